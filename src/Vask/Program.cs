@@ -28,11 +28,17 @@ try
 }
 catch (Exception exception)
 {
-    Console.Error.WriteLine(exception is UserFacingException ? exception.Message : exception);
+    string message = exception is UserFacingException ? exception.Message : exception.ToString();
+    Log.File?.Write(message);
+    Console.Error.WriteLine(message);
     if (session.IsInteractive)
     {
         MessageBox.ShowError("Vask", exception.Message.Replace(": ", ":\n"));
     }
 
     return 1;
+}
+finally
+{
+    Log.File?.Flush();
 }

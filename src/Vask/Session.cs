@@ -1,7 +1,11 @@
 using System.Runtime.InteropServices;
 using Engine;
 using Game.App;
+using Game.Data;
+using Game.Offers;
+using Game.Offers.Screens;
 using Game.Tools;
+using Game.Ui;
 
 namespace Vask;
 
@@ -20,6 +24,9 @@ internal sealed class Session(CommandLine options)
 
     private bool IsScripted => options.Auto > 0 || options.Monkey > 0;
 
+    /// <summary>Other scripts look before they tap, and expect a purchase to be complete at once.</summary>
+    private bool IsPlayedByHand => !IsTool || options.Monkey > 0;
+
     private bool IsTimedStart => options is { Bench: true, Only: StartBenchmark.ChildSection };
 
     private bool TakesScreenshots => options.Shot != null || options.Film != null;
@@ -34,6 +41,7 @@ internal sealed class Session(CommandLine options)
     {
         Installation.RequireContent();
         using var folderLock = DataFolder == null ? null : new FolderLock(DataFolder);
+        Log.File = DataFolder == null ? null : CreateLogFile(DataFolder);
         if (DataFolder != null && (IsInteractive || IsTimedStart))
         {
             StartupProfile.Begin(DataFolder);
@@ -86,6 +94,20 @@ internal sealed class Session(CommandLine options)
         return errors.Count == 0 ? 0 : 1;
     }
 
+    /// <summary>It also receives the errors that nothing catches, from any thread.</summary>
+    private static LogFile CreateLogFile(string folder)
+    {
+        var file = new LogFile(folder);
+        file.Write($"Vask {ApplicationVersion.Text} on {RuntimeInformation.OSDescription}, {TimeProvider.System.GetUtcNow():u}");
+        TaskScheduler.UnobservedTaskException += (_, error) => file.Write(error.Exception.ToString());
+        AppDomain.CurrentDomain.UnhandledException += (_, error) =>
+        {
+            file.Write(error.ExceptionObject.ToString()!);
+            file.Flush();
+        };
+        return file;
+    }
+
     private static int UsageError(string message)
     {
         Console.Error.WriteLine(message);
@@ -114,6 +136,7 @@ internal sealed class Session(CommandLine options)
     {
         Device = device,
         UiAssets = _uiAssets,
+        ReactionSeconds = IsPlayedByHand ? Modal.AppearSeconds : 0,
         Seed = options.Seed ?? (IsTool ? 1 : Environment.TickCount),
         Store = store ?? (DataFolder == null ? new MemoryStore() : new FileStore(DataFolder)),
         Clock = options.Headless || TakesScreenshots || options.Bench ? new SteppedClock(new DateTimeOffset(2026, 1, 1, 12, 0, 0, TimeSpan.Zero)) : new SystemClock(),
@@ -191,6 +214,11 @@ internal sealed class Session(CommandLine options)
         var screenshots = TakesScreenshots ? new ScreenshotDevice(device!) : null;
         using var host = CreateHost(screenshots ?? (IDevice?)device);
         start(host);
+        if (IsPlayedByHand)
+        {
+            PurchaseFlow.Store = new HouseStore();
+        }
+
         if (options.Audit)
         {
             StartAudit(host);
@@ -242,13 +270,17 @@ internal sealed class Session(CommandLine options)
 
     private static void RunInWindow(Host host, SdlDevice device, Func<bool>? isOver)
     {
-        host.ErrorHandler = exception => Console.Error.WriteLine(exception); // an error must not end a player's game
-        using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
+        host.ErrorHandler = static exception => Log.Write(exception.ToString()); // an error must not end a player's game
+        using var logout = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
+        using var closedTerminal = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
+        device.Run(host, isOver);
+
+        void Close(PosixSignalContext signal)
         {
             signal.Cancel = true;
-            device.Close(); // a normal shutdown saves the game when the player logs out
-        });
-        device.Run(host, isOver);
+            device.Close(); // a normal shutdown saves the game
+        }
     }
 
     private void Film(Host host, ScreenshotDevice screenshots, string folder, Func<bool> isOver)

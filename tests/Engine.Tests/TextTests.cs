@@ -7,7 +7,7 @@ public sealed class TextTests : IDisposable
     private readonly Host _host = new(new HostOptions());
     private readonly List<string> _log = [];
 
-    public TextTests() => Log.Sink = _log.Add;
+    public TextTests() => Log.Sink = line => _log.Add(line.Text);
 
     public void Dispose()
     {

@@ -137,7 +137,7 @@ public sealed class TweenTests : IDisposable
     public void TweensStopWhenTheTargetIsDestroyedButNotWhenDeactivated()
     {
         string? logged = null;
-        Log.Sink = line => logged = line;
+        Log.Sink = line => logged = line.Text;
         var obj = Scenes.Add(new SceneObject());
         obj.MoveLocalTo(Vector3.One, 1).OnComplete(() => _calls.Add("moved"));
         obj.Active = false;

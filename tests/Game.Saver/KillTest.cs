@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Engine;
 using Game.App;
 using Game.Data;
-using Game.Integration;
 
 namespace Game.Saver;
 
@@ -54,8 +53,8 @@ public static class KillTest
     {
         var errors = new List<string>();
         using var host = new Host(new HostOptions { Store = new FileStore(folder) });
-        Log.Sink = line => errors.AddRange(line.Contains("corrupt") || line.Contains("Failed to") || line.Contains("damaged") || line.Contains("can't") ? [line] : []);
-        Scenes.Add(new SceneObject { Components = [new DataManager(static () => new VaskDB()), new CrashReportIntegrationManager()] });
+        Log.Sink = line => errors.AddRange(new[] { "Repaired the saved game", "Failed to", "damaged" }.Any(line.Text.Contains) ? [line.Text] : []);
+        Scenes.Add(new SceneObject { Components = [new DataManager(static () => new VaskDB())] });
         DataManager.Instance.Init();
         Log.Sink = null;
         var game = DataManager.Instance.VaskDB;

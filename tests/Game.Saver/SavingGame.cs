@@ -1,7 +1,6 @@
 using Engine;
 using Game.App;
 using Game.Data;
-using Game.Integration;
 
 namespace Game.Saver;
 
@@ -15,7 +14,7 @@ public static class SavingGame
         var store = new FileStore(folder);
         using var host = new Host(new HostOptions { Store = store });
         Log.Sink = static _ => { };
-        Scenes.Add(new SceneObject { Components = [new DataManager(static () => new VaskDB()), new CrashReportIntegrationManager()] });
+        Scenes.Add(new SceneObject { Components = [new DataManager(static () => new VaskDB())] });
         DataManager.Instance.Init();
         var game = DataManager.Instance.VaskDB;
         if (StepOf(game) == 1)

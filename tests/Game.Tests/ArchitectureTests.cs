@@ -1,6 +1,7 @@
 using System.Reflection;
 using Engine;
 using Game.App;
+using Game.Core;
 using Game.Debugging;
 using Mono.Cecil;
 using NetArchTest.Rules;
@@ -18,20 +19,9 @@ public sealed class ArchitectureTests
         ["App"],
     ];
 
-    /// <summary>The only classes that may break a rule, each with its reason.</summary>
-    private static readonly Dictionary<string, string> _exceptions = new()
-    {
-        ["BaseTutorial"] = "its stages highlight controls",
-        ["ChallengeLevelManager"] = "shows a failed load",
-        ["FirstLevelTutorial"] = "hides the menus",
-        ["LevelManager"] = "shows the loading panel",
-        ["TutorialManager"] = "guides the player over the screens",
-        ["VaskConsoleOptionsController"] = "creates the categories",
-    };
-
     private static readonly List<Type> _types =
     [
-        .. Types.InAssembly(typeof(GameProgram).Assembly).GetTypes().Select(static type => type.ReflectionType)
+        .. Types.InAssemblies([typeof(Settings).Assembly, typeof(GameProgram).Assembly]).GetTypes().Select(static type => type.ReflectionType)
             .Where(static type => type.Namespace?.StartsWith("Game.", StringComparison.Ordinal) == true),
     ];
 
@@ -43,23 +33,19 @@ public sealed class ArchitectureTests
     }
 
     [Fact]
-    public void OnlyTheListedClassesUseAFloorAboveTheirOwnOrAScreen()
+    public void NothingUsesAFloorAboveItsOwnOrAScreen()
     {
         Assert.DoesNotContain(_types, static type => FloorOf(type) < 0);
-        var found = new Dictionary<string, string>();
+        var found = new List<string>();
         foreach (var place in _types.GroupBy(static type => (Floor: FloorOf(type), IsScreen: IsScreen(type))))
         {
             string[] forbidden = [.. _types.Where(type => FloorOf(type) > place.Key.Floor || (IsScreen(type) && !place.Key.IsScreen)).Select(static type => type.FullName!)];
-            var result = Types.InAssembly(typeof(GameProgram).Assembly).That().MeetCustomRule(new IsOneOf(place))
+            var result = Types.InAssemblies([typeof(Settings).Assembly, typeof(GameProgram).Assembly]).That().MeetCustomRule(new IsOneOf(place))
                 .ShouldNot().HaveDependencyOnAny(forbidden).GetResult();
-            foreach (var user in result.FailingTypes)
-            {
-                found[OutermostName(user.ReflectionType)] = user.Explanation;
-            }
+            found.AddRange(result.FailingTypes.Select(static type => $"{type.FullName}: {type.Explanation}"));
         }
 
-        Assert.DoesNotContain(found, static user => !_exceptions.ContainsKey(user.Key));
-        Assert.Empty(_exceptions.Keys.Except(found.Keys)); // these are no longer needed
+        Assert.True(found.Count == 0, string.Join('\n', found));
     }
 
     /// <summary>Games run side by side on different threads, so a static variable would mix them up. Use <see cref="HostEvent{T}"/> or <see cref="PerHost{T}"/>.</summary>
@@ -79,11 +65,9 @@ public sealed class ArchitectureTests
 
     private static int FloorOf(Type type) => Array.FindIndex(_floors, floor => floor.Contains(type.Namespace!.Split('.')[1]));
 
-    /// <summary>The buttons of the debug console may open anything, and the app puts rules and screens together.</summary>
+    /// <summary>Tutorials lead over the screens, the debug console opens any, and the app puts rules and screens together.</summary>
     private static bool IsScreen(Type type) =>
-        type.Namespace!.Split('.') is [_, "Ui" or "App", ..] or [_, _, "Screens", ..] || type.IsAssignableTo(typeof(VaskOptions));
-
-    private static string OutermostName(Type type) => type.DeclaringType is { } outer ? OutermostName(outer) : type.Name.Split('`')[0];
+        type.Namespace!.Split('.') is [_, "Ui" or "Tutorials" or "Debugging" or "App", ..] or [_, _, "Screens", ..] || type.IsAssignableTo(typeof(VaskOptions));
 
     private sealed class IsOneOf(IEnumerable<Type> types) : ICustomRule
     {

@@ -22,6 +22,12 @@ public record HostOptions
     /// <summary>The window size in pixels, used when there is no device.</summary>
     public Vector2 WindowSize { get; set; } = new(540, 960);
 
+    /// <summary>
+    /// How many seconds a button must have been under the resting pointer before a press counts; an earlier press was meant for
+    /// what was there before. The default suits scripts, which look before they tap.
+    /// </summary>
+    public float ReactionSeconds { get; init; }
+
     public IDevice? Device { get; init; }
 
     /// <summary>If set, the caller disposes them.</summary>

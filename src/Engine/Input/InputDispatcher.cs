@@ -25,6 +25,8 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
 
     public Vector2 WheelDelta { get; private set; }
 
+    private PointerWatch Watch => field ??= new(host.Options.ReactionSeconds, ButtonAt);
+
     public Element? Selected { get; private set; }
 
     public void Enqueue(InputEvent next)
@@ -43,6 +45,7 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
     {
         _lastPointer = _fingers[0].Position;
         WheelDelta = default;
+        Watch.Update(_lastPointer);
         Array.Clear(_keysPressed);
         foreach (var finger in _fingers)
         {
@@ -213,6 +216,12 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
             ancestor.HandlePotentialDrag();
         }
 
+        if (next.Finger == 0 && !Watch.AcceptsPress(next.Position))
+        {
+            finger.Button = null;
+            finger.Pressed = finger.Pressed is Button ? null : finger.Pressed;
+        }
+
         if (finger.Pressed is { CanInteract: false })
         {
             (finger.Pressed as Button)?.OnRefused();
@@ -316,6 +325,7 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
 
     private void DispatchWheel(Vector2 notches)
     {
+        Watch.Forget();
         var target = HitTest(_fingers[0].Position);
         while (target != null && !target.HandlesWheel(notches))
         {

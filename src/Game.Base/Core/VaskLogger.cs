@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Core;
 
-/// <summary>Categorized logging. Active in debug builds, or when <see cref="IsEnabled"/> is set.</summary>
+/// <summary>Categorized details for developers, from the game's own thread. Active in debug builds, or when <see cref="IsEnabled"/> is set.</summary>
 public static class VaskLogger
 {
     private static readonly HostEvent<Action<Exception>> _exceptionLogged = new();
@@ -59,7 +59,7 @@ public static class VaskLogger
         if (IsActive && !_state.Value.DisabledTypes.Contains(logCategoryType))
         {
             string color = GetColorFromType(logCategoryType);
-            Engine.Log.Write(FormatMessageWithCategory(color, logCategoryType, CreateLogMessage(message)));
+            Engine.Log.Trace(FormatMessageWithCategory(color, logCategoryType, CreateLogMessage(message)));
             _messageLogged.Listeners?.Invoke(message, logCategoryType);
         }
     }

@@ -85,6 +85,7 @@ public sealed class ServiceSettings
         try
         {
             var settings = JsonSerializer.Deserialize<ServiceSettings>(text, _options) ?? new();
+            Log.File?.Secrets = [settings.SecretKey, settings.Advertisements.NetworkKey];
             settings.Host = ValidateHost(settings.Host);
             settings.SocialHost = ValidateHost(settings.SocialHost);
             settings.SocialDevelopmentHost = ValidateHost(settings.SocialDevelopmentHost);

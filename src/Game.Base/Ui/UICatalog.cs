@@ -1,4 +1,5 @@
 using System.Reflection;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Ui;
@@ -6,8 +7,6 @@ namespace Game.Ui;
 /// <summary>The screen, popup, panel, tab and home widget classes of the game, found by their attributes once per process.</summary>
 internal static class UICatalog
 {
-    private static readonly Type[] _types = typeof(UICatalog).Assembly.GetTypes();
-
     /// <summary>In drawing order.</summary>
     public static IReadOnlyList<(Type Class, UIScreenAttribute Attribute)> Screens { get; } =
     [
@@ -18,12 +17,6 @@ internal static class UICatalog
 
     public static IReadOnlyDictionary<PopupType, Type> Popups { get; } =
         Find<Popup, PopupAttribute>().ToDictionary(static popup => popup.Attribute.PopupType, static popup => popup.Class);
-
-    /// <summary>Creates one instance of each class that implements an interface, in the order of their names.</summary>
-    public static IEnumerable<T> CreateAll<T>() => _types
-        .Where(static type => !type.IsAbstract && type.IsAssignableTo(typeof(T)))
-        .OrderBy(static type => type.Name, StringComparer.Ordinal)
-        .Select(static type => (T)Activator.CreateInstance(type)!);
 
     public static IEnumerable<SlidingPanelBase> CreatePanels() =>
         CreateMarked<SlidingPanelBase, SlidingPanelAttribute>(static panel => panel.Order).Select(static panel => panel.Instance);
@@ -42,7 +35,7 @@ internal static class UICatalog
     private static IEnumerable<(Type Class, TAttribute Attribute)> Find<TBase, TAttribute>()
         where TAttribute : Attribute
     {
-        foreach (var type in _types)
+        foreach (var type in ReflectionUtils.GameTypes)
         {
             if (type.IsSubclassOf(typeof(TBase)) && type.GetCustomAttribute<TAttribute>() is { } attribute)
             {

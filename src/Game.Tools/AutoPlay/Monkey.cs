@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Integration;
 using Game.Levels.Screens;
 using Game.Ui;
 
@@ -28,7 +27,7 @@ public sealed class Monkey(Action<string> report)
     {
         var previousLog = Log.Sink;
         bool hasPassed = false;
-        Log.Sink = line => _errors.AddRange(OmbreluxLog.IsEnabled && line.StartsWith('<') ? [] : [line]);
+        Log.Sink = line => _errors.AddRange(line.IsTrace ? [] : [line.Text]);
         try
         {
             yield return Wait.For(Bot.WaitFor(AutoPlayer.IsAtHome, "the home screen"));

@@ -1,7 +1,5 @@
 using Engine;
-using Game.Core;
 using Game.Data;
-using Game.Integration;
 using Game.Tutorials;
 using Game.Ui;
 
@@ -19,8 +17,8 @@ public sealed class Playthrough
         var previousLog = Log.Sink;
         Log.Sink = line =>
         {
-            report(line);
-            _problems.AddRange((VaskLogger.IsActive || OmbreluxLog.IsEnabled) && line.StartsWith('<') ? [] : [line]);
+            report(line.Text);
+            _problems.AddRange(line.IsTrace ? [] : [line.Text]);
         };
         BaseTutorial.OnTutorialComplete += ReportTutorial;
         var watching = Host.Current.Run(Watch());

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Modes;
 using Game.Ui;
@@ -43,7 +44,7 @@ public static class BenchmarkTour
     private static void BuildAllViews()
     {
         var ui = UIManager.Instance;
-        foreach (var type in typeof(UIManager).Assembly.GetTypes().Where(static type => !type.IsAbstract && type.GetConstructor([]) != null))
+        foreach (var type in ReflectionUtils.GameTypes.Where(static type => !type.IsAbstract && type.GetConstructor([]) != null))
         {
             string? getter = type.IsSubclassOf(typeof(DialogBase)) ? nameof(ui.GetDialog)
                 : type.IsDefined(typeof(UIScreenAttribute), inherit: false) ? nameof(ui.GetScreen)

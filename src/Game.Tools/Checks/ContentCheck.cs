@@ -1,5 +1,6 @@
 using Engine;
 using Game.App;
+using Game.Core;
 
 namespace Game.Tools;
 
@@ -17,7 +18,7 @@ public static class ContentCheck
         LoadAssets<Font>(errors);
         Try(static () => _ = Sprite.White, errors); // loads the icon atlas
 
-        foreach (var load in TableScanner.FindLoaders(typeof(GameProgram).Assembly))
+        foreach (var load in TableScanner.FindLoaders(ReflectionUtils.GameTypes))
         {
             Try(load, errors);
         }

@@ -5,7 +5,7 @@ using Engine;
 namespace Game.Tools;
 
 /// <summary>
-/// Finds every <c>Tables.Get&lt;T&gt;("name")</c> call with a constant name in an assembly's IL.
+/// Finds every <c>Tables.Get&lt;T&gt;("name")</c> call with a constant name in the types' IL.
 /// The call already pairs a file with its class, so tables need no separate registration.
 /// </summary>
 internal static class TableScanner
@@ -18,7 +18,7 @@ internal static class TableScanner
     private const byte StringToken = 0x70, GenericMethodToken = 0x2B;
 
     /// <returns>For each call, an action that loads the same table.</returns>
-    public static IEnumerable<Action> FindLoaders(Assembly assembly) => assembly.GetTypes()
+    public static IEnumerable<Action> FindLoaders(IEnumerable<Type> types) => types
         .SelectMany(static type => type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared)))
         .SelectMany(FindLoaders);
 

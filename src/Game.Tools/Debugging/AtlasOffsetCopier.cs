@@ -26,6 +26,6 @@ internal sealed class AtlasOffsetCopier : Component
     {
         string text = string.Create(CultureInfo.InvariantCulture, $"({_atlasOffset.X:F2}, {_atlasOffset.Y:F2})");
         text.CopyToClipboard();
-        Log.Write($"Copied to clipboard: {text}");
+        Log.Trace($"Copied to clipboard: {text}");
     }
 }

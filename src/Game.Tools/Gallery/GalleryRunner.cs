@@ -21,7 +21,7 @@ public static class GalleryRunner
         {
             if (IsError(line, page))
             {
-                errors.Add(line);
+                errors.Add(line.Text);
             }
         };
         try
@@ -88,9 +88,8 @@ public static class GalleryRunner
         host.RunUntil(() => condition() || (Time.Real > deadline ? throw new TimeoutException($"The page {failure} within {TimeoutSeconds} s.") : false), float.MaxValue);
     }
 
-    /// <summary>The log has no severity levels. Every line reports a problem, except the tagged trace lines of verbose logging.</summary>
-    private static bool IsError(string line, GalleryPage page) =>
-        !(OmbreluxLog.IsEnabled && line.StartsWith('<')) && !(page.ExpectedError is { } expected && line.Contains(expected, StringComparison.Ordinal));
+    private static bool IsError(LogLine line, GalleryPage page) =>
+        !line.IsTrace && !(page.ExpectedError is { } expected && line.Text.Contains(expected, StringComparison.Ordinal));
 
     private sealed class StandaloneScene(Func<SceneObject> build) : Scene
     {

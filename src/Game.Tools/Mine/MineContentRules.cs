@@ -33,13 +33,14 @@ internal sealed class MineContentRules : IContentRules
             yield break;
         }
 
-        int Count(string row, CellType type) => row.Count(cell => mine.Legend[cell].CellType == type);
-        if (!mine.BoardMatrix.Exists(row => Count(row, CellType.Brick) == MineGrid.Columns))
+        if (!mine.BoardMatrix.Exists(row => row.All(cell => mine.Legend[cell].CellType == CellType.Brick)))
         {
             yield return "BoardMatrix needs a row of bricks only, or the board could scroll forever.";
         }
 
-        if (mine.BoardMatrix.Find(row => Count(row, CellType.ChestReward) > 1) is { } crowded)
+        int CountChests(string row) => row.Index().Count(cell => IsChest(cell.Item) && (cell.Index == 0 || !IsChest(row[cell.Index - 1])));
+        bool IsChest(char cell) => mine.Legend[cell].CellType == CellType.ChestReward;
+        if (mine.BoardMatrix.Find(row => CountChests(row) > 1) is { } crowded)
         {
             yield return $"BoardMatrix: the row \"{crowded}\" has several chests, but a claim is remembered by row.";
         }

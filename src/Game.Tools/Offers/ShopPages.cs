@@ -24,6 +24,9 @@ internal sealed class ShopPages : IGalleryPages
         new("shop-quick-bundle") { Open = () => ShopPanel.OpenQuickIapProductDialog(PurchaseFlow.GetProduct("starter_pack")!, "Only once!") },
         new("shop-exchange") { Open = () => ShopPanel.OpenDiamondExchangeDialog(CurrencyType.ChampionUpgradeToken, 12) },
         Shop("shop-purchased") with { Script = BuyStarterPack, SettleSeconds = 2 },
+        Purchase("purchase"),
+        Purchase("purchase-cancelled", "CANCEL"),
+        Purchase("purchase-confirmed", "CONFIRM"),
     ];
 
     private static GalleryPage Shop(string name) => NavigationPages.At(name, NavigationState.Shop);
@@ -46,6 +49,20 @@ internal sealed class ShopPages : IGalleryPages
     {
         yield return Wait.For(AutoNavigator.GoTo(NavigationState.Shop));
         Scenes.Find<ShopPanel>()!.FindInTree<ScrollView>()!.ScrollPosition = new(0);
+    }
+
+    private static GalleryPage Purchase(string name, string answer = "") =>
+        Shop(name) with { Script = () => RequestPurchase(answer), SettleSeconds = 1 };
+
+    private static IEnumerator<Wait> RequestPurchase(string answer)
+    {
+        yield return Wait.For(AutoNavigator.GoTo(NavigationState.Shop));
+        PurchaseFlow.Store = new HouseStore();
+        PurchaseFlow.RequestPurchase("diamond_pack_1");
+        if (answer != "")
+        {
+            yield return Wait.For(Bot.Tap(answer));
+        }
     }
 
     private static IEnumerator<Wait> BuyStarterPack()

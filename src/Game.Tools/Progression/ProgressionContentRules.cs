@@ -27,6 +27,7 @@ internal sealed class ProgressionContentRules : IContentRules
         UniqueKeys(config.CardDatas.Select(static card => card.CardKey)),
         (config.CanDraw(0), "CardDatas needs a card of every rarity that can be drawn from the start"),
         (config.CardCountsToLevelUp is { Count: > 0 } counts && counts.Min() > 0, "CardCountsToLevelUp needs positive counts"),
+        (config.CardDatas.TrueForAll(static card => card.Sprites.Count > 0), "every card needs a picture in Sprites"),
         .. config.CardDatas.Select(card => (
             card.Values.Count == config.RarityAttributes.Find(attributes => attributes.Rarity == card.Rarity)?.MaxLevel,
             $"card '{card.CardName}': Values must end at the MaxLevel of its rarity")),

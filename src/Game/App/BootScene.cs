@@ -38,7 +38,7 @@ public sealed class BootScene(InitializationMode initializationMode = Initializa
 
     internal static IEnumerable<Component> CreateManagers() =>
     [
-        new LoadingPanel(), new SceneFlowManager(), new DebuggerController(), new DataManager(static () => new VaskDB()),
+        new LoadingPanel(), new LoadingScreen(), new SceneFlowManager(), new DebuggerController(), new DataManager(static () => new VaskDB()),
         new ConfigurationManager(), new OmbreluxIntegrationManager(), new CrashReportIntegrationManager(), new AppManager(), new AppManagerUIController(),
         new AdManager(), new PavlorAdvertisementManager { Network = new HouseAdNetwork() }, new RewardedAdUIManager(), new NotificationManager(), new AppRatingManager(), new ObjectPoolManager(),
         new DamageNumbersManager(), new SocialManager(),

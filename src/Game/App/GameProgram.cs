@@ -1,8 +1,8 @@
 using System.Runtime.ExceptionServices;
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Integration;
-using Game.Ui;
 
 namespace Game.App;
 

@@ -6,8 +6,8 @@ namespace Game.Champions;
 /// <summary>The active champions in a crowd.</summary>
 public sealed class ChampionLineup : CrowdLineup<ChampionType, ChampionWarrior>
 {
-    protected override IEnumerable<ChampionType> ChosenTypes =>
-        ChampionsManager.Instance.RemoteConfig.data.IsActive ? Save.GetActiveChampions().Select(static active => active.Type) : [];
+    /// <summary>Whatever the remote switch says: it hides the screens, but takes no champion out of the crowd.</summary>
+    protected override IEnumerable<ChampionType> ChosenTypes => Save.GetActiveChampions().Select(static active => active.Type);
 
     private static ChampionsSaveController Save => ChampionsManager.Instance.SaveController;
 

@@ -34,8 +34,8 @@ public sealed class ChampionWarrior : EliteWarrior
     public ChampionWarrior()
     {
         _levelStarted = new(StartSkillCoroutine);
-        _levelCompleted = new(StopSkillCoroutine);
-        _levelFailed = new(StopSkillCoroutine);
+        _levelCompleted = new(OnLevelEnded);
+        _levelFailed = new(OnLevelEnded);
         Cast = Add(new SkillCast(this));
     }
 
@@ -118,7 +118,7 @@ public sealed class ChampionWarrior : EliteWarrior
         _skillActivate.Listeners?.Invoke(Champion, strategy, interval, delay);
     }
 
-    /// <summary>Also takes back everything that the last cast put into the scene.</summary>
+    /// <summary>Ends the running cast too, but its projectiles fly on.</summary>
     public void StopSkillCoroutine()
     {
         _skillCoroutine.Stop();
@@ -144,6 +144,13 @@ public sealed class ChampionWarrior : EliteWarrior
         EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Deregister(_levelCompleted);
         EventBusManager.Instance.GetEventBus<LevelFailEventContext>().Deregister(_levelFailed);
         StopSkillCoroutine();
+        Cast.Clear();
+    }
+
+    private void OnLevelEnded()
+    {
+        StopSkillCoroutine();
+        Cast.StopAtLevelEnd();
     }
 
     /// <summary>The bonus for active champions of one group.</summary>

@@ -3,7 +3,6 @@ using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Player;
-using Game.Ui;
 
 namespace Game.Levels;
 

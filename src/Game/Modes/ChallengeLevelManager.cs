@@ -4,7 +4,6 @@ using Game.Data;
 using Game.Integration;
 using Game.Levels;
 using Game.Player;
-using Game.Ui;
 
 namespace Game.Modes;
 
@@ -12,7 +11,12 @@ namespace Game.Modes;
 public abstract class ChallengeLevelManager<T>(ChallengeRun challengeRun) : Singleton<T>
     where T : ChallengeLevelManager<T>, new()
 {
+    private Coroutine _loadRoutine;
+
     public ChallengeRun ChallengeRun => challengeRun;
+
+    /// <summary>Enters the mode's scene again.</summary>
+    public Action? ReloadScene { get; set; }
 
     protected static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
 
@@ -26,7 +30,18 @@ public abstract class ChallengeLevelManager<T>(ChallengeRun challengeRun) : Sing
         ForwardRunner.Init(Object, startPaused: true);
     }
 
-    public void LoadNextLevel() => RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(LoadAndAnnounce()));
+    /// <summary>A scene holds one level and one attempt at it, so the next level gets a new scene.</summary>
+    public void LoadNextLevel()
+    {
+        if (ChallengeRun.IsReady)
+        {
+            ReloadScene?.Invoke();
+        }
+        else if (_loadRoutine.IsDone)
+        {
+            _loadRoutine = RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(LoadAndAnnounce()));
+        }
+    }
 
     /// <summary>The number of the level file to play.</summary>
     /// <param name="id">The battle's or dungeon's, for the log.</param>

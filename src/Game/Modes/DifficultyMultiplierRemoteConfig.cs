@@ -8,8 +8,8 @@ public sealed class DifficultyMultiplierRemoteConfig : BaseRemoteSO<DifficultyMu
 
 public sealed class DifficultyMultiplierRemoteData
 {
-    public bool UseDifficultyMultiplier = true;
-    public List<IncreaseByLevelData> DifficultyMultipliers = [new(0, 1, 1), new(1, 99999, 0.25f)];
+    public bool UseDifficultyMultiplier;
+    public List<IncreaseByLevelData> DifficultyMultipliers = [];
 
     public float GetDifficultyMultiplier(int level) => DifficultyMultipliers.Count == 0
         ? 1

@@ -136,10 +136,9 @@ public abstract class Offer : Component
     /// <summary>Grants an offer's free items, books the claim, saves, and shows the items.</summary>
     protected static void GrantFree(List<IAPProductItem> items, string source, Action claim) => RewardGranter.GrantAndShow(() =>
     {
-        var granted = items.FindAll(static item => item.CanGrant);
-        granted.ForEach(item => item.PurchaseFree(source));
+        var granted = items.FindAll(static item => item.CanGrant).ConvertAll(item => item.PurchaseFree(source));
         claim();
-        return [.. granted.SelectMany(static item => item.GrantedRewards)];
+        return [.. granted.SelectMany(static rewards => rewards)];
     });
 
     /// <summary>The offer's own popup, if the offer is on sale and the condition holds.</summary>

@@ -76,8 +76,14 @@ public sealed class OfferManager : Singleton<OfferManager>
 
     protected override void OnDestroyed() => _clock?.OnTimeUpdate -= UpdateOffersServerTime;
 
+    /// <summary>Time stands still for the offers during a purchase, so that the player gets what was on sale at the request.</summary>
     private void UpdateOffers(bool useServerTime)
     {
+        if (PurchaseFlow.IsPurchaseInProgress)
+        {
+            return;
+        }
+
         foreach (var offer in _enabledOffers)
         {
             if (offer.UseServerTime == useServerTime)

@@ -1,3 +1,4 @@
+using Game.Data;
 using Game.Offers;
 
 namespace Game.Pass;
@@ -7,5 +8,9 @@ public sealed class TimelinePassItem : IAPProductItem
 {
     public override bool CanGrant => TimelinePassManager.Instance is { IsTimelinePassActive: true, IsPremiumUser: false };
 
-    public override void Purchase() => TimelinePassManager.Instance.ActivatePremium();
+    public override List<(RewardType Type, float Amount)> Purchase()
+    {
+        TimelinePassManager.Instance.ActivatePremium();
+        return [];
+    }
 }

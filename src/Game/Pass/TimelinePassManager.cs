@@ -104,7 +104,7 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
         OnExperienceChanged?.Invoke(sourceRect);
     }
 
-    /// <summary>Buys a whole level and saves. The experience collected so far counts towards the next level.</summary>
+    /// <summary>Buys the experience that is missing to the next level, and saves.</summary>
     public bool TryBuyExperienceWithDiamond(Element? sourceRect)
     {
         float price = TimelinePassConfig.GetLevelPrice(Level);
@@ -115,7 +115,7 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
 
         RewardGranter.Grant(() =>
         {
-            AddExperience(GetRequiredExperience(), sourceRect, "diamond");
+            AddExperience(GetRequiredExperience() - Experience, sourceRect, "diamond");
             CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.Any, CurrencyActionSource.None));
         });
         return true;

@@ -25,6 +25,10 @@ public abstract partial class BaseTutorial
     protected BaseTutorialStage AddDelayedButton(string note, Func<Button?> button, float delay, float complete = 0, bool scaleIn = false, string say = "") =>
         RegisterTutorialStage(new SelfButtonDelayedTutorialStage(note, button, scaleIn) { HighlightDelay = delay, CompleteDelay = complete, Speech = say });
 
+    /// <summary>Lets the player watch an animation, then points at a button that leads to a price, until any tap.</summary>
+    protected BaseTutorialStage AddPricedButton(string note, Func<Button?> button, float delay, string say) =>
+        RegisterTutorialStage(new SelfButtonDelayedTutorialStage(note, button, scaleButton: false) { HighlightDelay = delay, Speech = say, AcceptsAnyTap = true });
+
     /// <summary>Highlights other elements together with a button until the button is clicked.</summary>
     protected BaseTutorialStage AddObjects(
         string note, Func<Element?[]> objects, Func<Button?> button, float highlight = 0.1f, float complete = 0, bool hand = true, string say = "") =>

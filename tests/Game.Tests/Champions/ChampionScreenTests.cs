@@ -116,6 +116,15 @@ public sealed class ChampionScreenTests
         Assert.True(Rules.IsSlotUnlocked(2));
     }
 
+    [Fact]
+    public void TheRemoteSwitchHidesTheTabButLeavesEquippedChampionsInTheCrowd()
+    {
+        using var game = TestGame.Start(
+            timeline: 2, save: static save => ChampionSaves.Own(save, ChampionType.Archer, slot: 0), remote: new() { ["champions_config"] = """{"IsActive":false}""" });
+        Assert.Equal([ChampionType.Archer], game.Crowd.GetChampions().Select(static member => member.Champion.ChampionType));
+        Assert.Null(UIManager.Instance.Navigation.GetTab<ChampionsTab>());
+    }
+
     [Theory]
     [InlineData(true, 3, 2)]
     [InlineData(false, 3, 3)]

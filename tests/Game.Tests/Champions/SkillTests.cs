@@ -48,8 +48,10 @@ public sealed class SkillTests
             var target = game.Level.Add(new Target());
             Cast(game, skill);
             EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Raise(default);
-            Assert.Null(Scenes.Find<SkillProp>());
+            Assert.Empty(warrior.Cast.Props);
             Assert.Equal(Color.Clear, warrior.WarriorVisualsController.View.Overlay);
+            game.Wait(3.2f);
+            Assert.Null(Scenes.Find<SkillProp>());
 
             Cast(game, skill);
             target.DestroyNow();
@@ -60,7 +62,32 @@ public sealed class SkillTests
         game.Level.Add(new Target());
         Cast(game, warrior.Champion.SkillStrategies[2]);
         warrior.InstaKill(HitInfo.Lethal(null), playFeedback: true);
+        game.Wait(3.2f);
         Assert.Null(Scenes.Find<SkillProp>());
+    }
+
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)] // the result is settled
+    public void ShotsInFlightFinishWhenTheirChampionDiesOrTheLevelEnds(bool endsLevel, bool doesDamage)
+    {
+        using var game = StartStanding(ChampionType.Ice);
+        var warrior = game.Crowd.GetChampions()[0];
+        var target = game.Level.Add(new Target());
+        Cast(game, warrior.Champion.SkillStrategies[0]);
+
+        if (endsLevel)
+        {
+            EventBusManager.Instance.GetEventBus<LevelFailEventContext>().Raise(default);
+        }
+        else
+        {
+            warrior.InstaKill(HitInfo.Lethal(null), playFeedback: true);
+        }
+
+        Assert.NotNull(Scenes.Find<SkillProp>());
+        game.Wait(2);
+        Assert.Equal((null, doesDamage), (Scenes.Find<SkillProp>(), target.Damage > 0));
     }
 
     [Fact]

@@ -35,6 +35,18 @@ public sealed class BootTests : IDisposable
         Assert.False(LoadingPanel.Instance.IsShown);
     }
 
+    [Fact]
+    public void TheWarmUpRunsWithoutErrors()
+    {
+        var lines = new List<LogLine>();
+        Log.Sink = lines.Add;
+        var warmUp = BootWarmUp.Start(TestGame.ContentFolder);
+        FakeWeb.StepUntil(_host, () => warmUp.IsCompleted);
+        _host.Step(); // passes on the lines of other threads
+        Log.Sink = null;
+        Assert.Empty(lines);
+    }
+
     [Theory]
     [InlineData(InitializationMode.Battle, SceneFlowState.Battle)]
     [InlineData(InitializationMode.Dungeon, SceneFlowState.Dungeon)]

@@ -36,13 +36,29 @@ public sealed class DeveloperTests : IDisposable
     }
 
     [Fact]
+    public void ARemoteRecordWithoutItsSwitchTurnsTheFeatureOff()
+    {
+        RemoteConfig.Init(
+            """
+            {"tag": "a", "data": {"keys": ["mine_config", "tower_config", "talent_config", "battle_difficulty_multiplier", "dungeon_difficulty_multiplier"],
+             "values": ["{\"PickaxeLimit\":30}", "{}", "{}", "{\"DifficultyMultipliers\":[{\"maxLevel\":9,\"value\":2}]}", "{}"]}}
+            """);
+        ConfigurationManager.Instance.Init();
+        var settings = ConfigurationManager.Instance.ConfigurationSO;
+        var mine = settings.MineRemoteConfig.data;
+        Assert.Equal((false, 30, 600), (mine.IsActive, mine.PickaxeLimit, mine.PickaxeCooldownInSeconds)); // no cooldown is impossible, so the built-in one stays
+        Assert.Equal((false, false), (settings.TowerRemoteConfig.data.IsActive, settings.TalentRemoteConfig.data.IsActive));
+        Assert.Equal((false, false), (settings.BattleRemoteConfig.Difficulty.data.UseDifficultyMultiplier, settings.DungeonRemoteConfig.Difficulty.data.UseDifficultyMultiplier));
+    }
+
+    [Fact]
     public void RemoteValuesOverrideOnlyTheirOwnKeys()
     {
         float battleDifficulty = Settings.Get<BattleRemoteConfig>().Difficulty.data.GetDifficultyMultiplier(3);
         RemoteConfig.Init(
             """
             {"tag": "a", "data": {"keys": ["shop_version", "app_config", "pets_config", "energy_jar_offer_config", "dungeon_difficulty_multiplier"],
-             "values": ["2", "{broken", "{\"IsActive\":false}", "{\"IsActive\":false}", "{\"DifficultyMultipliers\":[{\"maxLevel\":9,\"value\":2}]}"]}}
+             "values": ["2", "{broken", "{\"IsActive\":false}", "{\"IsActive\":false}", "{\"UseDifficultyMultiplier\":true,\"DifficultyMultipliers\":[{\"maxLevel\":9,\"value\":2}]}"]}}
             """);
         ConfigurationManager.Instance.Init();
         var settings = ConfigurationManager.Instance.ConfigurationSO;

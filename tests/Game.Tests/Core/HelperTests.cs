@@ -121,7 +121,7 @@ public sealed class HelperTests : IDisposable
     public void AnExhaustedPoolWarnsOnce()
     {
         var lines = new List<string>();
-        Log.Sink = lines.Add;
+        Log.Sink = line => lines.Add(line.Text);
         VaskLogger.IsDebugBuild = true;
         Pool.Exhausted += PoolHelper.LogPoolExhausted;
         var template = new Template<SceneObject>(static () => new SceneObject(), "Coin");

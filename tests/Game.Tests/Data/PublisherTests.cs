@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using Engine;
+using Game.App.Screens;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
@@ -64,6 +65,19 @@ public sealed class PublisherTests
         game.Wait(65);
         Thread.Sleep(50);
         Assert.Equal(uploads, web.Requests.Count(request => request.Method == "PUT"));
+    }
+
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("https://help.example", true)]
+    public void TheSettingsOfferSupportIfThereIsAPageForIt(string page, bool isShown)
+    {
+        var store = new MemoryStore();
+        store.Write(ServiceSettings.FileName, $$"""{"SupportPage":"{{page}}"}""");
+        using var game = TestGame.Start(store: store);
+        UIManager.Instance.GetDialog<SettingsDialog>().Init();
+        game.Wait(1);
+        Assert.Equal(isShown, game.VisibleTexts.Contains("Support"));
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class ChestScreenTests
         using var game = Start(useItemSets, keys: 2);
 
         game.Tap(game.Find<ChestContainer>().CommonChestButton);
-        game.Wait(0.3f);
+        game.Wait(0.5f);
         game.Tap(Panel.ExitButton!);
         Assert.Equal((true, false), (Panel.IsEnabled, Panel.IsAnimationPlaying));
         game.Wait(0.6f);
@@ -48,18 +48,18 @@ public sealed class ChestScreenTests
     }
 
     [Fact]
-    public void OpenAllShowsAHundredItemsInOneScreenfulOfCells()
+    public void OpenAllOpensAllAndShowsTheItemsInOneScreenfulOfCells()
     {
-        using var game = Start(useItemSets: true, keys: 101);
+        using var game = Start(useItemSets: true, keys: 1001);
         game.Tap(game.Find<ChestContainer>().CommonChestButton);
         game.WaitUntil(static () => Panel.OpenAllButton.IsAvailable);
 
         game.Tap(Panel.OpenAllButton);
-        game.Wait(0.3f);
+        game.Wait(0.5f);
         var results = UIManager.Instance.GetDialog<HeroChestAllV2OpeningPanel>();
         game.Tap(results.ExitButton!);
 
-        Assert.Equal((101, 0f), (Opened, game.Balance(CurrencyType.CommonKey)));
+        Assert.Equal((1001, 0f), (Opened, game.Balance(CurrencyType.CommonKey)));
         Assert.Equal((false, true, false), (Panel.IsEnabled, results.IsEnabled, results.IsAnimationPlaying));
         List<CollectItemsAnimationView> cells = [];
         results.FindAllInTree(cells, includeInactive: true);
@@ -93,6 +93,19 @@ public sealed class ChestScreenTests
         }
 
         Assert.Equal((false, true), (button.Active, button.IsReachedDailyLimit));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AChestOpenedBeforeAnyVisitToTheShopIsShown(bool useItemSets)
+    {
+        using var game = TestGame.Start(era: 3, remote: new() { ["use_item_sets"] = useItemSets ? "true" : "false" });
+        game.SetBalance(CurrencyType.CommonKey, 1);
+
+        Assert.True(ChestPurchase.TryPurchaseChest(ChestData.Common));
+
+        Assert.True(Panel.IsEnabled);
     }
 
     private static TestGame Start(bool useItemSets, int keys)

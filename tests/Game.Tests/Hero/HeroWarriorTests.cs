@@ -84,15 +84,16 @@ public sealed class HeroWarriorTests
         game.WaitUntil(() => game.Player.IsKilled);
     }
 
-    [Fact]
-    public void ShotsGainExactlyTheBonusesThatTheTabShows()
+    [Theory]
+    [InlineData("weapon_swift", "helmet_hunter", "armour_heroic", "ring_fortune")]
+    [InlineData("weapon_swift", "helmet_swift", "armour_swift", "ring_swift", "necklace_swift", "boots_swift")] // the whole set, which raises the fire rate
+    public void ShotsGainExactlyTheBonusesThatTheTabShows(params string[] assets)
     {
         using var game = TestGame.Start(era: 3);
         var hero = game.Crowd.Heroes[0];
         var bare = Measure();
 
-        // Common items of different sets have no bonus beside their base stat.
-        foreach (string asset in (string[])["weapon_swift", "helmet_hunter", "armour_heroic", "ring_fortune"])
+        foreach (string asset in assets)
         {
             HeroManager.Instance.ItemV2Controller.ToggleEquipped(HeroSaves.Collect(HeroItemConfig.Current.HeroItemsV2.Find(item => item.Asset == asset)!, RarityQuality.Common, 1));
         }

@@ -16,7 +16,7 @@ public sealed class MergeScreenTests
         using var game = TestGame.Start(era: 3);
         var dialog = Open(game, copies: 4);
         game.Tap(dialog.RevealGroup(0)!);
-        game.Wait(0.3f);
+        game.Wait(0.5f);
         var animation = UIManager.Instance.GetDialog<MergeItemAnimationDialog>();
         Assert.Equal((false, true), (dialog.IsEnabled, animation.IsAnimationPlaying));
 

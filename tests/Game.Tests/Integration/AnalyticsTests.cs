@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Reflection;
 using Game.App;
 using Game.Champions;
+using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Levels;
@@ -108,7 +109,7 @@ public sealed class AnalyticsTests : IDisposable
         const BindingFlags Declared = BindingFlags.Public | BindingFlags.DeclaredOnly;
         string[] general = [nameof(OmbreluxLogger.Send), nameof(OmbreluxLogger.SendEventAndLog), nameof(OmbreluxLogger.SendCustomEvent)];
         return typeof(OmbreluxLogger).GetMethods(Declared | BindingFlags.Instance).Where(method => !general.Contains(method.Name))
-            .Concat(typeof(GameProgram).Assembly.GetTypes().SelectMany(static type => type.GetMethods(Declared | BindingFlags.Static))
+            .Concat(ReflectionUtils.GameTypes.SelectMany(static type => type.GetMethods(Declared | BindingFlags.Static))
                 .Where(static method => method.GetParameters() is [{ ParameterType: var first }, ..] && first == typeof(OmbreluxLogger)))
             .Where(static method => !method.IsSpecialName);
     }

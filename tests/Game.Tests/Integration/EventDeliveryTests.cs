@@ -180,9 +180,17 @@ public sealed class EventDeliveryTests
     {
         _store.Write(ServiceSettings.FileName, $$"""{"Host":"{{server.Address}}","GameId":"vask","SecretKey":"{{Secret}}","TimeoutSeconds":1}""");
         var game = TestGame.WithoutBoot(_store);
-        var start = game.Host.Run(Ombrelux.Init().StartUp());
-        FakeWeb.StepUntil(game.Host, () => start.IsDone);
-        FakeWeb.StepUntil(game.Host, () => !OmbreluxCore.Instance!.IsSending);
-        return game;
+        try
+        {
+            var start = game.Host.Run(Ombrelux.Init().StartUp());
+            FakeWeb.StepUntil(game.Host, () => start.IsDone);
+            FakeWeb.StepUntil(game.Host, () => !OmbreluxCore.Instance!.IsSending);
+            return game;
+        }
+        catch
+        {
+            game.Dispose(); // or every later test on this thread would fail too
+            throw;
+        }
     }
 }

@@ -53,6 +53,18 @@ public sealed class LevelLoadTests
     }
 
     [Theory]
+    [InlineData(5, true)]
+    [InlineData(6, false)] // its upgrades cost diamonds
+    public void TheRoadHoldsCoinsOnlyWhereTheyBuySomething(int era, bool hasCoins)
+    {
+        using var game = TestGame.Start(era: era, level: 3);
+        List<CoinStack> stacks = [];
+        game.Level.FindAllInTree(stacks, includeInactive: true);
+        Assert.NotEmpty(stacks);
+        Assert.All(stacks, stack => Assert.Equal(hasCoins, stack.Active));
+    }
+
+    [Theory]
     [InlineData("Levels/Era_0/Level-2.json", "{ \"RoadData\": ", "Era_0/Level-2.json")]
     [InlineData("Levels/Era_0/Level-2.json", null, "Era_0/Level-2.json")]
     [InlineData("Levels/Era_0/Level-2.json", "{\"RoadData\":null}", "RoadData")]

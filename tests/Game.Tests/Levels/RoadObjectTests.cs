@@ -255,6 +255,19 @@ public sealed class RoadObjectTests
         Assert.Equal(0, gate.WorldPosition.Y, 0.01f);
     }
 
+    [Fact]
+    public void AnEmergingShooterStartsWhollyUnderground()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var enemy = game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, spawnableMovementData = new() { IsEmergeFromGround = true, DistanceToEmerge = 6 } }, z: 12);
+        Assert.False(enemy.Active);
+        Assert.InRange(enemy.WorldPosition.Y, -8, -2.5f);
+        game.StartRun();
+        game.WaitUntil(() => enemy.Active);
+        game.Wait(1);
+        Assert.Equal(0, enemy.WorldPosition.Y, 0.01f);
+    }
+
     [Theory]
     [InlineData(27, 13)]
     [InlineData(1, 0)]

@@ -62,6 +62,23 @@ public sealed class MineRulesTests
     }
 
     [Fact]
+    public void AChestOverSeveralCellsIsPaidOnce()
+    {
+        using var game = TestGame.Start();
+        var mine = MineSystemConfiguration.Current;
+        (mine.BoardMatrix[4], mine.BoardMatrix[5]) = (".33...", ".33...");
+        var save = new MineSystemPersistentData();
+        var board = new MineBoard(mine, save, Tools);
+        var cells = MineGrid.GetAllCells().Where(board.HasClaimableChest).ToList();
+        Assert.Equal([new(4, 1), new(4, 2), new(5, 1), new(5, 2)], cells);
+
+        var paid = cells.AsEnumerable().Reverse().SelectMany(board.Claim);
+
+        Assert.Equal(mine.GetChestRewards(3).Select(static reward => (reward.RewardType, reward.Amount)), paid);
+        Assert.Equal(4, Assert.Single(save.ClaimedChestRewardDatas).ConfigRowPosition);
+    }
+
+    [Fact]
     public void FundStepsUnlockWithDepthAndEachLanePaysOnce()
     {
         using var game = TestGame.Start(timeline: 2, era: 4, save: static data => data.MineSystemPersistentData.TopRowIndex = 200 - MineGrid.VisualRows);

@@ -27,7 +27,9 @@ public sealed class BattleTests(ITestOutputHelper output)
             enemy.Hit(HitInfo.Lethal(null));
         }
 
-        game.Wait(2);
+        game.Wait(1);
+        game.Tap(game.Find<ChallengeWinPanel>().Button); // not to be seen yet
+        game.Wait(1);
         Assert.Equal(diamonds, game.Balance(CurrencyType.Diamond));
         game.Tap("CLAIM");
         Assert.False(manager.ChallengeRun.TryClaim());
@@ -89,6 +91,22 @@ public sealed class BattleTests(ITestOutputHelper output)
         game.WaitUntil(() => manager.ChallengeRun.HasEnded);
 
         Assert.Equal((false, 0, 0), (manager.ChallengeRun.IsWon, manager.AliveEnemyCount, crowd.GetAliveWarriorCount()));
+    }
+
+    [Fact]
+    public void ASecondRequestForALevelLeavesOneLevel()
+    {
+        using var game = TestGame.Start(era: 4);
+        var first = game.EnterBattle();
+        first.LoadNextLevel();
+        game.WaitUntil(() => ChallengeRun.Current is { IsReady: true } run && run != first.ChallengeRun);
+        BattleLevelManager.Instance.LoadNextLevel();
+        BattleLevelManager.Instance.LoadNextLevel();
+        game.Wait(2);
+
+        List<BattlePlayer> players = [];
+        game.Host.Roots.ToList().ForEach(root => root.FindAllInTree(players));
+        Assert.Single(players);
     }
 
     [Fact]

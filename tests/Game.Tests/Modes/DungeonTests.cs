@@ -69,6 +69,14 @@ public sealed class DungeonTests
         Assert.Equal(health * multiplier, level.FindInTree<StandingWarrior>()!.GetMaxHealth());
     }
 
+    [Fact]
+    public void AnEnemysHealthMayBeAFraction()
+    {
+        var enemy = FlatJson.Read<DungeonStandingEnemySpawnData>("""{"Health":12.5}""");
+        enemy.MultiplyHealth(1.5f);
+        Assert.Equal(18.75f, enemy.Health);
+    }
+
     /// <summary>"v" is a completed level and "*" marks the current one.</summary>
     [Theory]
     [InlineData(0, 1, "v 2* 3 1 2")]

@@ -52,15 +52,16 @@ public sealed class OfferEffectTests
     }
 
     [Fact]
-    public void TheNoAdsButtonBuysNothingBeforeThePriceIsTapped()
+    public void TheNoAdsButtonAsksForThePurchaseAtOnce()
     {
         using var game = Start();
         game.Data.LevelData.globalLevelIndex = 300; // past the first levels, which show no ads
         UIManager.Instance.EnterMenuState();
         game.Wait(3); // the warning again
+        PurchaseFlow.Store = new HouseStore();
         game.TapAndWait(game.Find<NoAdsIAPProductUIButton>(), seconds: 1);
         Assert.True(game.Data.AdData.isAdsEnabled);
-        game.Tap("$2.99");
+        game.Tap("CONFIRM");
         Assert.False(game.Data.AdData.isAdsEnabled);
         Assert.Null(Scenes.Find<NoAdsIAPProductUIButton>());
     }
@@ -168,7 +169,7 @@ public sealed class OfferEffectTests
 
     private static TestGame Start(bool usesEnergy = true)
     {
-        var game = TestGame.Start(level: 5, era: 4, timeline: 3, remote: new() { ["use_energy_system"] = $"{usesEnergy}" });
+        var game = TestGame.Start(level: 5, era: 4, timeline: 3, remote: new() { ["use_energy_system"] = $"{usesEnergy}" }, store: TestGame.StoreWithAds());
         game.Wait(3); // the warning of the hard era
         return game;
     }

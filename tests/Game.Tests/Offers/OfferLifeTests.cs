@@ -181,7 +181,7 @@ public sealed class OfferLifeTests
     }
 
     [Fact]
-    public void ALaunchWithEveryOfferDueOpensEachOfTheirPopups()
+    public void ALaunchWithEveryOfferDueOpensOneOfThem()
     {
         using var game = TestGame.Start(level: 5, era: 3, timeline: 3, offerPopups: true);
         game.Wait(2.5f);
@@ -189,8 +189,7 @@ public sealed class OfferLifeTests
         game.Restart();
         game.Wait(3);
         Assert.Equal(4, OfferManager.Instance.EnabledOffers.Sum(static offer => offer.GetSessionPopups().Count));
-        var open = UIManager.Instance.PopupController.GetActivePopups().ConvertAll(static popup => popup.PopupType);
-        Assert.All(OfferManager.Instance.EnabledOffers.SelectMany(static offer => offer.GetSessionPopups()), type => Assert.Contains(type, open));
+        Assert.Single(UIManager.Instance.PopupController.GetActivePopups());
     }
 
     private static T Get<T>()

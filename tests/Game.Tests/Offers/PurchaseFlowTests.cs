@@ -8,7 +8,7 @@ namespace Game.Tests.Offers;
 
 public sealed class PurchaseFlowTests : IDisposable
 {
-    private readonly TestGame _game = TestGame.Start(era: 2, remote: new() { ["diamond_pack_2_amount"] = "4000" });
+    private readonly TestGame _game = TestGame.Start(era: 2, remote: new() { ["diamond_pack_2_amount"] = "4000" }, store: TestGame.StoreWithAds());
     private readonly List<(string Id, bool Success)> _completions = [];
     private readonly List<(RewardType, float)> _shown = [];
 
@@ -65,6 +65,55 @@ public sealed class PurchaseFlowTests : IDisposable
         Assert.True(PurchaseFlow.RequestPurchase("diamond_pack_1"));
     }
 
+    [Theory]
+    [InlineData("CONFIRM", true)]
+    [InlineData("CANCEL", false)]
+    public void TheHouseStoreNamesProductAndPriceAndGrantsOnlyOnConfirmation(string answer, bool isBought)
+    {
+        PurchaseFlow.Store = new HouseStore();
+
+        Assert.True(PurchaseFlow.RequestPurchase("diamond_pack_1"));
+        Assert.False(PurchaseFlow.RequestPurchase("diamond_pack_2"));
+        _game.Wait(0.6f);
+
+        Assert.All(["PILE OF DIAMONDS", "$1.99", "charges no money"], text => Assert.Contains(_game.VisibleTexts, shown => shown.Contains(text, StringComparison.Ordinal)));
+        Assert.Equal((0, 0), (Diamonds, _completions.Count));
+        _game.Tap(answer);
+        Assert.Equal([("diamond_pack_1", isBought)], _completions);
+        Assert.Equal(isBought ? 1000 : 0, Diamonds);
+        Assert.False(_game.Find<IAPUIManager>().IsShown);
+    }
+
+    [Fact]
+    public void AnOfferThatEndsDuringThePaymentStillBooksWhatWasRequested()
+    {
+        var chain = OfferManager.Instance.GetOffer<ChainOffer>();
+        chain.ActivateOffer();
+        _game.Data.OffersData.ChainOfferData.ChainIndex = chain.Products.FindIndex(static link => link.IapProduct != null);
+        var link = chain.Products[chain.GetCurrentIndex()];
+        var store = new SlowStore();
+        PurchaseFlow.Store = store;
+        chain.PurchaseChainOfferProduct(link);
+        _game.AdvanceClock(TimeSpan.FromDays(30));
+
+        ChainOfferProduct? booked = null;
+        chain.OnChainOfferPurchased += (_, product) => booked = product;
+        store.Answer!(true);
+
+        Assert.Same(link, booked);
+        _game.Wait(1.1f);
+        Assert.Equal((OfferStatus.Deactivated, 0), (chain.OfferStatus, chain.GetCurrentIndex()));
+    }
+
+    [Fact]
+    public void WhatAProductGrantsIsNotWrittenIntoTheCatalogue()
+    {
+        var item = PurchaseFlow.GetProduct(EnergyCapOffer.ProductId)!.Items.OfType<EnergyCapEnergyItem>().Single();
+        float before = item.amount;
+        Assert.Equal([(RewardType.Energy, EnergyCapOffer.Settings.InstantEnergyRewardAmount)], item.Purchase());
+        Assert.Equal(before, item.amount);
+    }
+
     [Fact]
     public void ABrokenItemDoesNotHoldUpTheOthers()
     {
@@ -113,6 +162,13 @@ public sealed class PurchaseFlowTests : IDisposable
 
         Assert.False(_game.Data.AdData.isAdsEnabled);
         Assert.Equal(1500, Diamonds);
+    }
+
+    private sealed class SlowStore : IPlatformStore
+    {
+        public Action<bool>? Answer { get; private set; }
+
+        public void RequestPayment(IAPProduct product, Action<bool> answered) => Answer = answered;
     }
 
     private static void AddProduct(string id, params IAPProductItem[] items) => PurchaseFlow.Catalogue.AddProduct(new() { id = id, Items = [.. items] });

@@ -25,6 +25,31 @@ public sealed class SeasonTests
         Assert.Equal([false, false, false, true], Manager.QuestManager.GetSortedByStartTimeDailyQuests().Select(static quest => quest.IsPremium));
     }
 
+    [Fact]
+    public void QuestsOfLockedFeaturesWaitUntilTheFeatureOpens()
+    {
+        using var game = Start();
+        Assert.DoesNotContain(Manager.QuestManager.DailyQuests, static quest => quest.Info.IsFeatureLocked);
+        var quest = Manager.QuestManager.SeasonalQuests[0];
+        quest.Info.QuestType = QuestType.CollectPet;
+        game.TapAndWait(game.Find<QuestsHomeButton>(), seconds: 1);
+        Assert.DoesNotContain(quest, TimelinePassPopup.Current.QuestsTab.Quests);
+
+        game.LevelData.timelineIndex = 3;
+        TimelinePassPopup.Current.QuestsTab.UpdateView();
+        Assert.Contains(quest, TimelinePassPopup.Current.QuestsTab.Quests);
+    }
+
+    [Fact]
+    public void ABoughtLevelAddsExactlyTheMissingExperience()
+    {
+        using var game = Start();
+        game.SetBalance(CurrencyType.Diamond, 1e6f);
+        Manager.AddExperience(Manager.GetRequiredExperience() * 0.4f, null, "quest");
+        Assert.True(Manager.TryBuyExperienceWithDiamond(null));
+        Assert.Equal((2, 0), (Manager.Level, Manager.Experience));
+    }
+
     /// <summary>From November 2027 to March 2029: a leap February, an ordinary one, two year ends and two long absences.</summary>
     [Fact]
     public void SixteenMonthsPayEveryReachedRewardExactlyOnce()
@@ -149,11 +174,11 @@ public sealed class SeasonTests
         game.TapAndWait(TimelinePassPopup.Current.PassTab.TabButton, seconds: 1);
         game.Tap("NEXT LEVEL");
         game.Wait(2);
-        Assert.Contains("40/117", game.VisibleTexts); // what was earned before counts towards the next level
+        Assert.Contains("0/117", game.VisibleTexts);
         Assert.Equal("40", game.Find<ModalBalance>().GetLabel(CurrencyType.Diamond)!.View.Text);
         game.Tap(TimelinePassPopup.Current.PassTab.Reveal(0)!.FreeRewardContainer!.ClaimButton);
         game.RestartAfterKill();
-        Assert.Equal((2, 40, 100 - 60 + 50), (Manager.Level, Manager.Experience, game.Balance(CurrencyType.Diamond)));
+        Assert.Equal((2, 0, 100 - 60 + 50), (Manager.Level, Manager.Experience, game.Balance(CurrencyType.Diamond)));
         Assert.Empty(Manager.TimelinePassRewardController.TryClaimReward(0, isPremium: false));
     }
 

@@ -12,6 +12,8 @@ public sealed class PetScreenTests
 {
     private static PetsSaveController Save => PetShortcuts.Save;
 
+    private static PetsBuildController Build => PetsManager.Instance.BuildController;
+
     private static PetsTab Tab => PetShortcuts.Tab;
 
     [Fact]
@@ -19,7 +21,7 @@ public sealed class PetScreenTests
     {
         using var game = OpenTab(static data => data.PlayerData.PetCurrencies[CurrencyType.PetEgg] = 10);
         var dialog = Tab.GetCoveringDialog<PetCollectDialog>();
-        game.TapAndWait(Tab.PetSummonContainer.PetSummon10Button, 0.2f);
+        game.TapAndWait(Tab.PetSummonContainer.PetSummon10Button, 0.5f);
         foreach (var expected in new[] { (true, true, true), (true, false, true), (true, false, false) })
         {
             game.TapAndWait(dialog.BackgroundRaycaster, 0.2f);
@@ -69,6 +71,20 @@ public sealed class PetScreenTests
     }
 
     [Theory]
+    [InlineData(0, "EGG FOUND!")]
+    [InlineData(2, "NEW PET!")]
+    public void APetIsAnnouncedOnlyWithItsLastEgg(int held, string headline)
+    {
+        using var game = OpenTab(data => data.PlayerData.PetCurrencies[CurrencyType.BeePetEgg] = held);
+
+        Save.CollectPet(PetType.Bee);
+        Tab.OpenPetCollectDialog([PetType.Bee]);
+        game.WaitUntil(static () => Tab.GetCoveringDialog<PetCollectDialog>() is { IsCracked: true, IsAnimationPlaying: false });
+
+        Assert.Contains(headline, game.VisibleTexts);
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void ADoubleClickOnUnlockOnlyUnlocks(bool isOverEquip)
@@ -114,7 +130,7 @@ public sealed class PetScreenTests
         game.TapAndWait(dialog.PetBuildButton);
 
         Assert.Equal([true, false], game.Data.PetsData.PetBuildPersistentDatas.Values.Select(before.Contains));
-        Assert.Equal((5f, 25f), (game.Balance(CurrencyType.PetBuildToken), Save.GetTotalSpentPetBuildToken()));
+        Assert.Equal((5f, 25f), (game.Balance(CurrencyType.PetBuildToken), Build.GetTotalSpentPetBuildToken()));
     }
 
     [Fact]
@@ -124,6 +140,7 @@ public sealed class PetScreenTests
         game.TapAndWait(Tab.HeaderButtons.ShopButton);
         game.TapAndWait(Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].PurchaseButton);
         Assert.Equal((3f, 0f), (game.Balance(CurrencyType.PetEgg), game.Balance(CurrencyType.Diamond)));
+        Assert.True(Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].PurchaseButton.LooksDisabled); // two are left, but no diamonds
         Assert.EndsWith("(2/3)", Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].Children.OfType<Label>().Single().Text, StringComparison.Ordinal);
     }
 

@@ -51,7 +51,8 @@ public sealed class AbilityTests
         Assert.Equal(1, Damage());
         game.Tap("Cards");
         game.Wait(1);
-        Assert.Null(UIManager.Instance.Navigation.GetTab<CardsTab>());
+        UIManager.Instance.Navigation.GetTab<AbilityTab>()!.Select();
+        game.Wait(1);
         game.Tap("UPGRADE x10");
         float abilityDamage = Damage();
         Assert.True(abilityDamage > 1);

@@ -110,6 +110,35 @@ public sealed class CardTests
         Assert.Equal([5, 10, RankConfig.NoLimit], new[] { 3, 7, 10 }.Select(config.GetNextRankLevelToIncreaseIdleButtonLimit));
     }
 
+    [Fact]
+    public void WhileAbilitiesReplaceTheCardsPacksCanBeOpenedButNoneAreSold()
+    {
+        using var game = OnCardsTab(diamonds: 5000, packs: 1, remote: new() { [AbilityRemoteConfig.USE_ABILITY_KEY] = "true" });
+        Assert.Single(Cards.PurchaseCards(1));
+        Assert.Empty(Cards.PurchaseCards(1));
+        Assert.Equal((0, 5000), (game.Balance(CurrencyType.CardPack), game.Balance(CurrencyType.Diamond)));
+        Assert.True(UIManager.Instance.Navigation.GetTab<CardsTab>()!.IsShown);
+    }
+
+    [Fact]
+    public void TheDotAnnouncesPacksButNoSale()
+    {
+        using var game = TestGame.Start(era: 3);
+        var tab = UIManager.Instance.Navigation.GetTab<CardsTab>()!;
+        game.SetBalance(CurrencyType.Diamond, 5000);
+        Assert.False(tab.IsIndicatorOn);
+        game.SetBalance(CurrencyType.CardPack, 1);
+        Assert.True(tab.IsIndicatorOn);
+    }
+
+    [Fact]
+    public void ACardChangesItsPictureWithItsLevel()
+    {
+        using var game = TestGame.WithoutBoot();
+        var card = ProgressionSaves.Card("Sharp Blade");
+        Assert.Equal(["card_sharp_blade", "card_sharp_blade", "card_sharp_blade_2", "card_sharp_blade_2"], new[] { 1, 5, 6, 99 }.Select(level => card.GetSprite(level).Name));
+    }
+
     private static TestGame OnCardsTab(float diamonds = 0, float packs = 0, Action<VaskDB>? save = null, Dictionary<string, string>? remote = null)
     {
         var game = TestGame.Start(era: 3, save: save, remote: remote);

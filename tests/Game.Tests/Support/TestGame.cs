@@ -220,7 +220,7 @@ internal sealed partial class TestGame : IDisposable
     private void CreateHost()
     {
         LogLines.Clear();
-        Log.Sink = LogLines.Add; // before the host, whose constructor already logs corrupt preferences
+        Log.Sink = line => LogLines.Add(line.Text); // before the host, whose constructor already logs corrupt preferences
         _hostStore = new KillableStore(_options.Store);
         Host = new Host(_options with { Store = _hostStore });
         VaskLogger.IsDebugBuild = _logsDebugLines;

@@ -131,6 +131,23 @@ public sealed class TutorialFrameworkTests
         Assert.Equal((false, Vector3.One), (tutorial.IsActive, button.LocalScale));
     }
 
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void AButtonWithAPriceIsOnlyPointedAtAndAnyTapGoesOn(bool tapsButton, int clicks)
+    {
+        using var game = TestGame.Start();
+        int clicked = 0;
+        var button = Scenes.Add(new Canvas()).Add(new Button { Size = new(100), Clicked = () => clicked++ });
+        var tutorial = new ScriptedTutorial(TutorialType.Cards, new SelfButtonTutorialStage("Buy", () => button) { AcceptsAnyTap = true });
+        tutorial.TryStartTutorial();
+        game.Wait(0.5f);
+        game.Host.Press(button.GetCanvasCenter() + new Vector2(tapsButton ? 0 : 300));
+        game.Host.Release();
+        game.Wait(0.1f);
+        Assert.Equal((false, clicks), (tutorial.IsActive, clicked));
+    }
+
     private static Element CreateRow(Button inRow, Button stretched) => Scenes.Add(new Canvas()).Add(new Element
     {
         Anchor = Anchor.FillTop,

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Tools;
 using Game.Tutorials;
+using Game.Tutorials.Screens;
 
 namespace Game.Tests.Tutorials;
 
@@ -77,7 +78,7 @@ public sealed class TutorialWalkTests
             game.Wait(0.1f);
         }
 
-        for (int i = 0; i < 15 && IsBlocked(); i++)
+        for (int i = 0; i < 15 && IsBlocked() && stage is not SelfButtonTutorialStage { AcceptsAnyTap: true }; i++)
         {
             var point = Screen.Size * new Vector2(0.1f + 0.4f * (i % 3), 0.04f + 0.23f * (i / 3));
             if (!manager.Overlay.HighlightParent.Children.OfType<Element>().Any(element => element.Contains(point)))

@@ -68,6 +68,19 @@ public sealed class EnergyLabelTests : IDisposable
     }
 
     [Fact]
+    public void EnergyGainedOverAnotherPanelShowsAtHome()
+    {
+        UIManager.Instance.Navigation.SlideTo(NavigationState.Hero);
+        _game.Wait(1);
+        EnergyManager.Instance.EnergyController.IncrementEnergy(15, EnergySource.IAP);
+        Fly(15);
+        _game.Wait(1);
+        UIManager.Instance.Navigation.SlideTo(NavigationState.Home);
+        _game.Wait(1);
+        Assert.Equal("30", Label.Text);
+    }
+
+    [Fact]
     public void EraUnlockEnergyIsAddedOnce()
     {
         _game.GoTo(level: 1, era: 3);

@@ -8,7 +8,8 @@ public sealed class FormattingTests
     [Theory]
     [InlineData(999.4f, 0, false, "999")]
     [InlineData(1000, 0, false, "1K")]
-    [InlineData(999_999, 0, false, "1000K")]
+    [InlineData(999.6f, 0, false, "1K")]
+    [InlineData(999_999, 0, false, "1M")]
     [InlineData(1500, 1, false, "1.5K")]
     [InlineData(1500, 2, true, "1.50K")]
     [InlineData(2_500_000, 1, false, "2.5M")]
@@ -24,6 +25,8 @@ public sealed class FormattingTests
     [InlineData(12_340, "12.34K")]
     [InlineData(99_999, "100K")]
     [InlineData(123_456, "123.5K")]
+    [InlineData(999_940, "999.9K")]
+    [InlineData(999_960, "1M")]
     [InlineData(2_000_000, "2M")]
     public void LargerBalancesShowFewerDecimals(float balance, string text) => Assert.Equal(text, BalanceFormatter.FormatCurrency(balance));
 

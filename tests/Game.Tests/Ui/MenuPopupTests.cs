@@ -1,5 +1,7 @@
 using Game.Core;
 using Game.Data;
+using Game.Integration;
+using Game.Integration.Screens;
 using Game.Offers;
 using Game.Offers.Screens;
 using Game.Ui;
@@ -8,7 +10,7 @@ namespace Game.Tests.Ui;
 
 public sealed class MenuPopupTests : IDisposable
 {
-    private readonly TestGame _game = TestGame.Start();
+    private readonly TestGame _game = TestGame.Start(store: TestGame.StoreWithAds());
     private readonly PopupController _popups = new();
     private readonly FakeFeature _feature = new();
     private readonly List<PopupType> _opened = [];
@@ -74,20 +76,55 @@ public sealed class MenuPopupTests : IDisposable
     }
 
     [Fact]
-    public void PopupsOpenInOrderAndTheQueueWaitsForTheInterval()
+    public void OnePopupOpensAtATimeAndTheQueueWaitsForTheInterval()
     {
         Levels.eraIndex = 3;
         Levels.CurrentLevelIndex = 6;
         DataManager.Instance.GetSaveableData<Game.Integration.AdData>().SetAds(false);
         _popups.AddPopupToQueue(PopupType.EnergyJar);
         _popups.AddPopupToQueue(PopupType.EnergyJar);
-        Assert.Equal([PopupType.TimelinePack, PopupType.ChainOffer, PopupType.EnergyJar, PopupType.TimelineOffer], EnterMenu());
-
         _popups.AddPopupToQueue(PopupType.Blessings);
+        Assert.Equal([PopupType.TimelinePack], EnterMenu());
+
+        Levels.eraIndex = 0;
+        _feature.LevelPopups.Clear();
         Assert.Empty(EnterMenu());
         PopupSettings.Current.data.popupShowIntervalInSeconds = 1;
-        _game.Wait(1.1f);
-        Assert.Equal([PopupType.TimelinePack, PopupType.ChainOffer, PopupType.Blessings], EnterMenu());
+        foreach (var expected in new[] { PopupType.EnergyJar, PopupType.Blessings })
+        {
+            _game.Wait(1.1f);
+            Assert.Equal([expected], EnterMenu());
+        }
+    }
+
+    [Theory]
+    [InlineData("reward")]
+    [InlineData("video")]
+    [InlineData("defeat")]
+    public void NoOfferOpensByItselfRightAfter(string occasion)
+    {
+        switch (occasion)
+        {
+            case "reward":
+                RewardGranter.GrantAndShow(static () => [(RewardType.Diamond, 5)]);
+                break;
+            case "video":
+                var source = RwSourcesContainer.Current.AddDiamond;
+                DataManager.Instance.GetSaveableData<AdData>().GetDataByGUID(source.Guid).FreeCount = source.FreeCount;
+                AdManager.Instance.RewardedService.Trigger(source, null);
+                _game.Wait(RewardedVideoCard.Duration + 1);
+                break;
+            case "defeat":
+                UIManager.Instance.EnterInGameState();
+                UIManager.Instance.EnterLevelFailState();
+                _game.Wait(10);
+                break;
+        }
+
+        Assert.Empty(EnterMenu());
+        UIManager.Instance.EnterMenuState();
+        _game.Wait(10);
+        Assert.Equal([PopupType.ChainOffer], EnterMenu());
     }
 
     [Theory]
@@ -98,7 +135,10 @@ public sealed class MenuPopupTests : IDisposable
         Levels.timelineIndex = timeline;
         Levels.eraIndex = 4;
         Levels.globalLevelIndex = 203;
-        Assert.Equal([PopupType.ChainOffer, expected, PopupType.TimelineOffer], EnterMenu());
+        Assert.Equal([PopupType.ChainOffer], EnterMenu());
+        _popups.BeginSession();
+        _feature.LevelPopups.Clear();
+        Assert.Equal([expected], EnterMenu());
         Assert.Empty(EnterMenu());
     }
 
@@ -116,7 +156,7 @@ public sealed class MenuPopupTests : IDisposable
         ability.IsDue = false;
         Assert.Equal([PopupType.BlessingCompensation], EnterMenu());
         blessing.IsDue = false;
-        Assert.Equal([PopupType.ChainOffer, PopupType.TimelineOffer], EnterMenu());
+        Assert.Equal([PopupType.ChainOffer], EnterMenu());
     }
 
     private List<PopupType> EnterMenu()
@@ -135,7 +175,9 @@ public sealed class MenuPopupTests : IDisposable
 
         public bool IsTutorialDue { get; set; }
 
-        public IEnumerable<PopupType> GetLevelPopups(int globalLevelIndex) => [PopupType.ChainOffer];
+        public List<PopupType> LevelPopups { get; } = [PopupType.ChainOffer];
+
+        public IEnumerable<PopupType> GetLevelPopups(int globalLevelIndex) => LevelPopups;
 
         public IEnumerable<PopupType> GetSessionPopups() => [PopupType.TimelineOffer];
     }

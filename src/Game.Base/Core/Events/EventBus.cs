@@ -78,7 +78,7 @@ public sealed class EventBus<T> : EventBusBase
 
     public void Clear()
     {
-        Log.Write($"Clearing {typeof(T).Name} bindings");
+        Log.Trace($"Clearing {typeof(T).Name} bindings");
         _slotByBinding.Clear();
         ResetSlots();
     }

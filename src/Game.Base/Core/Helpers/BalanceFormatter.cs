@@ -23,9 +23,10 @@ public static class BalanceFormatter
     /// <summary>Like <see cref="FormatCurrency"/>, but writes into a label without allocating, for running counters.</summary>
     public static void WriteCurrency(Engine.Label label, float balance)
     {
-        var (shortened, suffix) = Shorten(balance);
+        string format = CurrencyFormatOf(balance);
+        var (shortened, suffix) = Shorten(balance, format);
         var text = new Engine.LabelTextHandler(0, 2, label);
-        text.AppendFormatted(shortened, CurrencyFormatOf(balance));
+        text.AppendFormatted(shortened, format);
         text.AppendFormatted(suffix);
         label.Write(ref text);
     }
@@ -86,18 +87,19 @@ public static class BalanceFormatter
 
     private static string Write(float balance, string format, string prefix, string postFix)
     {
-        var (shortened, suffix) = Shorten(balance);
+        var (shortened, suffix) = Shorten(balance, format);
         return prefix + shortened.ToString(format, CultureInfo.InvariantCulture) + suffix + postFix;
     }
 
-    private static (double Shortened, string Suffix) Shorten(float balance)
+    /// <summary>Rounding can carry into the next unit: 999,960 is 1M, not 1000K.</summary>
+    private static (double Shortened, string Suffix) Shorten(float balance, string format)
     {
         if (float.IsFinite(balance) && balance > 0)
         {
-            int digits = (int)Math.Floor(Math.Log10(balance) + 1);
+            int decimals = format[0] == 'F' ? format[1] - '0' : format.Length - 2;
             foreach (var (exponent, suffix) in _suffixes)
             {
-                if (exponent < digits)
+                if (Math.Round(balance / Math.Pow(10, exponent - 3), decimals) >= 1000)
                 {
                     return (balance / Math.Pow(10, exponent), suffix);
                 }

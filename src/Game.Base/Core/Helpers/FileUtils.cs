@@ -9,7 +9,7 @@ public static class FileUtils
     /// <summary>Writes text, with a trailing newline if the file is new. Errors are logged, not thrown.</summary>
     public static void WriteToFile(string path, string data)
     {
-        Log.Write("path:" + path);
+        Log.Trace("path:" + path);
         try
         {
             File.WriteAllText(path, File.Exists(path) ? data : data + Environment.NewLine, new UTF8Encoding(false));

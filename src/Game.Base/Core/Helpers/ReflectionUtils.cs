@@ -4,21 +4,21 @@ namespace Game.Core;
 
 public static class ReflectionUtils
 {
-    private static readonly Type[] _types = typeof(ReflectionUtils).Assembly.GetTypes();
+    /// <summary>All types of the game. Its own project stands above this one, which knows no more than the name.</summary>
+    public static IReadOnlyList<Type> GameTypes { get; } = [.. typeof(ReflectionUtils).Assembly.GetTypes(), .. Assembly.Load("Game").GetTypes()];
 
     /// <summary>Returns every class of the game that derives from T.</summary>
-    public static List<Type> FindSubClassesOf<T>() =>
-        [.. _types.Where(static type => type.IsSubclassOf(typeof(T))).OrderBy(static type => type.MetadataToken)];
+    public static List<Type> FindSubClassesOf<T>() => [.. GameTypes.Where(static type => type.IsSubclassOf(typeof(T)))];
 
     /// <summary>Returns every class and struct of the game that implements the interface T, in the order of their names.</summary>
-    public static IEnumerable<Type> FindImplementationsOf<T>() => _types
+    public static IEnumerable<Type> FindImplementationsOf<T>() => GameTypes
         .Where(static type => !type.IsAbstract && type.IsAssignableTo(typeof(T)))
         .OrderBy(static type => type.Name, StringComparer.Ordinal);
 
     public static IEnumerable<(Type Type, TAttribute Attribute)> FindMarked<TAttribute>()
         where TAttribute : Attribute
     {
-        foreach (var type in _types)
+        foreach (var type in GameTypes)
         {
             if (type.GetCustomAttribute<TAttribute>(inherit: false) is { } attribute)
             {

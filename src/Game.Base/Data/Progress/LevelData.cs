@@ -1,5 +1,3 @@
-using Game.Levels;
-
 namespace Game.Data;
 
 /// <summary>Saved progress in the main game and the side modes.</summary>
@@ -14,7 +12,7 @@ public sealed class LevelData : SaveableData
     /// <summary>The 1-based level number shown to the player.</summary>
     public int displayLevelIndex = 1;
 
-    /// <summary>Earned, but not yet paid; see <see cref="UnclaimedRewards"/>.</summary>
+    /// <summary>Earned, but not yet paid: the results of the run do that.</summary>
     [OmitDefault]
     public float UnclaimedCoins, UnclaimedDiamonds;
 

@@ -36,7 +36,7 @@ public abstract class BaseRemoteSO<T>
     }
 
     /// <summary>
-    /// Fields missing from the JSON get their class defaults, not the table's values.
+    /// Fields missing from the JSON get their class defaults, not the built-in values; a feature's switch is then off.
     /// An impossible value (see <see cref="ValidRangeAttribute"/>) is logged and the table's value stays.
     /// </summary>
     /// <exception cref="JsonException">The JSON is malformed, or <see cref="FindProblem"/> rejects the record.</exception>

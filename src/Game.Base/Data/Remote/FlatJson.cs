@@ -3,6 +3,7 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 using Engine;
+using Game.Core;
 
 namespace Game.Data;
 
@@ -35,7 +36,7 @@ public static class FlatJson
             return;
         }
 
-        foreach (var candidate in type.Type.Assembly.GetTypes())
+        foreach (var candidate in ReflectionUtils.GameTypes)
         {
             if (!candidate.IsAbstract && candidate.IsAssignableTo(type.Type))
             {

@@ -5,16 +5,14 @@ namespace Game.Integration;
 /// <summary>The publisher SDK's log. Every line is also recorded as a crash report breadcrumb.</summary>
 public static class OmbreluxLog
 {
-    public static bool IsEnabled => VaskLogger.IsDebugBuild || VaskLogger.IsEnabled;
-
     private static ICrashReporter Reporter => CrashReportIntegrationManager.Instance.Reporter;
 
     public static void Log(string filter, string message)
     {
         Reporter.LogBreadcrumb("INFO", filter, message);
-        if (IsEnabled)
+        if (VaskLogger.IsActive)
         {
-            Engine.Log.Write($"<{filter}> {message}");
+            Engine.Log.Trace($"<{filter}> {message}");
         }
     }
 

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Ui;
@@ -10,10 +11,13 @@ namespace Game.Ui;
 public abstract class Modal : Element, IClickFilter
 {
     /// <summary>
-    /// A click this soon after opening, after a click on the same button, or after a click that hid its button, is the second
-    /// half of a double click.
+    /// A click this soon after a click on the same button, or after a click that hid its button, is the second half of a double
+    /// click.
     /// </summary>
     public const float DoubleClickSeconds = 0.15f;
+
+    /// <summary>A click this soon after something has appeared was meant for what was there before.</summary>
+    public const float AppearSeconds = 0.4f;
 
     /// <summary>A click this soon after something appeared or moved under the pointer by itself was meant for what was there before.</summary>
     public const float ReactionSeconds = 0.7f;
@@ -37,6 +41,18 @@ public abstract class Modal : Element, IClickFilter
 
     private bool WasJustClicked => _lastClickedButton != null && Time.Real - _lastClickTime < DoubleClickSeconds;
 
+    private protected abstract Button? BackButton { get; }
+
+    /// <summary>Answers the Escape key like a click on the close button of the top modal, if a click could reach it.</summary>
+    internal static void GoBack()
+    {
+        if (Input.HitTest(Screen.Size / 2)?.FindInParents<Modal>()?.BackButton is { ActiveInScene: true, Interactable: true } button
+            && Input.HitTest(button.GetCanvasCenter())?.FindInParents<Button>() == button)
+        {
+            button.Click();
+        }
+    }
+
     bool IClickFilter.AcceptClick(Button button)
     {
         if (!AcceptsClicks || (WasJustClicked && (button == _lastClickedButton || !_lastClickedButton!.ActiveInScene)))
@@ -58,7 +74,7 @@ public abstract class Modal : Element, IClickFilter
     {
         _closingBlocker?.Active = false;
         IsOpen = true;
-        IgnoreClicksFor(DoubleClickSeconds);
+        IgnoreClicksFor(AppearSeconds);
         SiblingIndex = int.MaxValue;
         Active = true;
         _balance?.Init();

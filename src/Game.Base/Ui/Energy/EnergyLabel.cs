@@ -133,9 +133,15 @@ public sealed class EnergyLabel : StateUIElement
     /// <summary>Follows the active panel. While hidden the label keeps listening, so it is current when it returns.</summary>
     public void UpdateShowLogic()
     {
+        bool wasActive = Active;
         Active = _isListening && !ShouldHide;
         if (Active)
         {
+            if (!wasActive)
+            {
+                RefreshCounter(); // no energy flies to a hidden label
+            }
+
             Position = new(FromLeft + (ActivePanel?.TopLeftWidth ?? 0), -FromTop);
         }
     }

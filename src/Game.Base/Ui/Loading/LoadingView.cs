@@ -26,6 +26,7 @@ internal sealed class LoadingView : Canvas
     public LoadingView()
     {
         Order = CanvasOrder.LoadingPanel;
+        Active = false;
         Children =
         [
             new Kit.Page(),

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Ui;
@@ -6,9 +7,13 @@ namespace Game.Ui;
 // Decides which popups open by themselves when the menu is entered.
 public sealed partial class PopupController
 {
+    /// <summary>After a reward or a video the player is busy with it, and may still be tapping.</summary>
+    private const float CalmSeconds = 5;
+
     private readonly Queue<PopupType> _popupQueue = [];
     private readonly PopupRuntimeConfig _popupRuntimeConfig = new();
-    private double _lastPopupShowTime = double.MinValue;
+    private double _lastPopupShowTime = double.MinValue, _calmFrom;
+    private bool _comesFromRun;
 
     /// <summary>Tests and tools turn this off to keep offers from opening by themselves; compensations still do.</summary>
     public bool ShowsOffers { get; set; } = true;
@@ -19,8 +24,16 @@ public sealed partial class PopupController
 
     public List<IPopupSource> Sources { get; } = [];
 
-    /// <summary>The popup opens on the next menu entry that may show popups.</summary>
-    public void AddPopupToQueue(PopupType popupType) => _popupQueue.Enqueue(popupType);
+    private bool MayOffer => ShowsOffers && !_comesFromRun && Time.Real >= _calmFrom;
+
+    /// <summary>The popup opens on a later menu entry, when its turn comes.</summary>
+    public void AddPopupToQueue(PopupType popupType)
+    {
+        if (!_popupQueue.Contains(popupType))
+        {
+            _popupQueue.Enqueue(popupType);
+        }
+    }
 
     /// <summary>Opens a popup that the player has not asked for, unless a tutorial is about to run.</summary>
     public void TryTriggerPopupByType(PopupType popupType)
@@ -33,36 +46,37 @@ public sealed partial class PopupController
 
     public bool ShouldInterruptStandardPopupFlow() => Guards.Exists(static guard => guard.InterruptsMenuPopups || guard.IsTutorialDue);
 
-    /// <summary>Opens the popups that are due at this level and the queued ones, at most once per interval.</summary>
+    /// <summary>Opens a popup that is due at this level or queued, at most one per interval and none right after a run.</summary>
     public void TryTriggerPopups()
     {
-        if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() || !ShowsOffers ||
+        if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() || !MayOffer ||
             Time.Game <= _lastPopupShowTime + PopupSettings.Current.data.popupShowIntervalInSeconds)
         {
             return;
         }
 
         int level = DataManager.Instance.GetSaveableData<LevelData>().globalLevelIndex;
-        TriggerAll(Sources.SelectMany(source => source.GetLevelPopups(level)));
-
-        // Popups that are queued while these open wait for the next turn.
-        for (int count = _popupQueue.Count; count > 0; count--)
+        if (!TryTriggerFirst(Sources.SelectMany(source => source.GetLevelPopups(level))) && _popupQueue.TryDequeue(out var queued))
         {
-            TriggerUnaskedPopup(_popupQueue.Dequeue());
+            TriggerUnaskedPopup(queued);
         }
 
         _lastPopupShowTime = Time.Game;
     }
 
-    /// <summary>Opens the popups that come once per launch.</summary>
+    /// <summary>Opens a popup that comes once per launch, unless the launch has opened another.</summary>
     public void TriggerSessionBasedPopups()
     {
-        if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() || !ShowsOffers || _popupRuntimeConfig.IsSessionBasePopupShown)
+        if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() || !MayOffer || _popupRuntimeConfig.IsSessionBasePopupShown)
         {
             return;
         }
 
-        TriggerAll(Sources.SelectMany(static source => source.GetSessionPopups()));
+        if (!IsAnyPopupActive)
+        {
+            TryTriggerFirst(Sources.SelectMany(static source => source.GetSessionPopups()));
+        }
+
         _popupRuntimeConfig.IsSessionBasePopupShown = true;
     }
 
@@ -73,12 +87,18 @@ public sealed partial class PopupController
         _lastPopupShowTime = double.MinValue;
     }
 
+    /// <summary>Offers nothing unasked for a while, because the player has just been busy with a reward or a video.</summary>
+    public void HoldOffers() => _calmFrom = Time.Real + CalmSeconds;
+
     private void InitMenuPopups()
     {
-        Guards.AddRange(UICatalog.CreateAll<IPopupGuard>());
-        Compensations.AddRange(UICatalog.CreateAll<ICompensation>());
-        Sources.AddRange(UICatalog.CreateAll<IPopupSource>());
+        Guards.AddRange(ReflectionUtils.CreateAll<IPopupGuard>());
+        Compensations.AddRange(ReflectionUtils.CreateAll<ICompensation>());
+        Sources.AddRange(ReflectionUtils.CreateAll<IPopupSource>());
         Sources.ForEach(source => source.InitActivatedOfferPopups(this));
+        RewardGranter.DisplayRequested += _ => HoldOffers();
+        UIManager.Instance.OnStateChanged += () => _comesFromRun |= UIManager.Instance.CurrentState is State.InGame or State.BattleMenu or State.TowerMenu;
+        UIManager.Instance.OnMenuEntered += () => _comesFromRun = false;
     }
 
     /// <summary>Returns true while a compensation is due, also if its popup was open already.</summary>
@@ -93,11 +113,14 @@ public sealed partial class PopupController
         return due != null;
     }
 
-    private void TriggerAll(IEnumerable<PopupType> popupTypes)
+    private bool TryTriggerFirst(IEnumerable<PopupType> popupTypes)
     {
-        foreach (var popupType in popupTypes.ToList())
+        if (popupTypes.Select(static type => (PopupType?)type).FirstOrDefault() is not { } first)
         {
-            TriggerUnaskedPopup(popupType);
+            return false;
         }
+
+        TriggerUnaskedPopup(first);
+        return true;
     }
 }

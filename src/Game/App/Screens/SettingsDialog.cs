@@ -41,7 +41,7 @@ public sealed class SettingsDialog : DialogBase
         base.Init();
         _sounds.SetIsOn(AudioManager.Instance.IsAudioOn);
         _haptics.SetIsOn(FeedbackManager.Instance.IsHapticsOn);
-        _supportButton.Active = ConfigurationManager.Instance.ConfigurationSO.isSupportButtonActive;
+        _supportButton.Active = ConfigurationManager.Instance.ConfigurationSO.isSupportButtonActive && ServiceSettings.Current.SupportPage != "";
         _supportButton.Clicked = CallOmbreluxSupport;
     }
 

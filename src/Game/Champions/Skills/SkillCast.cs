@@ -20,7 +20,7 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
         Color = Color.FromHex("#FF9F2E"),
         Seconds = 0.8f,
         Drift = 0.2f,
-        MergeDistance = 1.1f,
+        HoldSeconds = 0.6f,
         Spacing = 2.3f,
     };
 
@@ -28,6 +28,7 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
     private ChampionSkillStrategy? _strategy;
     private float _previous;
     private int _step;
+    private bool _isLevelOver;
 
     /// <summary>The most that the biggest skill of each kind has in the scene at once.</summary>
     private static readonly (Template Template, int Count)[] _propPools =
@@ -62,7 +63,8 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
 
     public void Begin(ChampionSkillStrategy strategy, float damage)
     {
-        End();
+        Stop();
+        _isLevelOver = false;
         _strategy = strategy;
         Damage = damage;
         Target = null;
@@ -72,10 +74,31 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
         Advance();
     }
 
-    /// <summary>Ends the cast and takes back its projectiles too.</summary>
+    /// <summary>Ends the cast. Its projectiles finish their flight.</summary>
     public void Stop()
     {
-        End();
+        _strategy = null;
+        Target = null;
+        warrior.WarriorVisualsController.View.Overlay = Color.Clear;
+        foreach (var prop in _props)
+        {
+            Release(prop);
+        }
+
+        _props.Clear();
+    }
+
+    /// <summary>Like <see cref="Stop"/>. What lands later does no harm, because the level's result is settled.</summary>
+    public void StopAtLevelEnd()
+    {
+        Stop();
+        _isLevelOver = true;
+    }
+
+    /// <summary>Ends the cast and takes back its projectiles too.</summary>
+    public void Clear()
+    {
+        Stop();
         while (_taken.Count > 0)
         {
             Release(_taken[^1]);
@@ -131,14 +154,14 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
     /// <summary>Deals damage and shows its number. Does nothing to a target that is gone, unless it is a block of a wall.</summary>
     public void Hit(IHittable? target, float damage, Vector3 numberPosition, float? shownDamage = null)
     {
-        if (target is not Hexagon && !SkillTargets.IsValid(target))
+        if (_isLevelOver || (target is not Hexagon && !SkillTargets.IsValid(target)))
         {
             return;
         }
 
         if ((shownDamage ?? damage) > 0)
         {
-            FloatingTexts.Show(_damageNumber, numberPosition, shownDamage ?? damage);
+            FloatingTexts.Show(_damageNumber, numberPosition, shownDamage ?? damage, target);
         }
 
         while (target is Hexagon block)
@@ -174,25 +197,9 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
     {
         // A hit can end the level, which stops the cast before the skill's frame is over.
         bool goesOn = _strategy!.Advance(this);
-        if (_strategy == null)
+        if (_strategy == null || !goesOn)
         {
             Stop();
         }
-        else if (!goesOn)
-        {
-            End();
-        }
-    }
-
-    private void End()
-    {
-        (_strategy, Target) = (null, null);
-        warrior.WarriorVisualsController.View.Overlay = Color.Clear;
-        foreach (var prop in _props)
-        {
-            Release(prop);
-        }
-
-        _props.Clear();
     }
 }

@@ -1,7 +1,6 @@
 using Game.Core;
 using Game.Data;
 using Game.Levels;
-using Game.Tutorials;
 
 namespace Game.Hero;
 
@@ -16,8 +15,8 @@ public static class ChestPurchase
 
     public static bool IsAffordable(ChestData chest) => GetKeyCount(chest) > 0 || Wallet.IsAffordable(CurrencyType.Diamond, chest.PriceInDiamond);
 
-    /// <summary>The keys that one "open all" spends; limited so that it can't stall the game.</summary>
-    public static int GetOpenAllCount(ChestData chest) => Math.Min(GetKeyCount(chest), 100);
+    /// <summary>The keys that one "open all" spends: all, short of an edited save that would stall the game.</summary>
+    public static int GetOpenAllCount(ChestData chest) => Math.Min(GetKeyCount(chest), 10_000);
 
     /// <summary>Makes sure that the tutorial's chest can be paid for.</summary>
     public static void PrepareTutorialChest()
@@ -79,9 +78,10 @@ public static class ChestPurchase
         {
             Heroes.ChestV2Controller.CollectItems(chest);
         }
-        else if (TutorialManager.Instance.ActiveTutorial?.TutorialType == TutorialType.Hero)
+        else if (Heroes.ChestController.NextItem is { } item)
         {
-            Heroes.ChestController.CollectItem(chest, Heroes.Config.FirstItemToUnlock); // the tutorial goes on to equip this item
+            Heroes.ChestController.NextItem = null;
+            Heroes.ChestController.CollectItem(chest, item);
             return;
         }
         else

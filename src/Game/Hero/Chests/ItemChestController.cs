@@ -5,6 +5,9 @@ public sealed class ItemChestController(HeroesSavedData data, HeroItemConfig con
 {
     public Action<ChestData, List<HeroItem>>? OnChestUnlocked { get; set; }
 
+    /// <summary>What the next chest holds, for a tutorial that goes on to equip it. Null for a random item.</summary>
+    public HeroItem? NextItem { get; set; }
+
     public List<HeroItem> CollectItems(ChestData chestData)
     {
         var items = CollectItem(chestData, config.GetRandomItem(chestData, GetBoughtChestCount(chestData)));

@@ -41,7 +41,7 @@ public sealed class EraTheme
     public Color SkyTop = Color.White;
     public Color SkyBottom = Color.White;
     public Color Fog = Color.White;
-    public float FogStart = 62;
+    public float FogStart = 42;
     public float FogEnd = 135;
 
     /// <summary>Tint of the level-end hexagon wall.</summary>

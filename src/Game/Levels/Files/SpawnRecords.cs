@@ -73,9 +73,9 @@ public sealed class EnemySpawnData : SpawnData
 public abstract class ContactEnemySpawnData : SpawnData
 {
     public int Level = 1;
-    public int Health = 10;
+    public float Health = 10;
 
-    public override void MultiplyHealth(float multiplier) => Health = (int)MathF.Round(multiplier * Health);
+    public override void MultiplyHealth(float multiplier) => Health *= multiplier;
 }
 
 public sealed class DungeonStandingEnemySpawnData : ContactEnemySpawnData;

@@ -34,9 +34,9 @@ public sealed class MineBoard
     public bool IsInteractable(MineCellData cell) => cell.IsInteractable || _reachedChests.Contains(cell);
 
     /// <summary>True if the cell holds a chest that has not been claimed.</summary>
-    /// <param name="configRowIndex">The cell's row in the whole mine, by which a claim is remembered.</param>
+    /// <param name="configRowIndex">The cell's row in the whole mine.</param>
     public bool HasChest(MineCellData cell, int configRowIndex) => cell.CellConfig!.CellType == CellType.ChestReward &&
-        !_save.ClaimedChestRewardDatas.Exists(claim => claim.ConfigRowPosition == configRowIndex);
+        !_save.ClaimedChestRewardDatas.Exists(claim => claim.ConfigRowPosition == _configuration.GetChestBlock(configRowIndex, cell.Column).Top);
 
     public bool HasClaimableChest(GridPosition position) => IsInteractable(MineGrid[position]) && HasChest(MineGrid[position], _save.TopRowIndex + position.Row);
 
@@ -60,12 +60,12 @@ public sealed class MineBoard
         return new(tool, target, steps, [.. HandleDynamiteScroll(hits), .. HandleInteractableCellScroll()]);
     }
 
-    /// <summary>Pays a chest and saves.</summary>
+    /// <summary>Pays a chest and saves. A chest that fills several cells is paid once: its top row remembers the claim.</summary>
     /// <returns>The rewards to show; empty if there is no chest to claim.</returns>
     public List<(RewardType Type, float Amount)> Claim(GridPosition position) => !HasClaimableChest(position) ? [] : RewardGranter.Grant(() =>
     {
         int index = MineGrid[position].CellConfig!.ChestRewardIndex;
-        _save.ClaimedChestRewardDatas.Add(new() { RewardIndex = index, ConfigRowPosition = _save.TopRowIndex + position.Row });
+        _save.ClaimedChestRewardDatas.Add(new() { RewardIndex = index, ConfigRowPosition = _configuration.GetChestBlock(_save.TopRowIndex + position.Row, position.Column).Top });
         return _configuration.GetChestRewards(index).ConvertAll(static reward =>
         {
             CurrencyManager.Instance.IncreaseCurrency(new(reward.RewardType.AsCurrencyType(), reward.Amount));

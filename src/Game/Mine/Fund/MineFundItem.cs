@@ -1,3 +1,4 @@
+using Game.Data;
 using Game.Offers;
 
 namespace Game.Mine;
@@ -10,5 +11,9 @@ public sealed class MineFundItem : IAPProductItem
     public override bool CanGrant => MineManager.Instance.IsActive && !MineManager.Instance.MineFundController.IsPremiumUser(index);
 
     /// <summary>Refused during the product's own purchase; starts that purchase when an offer grants the item.</summary>
-    public override void Purchase() => MineManager.Instance.MineFundController.TryPurchaseFund(index);
+    public override List<(RewardType Type, float Amount)> Purchase()
+    {
+        MineManager.Instance.MineFundController.TryPurchaseFund(index);
+        return [];
+    }
 }

@@ -61,8 +61,10 @@ public sealed class CellItem : Element
         var type = Cell.CellConfig!.BrickType;
         var reward = MineUtils.MineBrickTypeToCurrencyType(type);
         bool isChest = HasChest;
+        var (top, left, bottom, right) = isChest ? MineSystemConfiguration.Current.GetChestBlock(_configRowIndex, Cell.Column) : default;
+        bool showsChest = isChest && (_configRowIndex, Cell.Column) == (bottom, left); // the last cell of a large chest to scroll out
         _brick.Active = Cell.IsBrick();
-        _rays.Active = isChest && IsInteractable;
+        _rays.Active = showsChest && IsInteractable;
         _brick.Sprite = Assets.Get<Sprite>((type.IsStone() ? "brick_stone" : "brick_soil") + reward switch
         {
             CurrencyType.TalentTicket1 => "_coal",
@@ -70,9 +72,10 @@ public sealed class CellItem : Element
             CurrencyType.Diamond => "_diamond",
             _ => "",
         });
-        _item.Active = isChest || (_brick.Active && reward.IsMineTool());
+        _item.Active = showsChest || (_brick.Active && reward.IsMineTool());
         _item.Sprite = isChest || !_item.Active ? Assets.Get<Sprite>("chest") : MineAssets.IconOf(reward);
-        _item.Size = new(isChest ? 128 : 104);
+        _item.Size = new(isChest ? 128 + MineBoardView.Pitch * Math.Min(bottom - top, right - left) : 104);
+        _item.Position = _rays.Position = new Vector2(right - left, bottom - top) * (MineBoardView.Pitch / 2);
 
         // The crack grows with every hit.
         float damage = 1 - (float)Cell.Health / MineSystemConfiguration.Current.GetHealth(type);

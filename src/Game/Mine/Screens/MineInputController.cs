@@ -167,7 +167,11 @@ public sealed class MineInputController
     private void ClaimChest(GridPosition position)
     {
         var rewards = Board.Claim(position);
-        _view[position].UpdateView();
+        foreach (var cell in MineGrid.GetAllCells())
+        {
+            _view[cell].UpdateView(); // a large chest is drawn by one of its cells
+        }
+
         _toolbar.RefreshView();
         UIManager.Instance.RewardDisplayController.DisplayRewards(rewards, includeToExitParticles: [RewardType.TalentTicket1, RewardType.TalentTicket2]);
         Haptics.Tap();

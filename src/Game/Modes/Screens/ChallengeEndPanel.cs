@@ -39,6 +39,8 @@ public abstract class ChallengeEndPanel : Element
         Active = true;
         AudioManager.Instance.PlayAudio(jingle);
         FadeTo(1, FadeSeconds).From(0).Delay(FadeDelay);
+        Button.HitTest = HitTestMode.None;
+        Sequence.Of(this).Interval(FadeDelay + Modal.AppearSeconds).Callback(() => Button.HitTest = HitTestMode.Block);
         _headline.ScaleTo(1, 0.45f).From(0.3f).Delay(FadeDelay).Ease(Ease.OutBack);
         Button.Clicked = () =>
         {

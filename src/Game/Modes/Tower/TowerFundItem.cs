@@ -1,3 +1,4 @@
+using Game.Data;
 using Game.Offers;
 
 namespace Game.Modes;
@@ -10,5 +11,9 @@ public sealed class TowerFundItem : IAPProductItem
     public override bool CanGrant => TowerManager.Instance.FundController is { } fund && !fund.IsPremiumUser(index);
 
     /// <summary>Refused during the product's own purchase; starts that purchase when an offer grants the item.</summary>
-    public override void Purchase() => TowerManager.Instance.FundController?.TryPurchaseFund(index);
+    public override List<(RewardType Type, float Amount)> Purchase()
+    {
+        TowerManager.Instance.FundController?.TryPurchaseFund(index);
+        return [];
+    }
 }

@@ -4,10 +4,10 @@ namespace Game.Modes;
 
 public sealed class TowerRemoteConfig : BaseRemoteSO<TowerRemoteData>
 {
-    public TowerRemoteConfig() => key = "tower_config";
+    public TowerRemoteConfig() => (key, data.IsActive) = ("tower_config", true);
 }
 
 public sealed class TowerRemoteData
 {
-    public bool IsActive = true;
+    public bool IsActive;
 }

@@ -1,3 +1,5 @@
+using Game.Data;
+
 namespace Game.Offers;
 
 /// <summary>Keeps all blessings active without videos.</summary>
@@ -7,5 +9,9 @@ public sealed class AutoBlessItem : IAPProductItem
 
     private static BlessingsOffer Blessings => OfferManager.Instance.GetOffer<BlessingsOffer>();
 
-    public override void Purchase() => Blessings.ActivateAutoBlessing();
+    public override List<(RewardType Type, float Amount)> Purchase()
+    {
+        Blessings.ActivateAutoBlessing();
+        return [];
+    }
 }

@@ -9,5 +9,9 @@ public sealed class EnergyCapItem : IAPProductItem
 
     public override string Caption => $"Cap +{EnergyCapOffer.Settings.MaxEnergyCapIncreaseAmount}";
 
-    public override void Purchase() => OfferManager.Instance.GetOffer<EnergyCapOffer>().ActivateEnergyCapIncrease();
+    public override List<(RewardType Type, float Amount)> Purchase()
+    {
+        OfferManager.Instance.GetOffer<EnergyCapOffer>().ActivateEnergyCapIncrease();
+        return [];
+    }
 }

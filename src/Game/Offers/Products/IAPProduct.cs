@@ -34,15 +34,14 @@ public sealed class IAPProduct
     }
 
     /// <summary>Grants the items in order. An item that fails is logged and doesn't hold up the others.</summary>
-    /// <returns>The items that were granted.</returns>
-    public List<IAPProductItem> Purchase() => Items.FindAll(TryGrant);
+    public List<GrantedItem> Purchase() => [.. Items.Select(TryGrant).OfType<GrantedItem>()];
 
     /// <summary>Grants the non-consumable items again.</summary>
     public void Restore()
     {
         foreach (var item in Items)
         {
-            bool isRestored = item.IsSuitableForRestore() && TryGrant(item);
+            bool isRestored = item.IsSuitableForRestore() && TryGrant(item) != null;
             VaskLogger.Log($"product_id: {item.Kind}{(isRestored ? "restored" : "")}", LogCategoryType.IAP);
         }
     }
@@ -51,23 +50,22 @@ public sealed class IAPProduct
 
     public bool IsBundleProduct() => Items.Count > 1;
 
-    private bool TryGrant(IAPProductItem item)
+    private GrantedItem? TryGrant(IAPProductItem item)
     {
         if (!item.CanGrant)
         {
             VaskLogger.Log($"Product {id}: {item.Kind} can't be granted now.", LogCategoryType.IAP); // its feature is switched off
-            return false;
+            return null;
         }
 
         try
         {
-            item.Purchase();
-            return true;
+            return new(item, item.Purchase());
         }
         catch (Exception exception)
         {
             Log.Write($"Product {id}: granting {item.Kind} failed: {exception}");
-            return false;
+            return null;
         }
     }
 }

@@ -37,7 +37,7 @@ public sealed class ProductRepositoryData : SaveableData
 
     /// <summary>Grants the product, counts the purchase and saves.</summary>
     /// <param name="granted">Empty if the product is sold out or every item failed; nothing is counted then.</param>
-    public IAPProductSaveData PurchaseProduct(IAPProduct product, out List<IAPProductItem> granted)
+    public IAPProductSaveData PurchaseProduct(IAPProduct product, out List<GrantedItem> granted)
     {
         var record = GetIAPProductSaveData(product.id);
         granted = IsSoldOut(product) ? [] : product.Purchase();

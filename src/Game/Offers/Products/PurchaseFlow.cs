@@ -3,17 +3,18 @@ using Game.Data;
 
 namespace Game.Offers;
 
-/// <summary>The single entry point for purchases. There is no payment step: a request is granted at once.</summary>
+/// <summary>The single entry point for purchases.</summary>
 public static class PurchaseFlow
 {
     private static readonly HostEvent<Action> _purchaseRequested = new();
     private static readonly HostEvent<Action<string, bool>> _purchaseCompleted = new();
     private static readonly HostEvent<Action> _pricesKnown = new();
     private static readonly PerHost<Session> _session = new(static () => new());
+    private static readonly HostSlot<IPlatformStore> _store = new();
 
     public static event Action OnPurchaseRequested { add => _purchaseRequested.Add(value); remove => _purchaseRequested.Remove(value); }
 
-    /// <summary>Raised with the product id and whether anything was granted. The game is saved after the listeners have run.</summary>
+    /// <summary>Raised with the product id and whether anything was granted; false also if the player cancelled. The game is saved after the listeners have run.</summary>
     public static event Action<string, bool> OnPurchaseCompleted { add => _purchaseCompleted.Add(value); remove => _purchaseCompleted.Remove(value); }
 
     public static event Action OnPricesKnown { add => _pricesKnown.Add(value); remove => _pricesKnown.Remove(value); }
@@ -32,7 +33,16 @@ public static class PurchaseFlow
 
     public static IAPProduct? GetProduct(string productId) => Catalogue.Find(productId);
 
-    /// <summary>The purchase completes inside this call, so set any state that a listener needs beforehand.</summary>
+    /// <summary>Asks for the payment. While it is null nobody can answer, and every purchase is confirmed at once.</summary>
+    public static IPlatformStore? Store
+    {
+        get => _store.Value;
+        set => _store.Value = value;
+    }
+
+    public static bool IsPurchaseInProgress => _session.Value.IsPurchaseInProgress;
+
+    /// <summary>Asks the store for the payment, and grants the product once it is paid: inside this call or later.</summary>
     /// <returns>False if the request is refused: another purchase is in progress, or the product is sold out.</returns>
     public static bool RequestPurchase(string productId)
     {
@@ -43,20 +53,23 @@ public static class PurchaseFlow
             return false;
         }
 
-        List<IAPProductItem> granted = [];
         session.IsPurchaseInProgress = true;
         try
         {
             _purchaseRequested.Listeners?.Invoke();
-            if (product != null)
+            if (product == null || Store == null)
             {
-                Grant(product, out granted);
+                Finish(productId, product);
+            }
+            else
+            {
+                Store.RequestPayment(product, isPaid => Finish(productId, isPaid ? product : null));
             }
         }
-        finally
+        catch when (session.IsPurchaseInProgress)
         {
-            session.IsPurchaseInProgress = false;
-            RewardGranter.GrantAndShow(() => Complete(productId, granted));
+            Finish(productId, null); // the store could not ask
+            throw;
         }
 
         return true;
@@ -72,22 +85,36 @@ public static class PurchaseFlow
         return owned.Count;
     }
 
-    private static void Grant(IAPProduct product, out List<IAPProductItem> granted)
+    /// <param name="paid">Null if nothing is to be granted.</param>
+    private static void Finish(string productId, IAPProduct? paid)
+    {
+        List<GrantedItem> granted = [];
+        try
+        {
+            granted = paid == null ? [] : Grant(paid);
+        }
+        finally
+        {
+            _session.Value.IsPurchaseInProgress = false;
+            RewardGranter.GrantAndShow(() =>
+            {
+                _purchaseCompleted.Listeners?.Invoke(productId, granted.Count > 0);
+                return [.. granted.SelectMany(static item => item.Rewards)];
+            });
+        }
+    }
+
+    private static List<GrantedItem> Grant(IAPProduct product)
     {
         var repository = ProductRepositoryData.Current;
-        repository.PurchaseProduct(product, out granted);
-        if (granted.Exists(static item => item is NoAdsItem))
+        repository.PurchaseProduct(product, out var granted);
+        if (granted.Exists(static granted => granted.Item is NoAdsItem))
         {
             // Ads can be removed only once, so the other products that remove them are retired.
             Catalogue.Products.FindAll(other => other.IsProductHasNoAds() && !repository.IsPurchased(other.id)).ForEach(repository.SetAsPurchased);
         }
-    }
 
-    private static List<(RewardType Type, float Amount)> Complete(string productId, List<IAPProductItem> granted)
-    {
-        var rewards = granted.SelectMany(static item => item.GrantedRewards).ToList();
-        _purchaseCompleted.Listeners?.Invoke(productId, granted.Count > 0);
-        return rewards;
+        return granted;
     }
 
     private sealed class Session

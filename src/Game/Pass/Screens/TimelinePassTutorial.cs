@@ -36,7 +36,7 @@ public sealed class TimelinePassTutorial() : BaseTutorial(TutorialType.TimelineP
         AddAction("Scroll quests", static () => Popup.QuestsTab.ScrollToEnd(ScrollSeconds));
         if (!TimelinePassManager.Instance.IsPremiumUser)
         {
-            AddDelayedButton("Click iap button", static () => Popup.ActivateIAPButton, ScrollSeconds, say: "Premium adds a second reward to every level.");
+            AddPricedButton("Point at iap button", static () => Popup.ActivateIAPButton, ScrollSeconds, say: "Premium adds a second reward to every level.");
         }
     }
 }

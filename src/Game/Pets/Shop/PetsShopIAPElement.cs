@@ -14,5 +14,5 @@ public sealed class PetsShopIAPElement : PetsShopElement
 
     public override int MaxStockAmount => MaxStockCount;
 
-    public override List<(RewardType Type, float Amount)> GetRewards() => [.. IAPProduct?.Items.SelectMany(static item => item.GrantedRewards) ?? []];
+    public override List<(RewardType Type, float Amount)> GetRewards() => [.. IAPProduct?.Items.OfType<ConsumableProductItem>().SelectMany(static item => item.Rewards) ?? []];
 }

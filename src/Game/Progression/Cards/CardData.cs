@@ -9,7 +9,9 @@ public sealed class CardData
 {
     public SerializableGuid CardKey;
     public string CardName = "";
-    public Sprite Sprite = null!;
+
+    /// <summary>The picture at each level, from level 1. The last entry serves all higher levels.</summary>
+    public List<Sprite> Sprites = [];
     public Rarity Rarity = null!;
     public StatType StatType;
 
@@ -18,6 +20,8 @@ public sealed class CardData
 
     public bool IsPercentage = true;
     public int MinimumPurchasedCardCountToAppear;
+
+    public Sprite GetSprite(int level) => Sprites[Math.Clamp(level, 1, Sprites.Count) - 1];
 
     public float GetValue(int level) => level <= 0 ? 0 : Values[Math.Min(level, Values.Count) - 1];
 }

@@ -44,12 +44,15 @@ public sealed class CardManager : Singleton<CardManager>
         }
     }
 
-    /// <summary>What one card or a bundle costs now: packs if the player holds enough, otherwise diamonds.</summary>
-    public (CurrencyType Currency, int Amount) GetPrice(int amount) => CurrencyManager.Instance.IsAffordable(CurrencyType.CardPack, amount)
+    /// <summary>
+    /// What one card or a bundle costs now: packs if the player holds enough, otherwise diamonds.
+    /// While the abilities replace the cards' bonuses, no card is sold, but packs can still be opened.
+    /// </summary>
+    public (CurrencyType Currency, int Amount) GetPrice(int amount) => AbilityManager.UseAbility || CurrencyManager.Instance.IsAffordable(CurrencyType.CardPack, amount)
         ? (CurrencyType.CardPack, amount)
         : (CurrencyType.Diamond, amount == 1 ? CardConfig.CardPrice : CardConfig.CardBundlePrice);
 
-    public bool CanAfford(int amount) => GetPrice(amount) is var (currency, price) && CurrencyManager.Instance.IsAffordable(currency, price);
+    public bool HasPack => CurrencyManager.Instance.IsAffordable(CurrencyType.CardPack, 1);
 
     /// <summary>Pays, draws and saves. Returns no cards, and charges nothing, if the price is too high or a draw could come up empty.</summary>
     /// <param name="amount">1 or <see cref="BundleCardAmount"/>.</param>
@@ -128,7 +131,12 @@ public sealed class CardManager : Singleton<CardManager>
             return DiamondPayment.TryPay(price, amount == 1 ? "card" : "card_bundle");
         }
 
-        CurrencyManager.Instance.DecreaseCurrency(new(currency, price, GameMode.Any, CurrencyActionSource.None));
-        return true;
+        bool isAffordable = CurrencyManager.Instance.IsAffordable(currency, price);
+        if (isAffordable)
+        {
+            CurrencyManager.Instance.DecreaseCurrency(new(currency, price, GameMode.Any, CurrencyActionSource.None));
+        }
+
+        return isAffordable;
     }
 }

@@ -1,3 +1,4 @@
+using Game.Data;
 using Game.Offers;
 
 namespace Game.Progression;
@@ -7,5 +8,9 @@ public sealed class SecondResearchQueueItem : IAPProductItem
 {
     public override bool CanGrant => TalentManager.Instance.IsInitialized;
 
-    public override void Purchase() => TalentManager.Instance.ResearchController.ActivateSecondResearchQueue();
+    public override List<(RewardType Type, float Amount)> Purchase()
+    {
+        TalentManager.Instance.ResearchController.ActivateSecondResearchQueue();
+        return [];
+    }
 }

@@ -16,6 +16,9 @@ public class SelfButtonTutorialStage(string debugNote, Func<Button?> findButton)
 
     public float HighlightDelay { get; init; }
 
+    /// <summary>True for a button with a price: it is only pointed at, and a tap anywhere completes the stage.</summary>
+    public bool AcceptsAnyTap { get; init; }
+
     public bool EnableTutorialHandImage { get; init; } = true;
 
     public override Vector2? ExpectedTap => _tutorialStageData is { IsHighlighted: true } data ? data.CompleteButton.GetCanvasCenter() : null;
@@ -42,7 +45,7 @@ public class SelfButtonTutorialStage(string debugNote, Func<Button?> findButton)
                 yield break;
             }
 
-            Overlay.Highlight(data, EnableTutorialHandImage, Speech, OnClicking);
+            Overlay.Highlight(data, EnableTutorialHandImage, Speech, AcceptsAnyTap, OnClicking);
             yield return Wait.Until(() => _wasClicked || !data.IsHighlightValid);
             StopHighlightObjects();
         }

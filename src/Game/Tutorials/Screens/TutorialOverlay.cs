@@ -28,6 +28,8 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
         Children = [new Kit.Panel("selected") { Anchor = Anchor.Fill, Size = new(4) }],
     };
 
+    private readonly Button _tapArea = new() { Anchor = Anchor.Fill, Size = new(Overhang), Color = Color.Clear, Active = false };
+
     private TutorialStageData? _highlighted;
     private Action? _onClicking;
     private Tween _dimTween, _frameTween;
@@ -36,7 +38,7 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
     {
         Name = "Tutorial";
         Order = CanvasOrder.Tutorial;
-        Children = [_raycastDisabler, _frame, HighlightParent, Bubble, HandImage];
+        Children = [_raycastDisabler, _tapArea, _frame, HighlightParent, Bubble, HandImage];
     }
 
     public Element HighlightParent { get; } = new() { Anchor = Anchor.Fill };
@@ -58,10 +60,10 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
         }
     }
 
-    /// <summary>Only the stage's own button works, not others that were lifted with it.</summary>
+    /// <summary>Of the lifted buttons only the stage's own works.</summary>
     bool IClickFilter.AcceptClick(Button button)
     {
-        if (button != _highlighted?.CompleteButton)
+        if (button != _highlighted?.CompleteButton && button != _tapArea)
         {
             return false;
         }
@@ -70,10 +72,12 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
         return true;
     }
 
+    /// <param name="acceptsAnyTap">True if a tap beside the highlighted button counts too.</param>
     /// <param name="onClicking">Called before the handlers of the highlighted button.</param>
-    internal void Highlight(TutorialStageData data, bool showHand, string speech, Action onClicking)
+    internal void Highlight(TutorialStageData data, bool showHand, string speech, bool acceptsAnyTap, Action onClicking)
     {
         (_highlighted, _onClicking) = (data, onClicking);
+        _tapArea.Active = acceptsAnyTap;
         FadeDim(data.DimsScreen); // before the button leaves its dialog
         data.HighlightObjects(HighlightParent);
         var bounds = data.Bounds.Intersect(Screen.SafeArea);
@@ -101,6 +105,7 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
         _highlighted?.StopHighlightObjects();
         _highlighted = null;
         _onClicking = null;
+        _tapArea.Active = false;
         _frameTween.Kill();
         _frame.Active = false;
         HideHints();

@@ -24,7 +24,6 @@ public sealed class ChestContainer : Element
         RareChestButton.Init(ChestData.Rare);
         CommonChestButton.KeysChanged = RareChestButton.KeysChanged = () => KeysChanged?.Invoke();
         FreeChestButton.ViewUpdated = () => CommonChestButton.At(24, 470, FreeChestButton.Active ? 250 : 460, 124);
-        HeroChestOpeningPanel.ListenToChests();
     }
 
     public PurchaseChestButton CommonChestButton { get; } = new();

@@ -43,14 +43,11 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
 
     public override bool IsAnimationPlaying => !_opening.IsDone;
 
-    /// <summary>From now on, every chest that is opened is shown. May be called repeatedly.</summary>
+    /// <summary>From now on, every chest that is opened is shown.</summary>
     public static void ListenToChests()
     {
-        var hero = HeroManager.Instance;
-        hero.ChestController.OnChestUnlocked -= ChestUnlocked;
-        hero.ChestController.OnChestUnlocked += ChestUnlocked;
-        hero.ChestV2Controller.OnChestUnlocked -= ChestUnlocked;
-        hero.ChestV2Controller.OnChestUnlocked += ChestUnlocked;
+        HeroManager.Instance.ChestController.OnChestUnlocked += ChestUnlocked;
+        HeroManager.Instance.ChestV2Controller.OnChestUnlocked += ChestUnlocked;
     }
 
     public override void Setup() => _balances.Setup([CurrencyType.Diamond]);

@@ -41,16 +41,30 @@ public sealed class HeroStatsLabel : Kit.Panel
 
     public void Exit() => StatsCalculator.OnStatChange -= OnStatChange;
 
-    /// <summary>The name of the crowd's matching stat, which is the hero's without "Hero".</summary>
-    private static string GetLabelPrefix(StatType stat) => StatsDisplayConfig.Current.GetStatDisplayData(stat switch
+    private static StatType GetCrowdStat(StatType stat) => stat switch
     {
         StatType.HeroDamageMultiplier => StatType.Damage,
         StatType.HeroFireRateMultiplier => StatType.FireRate,
         _ => StatType.Range,
-    })?.GetPostfix(false) ?? "";
+    };
 
-    private static float CalculateValue(StatType stat) =>
+    /// <summary>The name of the crowd's matching stat, which is the hero's without "Hero".</summary>
+    private static string GetLabelPrefix(StatType stat) => StatsDisplayConfig.Current.GetStatDisplayData(GetCrowdStat(stat))?.GetPostfix(false) ?? "";
+
+    /// <summary>Item sets and high rarities raise the whole crowd's stat, which counts for the hero too.</summary>
+    private static float CalculateValue(StatType stat) => GetBonus(stat) + GetBonus(GetCrowdStat(stat));
+
+    private static float GetBonus(StatType stat) =>
         StatsCalculator.Instance.GetStatMultiplier(stat, HeroStatSourceFlag) - StatsCalculator.Instance.GetStatBaseMultiplier(stat);
 
-    private void OnStatChange(StatChangeParams change) => _heroStatViews.GetValueOrDefault(change.StatType)?.ChangeValue(CalculateValue(change.StatType));
+    private void OnStatChange(StatChangeParams change)
+    {
+        foreach (var (stat, view) in _heroStatViews)
+        {
+            if (change.StatType == stat || change.StatType == GetCrowdStat(stat))
+            {
+                view.ChangeValue(CalculateValue(stat));
+            }
+        }
+    }
 }

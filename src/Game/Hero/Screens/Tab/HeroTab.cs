@@ -22,6 +22,7 @@ public sealed class HeroTab() : PanelTabBase("HERO")
         Controller = Content.Add<BaseHeroTabController>(HeroManager.Instance.UseItemSets ? new HeroTabV2Controller(this) : new DefaultHeroTabController(this));
         base.Setup(tabButton, panel);
         Controller.SubscribeEvents();
+        HeroChestOpeningPanel.ListenToChests();
         WatchCurrencies(Controller.Invalidate, CurrencyType.CommonKey, CurrencyType.RareKey, CurrencyType.Diamond);
     }
 

@@ -11,14 +11,16 @@ public abstract class BaseHeroTutorial(TutorialType tutorialType) : BaseTutorial
 
     protected override void ConstructTutorialStages()
     {
-        AddAction("Focuses hero tab and gives a key", static () =>
+        AddAction("Focuses hero tab and gives a key", () =>
         {
             HeroManager.Instance.TryToUnlockHero();
-            ChestPurchase.PrepareTutorialChest();
+            PrepareChest();
             HeroShortcuts.Tab.Select();
         });
         AddMenuButton("Opens hero panel", NavigationState.Hero, say: "A hero has joined your crowd!");
     }
+
+    protected virtual void PrepareChest() => ChestPurchase.PrepareTutorialChest();
 
     protected void AddChestStages(Func<ChestContainer?> chests, float highlight)
     {

@@ -18,4 +18,10 @@ public sealed class HeroTutorial() : BaseHeroTutorial(TutorialType.Hero)
         AddButton("Opens item inspect dialog", static () => Controller.InventoryDialog.FirstCard, 0.5f);
         AddButton("Equips item", static () => HeroShortcuts.Tab.GetDialog<HeroItemInspectDialog>().EquipButton, 0.5f, say: EquipHint);
     }
+
+    protected override void PrepareChest()
+    {
+        base.PrepareChest();
+        HeroManager.Instance.ChestController.NextItem = HeroManager.Instance.Config.FirstItemToUnlock;
+    }
 }

@@ -19,11 +19,11 @@ public class Enemy : Spawnable
 
     public override void Init()
     {
-        GetOrAdd<SpawnableMovementController>().Init(_data.spawnableMovementData);
         var era = GetEraData();
         int level = _data.IsRandomEnemyLevel ? _data.RandomEnemyLevelRange.GetRandom() : _data.EnemyLevel;
         _enemyWarrior = Add(new EnemyWarrior(this) { LocalAngles = new Vector3(0, 180, 0) });
         _enemyWarrior.Setup(level, era, GetGameMode());
+        GetOrAdd<SpawnableMovementController>().Init(_data.spawnableMovementData); // hides the warrior by his height
         _enemyWarrior.Init(_data, era.WarriorTypeData.GetWarriorType(level - 1).Damage, -SideStepSensitivity);
     }
 

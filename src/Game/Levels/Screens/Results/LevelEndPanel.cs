@@ -13,7 +13,7 @@ public sealed class LevelEndPanel : StateUIElement
     private const float WaitForButton = 0.9f, Gap = 26, MinGap = 8, HeaderHeight = 160;
 
     private readonly Kit.Ribbon _title = new(UIColor.Orange, "RESULTS", 92) { Size = new(880, 166) };
-    private readonly List<ResultsSection> _sections = [.. UICatalog.CreateAll<ResultsSection>()];
+    private readonly List<ResultsSection> _sections = [.. ReflectionUtils.CreateAll<ResultsSection>()];
     private readonly BrokenLayersView _brokenLayers = new();
     private readonly CurrencyContainer[] _currencyContainers =
     [

@@ -10,7 +10,6 @@ public class StatView : Kit.StatRow, IPoolable
     private const float RollDelay = 0.25f, RollSeconds = 0.8f, FlashSeconds = 0.4f;
 
     private static readonly Color _positiveColor = Kit.Lime;
-    private static readonly Color _negativeColor = Color.FromHex("#FF6B6B");
 
     private Color _defaultColor = Color.White;
     private Sequence _valueSequence;
@@ -19,6 +18,8 @@ public class StatView : Kit.StatRow, IPoolable
 
     /// <summary>Writes the value text in place of the stat's standard format.</summary>
     public delegate void RefreshStatViewValueTextDelegate(StatView view, Label valueText, StatType statType, float value);
+
+    public static Color NegativeColor => Color.FromHex("#FF6B6B");
 
     public StatType StatType { get; private set; }
 
@@ -94,7 +95,7 @@ public class StatView : Kit.StatRow, IPoolable
         _valueSequence = Sequence.Of(this)
             .Interval(RollDelay)
             .Append(Tween.To(this, static view => view.Value, static (view, value) => view.SetValue(value), targetValue, RollSeconds).Ease(Ease.OutExpo))
-            .Join(TintTo(targetValue > Value ? _positiveColor : _negativeColor).Ease(Ease.OutQuart))
+            .Join(TintTo(targetValue > Value ? _positiveColor : NegativeColor).Ease(Ease.OutQuart))
             .Append(TintTo(_defaultColor).Ease(Ease.InQuart));
     }
 

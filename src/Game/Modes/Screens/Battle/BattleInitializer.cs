@@ -1,3 +1,5 @@
+using Game.Levels.Screens;
+
 namespace Game.Modes.Screens;
 
 public sealed class BattleInitializer : SideModeInitializer
@@ -6,6 +8,7 @@ public sealed class BattleInitializer : SideModeInitializer
     {
         var manager = BattleLevelManager.Instance;
         manager.Init();
+        manager.ReloadScene = SceneFlowManager.Instance.EnterBattleGameFlow;
         manager.LoadNextLevel();
         Object.Add(new BattleUI()).Init(manager);
     }

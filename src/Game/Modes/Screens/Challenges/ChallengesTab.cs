@@ -28,7 +28,7 @@ public sealed class ChallengesTab() : PanelTabBase("CHALLENGES")
     public override void Setup(TabButton tabButton, SlidingPanelBase panel)
     {
         base.Setup(tabButton, panel);
-        _challenges = [.. UICatalog.CreateAll<Challenge>().Where(static challenge => challenge.IsFeatureActive).OrderBy(static challenge => challenge.Order)];
+        _challenges = [.. ReflectionUtils.CreateAll<Challenge>().Where(static challenge => challenge.IsFeatureActive).OrderBy(static challenge => challenge.Order)];
         _levelCompleted = new(context => _lastCompletedMode = Panel.IsFocused ? context.GameMode : GameMode.Unknown);
         EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Register(_levelCompleted);
         DataDailyCalculator.OnDailyCalculatorCheck += Refresh;

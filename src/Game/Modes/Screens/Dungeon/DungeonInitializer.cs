@@ -1,10 +1,14 @@
+using Game.Levels.Screens;
+
 namespace Game.Modes.Screens;
 
 public sealed class DungeonInitializer : SideModeInitializer
 {
     protected override void LoadFirstLevel()
     {
-        DungeonLevelManager.Instance.Init();
-        DungeonLevelManager.Instance.LoadNextLevel();
+        var manager = DungeonLevelManager.Instance;
+        manager.Init();
+        manager.ReloadScene = SceneFlowManager.Instance.EnterDungeonGameFlow;
+        manager.LoadNextLevel();
     }
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Champions.Screens;
+using Game.Core;
 using Game.Data;
 using Game.Ui;
 

@@ -8,7 +8,10 @@ public abstract class ConsumableProductItem : IAPProductItem
 {
     public float amount;
 
-    public override IEnumerable<(RewardType Type, float Amount)> GrantedRewards => [(RewardType, amount)];
+    public override string Caption => BalanceFormatter.FormatCurrency(GrantedAmount);
 
-    public override string Caption => BalanceFormatter.FormatCurrency(amount);
+    public List<(RewardType Type, float Amount)> Rewards => [(RewardType, GrantedAmount)];
+
+    /// <summary>Differs from <see cref="amount"/> where a remote value decides.</summary>
+    protected virtual float GrantedAmount => amount;
 }

@@ -9,7 +9,7 @@ public class CurrencyItem : ConsumableProductItem
 {
     public override bool CanGrant => RewardType.AsCurrencyType() != CurrencyType.None;
 
-    public override void Purchase()
+    public override List<(RewardType Type, float Amount)> Purchase()
     {
         var currency = RewardType.AsCurrencyType();
         float value = currency is CurrencyType.Coin or CurrencyType.Diamond ? amount : (int)amount;
@@ -18,5 +18,6 @@ public class CurrencyItem : ConsumableProductItem
         var (mode, source) = currency == CurrencyType.RareKey ? (GameMode.Unknown, CurrencyActionSource.Rw) : (GameMode.Any, CurrencyActionSource.IAP);
         CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(currency, value, mode, source));
         PetShopUtils.TrySendEggClaimedEvent(currency, (int)amount, "IAP", 0);
+        return Rewards;
     }
 }

@@ -7,11 +7,12 @@ public sealed class DiamondItem : CurrencyItem
 {
     public DiamondItem() => RewardType = RewardType.Diamond;
 
-    public override void Purchase() => PurchaseFree("iap_completed");
+    public override List<(RewardType Type, float Amount)> Purchase() => PurchaseFree("iap_completed");
 
-    public override void PurchaseFree(string source)
+    public override List<(RewardType Type, float Amount)> PurchaseFree(string source)
     {
-        base.Purchase();
+        var granted = base.Purchase();
         OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondEarned(source, (int)amount);
+        return granted;
     }
 }

@@ -11,8 +11,14 @@ public class EnergyItem : ConsumableProductItem
 
     private static EnergyController Energy => EnergyManager.Instance.EnergyController;
 
-    public override void Purchase() => Energy.IncrementEnergy((int)amount, EnergySource.IAP);
+    public override List<(RewardType Type, float Amount)> Purchase() => Grant(EnergySource.IAP);
 
-    public override void PurchaseFree(string source) =>
-        Energy.IncrementEnergy((int)amount, Enum.GetValues<EnergySource>().FirstOrDefault(value => value.ToString() == source));
+    public override List<(RewardType Type, float Amount)> PurchaseFree(string source) =>
+        Grant(Enum.GetValues<EnergySource>().FirstOrDefault(value => value.ToString() == source));
+
+    private List<(RewardType Type, float Amount)> Grant(EnergySource source)
+    {
+        Energy.IncrementEnergy((int)GrantedAmount, source);
+        return Rewards;
+    }
 }

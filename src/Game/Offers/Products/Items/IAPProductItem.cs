@@ -23,9 +23,6 @@ public abstract class IAPProductItem
     /// <summary>False while the item's feature can't take it; the purchase then skips the item.</summary>
     public virtual bool CanGrant => true;
 
-    /// <summary>What the rewards dialog lists after the item has been granted.</summary>
-    public virtual IEnumerable<(RewardType Type, float Amount)> GrantedRewards => [];
-
     public Sprite Icon => sprite ?? RewardAssets.Sprite;
 
     public UIColor FrameColor => RewardAssets.FrameColor;
@@ -36,11 +33,13 @@ public abstract class IAPProductItem
     private RewardAssets RewardAssets => RewardInfoAssetConfig.Current.Dictionary[RewardType];
 
     /// <summary>Grants the item; the caller saves.</summary>
-    public abstract void Purchase();
+    /// <returns>What the rewards dialog lists.</returns>
+    public abstract List<(RewardType Type, float Amount)> Purchase();
 
     /// <summary>Grants the item as an offer's gift; the caller saves.</summary>
     /// <param name="source">Names the offer for analytics.</param>
-    public virtual void PurchaseFree(string source) => Purchase();
+    /// <returns>What the rewards dialog lists.</returns>
+    public virtual List<(RewardType Type, float Amount)> PurchaseFree(string source) => Purchase();
 
     public bool IsSuitableForRestore() => this is NonConsumableProductItem;
 }

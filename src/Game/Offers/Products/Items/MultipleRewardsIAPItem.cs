@@ -7,16 +7,12 @@ public sealed class MultipleRewardsIAPItem : IAPProductItem
 {
     public List<RewardInfo> RewardInfos = [];
 
-    private List<(RewardType Type, float Amount)> _granted = [];
-
     public override bool CanGrant => RewardInfos.Exists(static reward => SingleRewardIAPItem.CanGrantReward(reward.RewardType));
 
-    public override IEnumerable<(RewardType Type, float Amount)> GrantedRewards => _granted;
-
-    public override void Purchase()
+    public override List<(RewardType Type, float Amount)> Purchase()
     {
         // All commands are created first, so that a bad reward fails the item before anything is paid.
         var commands = RewardInfos.FindAll(static reward => SingleRewardIAPItem.CanGrantReward(reward.RewardType)).ConvertAll(SingleRewardIAPItem.CreateCommand);
-        _granted = [.. commands.Select(static command => command.Execute()).Select(static paid => (paid.RewardType, paid.Amount))];
+        return [.. commands.Select(static command => command.Execute()).Select(static paid => (paid.RewardType, paid.Amount))];
     }
 }

@@ -1,3 +1,4 @@
+using Game.Data;
 using Game.Integration;
 
 namespace Game.Offers;
@@ -5,5 +6,11 @@ namespace Game.Offers;
 /// <summary>Stops interstitial and banner ads.</summary>
 public sealed class NoAdsItem : NonConsumableProductItem
 {
-    public override void Purchase() => AdManager.Instance.DisableAds();
+    public override bool CanGrant => AdManager.Instance.HasForcedAds;
+
+    public override List<(RewardType Type, float Amount)> Purchase()
+    {
+        AdManager.Instance.DisableAds();
+        return [];
+    }
 }

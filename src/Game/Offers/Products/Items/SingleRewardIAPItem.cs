@@ -7,7 +7,11 @@ public sealed class SingleRewardIAPItem : ConsumableProductItem
 {
     public override bool CanGrant => CanGrantReward(RewardType);
 
-    public override void Purchase() => CreateCommand(new(RewardType, amount)).Execute();
+    public override List<(RewardType Type, float Amount)> Purchase()
+    {
+        CreateCommand(new(RewardType, amount)).Execute();
+        return Rewards;
+    }
 
     internal static bool CanGrantReward(RewardType type) =>
         type != RewardType.Energy || EnergyManager.Instance.EnergyController.IsEnergySystemEnabled();

@@ -37,6 +37,12 @@ public abstract class FundIAPDialog : DialogBase
     /// <summary>Room between the rewards and the price.</summary>
     protected Element Extra { get; }
 
+    public override void Setup()
+    {
+        base.Setup();
+        PurchaseFlow.OnPurchaseCompleted += OnIAPCompleted;
+    }
+
     public virtual void Init(int fundIndex)
     {
         _fundIndex = fundIndex;
@@ -59,7 +65,11 @@ public abstract class FundIAPDialog : DialogBase
     {
         Haptics.Tap();
         Fund.TryPurchaseFund(_fundIndex);
-        if (Fund.IsPremiumUser(_fundIndex))
+    }
+
+    private void OnIAPCompleted(string productId, bool isPurchased)
+    {
+        if (IsEnabled && isPurchased && productId == PriceButton.Product?.id)
         {
             Exit();
         }

@@ -11,6 +11,8 @@ public sealed class IAPUIManager : Component
 
     private Canvas? _uiCanvas;
     private Image? _processPurchasePanel;
+    private PurchaseDialog? _dialog;
+    private bool _isCancelled;
 
     public bool IsShown => _processPurchasePanel is { Active: true };
 
@@ -24,6 +26,18 @@ public sealed class IAPUIManager : Component
             Children = [new Kit.Icon("hourglass", 160) { Components = [new RadialEffect { TweenDuration = 2 }] }],
         });
         _processPurchasePanel.Active = true;
+        _isCancelled = false;
+    }
+
+    /// <summary>Asks the player to confirm the purchase in progress.</summary>
+    public void Ask(IAPProduct product, Action<bool> answered)
+    {
+        _dialog ??= _processPurchasePanel!.Add(new PurchaseDialog());
+        _dialog.Init(product, isConfirmed =>
+        {
+            _isCancelled = !isConfirmed;
+            answered(isConfirmed);
+        });
     }
 
     protected override void OnCreated()
@@ -44,6 +58,11 @@ public sealed class IAPUIManager : Component
     {
         _processPurchasePanel?.Active = false;
         _uiCanvas?.Add(new InputBlocker()).DestroyAfter(BlockSeconds);
+        if (_isCancelled)
+        {
+            return;
+        }
+
         if (!success)
         {
             Notify("This offer isn't available right now.");

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Levels;
@@ -8,7 +7,7 @@ using Game.Ui;
 
 namespace Game.Offers.Screens;
 
-/// <summary>The home screen's button for the offer that removes the ads; shown once forced ads can appear.</summary>
+/// <summary>The home screen's button for the offer that removes the ads, at one tap; shown once forced ads can appear.</summary>
 [HomeWidget(HomeArea.Right, order: 100)]
 public sealed class NoAdsIAPProductUIButton : Kit.SideButton, IHomeWidget
 {
@@ -16,7 +15,7 @@ public sealed class NoAdsIAPProductUIButton : Kit.SideButton, IHomeWidget
         : base("no_ads", "No ads", isGold: true)
     {
         var product = PurchaseFlow.GetProduct("no_ads")!;
-        Clicked = Open;
+        Clicked = () => IAPPriceButton.Buy(product);
         Add(new Kit.Tag(UIColor.Green, CurrencyUtils.GetLocalPrice(product.LocalizedPrice, product.IsoCurrencyCode), 24)
         {
             Anchor = Anchor.Top.WithCenterPivot(),
@@ -28,10 +27,4 @@ public sealed class NoAdsIAPProductUIButton : Kit.SideButton, IHomeWidget
 
     public void Init() => Active =
         !GameplayRuntimeConfig.Instance.IsGlobalFirstEra && AdManager.Instance.CanShowForcedAds() && DataManager.Instance.GetSaveableData<AdData>().isAdsEnabled;
-
-    private static void Open()
-    {
-        Haptics.Tap();
-        UIManager.Instance.PopupController.TriggerPopupByType(PopupType.NoAds);
-    }
 }

@@ -94,7 +94,10 @@ public sealed class PetCollectDialog : RevealDialog
         PlayPetCollectSequence();
     }
 
-    private static bool IsFirstEgg(PetConfig pet) => !PetShortcuts.IsUnlocked(pet) && pet.PetEggType.Balance() <= 1;
+    /// <summary>A summon brings an egg of a pet; only enough of them bring the pet.</summary>
+    private string GetHeadline() => _pets.Count > 1 ? "EGGS FOUND!"
+        : PetShortcuts.Save.GetPetUnlockStatus(_pets[0].PetType) == PetUnlockStatus.Unlockable ? "NEW PET!"
+        : "EGG FOUND!";
 
     private void PlayPetCollectSequence()
     {
@@ -109,7 +112,7 @@ public sealed class PetCollectDialog : RevealDialog
         _flash.FadeTo(0, 0.3f + 0.15f * rank).From(1);
         _sparks.Emit(14 + 10 * rank, 600 + 90 * rank, rarity.Color);
         AudioManager.Instance.PlayAudio(rarity.Quality >= RarityQuality.Epic ? AudioTypes.LevelComplete : AudioTypes.CardAnimation);
-        Ribbon.Show(rarity.UiColor, _pets.Count > 1 ? "PETS HATCHED!" : IsFirstEgg(_pets[0]) ? "NEW PET!" : "PET HATCHED!");
+        Ribbon.Show(rarity.UiColor, GetHeadline());
         Ribbon.ScaleTo(1, 0.35f).From(Vector3.Zero).Ease(Ease.OutBack);
         _petsCollectSequence = (_pets.Count == 1 ? _single.CollectAnimation(_pets[0]) : _multiple.CollectAnimation(_pets)).OnComplete(() => Hint.Active = true);
     }

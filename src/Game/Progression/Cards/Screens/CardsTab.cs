@@ -18,8 +18,6 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
 
     public CardCollectDialog CardCollectDialog => GetDialog<CardCollectDialog>();
 
-    public override bool IsFeatureActive => !AbilityManager.UseAbility;
-
     public override List<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
 
     private static CardManager Cards => CardManager.Instance;
@@ -79,7 +77,7 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
 
     private void Refresh()
     {
-        SetIndicator(!Panel.IsFocused && Cards.CanAfford(1) && !IsLocked);
+        SetIndicator(!Panel.IsFocused && Cards.HasPack && !IsLocked);
         if (IsShown)
         {
             CardPurchaseButtonsContainer!.SetPrices(Cards.GetPrice(1), Cards.GetPrice(CardManager.BundleCardAmount));

@@ -1,13 +1,12 @@
 using System.Runtime.ExceptionServices;
 using Engine;
-using Game.Core;
 
-namespace Game.Ui;
+namespace Game.Core;
 
-/// <summary>Full-screen overlay that blocks input while the game or a level loads.</summary>
+/// <summary>Tells when the game or a level loads, which a full-screen overlay shows, and reports loads that fail for good.</summary>
 public sealed class LoadingPanel : Singleton<LoadingPanel>
 {
-    private LoadingView? _view;
+    public event Action? VisibilityChanged;
 
     public bool IsShown { get; private set; }
 
@@ -17,14 +16,13 @@ public sealed class LoadingPanel : Singleton<LoadingPanel>
     public void ShowLoadingPanel()
     {
         IsShown = true;
-        _view ??= Object.Add(new LoadingView());
-        _view.Show();
+        VisibilityChanged?.Invoke();
     }
 
     public void HideLoadingPanel()
     {
         IsShown = false;
-        _view?.Hide();
+        VisibilityChanged?.Invoke();
     }
 
     /// <summary>Runs a critical coroutine; if it throws, shows the error to the player and rethrows.</summary>
