@@ -62,7 +62,7 @@ public sealed class QuestKindTests
         ["unlock a champion"] = new(static _ => ChampionsManager.Instance.UnlockChampion(ChampionType.Ice), []),
         ["hatch a pet"] = new(static _ => Pets.CollectPet(PetType.Ghost), [CollectPet]),
         ["level a pet up"] = new(static _ => Pets.TryLevelUpPet(PetType.Ghost), [LevelUpPet]),
-        ["reroll the pet build"] = new(static _ => Pets.TryRerollPetBuild(), [UsePetBuild]),
+        ["reroll the pet build"] = new(static _ => PetsManager.Instance.BuildController.TryRerollPetBuild(), [UsePetBuild]),
     };
 
     public static TheoryData<string> Actions => [.. _rows.Keys];

@@ -12,6 +12,8 @@ public sealed class PetScreenTests
 {
     private static PetsSaveController Save => PetShortcuts.Save;
 
+    private static PetsBuildController Build => PetsManager.Instance.BuildController;
+
     private static PetsTab Tab => PetShortcuts.Tab;
 
     [Fact]
@@ -128,7 +130,7 @@ public sealed class PetScreenTests
         game.TapAndWait(dialog.PetBuildButton);
 
         Assert.Equal([true, false], game.Data.PetsData.PetBuildPersistentDatas.Values.Select(before.Contains));
-        Assert.Equal((5f, 25f), (game.Balance(CurrencyType.PetBuildToken), Save.GetTotalSpentPetBuildToken()));
+        Assert.Equal((5f, 25f), (game.Balance(CurrencyType.PetBuildToken), Build.GetTotalSpentPetBuildToken()));
     }
 
     [Fact]

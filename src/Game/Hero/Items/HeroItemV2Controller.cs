@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Hero;
 
-/// <summary>The rules of the mergeable items. None of them saves; the caller does, before it animates.</summary>
+/// <summary>The rules of the mergeable items. What the player decides is saved at once, and a collected item with its chest.</summary>
 public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItemV2StatsController stats, HeroItemConfig config)
 {
     private static readonly HostEvent<Action<HeroItemV2>> _heroItemCollected = new();
@@ -66,14 +66,17 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
             return;
         }
 
-        bool wasEquipped = IsEquipped(pair);
-        UnequipCurrentlyEquippedItemForSlot(pair.Item.ItemSlotType);
-        if (!wasEquipped)
+        RewardGranter.Grant(() =>
         {
-            Equip(pair);
-        }
+            bool wasEquipped = IsEquipped(pair);
+            UnequipCurrentlyEquippedItemForSlot(pair.Item.ItemSlotType);
+            if (!wasEquipped)
+            {
+                Equip(pair);
+            }
 
-        HeroManager.Instance.ItemSetController.RefreshActiveItemSet();
+            HeroManager.Instance.ItemSetController.RefreshActiveItemSet();
+        });
     }
 
     public void UnequipCurrentlyEquippedItemForSlot(HeroItemSlotType slotType)
@@ -110,11 +113,24 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
         bool isMergeable = IsMergeable(pair);
         if (isMergeable)
         {
-            MergeItem(pair);
+            RewardGranter.Grant(() => MergeItem(pair));
         }
 
         return isMergeable;
     }
+
+    /// <summary>Merges until nothing is left to merge.</summary>
+    /// <returns>The merged pairs, in order.</returns>
+    public List<ItemQualityPair> MergeAllItems() => RewardGranter.Grant(() =>
+    {
+        var merged = new List<ItemQualityPair>();
+        while (GetAllMergeables() is { Count: > 0 } mergeables)
+        {
+            merged.AddRange(mergeables.Where(TryToMergeItem));
+        }
+
+        return merged;
+    });
 
     public void Inspected(ItemQualityPair pair)
     {

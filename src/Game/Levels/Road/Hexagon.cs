@@ -49,6 +49,8 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
 
     public SceneObject Transform => this;
 
+    public bool ShowsOwnValue => true;
+
     public float HexHealth
     {
         get => _hexHealth;

@@ -12,6 +12,8 @@ internal static class PetShortcuts
 
     public static PetsSaveController Save => PetsManager.Instance.SaveController;
 
+    public static PetsBuildController Build => PetsManager.Instance.BuildController;
+
     public static PetsShopController Shop => PetsManager.Instance.ShopController;
 
     public static PetsTab Tab => UIManager.Instance.Navigation.GetTab<PetsTab>()!;

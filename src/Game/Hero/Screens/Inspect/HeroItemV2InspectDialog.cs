@@ -102,7 +102,6 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
         if (ItemsV2.IsEquipped(_pair) == _equippedViewStatus)
         {
             ItemsV2.ToggleEquipped(_pair);
-            DataManager.Instance.Save();
             if (!_equippedViewStatus)
             {
                 _controller.Display.Celebrate(_pair.Rarity);

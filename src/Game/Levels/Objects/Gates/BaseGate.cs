@@ -33,6 +33,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     public SceneObject Transform => this;
 
+    public bool ShowsOwnValue => true;
+
     protected GateSpawnData Data { get; private set; } = new();
 
     protected SpawnableMovementController Movement { get; private set; } = null!;

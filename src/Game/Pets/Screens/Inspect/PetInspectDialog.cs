@@ -133,7 +133,7 @@ public sealed class PetInspectDialog : InspectDialog
 
     private void TryImprove(Func<PetType, bool> rule)
     {
-        if (RewardGranter.Grant(() => rule(_pet.PetType)))
+        if (rule(_pet.PetType))
         {
             Refresh(isAnimated: true);
             _levelUpEffect.Play();
