@@ -67,6 +67,7 @@ public static class GalleryRunner
 
     private static IEnumerator<Wait> Boot(GalleryPage page)
     {
+        ConfigurationManager.RegisterSettings(); // a page may place its save by a feature's unlock point
         var save = new GallerySave(page.Progress);
         page.Save?.Invoke(save);
         save.Store();
