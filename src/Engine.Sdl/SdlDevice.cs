@@ -47,6 +47,7 @@ public sealed class SdlDevice : IDevice, IDisposable
         while (!events.IsClosed && stopWhen?.Invoke() != true)
         {
             events.Read();
+            _window.ShowNotice(host.TakeDueNotice(), events.HasFocus);
             bool isHidden = _window.IsMinimised && !events.FocusChanged;
             _mixer.Pause(isHidden);
             if (isHidden)

@@ -108,9 +108,8 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void RapidNumbersInOnePlaceCountUp()
+    public void ATargetsNumbersCountUpInOnePlace()
     {
-        var style = new FloatingTextStyle { MergeDistance = 1 };
         var shown = new List<float>();
         FloatingTexts.Formatter = (value, _) =>
         {
@@ -118,13 +117,17 @@ public sealed class EffectTests : IDisposable
             return 0;
         };
 
-        FloatingTexts.Show(style, default, 5);
-        FloatingTexts.Show(style, new(0.5f, 0, 0), 7);
-        FloatingTexts.Show(style, new(3, 0, 0), 1);
+        FloatingTexts.Show(FloatingTextStyle.Damage, default, 5, "boss");
+        FloatingTexts.Show(FloatingTextStyle.Critical, new(0.5f, 0, 0), 7, "boss");
+        FloatingTexts.Show(FloatingTextStyle.Damage, default, 1, "guard");
         FloatingTexts.Show(FloatingTextStyle.Damage, default, 2);
+        FloatingTexts.Show(FloatingTextStyle.Damage, default, 2);
+        Assert.Equal([5, 12, 1, 2, 2], shown);
+        Assert.Equal(4, FloatingTexts.Count);
 
-        Assert.Equal([5, 12, 1, 2], shown);
-        Assert.Equal(3, FloatingTexts.Count);
+        _host.Run(FloatingTextStyle.Critical.Seconds + 0.1f);
+        FloatingTexts.Show(FloatingTextStyle.Damage, default, 3, "boss");
+        Assert.Equal(3, shown[^1]);
     }
 
     [Fact]

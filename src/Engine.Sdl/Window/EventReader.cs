@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>Forwards SDL events to the host.</summary>
 internal sealed unsafe class EventReader(Host host, Window window)
 {
-    private bool _hasFocus = true;
+    public bool HasFocus { get; private set; } = true;
 
     /// <summary>True once a quit was requested. The host runs one more frame, to receive the focus loss.</summary>
     public bool IsClosed { get; private set; }
@@ -77,9 +77,9 @@ internal sealed unsafe class EventReader(Host host, Window window)
 
     private void SetFocus(bool focused)
     {
-        if (_hasFocus != focused)
+        if (HasFocus != focused)
         {
-            _hasFocus = focused;
+            HasFocus = focused;
             FocusChanged = true;
             host.Post(() => Desktop.ChangeFocus(focused));
         }

@@ -11,9 +11,12 @@ internal sealed unsafe class Window : IDisposable
     private SDL_Window* _handle;
     private SDL_GLContextState* _context;
     private readonly GlErrorCollector? _errors;
+    private readonly string _title;
+    private bool _showsNotice;
 
     public Window(SdlOptions options)
     {
+        _title = options.Title;
         if (options.Offscreen)
         {
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
@@ -63,6 +66,23 @@ internal sealed unsafe class Window : IDisposable
 
     /// <summary>Estimated from the system's display scale.</summary>
     public float Dpi => 96 * SDL_GetWindowDisplayScale(_handle);
+
+    /// <summary>Shows a notice in the title and flashes the task bar, until the window has the focus. Call before every frame.</summary>
+    /// <param name="notice">Null if there is no new one.</param>
+    public void ShowNotice(string? notice, bool hasFocus)
+    {
+        if (hasFocus && _showsNotice)
+        {
+            _showsNotice = false;
+            SDL_SetWindowTitle(_handle, _title);
+        }
+        else if (!hasFocus && notice != null)
+        {
+            _showsNotice = true;
+            SDL_SetWindowTitle(_handle, $"{notice} - {_title}");
+            SDL_FlashWindow(_handle, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+        }
+    }
 
     /// <summary>Swaps the buffers.</summary>
     public void Present()

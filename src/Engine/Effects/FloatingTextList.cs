@@ -16,13 +16,22 @@ internal sealed class FloatingTextList(Host host)
 
     public int Count { get; private set; }
 
-    public void Add(FloatingTextStyle style, Vector3 at, float value)
+    public void Add(FloatingTextStyle style, Vector3 at, float value, object? target)
     {
-        ref var text = ref FindMergeTarget(style, at) is { } index ? ref _texts[index] : ref Append(style, at);
+        int identity = target == null ? 0 : RuntimeHelpers.GetHashCode(target);
+        ref var text = ref FindNumberOf(identity) is { } index ? ref _texts[index] : ref Append(style, at);
+        text.Target = identity;
+        text.Position = at;
         text.Value = (text.Value ?? 0) + value;
         text.Age = MathF.Min(text.Age, PopSeconds);
+        if (text.StyleAge >= text.Style.HoldSeconds)
+        {
+            text.Style = style;
+            text.StyleAge = 0;
+        }
+
         Span<char> chars = text.Chars;
-        text.Length = CopyTruncated(style.Prefix, chars);
+        text.Length = CopyTruncated(text.Style.Prefix, chars);
         if (Formatter != null)
         {
             text.Length += Formatter(text.Value.Value, chars[text.Length..]);
@@ -51,7 +60,9 @@ internal sealed class FloatingTextList(Host host)
         // Ring buffer, oldest first: an expired text keeps its slot until all older texts have expired too.
         for (int i = 0; i < Count; i++)
         {
-            _texts[(_first + i) % Capacity].Age += delta;
+            ref var text = ref _texts[(_first + i) % Capacity];
+            text.Age += delta;
+            text.StyleAge += delta;
         }
 
         while (Count > 0 && _texts[_first].IsOver)
@@ -108,14 +119,13 @@ internal sealed class FloatingTextList(Host host)
         return length;
     }
 
-    private int? FindMergeTarget(FloatingTextStyle style, Vector3 at)
+    private int? FindNumberOf(int target)
     {
-        for (int i = 0; style.MergeDistance > 0 && i < Count; i++)
+        for (int i = 0; target != 0 && i < Count; i++)
         {
             int index = (_first + i) % Capacity;
             ref readonly var text = ref _texts[index];
-            bool isFresh = text.Age < style.Seconds * (1 - FadeFraction);
-            if (text.Style == style && text.Value != null && isFresh && Vector3.Distance(text.Position, at) <= style.MergeDistance)
+            if (text.Target == target && text.Age < text.Style.Seconds * (1 - FadeFraction))
             {
                 return index;
             }
@@ -160,7 +170,8 @@ internal sealed class FloatingTextList(Host host)
     {
         public FloatingTextStyle Style;
         public Vector3 Position;
-        public float Age, Drift;
+        public int Target; // the object's identity instead of a reference, which would keep its level in memory; 0 for none
+        public float Age, StyleAge, Drift;
         public float? Value; // null for words
         public int Length, Line;
         public Chars Chars;

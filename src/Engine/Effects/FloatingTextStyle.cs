@@ -18,8 +18,8 @@ public sealed class FloatingTextStyle
     /// <summary>Peak scale of the pop-in animation.</summary>
     public float PopScale = 1.2f;
 
-    /// <summary>A number within this many metres of a fresh one of the same style is added to it, so rapid hits count up. 0 keeps all apart.</summary>
-    public float MergeDistance;
+    /// <summary>For a number that counts up: how long another style must wait to replace this one.</summary>
+    public float HoldSeconds;
 
     /// <summary>A text closer than this many metres to the side of a fresh one of the same style starts a line higher. 0 lets them overlap.</summary>
     public float Spacing;

@@ -16,7 +16,8 @@ public static class FloatingTexts
 
     private static FloatingTextList Texts => Host.Current.Renderer.FloatingTexts;
 
-    public static void Show(FloatingTextStyle style, Vector3 at, float value) => Texts.Add(style, at, value);
+    /// <param name="target">What the number belongs to. While one is shown for a target, the next is added to it.</param>
+    public static void Show(FloatingTextStyle style, Vector3 at, float value, object? target = null) => Texts.Add(style, at, value, target);
 
     public static void Show(FloatingTextStyle style, Vector3 at, ReadOnlySpan<char> text = default) => Texts.Add(style, at, text);
 

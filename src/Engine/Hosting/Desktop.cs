@@ -41,6 +41,14 @@ public static class Desktop
         Host.Current.Device?.OpenUrl(uri);
     }
 
+    /// <summary>
+    /// Calls the player back at a given time: the window shows the text in its title and flashes in the task bar until it gains
+    /// the focus. Nothing happens if the game is in the foreground then, or has been closed.
+    /// </summary>
+    public static void ScheduleNotice(string text, DateTimeOffset time) => Host.Current.Notices.Add((text, time));
+
+    public static void CancelNotices() => Host.Current.Notices.Clear();
+
     /// <summary>Hides the system cursor over the window, for a game that draws its own.</summary>
     public static void SetCursorVisible(bool isVisible) => Host.Current.Device?.SetCursorVisible(isVisible);
 

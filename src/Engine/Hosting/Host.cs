@@ -99,6 +99,8 @@ public sealed partial class Host : IDisposable
 
     internal string LastOpenedUrl { get; set; } = "";
 
+    internal List<(string Text, DateTimeOffset Time)> Notices { get; } = [];
+
     /// <summary>The values of <see cref="HostSlot{T}"/>, by its index.</summary>
     internal object?[] Slots { get; private set; } = new object?[256];
 
@@ -119,6 +121,21 @@ public sealed partial class Host : IDisposable
 
     /// <summary>Queues work for the start of the host's next frame. Thread-safe.</summary>
     public void Post(Action work) => _posted.Enqueue(work);
+
+    /// <summary>Returns and removes a notice whose time has come. For the main loop, which also asks while the window is minimised.</summary>
+    public string? TakeDueNotice()
+    {
+        for (int i = 0; i < Notices.Count; i++)
+        {
+            if (Notices[i] is var (text, time) && time <= Clock.UtcNow)
+            {
+                Notices.RemoveAt(i);
+                return text;
+            }
+        }
+
+        return null;
+    }
 
     /// <summary>Runs one frame. Game code relies on the order of the phases.</summary>
     public void Step(float seconds = FixedSeconds)

@@ -37,7 +37,8 @@ public class Button : Image
     /// <summary>Called when the button is pressed while it is not interactable.</summary>
     protected internal virtual void OnRefused() { }
 
-    internal void Click()
+    /// <summary>Raises <see cref="Clicked"/> as a tap would, unless an <see cref="IClickFilter"/> drops the click.</summary>
+    public void Click()
     {
         for (var ancestor = Parent; ancestor != null; ancestor = ancestor.Parent)
         {

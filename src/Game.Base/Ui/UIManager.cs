@@ -118,6 +118,14 @@ public sealed class UIManager : Singleton<UIManager>
 
     public void InitStateMachine() => EnterLoadingState();
 
+    protected override void Update()
+    {
+        if (Input.WasKeyPressed(Key.Escape))
+        {
+            Modal.GoBack();
+        }
+    }
+
     public void ChangeState(State state)
     {
         CurrentState = state;

@@ -226,9 +226,6 @@ internal static class Bot
         return false;
     }
 
-    internal static T? FindInParents<T>(this SceneObject? start)
-        where T : class => start == null ? null : start as T ?? start.Parent.FindInParents<T>();
-
     private static void ThrowIfPast(double deadline, string description)
     {
         if (Time.Real > deadline)

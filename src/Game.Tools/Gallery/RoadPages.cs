@@ -32,7 +32,7 @@ internal sealed class RoadPages : IGalleryPages
 
     private static void Pickups() => Spawn(
         [
-            new GateSpawnData { key = nameof(StandardGate), DisplayValue = 1234 },
+            new GateSpawnData { key = nameof(StandardGate), DisplayValue = 123 },
             new GateSpawnData { key = nameof(StandardGate), DisplayValue = -20, UpgradeType = UpgradeType.Range },
         ],
         [

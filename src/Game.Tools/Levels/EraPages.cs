@@ -17,6 +17,7 @@ internal sealed class EraPages : IGalleryPages
 
     public IEnumerable<GalleryPage> Pages => _timelines.SelectMany((eras, timeline) => eras.Select((name, era) =>
         new GalleryPage($"run-era-{timeline + 1}-{era + 1}-{name}") { Progress = (timeline + 1, era + 1, 4), Open = StartRun, SettleSeconds = 4.7f }))
+        .Append(new("run-full-crowd") { Progress = (3, 2, 4), Script = RunWithEveryone, SettleSeconds = 4.2f })
         .Append(new("run-wave-played") { Progress = (3, 4, 5), Open = EnterWave }) // for --film
         .Append(new("run-wave") { Progress = (1, 6, 5), Script = FightWave, Ready = IsBossOut, SettleSeconds = 1.2f });
 
@@ -26,6 +27,15 @@ internal sealed class EraPages : IGalleryPages
     {
         EnterWave();
         yield return Wait.Until(IsBossOut);
+    }
+
+    /// <summary>Sixty warriors, the hero, champions and pets.</summary>
+    private static IEnumerator<Wait> RunWithEveryone()
+    {
+        yield return Wait.For(BenchmarkScene.EquipCompanions());
+        StartRun();
+        var crowd = GameManager.Instance.PlayerManager!.GetCrowdController();
+        crowd.IncreaseWarriorCount(60 - crowd.Warriors.Count, 7);
     }
 
     private static void EnterWave()

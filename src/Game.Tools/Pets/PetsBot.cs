@@ -14,7 +14,9 @@ internal sealed class PetsBot : IAutoPlayerBehaviour
 
     private static PetsSaveController Save => PetShortcuts.Save;
 
-    private static bool CanReroll => Save.IsPetBuildUnlocked() && PetsUtils.IsPetBuildRerollAffordable(PetShortcuts.Config, Save);
+    private static PetsBuildController Build => PetShortcuts.Build;
+
+    private static bool CanReroll => Build.IsPetBuildUnlocked() && PetsUtils.IsPetBuildRerollAffordable(PetShortcuts.Config, Build);
 
     public IEnumerator<Wait> BetweenRuns()
     {
@@ -65,10 +67,10 @@ internal sealed class PetsBot : IAutoPlayerBehaviour
 
     private static IEnumerator<Wait> Hatch()
     {
-        for (int i = 0; i < 12 && PetsUtils.CanPay(CurrencyType.PetEgg, 1); i++)
+        for (int i = 0; i < 12 && CurrencyType.PetEgg.CanPay(1); i++)
         {
             var buttons = Tab.PetSummonContainer;
-            yield return Wait.For(Bot.Tap(PetsUtils.CanPay(CurrencyType.PetEgg, 10) ? buttons.PetSummon10Button : buttons.PetSummonButton));
+            yield return Wait.For(Bot.Tap(CurrencyType.PetEgg.CanPay(10) ? buttons.PetSummon10Button : buttons.PetSummonButton));
             yield return Wait.For(Bot.CloseModals());
         }
     }

@@ -8,6 +8,7 @@ namespace Game.Champions;
 /// <summary>The rules for slots, unlocking, levelling and group bonuses. The only writer of the champions' save section.</summary>
 public sealed class ChampionsSaveController(
     ChampionsPersistentData championsData, ChampionsConfig config, ChampionsRemoteConfig remoteConfig, ChampionsStatsController statsController)
+    : UnitSaveController<ChampionType>(LogCategoryType.Champion)
 {
     private static readonly HostEvent<Action<ChampionType>> _championUnlocked = new();
     private static readonly HostEvent<Action<ChampionType, int>> _championLevelUp = new();
@@ -38,35 +39,31 @@ public sealed class ChampionsSaveController(
     /// <summary>Raised with the slot index and true if the slot is now open.</summary>
     public static event Action<int, bool> OnSlotStateChanged { add => _slotStateChanged.Add(value); remove => _slotStateChanged.Remove(value); }
 
-    private static CurrencyManager Wallet => CurrencyManager.Instance;
+    protected override Dictionary<int, ChampionType> Lineup => championsData.ActiveChampions;
+
+    protected override int SlotCount => config.MaximumActiveChampionCount;
 
     private static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
 
     /// <summary>In slot order.</summary>
-    public List<(int Slot, ChampionType Type)> GetActiveChampions() =>
-        [.. championsData.ActiveChampions.OrderBy(static pair => pair.Key).Select(static pair => (pair.Key, pair.Value))];
+    public List<(int Slot, ChampionType Type)> GetActiveChampions() => GetSortedLineup();
 
     /// <summary>In the order in which they were unlocked.</summary>
     public List<ChampionType> GetUnlockedChampions() =>
         [.. championsData.ChampionPersistentDatas.Where(static record => record.IsUnlocked).Select(static record => record.ChampionType)];
 
-    public bool TryGetChampionTypeFromSlot(int slotIndex, out ChampionType championType) =>
-        championsData.ActiveChampions.TryGetValue(slotIndex, out championType);
+    public bool TryGetChampionTypeFromSlot(int slotIndex, out ChampionType championType) => FindUnit(slotIndex, out championType);
 
     public bool TryGetPersistentData(ChampionType championType, out ChampionPersistentData record) =>
         (record = championsData.ChampionPersistentDatas.Find(candidate => candidate.ChampionType == championType)!) != null;
 
-    public bool TryGetChampionSlot(ChampionType championType, out int slot) =>
-        (slot = championsData.ActiveChampions.Where(pair => pair.Value == championType).Select(static pair => pair.Key).FirstOrDefault(-1)) >= 0;
+    public bool TryGetChampionSlot(ChampionType championType, out int slot) => FindSlot(championType, out slot);
 
-    public bool TryGetEmptySlot(out int slot) =>
-        (slot = Slots.FirstOrDefault(index => IsSlotUnlocked(index) && !championsData.ActiveChampions.ContainsKey(index), -1)) >= 0;
+    public bool TryGetEmptySlot(out int slot) => FindEmptySlot(out slot);
 
-    public bool IsSlotUnlocked(int slotIndex) => championsData.SlotStates.GetValueOrDefault(slotIndex);
+    public override bool IsSlotUnlocked(int slotIndex) => championsData.SlotStates.GetValueOrDefault(slotIndex);
 
     public bool IsOnlyFirstSlotUnlocked() => GetUnlockedSlotCount() == 1;
-
-    public int GetUnlockedSlotCount() => Slots.Count(IsSlotUnlocked);
 
     public bool IsChampionUnlocked(ChampionType championType) => TryGetPersistentData(championType, out var record) && record.IsUnlocked;
 
@@ -82,7 +79,7 @@ public sealed class ChampionsSaveController(
     /// <summary>True if the tokens alone pay for the next champion.</summary>
     public bool IsAnyChampionUnlockable() =>
         config.TryGetNextUnlockableChampion(out var next) && remoteConfig.TryGetChampionUnlockPrice(next, out float price) &&
-        Wallet.IsAffordable(CurrencyType.ChampionUnlockToken, price);
+        CurrencyType.ChampionUnlockToken.CanPay(price);
 
     public bool TryGetLevelUpPrice(ChampionType championType, out List<(CurrencyType Currency, float Amount)> price)
     {
@@ -94,7 +91,7 @@ public sealed class ChampionsSaveController(
 
     /// <summary>Ignores the maximum level.</summary>
     public bool IsChampionLevelUpAffordable(ChampionType championType) =>
-        TryGetLevelUpPrice(championType, out var price) && price.TrueForAll(static part => Wallet.IsAffordable(part.Currency, part.Amount));
+        TryGetLevelUpPrice(championType, out var price) && price.TrueForAll(static part => part.Currency.CanPay(part.Amount));
 
     public bool CanLevelUp(ChampionType championType) => !IsChampionMaxLevel(championType) && IsChampionLevelUpAffordable(championType);
 
@@ -105,7 +102,7 @@ public sealed class ChampionsSaveController(
         if (!IsSlotUnlocked(slotIndex))
         {
             championsData.SlotStates[slotIndex] = true;
-            Log($"Champion slot {slotIndex + 1} {"unlocked".Green()}");
+            Report($"Champion slot {slotIndex + 1} {"unlocked".Green()}");
             Analytics.ChampionSlotUnlocked(slotIndex, source);
             _slotStateChanged.Listeners?.Invoke(slotIndex, true);
         }
@@ -115,20 +112,23 @@ public sealed class ChampionsSaveController(
     public void LockSlot(int slotIndex)
     {
         championsData.SlotStates[slotIndex] = false;
-        Log($"Champion slot {slotIndex + 1} {"locked".Green()}");
+        Report($"Champion slot {slotIndex + 1} {"locked".Green()}");
         _slotStateChanged.Listeners?.Invoke(slotIndex, false);
     }
 
     /// <summary>Opens a slot early for diamonds. An open slot is never sold.</summary>
     public bool TryPurchaseSlot(int slotIndex, float price)
     {
-        if (IsSlotUnlocked(slotIndex) || !Wallet.IsAffordable(CurrencyType.Diamond, price))
+        if (IsSlotUnlocked(slotIndex) || !CurrencyType.Diamond.CanPay(price))
         {
             return false;
         }
 
-        Pay(CurrencyType.Diamond, price);
-        UnlockSlot(slotIndex, "diamond");
+        RewardGranter.Grant(() =>
+        {
+            CurrencyType.Diamond.Pay(price);
+            UnlockSlot(slotIndex, "diamond");
+        });
         return true;
     }
 
@@ -147,32 +147,16 @@ public sealed class ChampionsSaveController(
         string? refusal =
             championType == ChampionType.None ? "is invalid!"
             : !config.TryGetChampion(championType, out _) ? "champion missing config data!"
-            : !Wallet.IsAffordable(CurrencyType.ChampionUnlockToken, unlockTokenAmount) || !Wallet.IsAffordable(CurrencyType.Diamond, diamondAmount)
+            : !CurrencyType.ChampionUnlockToken.CanPay(unlockTokenAmount) || !CurrencyType.Diamond.CanPay(diamondAmount)
                 ? "champion unlock is not affordable!"
             : IsChampionUnlocked(championType) ? "champion is already unlocked!"
             : null;
-        if (IsRefused(championType, refusal))
+        if (refusal != null)
         {
-            return false;
+            return Refuse($"{championType} {refusal}");
         }
 
-        Pay(CurrencyType.ChampionUnlockToken, unlockTokenAmount);
-        Pay(CurrencyType.Diamond, diamondAmount);
-        if (!TryGetPersistentData(championType, out var record))
-        {
-            championsData.ChampionPersistentDatas.Add(record = ChampionPersistentData.CreateChampionPersistentData(championType, true, 1));
-        }
-
-        record.IsUnlocked = true;
-        Log($"{championType} champion {"unlocked!".Green()}");
-        _championUnlocked.Listeners?.Invoke(championType);
-        Analytics.ChampionUnlocked(championType, unlockTokenAmount, diamondAmount);
-        if (diamondAmount > 0)
-        {
-            Analytics.DiamondSpent("champion_unlock", (int)diamondAmount);
-        }
-
-        _championEventBus.Raise(new ChampionEventContext(GameMode.MainGame, championType, ChampionOperation.Unlock, 0));
+        RewardGranter.Grant(() => Unlock(championType, unlockTokenAmount, diamondAmount));
         return true;
     }
 
@@ -187,32 +171,40 @@ public sealed class ChampionsSaveController(
         string? refusal = !config.TryGetChampion(championType, out var champion) ? "champion missing config data!"
             : !IsChampionUnlocked(championType) ? "champion is not unlocked yet!"
             : null;
-        if (IsRefused(championType, refusal))
+        if (refusal != null)
         {
+            Refuse($"{championType} {refusal}");
             return;
         }
 
-        DeactivateChampion(championType);
-        ClearSlot(slotIndex);
-        championsData.ActiveChampions[slotIndex] = championType;
-        Log($"{championType} champion {"activated!".Green()}");
-        Analytics.ChampionEquipped(championType, slotIndex);
-        _championActiveStatusChanged.Listeners?.Invoke(championType, true);
-        ChangeGroupCount(champion.ChampionGroup, 1);
+        RewardGranter.Grant(() =>
+        {
+            DeactivateChampion(championType);
+            ClearSlot(slotIndex);
+            championsData.ActiveChampions[slotIndex] = championType;
+            Report($"{championType} champion {"activated!".Green()}");
+            Analytics.ChampionEquipped(championType, slotIndex);
+            _championActiveStatusChanged.Listeners?.Invoke(championType, true);
+            ChangeGroupCount(champion.ChampionGroup, 1);
+        });
     }
 
     public void DeactivateChampion(ChampionType championType)
     {
-        if (IsRefused(championType, config.TryGetChampion(championType, out var champion) ? null : "champion missing config data!") ||
-            !TryGetChampionSlot(championType, out int slot))
+        if (!config.TryGetChampion(championType, out var champion))
         {
-            return;
+            Refuse($"{championType} champion missing config data!");
         }
-
-        championsData.ActiveChampions.Remove(slot);
-        Log($"{championType} champion {"deactivated!".Red()}");
-        _championActiveStatusChanged.Listeners?.Invoke(championType, false);
-        ChangeGroupCount(champion.ChampionGroup, -1);
+        else if (TryGetChampionSlot(championType, out int slot))
+        {
+            RewardGranter.Grant(() =>
+            {
+                championsData.ActiveChampions.Remove(slot);
+                Report($"{championType} champion {"deactivated!".Red()}");
+                _championActiveStatusChanged.Listeners?.Invoke(championType, false);
+                ChangeGroupCount(champion.ChampionGroup, -1);
+            });
+        }
     }
 
     public bool TryLevelUpChampion(ChampionType championType)
@@ -223,21 +215,12 @@ public sealed class ChampionsSaveController(
             : IsChampionMaxLevel(championType) ? "champion is max level!"
             : !IsChampionLevelUpAffordable(championType) ? "champion level up is not affordable!"
             : null;
-        if (IsRefused(championType, refusal))
+        if (refusal != null)
         {
-            return false;
+            return Refuse($"{championType} {refusal}");
         }
 
-        foreach (var (currency, amount) in champion.GetLevelUpPrice(record.Level + 1))
-        {
-            Wallet.DecreaseCurrency(new CurrencyOperationData(currency, amount, GameMode.Any, CurrencyActionSource.InLevel));
-        }
-
-        int level = ++record.Level;
-        Log($"{championType} champion {$"leveled up (Lv {level})!".Green()}");
-        Analytics.ChampionUpgraded(championType, level);
-        _championLevelUp.Listeners?.Invoke(championType, level);
-        _championEventBus.Raise(new ChampionEventContext(GameMode.MainGame, championType, ChampionOperation.Upgrade, level));
+        RewardGranter.Grant(() => LevelUp(champion, record));
         return true;
     }
 
@@ -255,21 +238,40 @@ public sealed class ChampionsSaveController(
         }
     }
 
-    private IEnumerable<int> Slots => Enumerable.Range(0, config.MaximumActiveChampionCount);
-
-    private static void Log(string message) => VaskLogger.Log(message, LogCategoryType.Champion);
-
-    private static void Pay(CurrencyType currency, float amount) =>
-        Wallet.DecreaseCurrency(new CurrencyOperationData(currency, amount));
-
-    private static bool IsRefused(ChampionType championType, string? refusal)
+    private void Unlock(ChampionType championType, float unlockTokenAmount, float diamondAmount)
     {
-        if (refusal != null)
+        CurrencyType.ChampionUnlockToken.Pay(unlockTokenAmount);
+        CurrencyType.Diamond.Pay(diamondAmount);
+        if (!TryGetPersistentData(championType, out var record))
         {
-            Log($"{championType} {refusal}");
+            championsData.ChampionPersistentDatas.Add(record = ChampionPersistentData.CreateChampionPersistentData(championType, true, 1));
         }
 
-        return refusal != null;
+        record.IsUnlocked = true;
+        Report($"{championType} champion {"unlocked!".Green()}");
+        _championUnlocked.Listeners?.Invoke(championType);
+        Analytics.ChampionUnlocked(championType, unlockTokenAmount, diamondAmount);
+        if (diamondAmount > 0)
+        {
+            Analytics.DiamondSpent("champion_unlock", (int)diamondAmount);
+        }
+
+        _championEventBus.Raise(new ChampionEventContext(GameMode.MainGame, championType, ChampionOperation.Unlock, 0));
+    }
+
+    private void LevelUp(Champion champion, ChampionPersistentData record)
+    {
+        var championType = record.ChampionType;
+        foreach (var (currency, amount) in champion.GetLevelUpPrice(record.Level + 1))
+        {
+            CurrencyManager.Instance.DecreaseCurrency(new(currency, amount, GameMode.Any, CurrencyActionSource.InLevel));
+        }
+
+        int level = ++record.Level;
+        Report($"{championType} champion {$"leveled up (Lv {level})!".Green()}");
+        Analytics.ChampionUpgraded(championType, level);
+        _championLevelUp.Listeners?.Invoke(championType, level);
+        _championEventBus.Raise(new ChampionEventContext(GameMode.MainGame, championType, ChampionOperation.Upgrade, level));
     }
 
     private void ChangeGroupCount(ChampionGroup group, int change)
@@ -284,7 +286,7 @@ public sealed class ChampionsSaveController(
         ApplyTier(before, group, sign: -1);
         ApplyTier(count, group, sign: 1);
         championsData.ActiveChampionGroups[group] = count;
-        Log($"{group} champion group count changed to {$"{count}".Color(change > 0 ? "green" : "red")}");
+        Report($"{group} champion group count changed to {$"{count}".Color(change > 0 ? "green" : "red")}");
         _championGroupActiveCountChanged.Listeners?.Invoke(group);
     }
 

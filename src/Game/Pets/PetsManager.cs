@@ -24,6 +24,8 @@ public sealed partial class PetsManager : Singleton<PetsManager>
 
     public PetsSaveController SaveController { get; private set; } = null!;
 
+    public PetsBuildController BuildController { get; private set; } = null!;
+
     public PetsAddressableController AddressableController { get; private set; } = null!;
 
     public PetsShopController ShopController { get; private set; } = null!;
@@ -41,7 +43,8 @@ public sealed partial class PetsManager : Singleton<PetsManager>
         StatsController = new(data);
         BuildStatsController = new(data);
         var slotController = new PetsSlotController(this, DefaultGetSlotStatusDelegate);
-        SaveController = new(data, Config, RemoteConfig, StatsController, BuildStatsController, slotController);
+        SaveController = new(data, Config, RemoteConfig, StatsController, slotController);
+        BuildController = new(data, Config, BuildStatsController);
         PetMonthlyCardController = new(Config, SaveController, slotController);
         AddressableController = new(Config, SaveController);
         ShopController = Object.Add(new PetsShopController(DataManager.Instance.GetSaveableData<PetsShopPersistentData>(), ShopConfig));
@@ -73,7 +76,7 @@ public sealed partial class PetsManager : Singleton<PetsManager>
         }
     }
 
-    public void UnequipPet(PetType petType) => RewardGranter.Grant(() => SaveController.UnequipPet(petType));
+    public void UnequipPet(PetType petType) => SaveController.UnequipPet(petType);
 
     private PetSlotStatus DefaultGetSlotStatusDelegate(int slotIndex)
     {
@@ -89,14 +92,14 @@ public sealed partial class PetsManager : Singleton<PetsManager>
     private IEnumerator<Wait> LoadAndEquip(PetConfig pet, int slotIndex)
     {
         yield return Wait.For(AddressableController.TryLoadAsset(pet.ModelAsset));
-        RewardGranter.Grant(() => SaveController.EquipPet(pet.PetType, slotIndex));
+        SaveController.EquipPet(pet.PetType, slotIndex);
     }
 
     private void TryUnlockPetBuild()
     {
         if (DataManager.Instance.GetSaveableData<LevelData>().TowerFloorIndex >= PetBuildUnlockFloor)
         {
-            SaveController.UnlockPetBuild();
+            BuildController.UnlockPetBuild();
         }
     }
 }

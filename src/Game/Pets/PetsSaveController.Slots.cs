@@ -1,8 +1,10 @@
 using Engine;
 using Game.Core;
+using Game.Data;
 
 namespace Game.Pets;
 
+// The slots in which pets follow the crowd, and the monthly card that opens the last one.
 public sealed partial class PetsSaveController
 {
     private static readonly HostEvent<Action<PetType, bool>> _petEquippedStatusChanged = new();
@@ -21,11 +23,13 @@ public sealed partial class PetsSaveController
 
     public bool IsMonthlyCardExpireDatePassed => PetMonthlyCardExpirationDate < GameClock.Now;
 
+    protected override Dictionary<int, PetType> Lineup => data.ActivePets;
+
+    protected override int SlotCount => config.MaximumEquippedPetCount;
+
     public PetSlotStatus GetSlotStatus(int slotIndex) => data.Slots.GetValueOrDefault(slotIndex);
 
-    public bool IsSlotUnlocked(int slotIndex) => GetSlotStatus(slotIndex) != PetSlotStatus.Locked;
-
-    public int GetUnlockedSlotCount() => data.Slots.Keys.Count(IsSlotUnlocked);
+    public override bool IsSlotUnlocked(int slotIndex) => GetSlotStatus(slotIndex) != PetSlotStatus.Locked;
 
     public void SetSlotStatus(int slotIndex, PetSlotStatus status)
     {
@@ -33,7 +37,7 @@ public sealed partial class PetsSaveController
         data.Slots[slotIndex] = status;
         if (opens)
         {
-            PetsUtils.Report($"Slot_{slotIndex} {"unlocked".Green()}.");
+            Report($"Slot_{slotIndex} {"unlocked".Green()}.");
             PetsUtils.Analytics.PetSlotUnlocked(slotIndex);
         }
 
@@ -42,29 +46,21 @@ public sealed partial class PetsSaveController
 
     public void TryRefreshAllSlotsStatus()
     {
-        for (int slot = 0; slot < config.MaximumEquippedPetCount; slot++)
+        foreach (int slot in Slots)
         {
             slotController.RefreshPetSlotStatus(slot);
         }
     }
 
-    public bool TryGetEmptyPetSlot(out int emptySlotIndex)
-    {
-        emptySlotIndex = data.Slots.Keys.Order().FirstOrDefault(slot => GetSlotStatus(slot) == PetSlotStatus.Empty, -1);
-        return emptySlotIndex >= 0;
-    }
+    public bool TryGetEmptyPetSlot(out int emptySlotIndex) => FindEmptySlot(out emptySlotIndex);
 
-    public bool TryGetPetTypeFromSlot(int slotIndex, out PetType petType) => data.ActivePets.TryGetValue(slotIndex, out petType);
+    public bool TryGetPetTypeFromSlot(int slotIndex, out PetType petType) => FindUnit(slotIndex, out petType);
 
-    public bool TryGetPetSlot(PetType petType, out int slot)
-    {
-        slot = data.ActivePets.Keys.FirstOrDefault(index => data.ActivePets[index] == petType, -1);
-        return slot >= 0;
-    }
+    public bool TryGetPetSlot(PetType petType, out int slot) => FindSlot(petType, out slot);
 
     /// <summary>In slot order; empty while the feature is switched off.</summary>
     public List<(int Slot, PetType Pet)> GetEquippedPets() =>
-        remoteConfig.data.IsActive ? [.. data.ActivePets.Select(static entry => (entry.Key, entry.Value)).Order()] : [];
+        remoteConfig.data.IsActive ? GetSortedLineup() : [];
 
     public bool IsPetEquipped(PetType petType) => remoteConfig.data.IsActive && data.ActivePets.ContainsValue(petType);
 
@@ -76,30 +72,34 @@ public sealed partial class PetsSaveController
             return;
         }
 
-        if (TryGetPetTypeFromSlot(slotIndex, out var previous))
+        RewardGranter.Grant(() =>
         {
-            UnequipPet(previous);
-        }
+            if (TryGetPetTypeFromSlot(slotIndex, out var previous))
+            {
+                UnequipPet(previous);
+            }
 
-        if (data.ActivePets.TryAdd(slotIndex, petType))
-        {
+            data.ActivePets[slotIndex] = petType;
             ApplyEffects(pet, 1, active: true, passive: false);
             SetSlotStatus(slotIndex, PetSlotStatus.Active);
-            PetsUtils.Report($"{petType} {"equipped!".Green()}");
+            Report($"{petType} {"equipped!".Green()}");
             PetsUtils.Analytics.PetEquipped(slotIndex, petType, pet.RarityQuality);
             _petEquippedStatusChanged.Listeners?.Invoke(petType, true);
-        }
+        });
     }
 
     public void UnequipPet(PetType petType)
     {
         if (TryGetConfig(petType, out var pet) && TryGetPetSlot(petType, out int slot))
         {
-            data.ActivePets.Remove(slot);
-            ApplyEffects(pet, -1, active: true, passive: false);
-            SetSlotStatus(slot, PetSlotStatus.Empty);
-            PetsUtils.Report($"{petType} {"unequipped!".Red()}");
-            _petEquippedStatusChanged.Listeners?.Invoke(petType, false);
+            RewardGranter.Grant(() =>
+            {
+                data.ActivePets.Remove(slot);
+                ApplyEffects(pet, -1, active: true, passive: false);
+                SetSlotStatus(slot, PetSlotStatus.Empty);
+                Report($"{petType} {"unequipped!".Red()}");
+                _petEquippedStatusChanged.Listeners?.Invoke(petType, false);
+            });
         }
     }
 

@@ -5,14 +5,14 @@ using Game.Data;
 
 namespace Game.Pets;
 
-/// <summary>The rules over the pets' saved state. None of them saves; the caller does, before it animates.</summary>
+/// <summary>The rules for summoning, unlocking, levelling and equipping pets.</summary>
 public sealed partial class PetsSaveController(
     PetsPersistentData data,
     PetsConfig config,
     PetsRemoteConfig remoteConfig,
     PetsStatsController statsController,
-    PetsBuildStatsController buildStatsController,
     PetsSlotController slotController)
+    : UnitSaveController<PetType>(LogCategoryType.Pets)
 {
     private static readonly HostEvent<Action<PetType>> _petCollected = new();
     private static readonly HostEvent<Action<PetType, int, bool>> _petLevelChange = new();
@@ -59,7 +59,7 @@ public sealed partial class PetsSaveController(
 
     public int GetPetSummonQualityLevel() => data.PetSummonQualityLevel;
 
-    public bool TryGetPetSummonQualityThreshold(int level, out int threshold) => TryGetThreshold(level, config.PetSummonQualityLevelThresholds, out threshold);
+    public bool TryGetPetSummonQualityThreshold(int level, out int threshold) => PetsUtils.TryGetQualityThreshold(level, config.PetSummonQualityLevelThresholds, out threshold);
 
     public bool IsAnyPetUnlockable() => data.PetPersistentDatas.Exists(static pet => pet.PetUnlockStatus == PetUnlockStatus.Unlockable);
 
@@ -87,25 +87,12 @@ public sealed partial class PetsSaveController(
     public bool TryCollectPet(out List<PetType> collectedPets, CurrencyModification cost, int count)
     {
         collectedPets = [];
-        if (!PetsUtils.CanPay(cost.CurrencyType, cost.Value))
+        if (!cost.CurrencyType.CanPay(cost.Value))
         {
             return false;
         }
 
-        PetsUtils.Pay(cost.CurrencyType, cost.Value);
-        if (cost.CurrencyType == CurrencyType.Diamond)
-        {
-            PetsUtils.Analytics.DiamondSpent("egg", (int)cost.Value);
-            PetShopUtils.TrySendEggClaimedEvent(CurrencyType.PetEgg, count, "Summon", cost.Value);
-        }
-
-        for (int i = 0; i < count; i++)
-        {
-            collectedPets.Add(PetsUtils.GetRandomPetBySummonQuality(config, data.PetSummonQualityLevel));
-            CollectPet(collectedPets[i]);
-        }
-
-        TryRefreshAllSlotsStatus();
+        collectedPets = RewardGranter.Grant(() => BuyPets(cost, count));
         return true;
     }
 
@@ -120,7 +107,7 @@ public sealed partial class PetsSaveController(
         PetsUtils.Receive(pet.PetEggType, 1);
         data.CollectedEggCount++;
         PetsUtils.Analytics.EggOpened(data.PetSummonQualityLevel, petType, pet.RarityQuality);
-        PetsUtils.Report($"{petType} {"collected!".Green()}");
+        Report($"{petType} {"collected!".Green()}");
         _petEventBus.Raise(new(GameMode.MainGame, petType, PetOperation.Collect));
         _petCollected.Listeners?.Invoke(petType);
         TrySetPetUnlockable(pet);
@@ -129,7 +116,7 @@ public sealed partial class PetsSaveController(
 
     public bool TryRefreshPetSummonQualityLevel()
     {
-        int level = GetLevel(config.PetSummonQualityLevelThresholds, data.CollectedEggCount);
+        int level = PetsUtils.GetQualityLevel(config.PetSummonQualityLevelThresholds, data.CollectedEggCount);
         if (level == data.PetSummonQualityLevel)
         {
             return false;
@@ -157,13 +144,16 @@ public sealed partial class PetsSaveController(
             return Refuse($"{petType} missing cost config!");
         }
 
-        if (!PetsUtils.CanPay(pet.PetEggType, cost))
+        if (!pet.PetEggType.CanPay(cost))
         {
             return Refuse($"{petType} cannot {"unlock".Red()}");
         }
 
-        PetsUtils.Pay(pet.PetEggType, cost);
-        Unlock(petType);
+        RewardGranter.Grant(() =>
+        {
+            pet.PetEggType.Pay(cost);
+            Unlock(petType);
+        });
         return true;
     }
 
@@ -192,19 +182,7 @@ public sealed partial class PetsSaveController(
             return Refuse($"{petType} cannot {$"level up(needs {eggs} eggs, {food} pet food)!".Red()}");
         }
 
-        var record = GetPetPersistentData(petType);
-        var cost = PetsUtils.GetPetLevelUpCostAtLevel(config, pet.RarityQuality, record.Level);
-        bool isPassiveChange = config.IsPassiveStatChangeLevel(record.Level + 1);
-        ApplyEffects(pet, -1, IsPetEquipped(petType), isPassiveChange);
-        PetsUtils.Pay(pet.PetEggType, cost.Eggs);
-        PetsUtils.Pay(CurrencyType.PetFood, cost.PetFood);
-        record.Level++;
-        ApplyEffects(pet, 1, IsPetEquipped(petType), isPassiveChange);
-
-        PetsUtils.Report($"{petType} {$"leveled up (Lv {record.Level})!".Green()}");
-        PetsUtils.Analytics.PetUpgraded(record.Level, petType, pet.RarityQuality);
-        _petEventBus.Raise(new(GameMode.MainGame, petType, PetOperation.Upgrade));
-        _petLevelChange.Listeners?.Invoke(petType, record.Level, true);
+        RewardGranter.Grant(() => LevelUp(pet));
         return true;
     }
 
@@ -224,34 +202,58 @@ public sealed partial class PetsSaveController(
         return rewards.Count > 0;
     }
 
-    private static int GetLevel(List<int> thresholds, float progress) => thresholds.FindLastIndex(threshold => threshold <= progress) + 2;
-
-    private static bool TryGetThreshold(int level, List<int> thresholds, out int threshold)
-    {
-        threshold = level < 2 ? 0 : level - 2 < thresholds.Count ? thresholds[level - 2] : -1;
-        return threshold >= 0;
-    }
-
-    private static bool Refuse(string reason)
-    {
-        PetsUtils.Report(reason);
-        return false;
-    }
-
     private bool TryGetConfig(PetType petType, [NotNullWhen(true)] out PetConfig? pet)
     {
         if (!config.TryGetPetConfig(petType, out pet) && petType != PetType.Unset)
         {
-            PetsUtils.Report($"{petType} doesn't have a pet config!");
+            Report($"{petType} doesn't have a pet config!");
         }
 
         return pet != null;
     }
 
+    private List<PetType> BuyPets(CurrencyModification cost, int count)
+    {
+        cost.CurrencyType.Pay(cost.Value);
+        if (cost.CurrencyType == CurrencyType.Diamond)
+        {
+            PetsUtils.Analytics.DiamondSpent("egg", (int)cost.Value);
+            PetShopUtils.TrySendEggClaimedEvent(CurrencyType.PetEgg, count, "Summon", cost.Value);
+        }
+
+        List<PetType> collectedPets = [];
+        for (int i = 0; i < count; i++)
+        {
+            collectedPets.Add(PetsUtils.GetRandomPetBySummonQuality(config, data.PetSummonQualityLevel));
+            CollectPet(collectedPets[i]);
+        }
+
+        TryRefreshAllSlotsStatus();
+        return collectedPets;
+    }
+
+    private void LevelUp(PetConfig pet)
+    {
+        var petType = pet.PetType;
+        var record = GetPetPersistentData(petType);
+        var cost = PetsUtils.GetPetLevelUpCostAtLevel(config, pet.RarityQuality, record.Level);
+        bool isPassiveChange = config.IsPassiveStatChangeLevel(record.Level + 1);
+        ApplyEffects(pet, -1, IsPetEquipped(petType), isPassiveChange);
+        pet.PetEggType.Pay(cost.Eggs);
+        CurrencyType.PetFood.Pay(cost.PetFood);
+        record.Level++;
+        ApplyEffects(pet, 1, IsPetEquipped(petType), isPassiveChange);
+
+        Report($"{petType} {$"leveled up (Lv {record.Level})!".Green()}");
+        PetsUtils.Analytics.PetUpgraded(record.Level, petType, pet.RarityQuality);
+        _petEventBus.Raise(new(GameMode.MainGame, petType, PetOperation.Upgrade));
+        _petLevelChange.Listeners?.Invoke(petType, record.Level, true);
+    }
+
     private void TrySetPetUnlockable(PetConfig pet)
     {
         if (GetPetUnlockStatus(pet.PetType) != PetUnlockStatus.Unlocked
-            && config.TryGetPetUnlockCost(pet.PetType, out float cost) && PetsUtils.CanPay(pet.PetEggType, cost))
+            && config.TryGetPetUnlockCost(pet.PetType, out float cost) && pet.PetEggType.CanPay(cost))
         {
             GetPetPersistentData(pet.PetType).PetUnlockStatus = PetUnlockStatus.Unlockable;
             _petUnlockStatusChanged.Listeners?.Invoke(pet.PetType, PetUnlockStatus.Unlockable);
@@ -261,7 +263,7 @@ public sealed partial class PetsSaveController(
     private void Unlock(PetType petType)
     {
         GetPetPersistentData(petType).PetUnlockStatus = PetUnlockStatus.Unlocked;
-        PetsUtils.Report($"{petType} {"unlocked".Green()}.");
+        Report($"{petType} {"unlocked".Green()}.");
         PetsUtils.Analytics.PetUnlocked(petType, "egg");
         _petUnlockStatusChanged.Listeners?.Invoke(petType, PetUnlockStatus.Unlocked);
     }

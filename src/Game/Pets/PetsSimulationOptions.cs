@@ -40,6 +40,8 @@ public sealed class PetsSimulationOptions() : VaskOptions("Pets")
 
     private static PetsSaveController Save => Pets.SaveController;
 
+    private static PetsBuildController Build => Pets.BuildController;
+
     public void CollectPet() => Save.CollectPet(TargetPetType);
 
     public void EquipPet() => Pets.EquipPet(TargetPetType, TargetSlot - 1);
@@ -57,31 +59,31 @@ public sealed class PetsSimulationOptions() : VaskOptions("Pets")
     public void TryRerollPetBuild()
     {
         var before = Enumerable.Range(0, Pets.Config.MaximumPetBuildSlotCount).Select(DescribeSlot).ToList();
-        if (Save.TryRerollPetBuild())
+        if (Build.TryRerollPetBuild())
         {
-            var lines = before.Take(Save.GetUnlockedPetBuildSlotCount()).Select(static (old, slot) => $"Build Slot {slot + 1}: ({old.Red()} -> {DescribeSlot(slot).Green()})");
+            var lines = before.Take(Build.GetUnlockedPetBuildSlotCount()).Select(static (old, slot) => $"Build Slot {slot + 1}: ({old.Red()} -> {DescribeSlot(slot).Green()})");
             PetsUtils.Report("Pet build rerolled successfully:\n" + string.Join("\n", lines));
         }
     }
 
     public void ForceRerollPetBuild()
     {
-        PetsUtils.TopUp(CurrencyType.PetBuildToken, Save.GetRerollCost());
+        PetsUtils.TopUp(CurrencyType.PetBuildToken, Build.GetRerollCost());
         TryRerollPetBuild();
     }
 
     public void LogPetBuildLevelProgress()
     {
-        int level = Save.GetPetBuildQualityLevel();
-        PetsUtils.Report(Save.TryGetPetBuildQualityThreshold(level, out int low) && Save.TryGetPetBuildQualityThreshold(level + 1, out int high)
-            ? $"Pet build level: {level}, Target threshold: {high - low}, Progress: {(Save.GetTotalSpentPetBuildToken() - low) / (high - low):P2}"
+        int level = Build.GetPetBuildQualityLevel();
+        PetsUtils.Report(Build.TryGetPetBuildQualityThreshold(level, out int low) && Build.TryGetPetBuildQualityThreshold(level + 1, out int high)
+            ? $"Pet build level: {level}, Target threshold: {high - low}, Progress: {(Build.GetTotalSpentPetBuildToken() - low) / (high - low):P2}"
             : $"Pet build level: {level}, Max level");
     }
 
     public void ForceUnlockPetV2() => Save.ForceUnlockPetDebug(TargetPetType);
 
     private static string DescribeSlot(int slot) =>
-        Save.TryGetPetBuildPersistentData(slot, out var data) ? $"{data.StatModification.Value} {data.StatModification.StatType}" : "-";
+        Build.TryGetPetBuildPersistentData(slot, out var data) ? $"{data.StatModification.Value} {data.StatModification.StatType}" : "-";
 
     private static void Summon(int count)
     {

@@ -74,8 +74,8 @@ public static class PetsUtils
     public static float GetRerollPetBuildCost(PetsConfig config, int lockedSlotCount) =>
         IncreaseByLevelData.GetCumulativeValue(config.PetBuildLockedSlotCostConfig, lockedSlotCount, true);
 
-    public static bool IsPetBuildRerollAffordable(PetsConfig config, PetsSaveController save) =>
-        CanPay(CurrencyType.PetBuildToken, GetRerollPetBuildCost(config, save.GetRebuildLockedBuildSlotCount()));
+    public static bool IsPetBuildRerollAffordable(PetsConfig config, PetsBuildController build) =>
+        CurrencyType.PetBuildToken.CanPay(GetRerollPetBuildCost(config, build.GetRebuildLockedBuildSlotCount()));
 
     public static RarityQuality GetPetBuildRarity(PetsConfig config, int buildQualityLevel) =>
         RarityUtils.GetRandomRarityQuality(GetChances(config.PetBuildRarityChanceConfigs, buildQualityLevel));
@@ -99,11 +99,6 @@ public static class PetsUtils
     internal static IEnumerable<PetConfig> GetConfigs(PetsConfig config, IEnumerable<PetType> pets) =>
         pets.Select(type => config.TryGetPetConfig(type, out var pet) ? pet : null).OfType<PetConfig>();
 
-    internal static bool CanPay(CurrencyType currency, float amount) => CurrencyManager.Instance.IsAffordable(currency, amount);
-
-    internal static void Pay(CurrencyType currency, float amount) =>
-        CurrencyManager.Instance.DecreaseCurrency(new(currency, amount));
-
     internal static void Receive(CurrencyType currency, float amount) =>
         CurrencyManager.Instance.IncreaseCurrency(new(currency, amount));
 
@@ -114,6 +109,15 @@ public static class PetsUtils
         {
             Receive(currency, amount - currency.Balance());
         }
+    }
+
+    /// <summary>The quality level that this much progress has reached, from 1.</summary>
+    internal static int GetQualityLevel(List<int> thresholds, float progress) => thresholds.FindLastIndex(threshold => threshold <= progress) + 2;
+
+    internal static bool TryGetQualityThreshold(int level, List<int> thresholds, out int threshold)
+    {
+        threshold = level < 2 ? 0 : level - 2 < thresholds.Count ? thresholds[level - 2] : -1;
+        return threshold >= 0;
     }
 
     internal static void Report(string message) => VaskLogger.Log(message, LogCategoryType.Pets);

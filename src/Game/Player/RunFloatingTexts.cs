@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 using Engine;
 using Game.Levels;
 
@@ -8,34 +7,27 @@ namespace Game.Player;
 /// <summary>Damage numbers and other floating texts shown during a run.</summary>
 public static class RunFloatingTexts
 {
-    private const float DamageNumberInterval = 0.09f;
+    private const float DamageHeight = 1.3f;
 
-    public static readonly FloatingTextStyle Damage = new() { Size = 0.5f, Color = Color.FromHex("#FFEFA0"), Seconds = 0.45f, Rise = 0.5f, Drift = 1.2f };
-    public static readonly FloatingTextStyle CriticalDamage = new() { Size = 0.8f, Color = Color.FromHex("#FFC62E"), Seconds = 0.7f, MergeDistance = 1.4f };
-    public static readonly FloatingTextStyle HeroicDamage = new() { Size = 0.42f, Color = Color.FromHex("#D9A6FF"), Seconds = 0.5f, Rise = 0.7f };
-    public static readonly FloatingTextStyle HeroicCriticalDamage = new() { Size = 0.8f, Color = Color.FromHex("#B45CFF"), Seconds = 0.7f, MergeDistance = 1.4f };
+    public static readonly FloatingTextStyle Damage = new() { Size = 0.55f, Color = Color.FromHex("#FFEFA0"), Rise = 0.5f, Drift = 0 };
+    public static readonly FloatingTextStyle CriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#FFB01E"), Rise = 0.5f, Drift = 0, HoldSeconds = 0.3f };
+    public static readonly FloatingTextStyle HeroicDamage = new() { Size = 0.55f, Color = Color.FromHex("#D9A6FF"), Rise = 0.5f, Drift = 0 };
+    public static readonly FloatingTextStyle HeroicCriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#B45CFF"), Rise = 0.5f, Drift = 0, HoldSeconds = 0.3f };
     public static readonly FloatingTextStyle Bonus = new() { Size = 0.6f, Color = Color.FromHex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f };
     public static readonly FloatingTextStyle Gain = new() { Size = 0.8f, Color = Color.FromHex("#7DF05A"), Seconds = 0.7f, Rise = 1.2f };
     public static readonly FloatingTextStyle Loss = new() { Size = 0.7f, Color = Color.FromHex("#FF5A5A"), Seconds = 0.7f, Rise = 0.8f };
     public static readonly FloatingTextStyle Miss = new() { Size = 0.5f, Color = Color.FromHex("#C9D2E3"), Seconds = 0.7f };
 
-    private static readonly PerHost<StrongBox<double>> _lastDamageNumberTime = new(static () => new());
-
-    /// <summary>Non-critical damage numbers are rate-limited, so they don't hide the target.</summary>
-    public static void ShowDamage(Vector3 at, float damage, bool isCritical, bool isHeroic)
+    /// <summary>One number above each target counts up, so that the road stays in view.</summary>
+    public static void ShowDamage(IHittable target, Vector3 hitPoint, float damage, bool isCritical, bool isHeroic)
     {
-        if (!isCritical)
+        if (target.ShowsOwnValue)
         {
-            ref double last = ref _lastDamageNumberTime.Value.Value;
-            if (Time.Game >= last && Time.Game < last + DamageNumberInterval)
-            {
-                return;
-            }
-
-            last = Time.Game;
+            return;
         }
 
-        FloatingTexts.Show(isHeroic ? isCritical ? HeroicCriticalDamage : HeroicDamage : isCritical ? CriticalDamage : Damage, at, damage);
+        var style = isHeroic ? isCritical ? HeroicCriticalDamage : HeroicDamage : isCritical ? CriticalDamage : Damage;
+        FloatingTexts.Show(style, target.Transform.WorldPosition with { Y = hitPoint.Y + DamageHeight }, damage, target);
     }
 
     /// <summary>A point ahead of the moving crowd, so the text stays readable, and nearer the road's center to avoid clipping.</summary>

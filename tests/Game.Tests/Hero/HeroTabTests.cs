@@ -99,5 +99,28 @@ public sealed class HeroTabTests
         Assert.Equal((2, 1), HeroManager.Instance.ItemSaveController.GetItemSavedData(item.ItemKey) is { } record ? (record.Level, record.CollectedCount) : default);
     }
 
+    [Fact]
+    public void ANewItemHasADotOnlyIfItIsBetterThanTheWornOne()
+    {
+        using var game = Start();
+        var helmets = HeroItemConfig.Current.HeroItemsV2.FindAll(static item => item is { ItemSlotType: HeroItemSlotType.Helmet, BaseStatType: StatType.HeroFireRateMultiplier });
+        var worn = new ItemQualityPair(helmets[0], RarityQuality.Rare);
+        Items.Collect(worn);
+        Items.ToggleEquipped(worn);
+        Items.Inspected(worn);
+        Items.Collect(new(helmets[1], RarityQuality.Common));
+        Assert.False(InventorySection.HasNewItems(ItemFilterType.Helmet));
+
+        var better = new ItemQualityPair(helmets[1], RarityQuality.Epic);
+        Items.Collect(better);
+        Assert.True(InventorySection.HasNewItems(ItemFilterType.Helmet));
+
+        UIManager.Instance.Navigation.SlideTo(NavigationState.Hero);
+        game.Wait(1);
+        ((HeroTabV2Controller)Tab.Controller).InitItemV2Inspector(better, equippedViewStatus: false);
+        game.Wait(0.6f);
+        Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Now worn: ", StringComparison.Ordinal));
+    }
+
     private static TestGame Start() => TestGame.Start(era: 3, remote: new() { ["use_item_sets"] = "true" });
 }

@@ -29,7 +29,7 @@ public sealed class EventDeliveryTests
         var orders = Records(server).ConvertAll(record => (int)record["order"]!);
         Assert.Equal(orders.Order(), orders);
 
-        var request = server.Requests.Find(request => request.Body.Contains("e39"))!;
+        var request = server.Requests.Find(request => request.Body.Contains("\\\"e39\\\""))!; // quoted, because the player's random ID may contain the same digits
         var envelope = JObject.Parse(request.Body);
         Assert.Equal(["data", "current_session_id", "is_offline", "is_fail"], envelope.Properties().Select(property => property.Name));
         Assert.Equal((false, false), ((bool)envelope["is_offline"]!, (bool)envelope["is_fail"]!));
@@ -180,9 +180,17 @@ public sealed class EventDeliveryTests
     {
         _store.Write(ServiceSettings.FileName, $$"""{"Host":"{{server.Address}}","GameId":"vask","SecretKey":"{{Secret}}","TimeoutSeconds":1}""");
         var game = TestGame.WithoutBoot(_store);
-        var start = game.Host.Run(Ombrelux.Init().StartUp());
-        FakeWeb.StepUntil(game.Host, () => start.IsDone);
-        FakeWeb.StepUntil(game.Host, () => !OmbreluxCore.Instance!.IsSending);
-        return game;
+        try
+        {
+            var start = game.Host.Run(Ombrelux.Init().StartUp());
+            FakeWeb.StepUntil(game.Host, () => start.IsDone);
+            FakeWeb.StepUntil(game.Host, () => !OmbreluxCore.Instance!.IsSending);
+            return game;
+        }
+        catch
+        {
+            game.Dispose(); // or every later test on this thread would fail too
+            throw;
+        }
     }
 }

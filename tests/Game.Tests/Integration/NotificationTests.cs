@@ -30,6 +30,20 @@ public sealed class NotificationTests : IDisposable
         Assert.Equal(isOn, NotificationManager.Instance.IsPermissionGranted());
     }
 
+    [Fact]
+    public void ADueNotificationReachesTheWindowOnce()
+    {
+        NotificationManager.Instance.Init();
+        NotificationManager.Instance.ScheduleNotification("Energy is full!", "Come back!", Time.LocalNow.DateTime.AddMinutes(10));
+        NotificationManager.Instance.ScheduleNotification("Too late", "", Time.LocalNow.DateTime.AddMinutes(90));
+        Assert.Null(_game.Host.TakeDueNotice());
+        _game.AdvanceClock(TimeSpan.FromMinutes(11));
+        Assert.Equal(["Energy is full! Come back!", null], new[] { _game.Host.TakeDueNotice(), _game.Host.TakeDueNotice() });
+        NotificationManager.Instance.CancelAllScheduledNotifications();
+        _game.AdvanceClock(TimeSpan.FromHours(2));
+        Assert.Null(_game.Host.TakeDueNotice());
+    }
+
     [Theory]
     [InlineData(14, true, true, "prepare", "")]
     [InlineData(15, true, true, "prepare launch prepare launch", "")]

@@ -6,6 +6,7 @@ using Game.Levels;
 using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
+using Game.Player;
 using Game.Ui;
 
 namespace Game.Tests.Levels;
@@ -30,6 +31,18 @@ public sealed class LevelLoadTests
     }
 
     [Fact]
+    public void EveryWarriorLevelOfAnEraHasALookOfItsOwn()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        foreach (var era in GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(static timeline => timeline.Eras))
+        {
+            var looks = era.WarriorTypeData.WarriorTypes
+                .Select(static type => WarriorDye.Apply(Assets.Get<Model>(type.Model), type.HueShift).Vertices.Sum(static vertex => (long)vertex.Color));
+            Assert.Equal(8, looks.Distinct().Count());
+        }
+    }
+
+    [Fact]
     public void VisitingASideModeLeaksNoListener()
     {
         using var game = TestGame.OnEmptyRoad();
@@ -50,6 +63,18 @@ public sealed class LevelLoadTests
         LevelManager.Instance.LoadNextLevel();
         game.Wait(1);
         Assert.Equal((1, false), (built, LoadingPanel.Instance.IsShown));
+    }
+
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(6, false)] // its upgrades cost diamonds
+    public void TheRoadHoldsCoinsOnlyWhereTheyBuySomething(int era, bool hasCoins)
+    {
+        using var game = TestGame.Start(era: era, level: 3);
+        List<CoinStack> stacks = [];
+        game.Level.FindAllInTree(stacks, includeInactive: true);
+        Assert.NotEmpty(stacks);
+        Assert.All(stacks, stack => Assert.Equal(hasCoins, stack.Active));
     }
 
     [Theory]

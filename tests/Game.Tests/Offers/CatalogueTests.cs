@@ -18,7 +18,7 @@ public sealed class CatalogueTests
     [MemberData(nameof(ProductIds))]
     public void ADoubleClickGrantsTheItemsOnceAndAKillLosesNothing(string id)
     {
-        using var game = TestGame.Start(timeline: 3, era: 2, remote: new() { [ShopRemoteConfig.SHOP_VERSION_KEY] = $"{ShopVersionWith(id)}" });
+        using var game = TestGame.Start(timeline: 3, era: 2, remote: new() { [ShopRemoteConfig.SHOP_VERSION_KEY] = $"{ShopVersionWith(id)}" }, store: TestGame.StoreWithAds());
         var product = PurchaseFlow.GetProduct(id)!;
         var button = ShowBuyButton(game, product);
         Assert.Equal($"${product.Price}", button.Text);

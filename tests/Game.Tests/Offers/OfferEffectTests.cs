@@ -169,7 +169,7 @@ public sealed class OfferEffectTests
 
     private static TestGame Start(bool usesEnergy = true)
     {
-        var game = TestGame.Start(level: 5, era: 4, timeline: 3, remote: new() { ["use_energy_system"] = $"{usesEnergy}" });
+        var game = TestGame.Start(level: 5, era: 4, timeline: 3, remote: new() { ["use_energy_system"] = $"{usesEnergy}" }, store: TestGame.StoreWithAds());
         game.Wait(3); // the warning of the hard era
         return game;
     }

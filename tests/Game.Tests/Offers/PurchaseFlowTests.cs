@@ -8,7 +8,7 @@ namespace Game.Tests.Offers;
 
 public sealed class PurchaseFlowTests : IDisposable
 {
-    private readonly TestGame _game = TestGame.Start(era: 2, remote: new() { ["diamond_pack_2_amount"] = "4000" });
+    private readonly TestGame _game = TestGame.Start(era: 2, remote: new() { ["diamond_pack_2_amount"] = "4000" }, store: TestGame.StoreWithAds());
     private readonly List<(string Id, bool Success)> _completions = [];
     private readonly List<(RewardType, float)> _shown = [];
 

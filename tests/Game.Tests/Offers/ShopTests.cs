@@ -18,7 +18,7 @@ public sealed class ShopTests
     [InlineData(1, "99", "starter_pack diamond_pack_1 diamond_pack_2 diamond_pack_3 no_ads")]
     public void TheShopListsItsVersionAndNoEnergyBeforeItIsInUse(int era, string version, string products)
     {
-        using var game = TestGame.Start(era: era, remote: new() { [ShopRemoteConfig.SHOP_VERSION_KEY] = version });
+        using var game = TestGame.Start(era: era, remote: new() { [ShopRemoteConfig.SHOP_VERSION_KEY] = version }, store: TestGame.StoreWithAds());
         var shop = game.OpenShop();
         Assert.Equal(products.Split(' '), OnSale(shop));
         shop.FocusOnDiamonds(); // the chests push the sections below them out of view
@@ -29,16 +29,38 @@ public sealed class ShopTests
     [Fact]
     public void BuyingNoAdsAlsoTakesTheStarterPackOffTheShelf()
     {
-        using var game = TestGame.Start();
+        using var game = TestGame.Start(store: TestGame.StoreWithAds());
         var shop = game.OpenShop();
         PurchaseFlow.RequestPurchase("no_ads");
         Assert.Equal(["diamond_pack_1", "diamond_pack_2", "diamond_pack_3"], OnSale(shop));
     }
 
     [Fact]
+    public void WithoutBannersAndInterstitialsNothingSellsTheirRemoval()
+    {
+        using var game = TestGame.Start(level: 3, era: 3);
+        game.Data.LevelData.globalLevelIndex = 300;
+        UIManager.Instance.EnterMenuState();
+        game.Wait(0.1f);
+        Assert.Null(Scenes.Find<NoAdsIAPProductUIButton>());
+        Assert.DoesNotContain(PopupType.NoAds, new OfferPopupSource().GetSessionPopups());
+
+        var shop = game.OpenShop();
+        Assert.Contains("starter_pack", OnSale(shop));
+        Assert.DoesNotContain("no_ads", OnSale(shop));
+        List<ProductItemsRow> rows = [];
+        shop.FindAllInTree(rows);
+        Assert.DoesNotContain(rows.SelectMany(static row => row.Items), static item => item is NoAdsItem);
+
+        PurchaseFlow.RequestPurchase("no_ads");
+        PurchaseFlow.RequestPurchase("starter_pack");
+        Assert.True(game.Data.AdData.isAdsEnabled);
+    }
+
+    [Fact]
     public void TheRestoreButtonBringsBackNoAdsButNoDiamonds()
     {
-        using var game = TestGame.Start(era: 2);
+        using var game = TestGame.Start(era: 2, store: TestGame.StoreWithAds());
         ProductRepositoryData.Current.SetAsPurchased(PurchaseFlow.GetProduct("starter_pack")!);
         float before = game.Balance(CurrencyType.Diamond);
         UIManager.Instance.GetDialog<SettingsDialog>().Init();

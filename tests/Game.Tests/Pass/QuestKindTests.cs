@@ -34,6 +34,8 @@ public sealed class QuestKindTests
         ["win a tower floor"] = new(static game => game.EnterTower().CompleteLevel(), [TowerLevelComplete], Champion),
         ["shoot an enemy with another champion"] = new(static game => SpawnEnemy(game).Hit(_fatalHit), [KillEnemy], ChampionType.Ice),
         ["shoot an enemy with the champion"] = new(static game => SpawnEnemy(game).Hit(_fatalHit), [KillEnemy, KillEnemyWithChampion], Champion),
+        ["kill an enemy that doesn't shoot"] = new(
+            static game => game.Spawn<StandingEnemy>(new DungeonStandingEnemySpawnData()).FindInTree<StandingWarrior>()!.Hit(_fatalHit), [KillEnemy]),
         ["run an enemy over"] = new(static game => SpawnEnemy(game).Interact(game.Player), []),
         ["break a block"] = new(static game => game.Find<Hexagon>().Hit(_fatalHit), [BreakHexagon]),
         ["break a block with the champion"] = new(static game => game.Find<Hexagon>().Hit(_fatalHit), [BreakHexagon, BreakHexagonWithChampion], Champion),
@@ -60,7 +62,7 @@ public sealed class QuestKindTests
         ["unlock a champion"] = new(static _ => ChampionsManager.Instance.UnlockChampion(ChampionType.Ice), []),
         ["hatch a pet"] = new(static _ => Pets.CollectPet(PetType.Ghost), [CollectPet]),
         ["level a pet up"] = new(static _ => Pets.TryLevelUpPet(PetType.Ghost), [LevelUpPet]),
-        ["reroll the pet build"] = new(static _ => Pets.TryRerollPetBuild(), [UsePetBuild]),
+        ["reroll the pet build"] = new(static _ => PetsManager.Instance.BuildController.TryRerollPetBuild(), [UsePetBuild]),
     };
 
     public static TheoryData<string> Actions => [.. _rows.Keys];

@@ -1,3 +1,4 @@
+using Game.Champions;
 using Game.Data;
 using Game.Offers;
 using Game.Offers.Screens;
@@ -10,6 +11,8 @@ namespace Game.Tests.Pass;
 
 public sealed class SeasonTests
 {
+    private static IEnumerable<CurrencyType> ChampionShards => ChampionsManager.Instance.Config.Champions.Select(static champion => champion.ShardType);
+
     private static TimelinePassManager Manager => PassGame.Pass;
 
     [Theory]
@@ -23,6 +26,21 @@ public sealed class SeasonTests
         Assert.Equal((DateTime.Parse(start).AddHours(8), DateTime.Parse(end).AddHours(8)), (Manager.StartTime, Manager.EndTime));
         Assert.Equal(questSets * 3, Manager.QuestManager.SeasonalQuests.Count);
         Assert.Equal([false, false, false, true], Manager.QuestManager.GetSortedByStartTimeDailyQuests().Select(static quest => quest.IsPremium));
+    }
+
+    [Fact]
+    public void QuestsOfLockedFeaturesWaitUntilTheFeatureOpens()
+    {
+        using var game = Start();
+        Assert.DoesNotContain(Manager.QuestManager.DailyQuests, static quest => quest.Info.IsFeatureLocked);
+        var quest = Manager.QuestManager.SeasonalQuests[0];
+        quest.Info.QuestType = QuestType.CollectPet;
+        game.TapAndWait(game.Find<QuestsHomeButton>(), seconds: 1);
+        Assert.DoesNotContain(quest, TimelinePassPopup.Current.QuestsTab.Quests);
+
+        game.LevelData.timelineIndex = 3;
+        TimelinePassPopup.Current.QuestsTab.UpdateView();
+        Assert.Contains(quest, TimelinePassPopup.Current.QuestsTab.Quests);
     }
 
     [Fact]
@@ -42,7 +60,7 @@ public sealed class SeasonTests
         using var game = Start("2027-11-15 12:00");
         var config = TimelinePassConfig.Current;
         var currencies = config.RewardSteps.SelectMany(static step => step.FreeRewards.Concat(step.PremiumRewards)).Concat(config.ExtraRewards)
-            .Select(static reward => reward.RewardType.AsCurrencyType()).Where(static currency => currency != CurrencyType.None).ToHashSet();
+            .Select(static reward => reward.RewardType.AsCurrencyType()).Where(static currency => currency != CurrencyType.None).Concat(ChampionShards).ToHashSet();
         foreach (var (round, months) in new[] { 1, 1, 1, 1, 1, 4, 1, 3, 1, 1, 1 }.Index())
         {
             (int level, bool isPremium, bool buysLate) = (3 + 3 * round, round % 3 == 1, round % 3 == 2);
@@ -205,11 +223,13 @@ public sealed class SeasonTests
     private static void AssertPaid(Dictionary<CurrencyType, float> gains, int level, bool isPremium)
     {
         var config = TimelinePassConfig.Current;
-        var due = config.RewardSteps.Take(level).SelectMany(step => isPremium ? step.FreeRewards.Concat(step.PremiumRewards) : step.FreeRewards).ToList();
+        var due = config.RewardSteps.Take(level).SelectMany(step => isPremium ? step.FreeRewards.Concat(step.PremiumRewards) : step.FreeRewards)
+            .Where(static reward => reward.RewardType != RewardType.Energy).ToList();
         float draws = 0;
-        foreach (var (currency, gain) in gains)
+        foreach (var gain in gains.GroupBy(static gain => ChampionShards.Contains(gain.Key) ? CurrencyType.None : gain.Key, static gain => gain.Value))
         {
-            float surplus = gain - due.Where(reward => reward.RewardType.AsCurrencyType() == currency).Sum(static reward => reward.Amount);
+            var currency = gain.Key; // none for the shards, which go to any champion
+            float surplus = gain.Sum() - due.Where(reward => reward.RewardType.AsCurrencyType() == currency).Sum(static reward => reward.Amount);
             var extra = config.ExtraRewards.Find(reward => reward.RewardType.AsCurrencyType() == currency);
             Assert.True(surplus == 0 || (surplus > 0 && extra != null), $"{currency} is off by {surplus} at level {level}.");
             draws += surplus / (extra?.Amount ?? 1);

@@ -11,6 +11,8 @@ public sealed class PetRulesTests
 {
     private static PetsSaveController Save => PetsManager.Instance.SaveController;
 
+    private static PetsBuildController Build => PetsManager.Instance.BuildController;
+
     private static PetsShopController Shop => PetsManager.Instance.ShopController;
 
     private static PetsShopInGameCurrencyElement Bundle(ShopReplenishType period) => PetsManager.Instance.ShopConfig.GetInGameCurrencyElements(period)[0];
@@ -228,6 +230,6 @@ public sealed class PetRulesTests
             data.LevelData.TowerFloorIndex = floors;
             PetSaves.Equip(data.PetsData, (PetType.Cat, 1));
         });
-        Assert.Equal((isUnlocked, isOn ? 1 : 0), (Save.IsPetBuildUnlocked(), game.Crowd.Pets.Count));
+        Assert.Equal((isUnlocked, isOn ? 1 : 0), (Build.IsPetBuildUnlocked(), game.Crowd.Pets.Count));
     }
 }

@@ -12,6 +12,8 @@ public sealed class PetScreenTests
 {
     private static PetsSaveController Save => PetShortcuts.Save;
 
+    private static PetsBuildController Build => PetsManager.Instance.BuildController;
+
     private static PetsTab Tab => PetShortcuts.Tab;
 
     [Fact]
@@ -128,7 +130,7 @@ public sealed class PetScreenTests
         game.TapAndWait(dialog.PetBuildButton);
 
         Assert.Equal([true, false], game.Data.PetsData.PetBuildPersistentDatas.Values.Select(before.Contains));
-        Assert.Equal((5f, 25f), (game.Balance(CurrencyType.PetBuildToken), Save.GetTotalSpentPetBuildToken()));
+        Assert.Equal((5f, 25f), (game.Balance(CurrencyType.PetBuildToken), Build.GetTotalSpentPetBuildToken()));
     }
 
     [Fact]
@@ -138,6 +140,7 @@ public sealed class PetScreenTests
         game.TapAndWait(Tab.HeaderButtons.ShopButton);
         game.TapAndWait(Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].PurchaseButton);
         Assert.Equal((3f, 0f), (game.Balance(CurrencyType.PetEgg), game.Balance(CurrencyType.Diamond)));
+        Assert.True(Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].PurchaseButton.LooksDisabled); // two are left, but no diamonds
         Assert.EndsWith("(2/3)", Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].Children.OfType<Label>().Single().Text, StringComparison.Ordinal);
     }
 

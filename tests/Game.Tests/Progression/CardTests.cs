@@ -104,6 +104,17 @@ public sealed class CardTests
     }
 
     [Fact]
+    public void TheDotAnnouncesPacksButNoSale()
+    {
+        using var game = TestGame.Start(era: 3);
+        var tab = UIManager.Instance.Navigation.GetTab<CardsTab>()!;
+        game.SetBalance(CurrencyType.Diamond, 5000);
+        Assert.False(tab.IsIndicatorOn);
+        game.SetBalance(CurrencyType.CardPack, 1);
+        Assert.True(tab.IsIndicatorOn);
+    }
+
+    [Fact]
     public void ACardChangesItsPictureWithItsLevel()
     {
         using var game = TestGame.WithoutBoot();

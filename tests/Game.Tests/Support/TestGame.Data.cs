@@ -13,6 +13,14 @@ internal sealed partial class TestGame
     /// <summary>The JSON of a sample saved game in Data/Documents.</summary>
     public static string SampleSave(string name) => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Data", "Documents", name + ".json"));
 
+    /// <summary>Banners and interstitials are on, and their removal is for sale.</summary>
+    public static MemoryStore StoreWithAds()
+    {
+        var store = new MemoryStore();
+        store.Write(ServiceSettings.FileName, """{"Advertisements":{"ShowsHouseAds":true}}""");
+        return store;
+    }
+
     /// <summary>A store that holds the given saved game JSON, which may be partial or corrupt.</summary>
     public static MemoryStore StoreWith(string json, int version = 5, string backup = "")
     {

@@ -74,6 +74,29 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void EscapeClosesTheTopDialogUnlessSomethingCoversIt()
+    {
+        _dialog.Init();
+        _host.Run(0.5f);
+        var cover = new InputBlocker();
+        _dialog.Add(cover);
+        PressEscape();
+        Assert.True(_dialog.IsEnabled);
+
+        cover.DestroyNow();
+        PressEscape();
+        Assert.False(_dialog.IsEnabled);
+
+        void PressEscape()
+        {
+            _host.Press(Key.Escape);
+            _host.Run(0.1f);
+            _host.Release(Key.Escape);
+            _host.Run(0.1f);
+        }
+    }
+
+    [Fact]
     public void SettingsSwitchesToggleVibrationAndSound()
     {
         DataManager.Instance.Init();

@@ -10,7 +10,7 @@ namespace Game.Tests.Ui;
 
 public sealed class MenuPopupTests : IDisposable
 {
-    private readonly TestGame _game = TestGame.Start();
+    private readonly TestGame _game = TestGame.Start(store: TestGame.StoreWithAds());
     private readonly PopupController _popups = new();
     private readonly FakeFeature _feature = new();
     private readonly List<PopupType> _opened = [];

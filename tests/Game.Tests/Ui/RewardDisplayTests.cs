@@ -67,7 +67,8 @@ public sealed class RewardDisplayTests : IDisposable
         _host.Run(0.5f);
         var labels = _manager.NotificationBoxController.Children.Cast<NotificationBoxLabel>().ToList();
         Assert.Equal(["2", "3", "4", "5", "6"], labels.Select(static label => label.Text));
-        Assert.All(labels, label => Assert.Equal(new Vector2(540, button.WorldPosition.Y + 100), label.Position));
+        float bottom = button.WorldPosition.Y + 50 + 50;
+        Assert.All(labels, label => Assert.InRange(label.Position.Y - label.Size.Y / 2, bottom, bottom + 20)); // clear of the button
     }
 
     [Fact]

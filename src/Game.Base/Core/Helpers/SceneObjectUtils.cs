@@ -6,6 +6,10 @@ namespace Game.Core;
 /// <summary>Helpers for scene object hierarchies.</summary>
 public static class SceneObjectUtils
 {
+    /// <summary>The nearest object of type T on the way up, starting with the object itself.</summary>
+    public static T? FindInParents<T>(this SceneObject? start)
+        where T : class => start == null ? null : start as T ?? start.Parent.FindInParents<T>();
+
     /// <summary>Adds several children, in drawing order.</summary>
     public static void AddChildren(this SceneObject parent, params ReadOnlySpan<SceneObject> children)
     {

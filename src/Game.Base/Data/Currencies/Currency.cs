@@ -8,7 +8,7 @@ public abstract class Currency(PlayerData playerData, CurrencyType currencyType,
 {
     protected PlayerData PlayerData { get; } = playerData;
 
-    protected float IncomeMultiplier { get; set; } = 1;
+    public float IncomeMultiplier { get; protected set; } = 1;
 
     /// <summary>The argument is the delta, or the new balance after <see cref="SetCurrency"/>.</summary>
     public Action<float>? OnCurrencyChanged { get; set; }

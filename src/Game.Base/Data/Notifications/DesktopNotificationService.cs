@@ -1,17 +1,15 @@
+using Engine;
+
 namespace Game.Data;
 
-/// <summary>Only records notifications: the desktop cannot show them while the game is closed.</summary>
+/// <summary>Notifies the player while the game runs in the background. The desktop can't show anything for a closed game.</summary>
 public sealed class DesktopNotificationService : INotificationService
 {
-    private readonly List<(string Title, string Message, DateTime NotifyTime)> _scheduled = [];
-
-    public IReadOnlyList<(string Title, string Message, DateTime NotifyTime)> Scheduled => _scheduled;
-
     public bool IsPermissionGranted => true;
 
     public void Init() { }
 
-    public void ScheduleNotification(string title, string message, DateTime notifyTime) => _scheduled.Add((title, message, notifyTime));
+    public void ScheduleNotification(string title, string message, DateTime notifyTime) => Desktop.ScheduleNotice($"{title} {message}", Time.ToUtc(notifyTime));
 
-    public void CancelAllScheduledNotifications() => _scheduled.Clear();
+    public void CancelAllScheduledNotifications() => Desktop.CancelNotices();
 }

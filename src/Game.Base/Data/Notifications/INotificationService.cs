@@ -1,6 +1,6 @@
 namespace Game.Data;
 
-/// <summary>Schedules local notifications that appear while the game is closed.</summary>
+/// <summary>Schedules local notifications that appear while the game is not in the foreground.</summary>
 public interface INotificationService
 {
     bool IsPermissionGranted { get; }

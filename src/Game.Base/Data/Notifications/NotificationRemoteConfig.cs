@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>The notification switch and message texts.</summary>
 public sealed class NotificationRemoteConfig
 {
-    public bool IsNotificationsOn;
+    public bool IsNotificationsOn = true;
 
     public string EnergyNotificationTitle { get; private set; } = "⚡ Your energy is filled!";
 

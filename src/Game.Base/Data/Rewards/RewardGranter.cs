@@ -9,20 +9,30 @@ namespace Game.Data;
 public static class RewardGranter
 {
     private static readonly HostEvent<Action<List<(RewardType Type, float Amount)>>> _displayRequested = new();
+    private static readonly PerHost<Running> _running = new(static () => new());
 
     /// <summary>Raised by <c>GrantAndShow</c> after saving; the UI opens the rewards dialog in response.</summary>
     public static event Action<List<(RewardType Type, float Amount)>> DisplayRequested { add => _displayRequested.Add(value); remove => _displayRequested.Remove(value); }
 
-    /// <summary>Runs a custom grant action and saves, even if the action throws after paying a part of the reward.</summary>
+    /// <summary>
+    /// Runs a custom grant action and saves, even if the action throws after paying a part of the reward. Grants inside the action
+    /// are saved with it: a rule may be a whole purchase by itself, or a part of another.
+    /// </summary>
     public static T Grant<T>(Func<T> grant)
     {
+        var running = _running.Value;
+        running.Count++;
         try
         {
             return grant();
         }
         finally
         {
-            DataManager.Instance.Save();
+            running.Count--;
+            if (running.Count == 0)
+            {
+                DataManager.Instance.Save();
+            }
         }
     }
 
@@ -84,5 +94,10 @@ public static class RewardGranter
             // The factory knows only the rewards of reward tracks; other currencies, such as coins, are paid as they are.
             return new CurrencyRewardCommand(reward.RewardType.AsCurrencyType(), reward.Amount, source, isMultiplied: false);
         }
+    }
+
+    private sealed class Running
+    {
+        public int Count { get; set; }
     }
 }

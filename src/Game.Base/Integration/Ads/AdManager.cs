@@ -43,8 +43,13 @@ public sealed class AdManager : Singleton<AdManager>
 
     public void DisableAds() => AdData.SetAds(false);
 
-    /// <summary>True once the player has progressed far enough to see interstitials, so a remove-ads offer makes sense.</summary>
-    public bool CanShowForcedAds() => InterstitialService.IsGracePeriodOver(RemoteConfig);
+    /// <summary>False if no banners or interstitials exist, so that their removal must not be sold.</summary>
+    public bool HasForcedAds => PavlorAdvertisementManager.Instance.Network.HasForcedAds;
+
+    /// <summary>True once the player has progressed far enough to see interstitials.</summary>
+    public bool IsGracePeriodOver => InterstitialService.IsGracePeriodOver(RemoteConfig);
+
+    public bool CanShowForcedAds() => HasForcedAds && IsGracePeriodOver;
 
     protected override void OnDestroyed()
     {

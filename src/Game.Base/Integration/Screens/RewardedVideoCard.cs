@@ -7,8 +7,8 @@ using Game.Ui;
 namespace Game.Integration.Screens;
 
 /// <summary>
-/// The house ad shown as a rewarded video: a few seconds of running warriors. Closing early forfeits the reward;
-/// otherwise the card confirms the reward and closes automatically.
+/// The house ad shown as a rewarded video or an interstitial: a few seconds of running warriors. Closing a video early forfeits
+/// its reward; otherwise the card confirms the reward and closes automatically.
 /// </summary>
 public sealed class RewardedVideoCard : Element
 {
@@ -28,7 +28,9 @@ public sealed class RewardedVideoCard : Element
         Resolution = new(900, 900),
         Camera = { LocalPosition = new(0, 1.6f, -4.6f), LocalAngles = new(9, 0, 0), FieldOfView = 40 },
     };
+    private readonly Kit.Panel _countdown;
     private int _slideIndex = -1;
+    private bool _isRewarded;
     private float _elapsed;
 
     public RewardedVideoCard()
@@ -39,12 +41,13 @@ public sealed class RewardedVideoCard : Element
         _title.Anchor = Anchor.Top.WithCenterPivot();
         _text.Anchor = _progress.Anchor = _rewardBanner.Anchor = Anchor.Bottom.WithCenterPivot();
         _closeButton.Clicked = Close;
+        _countdown = CreateCountdown();
         Children = [new Image { Anchor = Anchor.Fill, Size = new(2000), Color = Kit.Outline }, _frame, _closeButton, _stage];
         foreach (var part in (Element[])
         [
             new Kit.Rays(1700, 0.5f) { Position = new(0, 60) },
             new StageImage { Stage = _stage, Size = new(1080, 1080), Position = new(0, 60), HitTest = HitTestMode.None },
-            _title, _text, _progress, CreateCountdown(), _rewardBanner,
+            _title, _text, _progress, _countdown, _rewardBanner,
         ])
         {
             _frame.Add(part);
@@ -60,9 +63,10 @@ public sealed class RewardedVideoCard : Element
 
     public string CountdownText => _secondsLeft.Text;
 
-    public void Play()
+    public void Play(bool isRewarded = true)
     {
         _elapsed = 0;
+        _progress.Active = _countdown.Active = _isRewarded = isRewarded;
         ShowNextSlide();
         _rewardBanner.Active = false;
         _text.Active = true;
@@ -81,7 +85,11 @@ public sealed class RewardedVideoCard : Element
             UpdateProgress();
         }
 
-        if (IsWatched && !wasWatched)
+        if (IsWatched && !_isRewarded)
+        {
+            Close();
+        }
+        else if (IsWatched && !wasWatched)
         {
             _rewardBanner.Active = true;
             _text.Active = false;

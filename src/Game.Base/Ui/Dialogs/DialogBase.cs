@@ -51,6 +51,8 @@ public abstract class DialogBase : Modal, IPanel
 
     protected Button[] ExitButtons { get; init; }
 
+    private protected override Button? BackButton => ExitButton;
+
     protected Kit.Window Window => _window ?? throw new InvalidOperationException($"{Name} was built without a window.");
 
     /// <summary>Called once, after the dialog has been added to the UI.</summary>

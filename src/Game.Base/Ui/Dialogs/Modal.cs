@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Ui;
@@ -39,6 +40,18 @@ public abstract class Modal : Element, IClickFilter
     public bool AcceptsClicks => IsOpen && Time.Real >= _acceptsClicksFrom;
 
     private bool WasJustClicked => _lastClickedButton != null && Time.Real - _lastClickTime < DoubleClickSeconds;
+
+    private protected abstract Button? BackButton { get; }
+
+    /// <summary>Answers the Escape key like a click on the close button of the top modal, if a click could reach it.</summary>
+    internal static void GoBack()
+    {
+        if (Input.HitTest(Screen.Size / 2)?.FindInParents<Modal>()?.BackButton is { ActiveInScene: true, Interactable: true } button
+            && Input.HitTest(button.GetCanvasCenter())?.FindInParents<Button>() == button)
+        {
+            button.Click();
+        }
+    }
 
     bool IClickFilter.AcceptClick(Button button)
     {

@@ -9,7 +9,6 @@ public sealed class StatLabel : Kit.Text
     private const float RollDelay = 0.25f, RollSeconds = 0.8f, FlashSeconds = 0.4f;
 
     private static readonly Color _positiveColor = Kit.Lime;
-    private static readonly Color _negativeColor = Color.FromHex("#FF6B6B");
 
     private Color _defaultColor = Color.White;
     private Sequence _valueSequence;
@@ -20,6 +19,8 @@ public sealed class StatLabel : Kit.Text
 
     public StatLabel(float size = 36)
         : base(size: size) => Size = new(420, size * 1.35f);
+
+    public static Color NegativeColor => Color.FromHex("#FF6B6B");
 
     /// <summary>The value shown at this moment.</summary>
     public float Value { get; private set; }
@@ -81,7 +82,7 @@ public sealed class StatLabel : Kit.Text
         _valueSequence = Sequence.Of(this)
             .Interval(RollDelay)
             .Append(Tween.To(this, static label => label.Value, static (label, value) => label.SetValue(value), targetValue, RollSeconds).Ease(Ease.OutExpo))
-            .Join(TintTo(targetValue > Value ? _positiveColor : _negativeColor).Ease(Ease.OutQuart))
+            .Join(TintTo(targetValue > Value ? _positiveColor : NegativeColor).Ease(Ease.OutQuart))
             .Append(TintTo(_defaultColor).Ease(Ease.InQuart));
     }
 

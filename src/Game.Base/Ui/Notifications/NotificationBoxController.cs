@@ -8,6 +8,9 @@ public sealed class NotificationBoxController : Element
 {
     private const int MaxNotificationBoxLabelCount = 5;
 
+    /// <summary>Keeps a toast off the price or text of the element that it is about.</summary>
+    private const float Clearance = NotificationBoxLabel.Height / 2 + 8;
+
     private readonly NotificationBoxLabel[] _notificationBoxLabels = new NotificationBoxLabel[MaxNotificationBoxLabelCount];
     private int _lastDisplayedLabelIndex;
 
@@ -28,11 +31,11 @@ public sealed class NotificationBoxController : Element
         var label = _notificationBoxLabels[_lastDisplayedLabelIndex];
         label.SiblingIndex = int.MaxValue;
         MenuSounds.Current.Notice.Play();
-        label.Init(message, new(ActualSize.X / 2, height), stayOnScreenDuration);
+        label.Init(message, new(ActualSize.X / 2, MathF.Min(height, ActualSize.Y - Clearance)), stayOnScreenDuration);
         _lastDisplayedLabelIndex = (_lastDisplayedLabelIndex + 1) % MaxNotificationBoxLabelCount;
     }
 
-    /// <summary>Shows a message at the height of a target element.</summary>
+    /// <summary>Shows a message just above a target element, below it or at its centre.</summary>
     public void DisplayNotification(
         string message,
         Element target,
@@ -50,8 +53,8 @@ public sealed class NotificationBoxController : Element
 
     public static float GetAnchorOffset(Element target, NotificationBoxAnchor anchor) => anchor switch
     {
-        NotificationBoxAnchor.Top => target.ActualSize.Y / 2,
-        NotificationBoxAnchor.Bottom => -target.ActualSize.Y / 2,
+        NotificationBoxAnchor.Top => target.ActualSize.Y / 2 + Clearance,
+        NotificationBoxAnchor.Bottom => -target.ActualSize.Y / 2 - Clearance,
         _ => 0,
     };
 }

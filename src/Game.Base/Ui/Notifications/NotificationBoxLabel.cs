@@ -9,7 +9,9 @@ public sealed class NotificationBoxLabel : Element
     /// <summary>Default hold time in seconds.</summary>
     public const float StayOnScreenDuration = 0.4f;
 
-    private const float FadeDuration = 0.4f, RiseDistance = 70;
+    public const float Height = 108;
+
+    private const float FadeDuration = 0.4f, RiseDistance = 30;
 
     private readonly Kit.Text _infoTextMesh;
     private Sequence _sequence;
@@ -17,7 +19,7 @@ public sealed class NotificationBoxLabel : Element
     public NotificationBoxLabel()
     {
         Anchor = Anchor.BottomLeft.WithCenterPivot();
-        Size = new(880, 108);
+        Size = new(880, Height);
         HitTest = HitTestMode.None;
         Add(new Kit.Panel("row_dark") { Anchor = Anchor.Fill });
         Add(_infoTextMesh = new Kit.Text(size: 42) { Anchor = Anchor.Fill, Size = new(-56, 0), Position = new(0, 3) });

@@ -45,6 +45,8 @@ public abstract class Popup : Modal
 
     protected Kit.Window Window { get; }
 
+    private protected override Button BackButton => ExitButton;
+
     /// <summary>True to skip the delay before the exit button appears.</summary>
     protected bool ShowExitButtonImmediately { get; init; }
 

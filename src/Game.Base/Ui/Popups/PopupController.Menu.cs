@@ -1,7 +1,6 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Integration;
 
 namespace Game.Ui;
 
@@ -88,14 +87,16 @@ public sealed partial class PopupController
         _lastPopupShowTime = double.MinValue;
     }
 
+    /// <summary>Offers nothing unasked for a while, because the player has just been busy with a reward or a video.</summary>
+    public void HoldOffers() => _calmFrom = Time.Real + CalmSeconds;
+
     private void InitMenuPopups()
     {
         Guards.AddRange(ReflectionUtils.CreateAll<IPopupGuard>());
         Compensations.AddRange(ReflectionUtils.CreateAll<ICompensation>());
         Sources.AddRange(ReflectionUtils.CreateAll<IPopupSource>());
         Sources.ForEach(source => source.InitActivatedOfferPopups(this));
-        RewardGranter.DisplayRequested += _ => _calmFrom = Time.Real + CalmSeconds;
-        RewardedService.OnRWAdWatched += (_, _) => _calmFrom = Time.Real + CalmSeconds;
+        RewardGranter.DisplayRequested += _ => HoldOffers();
         UIManager.Instance.OnStateChanged += () => _comesFromRun |= UIManager.Instance.CurrentState is State.InGame or State.BattleMenu or State.TowerMenu;
         UIManager.Instance.OnMenuEntered += () => _comesFromRun = false;
     }

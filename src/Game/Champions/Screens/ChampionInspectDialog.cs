@@ -64,7 +64,6 @@ public sealed class ChampionInspectDialog : ChampionDetailsDialog
             return;
         }
 
-        DataManager.Instance.Save();
         ShowLevel(isAnimated: true);
         SkillViews.ElementAtOrDefault(Config.SkillsUnlockLevels.IndexOf(Level))?.PlayUnlockAnimation();
         Warrior.PlayVictory();

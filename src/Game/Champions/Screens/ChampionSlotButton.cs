@@ -113,7 +113,6 @@ public sealed class ChampionSlotButton : Button
     {
         if (!IsOpen && Save.TryPurchaseSlot(_slotIndex, Remote.data.SecondSlotUnlockPrice))
         {
-            DataManager.Instance.Save();
             AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
             _icon.ScaleTo(1, 0.4f).From(Vector3.Zero).Ease(Ease.OutBack);
         }

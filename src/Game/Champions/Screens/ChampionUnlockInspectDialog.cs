@@ -69,7 +69,6 @@ public sealed class ChampionUnlockInspectDialog : ChampionDetailsDialog
         var (tokens, diamonds) = GetPayment(price);
         if (Save.TryUnlockChampion(type, tokens, diamonds))
         {
-            DataManager.Instance.Save();
             Analytics.ChampionUnlockButtonClicked(type, tokens, diamonds);
             Exit();
         }

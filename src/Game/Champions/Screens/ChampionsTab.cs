@@ -115,7 +115,6 @@ public sealed class ChampionsTab() : PanelTabBase(
         if (Save.IsChampionActive(championType))
         {
             Save.DeactivateChampion(championType);
-            DataManager.Instance.Save();
         }
         else if (Save.TryGetEmptySlot(out int slot) || Save.IsOnlyFirstSlotUnlocked())
         {
@@ -155,7 +154,6 @@ public sealed class ChampionsTab() : PanelTabBase(
     {
         MenuSounds.Current.Equipped.Play();
         Save.ActivateChampion(championType, slotIndex);
-        DataManager.Instance.Save();
         SetState(ChampionTabState.Default);
     }
 

@@ -20,7 +20,7 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
         Color = Color.FromHex("#FF9F2E"),
         Seconds = 0.8f,
         Drift = 0.2f,
-        MergeDistance = 1.1f,
+        HoldSeconds = 0.6f,
         Spacing = 2.3f,
     };
 
@@ -161,7 +161,7 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
 
         if ((shownDamage ?? damage) > 0)
         {
-            FloatingTexts.Show(_damageNumber, numberPosition, shownDamage ?? damage);
+            FloatingTexts.Show(_damageNumber, numberPosition, shownDamage ?? damage, target);
         }
 
         while (target is Hexagon block)

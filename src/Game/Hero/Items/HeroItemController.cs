@@ -1,8 +1,9 @@
 using Engine;
+using Game.Data;
 
 namespace Game.Hero;
 
-/// <summary>The rules of the levelled items. None of them saves; the caller does, before it animates.</summary>
+/// <summary>The rules of the levelled items. What the player decides is saved at once, and a collected item with its chest.</summary>
 public sealed class HeroItemController(HeroItemSaveController save, HeroItemStatsController stats, HeroItemConfig config)
 {
     private static readonly HostEvent<Action<HeroItem>> _heroItemCollected = new();
@@ -55,8 +56,11 @@ public sealed class HeroItemController(HeroItemSaveController save, HeroItemStat
     {
         if (IsUpgradeable(item) && TryGetLevel(item, out int level))
         {
-            IncreaseLevel(item, config.GetItemCountToLevelUp(level));
-            HeroReports.Analytics.HeroItemUpgraded(save.TotalCollectedItemCount);
+            RewardGranter.Grant(() =>
+            {
+                IncreaseLevel(item, config.GetItemCountToLevelUp(level));
+                HeroReports.Analytics.HeroItemUpgraded(save.TotalCollectedItemCount);
+            });
         }
     }
 
@@ -86,7 +90,7 @@ public sealed class HeroItemController(HeroItemSaveController save, HeroItemStat
         HeroReports.Raise(item: new(item, ItemOperation.Upgrade));
     }
 
-    public void ToggleEquipped(HeroItem item)
+    public void ToggleEquipped(HeroItem item) => RewardGranter.Grant(() =>
     {
         if (IsEquipped(item))
         {
@@ -97,7 +101,7 @@ public sealed class HeroItemController(HeroItemSaveController save, HeroItemStat
             save.GetAllDataForSlot(item.ItemSlotType).ForEach(entry => Unequip(entry.Item));
             Equip(item);
         }
-    }
+    });
 
     public void Equip(HeroItem item)
     {

@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Hero;
 
-/// <summary>The rules of the mergeable items. None of them saves; the caller does, before it animates.</summary>
+/// <summary>The rules of the mergeable items. What the player decides is saved at once, and a collected item with its chest.</summary>
 public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItemV2StatsController stats, HeroItemConfig config)
 {
     private static readonly HostEvent<Action<HeroItemV2>> _heroItemCollected = new();
@@ -28,7 +28,9 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
 
     public bool IsNewUnlock(ItemQualityPair pair) => save.TryGetSavedQualityData(pair.Item.ItemKey, pair.Quality, out var entry) && entry.IsNewUnlock;
 
-    public bool IsNewUnlockAnyRarity(HeroItemV2 item) => GetPairs(item).Any(IsNewUnlock);
+    /// <summary>Compares the base stats; items with different ones compare by quality. Anything is better than an empty slot.</summary>
+    public bool IsBetterThanWorn(ItemQualityPair pair) => save.GetEquipped(pair.Item.ItemSlotType) is not { } worn ||
+        (worn.Item.BaseStatType == pair.Item.BaseStatType ? pair.BaseStatValue > worn.BaseStatValue : pair.Quality > worn.Quality);
 
     public bool IsMergeable(ItemQualityPair pair) => save.GetCount(pair) >= config.CountToMergeItems && !pair.Item.IsMaxQuality(pair.Quality);
 
@@ -64,14 +66,17 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
             return;
         }
 
-        bool wasEquipped = IsEquipped(pair);
-        UnequipCurrentlyEquippedItemForSlot(pair.Item.ItemSlotType);
-        if (!wasEquipped)
+        RewardGranter.Grant(() =>
         {
-            Equip(pair);
-        }
+            bool wasEquipped = IsEquipped(pair);
+            UnequipCurrentlyEquippedItemForSlot(pair.Item.ItemSlotType);
+            if (!wasEquipped)
+            {
+                Equip(pair);
+            }
 
-        HeroManager.Instance.ItemSetController.RefreshActiveItemSet();
+            HeroManager.Instance.ItemSetController.RefreshActiveItemSet();
+        });
     }
 
     public void UnequipCurrentlyEquippedItemForSlot(HeroItemSlotType slotType)
@@ -108,11 +113,24 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
         bool isMergeable = IsMergeable(pair);
         if (isMergeable)
         {
-            MergeItem(pair);
+            RewardGranter.Grant(() => MergeItem(pair));
         }
 
         return isMergeable;
     }
+
+    /// <summary>Merges until nothing is left to merge.</summary>
+    /// <returns>The merged pairs, in order.</returns>
+    public List<ItemQualityPair> MergeAllItems() => RewardGranter.Grant(() =>
+    {
+        var merged = new List<ItemQualityPair>();
+        while (GetAllMergeables() is { Count: > 0 } mergeables)
+        {
+            merged.AddRange(mergeables.Where(TryToMergeItem));
+        }
+
+        return merged;
+    });
 
     public void Inspected(ItemQualityPair pair)
     {

@@ -12,6 +12,9 @@ public sealed class EraTheme
     /// <summary>Crowd warrior models; each covers three warrior levels.</summary>
     public List<string> Warriors = [];
 
+    /// <summary>The colours of the levels that share a model, so that each has a look of its own.</summary>
+    public List<float> HueShifts = [0, 105, 205];
+
     public List<string> Enemies = [];
 
     public string Boss = "";
@@ -41,7 +44,7 @@ public sealed class EraTheme
     public Color SkyTop = Color.White;
     public Color SkyBottom = Color.White;
     public Color Fog = Color.White;
-    public float FogStart = 62;
+    public float FogStart = 42;
     public float FogEnd = 135;
 
     /// <summary>Tint of the level-end hexagon wall.</summary>

@@ -36,6 +36,8 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
 
     public SceneObject Transform => this;
 
+    public bool ShowsOwnValue => true;
+
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);

@@ -51,7 +51,7 @@ public sealed class ChallengeUI(RewardDisplayContainer? rewards = null) : SceneO
         }
         else
         {
-            var panel = _canvas.Add(new ChallengeLosePanel());
+            var panel = _canvas.Add(new ChallengeLosePanel(run.Mode));
             panel.Init();
             EndPanel = panel;
         }

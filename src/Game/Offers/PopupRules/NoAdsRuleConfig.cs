@@ -6,7 +6,8 @@ namespace Game.Offers;
 /// <summary>Offers a product that removes ads, but only to a player who sees them.</summary>
 public class NoAdsRuleConfig : GlobalLevelBasedPopupRuleConfig
 {
-    public bool HasAds() => DataManager.Instance.GetSaveableData<AdData>().isAdsEnabled && AdManager.Instance.CanShowForcedAds();
+    /// <summary>True if the product has something to give to this player.</summary>
+    public virtual bool IsUseful() => DataManager.Instance.GetSaveableData<AdData>().isAdsEnabled && AdManager.Instance.CanShowForcedAds();
 
-    public override bool CanShow() => HasAds() && base.CanShow();
+    public override bool CanShow() => IsUseful() && base.CanShow();
 }

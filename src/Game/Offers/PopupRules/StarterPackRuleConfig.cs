@@ -1,4 +1,10 @@
+using Game.Data;
+using Game.Integration;
+
 namespace Game.Offers;
 
-/// <summary>The starter pack removes ads too, so it has the same condition as the no-ads offer.</summary>
-public sealed class StarterPackRuleConfig : NoAdsRuleConfig;
+/// <summary>The starter pack removes ads too, so it is offered at the same time. Without ads, it still holds diamonds and keys.</summary>
+public sealed class StarterPackRuleConfig : NoAdsRuleConfig
+{
+    public override bool IsUseful() => DataManager.Instance.GetSaveableData<AdData>().isAdsEnabled && AdManager.Instance.IsGracePeriodOver;
+}

@@ -31,6 +31,6 @@ public sealed class OfferPopupSource : IPopupSource
     {
         bool isFirstTimeline = DataManager.Instance.GetSaveableData<LevelData>().timelineIndex <= 0;
         var (type, rule) = isFirstTimeline ? (PopupType.NoAds, Rules.NoAds) : (PopupType.StarterPack, Rules.StarterPack);
-        return (rule.HasAds() ? [type] : Array.Empty<PopupType>()).Concat(Offers.SelectMany(static offer => offer.GetSessionPopups()));
+        return (rule.IsUseful() ? [type] : Array.Empty<PopupType>()).Concat(Offers.SelectMany(static offer => offer.GetSessionPopups()));
     }
 }

@@ -1,4 +1,5 @@
 using Game.Champions;
+using Game.Data;
 using Game.Pets;
 
 namespace Game.Pass;
@@ -22,6 +23,21 @@ public sealed class QuestInfo
     /// <summary>The text shown to the player.</summary>
     public string Name = "";
     public float TargetValue;
+
+    /// <summary>True while the player can't make progress, because the panel that the quest needs is locked.</summary>
+    internal bool IsFeatureLocked => Feature is { } feature && FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(feature);
+
+    private NavigationState? Feature => QuestType switch
+    {
+        QuestType.BattleComplete => NavigationState.Battle,
+        QuestType.DungeonComplete => NavigationState.Dungeon,
+        QuestType.TowerLevelComplete => NavigationState.Tower,
+        QuestType.CollectCard or QuestType.UpgradeCard => NavigationState.Cards,
+        QuestType.MergeItem or QuestType.OpenCommonChest or QuestType.OpenRareChest => NavigationState.Hero,
+        QuestType.CollectPet or QuestType.LevelUpPet or QuestType.UsePetBuild => NavigationState.Pets,
+        QuestType.LevelUpChampion => NavigationState.Champions,
+        _ => ChampionType == ChampionType.None ? null : NavigationState.Champions,
+    };
 
     internal bool IsValid => QuestType != QuestType.None && TargetValue >= 1;
 

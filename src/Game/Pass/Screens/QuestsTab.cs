@@ -22,6 +22,9 @@ public sealed class QuestsTab() : TabBase("QUESTS"), IClickFilter
     private Sequence _claimDelay;
     private double _rerollsFrom;
 
+    /// <summary>Those in the list, from top to bottom.</summary>
+    public IEnumerable<Quest> Quests => _rows.OfType<Quest>();
+
     public ListView ScrollRect { get; } = new() { Spacing = 10, Padding = 10 };
 
     /// <summary>The time from a claim until the list is at rest again.</summary>
@@ -41,7 +44,9 @@ public sealed class QuestsTab() : TabBase("QUESTS"), IClickFilter
         return _cells.Find(cell => cell.Active && cell.Quest == quest);
     }
 
-    public void ScrollToEnd(float seconds) => ScrollRect.DoFocusOnBottom(seconds, Ease.InOutQuint);
+    /// <summary>Shows the whole list, and ends at its start.</summary>
+    public void ScrollToEnd(float seconds) =>
+        ScrollRect.DoFocusOnBottom(seconds / 2, Ease.InOutQuint, () => ScrollRect.DoFocusOnTop(seconds / 2, Ease.InOutQuint));
 
     /// <summary>Keeps the scroll position.</summary>
     public void UpdateView()
@@ -77,8 +82,9 @@ public sealed class QuestsTab() : TabBase("QUESTS"), IClickFilter
 
     protected override void OnHidden() => _claimDelay.Kill();
 
+    /// <summary>Seasonal quests are the same for everybody; those of a locked feature appear when it opens.</summary>
     private static IEnumerable<Quest> Arrange(List<Quest> quests) =>
-        quests.Where(static quest => quest.Status != QuestStatus.Claimed).OrderByDescending(static quest => quest.IsClaimable);
+        quests.Where(static quest => quest.Status != QuestStatus.Claimed && (quest.Status == QuestStatus.Completed || !quest.Info.IsFeatureLocked)).OrderByDescending(static quest => quest.IsClaimable);
 
     private void QuestCellClaimButtonClick(QuestCellView cell)
     {

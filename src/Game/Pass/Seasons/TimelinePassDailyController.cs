@@ -44,7 +44,7 @@ public sealed class TimelinePassDailyController(QuestManager questManager, Timel
         var picks = new List<QuestConfig>();
         while (picks.Count < questCount)
         {
-            picks.Add(QuestManager.GetRandomQuestConfig(questCollection.QuestConfigs, pick => !picks.Contains(pick)));
+            picks.Add(QuestManager.GetRandomQuestConfig(questCollection.QuestConfigs, pick => !picks.Contains(pick) && !pick.QuestInfo.IsFeatureLocked));
         }
 
         return picks;

@@ -10,7 +10,7 @@ namespace Game.Pets;
 public sealed class Pet : SceneObject, IShooter, ICompanion
 {
     private const StatSourceFlag Sources = StatSourceFlag.CrowdOnly;
-    private const float ModelScale = 1.35f, FlyingHeight = 0.6f, RangeFactor = 0.8f;
+    private const float ModelScale = 1.6f, FlyingHeight = 0.6f, RangeFactor = 0.8f;
 
     private readonly CrowdController _crowdController;
     private readonly Animator? _animator;

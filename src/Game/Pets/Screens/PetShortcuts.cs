@@ -12,6 +12,8 @@ internal static class PetShortcuts
 
     public static PetsSaveController Save => PetsManager.Instance.SaveController;
 
+    public static PetsBuildController Build => PetsManager.Instance.BuildController;
+
     public static PetsShopController Shop => PetsManager.Instance.ShopController;
 
     public static PetsTab Tab => UIManager.Instance.Navigation.GetTab<PetsTab>()!;
@@ -49,7 +51,7 @@ internal static class PetShortcuts
         stat => StatsDisplayConfig.Current.GetStatText(stat.StatType, stat.Value, useColor: useColor, undefinedText: " ", asGlobalStat: stat.StatType == StatType.Damage)));
 
     public static void ShowNeedMore(Element button, params IEnumerable<CurrencyType> missing) => Notify(
-        $"{"PetShopIconEmoji".SpriteName()} Need more {string.Join(", ", missing.Select(static currency => currency.InlineIcon()))}!", button, 50);
+        $"{"PetShopIconEmoji".SpriteName()} Need more {string.Join(", ", missing.Select(static currency => currency.InlineIcon()))}!", button, 0);
 
     public static void Notify(string message, Element target, float offsetY, float seconds = 0.4f) =>
         UIManager.Instance.NotificationBoxController.DisplayNotification(message, target, NotificationBoxAnchor.Top, offsetY, seconds);

@@ -54,7 +54,7 @@ public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConf
     {
         switch (IsInStock(element, replenishType) ? element : null)
         {
-            case PetsShopInGameCurrencyElement bundle when PetsUtils.CanPay(CurrencyType.Diamond, bundle.Price):
+            case PetsShopInGameCurrencyElement bundle when CurrencyType.Diamond.CanPay(bundle.Price):
                 RewardGranter.GrantAndShow(() => BuyWithDiamonds(bundle, replenishType));
                 break;
             case PetsShopRwElement video when _pendingVideo == null:
@@ -103,7 +103,7 @@ public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConf
 
     private List<(RewardType Type, float Amount)> BuyWithDiamonds(PetsShopInGameCurrencyElement bundle, ShopReplenishType replenishType)
     {
-        PetsUtils.Pay(CurrencyType.Diamond, bundle.Price);
+        CurrencyType.Diamond.Pay(bundle.Price);
         PetsUtils.Analytics.DiamondSpent("PetShopMarket", (int)bundle.Price);
         foreach (var item in bundle.CurrencyModifications)
         {

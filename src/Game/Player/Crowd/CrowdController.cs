@@ -142,6 +142,11 @@ public sealed class CrowdController : SceneObject
             _elites.Add(elite);
             SetWarriorShootingOffset(elite);
         }
+
+        if (GameMode == GameMode.MainGame)
+        {
+            CompanionRing.Mark(companion);
+        }
     }
 
     public void RemoveCompanion(ICompanion companion)
@@ -313,6 +318,15 @@ public sealed class CrowdController : SceneObject
         foreach (var warrior in _crowd)
         {
             RunEffects.Current.Upgrade.Take(warrior.WarriorVisualsController.RightHandPosition);
+        }
+    }
+
+    /// <summary>Lets all warriors glow, to show that something has changed them.</summary>
+    public void Highlight(Color color)
+    {
+        foreach (var warrior in _crowd)
+        {
+            warrior.Highlight(color);
         }
     }
 

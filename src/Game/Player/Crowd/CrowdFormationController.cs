@@ -175,7 +175,9 @@ public sealed class CrowdFormationController(
             {
                 if (companion.Place == place)
                 {
-                    companion.MoveToLocalPosition(slots[next++ % slots.Count] + new Vector3(0, 0, rear), Ease.OutQuad, 0, speed);
+                    var slot = slots[next++ % slots.Count];
+                    float x = Math.Clamp(slot.X, -Column.MaxX, Column.MaxX);
+                    companion.MoveToLocalPosition(new Vector3(x, slot.Y, slot.Z + rear), Ease.OutQuad, 0, speed);
                 }
             }
         }

@@ -14,7 +14,7 @@ public sealed class FormationSettings
     /// <summary>Fits one lane of the wall.</summary>
     public ColumnFormation ColumnLevelEnd = new();
 
-    /// <summary>The slots of the companions who follow the column, from its last rank.</summary>
+    /// <summary>The slots of the companions around the column's last rank, which is narrow.</summary>
     public Dictionary<CompanionPlace, List<Vector3>> ColumnFollowers = [];
     public AlternatingArcFormation Champions = new();
     public AlternatingArcFormation ChampionsLevelEnd = new();

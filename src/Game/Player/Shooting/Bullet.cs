@@ -10,7 +10,7 @@ public sealed class Bullet : SceneObject, IPoolable
     public static readonly Template<Bullet> Template = new(() => new Bullet());
 
     private const float Speed = 25;
-    private const float Size = 1.15f;
+    private const float Size = 0.8f;
 
     private static readonly PerHost<DamageOverride> _override = new(static () => new());
 
@@ -149,7 +149,7 @@ public sealed class Bullet : SceneObject, IPoolable
                 hittable.Hit(new HitInfo(_damage, _spawner));
             }
 
-            PlayHitFeedback(contact.Point);
+            PlayHitFeedback(hittable, contact.Point);
             Return();
         }
         else if (contact.Is<IUnhittable>(out _))
@@ -159,13 +159,13 @@ public sealed class Bullet : SceneObject, IPoolable
         }
     }
 
-    private void PlayHitFeedback(Vector3 point)
+    private void PlayHitFeedback(IHittable target, Vector3 point)
     {
         RunSounds.Current.Hit.Play();
         (_isCriticalHit ? RunEffects.Current.CriticalHit : _visuals.HitEffect).Take(point);
         if (Layer == Layers.Bullet)
         {
-            RunFloatingTexts.ShowDamage(point, _damage, _isCriticalHit, _isHeroicHeroSetActive);
+            RunFloatingTexts.ShowDamage(target, point, _damage, _isCriticalHit, _isHeroicHeroSetActive);
         }
         else if (_isMiss)
         {

@@ -27,7 +27,8 @@ public sealed class PlayerShooterController
 
     public float CriticalHitDamageMultiplier => SumStats(StatType.CriticalHitDamageMultiplier, StatType.CrowdCriticalHitDamageMultiplier);
 
-    private float UncappedFireRate => GetScaledStat(StatType.FireRate, _fireRateIncreasedAmount, _fireRateMultiplyAmount);
+    /// <summary>Includes the surplus that turns into damage.</summary>
+    public float UncappedFireRate => GetScaledStat(StatType.FireRate, _fireRateIncreasedAmount, _fireRateMultiplyAmount);
 
     private CrowdStatsController Stats => _crowdController.CrowdStatsController;
 

@@ -52,7 +52,7 @@ public sealed class CardManager : Singleton<CardManager>
         ? (CurrencyType.CardPack, amount)
         : (CurrencyType.Diamond, amount == 1 ? CardConfig.CardPrice : CardConfig.CardBundlePrice);
 
-    public bool CanAfford(int amount) => GetPrice(amount) is var (currency, price) && CurrencyManager.Instance.IsAffordable(currency, price);
+    public bool HasPack => CurrencyManager.Instance.IsAffordable(CurrencyType.CardPack, 1);
 
     /// <summary>Pays, draws and saves. Returns no cards, and charges nothing, if the price is too high or a draw could come up empty.</summary>
     /// <param name="amount">1 or <see cref="BundleCardAmount"/>.</param>

@@ -34,7 +34,7 @@ public sealed class PurchaseButtons : Element
     {
         SetPrice(PurchaseButton, single.Currency, single.Amount);
         SetPrice(PurchaseBundleButton, bundle.Currency, bundle.Amount);
-        _indicator.Active = PurchaseButton.IsAffordable;
+        _indicator.Active = PurchaseButton.IsAffordable && (single.Currency != CurrencyType.Diamond || single.Amount <= 0); // what is sold isn't news
         _discount.Active = _hasDiscount && bundle.Currency == CurrencyType.Diamond;
     }
 

@@ -11,6 +11,9 @@ public interface IAdNetwork
 
     Action<ImpressionData>? ImpressionRecorded { get; set; }
 
+    /// <summary>False if the network has only rewarded videos, so that there is nothing to remove.</summary>
+    bool HasForcedAds => true;
+
     /// <summary>Reports <see cref="AdNetworkEvent.Initialized"/> when the network is ready.</summary>
     void Init(string key);
 

@@ -13,6 +13,7 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
 
     private readonly Kit.Icon _icon = new("plus_mark", 290);
     private readonly StatView _baseStat = new StatView().At(0, 394, BodyWidth, 92);
+    private readonly Kit.Text _wornText = new(size: 34) { Anchor = Engine.Anchor.Bottom, Position = new(0, 14), Size = new(BodyWidth - 60, 46) };
     private readonly List<RarityStatLabel> _rarityStatLabels;
     private readonly Kit.Button _itemSetButton = new Kit.Button(UIColor.Blue, size: 42).At(0, 968, 400, 140);
     private HeroTabV2Controller _controller = null!;
@@ -22,7 +23,7 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
     public HeroItemV2InspectDialog()
         : base(960, 1280, new Kit.Showcase(BodyWidth, 360).CenterAt(BodyWidth / 2, 202))
     {
-        Showcase.AddChildren(_icon, RarityLabel);
+        Showcase.AddChildren(_icon, RarityLabel, _wornText);
         _rarityStatLabels = RarityVisualsConfig.Current.Rarities.ConvertAll(static rarity => new RarityStatLabel(rarity));
         EquipButton = new Kit.Button(UIColor.Green, size: 58) { Clicked = ToggleEquipItem }.At(420, 968, 460, 140);
         _itemSetButton.Clicked = () => _controller.InitItemSetInspector(_pair.Item.HeroItemSet!);
@@ -49,6 +50,28 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
         _icon.SetSprite(item.ItemSprite);
         _baseStat.Setup(item.BaseStatType);
         _baseStat.Init(_pair.BaseStatValue);
+        ShowDifferenceToWorn();
+    }
+
+    /// <summary>Only between equal stats; for different ones, the line under the picture names what is worn.</summary>
+    private void ShowDifferenceToWorn()
+    {
+        var worn = SavedItemsV2.GetEquipped(_pair.Item.ItemSlotType);
+        _wornText.Active = worn != null && worn != _pair;
+        _baseStat.Gain = "";
+        if (worn == null || worn == _pair)
+        {
+            return;
+        }
+
+        var display = StatsDisplayConfig.Current;
+        _wornText.Text = $"Now worn: {display.GetStatText(worn.Item.BaseStatType, worn.BaseStatValue)}";
+        float difference = _pair.BaseStatValue - worn.BaseStatValue;
+        if (worn.Item.BaseStatType == _pair.Item.BaseStatType && difference != 0)
+        {
+            string amount = display.GetStatText(_pair.Item.BaseStatType, MathF.Abs(difference), StatDisplayType.ValueOnly);
+            _baseStat.Gain = difference > 0 ? amount : amount.Replace('+', '-').Color(StatLabel.NegativeColor);
+        }
     }
 
     private void RefreshRarityStats()
@@ -79,7 +102,6 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
         if (ItemsV2.IsEquipped(_pair) == _equippedViewStatus)
         {
             ItemsV2.ToggleEquipped(_pair);
-            DataManager.Instance.Save();
             if (!_equippedViewStatus)
             {
                 _controller.Display.Celebrate(_pair.Rarity);

@@ -21,9 +21,8 @@ public sealed record InventorySection(HeroItemSet? ItemSet, List<ItemQualityPair
 
     public static bool HasNewItems(ItemFilterType filter) => Catalogue.HeroItemsV2.Any(item => filter switch
     {
-        ItemFilterType.All => item.HeroItemSet != null && ItemsV2.IsNewUnlockAnyRarity(item),
-        ItemFilterType.ItemSet => item.HeroItemSet != null && GetBestPair(item) is { } pair && ItemsV2.IsNewUnlock(pair),
-        _ => item.ItemSlotType == filter.AsItemSlotType() && ItemsV2.IsNewUnlockAnyRarity(item),
+        ItemFilterType.All or ItemFilterType.ItemSet => item.HeroItemSet != null && IsNews(item),
+        _ => item.ItemSlotType == filter.AsItemSlotType() && IsNews(item),
     });
 
     private static InventorySection OfSet(HeroItemSet set, IEnumerable<ItemQualityPair> pairs) =>

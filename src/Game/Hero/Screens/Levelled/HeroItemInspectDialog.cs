@@ -57,7 +57,6 @@ public sealed class HeroItemInspectDialog : InspectDialog
     private void LevelUpItem()
     {
         Items.TryToIncreaseLevel(_item);
-        DataManager.Instance.Save();
         RefreshVisuals();
         _itemView.PlayLevelUpAnimation();
         AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
@@ -67,7 +66,6 @@ public sealed class HeroItemInspectDialog : InspectDialog
     private void ToggleEquipItem()
     {
         Items.ToggleEquipped(_item);
-        DataManager.Instance.Save();
         if (Items.IsEquipped(_item))
         {
             Tab.Controller.Display.Celebrate(_item.Rarity);

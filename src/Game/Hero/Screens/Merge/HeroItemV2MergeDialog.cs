@@ -69,7 +69,6 @@ public sealed class HeroItemV2MergeDialog : DialogBase
     {
         if (Rules.TryToMergeItem(group.ItemQualityPair))
         {
-            DataManager.Instance.Save();
             UIManager.Instance.GetDialog<MergeItemAnimationDialog>().Init(group);
         }
 
@@ -83,14 +82,7 @@ public sealed class HeroItemV2MergeDialog : DialogBase
 
     private void MergeAllItems()
     {
-        var merged = new List<ItemQualityPair>();
-        while (Rules.GetAllMergeables() is { Count: > 0 } mergeables)
-        {
-            merged.AddRange(mergeables.Where(Rules.TryToMergeItem));
-        }
-
-        DataManager.Instance.Save();
-        UIManager.Instance.GetDialog<MergeAllItemsAnimationDialog>().Init(merged);
+        UIManager.Instance.GetDialog<MergeAllItemsAnimationDialog>().Init(Rules.MergeAllItems());
         Haptics.Tap();
         Exit();
     }

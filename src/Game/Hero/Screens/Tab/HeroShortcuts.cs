@@ -37,6 +37,11 @@ internal static class HeroShortcuts
     public static ItemQualityPair? GetBestPair(HeroItemV2 item) =>
         SavedItemsV2.GetHighestUnlockedRarityQuality(item.ItemKey) is var quality and not RarityQuality.Unidentified ? new ItemQualityPair(item, quality) : null;
 
+    /// <summary>True for a new item that deserves a dot, because it is better than the worn one.</summary>
+    public static bool IsNews(ItemQualityPair pair) => ItemsV2.IsNewUnlock(pair) && ItemsV2.IsBetterThanWorn(pair);
+
+    public static bool IsNews(HeroItemV2 item) => GetBestPair(item) is { } pair && IsNews(pair);
+
     /// <summary>Null if the shop can't be opened.</summary>
     public static ShopPanel? GoToShop()
     {

@@ -22,7 +22,7 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
         HeroItemV2Controller.OnHeroItemSlotChanged += _ => Invalidate();
         HeroItemV2Controller.OnHeroItemInspected += _ => Invalidate();
         HeroManager.Instance.ChestV2Controller.OnChestUnlocked += ChestUnlocked;
-        _hasNews = Catalogue.HeroItemsV2.Any(ItemsV2.IsNewUnlockAnyRarity);
+        _hasNews = Catalogue.HeroItemsV2.Any(IsNews);
     }
 
     public override void Build()
@@ -96,7 +96,7 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
     /// <summary>Refreshes the dots at once: chests are opened in the shop, where this tab is inactive and gets no update.</summary>
     private void ChestUnlocked(ChestData chest, List<ItemQualityPair> items, bool isMany)
     {
-        _hasNews |= items.Exists(ItemsV2.IsNewUnlock);
+        _hasNews |= items.Exists(IsNews);
         HeroTab.RefreshIndicator();
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Core;
+using Game.Data;
 using Game.Player;
 
 namespace Game.Levels;
@@ -15,21 +16,15 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     protected readonly BoxCollider _collider = new() { Size = ColliderSize, Center = new(0, 1.5f, 0) };
     private readonly ModelView _frame = new();
     private readonly ModelView _poles = new();
-    private readonly Label _valueText;
-    private readonly Label _typeText;
+    private readonly GateSign _sign = new() { LocalPosition = new(0, 1.8f, -0.3f) };
     private bool _isHittable;
-    private int _shownValue = int.MinValue;
 
     protected BaseGate()
     {
         Layer = Layers.Hittable;
         HitFeedback = new HitFeedback(this, _frame);
         Components = [_collider, _frame, _poles];
-        Children =
-        [
-            WorldLabel.Create(out _valueText, new Vector3(0, 1.42f, -0.3f), 126, width: 350),
-            WorldLabel.Create(out _typeText, new Vector3(0, 2.3f, -0.3f), 52),
-        ];
+        Children = [_sign];
     }
 
     public float Value { get; private set; }
@@ -37,6 +32,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     public UpgradeType UpgradeType => Data.UpgradeType;
 
     public SceneObject Transform => this;
+
+    public bool ShowsOwnValue => true;
 
     protected GateSpawnData Data { get; private set; } = new();
 
@@ -51,16 +48,10 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         base.Setup(spawnData);
         Data = (GateSpawnData)spawnData;
         Value = Data.RollValue();
-        _typeText.Text = Data.UpgradeType switch
-        {
-            UpgradeType.FireRate => "Fire Rate",
-            UpgradeType.Range => "Range",
-            UpgradeType.Income => "Income",
-            _ => throw new InvalidDataException($"A gate can't give {Data.UpgradeType}."),
-        };
+        _sign.ShowUpgrade(Data.UpgradeType);
+        _sign.ShowValue(Value);
         SetPoleMesh();
         UpdateFrameModel();
-        UpdateValueText();
     }
 
     public override void Init()
@@ -86,7 +77,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
             UpdateFrameModel();
         }
 
-        UpdateValueText();
+        _sign.ShowValue(Value);
     }
 
     public virtual void Interact(IPlayer player)
@@ -98,26 +89,9 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
             AudioManager.Instance.PlayAudio(AudioTypes.GateUpgrade);
         }
 
+        float before = GetStrength(player);
         GiveUpgrade(player);
-        PlayPassFeedback(player);
-    }
-
-    private void PlayPassFeedback(IPlayer player)
-    {
-        var position = RunFloatingTexts.PointAheadOf(player);
-        Span<char> text = stackalloc char[32];
-        text.TryWrite($"{_typeText.Text}{(Value > 0 ? "!" : "...")}", out int length);
-        if (Value > 0)
-        {
-            RunFloatingTexts.ShowGain(position, text[..length]);
-        }
-        else if (Value < 0)
-        {
-            RunFloatingTexts.ShowLoss(position, text[..length]);
-            RunSounds.Current.NegativeGate.Play();
-        }
-
-        (Value < 0 ? RunEffects.Current.NegativeGate : RunEffects.Current.PositiveGate).Take(_valueText.Parent!.WorldPosition + _effectOffset);
+        PlayPassFeedback(player, GetStrength(player) / before - 1);
     }
 
     public void Exit(IPlayer player) { }
@@ -141,19 +115,41 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     protected virtual void Disappear() => this.PlayInteractAnimation(0.3f);
 
-    private void SetPoleMesh() => _poles.Model = GateData.GatePoleMesh == "" ? null : Assets.Get<Model>(GateData.GatePoleMesh);
-
-    private void UpdateFrameModel() => _frame.Model = Assets.Get<Model>(Value < 0 ? "gate_bad" : Value > 0 ? "gate_good" : "gate_neutral");
-
-    private void UpdateValueText()
+    /// <summary>The player's stat that this gate changes.</summary>
+    private float GetStrength(IPlayer player) => Data.UpgradeType switch
     {
-        int rounded = (int)MathF.Round(Value);
-        if (rounded == _shownValue)
+        UpgradeType.FireRate => player.GetPlayerShooterController().UncappedFireRate,
+        UpgradeType.Range => player.GetPlayerShooterController().Range,
+        _ => CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin),
+    };
+
+    /// <param name="change">What the gate has made of the player's stat: 0.1 for a tenth more.</param>
+    private void PlayPassFeedback(IPlayer player, float change)
+    {
+        var effect = Value < 0 ? RunEffects.Current.NegativeGate : RunEffects.Current.PositiveGate;
+        effect.Take(_sign.WorldPosition + _effectOffset);
+        if (Value == 0)
         {
             return;
         }
 
-        _shownValue = rounded;
-        _valueText.WriteNumber(Math.Abs(rounded), Value > 0 ? "+" : Value < 0 ? "-" : "", "0.0");
+        Span<char> text = stackalloc char[32];
+        text.TryWrite($"{_sign.Upgrade} {(change < 0 ? "" : "+")}{MathF.Round(change * 100)}%", out int length);
+        var position = RunFloatingTexts.PointAheadOf(player);
+        if (Value > 0)
+        {
+            RunFloatingTexts.ShowGain(position, text[..length]);
+            player.GetCrowdController().Highlight(RunFloatingTexts.Gain.Color);
+        }
+        else
+        {
+            RunFloatingTexts.ShowLoss(position, text[..length]);
+            player.GetCrowdController().Highlight(RunFloatingTexts.Loss.Color);
+            RunSounds.Current.NegativeGate.Play();
+        }
     }
+
+    private void SetPoleMesh() => _poles.Model = GateData.GatePoleMesh == "" ? null : Assets.Get<Model>(GateData.GatePoleMesh);
+
+    private void UpdateFrameModel() => _frame.Model = Assets.Get<Model>(Value < 0 ? "gate_bad" : Value > 0 ? "gate_good" : "gate_neutral");
 }

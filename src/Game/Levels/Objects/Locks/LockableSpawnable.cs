@@ -17,6 +17,8 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
 
     public SceneObject Transform => this;
 
+    public bool ShowsOwnValue => true;
+
     /// <summary>How far in front of the centre the chains hang, so that the model doesn't hide them.</summary>
     protected virtual float LockDistance => 1.1f;
 

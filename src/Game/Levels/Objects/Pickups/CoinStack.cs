@@ -50,6 +50,9 @@ public sealed class CoinStack : Spawnable, IInteractable
         }
     }
 
+    /// <summary>Left out where coins buy nothing: the purse is emptied when the timeline ends.</summary>
+    public override void AdjustToEra(Era era) => Active = era.IdleCurrencyType == CurrencyType.Coin;
+
     public void Interact(IPlayer player)
     {
         _capsuleCollider.Active = false;

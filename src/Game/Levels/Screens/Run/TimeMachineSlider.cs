@@ -14,9 +14,9 @@ public sealed class TimeMachineSlider : StateUIElement
     private const float BarsPerSecond = 1, MoveSeconds = 0.5f, MinVisibleChange = 0.001f, WrapThreshold = 0.01f;
     private const int SparkCount = 5;
 
-    private static readonly Vector2 _menuPosition = new(66, HomeLayout.StartAreaBottom + 150);
-    private static readonly Vector2 _inGamePosition = new(Screen.Width - 66, 330);
-    private static readonly Vector2 _offScreenPosition = new(Screen.Width + 66, 330);
+    private const float Edge = 66, Height = 320, DistanceFromTop = 230;
+
+    private static readonly Vector2 _menuPosition = new(Edge, HomeLayout.StartAreaBottom + 150);
 
     private readonly Kit.VerticalProgressBar _bar = new(UIColor.Blue, "time_machine", "1", "2") { Anchor = Anchor.Fill };
     private readonly ScreenParticles _fillParticleSystem = new()
@@ -39,13 +39,16 @@ public sealed class TimeMachineSlider : StateUIElement
     public TimeMachineSlider()
     {
         Anchor = Anchor.BottomLeft with { Pivot = new(0.5f, 0) };
-        Size = new(48, 320);
+        Size = new(48, Height);
         HitTest = HitTestMode.None;
         Children = [_bar, _fillParticleSystem];
     }
 
     /// <summary>The target of experience particles.</summary>
     public Element Handle => _bar.Handle;
+
+    /// <summary>Below the level's name, beside the sky: the bar must not hide the road.</summary>
+    private static Vector2 InGamePosition => new(Edge, Screen.Size.Y - DistanceFromTop - Height);
 
     /// <summary>The displayed fill, which lags behind the real progress while animating.</summary>
     public float Fill => _bar.Progress;
@@ -68,13 +71,9 @@ public sealed class TimeMachineSlider : StateUIElement
             _bar.Progress = _percentage = _manager.Progress;
             Position = _menuPosition;
         }
-        else if (Position != _inGamePosition)
+        else if (GameManager.Instance.PlayerManager?.SectionType == SectionType.Shooter)
         {
-            Position = _offScreenPosition; // slide in from the right edge rather than across the crowd
-            if (GameManager.Instance.PlayerManager?.SectionType == SectionType.Shooter)
-            {
-                _moveTween = SlideTo(_inGamePosition, MoveSeconds).Ease(Ease.OutBack);
-            }
+            _moveTween = SlideTo(InGamePosition, MoveSeconds).Ease(Ease.OutBack);
         }
     }
 
@@ -124,7 +123,7 @@ public sealed class TimeMachineSlider : StateUIElement
         if (section == SectionType.LevelEndShooter)
         {
             _moveTween.Complete();
-            _moveTween = SlideTo(_offScreenPosition, MoveSeconds).Ease(Ease.InBack);
+            _moveTween = SlideTo(InGamePosition with { X = -Edge }, MoveSeconds).Ease(Ease.InBack);
         }
     }
 

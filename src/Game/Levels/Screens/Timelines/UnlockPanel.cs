@@ -23,7 +23,8 @@ public abstract class UnlockPanel : StateUIElement
     private readonly CompletedStage _stage;
     private Coroutine _routine;
 
-    protected UnlockPanel(CompletedStage stage)
+    /// <param name="news">What starts anew.</param>
+    protected UnlockPanel(CompletedStage stage, string news)
     {
         Anchor = Anchor.Fill;
         HitTest = HitTestMode.Block;
@@ -33,7 +34,7 @@ public abstract class UnlockPanel : StateUIElement
             new Kit.Spotlight(Kit.Spotlight.Violet, CardsY),
             new Kit.Glow(1100, 0.7f) { Color = Kit.Gold, Position = new(0, CardsY) },
             Cards, _flash, _title, Subtitle, _rewardContainer,
-            new Kit.Text("Stronger warriors, whose upgrades start anew!", 38) { Color = Kit.PaleBlue, Position = new(0, -550), Size = new(900, 56) },
+            new Kit.Text(news, 38) { Color = Kit.PaleBlue, Position = new(0, -550), Size = new(900, 56) },
             _continueButton, _confettiParticle, _currencyLabelsContainer,
         ];
     }

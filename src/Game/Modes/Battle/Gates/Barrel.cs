@@ -48,6 +48,8 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable
 
     public SceneObject Transform => this;
 
+    public bool ShowsOwnValue => true;
+
     public bool IsHittable() => Health > 0;
 
     public void SetRolling(bool isRolling) => _rotator.Active = isRolling;

@@ -1,7 +1,8 @@
 namespace Game.Offers.Screens;
 
 /// <summary>
-/// Base class of the views that sell one product. The view hides while the product is sold out or one of its items can't be granted.
+/// Base class of the views that sell one product. The view hides while the product is sold out or one of its items can't be granted,
+/// except for the removal of ads that nobody sees.
 /// Outside the shop, call <see cref="SetIAPProduct"/> once and <see cref="Init"/> whenever the screen opens.
 /// </summary>
 public abstract class BaseIAPProductUIElement(float priceTextSize) : ShopItem
@@ -10,7 +11,7 @@ public abstract class BaseIAPProductUIElement(float priceTextSize) : ShopItem
 
     public IAPProduct IapProduct => PriceButton.Product ?? throw new InvalidOperationException($"{GetType().Name} has no product.");
 
-    protected virtual bool IsOnSale => !ProductRepositoryData.Current.IsSoldOut(IapProduct) && IapProduct.Items.TrueForAll(static item => item.CanGrant);
+    protected virtual bool IsOnSale => !ProductRepositoryData.Current.IsSoldOut(IapProduct) && IapProduct.Items.TrueForAll(static item => item.CanGrant || item is NoAdsItem) && IapProduct.CanGrant;
 
     public void SetIAPProduct(IAPProduct product)
     {

@@ -49,17 +49,17 @@ public sealed class PetBuildDialog : DialogBase
 
     private void Refresh(bool playAnimation)
     {
-        var save = PetShortcuts.Save;
-        int level = save.GetPetBuildQualityLevel();
-        _levelLabel.Show($"Build Level {level}", level, save.GetTotalSpentPetBuildToken(), save.TryGetPetBuildQualityThreshold);
+        var build = PetShortcuts.Build;
+        int level = build.GetPetBuildQualityLevel();
+        _levelLabel.Show($"Build Level {level}", level, build.GetTotalSpentPetBuildToken(), build.TryGetPetBuildQualityThreshold);
         _tokens.Text = $"{CurrencyType.PetBuildToken.InlineIcon()} {BalanceFormatter.FormatCurrency(CurrencyType.PetBuildToken.Balance())}";
-        PetBuildButton.SetCost(CurrencyType.PetBuildToken, save.GetRerollCost());
+        PetBuildButton.SetCost(CurrencyType.PetBuildToken, build.GetRerollCost());
         Views.ForEach(view => view.RefreshView(playAnimation));
     }
 
     private void Reroll()
     {
-        if (RewardGranter.Grant(PetShortcuts.Save.TryRerollPetBuild))
+        if (PetShortcuts.Build.TryRerollPetBuild())
         {
             AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
             Refresh(playAnimation: true);
@@ -69,7 +69,7 @@ public sealed class PetBuildDialog : DialogBase
     private void ToggleLock(int slot)
     {
         Haptics.Tap();
-        if (RewardGranter.Grant(() => PetShortcuts.Save.TryTogglePetBuildSlotLock(slot)))
+        if (PetShortcuts.Build.TryTogglePetBuildSlotLock(slot))
         {
             Refresh(playAnimation: false);
         }

@@ -4,7 +4,7 @@ namespace Game.Pets.Screens;
 
 public sealed class PetBuildLevelInfoDialog() : RarityChancesDialog("BUILD LEVEL", PetsUtils.GetAllPetBuildRarityQualities(PetShortcuts.Config))
 {
-    protected override int CurrentLevel => PetShortcuts.Save.GetPetBuildQualityLevel();
+    protected override int CurrentLevel => PetShortcuts.Build.GetPetBuildQualityLevel();
 
     protected override int MaximumLevel => PetsUtils.GetMaximumBuildQualityLevel(PetShortcuts.Config);
 

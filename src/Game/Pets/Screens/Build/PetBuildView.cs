@@ -31,10 +31,10 @@ public sealed class PetBuildView : Kit.Panel
 
     public void RefreshView(bool playAnimation)
     {
-        var save = PetShortcuts.Save;
+        var build = PetShortcuts.Build;
         _textTween.Kill();
-        _closedIcon.Active = !save.IsBuildSlotUnlocked(_slotIndex);
-        if (save.TryGetPetBuildPersistentData(_slotIndex, out var slot) && RarityVisualsConfig.Current.TryGetRarity(slot.RarityQuality, out var rarity))
+        _closedIcon.Active = !build.IsBuildSlotUnlocked(_slotIndex);
+        if (build.TryGetPetBuildPersistentData(_slotIndex, out var slot) && RarityVisualsConfig.Current.TryGetRarity(slot.RarityQuality, out var rarity))
         {
             ShowStat(slot, rarity, playAnimation && !slot.IsRerollLocked);
         }
@@ -43,7 +43,7 @@ public sealed class PetBuildView : Kit.Panel
             Sprite = Assets.Get<Sprite>("slot");
             _rarityLabel.Active = LockButton.Active = false;
             Alpha = _closedIcon.Active ? 0.6f : 1;
-            _statText.Text = _closedIcon.Active ? $"Slot unlocks at build level {save.GetBuildSlotUnlockBuildLevel(_slotIndex)}." : "Build to roll a bonus";
+            _statText.Text = _closedIcon.Active ? $"Slot unlocks at build level {build.GetBuildSlotUnlockBuildLevel(_slotIndex)}." : "Build to roll a bonus";
         }
     }
 

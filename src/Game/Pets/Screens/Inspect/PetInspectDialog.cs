@@ -83,7 +83,7 @@ public sealed class PetInspectDialog : InspectDialog
     }
 
     private static void WriteValue(StatView view, Label text, StatType stat, float value) =>
-        text.Text = stat == StatType.FireRate ? BalanceFormatter.Format(1 / value, 2, postFix: "/s") : BalanceFormatter.FormatBonus(value);
+        text.Text = stat == StatType.FireRate ? BalanceFormatter.Format(1 / value, 2, postFix: " s") : BalanceFormatter.FormatBonus(value);
 
     private float GetStatDisplayAmount(StatType stat, int level) =>
         stat == StatType.FireRate ? _pet.BaseFireRate * (1 + _pet.GetFireRateIncrease(level)) : _pet.GetBaseStatIncrease(stat, level);
@@ -133,7 +133,7 @@ public sealed class PetInspectDialog : InspectDialog
 
     private void TryImprove(Func<PetType, bool> rule)
     {
-        if (RewardGranter.Grant(() => rule(_pet.PetType)))
+        if (rule(_pet.PetType))
         {
             Refresh(isAnimated: true);
             _levelUpEffect.Play();

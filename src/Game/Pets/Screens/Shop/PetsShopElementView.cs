@@ -49,7 +49,7 @@ public sealed class PetsShopElementView : Kit.Panel
         Sprite = Kit.ColoredSprite("frame", left > 0 ? PeriodColor : UIColor.Grey);
         _nameText.Text = $"{Element.Name}\n({left}/{Element.MaxStockAmount})";
         PurchaseButton.ColorVariant = Element is PetsShopRwElement { IsFree: false } ? UIColor.Blue : UIColor.Green;
-        PurchaseButton.LooksDisabled = left == 0;
+        PurchaseButton.LooksDisabled = left == 0 || (Element is PetsShopInGameCurrencyElement bundle && !CurrencyType.Diamond.CanPay(bundle.Price));
         _indicator.Active = left > 0 && Element is PetsShopRwElement;
         if (left > 0 && Element is PetsShopIAPElement { IAPProduct: { } product })
         {

@@ -34,12 +34,11 @@ public sealed class PetSummonButton : Kit.CostButton
     }
 
     public CurrencyModification GetSummonCost() =>
-        PetsUtils.CanPay(CurrencyType.PetEgg, _count) ? new(CurrencyType.PetEgg, _count) : new(CurrencyType.Diamond, _priceInDiamond);
+        CurrencyType.PetEgg.CanPay(_count) ? new(CurrencyType.PetEgg, _count) : new(CurrencyType.Diamond, _priceInDiamond);
 
     private void Summon()
     {
-        List<PetType> pets = [];
-        if (RewardGranter.Grant(() => PetShortcuts.Save.TryCollectPet(out pets, GetSummonCost(), _count)))
+        if (PetShortcuts.Save.TryCollectPet(out var pets, GetSummonCost(), _count))
         {
             _tab.OpenPetCollectDialog(pets);
         }

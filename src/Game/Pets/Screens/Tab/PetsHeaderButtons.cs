@@ -42,10 +42,10 @@ public sealed class PetsHeaderButtons : Element
     public void Refresh()
     {
         _buttons.ForEach(static entry => entry.Dot.Active = entry.HasNews());
-        BuildButton.LooksDisabled = !PetShortcuts.Save.IsPetBuildUnlocked();
+        BuildButton.LooksDisabled = !PetShortcuts.Build.IsPetBuildUnlocked();
     }
 
-    private static bool CanReroll() => PetShortcuts.Save.IsPetBuildUnlocked() && PetsUtils.IsPetBuildRerollAffordable(PetShortcuts.Config, PetShortcuts.Save);
+    private static bool CanReroll() => PetShortcuts.Build.IsPetBuildUnlocked() && PetsUtils.IsPetBuildRerollAffordable(PetShortcuts.Config, PetShortcuts.Build);
 
     private Kit.Button AddButton(UIColor color, string icon, string text, Action onClick, Func<bool> hasNews)
     {
@@ -68,7 +68,7 @@ public sealed class PetsHeaderButtons : Element
 
     private void OpenPetBuildDialog()
     {
-        if (PetShortcuts.Save.IsPetBuildUnlocked())
+        if (PetShortcuts.Build.IsPetBuildUnlocked())
         {
             _tab.GetCoveringDialog<PetBuildDialog>().Init();
             PetsUtils.Analytics.PetBuildTabClicked();

@@ -14,7 +14,7 @@ public sealed class PetsStatsInfoDialog() : StatsOverviewDialog("PET STATS", "")
         string icon = StatsDisplayConfig.Current.GetStatDisplayData(StatType.Damage)?.Prefix ?? "";
         yield return ("EQUIPPED PETS", [damage == 0 ? "-" : $"{icon} {BalanceFormatter.FormatBonus(damage).Color(Kit.Gold)} Damage"]);
         yield return ("OWNED EFFECTS", Describe(PetsUtils.GetTotalPetsOwnedStats(PetShortcuts.Config, PetShortcuts.Save)));
-        yield return ("PET BUILD", Describe(PetShortcuts.Save.GetTotalPetsBuildStats()));
+        yield return ("PET BUILD", Describe(PetShortcuts.Build.GetTotalPetsBuildStats()));
     }
 
     private static List<string> Describe(List<StatModification> stats) =>

@@ -58,9 +58,9 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
     }
 
     public bool ShouldTabEnableIndicator() => IsFeatureActive && !IsLocked && (
-        PetsUtils.CanPay(CurrencyType.PetEgg, 1) || PetsUtils.CanPay(CurrencyType.Diamond, PetShortcuts.Config.SummonCost)
+        CurrencyType.PetEgg.CanPay(1)
         || Save.IsAnyPetUnlockable() || Save.IsAnyPetLevelUpAffordable() || Save.GetEquippedPets().Count < Save.GetUnlockedSlotCount()
-        || PetShortcuts.Shop.IsAnyRwElementClaimable() || PetsUtils.IsPetBuildRerollAffordable(PetShortcuts.Config, Save)
+        || PetShortcuts.Shop.IsAnyRwElementClaimable() || PetsUtils.IsPetBuildRerollAffordable(PetShortcuts.Config, PetShortcuts.Build)
         || TowerManager.Instance.FundController?.IsAnyRewardClaimable() == true);
 
     public void OpenPetInspectDialog(PetType petType)

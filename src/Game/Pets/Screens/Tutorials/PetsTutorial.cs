@@ -37,7 +37,7 @@ public sealed class PetsTutorial() : PetsTabTutorial(TutorialType.Pets, "A pet w
         RewardGranter.Grant(static () =>
         {
             PetShortcuts.Save.CollectPet(Pet);
-            PetsUtils.Pay(CurrencyType.PetEgg, 1);
+            CurrencyType.PetEgg.Pay(1);
         });
         Tab.OpenPetCollectDialog([Pet]);
     }

@@ -90,7 +90,7 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
     private void Refresh()
     {
         var config = Manager.Config;
-        SetIndicator(CurrencyManager.Instance.IsAffordable(CurrencyType.Diamond, config.AbilityPrice) && !IsLocked);
+        SetIndicator((_isNextPurchaseFree || _unannounced.Count > 0) && !IsLocked);
         PurchaseButtons?.SetPrices((CurrencyType.Diamond, _isNextPurchaseFree ? 0 : config.AbilityPrice), (CurrencyType.Diamond, config.AbilityBundlePrice));
     }
 

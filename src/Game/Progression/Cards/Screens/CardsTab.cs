@@ -77,7 +77,7 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
 
     private void Refresh()
     {
-        SetIndicator(!Panel.IsFocused && Cards.CanAfford(1) && !IsLocked);
+        SetIndicator(!Panel.IsFocused && Cards.HasPack && !IsLocked);
         if (IsShown)
         {
             CardPurchaseButtonsContainer!.SetPrices(Cards.GetPrice(1), Cards.GetPrice(CardManager.BundleCardAmount));

@@ -6,7 +6,8 @@ using Game.Data;
 
 namespace Game.Pets;
 
-public sealed partial class PetsSaveController
+/// <summary>The rules of the pet build: slots with random stats that are rolled again for tokens.</summary>
+public sealed class PetsBuildController(PetsPersistentData data, PetsConfig config, PetsBuildStatsController statsController)
 {
     private static readonly HostEvent<Action<int>> _buildSlotUnlocked = new();
     private static readonly HostEvent<Action<int, bool>> _buildSlotBuildLockStatusChanged = new();
@@ -31,9 +32,9 @@ public sealed partial class PetsSaveController
 
     public int GetUnlockedPetBuildSlotCount() => data.UnlockedPetBuildSlotCount;
 
-    public int GetPetBuildQualityLevel() => GetLevel(config.PetBuildLevelThresholds, data.TotalSpentPetBuildToken);
+    public int GetPetBuildQualityLevel() => PetsUtils.GetQualityLevel(config.PetBuildLevelThresholds, data.TotalSpentPetBuildToken);
 
-    public bool TryGetPetBuildQualityThreshold(int level, out int threshold) => TryGetThreshold(level, config.PetBuildLevelThresholds, out threshold);
+    public bool TryGetPetBuildQualityThreshold(int level, out int threshold) => PetsUtils.TryGetQualityThreshold(level, config.PetBuildLevelThresholds, out threshold);
 
     public bool IsBuildSlotUnlocked(int buildSlotIndex) => buildSlotIndex < data.UnlockedPetBuildSlotCount;
 
@@ -64,34 +65,42 @@ public sealed partial class PetsSaveController
             return false;
         }
 
-        slot.IsRerollLocked = !slot.IsRerollLocked;
-        _buildSlotBuildLockStatusChanged.Listeners?.Invoke(buildSlotIndex, slot.IsRerollLocked);
+        RewardGranter.Grant(() =>
+        {
+            slot.IsRerollLocked = !slot.IsRerollLocked;
+            _buildSlotBuildLockStatusChanged.Listeners?.Invoke(buildSlotIndex, slot.IsRerollLocked);
+        });
         return true;
     }
 
-    /// <summary>Rolls at the build level before this reroll's tokens are counted.</summary>
     public bool TryRerollPetBuild()
     {
         float cost = GetRerollCost();
-        if (!PetsUtils.CanPay(CurrencyType.PetBuildToken, cost))
+        if (!CurrencyType.PetBuildToken.CanPay(cost))
         {
             return false;
         }
 
-        PetsUtils.Pay(CurrencyType.PetBuildToken, cost);
+        RewardGranter.Grant(() => RerollPetBuild(cost));
+        return true;
+    }
+
+    /// <summary>Rolls at the build level before this reroll's tokens are counted.</summary>
+    private void RerollPetBuild(float cost)
+    {
+        CurrencyType.PetBuildToken.Pay(cost);
         var open = Enumerable.Range(0, data.UnlockedPetBuildSlotCount).Where(slot => !IsBuildSlotRerollLocked(slot)).ToList();
         int lockedCount = data.UnlockedPetBuildSlotCount - open.Count;
         foreach (int slot in open)
         {
             var rarity = PetsUtils.GetPetBuildRarity(config, GetPetBuildQualityLevel());
-            buildStatsController.ReplaceBuildSlotStat(slot, rarity, PetsUtils.GetRandomPetBuildByRarityQuality(config, rarity));
+            statsController.ReplaceBuildSlotStat(slot, rarity, PetsUtils.GetRandomPetBuildByRarityQuality(config, rarity));
         }
 
         data.TotalSpentPetBuildToken += cost;
         TryUnlockPetBuildSlot(GetPetBuildQualityLevel());
         PetsUtils.Analytics.PetBuildRoll(open.Count, lockedCount, (int)cost, GetPetBuildQualityLevel());
         _buildReroll.Listeners?.Invoke();
-        return true;
     }
 
     private void TryUnlockPetBuildSlot(int buildQualityLevel)
