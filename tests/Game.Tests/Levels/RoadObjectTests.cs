@@ -182,13 +182,13 @@ public sealed class RoadObjectTests
     }
 
     [Fact]
-    public void ALethalBladeGoesBluntOnAQuarterOfTheCrowd()
+    public void ALethalBladeGoesBluntOnAPartOfTheCrowd()
     {
         using var game = TestGame.OnEmptyRoad();
-        game.Crowd.IncreaseWarriorCount(11);
+        game.Crowd.IncreaseWarriorCount(19);
         var obstacle = game.Spawn<Obstacle>(new ObstacleSpawnData { IsLethal = true }, z: 30);
         game.Crowd.Warriors.ToList().ForEach(obstacle.Kill);
-        Assert.Equal(9, game.Crowd.Warriors.Count);
+        Assert.Equal(17, game.Crowd.Warriors.Count);
     }
 
     [Theory]

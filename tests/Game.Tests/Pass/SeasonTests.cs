@@ -1,3 +1,4 @@
+using Game.Champions;
 using Game.Data;
 using Game.Offers;
 using Game.Offers.Screens;
@@ -10,6 +11,8 @@ namespace Game.Tests.Pass;
 
 public sealed class SeasonTests
 {
+    private static IEnumerable<CurrencyType> ChampionShards => ChampionsManager.Instance.Config.Champions.Select(static champion => champion.ShardType);
+
     private static TimelinePassManager Manager => PassGame.Pass;
 
     [Theory]
@@ -56,9 +59,8 @@ public sealed class SeasonTests
     {
         using var game = Start("2027-11-15 12:00");
         var config = TimelinePassConfig.Current;
-        var rewardTypes = config.RewardSteps.SelectMany(static step => step.FreeRewards.Concat(step.PremiumRewards)).Concat(config.ExtraRewards)
-            .Select(static reward => reward.RewardType).ToHashSet();
-        var currencies = Enum.GetValues<CurrencyType>().Where(currency => rewardTypes.Contains(GetRewardType(currency))).ToList();
+        var currencies = config.RewardSteps.SelectMany(static step => step.FreeRewards.Concat(step.PremiumRewards)).Concat(config.ExtraRewards)
+            .Select(static reward => reward.RewardType.AsCurrencyType()).Where(static currency => currency != CurrencyType.None).Concat(ChampionShards).ToHashSet();
         foreach (var (round, months) in new[] { 1, 1, 1, 1, 1, 4, 1, 3, 1, 1, 1 }.Index())
         {
             (int level, bool isPremium, bool buysLate) = (3 + 3 * round, round % 3 == 1, round % 3 == 2);
@@ -217,21 +219,19 @@ public sealed class SeasonTests
         Assert.Equal((4, 6), (quests.DailyQuests.Count, quests.SeasonalQuests.Count));
     }
 
-    /// <summary>A reward of shards goes to a random champion.</summary>
-    private static RewardType GetRewardType(CurrencyType currency) =>
-        $"{currency}".EndsWith("ChampionShard", StringComparison.Ordinal) ? RewardType.ChampionShard : currency.AsRewardType();
-
     /// <summary>The gains are the reached steps' rewards, plus one random extra reward for each level beyond the last step.</summary>
     private static void AssertPaid(Dictionary<CurrencyType, float> gains, int level, bool isPremium)
     {
         var config = TimelinePassConfig.Current;
-        var due = config.RewardSteps.Take(level).SelectMany(step => isPremium ? step.FreeRewards.Concat(step.PremiumRewards) : step.FreeRewards).ToList();
+        var due = config.RewardSteps.Take(level).SelectMany(step => isPremium ? step.FreeRewards.Concat(step.PremiumRewards) : step.FreeRewards)
+            .Where(static reward => reward.RewardType != RewardType.Energy).ToList();
         float draws = 0;
-        foreach (var (type, gain) in gains.GroupBy(static gain => GetRewardType(gain.Key), static gain => gain.Value, static (type, values) => (type, values.Sum())))
+        foreach (var gain in gains.GroupBy(static gain => ChampionShards.Contains(gain.Key) ? CurrencyType.None : gain.Key, static gain => gain.Value))
         {
-            float surplus = gain - due.Where(reward => reward.RewardType == type).Sum(static reward => reward.Amount);
-            var extra = config.ExtraRewards.Find(reward => reward.RewardType == type);
-            Assert.True(surplus == 0 || (surplus > 0 && extra != null), $"{type} is off by {surplus} at level {level}.");
+            var currency = gain.Key; // none for the shards, which go to any champion
+            float surplus = gain.Sum() - due.Where(reward => reward.RewardType.AsCurrencyType() == currency).Sum(static reward => reward.Amount);
+            var extra = config.ExtraRewards.Find(reward => reward.RewardType.AsCurrencyType() == currency);
+            Assert.True(surplus == 0 || (surplus > 0 && extra != null), $"{currency} is off by {surplus} at level {level}.");
             draws += surplus / (extra?.Amount ?? 1);
         }
 

@@ -35,7 +35,7 @@ internal sealed record EraRecipe(RoadRow[] Signatures, RoadRow[] Recruits, RoadR
 
         // Drifting cargo, powder kegs and chained treasure.
         [EraType.Pirates] = new(
-            [Bombers, DriftingRecruit, Vault, Gamble], [ChainedVeterans, RecruitBesideSaw, RecruitOrLoot, GuardedVeterans], [SlidingGate, Trap, Bargain], [Bombers, Patrol],
+            [Bombers, DriftingRecruit, Vault, Gamble], [ChainedVeterans, RecruitBesideSaw, RecruitOrLoot, GuardedVeterans], [TwoGoods, Trap, Bargain], [Bombers, Patrol],
             [RoadThreat.Saw, RoadThreat.Toll, RoadThreat.Shooters]),
 
         // Contraptions.
@@ -85,7 +85,7 @@ internal sealed record EraRecipe(RoadRow[] Signatures, RoadRow[] Recruits, RoadR
 
         // Boarding parties and mines.
         [EraType.Space] = new(
-            [Ferry, Bombers, Stampede], [RisingRecruit, DriftingRecruit, RecruitOrLoot, ChainedVeterans], [SlidingGate, Trap, RetreatingGates], [Stampede, Bombers],
+            [Ferry, Bombers, Stampede], [RisingRecruit, DriftingRecruit, RecruitOrLoot, ChainedVeterans], [Bargain, Trap, RetreatingGates], [Stampede, Bombers],
             [RoadThreat.Saw, RoadThreat.Guards]),
     };
 }

@@ -15,7 +15,7 @@ internal sealed class RoadPlan
     private static readonly RoadPlan[] _moods =
     [
         new("OORRRRGGGTSSXL", rowDistance: 13, threatShare: 0.35f),
-        new("OORRRRGGGTSSXF", rowDistance: 11.5f, threatShare: 0.5f),
+        new("OORRRRRGGGTSSXF", rowDistance: 11.5f, threatShare: 0.4f),
         new("OORRRRGGTSSXKK", rowDistance: 12, threatShare: 0.45f),
     ];
 

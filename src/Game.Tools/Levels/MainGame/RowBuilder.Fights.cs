@@ -37,8 +37,8 @@ internal sealed partial class RowBuilder
                 road.Add(new HexOnWaySpawnData { Health = Math.Min(30, Hits(1.5f)) }, 0);
                 break;
             case RoadThreat.Guards:
-                Guard(-0.5f, seconds: 1.5f);
-                Guard(0.5f, seconds: 1.5f);
+                Guard(-0.5f, seconds: 1);
+                Guard(0.5f, seconds: 1);
                 break;
             case RoadThreat.Shooters:
                 Shooter(0);
@@ -119,8 +119,7 @@ internal sealed partial class RowBuilder
 
     private void Bombers()
     {
-        Charger(KamikazeType.Bomber, _side * 1.6f, 0.2f);
-        Charger(KamikazeType.Bomber, _side * 3.2f, 0.2f);
+        Charger(KamikazeType.Bomber, _side * 2.4f, 0.12f);
         road.Z += 2;
         Coins(_side * GateX);
     }

@@ -65,7 +65,7 @@ internal sealed partial class RowBuilder
     /// <summary>The good gate backs away when hit, which buys time to shoot it up.</summary>
     private void RetreatingGates()
     {
-        Pair(2, MinorUpgrade(), -8).Main.MoveOnHit(0, 5, speed: 4);
+        Pair(5, MinorUpgrade(), -8).Main.MoveOnHit(0, 5, speed: 4);
         road.Z += 3;
     }
 
@@ -84,7 +84,7 @@ internal sealed partial class RowBuilder
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Backward }, _side * 2.9f);
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Forward }, -_side * 2.9f);
         road.Z += 6;
-        Pair(3, MinorUpgrade(), -6);
+        Pair(5, MinorUpgrade(), -6);
     }
 
     /// <summary>The best gate in the game, behind guards.</summary>

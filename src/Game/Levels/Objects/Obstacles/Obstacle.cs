@@ -10,7 +10,7 @@ public sealed class Obstacle : Spawnable
 {
     private const float SawBladeMovementSpeed = 5;
     private const float RoadPadding = 0.75f;
-    private const float MaxKillShare = 0.25f;
+    private const float MaxKillShare = 0.15f;
 
     private readonly ModelView _bar = new() { Model = Assets.Get<Model>("obstacle_bar") };
     private readonly ObstacleSawBlade _sawBlade;
