@@ -3,7 +3,6 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Tools;
-using Game.Ui;
 
 namespace Vask;
 
