@@ -26,27 +26,6 @@ public sealed class InputTests : IDisposable
         Assert.Equal(2, _calls.Count);
     }
 
-    [Theory]
-    [InlineData(0, 0.1f, 0)]
-    [InlineData(0, 0.5f, 1)]
-    [InlineData(300, 0.1f, 1)]
-    public void APressCountsOnceTheButtonHasBeenUnderTheRestingPointerForAWhile(float pointerMoves, float seconds, int clicks)
-    {
-        using var host = new Host(new HostOptions { ReactionSeconds = 0.4f });
-        var canvas = Scenes.Add(new Canvas());
-        var button = canvas.Add(MakeButton("hit"));
-        button.Position = new(0, 800);
-        host.Move(new(540, 960 - pointerMoves));
-        host.Run(1);
-
-        button.Position = default; // as a list does that closes a gap
-        host.Run(seconds);
-        host.Press(new Vector2(540, 960));
-        host.Release();
-        host.Run(0.1f);
-        Assert.Equal(clicks, _calls.Count);
-    }
-
     [Fact]
     public void TopmostElementIsHitAndEventsBubbleToTheNearestHandler()
     {

@@ -22,20 +22,26 @@ internal sealed unsafe class VertexBuffer<T> : GlResource
     public void SetAttributes(uint location, ReadOnlySpan<VertexAttributeFormat> fields, int first = 0, bool perInstance = false)
     {
         _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _id);
+        SetAttributes(_gl, location, fields, first, perInstance);
+    }
+
+    /// <summary>The same for the bound buffer.</summary>
+    public static void SetAttributes(GL gl, uint location, ReadOnlySpan<VertexAttributeFormat> fields, int first = 0, bool perInstance = false)
+    {
         byte* offset = (byte*)null + ((long)first * sizeof(T));
         foreach (ref readonly var field in fields)
         {
             if (field.Type == VertexAttribPointerType.Int)
             {
-                _gl.VertexAttribIPointer(location, field.Count, VertexAttribIType.Int, (uint)sizeof(T), offset);
+                gl.VertexAttribIPointer(location, field.Count, VertexAttribIType.Int, (uint)sizeof(T), offset);
             }
             else
             {
-                _gl.VertexAttribPointer(location, field.Count, field.Type, field.Normalized, (uint)sizeof(T), offset);
+                gl.VertexAttribPointer(location, field.Count, field.Type, field.Normalized, (uint)sizeof(T), offset);
             }
 
-            _gl.EnableVertexAttribArray(location);
-            _gl.VertexAttribDivisor(location, perInstance ? 1u : 0u);
+            gl.EnableVertexAttribArray(location);
+            gl.VertexAttribDivisor(location, perInstance ? 1u : 0u);
             location++;
             offset += field.Size;
         }

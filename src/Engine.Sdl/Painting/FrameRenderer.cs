@@ -45,10 +45,10 @@ internal sealed class FrameRenderer
         if (frame.GameViewport != Rect.Unit)
         {
             _backdrop ??= new BackdropRenderer(_graphics);
-            _backdrop.Draw(frame, ToPixels(frame.GameViewport, windowSize), windowSize);
+            _backdrop.Draw(frame, PixelRects.Scale(frame.GameViewport, windowSize), windowSize);
         }
 
-        _models.Upload(frame);
+        _models.Upload(frame, windowSize);
         var view = default(RenderView);
         var viewport = default(Rect);
         var lastKind = DrawCommandKind.SetView;
@@ -80,9 +80,6 @@ internal sealed class FrameRenderer
         _gl.Flush(); // presenting does not flush an offscreen window, whose frame would wait in memory for the next
     }
 
-    private static Rect ToPixels(Rect viewport, Vector2 size) =>
-        PixelRects.Round(new(viewport.X * size.X, viewport.Y * size.Y, viewport.Width * size.X, viewport.Height * size.Y));
-
     private static bool NeedsLetterbox(Frame frame)
     {
         foreach (ref readonly var view in frame.Views.Items)
@@ -107,7 +104,7 @@ internal sealed class FrameRenderer
             size = new(texture.Width, texture.Height);
         }
 
-        var viewport = ToPixels(view.Viewport, size);
+        var viewport = PixelRects.Scale(view.Viewport, size);
         _gl.Viewport((int)viewport.X, (int)viewport.Y, (uint)viewport.Width, (uint)viewport.Height);
         PixelRects.SetScissor(_gl, viewport);
         if (view.Clears)

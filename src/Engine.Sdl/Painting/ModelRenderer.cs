@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
 
@@ -22,6 +23,7 @@ internal sealed unsafe class ModelRenderer
     private readonly TextureCache _textures;
     private readonly VertexBuffer<ModelInstance> _instances;
     private readonly BufferTexture _poses;
+    private readonly SoftwareModelRenderer? _software;
     private readonly ModelShader?[] _shaders = new ModelShader[32];
     private readonly ConditionalWeakTable<Model, Mesh> _meshes = [];
     private ModelFeatures? _current;
@@ -34,11 +36,30 @@ internal sealed unsafe class ModelRenderer
         _gl = graphics.Gl;
         _instances = new VertexBuffer<ModelInstance>(graphics);
         _poses = new BufferTexture(_gl);
+        _software = graphics.IsHardwareAccelerated ? null : new SoftwareModelRenderer(graphics);
+    }
+
+    public static ModelFeatures FeaturesOf(Frame frame, in DrawCommand command)
+    {
+        var features = command.Model!.Bones.Count > 0 ? ModelFeatures.Bones : ModelFeatures.None;
+        features |= command.Model.Texture != null ? ModelFeatures.Textured : ModelFeatures.None;
+        features |= command.HasFill ? ModelFeatures.Fill : ModelFeatures.None;
+        features |= command.IsBackdrop ? ModelFeatures.Backdrop : ModelFeatures.None;
+        foreach (ref readonly var instance in frame.Instances.Items.Slice(command.First, command.Count))
+        {
+            if (instance.StretchAndFill is not { X: 0, Y: 0, Z: 0 })
+            {
+                return features | ModelFeatures.Stretch;
+            }
+        }
+
+        return features;
     }
 
     /// <summary>Uploads the frame's instance data and poses.</summary>
-    public void Upload(Frame frame)
+    public void Upload(Frame frame, Vector2 windowSize)
     {
+        _software?.Transform(frame, windowSize);
         if (frame.Instances.Count > 0)
         {
             _instances.Write(frame.Instances.Items, isDynamic: true);
@@ -64,13 +85,19 @@ internal sealed unsafe class ModelRenderer
             return;
         }
 
+        SetState(command.Kind);
+        if (_software?.TryDraw(command) == true)
+        {
+            _current = null;
+            return;
+        }
+
         var mesh = MeshOf(command.Model);
         if (mesh.IndexCount == 0)
         {
             return;
         }
 
-        SetState(command.Kind);
         Use(FeaturesOf(frame, command), view);
         if (command.Model.Texture != null)
         {
@@ -80,23 +107,6 @@ internal sealed unsafe class ModelRenderer
         mesh.Bind();
         _instances.SetAttributes(FirstInstanceAttribute, _instanceAttributes, command.First, perInstance: true);
         _gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)mesh.IndexCount, DrawElementsType.UnsignedShort, null, (uint)command.Count);
-    }
-
-    private static ModelFeatures FeaturesOf(Frame frame, in DrawCommand command)
-    {
-        var features = command.Model!.Bones.Count > 0 ? ModelFeatures.Bones : ModelFeatures.None;
-        features |= command.Model.Texture != null ? ModelFeatures.Textured : ModelFeatures.None;
-        features |= command.HasFill ? ModelFeatures.Fill : ModelFeatures.None;
-        features |= command.IsBackdrop ? ModelFeatures.Backdrop : ModelFeatures.None;
-        foreach (ref readonly var instance in frame.Instances.Items.Slice(command.First, command.Count))
-        {
-            if (instance.StretchAndFill is not { X: 0, Y: 0, Z: 0 })
-            {
-                return features | ModelFeatures.Stretch;
-            }
-        }
-
-        return features;
     }
 
     private void SetState(DrawCommandKind kind)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Silk.NET.OpenGL;
 
 namespace Engine;
@@ -12,6 +13,10 @@ internal static class PixelRects
         float bottom = MathF.Round(rect.Y);
         return new(left, bottom, MathF.Round(rect.Right) - left, MathF.Round(rect.Top) - bottom);
     }
+
+    /// <summary>Scales a normalised viewport to a window or render target.</summary>
+    public static Rect Scale(Rect viewport, Vector2 size) =>
+        Round(new(viewport.X * size.X, viewport.Y * size.Y, viewport.Width * size.X, viewport.Height * size.Y));
 
     public static void SetScissor(GL gl, Rect rect)
     {

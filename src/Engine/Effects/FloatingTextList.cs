@@ -18,8 +18,9 @@ internal sealed class FloatingTextList(Host host)
 
     public void Add(FloatingTextStyle style, Vector3 at, float value, object? target)
     {
-        ref var text = ref FindNumberOf(target) is { } index ? ref _texts[index] : ref Append(style, at);
-        text.Target = target;
+        int identity = target == null ? 0 : RuntimeHelpers.GetHashCode(target);
+        ref var text = ref FindNumberOf(identity) is { } index ? ref _texts[index] : ref Append(style, at);
+        text.Target = identity;
         text.Position = at;
         text.Value = (text.Value ?? 0) + value;
         text.Age = MathF.Min(text.Age, PopSeconds);
@@ -66,7 +67,6 @@ internal sealed class FloatingTextList(Host host)
 
         while (Count > 0 && _texts[_first].IsOver)
         {
-            _texts[_first].Target = null; // or the list would keep it in memory
             _first = (_first + 1) % Capacity;
             Count--;
         }
@@ -119,9 +119,9 @@ internal sealed class FloatingTextList(Host host)
         return length;
     }
 
-    private int? FindNumberOf(object? target)
+    private int? FindNumberOf(int target)
     {
-        for (int i = 0; target != null && i < Count; i++)
+        for (int i = 0; target != 0 && i < Count; i++)
         {
             int index = (_first + i) % Capacity;
             ref readonly var text = ref _texts[index];
@@ -170,7 +170,7 @@ internal sealed class FloatingTextList(Host host)
     {
         public FloatingTextStyle Style;
         public Vector3 Position;
-        public object? Target;
+        public int Target; // the object's identity instead of a reference, which would keep its level in memory; 0 for none
         public float Age, StyleAge, Drift;
         public float? Value; // null for words
         public int Length, Line;

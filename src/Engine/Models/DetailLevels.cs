@@ -33,8 +33,15 @@ internal sealed class DetailLevels
             }
         }
 
-        Model[] variants = [model, .. _levels.Select(static level => level.Copy)];
-        Array.ForEach(variants, variant => variant.Variants = variants);
+        LinkVariants();
+    }
+
+    /// <summary>Takes over another model's levels, because simplifying is slow.</summary>
+    public DetailLevels(DetailLevels original, Model recolored, Func<Color, Color> change)
+    {
+        _model = recolored;
+        _levels = original._levels.ConvertAll(level => (level.Error, level.Copy.CopyInColors(change)));
+        LinkVariants();
     }
 
     /// <summary>The simplest mesh whose surface is no further off than the given distance, in the model's own units.</summary>
@@ -47,5 +54,11 @@ internal sealed class DetailLevels
         }
 
         return level < 0 ? _model : _levels[level].Copy;
+    }
+
+    private void LinkVariants()
+    {
+        Model[] variants = [_model, .. _levels.Select(static level => level.Copy)];
+        Array.ForEach(variants, variant => variant.Variants = variants);
     }
 }

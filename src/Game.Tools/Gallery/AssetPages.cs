@@ -1,6 +1,9 @@
 using System.Numerics;
 using Engine;
 using Game.Core;
+using Game.Extras;
+using Game.Levels;
+using Game.Player;
 
 namespace Game.Tools;
 
@@ -13,6 +16,7 @@ internal sealed class AssetPages : IGalleryPages
     [
         new("models") { Standalone = Models },
         new("clips") { Standalone = Clips },
+        new("warrior-looks") { Standalone = WarriorLooks },
         new("effects") { Standalone = Effects, SettleSeconds = 0.25f },
     ];
 
@@ -26,6 +30,21 @@ internal sealed class AssetPages : IGalleryPages
             !name.Contains('_') || name.StartsWith("champion_", StringComparison.Ordinal) || (name.EndsWith("_1", StringComparison.Ordinal) && !name.Contains("enemy")));
         var names = characters.SelectMany(static name => Assets.Get<Model>(name).Clips.Select(clip => $"{name} {clip.Name}")).ToList();
         return BuildGrid(names, static name => Model(name.Split(' ')[0], name.Split(' ')[1]));
+    }
+
+    /// <summary>Each era's warriors by level, as the game's camera sees them.</summary>
+    private static SceneObject WarriorLooks()
+    {
+        var types = GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(static timeline => timeline.Eras)
+            .SelectMany(static era => era.WarriorTypeData.WarriorTypes.Select((type, index) => (Name: $"{era.EraName} {index + 1}", Type: type)))
+            .ToDictionary(static look => look.Name, static look => look.Type);
+        return BuildGrid([.. types.Keys], name =>
+        {
+            var item = Model(types[name].Model);
+            item.LocalAngles = new(-36, 155, 0);
+            item.Children[0].Get<ModelView>().Model = WarriorDye.Apply(Assets.Get<Model>(types[name].Model), types[name].HueShift);
+            return item;
+        }, columns: types.Count / GameContent.Current.Timelines.GetActiveTimelineList().Sum(static timeline => timeline.Eras.Count));
     }
 
     private static SceneObject Effects() => BuildGrid(Assets.NamesOf<Effect>().ToList(), name => new EffectLoop(Assets.Get<Effect>(name)));
@@ -51,9 +70,9 @@ internal sealed class AssetPages : IGalleryPages
 
     private static string SizeOf(string model) => StringUtils.FormatSize((ulong)Assets.Get<Model>(model).CalculateMeshSize());
 
-    private static SceneObject BuildGrid(List<string> names, Func<string, SceneObject> create, Func<string, string>? caption = null)
+    private static SceneObject BuildGrid(List<string> names, Func<string, SceneObject> create, Func<string, string>? caption = null, int columns = 0)
     {
-        int columns = (int)MathF.Ceiling(MathF.Sqrt(names.Count * Screen.Size.X / Screen.Size.Y));
+        columns = columns > 0 ? columns : (int)MathF.Ceiling(MathF.Sqrt(names.Count * Screen.Size.X / Screen.Size.Y));
         float height = columns * Cell * Screen.Size.Y / Screen.Size.X;
         float unit = Screen.Size.Y / height;
         var labels = new Canvas();

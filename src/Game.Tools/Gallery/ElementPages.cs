@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Extras;
 using Game.Ui;
 
 namespace Game.Tools;

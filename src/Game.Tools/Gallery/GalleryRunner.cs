@@ -67,6 +67,7 @@ public static class GalleryRunner
 
     private static IEnumerator<Wait> Boot(GalleryPage page)
     {
+        ConfigurationManager.RegisterSettings(); // a page's saved game may depend on them
         var save = new GallerySave(page.Progress);
         page.Save?.Invoke(save);
         save.Store();

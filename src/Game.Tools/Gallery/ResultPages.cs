@@ -15,6 +15,9 @@ internal sealed class ResultPages : IGalleryPages
     public IEnumerable<GalleryPage> Pages =>
     [
         LevelEnd("level-end"),
+        LevelEnd("level-end-tutorial", coins: 18) with { Progress = (1, 1, 1), Ready = GalleryPage.Shows<ContinueButton> },
+        LevelEnd("level-end-further") with { Open = static () => RunWall(last: 4) },
+        LevelEnd("level-end-short") with { Open = static () => RunWall(last: 16) },
         LevelEnd("level-end-first-era") with { Progress = (1, 1, 3), Ready = GalleryPage.Shows<ContinueButton> },
         LevelEnd("level-end-broken-wall") with { Open = BreakHalfTheWall },
         LevelEnd("level-end-no-videos") with { Open = UseUpVideos },
@@ -51,6 +54,12 @@ internal sealed class ResultPages : IGalleryPages
         player.GetCrowdController().IncreaseWarriorCount(30, 12);
         yield return Wait.Until(() => wall.Layers[^2].IsAnyHexagonsKilled || !GameManager.Instance.IsRunning);
         Host.Current.Run(Bot.Settle());
+    }
+
+    private static void RunWall(int last)
+    {
+        DataManager.Instance.GetSaveableData<PlayerData>().LastBrokenLayers = last;
+        BreakHalfTheWall();
     }
 
     private static void BreakHalfTheWall()

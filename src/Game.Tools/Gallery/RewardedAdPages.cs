@@ -19,8 +19,12 @@ internal sealed class RewardedAdPages : IGalleryPages
         new("rewarded-buttons") { Open = () => Buttons(used: 0) },
         new("rewarded-buttons-used") { Open = () => Buttons(used: 1) },
         new("rewarded-buttons-closed") { Open = () => Buttons(used: 9) },
+        new("house-banner") { Open = static () => Network.ShowBanner("") },
+        new("house-interstitial") { Open = static () => Network.ShowInterstitial(""), SettleSeconds = 2.5f },
         new("no-video") { Open = () => Scenes.Find<RewardedAdUIManager>()!.ShowAdsNotReadyText(), SettleSeconds = 0.5f },
     ];
+
+    private static IAdNetwork Network => PavlorAdvertisementManager.Instance.Network;
 
     /// <summary>Presses an ad button: the day's first reward is free, later ones need a video.</summary>
     private static void Press(bool isFree)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Extras;
 using Game.Ui;
 
 namespace Game.Tools;

@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Reflection;
 using Engine;
 using Game.Data;
+using Game.Extras;
 using Game.Ui;
 
 namespace Game.Tools;

@@ -1,5 +1,6 @@
 using Game.Core;
 using Game.Data;
+using Game.Extras;
 using Game.Offers;
 using Game.Progression;
 

@@ -1,7 +1,6 @@
 using Engine;
+using Game.Extras;
 using Game.Levels;
-using Game.Progression;
-using Game.Progression.Screens;
 using Game.Ui;
 
 namespace Game.Tools;

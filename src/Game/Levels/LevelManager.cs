@@ -80,6 +80,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     public void LevelCompletedSuccessful()
     {
         LogLevelCompleteEvents();
+        RuntimeConfig.CurrentEra.EraDifficulty.LevelEndController.RecordRun();
         var progress = LevelData;
         progress.globalLevelIndex++;
         progress.CurrentLevelIndex++;
@@ -120,13 +121,6 @@ public sealed class LevelManager : Singleton<LevelManager>
         RaiseCompleted(CompletionContext.Level);
         RaiseCompleted(CompletionContext.Era);
         RaiseCompleted(CompletionContext.Timeline);
-    }
-
-    /// <summary>Completes the tutorial level and loads the next one without a result screen.</summary>
-    public void FirstLevelTutorialCompleted()
-    {
-        LevelCompletedSuccessful();
-        LoadNextLevel();
     }
 
     /// <summary>Debug jump to any level. All arguments are 1-based.</summary>
@@ -176,6 +170,7 @@ public sealed class LevelManager : Singleton<LevelManager>
             }
 
             yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadCurrentTimelineAssets());
+            RuntimeConfig.CurrentEra.WarriorTypeData.PrepareLooks();
             Build(level);
             CurrencyManager.Instance.ResetIncomeMultipliers();
             _levelConstructed.Listeners?.Invoke();

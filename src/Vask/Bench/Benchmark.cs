@@ -160,11 +160,17 @@ internal sealed class Benchmark(Func<IDevice?, IStore?, Host> createHost, SdlDev
 
     private void MeasureFight()
     {
-        using var host = Show(BenchmarkPages.Fight, device);
+        var parts = device == null ? null : new PartCosts(device);
+        using var host = Show(BenchmarkPages.Fight, parts);
         var census = new FightCensus();
         new FrameTimes(host, device, census.CountBullets).Print("");
         Console.WriteLine($"fight: {census}");
         census.RequireFullFight();
+        if (parts != null)
+        {
+            parts.PrintsNextFrame = true;
+            host.Step();
+        }
     }
 
     private void MeasureSteadyScene(GalleryPage page)

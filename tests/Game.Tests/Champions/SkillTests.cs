@@ -5,6 +5,7 @@ using Game.Champions;
 using Game.Champions.Screens;
 using Game.Core;
 using Game.Data;
+using Game.Extras;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Modes.Screens;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Extras;
 using Game.Player;
 
 namespace Game.Tests.Core;
@@ -37,23 +38,6 @@ public sealed class HelperTests : IDisposable
         Assert.Throws<InvalidDataException>(() => value.Value);
     }
 
-    [Theory]
-    [InlineData(0, 5, 45)]
-    [InlineData(2, -4, 60)]
-    [InlineData(-3, 3, 30)]
-    public void BallisticVelocityLandsOnTheTarget(float height, float ahead, float angle)
-    {
-        var target = new Vector3(4, height, ahead);
-        var velocity = VectorUtils.CalculateShootPhysics(Vector3.Zero, target, angle);
-        float time = target.X / velocity.X;
-        var landing = velocity * time - Vector3.UnitY * (9.81f * time * time / 2);
-        Assert.InRange(Vector3.Distance(target, landing), 0, 0.01f);
-    }
-
-    [Fact]
-    public void BallisticVelocityIsZeroForAnUnreachableTarget() =>
-        Assert.Equal(Vector3.Zero, VectorUtils.CalculateShootPhysics(Vector3.Zero, new(1, 50, 0), 20));
-
     [Fact]
     public void RelativeSlerpArcsBetweenItsEndpoints()
     {
@@ -77,16 +61,6 @@ public sealed class HelperTests : IDisposable
         Assert.InRange(end, 0.69, 0.74);
         Assert.Equal(1.5f, obj.LocalPosition.Y, 3);
         Assert.InRange(obj.LocalScale.X, float.Epsilon, 1e-6f);
-    }
-
-    [Fact]
-    public void TilePositionsRespectGridCentering()
-    {
-        var centred = new Grid();
-        var cornered = new Grid { CenterX = false, CenterY = false };
-        Scenes.Add(new SceneObject { Components = [centred, cornered] });
-        Assert.Equal(new Vector3(-1, -1, 0), centred.GetTilePosition(0, 0));
-        Assert.Equal(new Vector3(0.5f, 0.5f, 0), cornered.GetTilePosition(0, 0));
     }
 
     [Fact]

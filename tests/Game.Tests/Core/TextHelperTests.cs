@@ -1,19 +1,12 @@
 using System.Text.Json;
 using Engine;
 using Game.Core;
+using Game.Extras;
 
 namespace Game.Tests.Core;
 
 public sealed class TextHelperTests
 {
-    [Theory]
-    [InlineData(1023, "1023 B")]
-    [InlineData(1536, "1.50 KB")]
-    [InlineData(1048576, "1.00 MB")]
-    [InlineData(1073741823, "1024.00 MB")]
-    [InlineData(1073741824, "1.00 GB")]
-    public void FormatsByteSizes(ulong size, string text) => Assert.Equal(text, StringUtils.FormatSize(size));
-
     [Theory]
     [InlineData("1.05:30:00", "1d 5h", "1d", "1<size=70%>D</size> 5<size=70%>H</size>")]
     [InlineData("02:05:09", "2h 5m", "2h", "2<size=70%>H</size> 5<size=70%>M</size>")]
@@ -34,21 +27,6 @@ public sealed class TextHelperTests
         Assert.Equal("<sprite name=\"Coin\">", "Coin".SpriteName());
     }
 
-    [Theory]
-    [InlineData(1.2f, 1)]
-    [InlineData(1.25f, 1.5f)]
-    [InlineData(-1.25f, -1.5f)]
-    public void RoundsToHalves(float value, float half) => Assert.Equal(half, value.RoundToMidpoint());
-
-    [Fact]
-    public void ChangesOneHsvComponentOfAColor()
-    {
-        var orange = new Color(0.8f, 0.4f, 0.2f, 0.5f);
-        AssertColor(new(0.8f, 0.8f, 0.8f), orange.WithSaturation(0));
-        AssertColor(new(0.4f, 0.2f, 0.1f), orange.WithValue(0.4f));
-        AssertColor(new(0.1f, 0.2f, 0.4f), new Color(0.2f, 0.4f, 0.8f).WithValue(0.4f));
-    }
-
     [Fact]
     public void SerializableGuidRoundTripsThroughHexAndJson()
     {
@@ -62,14 +40,6 @@ public sealed class TextHelperTests
         Assert.Equal(Record, JsonSerializer.Serialize(key));
         Assert.Equal((key, key), (JsonSerializer.Deserialize<SerializableGuid>(Record), JsonSerializer.Deserialize<SerializableGuid>($"\"{Text}\"")));
         Assert.StartsWith("4", SerializableGuid.NewGuid().ToHexString()[8..]);
-    }
-
-    private static void AssertColor(Color expected, Color actual)
-    {
-        Assert.Equal(expected.R, actual.R, 3);
-        Assert.Equal(expected.G, actual.G, 3);
-        Assert.Equal(expected.B, actual.B, 3);
-        Assert.Equal(expected.A, actual.A);
     }
 
     private sealed class Skill

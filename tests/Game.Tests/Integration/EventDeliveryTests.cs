@@ -29,7 +29,7 @@ public sealed class EventDeliveryTests
         var orders = Records(server).ConvertAll(record => (int)record["order"]!);
         Assert.Equal(orders.Order(), orders);
 
-        var request = server.Requests.Find(request => request.Body.Contains("e39"))!;
+        var request = server.Requests.Find(request => request.Body.Contains("\\\"e39\\\""))!; // quoted, because the player's random ID may contain the same digits
         var envelope = JObject.Parse(request.Body);
         Assert.Equal(["data", "current_session_id", "is_offline", "is_fail"], envelope.Properties().Select(property => property.Name));
         Assert.Equal((false, false), ((bool)envelope["is_offline"]!, (bool)envelope["is_fail"]!));

@@ -26,6 +26,8 @@ public sealed class LevelEndTests
         hexagon.Hit(new HitInfo(99, null), punchMultiplier: 3);
         Assert.Equal((true, content[0].LevelEndHexData.hexReward), (hexagon.IsKilled, game.PlayerData.money));
 
+        Wall.Layers[previous - 1].Hexagons[0].Interact(game.Player);
+        Assert.Equal(0, game.PlayerData.highScore);
         Wall.Layers[previous + 4].Hexagons[0].Interact(game.Player);
         Wall.Layers[previous + 2].Hexagons[0].Interact(game.Player);
         Assert.Equal(4, game.PlayerData.highScore);
@@ -87,17 +89,47 @@ public sealed class LevelEndTests
         Assert.Equal(70 + eraReward, game.PlayerData.Diamond);
     }
 
-    [Fact]
-    public void TheVeryFirstLevelLeadsStraightToTheNext()
+    /// <summary>Its result shows what the player keeps, which is enough for an upgrade.</summary>
+    [Theory]
+    [InlineData(50, 50)]
+    [InlineData(3, 10)]
+    public void TheVeryFirstLevelEndsOnAResultAndPaysForAnUpgrade(float collected, float kept)
     {
         using var game = TestGame.OnEmptyRoad(level: 1);
-        var first = game.Level;
         game.StartRun();
-        game.PlayerData.money = 50;
+        game.PlayerData.money = collected;
+        game.PlayerData.highScore = 6;
         GameManager.Instance.EndGame(SectionType.LevelEnd, 1);
-        Assert.Equal((50, 0), (game.PlayerData.money, game.LevelData.currentLevelIndex));
-        game.WaitUntil(() => game.Level != first && !LevelManager.Instance.IsLoading, timeout: 3);
-        Assert.Equal((10, 1, State.Menu), (game.PlayerData.money, game.LevelData.currentLevelIndex, UIManager.Instance.CurrentState));
+        game.WaitFor(State.LevelSuccess);
+        Assert.Equal((kept, 1, 0), (game.PlayerData.money, game.LevelData.currentLevelIndex, game.PlayerData.highScore));
+    }
+
+    [Fact]
+    public void ARunIsComparedWithTheLastOneOfTheSameEra()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        Assert.Equal((null, 2), Play(brokenLayers: 2));
+        Assert.Equal((3, 5), Play(brokenLayers: 5));
+        Assert.Equal((-4, 1), Play(brokenLayers: 1));
+
+        game.PlayerData.highScore = 5;
+        game.PlayerData.ResetOnEraComplete();
+        Assert.Equal((0, 0), (game.PlayerData.highScore, game.PlayerData.LastBrokenLayers));
+
+        (int? Gain, int Saved) Play(int brokenLayers)
+        {
+            foreach (var layer in Wall.Layers.Take(brokenLayers))
+            {
+                layer.Hexagons[0].Hit(new HitInfo(1e9f, null));
+            }
+
+            LevelManager.Instance.LevelCompletedSuccessful();
+            var result = (Wall.Gain, game.PlayerData.LastBrokenLayers);
+            var level = game.Level;
+            LevelManager.Instance.LoadNextLevel();
+            game.WaitUntil(() => game.Level != level && !LevelManager.Instance.IsLoading);
+            return result;
+        }
     }
 
     [Fact]

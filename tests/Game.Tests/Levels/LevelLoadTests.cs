@@ -6,6 +6,7 @@ using Game.Levels;
 using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
+using Game.Player;
 using Game.Ui;
 
 namespace Game.Tests.Levels;
@@ -27,6 +28,18 @@ public sealed class LevelLoadTests
         GC.WaitForPendingFinalizers();
         GC.Collect();
         Assert.Equal(0, levels.Count(level => level.IsAlive));
+    }
+
+    [Fact]
+    public void EveryWarriorLevelOfAnEraHasALookOfItsOwn()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        foreach (var era in GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(static timeline => timeline.Eras))
+        {
+            var looks = era.WarriorTypeData.WarriorTypes
+                .Select(static type => WarriorDye.Apply(Assets.Get<Model>(type.Model), type.HueShift).Vertices.Sum(static vertex => (long)vertex.Color));
+            Assert.Equal(8, looks.Distinct().Count());
+        }
     }
 
     [Fact]

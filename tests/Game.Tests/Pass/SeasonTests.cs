@@ -1,3 +1,4 @@
+using Game.Champions;
 using Game.Data;
 using Game.Offers;
 using Game.Offers.Screens;
@@ -10,6 +11,8 @@ namespace Game.Tests.Pass;
 
 public sealed class SeasonTests
 {
+    private static IEnumerable<CurrencyType> ChampionShards => ChampionsManager.Instance.Config.Champions.Select(static champion => champion.ShardType);
+
     private static TimelinePassManager Manager => PassGame.Pass;
 
     [Theory]
@@ -57,7 +60,7 @@ public sealed class SeasonTests
         using var game = Start("2027-11-15 12:00");
         var config = TimelinePassConfig.Current;
         var currencies = config.RewardSteps.SelectMany(static step => step.FreeRewards.Concat(step.PremiumRewards)).Concat(config.ExtraRewards)
-            .Select(static reward => reward.RewardType.AsCurrencyType()).Where(static currency => currency != CurrencyType.None).ToHashSet();
+            .Select(static reward => reward.RewardType.AsCurrencyType()).Where(static currency => currency != CurrencyType.None).Concat(ChampionShards).ToHashSet();
         foreach (var (round, months) in new[] { 1, 1, 1, 1, 1, 4, 1, 3, 1, 1, 1 }.Index())
         {
             (int level, bool isPremium, bool buysLate) = (3 + 3 * round, round % 3 == 1, round % 3 == 2);
@@ -220,11 +223,13 @@ public sealed class SeasonTests
     private static void AssertPaid(Dictionary<CurrencyType, float> gains, int level, bool isPremium)
     {
         var config = TimelinePassConfig.Current;
-        var due = config.RewardSteps.Take(level).SelectMany(step => isPremium ? step.FreeRewards.Concat(step.PremiumRewards) : step.FreeRewards).ToList();
+        var due = config.RewardSteps.Take(level).SelectMany(step => isPremium ? step.FreeRewards.Concat(step.PremiumRewards) : step.FreeRewards)
+            .Where(static reward => reward.RewardType != RewardType.Energy).ToList();
         float draws = 0;
-        foreach (var (currency, gain) in gains)
+        foreach (var gain in gains.GroupBy(static gain => ChampionShards.Contains(gain.Key) ? CurrencyType.None : gain.Key, static gain => gain.Value))
         {
-            float surplus = gain - due.Where(reward => reward.RewardType.AsCurrencyType() == currency).Sum(static reward => reward.Amount);
+            var currency = gain.Key; // none for the shards, which go to any champion
+            float surplus = gain.Sum() - due.Where(reward => reward.RewardType.AsCurrencyType() == currency).Sum(static reward => reward.Amount);
             var extra = config.ExtraRewards.Find(reward => reward.RewardType.AsCurrencyType() == currency);
             Assert.True(surplus == 0 || (surplus > 0 && extra != null), $"{currency} is off by {surplus} at level {level}.");
             draws += surplus / (extra?.Amount ?? 1);

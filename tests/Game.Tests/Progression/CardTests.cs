@@ -1,7 +1,6 @@
 using Game.App;
 using Game.Core;
 using Game.Data;
-using Game.Levels;
 using Game.Progression;
 using Game.Progression.Screens;
 using Game.Tools;
@@ -92,22 +91,6 @@ public sealed class CardTests
             Assert.Equal(0.3f, Cards.StatsController.GetStat(StatType.FireRate), 1e-5f);
             Assert.Equal(damage, Cards.StatsController.GetStat(StatType.Damage), 1e-5f);
         }
-    }
-
-    [Fact]
-    public void RankXpGainsSeveralLevelsAndStopsAtATableThatAsksNothing()
-    {
-        using var game = TestGame.Start();
-        var save = new RankSaveData();
-        var config = RankConfig.Current;
-        float diamonds = game.Balance(CurrencyType.Diamond);
-        config.RankLevelUpConfig.data.XpIncreasePerLevelConfig = [new(0, 1, 100), new(1, 2, 0)];
-        new RankManager(save, config, useRankSystem: false).IncreaseXp(350);
-        Assert.Equal((3, 150f, diamonds + 50), (save.data.RankLevel, save.data.RankXp, game.Balance(CurrencyType.Diamond)));
-
-        GameplayRuntimeConfig.Instance.CurrentEra.IdleButtonsMaxPerLevelsPerRank = [new() { Rank = 5, IdleMaxLevel = 20 }, new() { Rank = 10, IdleMaxLevel = 40 }];
-        Assert.Equal([20, 40, RankConfig.NoLimit], new[] { 4, 5, 10 }.Select(config.GetIdleButtonMaxLevel));
-        Assert.Equal([5, 10, RankConfig.NoLimit], new[] { 3, 7, 10 }.Select(config.GetNextRankLevelToIncreaseIdleButtonLimit));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Data;
+using Game.Extras;
 using Game.Hero.Screens;
 using Game.Levels;
 using Game.Levels.Screens;

@@ -1,4 +1,5 @@
 using Game.Data;
+using Game.Extras;
 using Game.Levels.Screens;
 using Game.Ui;
 

@@ -34,8 +34,6 @@ public sealed class EmptyEventChannel : EventChannel;
 
 public sealed class BoolEventChannel : EventChannel<bool>;
 
-public sealed class IntEventChannel : EventChannel<int>;
-
 public sealed class FloatEventChannel : EventChannel<float>;
 
 public sealed class StateEventChannel : EventChannel<State>;

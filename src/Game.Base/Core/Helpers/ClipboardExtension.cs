@@ -1,5 +1,3 @@
-using System.Globalization;
-using System.Numerics;
 using Engine;
 
 namespace Game.Core;
@@ -7,14 +5,4 @@ namespace Game.Core;
 public static class ClipboardExtension
 {
     public static void CopyToClipboard(this string text) => Desktop.Clipboard = text;
-
-    /// <summary>Parses a string such as "(1.5, -2)".</summary>
-    /// <exception cref="FormatException">The string does not contain two numbers.</exception>
-    public static Vector2 Vector2FromString(string text)
-    {
-        string[] parts = text.Replace("(", "").Replace(")", "").Split(',');
-        return parts.Length >= 2
-            ? new(float.Parse(parts[0], CultureInfo.InvariantCulture), float.Parse(parts[1], CultureInfo.InvariantCulture))
-            : throw new FormatException($"'{text}' is not a pair of numbers.");
-    }
 }

@@ -4,16 +4,11 @@ namespace Game.Core;
 
 public static class ListUtils
 {
-    /// <summary>Returns the middle item first, then its neighbors, alternating lower and higher.</summary>
-    public static List<T> AlternateFromMiddle<T>(IReadOnlyList<T> list) => [.. list.Select((_, step) => list[IndexFromMiddle(step, list.Count)])];
-
-    /// <summary>The index that <see cref="AlternateFromMiddle"/> visits in the given step.</summary>
+    /// <summary>The index to visit in a step: the middle first, then its neighbours, alternating lower and higher.</summary>
     public static int IndexFromMiddle(int step, int count) => count / 2 + (step % 2 == 0 ? step / 2 : -(step + 1) / 2);
 
     /// <summary>Returns the item at the index, clamped to the list's bounds.</summary>
     public static T GetItemInRange<T>(this IReadOnlyList<T> list, int index) => list[Math.Clamp(index, 0, list.Count - 1)];
-
-    public static T GetRandomItem<T>(this IReadOnlyList<T> list) => list[Rng.Shared.NextInt(list.Count)];
 
     public static void Shuffle<T>(this IList<T> list)
     {

@@ -23,28 +23,11 @@ public static class SceneObjectUtils
 
     public static List<SceneObject> GetChildren(this SceneObject parent) => [.. parent.Children];
 
-    public static void KillAllChildren(this SceneObject parent)
-    {
-        foreach (var child in parent.GetChildren())
-        {
-            child.Destroy();
-        }
-    }
-
     public static void KillAllChildrenImmediate(this SceneObject parent)
     {
         foreach (var child in parent.GetChildren())
         {
             child.DestroyNow();
-        }
-    }
-
-    public static void SetLayerRecursive(this SceneObject sceneObject, Layer layer)
-    {
-        sceneObject.Layer = layer;
-        foreach (var child in sceneObject.Children)
-        {
-            child.SetLayerRecursive(layer);
         }
     }
 

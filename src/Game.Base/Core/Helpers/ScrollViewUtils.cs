@@ -10,20 +10,9 @@ public static class ScrollViewUtils
 
     public static Ease ScrollFocusEase => Ease.InOutQuint;
 
-    /// <summary>Returns the scroll position that centers the item, clamped to the content.</summary>
-    public static Vector2 CalculateFocusedScrollPosition(this ScrollView scrollView, Element item) => scrollView.PositionOf(item);
-
-    /// <param name="focusPoint">In content space, measured from the bottom-left corner.</param>
-    public static Vector2 CalculateFocusedScrollPosition(this ScrollView scrollView, Vector2 focusPoint) => scrollView.PositionOf(focusPoint);
-
-    /// <inheritdoc cref="CalculateFocusedScrollPosition(ScrollView, Vector2)"/>
-    public static void FocusAtPoint(this ScrollView scrollView, Vector2 focusPoint) => scrollView.ScrollPosition = scrollView.PositionOf(focusPoint);
-
     public static void FocusOnItem(this ScrollView scrollView, Element item) => scrollView.ScrollPosition = scrollView.PositionOf(item);
 
     public static void FocusOnTop(this ScrollView scrollView) => scrollView.ScrollPosition = scrollView.ScrollPosition with { Y = 1 };
-
-    public static void FocusOnBottom(this ScrollView scrollView) => scrollView.ScrollPosition = scrollView.ScrollPosition with { Y = 0 };
 
     public static Tween DoFocusOnTop(this ScrollView scrollView, float duration, Ease ease, Action? onComplete = null) =>
         Scroll(scrollView, new(0, 1), duration, ease, onComplete);
@@ -33,30 +22,6 @@ public static class ScrollViewUtils
 
     public static Tween DoFocusOnItem(this ScrollView scrollView, Element item, float duration, Ease ease, Action? onComplete = null) =>
         Scroll(scrollView, scrollView.PositionOf(item), duration, ease, onComplete);
-
-    /// <summary>Scrolls in unscaled time, so it also works while the game is paused.</summary>
-    /// <param name="speed">Fraction of the total distance per second.</param>
-    public static IEnumerator<Wait> LerpToScrollPositionCoroutine(this ScrollView scrollView, Vector2 targetNormalizedPos, float speed)
-    {
-        var start = scrollView.ScrollPosition;
-        for (float t = 0; t < 1; t += speed * Time.RealDelta)
-        {
-            scrollView.ScrollPosition = Vector2.Lerp(start, targetNormalizedPos, 1 - (1 - t) * (1 - t));
-            yield return Wait.Frame;
-        }
-
-        scrollView.ScrollPosition = targetNormalizedPos;
-    }
-
-    public static IEnumerator<Wait> FocusAtPointCoroutine(this ScrollView scrollView, Vector2 focusPoint, float speed)
-    {
-        yield return Wait.For(scrollView.LerpToScrollPositionCoroutine(scrollView.PositionOf(focusPoint), speed));
-    }
-
-    public static IEnumerator<Wait> FocusOnItemCoroutine(this ScrollView scrollView, Element item, float speed)
-    {
-        yield return Wait.For(scrollView.LerpToScrollPositionCoroutine(scrollView.PositionOf(item), speed));
-    }
 
     private static Tween Scroll(ScrollView scrollView, Vector2 position, float duration, Ease ease, Action? onComplete)
     {

@@ -1,12 +1,7 @@
-using Engine;
-
 namespace Game.Core;
 
 public static class TimeUtils
 {
-    /// <summary>Unix time in seconds.</summary>
-    public static int Timestamp() => (int)Time.UtcNow.ToUnixTimeSeconds();
-
     public static int MinutesToDays(int minutes) => minutes / 1440;
 
     /// <summary>Formats the two largest units, with the unit letters scaled to the given percentage.</summary>

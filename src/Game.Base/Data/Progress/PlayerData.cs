@@ -34,7 +34,13 @@ public sealed class PlayerData : SaveableData
     [ValidRange(1, MaxUpgradeLevel)] public int TimeMachineLevel = 1;
     [ValidRange(1, MaxStartingWarriors)] public int AddPeopleLevel = 1;
     [ValidRange(1, MaxUpgradeLevel)] public int EvolveLevel = 1;
+
+    /// <summary>The deepest layer of the current era's wall that any run got past.</summary>
     public int highScore;
+
+    /// <summary>The layers that the last run broke, for the next one to beat; 0 if there was none in this era.</summary>
+    [OmitDefault]
+    public int LastBrokenLayers;
     public int idleUpgradeToken;
     public int IdleUpgradeTokenLastUsedToLevelIndex = -1;
     public TutorialSaveData TutorialData = new();
@@ -72,13 +78,14 @@ public sealed class PlayerData : SaveableData
     /// <summary>Three evolve levels make one warrior level.</summary>
     public int GetWarriorUpgradeTrueLevel() => (EvolveLevel + 2) / 3;
 
-    /// <summary>Resets all idle upgrades except range.</summary>
+    /// <summary>Resets the wall's record and all idle upgrades except range.</summary>
     public void ResetOnEraComplete()
     {
         fireRateLevel = incomeLevel = TimeMachineLevel = AddPeopleLevel = EvolveLevel = 1;
         fireRate = incomeMultiplier = 1;
         ShotCount = 1;
         TimeMachineXp = 0;
+        ForgetWall();
     }
 
     public void ResetOnTimelineComplete()
@@ -87,7 +94,8 @@ public sealed class PlayerData : SaveableData
         money = 0;
     }
 
-    public void ResetOnTutorialComplete() => money = 0;
+    /// <summary>Call when the next level has a different wall.</summary>
+    public void ForgetWall() => highScore = LastBrokenLayers = 0;
 
     public void ResetIdleLevels() =>
         fireRateLevel = rangeLevel = incomeLevel = TimeMachineLevel = AddPeopleLevel = EvolveLevel = 1;

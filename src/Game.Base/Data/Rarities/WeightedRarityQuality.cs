@@ -11,10 +11,3 @@ public sealed class RarityChanceConfig
 {
     public List<WeightedRarityQuality> WeightedRarityQualities = [];
 }
-
-/// <summary>A level table for one quality.</summary>
-public sealed class RarityIncreaseConfig
-{
-    public RarityQuality RarityQuality;
-    public List<IncreaseByLevelData> IncreaseConfig = [];
-}

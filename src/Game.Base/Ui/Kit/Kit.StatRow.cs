@@ -11,17 +11,25 @@ public static partial class Kit
         private readonly Text _gain;
 
         public StatRow(string icon = "", string name = "", string value = "", string gain = "")
+            : this(new Text(value, 42), icon, name) => Gain = gain;
+
+        /// <param name="valueLabel">Its font size should be 42.</param>
+        protected StatRow(Text valueLabel, string icon = "", string name = "")
             : base("row")
         {
+            ValueLabel = valueLabel;
+            ValueLabel.Anchor = Anchor.FillRight;
+            ValueLabel.Size = new(190, -6);
+            ValueLabel.Align = Anchor.Right;
             Size = new(820, 92);
             Children =
             [
                 Emoji = new Text(icon == "" ? "" : icon.SpriteName(), 58) { Anchor = Anchor.Left.WithCenterPivot(), Position = new(54, 3), Size = new(90) },
                 NameLabel = new Paragraph(name, 36) { WordWrap = false, Align = Anchor.Left },
-                ValueLabel = new Text(value, 42) { Anchor = Anchor.FillRight, Size = new(190, -6), Align = Anchor.Right },
+                ValueLabel,
                 _gain = new Text(size: 36) { Anchor = Anchor.FillRight, Size = new(130, -6), Position = new(-28, 3), Align = Anchor.Right, Color = Lime },
             ];
-            Gain = gain;
+            Gain = "";
         }
 
         public Text Emoji { get; }

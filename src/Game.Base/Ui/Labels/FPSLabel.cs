@@ -1,10 +1,9 @@
-using System.Globalization;
 using Engine;
 
 namespace Game.Ui;
 
 /// <summary>A diagnostic readout of frames per second and frame time.</summary>
-public sealed class FPSLabel() : Kit.Text(size: 30), ILabel
+public sealed class FPSLabel(float size = 30) : Kit.Text(size: size), ILabel
 {
     private const float UpdateInterval = 0.5f, MedianLearnRate = 0.05f, AverageLearnRate = 0.1f;
 
@@ -33,7 +32,7 @@ public sealed class FPSLabel() : Kit.Text(size: 30), ILabel
             _average += (fps - _average) * AverageLearnRate;
             _median += MathF.CopySign(MathF.Min(_average * MedianLearnRate, MathF.Abs(fps - _median)), fps - _median);
             float shown = ShowMedian ? _median : fps;
-            Text = string.Create(CultureInfo.InvariantCulture, $"{shown:F2} FPS\n({1000 / shown:F1} ms)");
+            Write($"{shown:F2} FPS\n({1000 / shown:F1} ms)");
             _accumulated = 0;
             _frames = 0;
             _timeLeft += UpdateInterval;

@@ -3,16 +3,15 @@ using Game.Data;
 
 namespace Game.Ui;
 
-/// <summary>A line with one stat, which counts to a new value while flashing green or red.</summary>
+/// <summary>The text of one stat. Its value can roll to a new number, flashing green or red.</summary>
 public sealed class StatLabel : Kit.Text
 {
-    private const float Delay = 0.25f, CountSeconds = 0.8f, FlashSeconds = 0.4f;
+    private const float RollDelay = 0.25f, RollSeconds = 0.8f, FlashSeconds = 0.4f;
 
-    private static readonly Color _negativeColor = Color.FromHex("#FF7A6E");
+    private static readonly Color _positiveColor = Kit.Lime;
 
     private Color _defaultColor = Color.White;
     private Sequence _valueSequence;
-    private float _value;
     private StatType _statType;
     private string _labelPrefix = "";
     private string _undefinedText = StatsDisplayConfig.Undefined;
@@ -21,62 +20,96 @@ public sealed class StatLabel : Kit.Text
     public StatLabel(float size = 36)
         : base(size: size) => Size = new(420, size * 1.35f);
 
+    public static Color NegativeColor => Color.FromHex("#FF6B6B");
+
+    /// <summary>The value shown at this moment.</summary>
+    public float Value { get; private set; }
+
+    /// <summary>Writes the text in place of the stat's standard format.</summary>
+    public Action? TextWriter { get; set; }
+
+    /// <param name="undefinedText">Shown for a stat without display data.</param>
     public void Setup(string undefinedText)
     {
-        _defaultColor = Color;
         _undefinedText = undefinedText;
+        TakeDefaultColor();
         Active = false;
+    }
+
+    /// <summary>Flashes return to the colour that the label has now.</summary>
+    public void TakeDefaultColor()
+    {
+        _valueSequence.Complete(); // a running flash must not become the default colour
+        _defaultColor = Color;
     }
 
     public void Init(float value, StatType statType, string labelPrefix = "", bool asGlobalStat = false)
     {
-        StopCounting();
-        _statType = statType;
-        _labelPrefix = labelPrefix;
-        _asGlobalStat = asGlobalStat;
+        (_statType, _labelPrefix, _asGlobalStat) = (statType, labelPrefix, asGlobalStat);
         Active = true;
-        SetValue(value);
+        ShowValue(value);
     }
 
-    public void Exit()
+    /// <summary>Shows a value at once, ending any roll.</summary>
+    public void ShowValue(float value)
     {
-        StopCounting();
-        Text = " ";
-        Active = false;
+        StopRolling();
+        SetValue(value);
     }
 
     public void SetValue(float value)
     {
-        _value = value;
-        Text = _labelPrefix + StatsDisplayConfig.Current.GetStatText(_statType, value, undefinedText: _undefinedText, asGlobalStat: _asGlobalStat);
+        Value = value;
+        RefreshText();
     }
 
     public void ChangeStatType(StatType statType)
     {
         _statType = statType;
-        SetValue(_value);
+        RefreshText();
     }
 
+    /// <summary>Rolls from the value shown now to a new one.</summary>
     public void ChangeValue(float targetValue)
     {
-        Active = true;
-        StopCounting();
-        SetValue(_value);
-        if (targetValue != _value)
+        if (targetValue == Value)
         {
-            _valueSequence = Sequence.Of(this)
-                .Interval(Delay)
-                .Append(Tween.To(this, static label => label._value, static (label, value) => label.SetValue(value), targetValue, CountSeconds).Ease(Ease.OutExpo))
-                .Join(FlashTo(targetValue > _value ? Kit.Lime : _negativeColor).Ease(Ease.OutQuart))
-                .Append(FlashTo(_defaultColor).Ease(Ease.InQuart));
+            ShowValue(targetValue);
+            return;
         }
+
+        _valueSequence.Kill();
+        _valueSequence = Sequence.Of(this)
+            .Interval(RollDelay)
+            .Append(Tween.To(this, static label => label.Value, static (label, value) => label.SetValue(value), targetValue, RollSeconds).Ease(Ease.OutExpo))
+            .Join(TintTo(targetValue > Value ? _positiveColor : NegativeColor).Ease(Ease.OutQuart))
+            .Append(TintTo(_defaultColor).Ease(Ease.InQuart));
     }
 
-    private Tween FlashTo(Color color) => Tween.To(this, static label => label.Color, static (label, value) => label.Color = value, color, FlashSeconds);
-
-    private void StopCounting()
+    public void StopRolling()
     {
         _valueSequence.Kill();
         Color = _defaultColor;
     }
+
+    public void Exit()
+    {
+        StopRolling();
+        Text = " ";
+        Active = false;
+    }
+
+    private void RefreshText()
+    {
+        if (TextWriter != null)
+        {
+            TextWriter();
+        }
+        else
+        {
+            Text = _labelPrefix + StatsDisplayConfig.Current.GetStatText(_statType, Value, undefinedText: _undefinedText, asGlobalStat: _asGlobalStat);
+        }
+    }
+
+    private Tween TintTo(Color color) => Tween.To(this, static label => label.Color, static (label, tint) => label.Color = tint, color, FlashSeconds);
 }

@@ -16,8 +16,6 @@ public class ModelToRawTextureRenderer : SceneObject
 
     public ModelStage Stage { get; } = new();
 
-    public bool IsRendering => Stage.Active;
-
     /// <summary>Binds the image that shows the stage, and sizes the texture for it.</summary>
     public virtual void Setup(StageImage targetRawImage)
     {

@@ -19,6 +19,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const int LastStage = 8;
     private const int FirstDeadlyEra = 4; // until then, saws only push the crowd back
     private const float KeepSideChance = 0.25f;
+    private const int TutorialCoins = 3; // the whole level pays for the first few upgrades
 
     private int _recruitRows;
 
@@ -109,7 +110,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         return data;
     }
 
-    private void Coins(float x) => road.Add(new CoinStackSpawnData { Amount = (int)((8 + 2 * Math.Min(level, 4)) * scale) }, x, scale: 0.8f);
+    private void Coins(float x) => road.Add(new CoinStackSpawnData { Amount = IsTutorial ? TutorialCoins : (int)((8 + 2 * Math.Min(level, 4)) * scale) }, x, scale: 0.8f);
 
     /// <summary>Diamond ore, which may turn into a frozen key; coins in the first era, which has no diamonds.</summary>
     private void Loot(float x)

@@ -6,19 +6,14 @@ namespace Game.Debugging.Screens;
 /// <summary>Shows the frame rate, and opens and closes the debug panel with F1.</summary>
 public sealed class DebugOverlay : Canvas
 {
-    private const float SampleSeconds = 0.5f;
-
-    private readonly Kit.Text _frameRate = new Kit.Text(size: 24) { Align = Anchor.Left, Color = Kit.Lime }.At(8, 0, 240, 30);
     private readonly DebugConsole _console;
     private DebugPanel? _panel;
-    private float _sampledSeconds;
-    private int _sampledFrames;
 
     public DebugOverlay(DebugConsole console)
     {
         _console = console;
         Order = CanvasOrder.DebugConsole;
-        Add(_frameRate);
+        Add(new FPSLabel(24) { Align = Anchor.TopLeft, Color = Kit.Lime }.At(8, 0, 240, 60));
     }
 
     public bool IsPanelVisible => _panel is { Active: true };
@@ -29,15 +24,6 @@ public sealed class DebugOverlay : Canvas
         {
             bool show = !IsPanelVisible;
             (_panel ??= Add(new DebugPanel(_console))).Active = show;
-        }
-
-        _sampledFrames++;
-        _sampledSeconds += Time.RealDelta;
-        if (_sampledSeconds >= SampleSeconds)
-        {
-            _frameRate.Write($"{(int)MathF.Round(_sampledFrames / _sampledSeconds)} FPS");
-            _sampledFrames = 0;
-            _sampledSeconds = 0;
         }
     }
 }

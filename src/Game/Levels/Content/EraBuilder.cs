@@ -83,8 +83,8 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
             LevelEndHexData = BuildHexagons(row, number == 1 ? [] : balance.HexLaneFactors, balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline), scale)
                 .MultiplyHealths(factors.Wall),
-            WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.Weapons, scale, factors.Elites),
-            LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, row.Theme.Weapons, scale),
+            WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.HueShifts, row.Theme.Weapons, scale, factors.Elites),
+            LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, [0], row.Theme.Weapons, scale),
             IdlePanelData = BuildUpgrades(row.IsHard, row.IsHard ? factors.Prices : factors.Prices * scale),
             TimeMachineData = new TimeMachineData
             {
@@ -123,13 +123,14 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         Color = row.Theme.Hexagon,
     };
 
-    private WarriorTypeData BuildWarriors(List<string> models, List<WeaponDefinition> weapons, float scale, float eliteDamageFactor = 1) => new()
+    private WarriorTypeData BuildWarriors(List<string> models, List<float> hueShifts, List<WeaponDefinition> weapons, float scale, float eliteDamageFactor = 1) => new()
     {
         EliteDamageFactor = eliteDamageFactor,
         WarriorDamageIncreaseAmountPerWarriorUpgradeLevel = balance.WarriorDamagePerExtraLevel * scale,
         WarriorTypes = balance.WarriorDamage.Select((damage, index) => new WarriorType
         {
             Model = models.GetItemInRange(index / LevelsPerModel),
+            HueShift = hueShifts.GetItemInRange(index % LevelsPerModel),
             Damage = damage * scale,
             Health = damage * balance.HealthPerDamage * scale,
             BattleHealth = damage * balance.HealthPerDamage * scale,

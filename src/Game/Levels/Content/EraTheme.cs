@@ -12,6 +12,9 @@ public sealed class EraTheme
     /// <summary>Crowd warrior models; each covers three warrior levels.</summary>
     public List<string> Warriors = [];
 
+    /// <summary>The colours of the levels that share a model, so that each has a look of its own.</summary>
+    public List<float> HueShifts = [0, 105, 205];
+
     public List<string> Enemies = [];
 
     public string Boss = "";

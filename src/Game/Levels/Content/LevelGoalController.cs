@@ -35,18 +35,9 @@ public abstract class LevelGoalController
 
     public virtual EndActions LevelCompletedActions()
     {
-        // The tutorial level skips the result screen.
         if (LevelData.IsTutorialLevel())
         {
-            // Coins are reset in the delayed step, so the counter doesn't drop while coins are still flying to it.
-            return new(
-                static () => { },
-                () =>
-                {
-                    PlayerData.ResetOnTutorialComplete();
-                    PlayerData.money = FirstLevelData.Current.StartingCoins;
-                    LevelManager.Instance.FirstLevelTutorialCompleted();
-                });
+            return new(CompleteTutorialLevel, State.LevelSuccess);
         }
 
         return new(LevelManager.Instance.LevelCompletedSuccessful, State.LevelSuccess);
@@ -75,4 +66,16 @@ public abstract class LevelGoalController
             LevelManager.Instance.TimelineCompletedSuccessful();
         },
         State.TimelineUnlock);
+
+    /// <summary>Whatever was collected, it is enough for a first upgrade.</summary>
+    private void CompleteTutorialLevel()
+    {
+        float missing = FirstLevelData.Current.StartingCoins - PlayerData.money;
+        if (missing > 0)
+        {
+            CurrencyManager.Instance.IncreaseCurrency(new(CurrencyType.Coin, missing, GameMode.MainGame, CurrencyActionSource.None));
+        }
+
+        LevelManager.Instance.LevelCompletedSuccessful();
+    }
 }

@@ -61,6 +61,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         }
     }
 
+    /// <param name="layerIndex">Counted from 1 in the current era's part of the wall; 0 before it.</param>
     public void Init(float health, float reward, int layerIndex, Color color, int hexagonIndex)
     {
         _hexMaxHealth = health;

@@ -15,13 +15,32 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     public bool IsAnyLastLayerHexagonKilled => _levelEndLayers.Count > 0 && _levelEndLayers[^1].IsAnyHexagonsKilled;
 
+    public int BrokenLayers => _levelEndLayers.Count(static layer => layer.IsAnyHexagonsKilled);
+
+    /// <summary>How many more layers this run has broken than the last one; null if there is none to compare with.</summary>
+    public int? Gain { get; private set; }
+
     private static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
 
     public override void Init(Road road, SceneObject parent)
     {
         _levelEndLayers.Clear();
+        Gain = null;
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
         SetupHexField(road.LastSection, parent, progress.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList());
+    }
+
+    public override void RecordRun()
+    {
+        var player = DataManager.Instance.GetSaveableData<PlayerData>();
+        if (DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel())
+        {
+            player.ForgetWall(); // the next level's is another one
+            return;
+        }
+
+        Gain = player.LastBrokenLayers == 0 ? null : BrokenLayers - player.LastBrokenLayers;
+        player.LastBrokenLayers = BrokenLayers;
     }
 
     public override void Exit() => _levelEndLayers.Clear();
@@ -52,14 +71,15 @@ public sealed class HexagonLevelEndController : LevelEndController
 
         foreach (var block in blocks)
         {
+            bool isCurrentEra = block == blocks[^1];
             for (int index = 1; index <= block.length; index++)
             {
                 position.Z += block.zOffset;
                 var layer = parent.Add(new LevelEndLayer());
                 _levelEndLayers.Add(layer);
                 float reward = block.useConstantHexReward ? block.hexReward : health;
-                layer.Init(position, block, health, lanes, index, reward, mayHoldDiamonds && !(index % 2 == 1 && isReduced));
-                if (highScore == index && block == blocks[^1])
+                layer.Init(position, block, health, lanes, index, isCurrentEra, reward, mayHoldDiamonds && !(index % 2 == 1 && isReduced));
+                if (highScore == index && isCurrentEra)
                 {
                     parent.Add(new HighScoreDisplay()).WorldPosition = position + _highScoreOffset;
                 }

@@ -7,6 +7,9 @@ public abstract class LevelEndController
 {
     public abstract void Init(Road road, SceneObject parent);
 
+    /// <summary>Compares the run with the last one and remembers it. Called before the game is saved.</summary>
+    public virtual void RecordRun() { }
+
     /// <summary>Must release all level state: the controller is shared, and the next level may use a different one.</summary>
     public abstract void Exit();
 }

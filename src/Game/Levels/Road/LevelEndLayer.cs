@@ -29,15 +29,16 @@ public sealed class LevelEndLayer : SceneObject
     }
 
     /// <param name="layerIndex">1-based index within the layer group.</param>
+    /// <param name="countsForRecord">False for a layer of the previous era.</param>
     /// <param name="lanes">Multiplies the health by hexagon; those beyond the list keep it.</param>
-    public void Init(Vector3 point, LevelEndHexData block, float health, List<float> lanes, int layerIndex, float reward, bool enableDiamond)
+    public void Init(Vector3 point, LevelEndHexData block, float health, List<float> lanes, int layerIndex, bool countsForRecord, float reward, bool enableDiamond)
     {
         WorldPosition = point;
         Color = LayerColor(block.Color, layerIndex);
         for (int i = 0; i < block.hexOffsetsX.Count; i++)
         {
             var hexagon = Add(new Hexagon { Name = $"Hexagon_{i + 1}", LocalPosition = new Vector3(block.hexOffsetsX[i], 0, 0) });
-            hexagon.Init(i < lanes.Count ? MathF.Round(health * lanes[i]) : health, reward, layerIndex, Color, i);
+            hexagon.Init(i < lanes.Count ? MathF.Round(health * lanes[i]) : health, reward, countsForRecord ? layerIndex : 0, Color, i);
             _hexagons.Add(hexagon);
         }
 

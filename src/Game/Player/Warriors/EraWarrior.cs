@@ -30,7 +30,7 @@ public abstract class EraWarrior : WarriorBase
     {
         Level = level;
         var type = GetWarriorType();
-        WarriorVisualsController.SetModel(type.Model);
+        WarriorVisualsController.SetModel(type.Model, type.HueShift);
         WarriorVisualsController.SetWeaponDefinition(type.WeaponDefinition, shouldPlayParticle: false);
     }
 

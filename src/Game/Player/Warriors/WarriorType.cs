@@ -8,6 +8,9 @@ public sealed class WarriorType
     /// <summary>Asset name of the model.</summary>
     public string Model = "";
 
+    /// <inheritdoc cref="WarriorDye.Apply"/>
+    public float HueShift;
+
     /// <summary>Height in metres at which health bars and floating texts are placed.</summary>
     public float WarriorHeight = 2;
     public float Health = 1;

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 
 namespace Game.Player;
@@ -10,6 +11,9 @@ public sealed class WarriorTypeData
 
     /// <inheritdoc cref="Levels.EraFactors.Elites"/>
     public float EliteDamageFactor = 1;
+
+    /// <summary>Makes the models of all levels, so that no run has to wait for one.</summary>
+    public void PrepareLooks() => WarriorTypes.ForEach(static type => WarriorDye.Apply(Assets.Get<Model>(type.Model), type.HueShift));
 
     public WarriorType GetWarriorType(int index) => WarriorTypes.GetItemInRange(index);
 

@@ -10,7 +10,7 @@ public class WarriorVisualsController
 {
     private readonly WarriorBase _warrior;
     private readonly HitFeedback _hitFeedback;
-    private string _modelName = "";
+    private (string Name, float HueShift) _model;
     private ModelAttachment? _currentWeapon;
 
     public WarriorVisualsController(WarriorBase warrior)
@@ -29,15 +29,16 @@ public class WarriorVisualsController
     /// <summary>Approximate, for effects: the hand's usual place in the attack pose.</summary>
     public Vector3 RightHandPosition => _warrior.ToWorld(new Vector3(0.25f, 0.9f, 0.3f));
 
-    public void SetModel(string name)
+    /// <inheritdoc cref="WarriorDye.Apply"/>
+    public void SetModel(string name, float hueShift = 0)
     {
-        if (_modelName == name)
+        if (_model == (name, hueShift))
         {
             return;
         }
 
-        _modelName = name;
-        View.Model = Assets.Get<Model>(name);
+        _model = (name, hueShift);
+        View.Model = WarriorDye.Apply(Assets.Get<Model>(name), hueShift);
         _warrior.WarriorAnimationController?.OnModelChanged();
     }
 

@@ -15,6 +15,7 @@ public sealed class XpCube : SceneObject, IPoolable
     private const float AttractDelay = 1;
     private const float AttractDuration = 1;
     private const float EndScale = 0.25f;
+    private const float FlyingScale = 0.65f; // many fly at once, between the player and the road
 
     private readonly ModelView _view = new() { Model = Assets.Get<Model>("xp_cube") };
     private readonly DebrisBody _body = new() { FloorHeight = 0.2f };
@@ -37,7 +38,7 @@ public sealed class XpCube : SceneObject, IPoolable
         _value = value;
         _view.Tint = color;
         _age = 0;
-        LocalScale = new Vector3(scale);
+        LocalScale = new Vector3(scale * FlyingScale);
         var rng = Rng.Shared;
         var away = WorldPosition - center with { Y = WorldPosition.Y };
         away = away.LengthSquared() > 1e-5f ? Vector3.Normalize(away) : -Vector3.UnitZ;

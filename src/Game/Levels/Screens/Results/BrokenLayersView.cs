@@ -7,18 +7,21 @@ namespace Game.Levels.Screens;
 /// <summary>Shows the broken and remaining layers of the end wall, and the era behind it.</summary>
 public sealed class BrokenLayersView : Kit.Panel
 {
-    private const float StepSeconds = 0.05f, MaxCellHeight = 100, CellAspect = 0.89f, RowStep = 0.76f, Width = 620, Height = 190;
+    private const float StepSeconds = 0.05f, MaxCellHeight = 100, CellAspect = 0.89f, RowStep = 0.76f, Width = 620, Height = 172;
     private const int MaxColumns = 7;
 
     private static readonly Color _intactColor = Color.FromHex("#4A5FA8");
+    private static readonly Color _furtherColor = Color.FromHex("#7DF05A");
+    private static readonly Color _shortColor = Color.FromHex("#FFB36B");
 
     private readonly List<Kit.Icon> _layers = [];
     private readonly TimelinePanelElement _nextEra = new() { Position = new(338, 6), LocalScale = new(0.46f) };
     private readonly Kit.Text _caption = new(size: 42) { Size = new(620, 60) };
-    private readonly Element _wall = new() { Position = new(-112, -36) };
+    private readonly Kit.Text _comparison = new(size: 34) { Position = new(-112, 64), Size = new(660, 48) };
+    private readonly Element _wall = new() { Position = new(-112, -54) };
 
     public BrokenLayersView()
-        : base("inset_dark") => Children = [_caption, _nextEra, _wall];
+        : base("inset_dark") => Children = [_caption, _comparison, _nextEra, _wall];
 
     /// <summary>True to show only the number of layers, on screens that are full.</summary>
     public bool IsCompact
@@ -27,7 +30,7 @@ public sealed class BrokenLayersView : Kit.Panel
         {
             Size = new(926, value ? 80 : 320);
             _caption.Position = value ? default : new(-112, 112);
-            _wall.Active = _nextEra.Active = !value;
+            _wall.Active = _nextEra.Active = _comparison.Active = !value;
         }
     }
 
@@ -38,15 +41,18 @@ public sealed class BrokenLayersView : Kit.Panel
     public void Init()
     {
         var config = GameplayRuntimeConfig.Instance;
-        var layers = (config.CurrentEra.EraDifficulty.LevelEndController as HexagonLevelEndController)?.Layers ?? [];
-        BrokenLayers = layers.Count(static layer => layer.IsAnyHexagonsKilled);
-        Active = layers.Count > 0;
+        var wall = config.CurrentEra.EraDifficulty.LevelEndController as HexagonLevelEndController;
+        Active = wall is { Layers.Count: > 0 };
         if (Active)
         {
             IsCompact = false;
-            _caption.Write($"Wall layers broken: {BrokenLayers}/{layers.Count}");
-            ShowLayers(layers);
-            ShowNextEra(config);
+            BrokenLayers = wall!.BrokenLayers;
+            _caption.Write($"Wall layers broken: {BrokenLayers}/{wall.Layers.Count}");
+            ShowLayers(wall.Layers);
+            bool isInTimeline = config.TryGetEraByOffset(1, out var next);
+            next ??= config.GetTimelineByOffset(1).GetEra(0);
+            ShowNextEra(next, isInTimeline);
+            Compare(wall.Gain, next);
         }
     }
 
@@ -77,11 +83,22 @@ public sealed class BrokenLayersView : Kit.Panel
         }
     }
 
-    private void ShowNextEra(GameplayRuntimeConfig config)
+    private void ShowNextEra(Era next, bool isInTimeline)
     {
-        bool isInTimeline = config.TryGetEraByOffset(1, out var next);
         _nextEra.Number = isInTimeline ? DataManager.Instance.GetSaveableData<LevelData>().eraIndex + 2 : 1;
-        _nextEra.SetEraSprites((next ?? config.GetTimelineByOffset(1).GetEra(0)).GetEraSpritesData());
+        _nextEra.SetEraSprites(next.GetEraSpritesData());
         _nextEra.ToggleLock(true);
+    }
+
+    /// <summary>An era's first run has nothing to compare with and names the goal instead.</summary>
+    private void Compare(int? gain, Era next)
+    {
+        (_comparison.Text, _comparison.Color) = gain switch
+        {
+            null => ($"Upgrade, and break them all to reach {next.EraName}", Kit.PaleBlue),
+            > 0 => ($"{gain} further than last time!", _furtherColor),
+            0 => ("As far as last time", Kit.PaleBlue),
+            _ => ($"{-gain} short of last time", _shortColor),
+        };
     }
 }

@@ -7,35 +7,39 @@ namespace Game.Levels.Screens;
 /// <summary>The row of one stat. Its value can roll to a new number, flashing green or red.</summary>
 public class StatView : Kit.StatRow, IPoolable
 {
-    private const float RollDelay = 0.25f, RollSeconds = 0.8f, FlashSeconds = 0.4f;
-
-    private static readonly Color _positiveColor = Kit.Lime;
-
-    private Color _defaultColor = Color.White;
-    private Sequence _valueSequence;
+    private readonly StatLabel _valueLabel;
     private RefreshStatViewValueTextDelegate? _statValueTextDelegate;
     private bool _useShortenedPostfix;
+
+    public StatView()
+        : this(new StatLabel(42))
+    {
+    }
+
+    private StatView(StatLabel valueLabel)
+        : base(valueLabel)
+    {
+        _valueLabel = valueLabel;
+        _valueLabel.TextWriter = RefreshValueText;
+    }
 
     /// <summary>Writes the value text in place of the stat's standard format.</summary>
     public delegate void RefreshStatViewValueTextDelegate(StatView view, Label valueText, StatType statType, float value);
 
-    public static Color NegativeColor => Color.FromHex("#FF6B6B");
-
     public StatType StatType { get; private set; }
 
     /// <summary>The value shown at this moment.</summary>
-    public float Value { get; private set; }
+    public float Value => _valueLabel.Value;
 
     /// <param name="labelPrefix">The row's name, or the text in front of the stat's own name.</param>
     /// <param name="showStatPostfix">True to append the stat's own name.</param>
     public void Setup(
         StatType statType, string labelPrefix = "", RefreshStatViewValueTextDelegate? valueTextDelegate = null, bool showStatPostfix = true, bool isShortenedPostfix = false)
     {
-        _valueSequence.Complete(); // a running flash must not become the default colour
+        _valueLabel.TakeDefaultColor();
         StatType = statType;
         _statValueTextDelegate = valueTextDelegate;
         _useShortenedPostfix = isShortenedPostfix;
-        _defaultColor = ValueLabel.Color;
         if (StatsDisplayConfig.Current.GetStatDisplayData(statType) is { } data)
         {
             Emoji.Text = data.Prefix;
@@ -46,11 +50,7 @@ public class StatView : Kit.StatRow, IPoolable
     public void OverrideStatNameText(string statName) => NameLabel.Text = statName;
 
     /// <summary>Shows a value at once, ending any roll.</summary>
-    public void Init(float value)
-    {
-        StopRolling();
-        SetValue(value);
-    }
+    public void Init(float value) => _valueLabel.ShowValue(value);
 
     public void Show(float value, bool isAnimated)
     {
@@ -62,12 +62,6 @@ public class StatView : Kit.StatRow, IPoolable
         {
             Init(value);
         }
-    }
-
-    public void SetValue(float value)
-    {
-        Value = value;
-        RefreshValueText();
     }
 
     public void RefreshValueText()
@@ -83,35 +77,13 @@ public class StatView : Kit.StatRow, IPoolable
     }
 
     /// <summary>Rolls from the value shown now to a new one.</summary>
-    public void ChangeValue(float targetValue)
-    {
-        if (targetValue == Value)
-        {
-            Init(targetValue);
-            return;
-        }
-
-        _valueSequence.Kill();
-        _valueSequence = Sequence.Of(this)
-            .Interval(RollDelay)
-            .Append(Tween.To(this, static view => view.Value, static (view, value) => view.SetValue(value), targetValue, RollSeconds).Ease(Ease.OutExpo))
-            .Join(TintTo(targetValue > Value ? _positiveColor : NegativeColor).Ease(Ease.OutQuart))
-            .Append(TintTo(_defaultColor).Ease(Ease.InQuart));
-    }
+    public void ChangeValue(float targetValue) => _valueLabel.ChangeValue(targetValue);
 
     public void Exit()
     {
-        StopRolling();
+        _valueLabel.StopRolling();
         ValueLabel.Text = " ";
     }
 
-    public void OnReturnedToPool() => StopRolling();
-
-    private void StopRolling()
-    {
-        _valueSequence.Kill();
-        ValueLabel.Color = _defaultColor;
-    }
-
-    private Tween TintTo(Color color) => Tween.To(ValueLabel, static label => label.Color, static (label, tint) => label.Color = tint, color, FlashSeconds);
+    public void OnReturnedToPool() => _valueLabel.StopRolling();
 }

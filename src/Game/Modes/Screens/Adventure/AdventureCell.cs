@@ -28,8 +28,6 @@ public sealed class AdventureCell : Element
 
     public int Level => _hexagon.Level;
 
-    public string RewardText => _reward.Text;
-
     /// <param name="isNext">True for the level that the play button enters; it pulses.</param>
     /// <param name="marker">A red tag across the hexagon; empty for none.</param>
     public void Init(int level, EraProgressStatus status, string reward, bool isNext, string marker = "")

@@ -68,9 +68,6 @@ public abstract class FundDialog : DialogBase
 
     public Kit.Button ActivateButton { get; }
 
-    /// <summary>The selectors built so far, in fund order.</summary>
-    public IReadOnlyList<AnchoredButton> FundButtons => _fundButtons;
-
     protected abstract FundController Fund { get; }
 
     /// <summary>The area above the list; its left 300 units hold <see cref="BannerIcon"/>.</summary>

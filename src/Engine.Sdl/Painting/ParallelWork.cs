@@ -1,0 +1,76 @@
+namespace Engine;
+
+/// <summary>Spreads the items of a task over several threads. Unlike <see cref="Parallel"/>, it allocates nothing.</summary>
+internal sealed class ParallelWork
+{
+    private const int MaxHelpers = 3;
+
+    private readonly Action<int> _process;
+    private readonly SemaphoreSlim _started = new(0);
+    private readonly int _helpers = Math.Min(MaxHelpers, Environment.ProcessorCount - 1);
+    private Exception? _exception;
+    private int _finished;
+
+    /// <summary>The number of items in the upper half, and of those taken in the lower half: a thread that comes late must not mix up two tasks.</summary>
+    private long _taken;
+
+    /// <param name="process">Takes the item's index. Called by all threads.</param>
+    public ParallelWork(Action<int> process)
+    {
+        _process = process;
+        for (int i = 0; i < _helpers; i++)
+        {
+            new Thread(Help) { IsBackground = true, Name = "Drawing" }.Start();
+        }
+    }
+
+    /// <summary>Returns when all items are processed, without waiting for threads that had none.</summary>
+    public void Run(int count)
+    {
+        _finished = 0;
+        Interlocked.Exchange(ref _taken, (long)count << 32);
+        if (_started.CurrentCount < _helpers)
+        {
+            _started.Release(_helpers - _started.CurrentCount);
+        }
+
+        TakeItems();
+        var wait = default(SpinWait);
+        while (Volatile.Read(ref _finished) < count)
+        {
+            wait.SpinOnce(sleep1Threshold: -1);
+        }
+
+        if (_exception is { } exception)
+        {
+            _exception = null;
+            throw new InvalidOperationException("A model could not be drawn.", exception);
+        }
+    }
+
+    private void Help()
+    {
+        while (true)
+        {
+            _started.Wait();
+            TakeItems();
+        }
+    }
+
+    private void TakeItems()
+    {
+        while (Interlocked.Increment(ref _taken) is var taken && (int)taken <= taken >> 32)
+        {
+            try
+            {
+                _process((int)taken - 1);
+            }
+            catch (Exception exception)
+            {
+                _exception = exception;
+            }
+
+            Interlocked.Increment(ref _finished);
+        }
+    }
+}

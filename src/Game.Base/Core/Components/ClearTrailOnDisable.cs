@@ -1,9 +1,0 @@
-using Engine;
-
-namespace Game.Core;
-
-/// <summary>Clears a pooled object's trail, so that no streak is drawn to its next spawn position.</summary>
-public sealed class ClearTrailOnDisable : Component
-{
-    protected override void OnDisabled() => Object.Find<TrailView>()?.Clear();
-}

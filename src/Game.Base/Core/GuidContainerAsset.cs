@@ -1,4 +1,0 @@
-namespace Game.Core;
-
-/// <summary>Base class for tables whose entries are identified by a <see cref="SerializableGuid"/>.</summary>
-public abstract class GuidContainerAsset;

@@ -1,7 +1,0 @@
-namespace Game.Core;
-
-public static class EnumerableUtils
-{
-    /// <summary>Keeps the first item for each key.</summary>
-    public static IEnumerable<T> DistinctBy<T, TKey>(IEnumerable<T> items, Func<T, TKey> keySelector) => Enumerable.DistinctBy(items, keySelector);
-}

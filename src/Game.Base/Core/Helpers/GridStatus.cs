@@ -1,8 +1,0 @@
-namespace Game.Core;
-
-public enum GridStatus
-{
-    Available,
-    Taken,
-    Locked,
-}

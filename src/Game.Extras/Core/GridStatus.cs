@@ -1,0 +1,8 @@
+namespace Game.Extras;
+
+public enum GridStatus
+{
+    Available,
+    Taken,
+    Locked,
+}

@@ -1,4 +1,0 @@
-namespace Game.Levels;
-
-/// <summary>Applies the remote values of hard era tables.</summary>
-public sealed class HardEraSystemEraValuesCalculator : EraValuesCalculator;
