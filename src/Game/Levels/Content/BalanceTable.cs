@@ -29,8 +29,8 @@ public sealed class BalanceTable
     public float HealthPerDamage = 3;
     public float WarriorHeight = 2;
 
-    /// <summary>The crowd that gives the hero, the champions and the pets their full damage. It grows with every further warrior.</summary>
-    public float FullCrowd = 45;
+    /// <summary>The crowd that gives its companions their full damage. It grows with every warrior, beyond this number too.</summary>
+    public float FullCrowd = 90;
 
     public int HexStartHealth = 4;
     public int HexReward = 10;
