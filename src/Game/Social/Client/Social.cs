@@ -1,5 +1,4 @@
 using Engine;
-using Game.Data;
 using Game.Integration;
 
 namespace OmbreluxSocial;
@@ -56,8 +55,7 @@ public sealed class Social
     /// <summary>Replaces the stored player with the service's record.</summary>
     public void FetchPlayer(Action onSuccess, Action<string> onError)
     {
-        int timeout = RemoteConfig.GetInt("social_player_timeout", 5);
-        SocialTransport.Post<Player>(SocialConst.PlayerEp, new SocialBaseData(), Store, onError, timeout: timeout, rule: SuccessRule.Any);
+        SocialOps.GetPlayer(Store, onError);
 
         void Store(Player? player)
         {
@@ -84,7 +82,7 @@ public sealed class Social
         }
         else if (SocialConst.GetPlayerWithSocialIDEp(socialId) is { } url)
         {
-            SocialTransport.Post<Player>(url, new SocialBaseData(), Cache, Report, error => onFailed?.Invoke(error.Message), rule: SuccessRule.Any);
+            SocialOps.GetPlayerWithSocialID(url, Cache, Report, onFailed);
         }
         else
         {
@@ -109,7 +107,7 @@ public sealed class Social
     public void UpdatePlayer(Player newPlayer, Action? onSuccess = null, Action<string>? onFailed = null, Action<string>? onError = null)
     {
         var sent = newPlayer.Clone();
-        SocialTransport.Post<Player>(SocialConst.PlayerUp, new PlayerUpdateRequest(newPlayer), Store, Report, error => onFailed?.Invoke(error.Message));
+        SocialOps.UpdatePlayer(newPlayer, Store, Report, onFailed);
 
         void Report(string error)
         {

@@ -21,12 +21,12 @@ public sealed class Leaderboard(int leaderboardId)
             return;
         }
 
-        SocialTransport.Post<BoardPlayer>(SocialConst.LeaderboardEp + "/get_user", new LeaderboardRequest(leaderboardId), FillCache, onError);
+        LeaderboardOps.GetScore(leaderboardId, FillCache, onError);
 
         void FillCache(BoardPlayer? entry)
         {
             _boardPlayer = entry ?? new();
-            _leaderboardContainerCache = new(RequestLeaderboardContainer, RemoteConfig.GetInt("social_lb_caching_interval_seconds", 30));
+            _leaderboardContainerCache = new((onBoard, onFail) => LeaderboardOps.GetLeaderboard(leaderboardId, onBoard, onFail), RemoteConfig.GetInt("social_lb_caching_interval_seconds", 30));
             _leaderboardContainerCache.GetData(Finish, error => Fail(error, onError));
         }
 
@@ -71,7 +71,7 @@ public sealed class Leaderboard(int leaderboardId)
         }
 
         entry.score = score;
-        UpdateScore("set", score, _ => onResponse?.Invoke(entry.Clone()), onError);
+        LeaderboardOps.UpdateScore(leaderboardId, "set", score, _ => onResponse?.Invoke(entry.Clone()), onError);
     }
 
     /// <inheritdoc cref="SetScore"/>
@@ -84,7 +84,7 @@ public sealed class Leaderboard(int leaderboardId)
         }
 
         entry.score += scoreToAdd;
-        UpdateScore("incr", scoreToAdd, AdoptScore, onError);
+        LeaderboardOps.UpdateScore(leaderboardId, "incr", scoreToAdd, AdoptScore, onError);
 
         void AdoptScore(BoardPlayer? answer)
         {
@@ -127,10 +127,4 @@ public sealed class Leaderboard(int leaderboardId)
         return records.Count == 0 ? [own]
             : [.. records.Select(entry => entry.socialId == own.socialId && own.score >= records[^1].score ? own : entry).OrderByDescending(static entry => entry.score)];
     }
-
-    private void UpdateScore(string operation, int score, Action<BoardPlayer?> onResponse, Action<string>? onError) =>
-        SocialTransport.Post($"{SocialConst.LeaderboardEp}/{leaderboardId}/score", new LeaderboardPlayerRequest(leaderboardId, score, operation), onResponse, onError);
-
-    private void RequestLeaderboardContainer(Action<LeaderboardContainer> onResponse, Action<string> onError) => SocialTransport.Post<LeaderboardContainer>(
-        SocialConst.LeaderboardEp + "/get_board_ext", new LeaderboardRequest(leaderboardId), container => onResponse(container ?? new()), onError);
 }

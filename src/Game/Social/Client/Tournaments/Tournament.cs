@@ -36,7 +36,7 @@ public sealed class Tournament(TournamentData data)
             return;
         }
 
-        TournamentRepository.JoinTournament(TournamentData.Run, segmentId, OnJoined, onError);
+        TournamentOps.JoinTournament(TournamentData.Run, segmentId, OnJoined, onError);
 
         void OnJoined(List<BoardPlayer> board)
         {

@@ -26,7 +26,7 @@ internal static class TournamentDataStore
     public static void CleanupAllOfflineScores()
     {
         GetAllKeysFromIndex().ForEach(static key => SetOfflineScores(key, []));
-        OmbreluxLog.Log(TournamentRepository.LogTag, "Cleaned up all offline tournament scores");
+        OmbreluxLog.Log(TournamentOps.LogTag, "Cleaned up all offline tournament scores");
     }
 
     /// <summary>Also deletes the indexed keys that name no run.</summary>
@@ -41,7 +41,7 @@ internal static class TournamentDataStore
             }
             else
             {
-                OmbreluxLog.LogError(TournamentRepository.LogTag, $"Failed to parse tournament key: {key}");
+                OmbreluxLog.LogError(TournamentOps.LogTag, $"Failed to parse tournament key: {key}");
                 SetOfflineScores(key, []);
             }
         }

@@ -27,7 +27,7 @@ public sealed class TournamentManager
 
     public Action? OnTournamentsUpdated { get; set; }
 
-    public static void IsOnline(Action<bool>? onResult) => TournamentRepository.TournamentHealthCheck(onResult);
+    public static void IsOnline(Action<bool>? onResult) => TournamentOps.TournamentHealthCheck(onResult);
 
     public void Init(Action? onInitialized) => FetchTournamentData(onComplete: _ =>
     {

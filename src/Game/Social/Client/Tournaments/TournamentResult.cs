@@ -24,7 +24,7 @@ public sealed class TournamentResult(TournamentData data)
             return;
         }
 
-        TournamentRepository.ClaimTournament(TournamentData.Run, OnClaimed, onError);
+        TournamentOps.ClaimTournament(TournamentData.Run, OnClaimed, onError);
 
         void OnClaimed()
         {

@@ -1,7 +1,7 @@
 namespace OmbreluxSocial;
 
 /// <summary>The teams service. Every call is one request; nothing is cached or retried.</summary>
-public static class Teams
+public static class TeamsOps
 {
     public static void GetTeams(string filter, Action<List<Team>>? onResponse, Action<string>? onError) =>
         Send<TeamsResponse>("/teams", new TeamsRequest(filter), answer => onResponse?.Invoke(answer?.teams ?? []), onError);
