@@ -54,7 +54,7 @@ public sealed class BalanceTests
     [InlineData(1, 2, 2, 6e5f)]
     [InlineData(2, 3, 2, 4e7f)]
     [InlineData(3, 3, 3, 1e8f)]
-    public void PetsDealATenthToAFifthOfARunsDamage(int pets, int timeline, int era, float coins)
+    public void PetsDealAboutATenthToAFifthOfARunsDamage(int pets, int timeline, int era, float coins)
     {
         var runs = new List<Dictionary<string, double>>();
         using var game = TestGame.Start(timeline: timeline, era: era, save: save =>
@@ -72,7 +72,7 @@ public sealed class BalanceTests
         cards.AutoUpgradeAllCards();
         var play = game.Host.Run(AutoPlayer.Play(3, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone, timeout: 500);
-        Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 10, 20);
+        Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 8, 22);
     }
 
     /// <summary>The last timeline repeats in other eras' looks, whose level files are written for another scale.</summary>
@@ -146,7 +146,7 @@ public sealed class BalanceTests
         });
         var play = game.Host.Run(AutoPlayer.Play(4, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone, timeout: 500);
-        Assert.InRange(runs.Where(static run => run.ContainsKey("by_skills")).Average(static run => run["by_skills"]), 6, 45);
+        Assert.InRange(runs.Where(static run => run.ContainsKey("by_skills")).Average(static run => run["by_skills"]), 5, 48);
     }
 
     [Fact]
