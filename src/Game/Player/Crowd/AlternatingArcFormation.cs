@@ -15,6 +15,8 @@ public sealed class AlternatingArcFormation : FormationBase
 
     private float? _fixedRadius;
 
+    public bool HasFixedRadius => _fixedRadius != null;
+
     /// <summary>Fixes the radius, which otherwise follows the size of the crowd.</summary>
     public void SetRadius(float radius) => _fixedRadius = radius;
 
