@@ -43,7 +43,7 @@ public sealed class SdlDevice : IDevice, IDisposable
     public void Run(Host host, Func<bool>? stopWhen = null)
     {
         var events = new EventReader(host, _window);
-        var pacer = new FramePacer(_window.HasVSync);
+        var pacer = new FramePacer(_window);
         while (!events.IsClosed && stopWhen?.Invoke() != true)
         {
             events.Read();

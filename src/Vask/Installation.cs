@@ -5,7 +5,11 @@ namespace Vask;
 /// <summary>Where the game's files are on the player's machine.</summary>
 internal static class Installation
 {
-    public static string ContentFolder { get; } = new HostOptions().ContentFolder;
+    /// <summary>Beside the program; in a macOS app bundle, among its resources.</summary>
+    public static string ContentFolder { get; } =
+        Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../Resources/content")) is var resources && Directory.Exists(resources)
+            ? resources
+            : new HostOptions().ContentFolder;
 
     public static string WindowIcon => Path.Combine(ContentFolder, "window_icon.png");
 

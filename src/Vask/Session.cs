@@ -135,6 +135,7 @@ internal sealed class Session(CommandLine options)
     private Host CreateHost(IDevice? device, IStore? store = null) => new(new HostOptions
     {
         Device = device,
+        ContentFolder = Installation.ContentFolder,
         UiAssets = _uiAssets,
         ReactionSeconds = IsPlayedByHand ? Modal.AppearSeconds : 0,
         Seed = options.Seed ?? (IsTool ? 1 : Environment.TickCount),

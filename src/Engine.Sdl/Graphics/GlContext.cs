@@ -4,14 +4,25 @@ using Silk.NET.OpenGL;
 namespace Engine;
 
 /// <summary>The OpenGL API and its queue of deferred deletions. For the render thread only, unless noted.</summary>
-internal sealed class GlContext(GL gl)
+internal sealed class GlContext
 {
     private readonly ConcurrentQueue<GlResource> _pendingDeletes = new();
 
-    public GL Gl { get; } = gl;
+    public GlContext(GL gl)
+    {
+        Gl = gl;
+        string renderer = gl.GetStringS(StringName.Renderer);
+        IsHardwareAccelerated = !renderer.Contains("llvmpipe") && !renderer.Contains("softpipe");
+        HasMultisampling = IsHardwareAccelerated;
+    }
+
+    public GL Gl { get; }
 
     /// <summary>False under software rendering, where costly features such as MSAA are turned off.</summary>
-    public bool IsHardwareAccelerated { get; } = !gl.GetStringS(StringName.Renderer).Contains("llvmpipe") && !gl.GetStringS(StringName.Renderer).Contains("softpipe");
+    public bool IsHardwareAccelerated { get; }
+
+    /// <summary>True while models are drawn with MSAA. The first <see cref="RenderTarget"/> that the driver refuses turns it off.</summary>
+    public bool HasMultisampling { get; set; }
 
     /// <summary>Queues a resource for deletion on the render thread. Thread-safe.</summary>
     public void QueueDelete(GlResource resource) => _pendingDeletes.Enqueue(resource);

@@ -1,33 +1,62 @@
-using System.Diagnostics;
 using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>Limits the frame rate to 60 per second when vsync is off.</summary>
-/// <param name="hasVSync">True if presenting a frame already waits for the display.</param>
-internal sealed class FramePacer(bool hasVSync)
+/// <summary>Limits the frame rate when presenting a frame doesn't wait for the display.</summary>
+/// <param name="hasVSync">True if the driver has promised to wait. Some are set to ignore that, so it's verified.</param>
+/// <param name="refreshRate">Frames per second of the window's display; it changes when the window moves to another one.</param>
+internal sealed class FramePacer(bool hasVSync, Func<float> refreshRate, TimeProvider clock, Action<double> sleep)
 {
-    private const double TargetFrameSeconds = 1 / 60.0;
+    private const double DefaultRate = 60;
 
-    private long _last = Stopwatch.GetTimestamp();
+    /// <summary>Long enough to average out the short frames that follow a late one.</summary>
+    private const int FramesToVerify = 120;
+
+    private long _last = clock.GetTimestamp();
+    private double _frameSeconds = 1 / DefaultRate;
     private double _catchUp;
+    private double _verifiedSeconds;
+    private int _verifiedFrames;
+
+    public FramePacer(Window window)
+        : this(window.HasVSync, () => window.RefreshRate, TimeProvider.System, static seconds => SDL_DelayPrecise((ulong)(seconds * 1e9)))
+    {
+    }
 
     /// <summary>Sleeps until the next frame is due.</summary>
     /// <returns>Seconds since the previous frame.</returns>
     public float NextFrame()
     {
-        double elapsed = Stopwatch.GetElapsedTime(_last).TotalSeconds;
-        if (!hasVSync && elapsed + _catchUp < TargetFrameSeconds)
+        double elapsed = clock.GetElapsedTime(_last).TotalSeconds;
+        if (!hasVSync && elapsed + _catchUp < _frameSeconds)
         {
-            SDL_DelayPrecise((ulong)((TargetFrameSeconds - elapsed - _catchUp) * 1e9));
+            sleep(_frameSeconds - elapsed - _catchUp);
         }
 
-        long now = Stopwatch.GetTimestamp();
-        double seconds = Stopwatch.GetElapsedTime(_last, now).TotalSeconds;
+        long now = clock.GetTimestamp();
+        double seconds = clock.GetElapsedTime(_last, now).TotalSeconds;
 
-        // Shorten the frame after a late one, so that the average stays at 60 per second.
-        _catchUp = Math.Clamp(_catchUp + seconds - TargetFrameSeconds, 0, TargetFrameSeconds / 10);
+        // Shorten the frame after a late one, so that the average stays at the limit.
+        _catchUp = Math.Clamp(_catchUp + seconds - _frameSeconds, 0, _frameSeconds / 10);
         _last = now;
+        if (hasVSync)
+        {
+            VerifyVSync(seconds);
+        }
+
         return (float)seconds;
+    }
+
+    private void VerifyVSync(double seconds)
+    {
+        _verifiedSeconds += seconds;
+        if (++_verifiedFrames == FramesToVerify)
+        {
+            double rate = refreshRate() is > 0 and var known ? known : DefaultRate;
+            _frameSeconds = 1 / rate;
+            hasVSync = _verifiedFrames / _verifiedSeconds < rate * 1.25;
+            _verifiedFrames = 0;
+            _verifiedSeconds = 0;
+        }
     }
 }

@@ -22,18 +22,21 @@ internal sealed unsafe class Window : IDisposable
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         }
 
+        SDL_SetHint(SDL_HINT_APP_ID, options.Title); // Linux desktops find the program's menu entry and icon by it
+
         // Without a display SDL falls back to a driver that shows nothing.
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || (!options.Offscreen && SDL_GetCurrentVideoDriver() is "offscreen" or "dummy" or "evdev"))
         {
             throw new UserFacingException("No display was found: start the game from a desktop session, or pass --headless to run it without a window.");
         }
 
-        Open(options, samples: 0);
+        RequireOpenGl(TryOpen(options, samples: 0));
         if (Graphics.IsHardwareAccelerated)
         {
             // MSAA is cheap on a GPU, but only an open context tells whether there is one.
+            // Virtual machines and remote desktops may have none with MSAA.
             Close();
-            Open(options, samples: 4);
+            RequireOpenGl(TryOpen(options, samples: 4) || TryOpen(options, samples: 0));
         }
 
         _errors = options.Debug ? new GlErrorCollector(Graphics.Gl) : null;
@@ -45,8 +48,18 @@ internal sealed unsafe class Window : IDisposable
 
     public GlContext Graphics { get; private set; } = null!;
 
-    /// <summary>True if <see cref="Present"/> waits for the display, so no frame limiter is needed.</summary>
+    /// <summary>True if the driver has promised that <see cref="Present"/> waits for the display.</summary>
     public bool HasVSync { get; }
+
+    /// <summary>Of the display that shows the window, in frames per second; 0 if unknown.</summary>
+    public float RefreshRate
+    {
+        get
+        {
+            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_handle));
+            return mode == null ? 0 : mode->refresh_rate;
+        }
+    }
 
     public bool IsMinimised => (SDL_GetWindowFlags(_handle) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
@@ -148,7 +161,8 @@ internal sealed unsafe class Window : IDisposable
         }
     }
 
-    private void Open(SdlOptions options, int samples)
+    /// <returns>False if the driver offers no such window.</returns>
+    private bool TryOpen(SdlOptions options, int samples)
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
@@ -161,16 +175,31 @@ internal sealed unsafe class Window : IDisposable
         _handle = SDL_CreateWindow(options.Title, options.Width, options.Height,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE |
             SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
-        RequireOpenGl(_handle != null);
+        _context = _handle == null ? null : SDL_GL_CreateContext(_handle);
+        if (_context == null)
+        {
+            Close();
+            return false;
+        }
+
         SDL_SetWindowMinimumSize(_handle, 180, 320);
-        _context = SDL_GL_CreateContext(_handle);
-        RequireOpenGl(_context != null);
         Graphics = new GlContext(GL.GetApi(name => SDL_GL_GetProcAddress(name)));
+        return true;
     }
 
     private void Close()
     {
-        SDL_GL_DestroyContext(_context);
-        SDL_DestroyWindow(_handle);
+        if (_context != null)
+        {
+            SDL_GL_DestroyContext(_context);
+        }
+
+        if (_handle != null)
+        {
+            SDL_DestroyWindow(_handle);
+        }
+
+        _context = null;
+        _handle = null;
     }
 }

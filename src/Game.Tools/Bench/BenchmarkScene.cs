@@ -18,6 +18,9 @@ public static class BenchmarkScene
     private const int ShotsAtOnce = 3, EnemiesPerRow = 5;
     private const float Distance = 18;
 
+    /// <summary>Far more than the champions take away during a measurement: one hit deals up to 40 million.</summary>
+    private const float EnemyHealth = 1e11f;
+
     /// <summary>Their last skills have the most projectiles and effects.</summary>
     private static readonly ChampionType[] _costliestChampions = [ChampionType.Magician, ChampionType.Egypt, ChampionType.Futuristic];
 
@@ -145,11 +148,12 @@ public static class BenchmarkScene
             position = position,
             scale = Vector3.One,
             EnemyLevel = 1,
-            EnemyHealth = int.MaxValue,
             FireRate = fireRate,
             Range = 1.5f,
         });
         enemy.Init();
-        enemy.FindInTree<IHittable>()!.Hit(new HitInfo(1, null)); // shows the health bar now, which would allocate in mid-fight
+        var warrior = enemy.FindInTree<EnemyWarrior>()!;
+        warrior.SetMaxHealth(EnemyHealth);
+        warrior.Hit(new HitInfo(1, null)); // shows the health bar now, which would allocate in mid-fight
     }
 }

@@ -52,6 +52,12 @@ internal sealed class ResultPages : IGalleryPages
         var player = GameManager.Instance.PlayerManager!;
         var wall = (HexagonLevelEndController)GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
         player.GetCrowdController().IncreaseWarriorCount(30, 12);
+        player.TeleportToFinishLine();
+        foreach (var hexagon in wall.Layers.SkipLast(3).SelectMany(static layer => layer.Hexagons).ToArray())
+        {
+            hexagon.Hit(new HitInfo(float.MaxValue, null));
+        }
+
         yield return Wait.Until(() => wall.Layers[^2].IsAnyHexagonsKilled || !GameManager.Instance.IsRunning);
         Host.Current.Run(Bot.Settle());
     }

@@ -83,10 +83,12 @@ public sealed class EventDeliveryTests
             return OmbreluxCore.Instance!.Queue is { Count: 0, IsSending: false };
         });
         Assert.Equal(["e0", "e1", "e2", "e3"], accepted.Where(body => body.Contains("\\\"type\\\":\\\"e")).Select(body => (string)Record(body)["type"]!).Order());
-        int requests = server.Requests.Count;
+        int events = CountEvents();
         game.Clock.Advance(TimeSpan.FromMinutes(2));
         game.Wait(1);
-        Assert.Equal(requests, server.Requests.Count);
+        Assert.Equal(events, CountEvents());
+
+        int CountEvents() => server.Requests.Count(static request => request.Path == "/v3/event"); // health checks run on their own timer
     }
 
     [Fact]

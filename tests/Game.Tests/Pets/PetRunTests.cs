@@ -13,7 +13,7 @@ public sealed class PetRunTests
     public void PetsHitATargetBesideTheirLaneWithoutAllocating()
     {
         using var game = StartRun();
-        var target = game.Level.Add(new Target { LocalPosition = new(2.5f, 0, game.Crowd.WorldPosition.Z + 12) });
+        var target = game.Level.Add(new Target { LocalPosition = new(1.8f, 0, game.Crowd.WorldPosition.Z + 9) });
         foreach (var warrior in game.Crowd.Warriors)
         {
             warrior.WarriorShooterController.WeaponDefinition = null;

@@ -10,15 +10,20 @@ public sealed class Currency3DParticle : SceneObject, IPoolable
     private const float EndScale = 0.6f, MaxSpin = 400;
 
     private readonly Currency3DParticleRigidbodyConfig[] _rigidbodyConfigs;
+    private readonly Action _return;
     private DebrisBody? _rigidbody;
     private Action<Currency3DParticle>? _onExitDelegate;
     private Tween _scaleTween;
 
-    public Currency3DParticle() => _rigidbodyConfigs =
-    [
-        CreateBody(CurrencyType.Coin, "coin"), CreateBody(CurrencyType.Diamond, "diamond"),
-        CreateBody(CurrencyType.CommonKey, "key_common"), CreateBody(CurrencyType.RareKey, "key_rare"),
-    ];
+    public Currency3DParticle()
+    {
+        _return = Return;
+        _rigidbodyConfigs =
+        [
+            CreateBody(CurrencyType.Coin, "coin"), CreateBody(CurrencyType.Diamond, "diamond"),
+            CreateBody(CurrencyType.CommonKey, "key_common"), CreateBody(CurrencyType.RareKey, "key_rare"),
+        ];
+    }
 
     public static Template<Currency3DParticle> Template { get; } = new(static () => new Currency3DParticle());
 
@@ -77,6 +82,6 @@ public sealed class Currency3DParticle : SceneObject, IPoolable
         _rigidbody.Sleep();
         _rigidbody.AddImpulse(GetInitialForce());
         _rigidbody.AngularVelocity = Rng.Shared.InUnitSphere() * MaxSpin;
-        _scaleTween = ScaleTo(config.EndScale, Rng.Shared.Range(0.75f, 1.25f)).OnComplete(Return);
+        _scaleTween = ScaleTo(config.EndScale, Rng.Shared.Range(0.75f, 1.25f)).OnComplete(_return);
     }
 }

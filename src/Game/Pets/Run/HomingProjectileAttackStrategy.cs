@@ -10,7 +10,7 @@ namespace Game.Pets;
 /// <summary>Sends a pet's shot after the nearest target ahead, or straight on if there is none.</summary>
 public sealed class HomingProjectileAttackStrategy
 {
-    public float ScanRadius = 3;
+    public float ScanRadius = 3.6f;
 
     /// <summary>Metres per second; a slower shot than the crowd's would be overtaken.</summary>
     public float ProjectileSpeed = 25;

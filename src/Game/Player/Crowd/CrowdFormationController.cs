@@ -92,13 +92,18 @@ public sealed class CrowdFormationController(
             crowd[i].MoveToLocalPosition(GetCrowdPositionByIndex(firstWarrior + i), Ease.OutQuad, 0, adjustmentSpeed);
         }
 
+        float radius = GetRadius(crowd.Count + firstWarrior);
         if (_isColumn)
         {
             FollowColumn(adjustmentSpeed);
+            if (_settings.Pets.HasFixedRadius) // set in the debug console
+            {
+                AdjustArc(CompanionPlace.Back, _settings.Pets, -radius, _settings.PetsLevelEndMaxPositionX, adjustmentSpeed);
+            }
+
             return;
         }
 
-        float radius = GetRadius(crowd.Count + firstWarrior);
         AdjustArc(CompanionPlace.Front, _isLevelEnd ? _settings.ChampionsLevelEnd : _settings.Champions, radius, _settings.ChampionsLevelEndMaxPositionX, adjustmentSpeed);
         AdjustArc(CompanionPlace.Back, _isLevelEnd ? _settings.PetsLevelEnd : _settings.Pets, -radius, _settings.PetsLevelEndMaxPositionX, adjustmentSpeed);
     }
