@@ -26,7 +26,7 @@ internal sealed partial class RowBuilder
 
     private void RecruitOrCoins()
     {
-        Machine(_side * (IsTutorial ? GateX : EdgeX));
+        Machine(_side * (eraNumber == 1 ? GateX : EdgeX)); // a new player needs little steering to reach it
         Coins(-_side * EdgeX);
     }
 
