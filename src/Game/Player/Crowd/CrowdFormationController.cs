@@ -178,18 +178,13 @@ public sealed class CrowdFormationController(
             int next = 0;
             foreach (var companion in companions)
             {
-                if (companion.Place == place && !(place == CompanionPlace.Back && _settings.Pets.HasFixedRadius))
+                if (companion.Place == place)
                 {
                     var slot = slots[next++ % slots.Count];
                     float x = Math.Clamp(slot.X, -Column.MaxX, Column.MaxX);
                     companion.MoveToLocalPosition(new Vector3(x, slot.Y, slot.Z + rear), Ease.OutQuad, 0, speed);
                 }
             }
-        }
-
-        if (_settings.Pets.HasFixedRadius)
-        {
-            AdjustArc(CompanionPlace.Back, _settings.Pets, -1, _settings.PetsLevelEndMaxPositionX, speed); // set in the debug console
         }
     }
 
