@@ -14,10 +14,10 @@ public sealed class UIManager : Singleton<UIManager>
     private ScreenRegistry? _screens;
 
     /// <summary>Raised after every state change, including re-entering the current state.</summary>
-    public Action? OnStateChanged { get; set; }
+    public event Action? OnStateChanged;
 
     /// <summary>Raised after <see cref="EnterMenuState"/> has tried the popups.</summary>
-    public Action? OnMenuEntered { get; set; }
+    public event Action? OnMenuEntered;
 
     /// <summary>Raised with a price in diamonds that the player tried to pay but can't. The shop offers a pack.</summary>
     public Action<float>? OnDiamondsMissing { get; set; }

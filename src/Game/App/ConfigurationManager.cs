@@ -7,7 +7,7 @@ namespace Game.App;
 public sealed class ConfigurationManager : Singleton<ConfigurationManager>
 {
     /// <summary>Raised after all remote values have been applied.</summary>
-    public Action? OnRemoteConfigurationCompleted { get; set; }
+    public event Action? OnRemoteConfigurationCompleted;
 
     public ConfigurationSO ConfigurationSO => ConfigurationSO.Current;
 

@@ -5,7 +5,7 @@ public sealed class DebugConsole
 {
     private readonly List<OptionDefinition> _options = [];
 
-    public Action? OptionsChanged { get; set; }
+    public event Action? OptionsChanged;
 
     /// <summary>By the priority of each category's first option, its toggle; highest first, then in the order they were added.</summary>
     public IEnumerable<string> Categories =>

@@ -12,7 +12,7 @@ public sealed class TimeMachineManager : Component
     private int _timeMachineHitCount;
 
     /// <summary>Raised when the XP progress towards the next warrior changes.</summary>
-    public Action? ProgressChanged { get; set; }
+    public event Action? ProgressChanged;
 
     /// <summary>Experience needed for the next warrior.</summary>
     public int Threshold { get; private set; } = 1;

@@ -23,12 +23,12 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
     }
 
     /// <summary>Raised when the level is built and waits for the player.</summary>
-    public Action? Ready { get; set; }
+    public event Action? Ready;
 
-    public Action? Started { get; set; }
+    public event Action? Started;
 
     /// <summary>Raised with true for a win, after the progress is saved.</summary>
-    public Action<bool>? Ended { get; set; }
+    public event Action<bool>? Ended;
 
     public GameMode Mode => mode;
 

@@ -9,12 +9,12 @@ public abstract class Offer : Component
 {
     public Action? OnOfferUpdate { get; set; }
 
-    public Action? OnOfferComplete { get; set; }
+    public event Action? OnOfferComplete;
 
     /// <summary>The popup controller queues the offer's popup on this.</summary>
-    public Action? OnOfferActivate { get; set; }
+    public event Action? OnOfferActivate;
 
-    public Action? OnOfferDeactivate { get; set; }
+    public event Action? OnOfferDeactivate;
 
     public abstract OfferType OfferType { get; }
 

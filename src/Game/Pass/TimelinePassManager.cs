@@ -17,21 +17,21 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
     private double _lastUpdateTime;
 
     /// <summary>Raised when the pass unlocks during play, but not if it is on at start-up.</summary>
-    public Action? OnTimelinePassActivated { get; set; }
+    public event Action? OnTimelinePassActivated;
 
     /// <summary>Raised once a second.</summary>
-    public Action? OnCountdownChanged { get; set; }
+    public event Action? OnCountdownChanged;
 
     /// <summary>The argument is true if premium was bought for a season that has already ended.</summary>
-    public Action<bool>? OnPremiumActivate { get; set; }
+    public event Action<bool>? OnPremiumActivate;
 
-    public Action? OnSeasonStarted { get; set; }
+    public event Action? OnSeasonStarted;
 
     /// <inheritdoc cref="TimelinePassSeasonController.OnPopupDue"/>
     public Action<PopupType>? OnPopupDue { get; set; }
 
     /// <summary>The argument is the control from which the experience should fly, if any.</summary>
-    public Action<Element?>? OnExperienceChanged { get; set; }
+    public event Action<Element?>? OnExperienceChanged;
 
     public bool IsTimelinePassActive { get; private set; }
 

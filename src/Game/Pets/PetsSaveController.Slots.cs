@@ -15,7 +15,7 @@ public sealed partial class PetsSaveController
     /// <summary>Raised on every write, also if the status stays the same.</summary>
     public static event Action<int, PetSlotStatus> OnSlotStatusChanged { add => _slotStatusChanged.Add(value); remove => _slotStatusChanged.Remove(value); }
 
-    public Action<bool>? OnPetMonthlyCardStatusChanged { get; set; }
+    public event Action<bool>? OnPetMonthlyCardStatusChanged;
 
     public bool IsPetMonthlyCardActive => data.IsPetMonthlyCardActive;
 

@@ -14,9 +14,9 @@ public sealed class SocialManager : Singleton<SocialManager>, IApplicationFocusL
 
     private bool _isSocialInitializeRequestDone;
 
-    public Action? OnSocialInitialized { get; set; }
+    public event Action? OnSocialInitialized;
 
-    public Action<string>? OnSocialInitializedFailed { get; set; }
+    public event Action<string>? OnSocialInitializedFailed;
 
     public SocialPlayerService SocialPlayerService { get; } = new();
 

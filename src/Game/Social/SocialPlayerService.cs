@@ -19,19 +19,19 @@ public sealed class SocialPlayerService
     private readonly Queue<PlayerUpdate> _pendingUpdates = [];
     private bool _isUpdating;
 
-    public Action? OnPlayerUpdateSucceed { get; set; }
+    public event Action? OnPlayerUpdateSucceed;
 
     /// <summary>The service refused an update.</summary>
-    public Action<string>? OnPlayerUpdateFailed { get; set; }
+    public event Action<string>? OnPlayerUpdateFailed;
 
     /// <summary>An update did not reach the service, or its answer was unreadable.</summary>
-    public Action<string>? OnPlayerUpdateErrored { get; set; }
+    public event Action<string>? OnPlayerUpdateErrored;
 
-    public Action<SocialPlayer?>? OnPlayerGetSucceed { get; set; }
+    public event Action<SocialPlayer?>? OnPlayerGetSucceed;
 
-    public Action<string>? OnPlayerGetFailed { get; set; }
+    public event Action<string>? OnPlayerGetFailed;
 
-    public Action<string>? OnPlayerGetErrored { get; set; }
+    public event Action<string>? OnPlayerGetErrored;
 
     public static SocialPlayerService Current => SocialManager.Instance.SocialPlayerService;
 

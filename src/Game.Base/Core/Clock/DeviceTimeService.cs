@@ -23,7 +23,7 @@ public sealed class DeviceTimeService : ITimeService
     private double _lastUpdateTime;
     private bool _initialized, _isBreakUnknown;
 
-    public Action<DateTime>? OnTimeUpdate { get; set; }
+    public event Action<DateTime>? OnTimeUpdate;
 
     public DateTime GetTimeUtc => ReadDevice().AddSeconds(_secondsAhead);
 

@@ -6,7 +6,7 @@ namespace Game.Core;
 public interface ITimeService
 {
     /// <summary>Raised at most once a second with the time in UTC.</summary>
-    Action<DateTime>? OnTimeUpdate { get; set; }
+    event Action<DateTime>? OnTimeUpdate;
 
     DateTime GetTimeUtc { get; }
 

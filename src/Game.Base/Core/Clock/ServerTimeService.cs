@@ -18,7 +18,7 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
     private double _retryTime;
     private float _serverTimeSyncIntervalInSeconds = 300;
 
-    public Action<DateTime>? OnTimeUpdate { get; set; }
+    public event Action<DateTime>? OnTimeUpdate;
 
     /// <summary>Raised once if the device's clock is far from the server's.</summary>
     public event Action? TimeHackDetected;

@@ -24,11 +24,11 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
     public Action<int>? OnEnergyChanged { get; set; }
 
     /// <summary>The argument is the formatted time until the next energy; a span, so that a resting menu allocates nothing.</summary>
-    public Action<ReadOnlySpan<char>>? OnCounterChange { get; set; }
+    public event Action<ReadOnlySpan<char>>? OnCounterChange;
 
-    public Action<int>? OnEnergyUsed { get; set; }
+    public event Action<int>? OnEnergyUsed;
 
-    public Action? OnEnergyCapBoostChanged { get; set; }
+    public event Action? OnEnergyCapBoostChanged;
 
     public EnergyRemoteConfig EnergyRemoteConfig { get; } = energyRemoteConfig;
 

@@ -24,7 +24,7 @@ public sealed class OmbreluxCore : Component
     /// <summary>Null until <see cref="Ombrelux.Init"/>.</summary>
     public static OmbreluxCore? Instance => _instance.Value is { IsDestroyed: false } core ? core : null;
 
-    public Action? OnInitialized { get; set; }
+    public event Action? OnInitialized;
 
     public OpenResponse OpenResponse { get; private set; } = new();
 

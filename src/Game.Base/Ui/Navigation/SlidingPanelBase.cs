@@ -37,12 +37,12 @@ public abstract class SlidingPanelBase : Element
         Add(_touchBlocker);
     }
 
-    public Action? OnPanelFocused { get; set; }
+    public event Action? OnPanelFocused;
 
-    public Action? OnPanelUnfocused { get; set; }
+    public event Action? OnPanelUnfocused;
 
     /// <summary>Raised when the panel has finished sliding in.</summary>
-    public Action? OnPanelFocusedCompleted { get; set; }
+    public event Action? OnPanelFocusedCompleted;
 
     public NavigationState NavigationState { get; }
 

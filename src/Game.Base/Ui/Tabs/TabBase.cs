@@ -23,9 +23,9 @@ public abstract class TabBase : Element
         }
     }
 
-    public Action? OnTabFocused { get; set; }
+    public event Action? OnTabFocused;
 
-    public Action? OnTabUnfocused { get; set; }
+    public event Action? OnTabUnfocused;
 
     public TabButton TabButton { get; private set; } = null!;
 

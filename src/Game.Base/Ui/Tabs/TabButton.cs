@@ -21,9 +21,9 @@ public sealed class TabButton : Kit.Pressable
         Children = [_activeParent, _nameText, _indicator];
     }
 
-    public Action? OnClickEvent { get; set; }
+    public event Action? OnClickEvent;
 
-    public Action? IndicatorChanged { get; set; }
+    public event Action? IndicatorChanged;
 
     public bool IsIndicatorActive => _indicator.Active;
 

@@ -13,10 +13,10 @@ public sealed class ChampionsTab() : PanelTabBase(
 
     private ChampionType _championToSwapIn;
 
-    public Action<ChampionTabState>? OnStateChange { get; set; }
+    public event Action<ChampionTabState>? OnStateChange;
 
     /// <summary>Raised when a champion, a slot or a champion currency has changed.</summary>
-    public Action? OnDataChanged { get; set; }
+    public event Action? OnDataChanged;
 
     public ChampionTabState ChampionTabState { get; private set; }
 

@@ -3,7 +3,7 @@ namespace Game.Hero;
 /// <summary>Opens chests of levelled items.</summary>
 public sealed class ItemChestController(HeroesSavedData data, HeroItemConfig config) : ChestCounter(data.BoughtChestDatas)
 {
-    public Action<ChestData, List<HeroItem>>? OnChestUnlocked { get; set; }
+    public event Action<ChestData, List<HeroItem>>? OnChestUnlocked;
 
     /// <summary>What the next chest holds, for a tutorial that goes on to equip it. Null for a random item.</summary>
     public HeroItem? NextItem { get; set; }

@@ -4,7 +4,7 @@ namespace Game.Hero;
 public sealed class ItemChestV2Controller(HeroItemV2PersistentData data, HeroItemConfig config) : ChestCounter(data.BoughtChestDatas)
 {
     /// <summary>The flag is true if several chests were opened at once.</summary>
-    public Action<ChestData, List<ItemQualityPair>, bool>? OnChestUnlocked { get; set; }
+    public event Action<ChestData, List<ItemQualityPair>, bool>? OnChestUnlocked;
 
     public List<ItemQualityPair> CollectItems(ChestData chestData)
     {

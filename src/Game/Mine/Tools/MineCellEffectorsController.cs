@@ -9,10 +9,10 @@ public sealed class MineCellEffectorsController
     private readonly Dictionary<CurrencyType, int> _spentInSession = [];
 
     /// <summary>Raised after every clock tick's regeneration.</summary>
-    public Action? OnManualUpdate { get; set; }
+    public event Action? OnManualUpdate;
 
     /// <summary>Receives the tool, and true if its button should show the new amount immediately.</summary>
-    public Action<CurrencyType, bool>? OnToolAdded { get; set; }
+    public event Action<CurrencyType, bool>? OnToolAdded;
 
     public bool IsPickaxeFull => MineUtils.Held(CurrencyType.Pickaxe) >= GetPickaxeLimit();
 

@@ -37,7 +37,7 @@ public sealed class TowerBoss : EraWarrior
     }
 
     /// <summary>Raised with the remaining health after every hit, even an ignored one.</summary>
-    public Action<float>? OnDamageTaken { get; set; }
+    public event Action<float>? OnDamageTaken;
 
     public Action? OnDied { get; set; }
 

@@ -11,7 +11,7 @@ namespace Game.Modes;
 public sealed class TowerFundController(TowerFundConfig config) : FundController(config)
 {
     /// <summary>Receives the fund index.</summary>
-    public Action<int>? OnCompleteRewardCollected { get; set; }
+    public event Action<int>? OnCompleteRewardCollected;
 
     public override RewardSource RewardSource => RewardSource.TowerFund;
 

@@ -15,9 +15,9 @@ public sealed class BlessingsOffer : Offer
     public static BlessingsOfferRemoteData Settings => Remote.BlessingsOfferRemoteConfig.data;
 
     /// <summary>Raised when a blessing is activated, renewed, consumed or deactivated.</summary>
-    public Action<Blessing>? OnBlessingStatusChange { get; set; }
+    public event Action<Blessing>? OnBlessingStatusChange;
 
-    public Action<bool>? OnAutoBlessingActivationChange { get; set; }
+    public event Action<bool>? OnAutoBlessingActivationChange;
 
     public override OfferType OfferType => OfferType.Blessing;
 

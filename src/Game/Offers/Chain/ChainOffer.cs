@@ -9,7 +9,7 @@ public sealed class ChainOffer : TimedOffer
     public const string ChainOfferFreeSource = "chain_offer_free";
 
     /// <summary>Raised with the new chain index and the link that was taken.</summary>
-    public Action<int, ChainOfferProduct>? OnChainOfferPurchased { get; set; }
+    public event Action<int, ChainOfferProduct>? OnChainOfferPurchased;
 
     public override OfferType OfferType => OfferType.Chain;
 

@@ -8,7 +8,7 @@ public sealed class EnergyJarOffer : Offer
     /// <summary>The level in which the jar filled, if that was since the launch.</summary>
     private int _completedLevel = int.MinValue;
 
-    public Action? OnCollectionCompleted { get; set; }
+    public event Action? OnCollectionCompleted;
 
     public override OfferType OfferType => OfferType.EnergyJar;
 

@@ -7,13 +7,13 @@ namespace Game.Offers;
 public abstract class FundController(FundConfig config) : RewardController
 {
     /// <summary>Receives the fund index.</summary>
-    public Action<int>? OnFundPurchased { get; set; }
+    public event Action<int>? OnFundPurchased;
 
     /// <summary>Receives the fund and step indices.</summary>
-    public Action<int, int>? OnRewardStatusChanged { get; set; }
+    public event Action<int, int>? OnRewardStatusChanged;
 
     /// <summary>Receives the fund and step indices, and true for the premium lane.</summary>
-    public Action<int, int, bool>? OnRewardCollected { get; set; }
+    public event Action<int, int, bool>? OnRewardCollected;
 
     public FundConfig Config => config;
 

@@ -8,7 +8,7 @@ public sealed class OnePlusOneOffer : TimedOffer
     public const string OnePlusOneOfferFreeSource = "one_plus_one_offer_free";
 
     /// <summary>Raised when the paid half has been bought.</summary>
-    public Action? OnPurchased { get; set; }
+    public event Action? OnPurchased;
 
     public override OfferType OfferType => OfferType.OnePlusOne;
 

@@ -11,7 +11,7 @@ public sealed class QuestManager(QuestCollectionData data, TimelinePassConfig co
 
     private readonly List<Quest> _allQuests = [];
 
-    public Action? OnAnyQuestCompleted { get; set; }
+    public event Action? OnAnyQuestCompleted;
 
     /// <summary>Raised with the quest and the button that claimed it.</summary>
     public Action<Quest, Element?>? OnQuestRewardClaimed { get; set; }

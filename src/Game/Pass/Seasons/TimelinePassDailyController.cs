@@ -7,7 +7,7 @@ public sealed class TimelinePassDailyController(QuestManager questManager, Timel
 {
     private const int NormalQuestCount = 3, PremiumQuestCount = 1;
 
-    public Action? OnDayChanged { get; set; }
+    public event Action? OnDayChanged;
 
     public void TryCreateNewDailyQuests()
     {

@@ -20,7 +20,7 @@ public sealed class TimelinePassSeasonController(
 
     public Action? OnSeasonStart { get; set; }
 
-    public Action? OnSeasonQuestsCreated { get; set; }
+    public event Action? OnSeasonQuestsCreated;
 
     /// <summary>Raised with the popup that announces the start or the end of a season.</summary>
     public Action<PopupType>? OnPopupDue { get; set; }

@@ -12,7 +12,7 @@ public sealed class AbilityManager : Singleton<AbilityManager>
 
     public static bool UseAbility => Settings.Get<AbilityRemoteConfig>().UseAbility;
 
-    public Action<List<AbilityConfig>>? OnAbilitiesUnlocked { get; set; }
+    public event Action<List<AbilityConfig>>? OnAbilitiesUnlocked;
 
     public AbilitySystemConfig Config => AbilitySystemConfig.Current;
 

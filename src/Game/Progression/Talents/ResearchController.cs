@@ -6,11 +6,11 @@ namespace Game.Progression;
 /// <summary>Runs the research timers in two queues. Prices, prerequisites and bonuses belong to <see cref="TalentManager"/>.</summary>
 public sealed class ResearchController(ResearchSystemData data, TalentRemoteConfig remoteConfig)
 {
-    public Action<Research>? OnResearchStarted { get; set; }
+    public event Action<Research>? OnResearchStarted;
 
     public Action<Research>? OnResearchCompleted { get; set; }
 
-    public Action? OnSecondQueueActiveStateChanged { get; set; }
+    public event Action? OnSecondQueueActiveStateChanged;
 
     public List<ResearchQueue> ResearchQueues { get; } = [new(0, isPremium: false), new(1, isPremium: true)];
 

@@ -9,7 +9,7 @@ public sealed class TalentManager : Singleton<TalentManager>
     private TalentDataController _talentDataController = null!;
 
     /// <summary>Raised about once a second, after due researches have completed.</summary>
-    public Action? OnUpdate { get; set; }
+    public event Action? OnUpdate;
 
     /// <summary>False while the feature is switched off; there are no talents and no controllers then.</summary>
     public bool IsInitialized { get; private set; }

@@ -28,7 +28,7 @@ public sealed partial class PavlorAdvertisementManager : Singleton<PavlorAdverti
     public required IAdNetwork Network { get; set; }
 
     /// <summary>Called once for each rewarded video that ends.</summary>
-    public Action<PavlorRewardedAdResult>? RewardedAdResultCallback { get; set; }
+    public event Action<PavlorRewardedAdResult>? RewardedAdResultCallback;
 
     private static LevelMonitor? Monitor => OmbreluxCore.Instance?.LevelMonitor;
 

@@ -29,7 +29,7 @@ public sealed class BattleBoss : Spawnable, IHittable, IInteractable, IDetectabl
     }
 
     /// <summary>Raised after every hit, with the health that is left.</summary>
-    public Action<float>? OnBattleBossHit { get; set; }
+    public event Action<float>? OnBattleBossHit;
 
     public string BossName => _properties.Name;
 

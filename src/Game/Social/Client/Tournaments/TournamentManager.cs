@@ -25,7 +25,7 @@ public sealed class TournamentManager
 
     public static TournamentManager Service => _service.Value;
 
-    public Action? OnTournamentsUpdated { get; set; }
+    public event Action? OnTournamentsUpdated;
 
     public static void IsOnline(Action<bool>? onResult) => TournamentOps.TournamentHealthCheck(onResult);
 
