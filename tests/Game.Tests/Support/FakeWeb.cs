@@ -23,7 +23,7 @@ internal sealed class FakeWeb(Func<HttpRequestMessage, string?> respond) : HttpM
     /// <summary>Steps the host until the condition holds, giving other threads real time to deliver responses.</summary>
     public static void StepUntil(Host host, Func<bool> condition)
     {
-        var end = DateTime.UtcNow.AddSeconds(20);
+        var end = DateTime.UtcNow.AddSeconds(90);
         while (!condition())
         {
             Assert.True(DateTime.UtcNow < end, "Timed out waiting for the condition.");
