@@ -12,7 +12,6 @@ public sealed class LevelStarterButton : StateUIElement
     private readonly Kit.Prompt _tapToStartTextTutorial = CreatePrompt("TAP AND DRAG TO PLAY", 82, 0.57f);
     private readonly DraggingHand _hand = new() { Anchor = Anchor.At(0.5f, 0.2f).WithCenterPivot() };
     private (Anchor Pin, System.Numerics.Vector2 Position, System.Numerics.Vector2 Size) _initialLayout;
-    private double _ignoresTapsUntil;
 
     public LevelStarterButton()
     {
@@ -30,7 +29,6 @@ public sealed class LevelStarterButton : StateUIElement
         (Anchor, Position, Size) = _initialLayout;
         ShowTutorial(false);
         Active = true;
-        IgnoreTapsForAMoment();
     }
 
     public override void Exit() => Active = false;
@@ -59,17 +57,9 @@ public sealed class LevelStarterButton : StateUIElement
         _tapToStartTextTutorial.Active = _hand.Active = isOn;
     }
 
-    private void IgnoreTapsForAMoment() => _ignoresTapsUntil = Time.Real + Host.Current.Options.ReactionSeconds;
-
     /// <summary>The game manager decides whether the run may start.</summary>
     private void OnSelect()
     {
-        if (Time.Real < _ignoresTapsUntil)
-        {
-            IgnoreTapsForAMoment(); // a series of taps that began on the results screen
-            return;
-        }
-
         GameManager.Instance.StartGame();
         FeedbackManager.Instance.GenerateHaptic(HapticType.Success, isAvailableInAndroid: false);
     }
