@@ -92,6 +92,32 @@ public sealed class ResultsTests
         Assert.Equal((coins, 2), (game.Balance(CurrencyType.Coin), game.LevelData.currentLevelIndex));
     }
 
+    [Fact]
+    public void TapsThatGoOnAfterContinueDontStartTheNextRun()
+    {
+        using var game = TestGame.Start(isPlayedByHand: true);
+        EndRun(game);
+        game.WaitUntil(static () => Scenes.Find<ContinueButton>() != null);
+        game.Wait(0.5f);
+        var start = UIManager.Instance.LevelStarterButton;
+        game.Tap(game.Find<ContinueButton>());
+        for (double end = Time.Real + 60; !start.ActiveInScene && Time.Real < end;)
+        {
+            game.Wait(0.01f);
+        }
+
+        for (int i = 0; i < 3; i++)
+        {
+            game.Tap(start);
+            game.Wait(0.15f);
+        }
+
+        Assert.Equal(State.Menu, UIManager.Instance.CurrentState);
+        game.Wait(0.5f);
+        game.Tap(start);
+        Assert.Equal(State.InGame, UIManager.Instance.CurrentState);
+    }
+
     /// <summary>The moments are: before the screen opens, before and after it pays, and on the next home screen.</summary>
     [Theory]
     [InlineData(CompletedStage.None, 2)]
