@@ -46,6 +46,9 @@ public sealed class MineBoardView : Element
 
     public bool IsBoardAnimationPlaying => !_replay.IsDone;
 
+    /// <summary>When the last scroll ends; compare it with <see cref="Time.Real"/>.</summary>
+    public double ScrollEndTime { get; private set; }
+
     public CellItem this[GridPosition position] => _cells[position.Row * MineGrid.Columns + position.Column];
 
     public void Init()
@@ -196,6 +199,7 @@ public sealed class MineBoardView : Element
     private IEnumerator<Wait> StartVisualScroll(List<MineCellData[]> newRows)
     {
         float seconds = newRows.Count > 2 ? FastShiftSeconds : ShiftSeconds;
+        ScrollEndTime = Time.Real + newRows.Count * seconds;
         foreach (var newRow in newRows)
         {
             _effects.PlayToolSound("mine_slide");
