@@ -46,8 +46,8 @@ public sealed class MineBoardView : Element
 
     public bool IsBoardAnimationPlaying => !_replay.IsDone;
 
-    /// <summary>When the last scroll ends; compare it with <see cref="Time.Real"/>.</summary>
-    public double ScrollEndTime { get; private set; }
+    /// <summary>When a row last started or finished moving up, by <see cref="Time.Real"/>.</summary>
+    public double LastScrollTime { get; private set; }
 
     public CellItem this[GridPosition position] => _cells[position.Row * MineGrid.Columns + position.Column];
 
@@ -199,13 +199,14 @@ public sealed class MineBoardView : Element
     private IEnumerator<Wait> StartVisualScroll(List<MineCellData[]> newRows)
     {
         float seconds = newRows.Count > 2 ? FastShiftSeconds : ShiftSeconds;
-        ScrollEndTime = Time.Real + newRows.Count * seconds;
         foreach (var newRow in newRows)
         {
             _effects.PlayToolSound("mine_slide");
             Shake(Pitch / 10, ShiftSeconds, vibrato: 10);
             OnShiftStarted?.Invoke(seconds);
+            LastScrollTime = Time.Real;
             yield return Wait.For(_rows.SlideTo(new(0, Pitch), seconds).Ease(Ease.Linear));
+            LastScrollTime = Time.Real;
             RecycleTopRow(newRow);
             OnBoardScrolledVisually?.Invoke();
         }

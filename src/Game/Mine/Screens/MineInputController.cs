@@ -106,7 +106,7 @@ public sealed class MineInputController
 
     private void HandlePointerDown(Vector2 point)
     {
-        _isPressStale = Time.Real < Math.Max(_openTime, _view.ScrollEndTime) + Host.Current.Options.ReactionSeconds; // meant for what was there before
+        _isPressStale = Time.Real < Math.Max(_openTime, _view.LastScrollTime) + Host.Current.Options.ReactionSeconds; // meant for what was there before
         _pressedCell = _view.WorldToGridPosition(point);
         if (!_isPressStale)
         {
