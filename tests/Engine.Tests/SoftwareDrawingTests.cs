@@ -104,8 +104,10 @@ public sealed class SoftwareDrawingTests
             rasterizer.Draw(firstColor, firstDepth);
         }
 
-        int stride = rasterizer.Pictures[0].Stride;
-        var pixels = Enumerable.Range(0, width * height).Select(i => i / width * stride + i % width);
+        const int size = SoftwarePicture.TileSize;
+        int columns = rasterizer.Pictures[0].Columns;
+        var pixels = from y in Enumerable.Range(0, height) from x in Enumerable.Range(0, width)
+                     select (y / size * columns + x / size) * SoftwarePicture.TilePixels + y % size * size + x % size;
         return ([.. pixels.Select(i => colors[i])], [.. pixels.Select(i => depths[i])]);
     }
 }

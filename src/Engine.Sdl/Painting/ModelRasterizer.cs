@@ -31,7 +31,9 @@ internal sealed unsafe class ModelRasterizer
     public ReadOnlySpan<SoftwarePicture> Pictures => _pictures.Items;
 
     /// <summary>The number of pixels of all pictures.</summary>
-    public int PixelCount => _pictures.Count > 0 ? _pictures[_pictures.Count - 1].EndPixel : 0;
+    public int PixelCount => TileCount * SoftwarePicture.TilePixels;
+
+    private int TileCount => _pictures.Count > 0 ? _pictures[_pictures.Count - 1].EndTile : 0;
 
     /// <summary>Starts a frame without models.</summary>
     public void Begin(Frame frame)
@@ -46,10 +48,10 @@ internal sealed unsafe class ModelRasterizer
     /// <param name="area">The view's viewport in pixels.</param>
     public void Add(in DrawCommand command, int view, Rect area)
     {
-        var last = _pictures.Count > 0 ? _pictures[_pictures.Count - 1] : default;
-        if (_pictures.Count == 0 || last.View != view)
+        if (_pictures.Count == 0 || _pictures[_pictures.Count - 1].View != view)
         {
-            _pictures.Add() = new(view, area) { FirstPixel = last.EndPixel, FirstTile = last.EndTile };
+            int firstTile = TileCount;
+            _pictures.Add() = new(view, area) { FirstTile = firstTile };
         }
 
         var model = command.Model!;
@@ -61,7 +63,7 @@ internal sealed unsafe class ModelRasterizer
         }
     }
 
-    /// <param name="colors">Receives the colours of all pictures, bottom row first. Where there is no model, they are left as they are.</param>
+    /// <param name="colors">Receives the colours of all pictures, from the bottom left. Where there is no model, they are left as they are.</param>
     /// <param name="depths">Receives the depths, which are 1 where there is no model.</param>
     public void Draw(uint* colors, float* depths)
     {
@@ -76,7 +78,7 @@ internal sealed unsafe class ModelRasterizer
         }
 
         _work.Run(_batches.Count, _transform);
-        _work.Run(_pictures[_pictures.Count - 1].EndTile, _fillTile);
+        _work.Run(TileCount, _fillTile);
     }
 
     private void Transform(int index)
@@ -99,8 +101,9 @@ internal sealed unsafe class ModelRasterizer
             picture--;
         }
 
-        var (column, row) = _pictures[picture].TileAt(index);
-        var tile = new TileFiller(_pictures[picture], column, row, _colors, _depths);
+        var (row, column) = Math.DivRem(index - _pictures[picture].FirstTile, _pictures[picture].Columns);
+        int pixel = index * SoftwarePicture.TilePixels;
+        var tile = new TileFiller(column * SoftwarePicture.TileSize, row * SoftwarePicture.TileSize, _colors + pixel, _depths + pixel);
         tile.Clear();
         foreach (ref readonly var batch in _batches.Items)
         {

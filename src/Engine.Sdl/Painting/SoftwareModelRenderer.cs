@@ -19,13 +19,15 @@ internal sealed unsafe class SoftwareModelRenderer
     private const string FragmentSource = """
         uniform samplerBuffer colors;
         uniform samplerBuffer depths;
-        uniform vec4 area; // the position on screen, the index of the first pixel, and the length of a row
+        uniform vec4 area; // the position on screen, the first tile, and the number of columns
         out vec4 fragColor;
 
         void main()
         {
             ivec2 position = ivec2(gl_FragCoord.xy - area.xy);
-            int index = int(area.z) + position.y * int(area.w) + position.x;
+            ivec2 tile = position >> 6;
+            ivec2 pixel = position & 63;
+            int index = (int(area.z) + tile.y * int(area.w) + tile.x) * 4096 + pixel.y * 64 + pixel.x;
             gl_FragDepth = texelFetch(depths, index).x;
             fragColor = texelFetch(colors, index);
         }
@@ -102,7 +104,7 @@ internal sealed unsafe class SoftwareModelRenderer
     {
         _emptyVertexArray.Bind();
         _shader.Use();
-        _shader.Set(_area, new Vector4(picture.X, picture.Y, picture.FirstPixel, picture.Stride));
+        _shader.Set(_area, new Vector4(picture.X, picture.Y, picture.FirstTile, picture.Columns));
         _gl.ActiveTexture(TextureUnit.Texture0);
         _colors[_current].Bind();
         _gl.ActiveTexture(TextureUnit.Texture1);
