@@ -1,8 +1,10 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using Engine;
 using Game.App;
 using Game.Core;
 using Game.Debugging;
+using Game.Extras;
 using Mono.Cecil;
 using NetArchTest.Rules;
 
@@ -61,6 +63,20 @@ public sealed class ArchitectureTests
             .Where(static field => field is { IsInitOnly: false, IsLiteral: false } && !field.IsDefined(typeof(ThreadStaticAttribute)))
             .Select(static field => $"{field.DeclaringType!.Name}.{field.Name}");
         Assert.Equal(allowed.Order(), variables.Order());
+    }
+
+    /// <summary>One "=" on a delegate that anyone can set drops all other listeners. Use an event, or a callback that is only set on construction.</summary>
+    [Fact]
+    public void ListenersAreOnlyAddedAndRemoved()
+    {
+        var types = _types.Concat(typeof(NetworkService).Assembly.GetTypes()).Where(static type => type.IsVisible);
+        var settable = types.SelectMany(static type => type.GetProperties().Where(IsSettable).Concat<MemberInfo>(type.GetFields().Where(static field => !field.IsInitOnly && IsDelegate(field.FieldType))));
+        Assert.Empty(settable.Select(static member => $"{member.DeclaringType}.{member.Name}").Distinct());
+
+        static bool IsDelegate(Type type) => type.IsAssignableTo(typeof(Delegate));
+
+        static bool IsSettable(PropertyInfo property) => IsDelegate(property.PropertyType) && property.DeclaringType!.Assembly != typeof(Host).Assembly &&
+            property.SetMethod is { IsPublic: true } setter && !setter.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(IsExternalInit));
     }
 
     private static int FloorOf(Type type) => Array.FindIndex(_floors, floor => floor.Contains(type.Namespace!.Split('.')[1]));

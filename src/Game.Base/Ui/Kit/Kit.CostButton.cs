@@ -24,11 +24,11 @@ public static partial class Kit
             Clicked = OnClick;
         }
 
-        /// <summary>Raised by a tap while the price is affordable.</summary>
-        public Action? Confirmed { get; set; }
+        /// <summary>Called by a tap while the price is affordable.</summary>
+        public Action? Confirmed { get; init; }
 
         /// <summary>Replaces the standard answer to a tap while the price is too high; receives the first missing currency.</summary>
-        public Action<CurrencyType>? Refused { get; set; }
+        public Action<CurrencyType>? Refused { get; init; }
 
         /// <summary>True to write the price as owned and needed ("3/10"), as for keys and eggs. Set it before the price.</summary>
         public bool ShowsBalance { get; set; }
@@ -55,6 +55,18 @@ public static partial class Kit
             _cost = [];
             Text = text;
             Interactable = false;
+        }
+
+        /// <summary>The standard answer to a tap while the price is too high.</summary>
+        public void ShowMissing(CurrencyType currency)
+        {
+            if (currency == CurrencyType.Diamond)
+            {
+                UIManager.Instance.ReportMissingDiamonds(Array.Find(_cost, static price => price.Currency == CurrencyType.Diamond).Amount);
+                return;
+            }
+
+            UIManager.Instance.NotificationBoxController.DisplayMissing(currency, this);
         }
 
         protected override void OnEnabled()
@@ -114,17 +126,6 @@ public static partial class Kit
             {
                 (Refused ?? ShowMissing)(Array.Find(_cost, static price => !CanPay(price)).Currency);
             }
-        }
-
-        private void ShowMissing(CurrencyType currency)
-        {
-            if (currency == CurrencyType.Diamond)
-            {
-                UIManager.Instance.OnDiamondsMissing?.Invoke(Array.Find(_cost, static price => price.Currency == CurrencyType.Diamond).Amount);
-                return;
-            }
-
-            UIManager.Instance.NotificationBoxController.DisplayMissing(currency, this);
         }
     }
 }

@@ -40,7 +40,8 @@ public sealed class TalentManager : Singleton<TalentManager>
         StatsCalculator.Instance.RegisterStatController(TalentEffectController.TalentStatsController);
 
         // Subscribed first, so that screens and analytics see the new level.
-        ResearchController = new(section.ResearchSystemData, TalentRemoteConfig) { OnResearchCompleted = OnResearchComplete };
+        ResearchController = new(section.ResearchSystemData, TalentRemoteConfig);
+        ResearchController.OnResearchCompleted += OnResearchComplete;
         foreach (var data in section.TalentPersistentDatas)
         {
             if (TalentSystemConfig.GetTalentConfig(data.Key) is { } config)
