@@ -119,7 +119,7 @@ public sealed class PetInspectDialog : InspectDialog
         _lockedInfoText.Text = revealText ?? (status == PetUnlockStatus.Locked ? $"Summon {_pet.PetEggType.InlineIcon()} {text} to unlock" : "");
         UnlockButton.Active = status == PetUnlockStatus.Unlockable;
         EquipButton.Active = LevelUpButton.Active = status == PetUnlockStatus.Unlocked;
-        EquipButton.Text = PetShortcuts.Save.IsPetEquipped(_pet.PetType) ? "UNEQUIP" : "EQUIP";
+        EquipButton.Text = PetShortcuts.Slots.IsPetEquipped(_pet.PetType) ? "UNEQUIP" : "EQUIP";
 
         bool isMaxLevel = PetShortcuts.Save.IsPetMaxLevel(_pet.PetType);
         var (eggs, food) = PetsUtils.GetPetLevelUpCostAtLevel(PetShortcuts.Config, _pet.RarityQuality, Level);
