@@ -39,6 +39,8 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
 
     private static PetsSlotController Slots => PetShortcuts.Slots;
 
+    private static bool HasPetForEmptySlot => Slots.GetEquippedPets().Count < Math.Min(Slots.GetUnlockedSlotCount(), Save.GetAllUnlockedPets().Count);
+
     public override void Setup(TabButton tabButton, SlidingPanelBase panel)
     {
         base.Setup(tabButton, panel);
@@ -61,8 +63,8 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
 
     public bool ShouldTabEnableIndicator() => IsFeatureActive && !IsLocked && (
         CurrencyType.PetEgg.CanPay(1)
-        || Save.IsAnyPetUnlockable() || Save.IsAnyPetLevelUpAffordable() || Slots.GetEquippedPets().Count < Slots.GetUnlockedSlotCount()
-        || PetShortcuts.Shop.IsAnyRwElementClaimable() || PetsUtils.IsPetBuildRerollAffordable(PetShortcuts.Config, PetShortcuts.Build)
+        || Save.IsAnyPetUnlockable() || Save.IsAnyPetLevelUpAffordable() || HasPetForEmptySlot
+        || PetShortcuts.Shop.IsAnyRwElementClaimable() || PetsHeaderButtons.CanReroll()
         || TowerManager.Instance.FundController?.IsAnyRewardClaimable() == true);
 
     public void OpenPetInspectDialog(PetType petType)
