@@ -108,7 +108,7 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
     public bool TryBuyExperienceWithDiamond(Element? sourceRect)
     {
         float price = TimelinePassConfig.GetLevelPrice(Level);
-        if (!CurrencyManager.Instance.IsAffordable(CurrencyType.Diamond, price))
+        if (!CurrencyType.Diamond.CanPay(price))
         {
             return false;
         }

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 
 namespace Game.Pets;
 
@@ -85,7 +86,7 @@ public sealed class PetsSaveController(PetsPersistentData data, PetsConfig confi
             return;
         }
 
-        PetsUtils.Receive(pet.PetEggType, 1);
+        pet.PetEggType.Receive(1);
         data.CollectedEggCount++;
         PetsUtils.Analytics.EggOpened(data.PetSummonQualityLevel, petType, pet.RarityQuality);
         PetsUtils.Report($"{petType} {"collected!".Green()}");

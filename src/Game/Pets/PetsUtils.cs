@@ -100,15 +100,12 @@ public static class PetsUtils
     internal static IEnumerable<PetConfig> GetConfigs(PetsConfig config, IEnumerable<PetType> pets) =>
         pets.Select(type => config.TryGetPetConfig(type, out var pet) ? pet : null).OfType<PetConfig>();
 
-    internal static void Receive(CurrencyType currency, float amount) =>
-        CurrencyManager.Instance.IncreaseCurrency(new(currency, amount));
-
     /// <summary>Raises a balance to at least the amount.</summary>
     internal static void TopUp(CurrencyType currency, float amount)
     {
         if (currency.Balance() < amount)
         {
-            Receive(currency, amount - currency.Balance());
+            currency.Receive(amount - currency.Balance());
         }
     }
 

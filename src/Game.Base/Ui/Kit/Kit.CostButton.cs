@@ -85,7 +85,7 @@ public static partial class Kit
             base.OnDisabled();
         }
 
-        private static bool CanPay((CurrencyType Currency, float Amount) price) => CurrencyManager.Instance.IsAffordable(price.Currency, price.Amount);
+        private static bool CanPay((CurrencyType Currency, float Amount) price) => price.Currency.CanPay(price.Amount);
 
         private string Format((CurrencyType Currency, float Amount) price)
         {

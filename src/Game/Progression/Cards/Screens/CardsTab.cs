@@ -28,7 +28,7 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
 
     public static void SetDiamondToPurchaseMinimum2Cards()
     {
-        if (!Currencies.IsAffordable(CurrencyType.Diamond, TutorialDiamonds))
+        if (!CurrencyType.Diamond.CanPay(TutorialDiamonds))
         {
             Currencies.SetCurrency(new(CurrencyType.Diamond, TutorialDiamonds));
             DataManager.Instance.Save();

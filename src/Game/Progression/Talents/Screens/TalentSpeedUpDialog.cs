@@ -32,7 +32,7 @@ public sealed class TalentSpeedUpDialog : RunningResearchDialog
     protected override void RefreshView()
     {
         _infoLabel.Text = "Can speed up to: " + BonusText.FormatSeconds(Manager.TalentSystemConfig.TimeAmountPerSpeedUpTicket * _quantitySelector.CurrentValue);
-        _tickets.AmountLabel.Text = BalanceFormatter.FormatCurrency(CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.ResearchSkipTicket));
+        _tickets.AmountLabel.Text = BalanceFormatter.FormatCurrency(CurrencyType.ResearchSkipTicket.Balance());
     }
 
     private void OnSpeedUpButtonClicked()
