@@ -19,9 +19,9 @@ internal sealed class HeroModelPages : IGalleryPages
         At("results", ShowResults) with { SettleSeconds = 3 },
         At("merge", static () => OpenMerge()),
         At("merge-few", static () => OpenMerge(groups: 1)),
-        At("merge-all-few", static () => OpenMerge(groups: 2).MergeAllButton.Clicked!()) with { SettleSeconds = 1.6f },
-        At("merge-one", static () => OpenMerge().RevealGroup(0)!.Clicked!()) with { SettleSeconds = 2.6f },
-        At("merge-all", static () => OpenMerge().MergeAllButton.Clicked!()) with { SettleSeconds = 1.6f },
+        At("merge-all-few", static () => OpenMerge(groups: 2).MergeAllButton.Click()) with { SettleSeconds = 1.6f },
+        At("merge-one", static () => OpenMerge().RevealGroup(0)!.Click()) with { SettleSeconds = 2.6f },
+        At("merge-all", static () => OpenMerge().MergeAllButton.Click()) with { SettleSeconds = 1.6f },
     ];
 
     private static GalleryPage At(string name, Action open) => new($"hero-{name}") { Progress = (1, 3, 2), Script = () => OpenAtHome(open) };

@@ -60,7 +60,7 @@ internal sealed class PetsPages : IGalleryPages
     {
         var shop = Tab.GetCoveringDialog<PetsShopDialog>();
         shop.Init();
-        shop.OfferTab.TabButton.Clicked!();
+        shop.OfferTab.TabButton.Click();
     }
 
     private static void Collect(GallerySave save)
