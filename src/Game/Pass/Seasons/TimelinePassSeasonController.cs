@@ -18,12 +18,12 @@ public sealed class TimelinePassSeasonController(
     private readonly StateMachine _stateMachine = new();
     private TimelinePassSeasonState[] _states = [];
 
-    public Action? OnSeasonStart { get; set; }
+    public Action? OnSeasonStart { get; init; }
 
     public event Action? OnSeasonQuestsCreated;
 
     /// <summary>Raised with the popup that announces the start or the end of a season.</summary>
-    public Action<PopupType>? OnPopupDue { get; set; }
+    public Action<PopupType>? OnPopupDue { get; init; }
 
     /// <summary>True from the end of a season until the next one starts.</summary>
     public bool IsSeasonOver => data.SeasonStatus == SeasonStatus.WaitingForStart || (data.SeasonStatus == SeasonStatus.InProgress && scheduler.IsSeasonOutdated());
