@@ -11,12 +11,15 @@ internal sealed class CanvasMesh(Canvas canvas)
     /// <summary>Room for ten outlined letters with shadows, so that a number on the road can grow without allocating.</summary>
     private const int WorldLabelVertices = 120;
 
+    private const float FadeSeconds = 0.15f;
+
     private readonly VertexList _vertices = canvas.IsWorldSpace ? new(WorldLabelVertices * 3 / 2) : new();
     private readonly List<Slot> _slots = [];
     private readonly List<DrawRange> _ranges = [];
     private readonly List<Element> _dirtyElements = new(capacity: 8);
     private ElementGeometry _scratch = new();
     private int _build;
+    private float _opacity = 1;
 
     public bool NeedsRebuild { get; set; } = true;
 
@@ -51,10 +54,31 @@ internal sealed class CanvasMesh(Canvas canvas)
         }
     }
 
+    /// <summary>Prepares a world-space canvas for <see cref="DrawInto"/>, and fades it in or out for <see cref="Canvas.YieldsToNearer"/>.</summary>
+    public void Arrange(TextSpace texts, bool isInFront)
+    {
+        bool isNew = _build == 0;
+        Refresh();
+        if (!canvas.YieldsToNearer || !isInFront || GetScreenArea(texts) is not { } area)
+        {
+            return;
+        }
+
+        // Texts may touch, but one that was hidden returns only when there is room, or it would flicker.
+        float overlap = area.Height * (_opacity > 0.5f ? 0.25f : 0.1f);
+        bool isShown = texts.TryTake(new(area.X + overlap, area.Y + overlap, area.Width - 2 * overlap, area.Height - 2 * overlap));
+        float step = isNew ? 1 : canvas.Host!.Clock.Delta / FadeSeconds;
+        _opacity = Math.Clamp(_opacity + (isShown ? step : -step), 0, 1);
+    }
+
     /// <summary>Appends a world-space canvas to vertices that all of them share, so that most need no draw call of their own.</summary>
     public void DrawInto(Frame frame, VertexList shared)
     {
-        Refresh();
+        if (_opacity == 0)
+        {
+            return;
+        }
+
         foreach (var range in _ranges)
         {
             if (frame.Commands.Items is not [.., var last] || last.Vertices != shared || last.Texture != range.Texture)
@@ -63,7 +87,12 @@ internal sealed class CanvasMesh(Canvas canvas)
             }
 
             frame.Commands[frame.Commands.Count - 1].Count += range.Count;
-            _vertices.Items.Slice(range.First, range.Count).CopyTo(shared.Add(range.Count));
+            var target = shared.Add(range.Count);
+            _vertices.Items.Slice(range.First, range.Count).CopyTo(target);
+            for (int i = 0; _opacity < 1 && i < target.Length; i++)
+            {
+                target[i].Color = Fade(target[i].Color, (uint)(_opacity * 256));
+            }
         }
     }
 
@@ -73,7 +102,24 @@ internal sealed class CanvasMesh(Canvas canvas)
         if (_build == 0)
         {
             Refresh();
+            _opacity = canvas.YieldsToNearer ? 0 : 1; // fades in when it comes into sight
         }
+    }
+
+    /// <summary>Null if nothing is drawn.</summary>
+    private Rect? GetScreenArea(TextSpace texts)
+    {
+        var (min, max) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
+        foreach (ref readonly var vertex in _vertices.Items)
+        {
+            if (vertex.Color != 0)
+            {
+                var point = texts.Project(vertex.Position);
+                (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+            }
+        }
+
+        return min.X < max.X ? Rect.FromMinMax(min, max) : null;
     }
 
     private void Refresh()

@@ -184,7 +184,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
     {
         LevelManager.Instance.CurrentLevel?.TimeMachineManager.SetupThresholdWithSaveData();
         _crowdController.RefreshBaseCrowdCount();
-        _crowdController.TryToRefreshCrowdLevel();
+        RefreshCrowdLevel();
         _playerShooterController.RefreshAttributes();
     }
 
@@ -218,7 +218,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
                 _crowdController.RefreshBaseCrowdCount();
                 break;
             case StatType.WarriorUpgrade:
-                _crowdController.TryToRefreshCrowdLevel();
+                RefreshCrowdLevel();
                 break;
         }
 
@@ -273,6 +273,8 @@ public sealed class PlayerManager : SceneObject, IPlayer
         PlayerData.OnSavedShotCountChanged -= _crowdController.SetShotCount;
         StatsCalculator.OnStatChange -= StatsChanged;
     }
+
+    private void RefreshCrowdLevel() => _crowdController.TryToRefreshCrowdLevel(DataManager.Instance.GetSaveableData<PlayerData>().GetPromotedThirds());
 
     private void ApplyFinishLineStats()
     {

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Levels.Screens;
+
+/// <summary>How many fighters the crowd has, behind its last rank, with each gain and loss.</summary>
+[UIScreen(ScreenLayer.Hud, State.InGame)]
+public sealed class CrowdCountLabel : StateUIElement
+{
+    private const float MinHeight = 62, DistanceBehindCrowd = 2.4f, ChangeSeconds = 0.9f;
+
+    private readonly Kit.Text _count = new(size: 58);
+    private readonly Kit.Text _change = new(size: 64) { Size = new(150, 80), Alpha = 0 };
+    private int _shownCount, _shownChange;
+    private Tween _punch;
+    private Sequence _changeSequence;
+
+    public CrowdCountLabel()
+    {
+        Anchor = Anchor.BottomLeft.WithCenterPivot();
+        Size = new(176, 74);
+        HitTest = HitTestMode.None;
+        Children =
+        [
+            new Kit.Panel("shade") { Anchor = Anchor.Fill },
+            new Kit.Icon("warriors", 66).CenterAt(44, 36),
+            _count.At(80, 4, 88, 64),
+            _change,
+        ];
+    }
+
+    public string Text => _count.Text;
+
+    private static CrowdController? Crowd => GameManager.Instance.PlayerManager is { IsKilled: false } player ? player.GetCrowdController() : null;
+
+    public override void Init()
+    {
+        Active = true;
+        _shownCount = Crowd?.GetAliveWarriorCount() ?? 0;
+        _shownChange = 0;
+        _change.Alpha = 0;
+        _count.Write($"{_shownCount}");
+        LateUpdate();
+    }
+
+    public override void Exit()
+    {
+        _changeSequence.Kill();
+        Active = false;
+    }
+
+    protected override void LateUpdate()
+    {
+        int count = Crowd?.GetAliveWarriorCount() ?? 0;
+        if (count != _shownCount)
+        {
+            ShowChange(count - _shownCount);
+            _shownCount = count;
+            _count.Write($"{count}");
+        }
+
+        if (Crowd is { } crowd && Camera.Main is { } camera)
+        {
+            var rear = crowd.WorldPosition;
+            foreach (var warrior in crowd.Warriors)
+            {
+                rear.Z = MathF.Min(rear.Z, warrior.WorldPosition.Z);
+            }
+
+            var position = camera.ToScreen(rear - new Vector3(0, 0, DistanceBehindCrowd));
+            Position = position with { Y = MathF.Max(MinHeight, position.Y) };
+        }
+    }
+
+    /// <summary>Changes in quick succession add up to one number.</summary>
+    private void ShowChange(int change)
+    {
+        _shownChange = _changeSequence.IsDone || Math.Sign(_shownChange) != Math.Sign(change) ? change : _shownChange + change;
+        _change.Color = change > 0 ? RunFloatingTexts.Gain.Color : RunFloatingTexts.Loss.Color;
+        _change.Write($"{(_shownChange > 0 ? "+" : "")}{_shownChange}");
+        _changeSequence.Kill();
+        _change.Position = new(150, 0);
+        _changeSequence = Sequence.Of(this)
+            .Append(_change.FadeTo(1, 0.05f))
+            .Interval(ChangeSeconds)
+            .Append(_change.FadeTo(0, 0.25f));
+        _punch.Complete();
+        _punch = _count.Punch(TransformChannel.Scale, new Vector3(0.4f), 0.3f, vibrato: 1);
+    }
+}
