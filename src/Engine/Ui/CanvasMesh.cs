@@ -13,13 +13,16 @@ internal sealed class CanvasMesh(Canvas canvas)
 
     private const float FadeSeconds = 0.15f;
 
+    /// <summary>On the screen, in canvas units. Smaller texts in the distance would only be specks.</summary>
+    private const float MinHeight = 26;
+
     private readonly VertexList _vertices = canvas.IsWorldSpace ? new(WorldLabelVertices * 3 / 2) : new();
     private readonly List<Slot> _slots = [];
     private readonly List<DrawRange> _ranges = [];
     private readonly List<Element> _dirtyElements = new(capacity: 8);
     private ElementGeometry _scratch = new();
     private int _build;
-    private float _opacity = 1;
+    private float _opacity = 1, _visibility = 1;
 
     public bool NeedsRebuild { get; set; } = true;
 
@@ -55,8 +58,10 @@ internal sealed class CanvasMesh(Canvas canvas)
     }
 
     /// <summary>Prepares a world-space canvas for <see cref="DrawInto"/>, and fades it in or out for <see cref="Canvas.YieldsToNearer"/>.</summary>
-    public void Arrange(TextSpace texts, bool isInFront)
+    /// <param name="visibility">What the fog leaves: 0 to 1.</param>
+    public void Arrange(TextSpace texts, bool isInFront, float visibility)
     {
+        _visibility = visibility;
         bool isNew = _build == 0;
         Refresh();
         if (!canvas.YieldsToNearer || !isInFront || GetScreenArea(texts) is not { } area)
@@ -66,7 +71,7 @@ internal sealed class CanvasMesh(Canvas canvas)
 
         // Texts may touch, but one that was hidden returns only when there is room, or it would flicker.
         float overlap = area.Height * (_opacity > 0.5f ? 0.25f : 0.1f);
-        bool isShown = texts.TryTake(new(area.X + overlap, area.Y + overlap, area.Width - 2 * overlap, area.Height - 2 * overlap));
+        bool isShown = area.Height > MinHeight && texts.TryTake(new(area.X + overlap, area.Y + overlap, area.Width - 2 * overlap, area.Height - 2 * overlap));
         float step = isNew ? 1 : canvas.Host!.Clock.Delta / FadeSeconds;
         _opacity = Math.Clamp(_opacity + (isShown ? step : -step), 0, 1);
     }
@@ -74,7 +79,8 @@ internal sealed class CanvasMesh(Canvas canvas)
     /// <summary>Appends a world-space canvas to vertices that all of them share, so that most need no draw call of their own.</summary>
     public void DrawInto(Frame frame, VertexList shared)
     {
-        if (_opacity == 0)
+        float opacity = _opacity * _visibility;
+        if (opacity <= 0)
         {
             return;
         }
@@ -89,9 +95,9 @@ internal sealed class CanvasMesh(Canvas canvas)
             frame.Commands[frame.Commands.Count - 1].Count += range.Count;
             var target = shared.Add(range.Count);
             _vertices.Items.Slice(range.First, range.Count).CopyTo(target);
-            for (int i = 0; _opacity < 1 && i < target.Length; i++)
+            for (int i = 0; opacity < 1 && i < target.Length; i++)
             {
-                target[i].Color = Fade(target[i].Color, (uint)(_opacity * 256));
+                target[i].Color = Fade(target[i].Color, (uint)(opacity * 256));
             }
         }
     }

@@ -52,11 +52,11 @@ internal sealed class UiSystem
     public void ArrangeWorldCanvases(in CameraPose camera, TextSpace texts)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, camera.Rotation);
-        float maxDepth = Sky.FogEnd > Sky.FogStart ? (Sky.FogStart + Sky.FogEnd) / 2 : camera.Far; // text isn't fogged, so it would shine through
+        var (fogStart, fogEnd) = Sky.FogEnd > Sky.FogStart ? (Sky.FogStart, Sky.FogEnd) : (camera.Far, camera.Far + 1);
         _worldCanvases.Clear();
         for (int i = _canvases.Count - 1; i >= 0; i--) // levels are built near to far, so reverse order is almost sorted
         {
-            if (_canvases[i].IsWorldSpace && Vector3.Dot(_canvases[i].WorldPosition - camera.Position, forward) < maxDepth)
+            if (_canvases[i].IsWorldSpace && Vector3.Dot(_canvases[i].WorldPosition - camera.Position, forward) < fogEnd)
             {
                 InsertByDepth(_canvases[i], Vector3.Dot(_canvases[i].WorldPosition, forward));
             }
@@ -69,7 +69,9 @@ internal sealed class UiSystem
         float cameraDepth = Vector3.Dot(camera.Position, forward);
         for (int i = _worldCanvases.Count - 1; i >= 0; i--)
         {
-            _worldCanvases[i].Canvas.OwnMesh!.Arrange(texts, isInFront: _worldCanvases[i].Depth > cameraDepth + MinTextDepth);
+            float depth = _worldCanvases[i].Depth - cameraDepth;
+            float visibility = Math.Clamp((fogEnd - depth) / (fogEnd - fogStart), 0, 1);
+            _worldCanvases[i].Canvas.OwnMesh!.Arrange(texts, isInFront: depth > MinTextDepth, visibility);
         }
     }
 

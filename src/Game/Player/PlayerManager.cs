@@ -46,6 +46,9 @@ public sealed class PlayerManager : SceneObject, IPlayer
 
     public SectionType SectionType => _sectionType;
 
+    /// <summary>The coins collected before the finish line; null if the run hasn't reached it.</summary>
+    public float? CoinsFromRoad { get; private set; }
+
     private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
 
     public static void ReportIdleUpgrade() => _playerIdleUpgraded.Listeners?.Invoke();
@@ -156,6 +159,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
                 break;
             case SectionType.LevelEndShooter:
                 game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
+                CoinsFromRoad = CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin);
                 ApplyFinishLineStats();
                 _crowdController.FormationController.ToggleLevelEndMode(true);
                 _crowdController.AdjustPlayerColliderRadius(isCrowdOnly: false);

@@ -87,11 +87,6 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     public virtual void Interact(IPlayer player)
     {
-        if (CheckDoubleGate() is { } other && other.IsChosenBy(player, other: this))
-        {
-            return; // the crowd touches the other one too
-        }
-
         CloseGate(); // close first, so the search for the paired gate skips this collider
         CheckDoubleGate()?.CloseGate();
         if (Value > 0)

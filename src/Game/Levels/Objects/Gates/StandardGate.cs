@@ -14,7 +14,7 @@ public class StandardGate : BaseGate
 
     private GateLocker? _gateLocker;
     private BaseGate? _twin;
-    private bool _isNearPlayer;
+    private bool _isNearPlayer, _isPassedOver;
     private float _dimming;
 
     /// <summary>
@@ -57,6 +57,14 @@ public class StandardGate : BaseGate
         HitFeedback.Play();
     }
 
+    public override void Interact(IPlayer player)
+    {
+        if (!_isPassedOver || !_twin.IsAlive() || !_twin.IsHittable())
+        {
+            base.Interact(player); // otherwise the crowd touches the twin in the same step
+        }
+    }
+
     protected override void Update()
     {
         if (!IsHittable() || LevelManager.Instance.CurrentLevel?.Player is not { } player
@@ -70,7 +78,8 @@ public class StandardGate : BaseGate
             (_isNearPlayer, _twin) = (true, CheckDoubleGate());
         }
 
-        float target = _twin.IsAlive() && _twin.IsHittable() && _twin.IsChosenBy(player, other: this) ? 1 : 0;
+        _isPassedOver = _twin.IsAlive() && _twin.IsHittable() && _twin.IsChosenBy(player, other: this);
+        float target = _isPassedOver ? 1 : 0;
         if (_dimming != target)
         {
             float step = Time.Delta / DimSeconds;

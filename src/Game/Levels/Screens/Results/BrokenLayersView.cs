@@ -29,8 +29,11 @@ public sealed class BrokenLayersView : Kit.Panel
         set
         {
             Size = new(926, value ? 80 : 320);
-            _caption.Position = value ? default : new(-112, 112);
-            _wall.Active = _nextEra.Active = _comparison.Active = !value;
+            _caption.Position = value ? new(-216, 0) : new(-112, 112);
+            _caption.Size = _caption.Size with { X = value ? 460 : 620 };
+            _comparison.Position = value ? new(228, 0) : new(-112, 64);
+            _comparison.Size = _comparison.Size with { X = value ? 420 : 660 };
+            _wall.Active = _nextEra.Active = !value;
         }
     }
 

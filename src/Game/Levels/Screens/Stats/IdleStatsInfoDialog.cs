@@ -21,6 +21,9 @@ public sealed class IdleStatsInfoDialog : DialogBase
         var stats = StatsCalculator.Instance;
         return statType switch
         {
+            // Relative to a new player's, so that what the upgrades have added counts.
+            StatType.FireRate => stats.GetStat(statType, StatSourceFlag.CrowdOnly) - 1,
+            StatType.Range => stats.GetStat(statType, StatSourceFlag.CrowdOnly) / PlayerData.DefaultRange - 1,
             StatType.Income or StatType.CriticalHitDamageMultiplier => stats.GetStat(statType, StatSourceFlag.CrowdOnly) - 1,
             StatType.AddWarrior or StatType.WarriorUpgrade => stats.GetStat(statType, StatSourceFlag.CrowdOnly) - 2,
             _ => stats.GetStatMultiplier(statType, StatSourceFlag.CrowdOnly) - stats.GetStatBaseMultiplier(statType),
