@@ -8,7 +8,7 @@ namespace Game.Levels.Screens;
 [UIScreen(ScreenLayer.StartArea, State.Menu)]
 public sealed class LevelStarterButton : StateUIElement
 {
-    private readonly Kit.Prompt _tapToStartText = CreatePrompt("TAP TO START", 88, 0.42f);
+    private readonly Kit.Prompt _tapToStartText = CreatePrompt("TAP TO START", 72, 0.412f);
     private readonly Kit.Prompt _tapToStartTextTutorial = CreatePrompt("TAP AND DRAG TO PLAY", 82, 0.57f);
     private readonly DraggingHand _hand = new() { Anchor = Anchor.At(0.5f, 0.2f).WithCenterPivot() };
     private (Anchor Pin, System.Numerics.Vector2 Position, System.Numerics.Vector2 Size) _initialLayout;

@@ -10,7 +10,7 @@ namespace Game.Levels.Screens;
 [UIScreen(ScreenLayer.Hud, State.InGame)]
 public sealed class CrowdCountLabel : StateUIElement
 {
-    private const float MinHeight = 62, DistanceBehindCrowd = 2.4f, ChangeSeconds = 0.9f;
+    private const float MinHeight = 62, DistanceBehindCrowd = 1.5f, ChangeSeconds = 0.9f;
 
     private readonly Kit.Text _count = new(size: 58);
     private readonly Kit.Text _change = new(size: 64) { Size = new(150, 80), Alpha = 0 };
@@ -68,6 +68,11 @@ public sealed class CrowdCountLabel : StateUIElement
             foreach (var warrior in crowd.Warriors)
             {
                 rear.Z = MathF.Min(rear.Z, warrior.WorldPosition.Z);
+            }
+
+            foreach (var elite in crowd.Elites)
+            {
+                rear.Z = MathF.Min(rear.Z, elite.WorldPosition.Z);
             }
 
             var position = camera.ToScreen(rear - new Vector3(0, 0, DistanceBehindCrowd));
