@@ -19,12 +19,16 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     private readonly ModelView _frame = new();
     private readonly ModelView _poles = new();
     private readonly GateSign _sign = new() { LocalPosition = new(0, 1.8f, -0.3f) };
+    private readonly Action _refreshWorth; // kept, so that a gate leaves the road without allocating
+    private readonly Action<StatChangeParams> _onStatChanged;
     private bool _isHittable;
     private float _changePerPoint;
 
     protected BaseGate()
     {
         Layer = Layers.Hittable;
+        _refreshWorth = RefreshWorth;
+        _onStatChanged = _ => RefreshWorth();
         HitFeedback = new HitFeedback(this, _frame);
         Components = [_collider, _frame, _poles];
         Children = [_sign];
@@ -136,17 +140,17 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     protected override void OnEnabled()
     {
-        PlayerManager.OnPlayerIdleUpgraded += RefreshWorth;
-        StatsCalculator.OnStatChange += StatChanged;
+        base.OnEnabled();
+        PlayerManager.OnPlayerIdleUpgraded += _refreshWorth;
+        StatsCalculator.OnStatChange += _onStatChanged;
     }
 
     protected override void OnDisabled()
     {
-        PlayerManager.OnPlayerIdleUpgraded -= RefreshWorth;
-        StatsCalculator.OnStatChange -= StatChanged;
+        base.OnDisabled();
+        PlayerManager.OnPlayerIdleUpgraded -= _refreshWorth;
+        StatsCalculator.OnStatChange -= _onStatChanged;
     }
-
-    private void StatChanged(StatChangeParams change) => RefreshWorth();
 
     /// <summary>
     /// The sign shows what the gate adds to the stat that the player starts the run with. So its number stays the same when
