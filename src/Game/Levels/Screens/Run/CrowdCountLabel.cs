@@ -62,22 +62,23 @@ public sealed class CrowdCountLabel : StateUIElement
             _count.Write($"{count}");
         }
 
-        if (Crowd is { } crowd && Camera.Main is { } camera)
+        if (count > 0 && Crowd is { } crowd && Camera.Main is { } camera)
         {
-            var rear = crowd.WorldPosition;
-            foreach (var warrior in crowd.Warriors)
-            {
-                rear.Z = MathF.Min(rear.Z, warrior.WorldPosition.Z);
-            }
-
-            foreach (var elite in crowd.Elites)
-            {
-                rear.Z = MathF.Min(rear.Z, elite.WorldPosition.Z);
-            }
-
-            var position = camera.ToScreen(rear - new Vector3(0, 0, DistanceBehindCrowd));
+            float rear = MathF.Min(GetRear(crowd.Warriors), GetRear(crowd.Elites));
+            var position = camera.ToScreen(crowd.WorldPosition with { Z = rear - DistanceBehindCrowd });
             Position = position with { Y = MathF.Max(MinHeight, position.Y) };
         }
+    }
+
+    private static float GetRear(IReadOnlyList<WarriorBase> members)
+    {
+        float rear = float.MaxValue;
+        for (int i = 0; i < members.Count; i++) // enumerating the interface would allocate
+        {
+            rear = MathF.Min(rear, members[i].WorldPosition.Z);
+        }
+
+        return rear;
     }
 
     /// <summary>Changes in quick succession add up to one number.</summary>
