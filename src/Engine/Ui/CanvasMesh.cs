@@ -71,7 +71,8 @@ internal sealed class CanvasMesh(Canvas canvas)
 
         // Texts may touch, but one that was hidden returns only when there is room, or it would flicker.
         float overlap = area.Height * (_opacity > 0.5f ? 0.25f : 0.1f);
-        bool isShown = area.Height > MinHeight && texts.TryTake(new(area.X + overlap, area.Y + overlap, area.Width - 2 * overlap, area.Height - 2 * overlap));
+        var inner = new Rect(area.X + overlap, area.Y + overlap, area.Width - 2 * overlap, area.Height - 2 * overlap);
+        bool isShown = area.Height > MinHeight && texts.TryTake(inner, canvas.HasBackground ? GetBackground(texts) : inner);
         float step = isNew ? 1 : canvas.Host!.Clock.Delta / FadeSeconds;
         _opacity = Math.Clamp(_opacity + (isShown ? step : -step), 0, 1);
     }
@@ -110,6 +111,13 @@ internal sealed class CanvasMesh(Canvas canvas)
             Refresh();
             _opacity = canvas.YieldsToNearer ? 0 : 1; // fades in when it comes into sight
         }
+    }
+
+    private Rect GetBackground(TextSpace texts)
+    {
+        ref readonly var world = ref canvas.WorldMatrix;
+        var half = new Vector3(canvas.ActualSize / 2, 0);
+        return Rect.FromMinMax(texts.Project(Vector3.Transform(-half, world)), texts.Project(Vector3.Transform(half, world)));
     }
 
     /// <summary>Null if nothing is drawn.</summary>

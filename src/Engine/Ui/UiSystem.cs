@@ -10,8 +10,8 @@ internal sealed class UiSystem
 
     private readonly Host _host;
     private readonly List<Canvas> _canvases = [];
-    private readonly List<(float Depth, Canvas Canvas)> _worldCanvases = [];
-    private readonly VertexList _worldVertices = new(capacity: 4096);
+    private readonly List<(float Depth, Canvas Canvas)> _worldCanvases = new(capacity: 256);
+    private readonly VertexList _worldVertices = new(capacity: 16384);
     private Vector2 _window;
 
     public UiSystem(Host host)

@@ -24,7 +24,10 @@ internal sealed class TextSpace
     }
 
     /// <summary>Takes the area, unless a part of it is taken already.</summary>
-    public bool TryTake(Rect area)
+    public bool TryTake(Rect area) => TryTake(area, area);
+
+    /// <param name="background">What the text takes with itself, such as the panel that it stands on.</param>
+    public bool TryTake(Rect area, Rect background)
     {
         foreach (var taken in _taken)
         {
@@ -34,7 +37,7 @@ internal sealed class TextSpace
             }
         }
 
-        _taken.Add(area);
+        _taken.Add(background);
         return true;
     }
 }

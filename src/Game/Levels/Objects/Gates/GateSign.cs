@@ -16,7 +16,7 @@ public sealed class GateSign : Canvas
     public GateSign()
     {
         IsWorldSpace = true;
-        YieldsToNearer = true;
+        YieldsToNearer = HasBackground = true;
         Size = new(400, 190);
         Children = [_icon, _name, _value];
     }

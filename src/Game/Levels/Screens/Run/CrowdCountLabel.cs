@@ -13,10 +13,14 @@ public sealed class CrowdCountLabel : StateUIElement
     private const float MinHeight = 62, DistanceBehindCrowd = 1.5f, ChangeSeconds = 0.9f;
 
     private readonly Kit.Text _count = new(size: 58);
-    private readonly Kit.Text _change = new(size: 64) { Size = new(150, 80), Alpha = 0 };
+    private readonly Kit.Text _change = new("+00", size: 64) // its longest text, so that no change in mid-run allocates
+    {
+        Position = new(150, 0),
+        Size = new(150, 80),
+        Alpha = 0,
+    };
     private int _shownCount, _shownChange;
-    private Tween _punch;
-    private Sequence _changeSequence;
+    private Tween _punch, _fade;
 
     public CrowdCountLabel()
     {
@@ -48,7 +52,7 @@ public sealed class CrowdCountLabel : StateUIElement
 
     public override void Exit()
     {
-        _changeSequence.Kill();
+        _fade.Kill();
         Active = false;
     }
 
@@ -84,15 +88,12 @@ public sealed class CrowdCountLabel : StateUIElement
     /// <summary>Changes in quick succession add up to one number.</summary>
     private void ShowChange(int change)
     {
-        _shownChange = _changeSequence.IsDone || Math.Sign(_shownChange) != Math.Sign(change) ? change : _shownChange + change;
+        _shownChange = _fade.IsDone || Math.Sign(_shownChange) != Math.Sign(change) ? change : _shownChange + change;
         _change.Color = change > 0 ? RunFloatingTexts.Gain.Color : RunFloatingTexts.Loss.Color;
         _change.Write($"{(_shownChange > 0 ? "+" : "")}{_shownChange}");
-        _changeSequence.Kill();
-        _change.Position = new(150, 0);
-        _changeSequence = Sequence.Of(this)
-            .Append(_change.FadeTo(1, 0.05f))
-            .Interval(ChangeSeconds)
-            .Append(_change.FadeTo(0, 0.25f));
+        _fade.Kill();
+        _change.Alpha = 1;
+        _fade = _change.FadeTo(0, 0.25f).Delay(ChangeSeconds);
         _punch.Complete();
         _punch = _count.Punch(TransformChannel.Scale, new Vector3(0.4f), 0.3f, vibrato: 1);
     }
