@@ -63,6 +63,9 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         UpdateFrameModel();
     }
 
+    /// <summary>The income of the run before has just been reset.</summary>
+    public override void OnLevelStarted() => RefreshWorth();
+
     public override void Init()
     {
         Movement = GetOrAdd<SpawnableMovementController>();
@@ -163,7 +166,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         {
             UpgradeType.FireRate => stats.GetBaseStat(StatType.FireRate),
             UpgradeType.Range => stats.GetBaseStat(StatType.Range),
-            _ => stats.GetStat(StatType.Income, StatSourceFlag.All),
+            _ => CurrencyManager.Instance.GetIncomeMultiplier(GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType),
         };
         _changePerPoint = 1 / (Divider * MathF.Max(initialStat, 0.01f));
         ShowValue();

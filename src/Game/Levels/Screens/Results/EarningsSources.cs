@@ -14,7 +14,7 @@ public sealed class EarningsSources : Kit.Text
         Color = Kit.PaleBlue;
     }
 
-    /// <param name="coins">All that the run earned.</param>
+    /// <param name="coins">All that the run earned; 0 to stay hidden.</param>
     public void Init(float coins)
     {
         Active = coins > 0 && GameManager.Instance.PlayerManager is { CoinsFromRoad: not null };

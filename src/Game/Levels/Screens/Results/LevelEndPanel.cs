@@ -111,8 +111,8 @@ public sealed class LevelEndPanel : StateUIElement
     {
         _title.ScaleTo(1, 0.3f).From(0.5f).Ease(Ease.OutBack);
         Array.ForEach(_currencyContainers, static container => container.Init(GetCurrencyAmount(container.CurrencyType)));
-        _earningsSources.Init(GetCurrencyAmount(CurrencyType.Coin));
         _brokenLayers.Init();
+        _earningsSources.Init(_brokenLayers.Active ? GetCurrencyAmount(CurrencyType.Coin) : 0);
         ArrangeEarnings();
         StackBlocks();
     }
