@@ -25,7 +25,7 @@ public sealed class IdleStatsInfoDialog : DialogBase
             StatType.FireRate => stats.GetStat(statType, StatSourceFlag.CrowdOnly) - 1,
             StatType.Range => stats.GetStat(statType, StatSourceFlag.CrowdOnly) / PlayerData.DefaultRange - 1,
             StatType.Income or StatType.CriticalHitDamageMultiplier => stats.GetStat(statType, StatSourceFlag.CrowdOnly) - 1,
-            StatType.AddWarrior or StatType.WarriorUpgrade => stats.GetStat(statType, StatSourceFlag.CrowdOnly) - 2,
+            StatType.AddWarrior or StatType.WarriorUpgrade => stats.GetStat(statType, StatSourceFlag.CrowdOnly) - 1,
             _ => stats.GetStatMultiplier(statType, StatSourceFlag.CrowdOnly) - stats.GetStatBaseMultiplier(statType),
         };
     }
