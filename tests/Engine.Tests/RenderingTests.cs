@@ -58,7 +58,11 @@ public sealed class RenderingTests : IDisposable
         {
             Scenes.Add(new Canvas
             {
-                IsWorldSpace = true, YieldsToNearer = true, Size = new(100), LocalPosition = new(0, 1, z), Children = [new Image { Anchor = Anchor.Fill }],
+                IsWorldSpace = true,
+                YieldsToNearer = true,
+                Size = new(100),
+                LocalPosition = new(0, 1, z),
+                Children = [new Image { Anchor = Anchor.Fill }],
             });
         }
 
