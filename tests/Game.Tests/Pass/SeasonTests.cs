@@ -154,6 +154,20 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void ASeasonThatEndsDuringARunIsAnnouncedOnALaterVisitToTheMenu()
+    {
+        using var game = Start();
+        UIManager.Instance.EnterInGameState();
+        game.AdvanceClock(TimeSpan.FromDays(40));
+        UIManager.Instance.EnterLevelFailState();
+        UIManager.Instance.EnterMenuState();
+        Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
+
+        UIManager.Instance.EnterMenuState();
+        Assert.IsType<TimelinePassSeasonEndPopup>(Assert.Single(UIManager.Instance.PopupController.GetActivePopups()));
+    }
+
+    [Fact]
     public void LevelsBeyondTheLastStepFillABankThatOnlyPremiumOpens()
     {
         using var game = Start();
