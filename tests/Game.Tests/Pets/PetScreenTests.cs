@@ -144,6 +144,21 @@ public sealed class PetScreenTests
         Assert.EndsWith("(2/3)", Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].Children.OfType<Label>().Single().Text, StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void AnEmptySlotEarnsADotOnlyIfAPetCouldTakeIt()
+    {
+        using var game = TestGame.Start(timeline: 2, era: 2, save: static data =>
+        {
+            PetSaves.Equip(data.PetsData, (PetType.Cat, 1));
+            data.PetsData.Slots[1] = PetSlotStatus.Active;
+            data.PlayerData.PetCurrencies[CurrencyType.PetBuildToken] = 1000; // the build is still locked
+        });
+        PetsManager.Instance.ShopConfig.RwElements.Clear(); // free goods
+        Assert.False(Tab.ShouldTabEnableIndicator());
+        PetSaves.Own(game.Data.PetsData, (PetType.Owl, 1));
+        Assert.True(Tab.ShouldTabEnableIndicator());
+    }
+
     private static TestGame OpenTab(Action<VaskDB> save)
     {
         var game = TestGame.Start(timeline: 2, era: 2, save: save);

@@ -37,6 +37,8 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
 
     private static PetsSaveController Save => PetShortcuts.Save;
 
+    private static bool HasPetForEmptySlot => Save.GetEquippedPets().Count < Math.Min(Save.GetUnlockedSlotCount(), Save.GetAllUnlockedPets().Count);
+
     public override void Setup(TabButton tabButton, SlidingPanelBase panel)
     {
         base.Setup(tabButton, panel);
@@ -59,8 +61,8 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
 
     public bool ShouldTabEnableIndicator() => IsFeatureActive && !IsLocked && (
         CurrencyType.PetEgg.CanPay(1)
-        || Save.IsAnyPetUnlockable() || Save.IsAnyPetLevelUpAffordable() || Save.GetEquippedPets().Count < Save.GetUnlockedSlotCount()
-        || PetShortcuts.Shop.IsAnyRwElementClaimable() || PetsUtils.IsPetBuildRerollAffordable(PetShortcuts.Config, PetShortcuts.Build)
+        || Save.IsAnyPetUnlockable() || Save.IsAnyPetLevelUpAffordable() || HasPetForEmptySlot
+        || PetShortcuts.Shop.IsAnyRwElementClaimable() || PetsHeaderButtons.CanReroll()
         || TowerManager.Instance.FundController?.IsAnyRewardClaimable() == true);
 
     public void OpenPetInspectDialog(PetType petType)
