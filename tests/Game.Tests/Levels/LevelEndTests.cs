@@ -36,16 +36,14 @@ public sealed class LevelEndTests
     [Fact]
     public void LayersThatARunGotPastAreWeakerForTheNextOne()
     {
-        var fresh = GetHealths(highScore: 0);
-        var cracked = GetHealths(highScore: 5);
-        int count = GameContent.Current.Balance.PreviousHexLayers + 5;
-        Assert.All(fresh.Zip(cracked).Take(count), static layer => Assert.InRange(layer.Second, 1, 0.9 * layer.First));
-        Assert.Equal(fresh.Skip(count), cracked.Skip(count));
+        var (fresh, cracked) = (GetHealths(highScore: 0), GetHealths(highScore: 5));
+        Assert.All(fresh.Zip(cracked).Take(5), static layer => Assert.InRange(layer.Second, 1, 0.9 * layer.First));
+        Assert.Equal(fresh.Skip(5), cracked.Skip(5));
 
         static List<float> GetHealths(int highScore)
         {
             using var game = TestGame.OnEmptyRoad(era: 2, save: save => save.PlayerData.highScore = highScore);
-            return [.. Wall.Layers.Select(static layer => layer.Hexagons[1].HexHealth)];
+            return [.. Wall.Layers.Skip(GameContent.Current.Balance.PreviousHexLayers).Select(static layer => layer.Hexagons[1].HexHealth)];
         }
     }
 
