@@ -12,6 +12,8 @@ public sealed class PetScreenTests
 {
     private static PetsSaveController Save => PetShortcuts.Save;
 
+    private static PetsSlotController Slots => PetShortcuts.Slots;
+
     private static PetsBuildController Build => PetsManager.Instance.BuildController;
 
     private static PetsTab Tab => PetShortcuts.Tab;
@@ -67,7 +69,7 @@ public sealed class PetScreenTests
         game.Wait(1);
         Assert.Equal(["cat", "bee"], PetsConfig.Current.PetConfigs.Select(static pet => pet.ModelAsset).Where(Assets.IsLoaded<Model>));
         game.RestartAfterKill();
-        Assert.Equal((2, true), (Save.GetPetLevel(PetType.Bee), Save.IsPetEquipped(PetType.Bee)));
+        Assert.Equal((2, true), (Save.GetPetLevel(PetType.Bee), Slots.IsPetEquipped(PetType.Bee)));
     }
 
     [Theory]
@@ -95,7 +97,7 @@ public sealed class PetScreenTests
         game.Tap(dialog.UnlockButton);
         game.Tap(isOverEquip ? dialog.EquipButton : dialog.LevelUpButton);
 
-        Assert.Equal((PetUnlockStatus.Unlocked, 1, false), (Save.GetPetUnlockStatus(PetType.Bee), Save.GetPetLevel(PetType.Bee), Save.IsPetEquipped(PetType.Bee)));
+        Assert.Equal((PetUnlockStatus.Unlocked, 1, false), (Save.GetPetUnlockStatus(PetType.Bee), Save.GetPetLevel(PetType.Bee), Slots.IsPetEquipped(PetType.Bee)));
     }
 
     [Fact]
@@ -112,7 +114,7 @@ public sealed class PetScreenTests
         game.TapAndWait(Tab.InventoryContainer.Reveal(PetType.Bat));
         game.TapAndWait(Tab.GetCoveringDialog<PetInspectDialog>().EquipButton);
         game.TapAndWait(Tab.GetCoveringDialog<PetMonthlyCardDialog>().PriceButton);
-        Assert.Equal([(0, PetType.Cat), (1, PetType.Owl), (2, PetType.Bat)], Save.GetEquippedPets());
+        Assert.Equal([(0, PetType.Cat), (1, PetType.Owl), (2, PetType.Bat)], Slots.GetEquippedPets());
     }
 
     [Fact]

@@ -131,7 +131,7 @@ internal sealed partial class TestGame : IDisposable
         new TestGame(store, clock, web).Prepare(static _ => AddManagers());
 
     /// <summary>Adds the managers without initializing them. Loading the boot scene replaces them.</summary>
-    public static void AddManagers() => Scenes.Add(new SceneObject { Name = "Managers", Components = [new UIManager(), .. BootScene.CreateManagers()] });
+    public static void AddManagers() => Scenes.Add(new SceneObject { Name = "Managers", Components = [new UIManager(), .. BootInitializer.CreateManagers()] });
 
     /// <summary>Runs frames for the given time. Dates stay as they are.</summary>
     public void Wait(float seconds) => Host.Run(seconds);

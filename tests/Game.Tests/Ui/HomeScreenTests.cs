@@ -102,12 +102,12 @@ public sealed class HomeScreenTests : IDisposable
     [Fact]
     public void AnUpgradeCannotExceedItsMaxLevel()
     {
-        _game.PlayerData.incomeLevel = 20;
+        _game.PlayerData.incomeLevel = 30;
         _game.SetBalance(CurrencyType.Coin, 1_000_000);
         var button = Button(UpgradeType.Income);
         Assert.Equal(("Max", "MAX"), (button.LevelText, button.PriceText));
         _game.Tap(button);
-        Assert.Equal(20, _game.PlayerData.incomeLevel);
+        Assert.Equal(30, _game.PlayerData.incomeLevel);
     }
 
     [Fact]
@@ -117,7 +117,7 @@ public sealed class HomeScreenTests : IDisposable
         float price = button.Price;
         var talents = new Discount();
         StatsCalculator.Instance.RegisterStatController(talents);
-        talents.OnStatChange!(new StatChangeParams(0.25f, StatType.IdlePriceDiscount, StatSourceFlag.Talents));
+        talents.Report();
         Assert.Equal(price * 0.75f, button.Price);
     }
 
@@ -143,5 +143,7 @@ public sealed class HomeScreenTests : IDisposable
         public override StatSourceFlag StatSourceFlag => StatSourceFlag.Talents;
 
         public override float GetStat(StatType statType) => statType == StatType.IdlePriceDiscount ? 0.25f : 0;
+
+        public void Report() => ReportChange(0.25f, StatType.IdlePriceDiscount);
     }
 }

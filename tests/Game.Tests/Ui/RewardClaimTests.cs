@@ -29,7 +29,7 @@ public sealed class RewardClaimTests : IDisposable
     {
         float before = Diamonds;
         var dialog = UI.GetDialog<GiftDialog>();
-        dialog.Claim.Clicked = () =>
+        dialog.Claim.Clicked += () =>
         {
             RewardGranter.Grant([new RewardInfo(RewardType.Diamond, 10)], RewardSource.Unset);
             if (closes)
@@ -48,8 +48,8 @@ public sealed class RewardClaimTests : IDisposable
     {
         int presses = 0, clicks = 0;
         var dialog = UI.GetDialog<GiftDialog>();
-        dialog.Claim.Pressed = _ => presses++;
-        dialog.Claim.Clicked = () => clicks++;
+        dialog.Claim.Pressed += _ => presses++;
+        dialog.Claim.Clicked += () => clicks++;
         dialog.Init();
         _game.Host.Run(0.5f);
         dialog.Exit();
@@ -80,7 +80,7 @@ public sealed class RewardClaimTests : IDisposable
     public void RewardAndClaimAreSavedBeforeTheyAreShown()
     {
         string savedWhenShown = "";
-        Rewards.OnInit = () => savedWhenShown = Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, "");
+        Rewards.OnInit += () => savedWhenShown = Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, "");
         _game.SetBalance(CurrencyType.Coin, 0);
         RewardGranter.GrantAndShow(
             [new(RewardType.Coin, 654321), new(RewardType.Energy, 2)], RewardSource.Unset, claim: () => _game.PlayerData.rangeLevel = 987123);

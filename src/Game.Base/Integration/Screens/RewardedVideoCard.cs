@@ -40,7 +40,7 @@ public sealed class RewardedVideoCard : Element
         Active = false;
         _title.Anchor = Anchor.Top.WithCenterPivot();
         _text.Anchor = _progress.Anchor = _rewardBanner.Anchor = Anchor.Bottom.WithCenterPivot();
-        _closeButton.Clicked = Close;
+        _closeButton.Clicked += Close;
         _countdown = CreateCountdown();
         Children = [new Image { Anchor = Anchor.Fill, Size = new(2000), Color = Kit.Outline }, _frame, _closeButton, _stage];
         foreach (var part in (Element[])
@@ -55,7 +55,7 @@ public sealed class RewardedVideoCard : Element
     }
 
     /// <summary>The argument is true if the video was watched to the end.</summary>
-    public Action<bool>? Closed { get; set; }
+    public Action<bool>? Closed { get; init; }
 
     public Button CloseButton => _closeButton;
 

@@ -15,13 +15,13 @@ public static partial class Kit
         public Toggle(bool isOn = true)
         {
             Size = new(132, 72);
-            Clicked = Flip;
+            Clicked += Flip;
             Add(_knob = new Icon("switch_knob", 72));
             SetIsOn(isOn);
         }
 
         /// <summary>Raised when the player flips the switch.</summary>
-        public Action<bool>? ValueChanged { get; set; }
+        public Action<bool>? ValueChanged { get; init; }
 
         public bool IsOn { get; private set; }
 

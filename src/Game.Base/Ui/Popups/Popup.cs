@@ -30,7 +30,7 @@ public abstract class Popup : Modal
     public PopupType PopupType { get; protected init; }
 
     /// <summary>Raised when the popup closes.</summary>
-    public Action? OnExit { get; set; }
+    public event Action? OnExit;
 
     public float ShowUpTime => PopupSettings.Current.data.showUpTime;
 
@@ -51,7 +51,7 @@ public abstract class Popup : Modal
     protected bool ShowExitButtonImmediately { get; init; }
 
     /// <summary>Called once, after the popup has been added to the UI.</summary>
-    public virtual void Setup() => ExitButton.Clicked = Close;
+    public virtual void Setup() => ExitButton.Clicked += Close;
 
     /// <summary>For a popup whose title says why it opened.</summary>
     public void SetHeaderText(string header) => Window.Title.Text = header;

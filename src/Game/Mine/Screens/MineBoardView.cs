@@ -39,10 +39,10 @@ public sealed class MineBoardView : Element
     }
 
     /// <summary>Raised when a row starts to slide; receives the duration.</summary>
-    public Action<float>? OnShiftStarted { get; set; }
+    public Action<float>? OnShiftStarted { get; init; }
 
     /// <summary>Raised when a row has finished sliding.</summary>
-    public Action? OnBoardScrolledVisually { get; set; }
+    public Action? OnBoardScrolledVisually { get; init; }
 
     public bool IsBoardAnimationPlaying => !_replay.IsDone;
 

@@ -28,7 +28,7 @@ public sealed class InventoryList : Element
         Add(_emptyText);
     }
 
-    public Action? HeightChanged { get; set; }
+    public event Action? HeightChanged;
 
     public InventoryItemView? FirstCard => _shownViews.GetValueOrDefault(0);
 
@@ -102,7 +102,7 @@ public sealed class InventoryList : Element
     {
         if (!_headers.TryGetValue(set, out var header))
         {
-            header = _headers[set] = Add(new ItemSetInventoryView(set) { Clicked = () => _controller.InitItemSetInspector(set) });
+            header = _headers[set] = Add(new ItemSetInventoryView(set) { OnClick = () => _controller.InitItemSetInspector(set) });
         }
 
         header.At(Left + 4, y, Width - 8, HeaderHeight).RefreshLabel();

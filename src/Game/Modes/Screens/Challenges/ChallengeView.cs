@@ -31,7 +31,7 @@ public sealed class ChallengeView : Kit.Panel
     {
         Challenge = challenge;
         Size = new(Width, Height);
-        EnterButton = new Kit.Button(UIColor.Green, size: 56) { Size = new(264, 128), Clicked = OnEnterClicked, Children = [_indicator] };
+        EnterButton = new Kit.Button(UIColor.Green, size: 56) { Size = new(264, 128), OnClick = OnEnterClicked, Children = [_indicator] };
         _unlocked = new Element
         {
             Anchor = Anchor.Fill,
@@ -69,7 +69,7 @@ public sealed class ChallengeView : Kit.Panel
     private static RewardedService Videos => AdManager.Instance.RewardedService;
 
     private (float Tickets, int VideosLeft, int Minutes) CurrentState => (
-        CurrencyManager.Instance.GetCurrencyAmount(Challenge.CostCurrencyType),
+        Challenge.CostCurrencyType.Balance(),
         Challenge.RwAdSource is { } source ? Videos.GetLeftRwDailyAmount(source) : 0,
         EnterButton.LooksDisabled ? (int)GameClock.UntilMidnight.TotalMinutes : 0);
 

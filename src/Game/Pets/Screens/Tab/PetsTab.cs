@@ -37,7 +37,9 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
 
     private static PetsSaveController Save => PetShortcuts.Save;
 
-    private static bool HasPetForEmptySlot => Save.GetEquippedPets().Count < Math.Min(Save.GetUnlockedSlotCount(), Save.GetAllUnlockedPets().Count);
+    private static PetsSlotController Slots => PetShortcuts.Slots;
+
+    private static bool HasPetForEmptySlot => Slots.GetEquippedPets().Count < Math.Min(Slots.GetUnlockedSlotCount(), Save.GetAllUnlockedPets().Count);
 
     public override void Setup(TabButton tabButton, SlidingPanelBase panel)
     {
@@ -46,10 +48,10 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
         PetsSaveController.OnPetCollected += _ => Refresh();
         PetsSaveController.OnPetUnlockStatusChanged += (_, _) => Refresh();
         PetsSaveController.OnPetSummonQualityLevelChanged += _ => Refresh();
-        PetsSaveController.OnPetEquippedStatusChanged += (_, _) => Refresh();
-        PetsSaveController.OnSlotStatusChanged += (_, _) => Refresh();
+        PetsSlotController.OnPetEquippedStatusChanged += (_, _) => Refresh();
+        PetsSlotController.OnSlotStatusChanged += (_, _) => Refresh();
         PetsShopController.OnShopReplenished += _ => Refresh();
-        Save.OnPetMonthlyCardStatusChanged += OnPetMonthlyCardStatusChanged;
+        PetShortcuts.Card.OnPetMonthlyCardStatusChanged += OnPetMonthlyCardStatusChanged;
         WatchCurrencies(Refresh, CurrencyType.PetEgg, CurrencyType.PetFood, CurrencyType.PetBuildToken, CurrencyType.Diamond);
     }
 
@@ -78,18 +80,18 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
 
     public void TogglePetEquipped(PetType petType)
     {
-        if (Save.IsPetEquipped(petType))
+        if (Slots.IsPetEquipped(petType))
         {
             PetsManager.Instance.UnequipPet(petType);
         }
-        else if (Save.TryGetEmptyPetSlot(out int slot) || Save.GetUnlockedSlotCount() == 1)
+        else if (Slots.TryGetEmptyPetSlot(out int slot) || Slots.GetUnlockedSlotCount() == 1)
         {
             Equip(petType, Math.Max(0, slot));
         }
         else
         {
             SetState(PetsTabState.ClickSlotToSwapPets);
-            if (!Save.IsPetMonthlyCardActive && !_isPetMonthlyCardDialogTriggeredByPetSwap)
+            if (!PetShortcuts.Card.IsPetMonthlyCardActive && !_isPetMonthlyCardDialogTriggeredByPetSwap)
             {
                 _isPetMonthlyCardDialogTriggeredByPetSwap = true;
                 OpenPetMonthlyCardDialog();
@@ -103,7 +105,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
         {
             Equip(_lastDisplayedPetType, slotIndex);
         }
-        else if (Save.TryGetPetTypeFromSlot(slotIndex, out var petType))
+        else if (Slots.TryGetPetTypeFromSlot(slotIndex, out var petType))
         {
             OpenPetInspectDialog(petType);
         }

@@ -15,6 +15,7 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
     private readonly Kit.Text _unlockedCount = new(size: 44) { Align = Anchor.Left };
     private PlayerStatsPanel? _playerStatsPanel;
     private Kit.CardGrid<AbilityUIElement> _grid = null!;
+    private List<AbilityConfig> _upgraded = [];
     private bool _isNextPurchaseFree;
 
     /// <summary>Null until the tab is first shown, and while abilities are switched off.</summary>
@@ -67,7 +68,7 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
         }
 
         _playerStatsPanel = new(StatSourceFlag.Ability) { Anchor = Anchor.Bottom, Position = new(0, PurchaseButtons.Height + 24) };
-        _playerStatsPanel.StatsButton.Clicked = () => GetDialog<AbilitiesInfoDialog>().Init();
+        _playerStatsPanel.StatsButton.Clicked += () => GetDialog<AbilitiesInfoDialog>().Init();
         Content.AddChildren(
             _grid.Inset(0, 90, 0, PurchaseButtons.Height + _playerStatsPanel.Size.Y + 32),
             _playerStatsPanel,
@@ -106,7 +107,7 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
     private AbilityUIElement CreateCard()
     {
         var card = new AbilityUIElement();
-        card.Clicked = () => GetDialog<AbilityInspectDialog>().Init(card.Ability!, Manager.GetAbilityData(card.Ability!));
+        card.Clicked += () => GetDialog<AbilityInspectDialog>().Init(card.Ability!, Manager.GetAbilityData(card.Ability!));
         return card;
     }
 
@@ -120,12 +121,16 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
             return;
         }
 
-        UpgradePanel.OnExit = () =>
-        {
-            CheckMissionsAndInitView();
-            _grid.Cells.FindAll(card => upgraded.Contains(card.Ability!)).ForEach(static card => card.PlayScaleUpTween());
-            _playerStatsPanel!.UpdateStats();
-        };
+        _upgraded = upgraded;
+        UpgradePanel.OnExit -= ShowUpgraded; // it may have been opened before
+        UpgradePanel.OnExit += ShowUpgraded;
         UpgradePanel.Init(upgraded);
+    }
+
+    private void ShowUpgraded()
+    {
+        CheckMissionsAndInitView();
+        _grid.Cells.FindAll(card => _upgraded.Contains(card.Ability!)).ForEach(static card => card.PlayScaleUpTween());
+        _playerStatsPanel!.UpdateStats();
     }
 }
