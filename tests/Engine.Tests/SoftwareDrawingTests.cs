@@ -106,7 +106,8 @@ public sealed class SoftwareDrawingTests
 
         const int size = SoftwarePicture.TileSize;
         int columns = rasterizer.Pictures[0].Columns;
-        var pixels = from y in Enumerable.Range(0, height) from x in Enumerable.Range(0, width)
+        var pixels = from y in Enumerable.Range(0, height)
+                     from x in Enumerable.Range(0, width)
                      select (y / size * columns + x / size) * SoftwarePicture.TilePixels + y % size * size + x % size;
         return ([.. pixels.Select(i => colors[i])], [.. pixels.Select(i => depths[i])]);
     }
