@@ -40,7 +40,8 @@ public abstract class ChallengeEndPanel : Element
         AudioManager.Instance.PlayAudio(jingle);
         FadeTo(1, FadeSeconds).From(0).Delay(FadeDelay);
         Button.HitTest = HitTestMode.None;
-        Sequence.Of(this).Interval(FadeDelay + Modal.AppearSeconds).Callback(() => Button.HitTest = HitTestMode.Block);
+        float reaction = Modal.AppearSeconds - Host.Current.Options.ReactionSeconds; // by hand, no button takes a press sooner anyway
+        Sequence.Of(this).Interval(FadeDelay + reaction).Callback(() => Button.HitTest = HitTestMode.Block);
         _headline.ScaleTo(1, 0.45f).From(0.3f).Delay(FadeDelay).Ease(Ease.OutBack);
         Button.Clicked = () =>
         {
