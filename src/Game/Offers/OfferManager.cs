@@ -26,7 +26,7 @@ public sealed class OfferManager : Singleton<OfferManager>
         PurchaseFlow.Init();
         var offers = ReflectionUtils.FindSubClassesOf<Offer>().Where(static type => !type.IsAbstract).Select(Activator.CreateInstance).Cast<Offer>();
         Init([.. offers.OrderBy(static offer => offer.OfferType)]);
-        LevelManager.OnProgressChanged += UpdateOffers;
+        EventChannels.LevelCompleted.OnValueChanged += _ => UpdateOffers();
         LevelManager.OnTimelineCompleted += static () => ProductRepositoryData.Current.ResetOnTimelineComplete();
     }
 

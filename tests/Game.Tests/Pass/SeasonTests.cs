@@ -1,7 +1,6 @@
 using Game.Champions;
 using Game.Data;
 using Game.Offers;
-using Game.Offers.Screens;
 using Game.Pass;
 using Game.Pass.Screens;
 using Game.Ui;
