@@ -50,7 +50,7 @@ public sealed class TalentManager : Singleton<TalentManager>
 
         Talents.FindAll(static talent => talent.IsActive).ForEach(ActivateTalent);
         ResearchController.Init(key => GetTalent(key) != null);
-        AppManager.Instance.TimeService.OnTimeUpdate += ManualUpdate;
+        GameClock.OnTimeUpdate += ManualUpdate;
         IsInitialized = true;
     }
 
@@ -143,7 +143,7 @@ public sealed class TalentManager : Singleton<TalentManager>
         return true;
     }
 
-    private float GetSecondsLeft(Talent talent) => MathF.Max(0, ResearchController.GetTimeLeftResearchComplete(talent.Key));
+    private float GetSecondsLeft(Talent talent) => ResearchController.GetTimeLeftResearchComplete(talent.Key);
 
     private (TalentResearchFailureReason Reason, string Message)? FindObstacle(Talent talent) => talent switch
     {
