@@ -24,7 +24,7 @@ public sealed class PopupTests : IDisposable
         _game.Wait(0.2f);
         Assert.False(popup.Active);
         Assert.True(GameManager.Instance.IsRunning);
-        Assert.Equal(before + 5, GameManager.Instance.PlayerManager.GetCrowdController().GetAliveWarriorCount());
+        Assert.Equal(before + ReviveConfig.Current.ExtraWarriorCount, GameManager.Instance.PlayerManager.GetCrowdController().GetAliveWarriorCount());
     }
 
     [Fact]
