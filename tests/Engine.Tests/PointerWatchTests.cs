@@ -90,8 +90,8 @@ public sealed class PointerWatchTests : IDisposable
     public void QuickClicksCountAtTheEdgeOfAButtonThatShrinksWhilePressed()
     {
         var button = Scenes.Add(new Canvas()).Add(CreateButton(default));
-        button.Pressed = _ => button.LocalScale = new(0.96f);
-        button.Released = _ => button.LocalScale = new(1);
+        button.Pressed += _ => button.LocalScale = new(0.96f);
+        button.Released += _ => button.LocalScale = new(1);
         var edge = _center + new Vector2(98, 0);
         _host.Move(edge);
         _host.Run(1);
@@ -105,14 +105,14 @@ public sealed class PointerWatchTests : IDisposable
     public void AnIgnoredPressLeavesTheNextOneFree()
     {
         int selections = 0;
-        Scenes.Add(new Canvas()).Add(new Element { Anchor = Anchor.Fill, HitTest = HitTestMode.Block, Selected = () => selections++ });
+        Scenes.Add(new Canvas()).Add(new Element { Anchor = Anchor.Fill, HitTest = HitTestMode.Block }).Selected += () => selections++;
         ClicksAfter(0.1f);
         Assert.Equal(0, selections);
         ClicksAfter(0.5f);
         Assert.Equal(1, selections);
     }
 
-    private Button CreateButton(Vector2 position) => new() { Size = new(200), Position = position, Clicked = () => _clicks++ };
+    private Button CreateButton(Vector2 position) => new() { Size = new(200), Position = position, OnClick = () => _clicks++ };
 
     private void Settle()
     {

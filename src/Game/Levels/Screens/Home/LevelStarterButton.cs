@@ -21,7 +21,7 @@ public sealed class LevelStarterButton : StateUIElement
     {
         this.Inset(0, 0, 0, HomeLayout.StartAreaBottom);
         HitTest = HitTestMode.Block;
-        Selected = OnSelect;
+        Selected += OnSelect;
         Children = [_tapToStartText, _tapToStartTextTutorial, _hand];
     }
 

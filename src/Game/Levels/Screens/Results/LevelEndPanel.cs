@@ -50,6 +50,7 @@ public sealed class LevelEndPanel : StateUIElement
     {
         base.Setup();
         _multiplierContainer.Setup(this);
+        _multiplierContainer.NoThanksButton.Clicked += ExitButtonClicked;
         _sections.ForEach(static section => section.Setup());
         _currencyLabelsContainer.Setup(UnlockPanel.CurrenciesToDisplayWithLabel);
     }
@@ -57,7 +58,6 @@ public sealed class LevelEndPanel : StateUIElement
     public override void Init()
     {
         _continueButton.Exit();
-        _multiplierContainer.NoThanksButton.Clicked = ExitButtonClicked;
         Active = true;
         FadeTo(1, 0.2f).From(0);
         _sections.ForEach(static section => section.Init());
@@ -86,7 +86,7 @@ public sealed class LevelEndPanel : StateUIElement
 
     public void LoadNextLevel() => LevelManager.Instance.LoadNextLevel();
 
-    public void DisableInput() => _continueButton.Clicked = _multiplierContainer.NoThanksButton.Clicked = null;
+    public void DisableInput() => _continueButton.DisableInput();
 
     internal void ShowTotal(CurrencyType currency, float total, float multiplier) =>
         _currencyContainers.First(container => container.CurrencyType == currency).ShowMultiplied(total, multiplier);
