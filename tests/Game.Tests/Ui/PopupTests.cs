@@ -3,6 +3,7 @@ using Game.Data;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Offers.Screens;
+using Game.Player;
 using Game.Ui;
 
 namespace Game.Tests.Ui;

@@ -11,7 +11,7 @@ internal static class RoadDrafts
 {
     private static readonly Dictionary<EraType, int[]> _drafts = new()
     {
-        [EraType.Prehistoric] = [0, 39, 43, 146, 0, 77, 118, 105, 71, 42, 95, 128, 3, 122],
+        [EraType.Prehistoric] = [0, 96, 99, 108, 75, 138, 126, 107, 43, 139, 135, 102, 5, 26],
         [EraType.Egypt] = [7, 88, 97, 10, 127, 97, 69, 48, 47, 105, 129, 45, 44, 97, 117, 83],
         [EraType.Spartan] = [1, 80, 98, 24, 133, 128, 89, 136, 121, 44, 72, 26, 148, 90, 40, 103],
         [EraType.Medieval] = [4, 113, 105, 37, 32, 106, 87, 35, 97, 93, 77, 107, 88, 61, 7, 62],
