@@ -1,0 +1,92 @@
+using Engine;
+
+namespace LodBaker;
+
+/// <summary>Makes the levels of detail of one model, each from the one before it.</summary>
+internal static class Baker
+{
+    private const int Pictures = 48;
+
+    /// <summary>A level that saves less than this is left out.</summary>
+    private const float MinSaving = 0.12f;
+
+    /// <summary>Larger pictures would take too long. A model that is larger on screen keeps all its triangles.</summary>
+    private const int MaxPixels = 500;
+
+    /// <summary>
+    /// In wrong pixels, up to <see cref="FineScale"/>: how much a triangle may cost in the mean picture, and one change in any of them.
+    /// At larger scales, the screen has smaller pixels.
+    /// </summary>
+    private const float MaxErrorPerTriangle = 1, MaxErrorPerChange = 10, FineScale = 50;
+
+    /// <summary>In pixels per unit. A crowd and its enemies are drawn at about 40 to 65 in a window of 540 x 960, companions at 90, skylines at 5.</summary>
+    private static readonly float[] _scales = [190, 132, 95, 66, 46, 30, 16, 6];
+
+    public static List<Lod> Bake(Model model) => [.. SidesOf(model).SelectMany(side => Bake(model, side.Side, side.MaxScale))];
+
+    /// <summary>The sides from which the game shows a model most of the time. From others, it keeps all its triangles.</summary>
+    private static IEnumerable<(LodSide Side, float MaxScale)> SidesOf(Model model)
+    {
+        string[] words = model.Name.Split('_');
+        if (model.Bones.Count > 0)
+        {
+            return [(words.Intersect(["enemy", "boss"]).Any() ? LodSide.Front : LodSide.Back, _scales[0]), (LodSide.Any, 66)];
+        }
+
+        if (words.Intersect(["road", "ground"]).Any())
+        {
+            return []; // the pieces would no longer fit together
+        }
+
+        return [(words.Intersect(["weapon", "worn", "shot", "skill"]).Any() ? LodSide.Any : LodSide.Back, _scales[0])];
+    }
+
+    private static IEnumerable<Lod> Bake(Model model, LodSide side, float maxScale)
+    {
+        var original = new Draft(model);
+        var draft = original.Copy();
+        int previousCount = original.TriangleCount;
+        float size = model.Bounds.Size.Length();
+        foreach (float scale in _scales.Where(scale => scale <= maxScale && (scale * size <= MaxPixels || scale == _scales[^1])))
+        {
+            Simplify(draft, [.. Enumerable.Range(0, Pictures).Select(i => new Picture(original, CreateEye(model, side, i), scale))], scale);
+            if (draft.TriangleCount > 0 && draft.TriangleCount <= previousCount * (1 - MinSaving))
+            {
+                previousCount = draft.TriangleCount;
+                yield return new(side, scale, draft.Build(model.Name));
+            }
+        }
+    }
+
+    private static void Simplify(Draft draft, Picture[] pictures, float scale)
+    {
+        float tolerance = MathF.Sqrt(MathF.Max(1, scale / FineScale));
+        var reducer = new Reducer(draft, pictures, MaxErrorPerTriangle * tolerance, MaxErrorPerChange * tolerance);
+        var refiner = new Refiner(draft, pictures);
+        Array.ForEach(pictures, picture => picture.Show(draft));
+        reducer.RemoveHiddenTriangles();
+        reducer.RemoveParts();
+        reducer.MergePoints();
+        reducer.RemoveParts();
+        refiner.AdjustColors();
+        refiner.AdjustColors();
+        refiner.MovePoints(0.5f / scale);
+        refiner.AdjustColors();
+    }
+
+    /// <summary>Spreads the eyes evenly over the views that the game may show, with more of them straight behind or in front.</summary>
+    private static Eye CreateEye(Model model, LodSide side, int index)
+    {
+        float turn = Spread(0.618034f) * 2 - 1, height = Spread(0.7548777f), moment = Spread(0.5698403f);
+        float pitch = float.DegreesToRadians(5 + 45 * height);
+        return side switch
+        {
+            LodSide.Back => new(model, turn * MathF.Abs(turn) * MathF.PI / 3, pitch, moment),
+            LodSide.Front => new(model, MathF.PI + turn * MathF.Abs(turn) * MathF.PI / 3, pitch, moment),
+            _ when model.Bones.Count > 0 => new(model, turn * MathF.PI, pitch, moment),
+            _ => new(model, turn * MathF.PI, MathF.Asin(height * 1.98f - 0.99f), moment),
+        };
+
+        float Spread(float step) => index * step % 1;
+    }
+}
