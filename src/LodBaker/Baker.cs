@@ -14,10 +14,13 @@ internal static class Baker
     private const int MaxPixels = 500;
 
     /// <summary>
-    /// In wrong pixels, up to <see cref="FineScale"/>: how much a triangle may cost in the mean picture, and one change in any of them.
+    /// In wrong pixels, up to <see cref="ReferenceScale"/>: how much a triangle may cost in the mean picture, and one change in any of them.
     /// At larger scales, the screen has smaller pixels.
     /// </summary>
-    private const float MaxErrorPerTriangle = 1, MaxErrorPerChange = 10, FineScale = 50;
+    private const float MaxErrorPerTriangle = 1.4f, MaxErrorPerChange = 10, ReferenceScale = 50;
+
+    /// <summary>Characters with more triangles are companions, which are drawn larger.</summary>
+    private const int CrowdTriangles = 700;
 
     /// <summary>In pixels per unit. A crowd and its enemies are drawn at about 40 to 65 in a window of 540 x 960, companions at 90, skylines at 5.</summary>
     private static readonly float[] _scales = [190, 132, 95, 66, 46, 30, 16, 6];
@@ -30,7 +33,8 @@ internal static class Baker
         string[] words = model.Name.Split('_');
         if (model.Bones.Count > 0)
         {
-            return [(words.Intersect(["enemy", "boss"]).Any() ? LodSide.Front : LodSide.Back, _scales[0]), (LodSide.Any, 66)];
+            float maxScale = model.Indices.Length > CrowdTriangles * 3 ? _scales[0] : _scales[1];
+            return [(words.Intersect(["enemy", "boss"]).Any() ? LodSide.Front : LodSide.Back, maxScale), (LodSide.Any, 66)];
         }
 
         if (words.Intersect(["road", "ground"]).Any())
@@ -60,8 +64,9 @@ internal static class Baker
 
     private static void Simplify(Draft draft, Picture[] pictures, float scale)
     {
-        float tolerance = MathF.Sqrt(MathF.Max(1, scale / FineScale));
-        var reducer = new Reducer(draft, pictures, MaxErrorPerTriangle * tolerance, MaxErrorPerChange * tolerance);
+        float size = scale / ReferenceScale;
+        float tolerance = MathF.Min(size, MathF.Sqrt(size)), changeTolerance = MathF.Min(MathF.Max(size * size, 0.15f), MathF.Sqrt(size));
+        var reducer = new Reducer(draft, pictures, MaxErrorPerTriangle * tolerance, MaxErrorPerChange * changeTolerance);
         var refiner = new Refiner(draft, pictures);
         Array.ForEach(pictures, picture => picture.Show(draft));
         reducer.RemoveHiddenTriangles();

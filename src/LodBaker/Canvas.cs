@@ -39,14 +39,15 @@ internal sealed class Canvas(int width, int height)
         Vector3 a = points[corners[0].Point], b = points[corners[1].Point] - a, c = points[corners[2].Point] - a;
         float scale = 1 / (b.X * c.Y - c.X * b.Y);
         Vector2 second = new Vector2(c.Y, -c.X) * scale, third = new Vector2(-b.Y, b.X) * scale;
+        Vector3 steps = new(second.X, third.X, -second.X - third.X), inverses = Vector3.One / steps;
         for (int y = area.Top; y < area.Bottom; y++)
         {
             var offset = new Vector2(area.Left - a.X, y - a.Y);
             float u = Vector2.Dot(offset, second), v = Vector2.Dot(offset, third);
             float from = 0, to = area.Right - area.Left - 1;
-            Clip(u, second.X, ref from, ref to);
-            Clip(v, third.X, ref from, ref to);
-            Clip(1 - u - v, -second.X - third.X, ref from, ref to);
+            Clip(u, steps.X, inverses.X, ref from, ref to);
+            Clip(v, steps.Y, inverses.Y, ref from, ref to);
+            Clip(1 - u - v, steps.Z, inverses.Z, ref from, ref to);
             int first = (int)MathF.Ceiling(from), last = (int)MathF.Floor(to);
             u += first * second.X;
             v += first * third.X;
@@ -57,22 +58,25 @@ internal sealed class Canvas(int width, int height)
                 {
                     _depths[at] = depth;
                     Colors[at] = corners[0].Color * (1 - u - v) + corners[1].Color * u + corners[2].Color * v;
-                    Hits[at] = keepsHits ? Hits[at] : (triangle, u, v);
+                    if (!keepsHits)
+                    {
+                        Hits[at] = (triangle, u, v);
+                    }
                 }
             }
         }
     }
 
     /// <summary>Limits a range to where a value that changes by a step stays positive.</summary>
-    private static void Clip(float start, float step, ref float from, ref float to)
+    private static void Clip(float start, float step, float inverse, ref float from, ref float to)
     {
         if (step > 0)
         {
-            from = MathF.Max(from, -start / step);
+            from = MathF.Max(from, -start * inverse);
         }
         else if (step < 0)
         {
-            to = MathF.Min(to, -start / step);
+            to = MathF.Min(to, -start * inverse);
         }
         else if (start < 0)
         {

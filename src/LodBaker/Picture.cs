@@ -8,6 +8,9 @@ internal sealed class Picture
     /// <summary>How much a wrong outline counts beside a wrong colour.</summary>
     private const float OutlineWeight = 0.3f;
 
+    /// <summary>How much small details count, and how far to look for them, in pixels.</summary>
+    private const int DetailWeight = 6, DetailRadius = 2;
+
     /// <summary>Thinner triangles cover no sample, except by rounding errors.</summary>
     private const float MinSize = 0.01f;
 
@@ -17,7 +20,7 @@ internal sealed class Picture
     private readonly Eye _eye;
     private readonly Canvas _canvas;
     private readonly Vector4[] _original;
-    private readonly float[] _errors;
+    private readonly float[] _errors, _weights;
 
     /// <summary>Samples in a pixel, along each axis.</summary>
     private readonly int _samples;
@@ -48,12 +51,16 @@ internal sealed class Picture
         _origin = min - new Vector3(_samples + 0.5f);
         int width = (int)((max.X - min.X) / _samples + 3), height = (int)((max.Y - min.Y) / _samples + 3);
         _canvas = new Canvas(width * _samples, height * _samples);
-        _errors = new float[width * height];
+        (_errors, _weights) = (new float[width * height], new float[width * height]);
         _areas = new Area[original.Corners.Length / 3];
         _isListed = new bool[_areas.Length];
         _original = new Vector4[_canvas.Colors.Length];
         Show(original);
         _canvas.Colors.CopyTo(_original, 0);
+        for (int i = 0; i < _weights.Length; i++)
+        {
+            _weights[i] = WeightOf(i % width * _samples, i / width * _samples);
+        }
     }
 
     public void Show(Draft draft)
@@ -178,13 +185,31 @@ internal sealed class Picture
             for (int x = area.Left / _samples; x < area.Right / _samples; x++)
             {
                 ref float error = ref _errors[y * (_canvas.Bounds.Right / _samples) + x];
-                float now = ErrorOf(x * _samples, y * _samples);
+                float now = ErrorOf(x * _samples, y * _samples) * _weights[y * (_canvas.Bounds.Right / _samples) + x];
                 growth += now - error;
                 error = keep ? now : error;
             }
         }
 
         return growth;
+    }
+
+    /// <summary>A mistake counts more where small details stand out from each other, as in a face.</summary>
+    private float WeightOf(int left, int top)
+    {
+        var area = new Area(left - DetailRadius * _samples, top - DetailRadius * _samples, left + (DetailRadius + 1) * _samples, top + (DetailRadius + 1) * _samples).Meet(_canvas.Bounds);
+        Vector4 sum = Vector4.Zero, squares = Vector4.Zero;
+        for (int y = area.Top; y < area.Bottom; y++)
+        {
+            foreach (var color in _original.AsSpan(y * _canvas.Bounds.Right + area.Left, area.Right - area.Left))
+            {
+                sum += color / 255;
+                squares += color * color / (255 * 255);
+            }
+        }
+
+        var variance = squares / MathF.Max(1, sum.W) - sum * sum / MathF.Max(1, sum.W * sum.W);
+        return 1 + DetailWeight * (variance.X + variance.Y + variance.Z);
     }
 
     /// <summary>The difference of a pixel's mean colour, so that an outline may move by less than a pixel.</summary>
