@@ -1,6 +1,6 @@
 namespace Game.Tools;
 
-/// <summary>Finds gallery pages, content rules and automatic-player behaviours by reflection, so features need no central list.</summary>
+/// <summary>Finds the classes that features add to the tools, so features need no central list.</summary>
 internal static class Discovery
 {
     /// <summary>Creates one instance of every class in this assembly that implements <typeparamref name="T"/>, ordered by class name.</summary>

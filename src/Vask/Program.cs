@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine;
+using Game.App;
 using Vask;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -9,6 +10,7 @@ if (args.Contains("--help"))
     return 0;
 }
 
+GameProgram.Register();
 CommandLine options;
 try
 {

@@ -2,27 +2,88 @@ using System.Numerics;
 
 namespace Engine.Tests;
 
-public sealed class PointerWatchTests
+public sealed class PointerWatchTests : IDisposable
 {
     private static readonly Vector2 _center = new(540, 960);
+
+    private readonly Host _host = new(new HostOptions { ReactionSeconds = 0.4f });
+    private int _clicks;
+
+    public void Dispose() => _host.Dispose();
 
     [Theory]
     [InlineData(0, 0.1f, 0)]
     [InlineData(0, 0.5f, 1)]
-    [InlineData(300, 0.1f, 1)]
-    public void APressCountsOnceTheButtonHasBeenUnderTheRestingPointerForAWhile(float pointerMoves, float seconds, int expectedClicks)
+    [InlineData(300, 0.1f, 0)] // the hand was on its way to what was there before
+    [InlineData(300, 0.5f, 1)]
+    public void APressCountsOnceTheButtonHasBeenThereForAWhile(float pointerMoves, float seconds, int expectedClicks)
     {
-        using var host = new Host(new HostOptions { ReactionSeconds = 0.4f });
-        int clicks = 0;
-        var button = Scenes.Add(new Canvas()).Add(new Button { Size = new(200), Position = new(0, 700), Clicked = () => clicks++ });
-        host.Move(_center - new Vector2(0, pointerMoves));
-        host.Run(1);
+        var button = Scenes.Add(new Canvas()).Add(CreateButton(new(0, 700)));
+        _host.Move(_center - new Vector2(0, pointerMoves));
+        _host.Run(1);
 
         button.Position = default; // as in a list that closes a gap
-        host.Run(seconds);
-        host.Press(_center);
-        host.Release();
-        host.Run(0.1f);
-        Assert.Equal(expectedClicks, clicks);
+        Assert.Equal(expectedClicks, ClicksAfter(seconds));
+
+        button.Active = false;
+        _host.Move(_center - new Vector2(0, pointerMoves));
+        _host.Run(1);
+        button.Active = true;
+        Assert.Equal(2 * expectedClicks, ClicksAfter(seconds));
+    }
+
+    [Fact]
+    public void ButtonsThatPulseScrollOrSlideInWithTheirPageAreNotNew()
+    {
+        var canvas = Scenes.Add(new Canvas());
+        var pulsing = canvas.Add(CreateButton(default));
+        Settle();
+        pulsing.LocalScale = new(1.2f);
+        pulsing.Position = new(0, 20);
+        Assert.Equal(1, ClicksAfter(0.05f));
+        pulsing.Destroy();
+
+        var page = canvas.Add(new Element { Anchor = Anchor.Fill, MovesAsAWhole = true, Position = new(1080, 0), Children = [CreateButton(default)] });
+        Settle();
+        page.Position = default;
+        Assert.Equal(2, ClicksAfter(0.05f));
+        page.Destroy();
+
+        var list = canvas.Add(new ScrollView { Anchor = Anchor.Fill });
+        list.Content.Size = new(0, 4000);
+        list.Content.Fitter = null;
+        list.Content.Add(CreateButton(new(0, 300)));
+        Settle();
+        list.Content.Position = new(0, 740);
+        Assert.Equal(3, ClicksAfter(0.05f));
+    }
+
+    [Fact]
+    public void AnIgnoredPressLeavesTheNextOneFree()
+    {
+        int selections = 0;
+        Scenes.Add(new Canvas()).Add(new Element { Anchor = Anchor.Fill, HitTest = HitTestMode.Block, Selected = () => selections++ });
+        ClicksAfter(0.1f);
+        Assert.Equal(0, selections);
+        ClicksAfter(0.5f);
+        Assert.Equal(1, selections);
+    }
+
+    private Button CreateButton(Vector2 position) => new() { Size = new(200), Position = position, Clicked = () => _clicks++ };
+
+    private void Settle()
+    {
+        _host.Move(default);
+        _host.Run(1);
+    }
+
+    /// <summary>Moves the pointer to the middle and clicks there.</summary>
+    private int ClicksAfter(float seconds)
+    {
+        _host.Run(seconds);
+        _host.Press(_center);
+        _host.Release();
+        _host.Run(0.1f);
+        return _clicks;
     }
 }

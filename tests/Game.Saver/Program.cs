@@ -1,4 +1,7 @@
+using Game.App;
 using Game.Saver;
+
+GameProgram.Register();
 
 // save FOLDER DOCUMENT    saves in a loop until killed
 // kill FOLDER DOCUMENT N  runs "save" N times, kills each process at a random moment and checks the save

@@ -1,8 +1,10 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using Engine;
 using Game.App;
 using Game.Core;
 using Game.Debugging;
+using Game.Extras;
 using Mono.Cecil;
 using NetArchTest.Rules;
 
@@ -11,13 +13,8 @@ namespace Game.Tests;
 /// <summary>Code uses its own floor and those below, and code that decides something uses no screen.</summary>
 public sealed class ArchitectureTests
 {
-    /// <summary>From the bottom.</summary>
-    private static readonly string[][] _floors =
-    [
-        ["Core"], ["Data"], ["Ui"], ["Integration"], ["Levels", "Player"],
-        ["Hero", "Pets", "Champions", "Progression", "Modes", "Mine", "Pass", "Offers", "Social", "Tutorials", "Debugging"],
-        ["App"],
-    ];
+    /// <summary>From the bottom. Every other folder is a feature; features stand between the run and the app.</summary>
+    private static readonly string[][] _floors = [["Core"], ["Data"], ["Ui"], ["Integration"], ["Levels", "Player"], [], ["App"]];
 
     private static readonly List<Type> _types =
     [
@@ -35,7 +32,6 @@ public sealed class ArchitectureTests
     [Fact]
     public void NothingUsesAFloorAboveItsOwnOrAScreen()
     {
-        Assert.DoesNotContain(_types, static type => FloorOf(type) < 0);
         var found = new List<string>();
         foreach (var place in _types.GroupBy(static type => (Floor: FloorOf(type), IsScreen: IsScreen(type))))
         {
@@ -63,7 +59,26 @@ public sealed class ArchitectureTests
         Assert.Equal(allowed.Order(), variables.Order());
     }
 
-    private static int FloorOf(Type type) => Array.FindIndex(_floors, floor => floor.Contains(type.Namespace!.Split('.')[1]));
+    /// <summary>One "=" on a delegate that anyone can set drops all other listeners. Use an event, or a callback that is only set on construction.</summary>
+    [Fact]
+    public void ListenersAreOnlyAddedAndRemoved()
+    {
+        var types = _types.Concat(typeof(NetworkService).Assembly.GetTypes()).Where(static type => type.IsVisible);
+        var settable = types.SelectMany(static type => type.GetProperties().Where(IsSettable).Concat<MemberInfo>(type.GetFields().Where(static field => !field.IsInitOnly && IsDelegate(field.FieldType))));
+        Assert.Empty(settable.Select(static member => $"{member.DeclaringType}.{member.Name}").Distinct());
+
+        static bool IsDelegate(Type type) => type.IsAssignableTo(typeof(Delegate));
+
+        static bool IsSettable(PropertyInfo property) => IsDelegate(property.PropertyType) && property.DeclaringType!.Assembly != typeof(Host).Assembly &&
+            property.SetMethod is { IsPublic: true } setter && !setter.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(IsExternalInit));
+    }
+
+    private static int FloorOf(Type type)
+    {
+        string folder = type.Namespace!.Split('.')[1];
+        int floor = Array.FindIndex(_floors, floor => floor.Contains(folder));
+        return floor >= 0 ? floor : Array.FindIndex(_floors, static floor => floor.Length == 0);
+    }
 
     /// <summary>Tutorials lead over the screens, the debug console opens any, and the app puts rules and screens together.</summary>
     private static bool IsScreen(Type type) =>

@@ -51,4 +51,13 @@ public sealed class ScriptedPlayerTests
 
         Assert.Contains(expected, Assert.ThrowsAny<Exception>(() => game.WaitUntil(() => play.IsDone, timeout: 300)).Message);
     }
+
+    [Fact]
+    public void TheMonkeyNoticesThatTheFirstLevelNeverStarts()
+    {
+        using var game = TestGame.Start(level: 1);
+        UIManager.Instance.LevelStarterButton.Selected = static () => { };
+        var play = game.Host.Run(new Monkey(static _ => { }).Play(60));
+        Assert.Contains("Only 1 controls", Assert.ThrowsAny<Exception>(() => game.WaitUntil(() => play.IsDone, timeout: 100)).Message);
+    }
 }

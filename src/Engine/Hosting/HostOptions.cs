@@ -23,8 +23,8 @@ public record HostOptions
     public Vector2 WindowSize { get; set; } = new(540, 960);
 
     /// <summary>
-    /// How many seconds a button must have been under the resting pointer before a press counts; an earlier press was meant for
-    /// what was there before. The default suits scripts, which look before they tap.
+    /// How many seconds a control must have been where it is, and under the resting pointer, before a press counts; an earlier
+    /// press was meant for what was there before. The default suits scripts, which look before they tap.
     /// </summary>
     public float ReactionSeconds { get; init; }
 

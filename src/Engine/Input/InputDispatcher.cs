@@ -25,7 +25,9 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
 
     public Vector2 WheelDelta { get; private set; }
 
-    private PointerWatch Watch => field ??= new(host.Options.ReactionSeconds, ButtonAt);
+    private PointerWatch Watch => field ??= new(host.Options.ReactionSeconds, point => FindSelectable(HitTest(point)));
+
+    private ArrivalWatch Arrivals => field ??= new(host.Options.ReactionSeconds, canvases);
 
     public Element? Selected { get; private set; }
 
@@ -46,6 +48,7 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
         _lastPointer = _fingers[0].Position;
         WheelDelta = default;
         Watch.Update(_lastPointer);
+        Arrivals.Update();
         Array.Clear(_keysPressed);
         foreach (var finger in _fingers)
         {
@@ -143,6 +146,16 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
         }
     }
 
+    private static Element? FindSelectable(Element? element)
+    {
+        while (element is { IsSelectable: false })
+        {
+            element = element.Parent as Element;
+        }
+
+        return element;
+    }
+
     private static Element? Find(Element element, Vector2 point, bool isClipped)
     {
         if (!element.ActiveInScene || !element.Visible || element.HitTest == HitTestMode.None)
@@ -216,8 +229,10 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
             ancestor.HandlePotentialDrag();
         }
 
-        if (next.Finger == 0 && !Watch.AcceptsPress(next.Position))
+        var selectable = FindSelectable(hit);
+        if ((next.Finger == 0 && !Watch.AcceptsPress(next.Position)) || (selectable != null && !Arrivals.AcceptsPress(selectable)))
         {
+            selectable = null;
             finger.Button = null;
             finger.Pressed = finger.Pressed is Button ? null : finger.Pressed;
         }
@@ -226,12 +241,6 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
         {
             (finger.Pressed as Button)?.OnRefused();
             finger.Pressed = null;
-        }
-
-        var selectable = hit;
-        while (selectable is { IsSelectable: false })
-        {
-            selectable = selectable.Parent as Element;
         }
 
         Select(selectable is { CanInteract: true } ? selectable : null);

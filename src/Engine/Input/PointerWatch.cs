@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Notices when a button appears or moves under a resting pointer, so that a press meant for what was there before can be ignored.</summary>
+/// <summary>Notices when a control appears or moves under a resting pointer, so that a press meant for what was there before can be ignored.</summary>
 /// <param name="reactionSeconds">See <see cref="HostOptions.ReactionSeconds"/>.</param>
-internal sealed class PointerWatch(float reactionSeconds, Func<Vector2, Button?> buttonAt)
+internal sealed class PointerWatch(float reactionSeconds, Func<Vector2, Element?> controlAt)
 {
     private const float SampleSeconds = 0.05f;
 
@@ -12,7 +12,7 @@ internal sealed class PointerWatch(float reactionSeconds, Func<Vector2, Button?>
     private const float RestingDistance = 40;
 
     private Vector2 _point = new(float.MinValue);
-    private Button? _button;
+    private Element? _control;
     private double _changeTime, _nextSampleTime;
 
     /// <summary>Call once a frame.</summary>
@@ -40,17 +40,17 @@ internal sealed class PointerWatch(float reactionSeconds, Func<Vector2, Button?>
 
     private void Look(Vector2 pointer)
     {
-        var button = buttonAt(pointer);
+        var control = controlAt(pointer);
         if (Vector2.Distance(pointer, _point) > RestingDistance)
         {
             _point = pointer;
             _changeTime = double.MinValue;
         }
-        else if (button != _button)
+        else if (control != _control)
         {
             _changeTime = Time.Real;
         }
 
-        _button = button;
+        _control = control;
     }
 }

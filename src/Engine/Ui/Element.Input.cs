@@ -23,6 +23,9 @@ public partial class Element
         }
     }
 
+    /// <summary>True for what slides in or scrolls as a whole, so that its controls don't count as moved. See <see cref="HostOptions.ReactionSeconds"/>.</summary>
+    public bool MovesAsAWhole { get; init; }
+
     public Action<Touch>? Pressed { get; set; }
 
     /// <summary>Raised when the touch that pressed the element ends, or starts dragging another element.</summary>

@@ -49,6 +49,9 @@ public class ScrollView : Element
         set => MoveTo(-value * Overflow);
     }
 
+    /// <summary>True while the content follows a drag or the mouse wheel, or glides on after it.</summary>
+    internal bool IsMovedByPlayer => _isDragged || _velocity != Vector2.Zero || _pendingWheel != Vector2.Zero;
+
     /// <summary>The content size minus the view size. An axis scrolls only if its value is positive.</summary>
     protected Vector2 Overflow => _content.ActualSize * Scale - ActualSize;
 

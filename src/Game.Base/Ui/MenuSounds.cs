@@ -11,7 +11,7 @@ public sealed class MenuSounds
     public static MenuSounds Current => _current.Value;
 
     /// <summary>A flying reward reaches its counter.</summary>
-    public ThrottledSound RewardArrived { get; } = new("reward_tick", volume: 0.6f, cooldown: 0.05f);
+    public ThrottledSound RewardArrived { get; } = new("reward_tick", volume: 0.45f, cooldown: 0.16f);
 
     /// <summary>A pet or champion takes its slot.</summary>
     public ThrottledSound Equipped { get; } = new("gate_good", volume: 0.8f, cooldown: 0.1f);

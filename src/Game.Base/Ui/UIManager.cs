@@ -20,7 +20,7 @@ public sealed class UIManager : Singleton<UIManager>
     public event Action? OnMenuEntered;
 
     /// <summary>Raised with a price in diamonds that the player tried to pay but can't. The shop offers a pack.</summary>
-    public Action<float>? OnDiamondsMissing { get; set; }
+    public event Action<float>? OnDiamondsMissing;
 
     public State CurrentState { get; private set; }
 
@@ -86,6 +86,8 @@ public sealed class UIManager : Singleton<UIManager>
         EventChannels.StateEntered.OnValueChanged += EnterState;
         InitStateMachine();
     }
+
+    internal void ReportMissingDiamonds(float price) => OnDiamondsMissing?.Invoke(price);
 
     /// <summary>Returns a screen marked with <see cref="UIScreenAttribute"/>, building it on first use.</summary>
     public T GetScreen<T>()

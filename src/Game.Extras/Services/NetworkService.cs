@@ -13,7 +13,7 @@ public sealed class NetworkService(bool isInternetReachabilityCheckEnabled, IApp
     private bool _lastNetworkStatus, _isNetworkOfflineDialogShown;
 
     /// <summary>The argument is true when connected.</summary>
-    public Action<bool>? OnNetworkStatusChanged { get; set; }
+    public event Action<bool>? OnNetworkStatusChanged;
 
     /// <summary>Completes once a connection is available.</summary>
     public IEnumerator<Wait> Init()

@@ -12,7 +12,7 @@ public sealed class FortuneWheel : Element
     {
         Size = Add(_wheel).Size;
         Active = false;
-        _wheel.OnMultiplierChanged = () => Multiplier = _wheel.Multiplier;
+        _wheel.OnMultiplierChanged += () => Multiplier = _wheel.Multiplier;
     }
 
     public float Multiplier { get; set; } = 1;

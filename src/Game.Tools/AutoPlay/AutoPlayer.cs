@@ -64,7 +64,7 @@ public static class AutoPlayer
     private static void ReportBalances()
     {
         var owned = CurrencyManager.Instance.Currencies.Keys
-            .Select(static currency => (Currency: currency, Amount: CurrencyManager.Instance.GetCurrencyAmount(currency)))
+            .Select(static currency => (Currency: currency, Amount: currency.Balance()))
             .Where(static entry => entry.Amount > 0);
         Bot.Report($"owned={string.Join(',', owned.Select(static entry => $"{entry.Currency}:{entry.Amount:0}"))}");
     }

@@ -55,7 +55,7 @@ internal sealed class AutoRun
             $"coins={CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin):0} {layers}" +
             $"warriors={_peakWarriors} lost={_lostOnRoad} left={_level.Player.GetCrowdController().GetAliveWarriorCount()} damage={_peakDamage:0.0} " +
             $"rate={_level.Player.GetPlayerShooterController().FireRate:0.00} bonus={_level.Player.GetStat(StatType.Damage):0.00} " +
-            $"diamonds={CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.Diamond):0} pets={PetsManager.Instance.SaveController.GetEquippedPets().Count} {_shares}");
+            $"diamonds={CurrencyType.Diamond.Balance():0} pets={PetsManager.Instance.SlotController.GetEquippedPets().Count} {_shares}");
     }
 
     public override string ToString() => _result;

@@ -62,7 +62,15 @@ internal static class Bot
         }
 
         yield return Wait.For(WaitFor(() => CanTap(element) && modal is not { AcceptsClicks: false }, $"{Describe(element)} to be tappable", TapTimeoutSeconds));
-        yield return Wait.For(TapAt(FindTapPoint(element)!.Value));
+        if (Host.Current.Options.ReactionSeconds is > 0 and var reaction)
+        {
+            yield return Wait.Seconds(reaction + 0.1f); // the game ignores a tap on what has just appeared
+        }
+
+        if (FindTapPoint(element) is { } point)
+        {
+            yield return Wait.For(TapAt(point));
+        }
     }
 
     /// <summary>Taps the button that shows this text, as soon as there is one.</summary>

@@ -7,12 +7,16 @@ using Game.Ui;
 
 namespace Game.Tools;
 
-/// <summary>Taps and drags at random, mostly on real controls. Throws on a logged error, a negative balance or a dead end.</summary>
+/// <summary>Taps and drags at random, mostly on real controls. Throws on a logged error, a negative balance or a dead end, or if it hardly reaches any control.</summary>
 public sealed class Monkey(Action<string> report)
 {
     /// <summary>A run takes about half a minute, so the start area is left alone for this long after each.</summary>
     private const float MenuSecondsPerRun = 45;
     private const float SecondsBetweenDeadEndChecks = 75;
+
+    /// <summary>A minute is enough for the first level, which has no menus, and a look around.</summary>
+    private const float SecondsToLookAround = 60;
+    private const int MinControls = 10;
     private const int RememberedActions = 12, DragFrames = 8;
 
     private readonly Rng _rng = new(Rng.Shared.NextInt(int.MaxValue));
@@ -42,6 +46,11 @@ public sealed class Monkey(Action<string> report)
                 Remember("return home");
                 yield return Wait.For(Bot.Settle());
                 CheckInvariants();
+            }
+
+            if (seconds >= SecondsToLookAround && _tapCounts.Count < MinControls)
+            {
+                throw new InvalidOperationException($"Only {_tapCounts.Count} controls could be reached in {seconds} s.");
             }
 
             hasPassed = true;

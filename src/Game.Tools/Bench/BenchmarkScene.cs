@@ -67,11 +67,11 @@ public static class BenchmarkScene
         pets.PetMonthlyCardController.ActivatePetMonthlyCard();
         foreach (var (slot, pet) in new[] { PetType.Dragon, PetType.DroneBrain, PetType.Octopus }.Index())
         {
-            pets.SaveController.SetSlotStatus(slot, PetSlotStatus.Empty);
+            pets.SlotController.SetSlotStatus(slot, PetSlotStatus.Empty);
             pets.SaveController.ForceUnlockPetDebug(pet);
-            pets.SaveController.GetPetPersistentData(pet).Level = pets.Config.MaximumPetLevel;
+            DataManager.Instance.GetSaveableData<PetsPersistentData>().GetPetPersistentData(pet).Level = pets.Config.MaximumPetLevel;
             pets.EquipPet(pet, slot);
-            yield return Wait.Until(() => pets.SaveController.IsPetEquipped(pet));
+            yield return Wait.Until(() => pets.SlotController.IsPetEquipped(pet));
         }
     }
 

@@ -16,7 +16,7 @@ internal sealed class ChampionPages : IGalleryPages
         At("tab"),
         At("tab-empty") with { Progress = (1, 5, 4), Save = null },
         At("tab-locked") with { Progress = (1, 4, 3), Save = null },
-        At("tab-full") with { Progress = (3, 2, 3), Save = OwnAll, Remote = new() { ["champions_config"] = """{"IsPremiumSlotActive":false}""" } },
+        At("tab-full") with { Progress = (3, 2, 3), Save = OwnAll, Remote = new() { ["champions_config"] = """{"IsActive":true,"IsPremiumSlotActive":false}""" } },
         At("tab-swap", static tab => tab.ToggleChampionActive(ChampionType.Archer)),
         At("inspect", static tab => tab.ChampionViewClicked(ChampionType.Viking)),
         At("inspect-poor", static tab => tab.ChampionViewClicked(ChampionType.Magician)),

@@ -29,7 +29,7 @@ internal sealed class TowerPages : IGalleryPages
         OnFloor("tower-lose", 80, static tower => tower.StartLevel()) with { Ready = static () => ChallengeRun.Current is { HasEnded: true }, SettleSeconds = 2.5f },
         OnFloor("tower-champions", 200, static tower => tower.StartLevel()) with
         {
-            Progress = (3, 2, 1), Save = FieldChampions, Remote = new() { ["champions_config"] = """{"IsPremiumSlotActive":false}""" }, SettleSeconds = 8,
+            Progress = (3, 2, 1), Save = FieldChampions, Remote = new() { ["champions_config"] = """{"IsActive":true,"IsPremiumSlotActive":false}""" }, SettleSeconds = 8,
         },
         Fund("tower-fund-new", floors: 3, isPremium: false),
         Fund("tower-fund", floors: 135, isPremium: false),

@@ -11,7 +11,7 @@ internal sealed class ShopBot : IAutoPlayerBehaviour
 
     public int Order => -10;
 
-    private static float Diamonds => CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.Diamond);
+    private static float Diamonds => CurrencyType.Diamond.Balance();
 
     public IEnumerator<Wait> BetweenRuns()
     {

@@ -35,7 +35,7 @@ internal sealed class PassContentRules : IContentRules
         TimeLineEraPair? GetUnlockPoint(NavigationState feature) => unlocks.Find(entry => entry?.NavigationStateName == $"{feature}")?.TimeLineEra;
 
         return GetUnlockPoint(NavigationState.TimelinePass) is { } pass &&
-            (GetUnlockPoint(GetFeature(quest)) is not { } point || point > new TimeLineEraPair(pass.Timeline, pass.Era, new TimelinePassRemoteData().ActivationEraLevel));
+            (GetUnlockPoint(GetFeature(quest)) is not { } point || point > new TimeLineEraPair(pass.Timeline, pass.Era, new TimelinePassRemoteConfig().data.ActivationEraLevel));
     }
 
     private static NavigationState GetFeature(QuestInfo quest) => quest.QuestType switch

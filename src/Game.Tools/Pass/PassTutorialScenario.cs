@@ -10,6 +10,6 @@ internal sealed class PassTutorialScenario() : TutorialScenario(TutorialType.Tim
     public override void Prepare(VaskDB save)
     {
         base.Prepare(save);
-        save.LevelData.CurrentLevelIndex = new TimelinePassRemoteData().ActivationEraLevel;
+        save.LevelData.CurrentLevelIndex = new TimelinePassRemoteConfig().data.ActivationEraLevel;
     }
 }

@@ -14,6 +14,8 @@ internal sealed class PetsBot : IAutoPlayerBehaviour
 
     private static PetsSaveController Save => PetShortcuts.Save;
 
+    private static PetsSlotController Slots => PetShortcuts.Slots;
+
     private static PetsBuildController Build => PetShortcuts.Build;
 
     private static bool CanReroll => Build.IsPetBuildUnlocked() && PetsUtils.IsPetBuildRerollAffordable(PetShortcuts.Config, Build);
@@ -95,18 +97,18 @@ internal sealed class PetsBot : IAutoPlayerBehaviour
 
     private static IEnumerator<Wait> EquipStrongest()
     {
-        var best = ByStrength(Save.GetAllUnlockedPets()).Take(Save.GetUnlockedSlotCount()).Select(static pet => pet.PetType).ToList();
-        foreach (var pet in best.FindAll(static pet => !Save.IsPetEquipped(pet)))
+        var best = ByStrength(Save.GetAllUnlockedPets()).Take(Slots.GetUnlockedSlotCount()).Select(static pet => pet.PetType).ToList();
+        foreach (var pet in best.FindAll(static pet => !Slots.IsPetEquipped(pet)))
         {
             yield return Wait.For(Bot.Tap(Tab.InventoryContainer.Reveal(pet)));
             yield return Wait.For(Bot.Tap(Tab.GetCoveringDialog<PetInspectDialog>().EquipButton));
             yield return Wait.For(Bot.CloseModals());
             if (Tab.PetsTabState == PetsTabState.ClickSlotToSwapPets)
             {
-                yield return Wait.For(Bot.Tap(Tab.DisplayContainer.SlotButtons[Save.GetEquippedPets().Find(entry => !best.Contains(entry.Pet)).Slot]));
+                yield return Wait.For(Bot.Tap(Tab.DisplayContainer.SlotButtons[Slots.GetEquippedPets().Find(entry => !best.Contains(entry.Pet)).Slot]));
             }
 
-            yield return Wait.For(Bot.WaitFor(() => Save.IsPetEquipped(pet), $"{pet} to be equipped"));
+            yield return Wait.For(Bot.WaitFor(() => Slots.IsPetEquipped(pet), $"{pet} to be equipped"));
         }
     }
 

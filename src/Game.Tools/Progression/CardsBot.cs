@@ -43,7 +43,7 @@ internal sealed class CardsBot : IAutoPlayerBehaviour
             : (CurrencyType.Diamond, amount == 1 ? abilities.Config.AbilityPrice : abilities.Config.AbilityBundlePrice);
         bool isHardEra = GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Diamond;
         return currency == CurrencyType.CardPack ||
-            (!isHardEra && CurrencyManager.Instance.IsAffordable(currency, price + DiamondReserve) && (!AbilityManager.UseAbility || abilities.CanDraw));
+            (!isHardEra && currency.CanPay(price + DiamondReserve) && (!AbilityManager.UseAbility || abilities.CanDraw));
     }
 
     private static IEnumerator<Wait> Buy(int amount)

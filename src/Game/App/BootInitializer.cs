@@ -5,6 +5,7 @@ using Game.Data;
 using Game.Debugging.Screens;
 using Game.Hero;
 using Game.Integration;
+using Game.Integration.Screens;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Mine;
@@ -22,7 +23,7 @@ using Game.Ui;
 namespace Game.App;
 
 /// <summary>
-/// Initializes the managers in dependency order, then enters the game.
+/// Creates the managers and initializes them in dependency order, then enters the game.
 /// A failure is shown to the player, so the loading screen never hangs.
 /// </summary>
 public sealed class BootInitializer : Component
@@ -35,6 +36,22 @@ public sealed class BootInitializer : Component
 
     /// <summary>Names of the managers initialized so far, in order.</summary>
     public IReadOnlyList<string> InitializedManagers => _initializedManagers;
+
+    /// <summary>In the order in which they update.</summary>
+    internal static IEnumerable<Component> CreateManagers() =>
+    [
+        new LoadingPanel(), new LoadingScreen(), new SceneFlowManager(), new DebuggerController(), new DataManager(static () => new VaskDB()),
+        new ConfigurationManager(), new OmbreluxIntegrationManager(), new CrashReportIntegrationManager(), new AppManager(), new AppManagerUIController(),
+        new AdManager(), new PavlorAdvertisementManager { Network = new HouseAdNetwork() }, new RewardedAdUIManager(), new NotificationManager(), new AppRatingManager(), new ObjectPoolManager(),
+        new DamageNumbersManager(), new SocialManager(),
+        new EnergyManager(), new CurrencyManager(),
+        new HeroManager(), new TimelinePassManager(), new TowerManager(), new MineManager(), new ChampionsManager(),
+        new PetsManager(),
+        new CardManager(), new MissionManager(), new AbilityManager(), new OfferManager(), new TalentManager(),
+        new TimelineAddressableManager(),
+        new StatsCalculator(), new PlayerRatingCalculator(), new TutorialManager(), new FocusManager(),
+        new AudioManager(), new FeedbackManager(), new FrameManager(), new SaveFailureNotice(),
+    ];
 
     protected override void OnEnabled() => RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(Boot()));
 

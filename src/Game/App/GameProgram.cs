@@ -11,6 +11,9 @@ public static class GameProgram
 {
     private const int ShutdownTimeoutMilliseconds = 1000;
 
+    /// <summary>Makes the features known to the base, which can't see them. Every program calls this first, and once.</summary>
+    public static void Register() => ReflectionUtils.Register(typeof(GameProgram).Assembly);
+
     /// <summary>Loads the boot scene. The caller then runs the host's loop.</summary>
     public static void Start(Host host) => Scenes.Load(new BootScene());
 

@@ -4,7 +4,6 @@ using static Game.Integration.OmbreluxLogger;
 
 namespace Game.Champions;
 
-/// <summary>The analytics events of the champions.</summary>
 public static class ChampionAnalyticsEvents
 {
     private const string TokenKeys = "@champion_unlock_token:int @champion_upgrade_token:int";

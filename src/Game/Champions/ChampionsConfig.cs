@@ -78,5 +78,5 @@ public sealed class ChampionsConfig
     /// <summary>The shards spent on levels plus the shards held.</summary>
     public static float GetAllTimeCollectedShardAmount(Champion champion) =>
         Enumerable.Range(1, Save.GetChampionLevel(champion.ChampionType)).Sum(level => champion.GetLevelUpPrice(level)[0].Amount) +
-        CurrencyManager.Instance.GetCurrencyAmount(champion.ShardType);
+        champion.ShardType.Balance();
 }

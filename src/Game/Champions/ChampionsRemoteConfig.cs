@@ -4,7 +4,7 @@ namespace Game.Champions;
 
 public sealed class ChampionsRemoteConfig : BaseRemoteSO<ChampionsRemoteData>
 {
-    public ChampionsRemoteConfig() => key = "champions_config";
+    public ChampionsRemoteConfig() => (key, data.IsActive, data.IsPremiumSlotActive) = ("champions_config", true, true);
 
     /// <param name="value">In unlock tokens; the largest float for a champion without a price.</param>
     public bool TryGetChampionUnlockPrice(ChampionType championType, out float value)

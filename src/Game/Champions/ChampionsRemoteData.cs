@@ -4,7 +4,7 @@ namespace Game.Champions;
 
 public sealed class ChampionsRemoteData
 {
-    public bool IsActive = true;
+    public bool IsActive;
 
     /// <summary>Entry i is the progress at which slot i opens.</summary>
     public List<TimeLineEraPair> ChampionSlotUnlockTimes = [new(1, 1, 1), new(2, 1, 1), new(3, 1, 1)];
@@ -29,7 +29,7 @@ public sealed class ChampionsRemoteData
     ];
 
     /// <summary>True if the last slot opens with the season pass instead of by progress.</summary>
-    public bool IsPremiumSlotActive = true;
+    public bool IsPremiumSlotActive;
 
     private static ChampionUnlockPriceData Unlock(ChampionType type, float tokens) => new() { ChampionType = type, Value = tokens };
 

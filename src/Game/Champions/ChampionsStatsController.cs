@@ -25,7 +25,7 @@ public sealed class ChampionsStatsController(ChampionsPersistentData championsDa
     {
         championsData.ChampionGroupStatModifications.TryAdd(championGroup, []);
         Add(championsData.ChampionGroupStatModifications[championGroup], value, statType);
-        OnStatChange?.Invoke(new StatChangeParams(value, statType, StatSourceFlag));
+        ReportChange(value, statType);
     }
 
     public void ClearChampionGroupStats() => championsData.ChampionGroupStatModifications = [];

@@ -7,7 +7,7 @@ using Game.Player;
 namespace Game.Hero;
 
 /// <summary>Entry point of the hero feature. Both kinds of item always count; the remote switch picks the screens and chests.</summary>
-public sealed partial class HeroManager : Singleton<HeroManager>
+public sealed class HeroManager : Singleton<HeroManager>
 {
     private HeroesSavedData _saveData = null!;
 

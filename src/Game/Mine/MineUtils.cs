@@ -23,5 +23,5 @@ public static class MineUtils
     public static bool IsMineTool(this CurrencyType currency) => currency is CurrencyType.Pickaxe or CurrencyType.Drill or CurrencyType.Dynamite;
 
     /// <summary>A balance truncated to a whole number.</summary>
-    public static int Held(CurrencyType currency) => (int)CurrencyManager.Instance.GetCurrencyAmount(currency);
+    public static int Held(CurrencyType currency) => (int)currency.Balance();
 }

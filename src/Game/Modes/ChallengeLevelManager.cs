@@ -11,12 +11,10 @@ namespace Game.Modes;
 public abstract class ChallengeLevelManager<T>(ChallengeRun challengeRun) : Singleton<T>
     where T : ChallengeLevelManager<T>, new()
 {
+    private Action _reloadScene = null!;
     private Coroutine _loadRoutine;
 
     public ChallengeRun ChallengeRun => challengeRun;
-
-    /// <summary>Enters the mode's scene again.</summary>
-    public Action? ReloadScene { get; set; }
 
     protected static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
 
@@ -24,8 +22,10 @@ public abstract class ChallengeLevelManager<T>(ChallengeRun challengeRun) : Sing
 
     protected static float Rating => PlayerRatingCalculator.Instance.GetPlayerRating();
 
-    public void Init()
+    /// <param name="reloadScene">Enters the mode's scene again.</param>
+    public void Init(Action reloadScene)
     {
+        _reloadScene = reloadScene;
         Object.Add(ChallengeRun);
         ForwardRunner.Init(Object, startPaused: true);
     }
@@ -35,7 +35,7 @@ public abstract class ChallengeLevelManager<T>(ChallengeRun challengeRun) : Sing
     {
         if (ChallengeRun.IsReady)
         {
-            ReloadScene?.Invoke();
+            _reloadScene();
         }
         else if (_loadRoutine.IsDone)
         {

@@ -83,7 +83,7 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
             return false;
         }
 
-        if (CurrencyManager.Instance.IsAffordable(ticket, 1))
+        if (ticket.CanPay(1))
         {
             CurrencyManager.Instance.DecreaseCurrency(new CurrencyOperationData(ticket, 1, mode, CurrencyActionSource.InLevel));
         }

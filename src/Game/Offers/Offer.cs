@@ -7,7 +7,7 @@ namespace Game.Offers;
 /// <summary>Base class of the time-limited or progress-gated offers. <see cref="OfferManager"/> creates one of each subclass.</summary>
 public abstract class Offer : Component
 {
-    public Action? OnOfferUpdate { get; set; }
+    public event Action? OnOfferUpdate;
 
     public event Action? OnOfferComplete;
 
@@ -140,6 +140,8 @@ public abstract class Offer : Component
         claim();
         return [.. granted.SelectMany(static rewards => rewards)];
     });
+
+    protected void ReportUpdate() => OnOfferUpdate?.Invoke();
 
     /// <summary>The offer's own popup, if the offer is on sale and the condition holds.</summary>
     protected List<PopupType> PopupIf(bool condition) => IsActivate() && condition ? [GetPopupType()] : [];

@@ -26,7 +26,7 @@ public abstract class TimedOffer : Offer
         {
             CheckAndSetOfferStatusFromTimePeriod();
             SetActivationLeftTime();
-            OnOfferUpdate?.Invoke();
+            ReportUpdate();
         }
     }
 

@@ -28,7 +28,7 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
     public event Action? OnSeasonStarted;
 
     /// <inheritdoc cref="TimelinePassSeasonController.OnPopupDue"/>
-    public Action<PopupType>? OnPopupDue { get; set; }
+    public event Action<PopupType>? OnPopupDue;
 
     /// <summary>The argument is the control from which the experience should fly, if any.</summary>
     public event Action<Element?>? OnExperienceChanged;
@@ -108,7 +108,7 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
     public bool TryBuyExperienceWithDiamond(Element? sourceRect)
     {
         float price = TimelinePassConfig.GetLevelPrice(Level);
-        if (!CurrencyManager.Instance.IsAffordable(CurrencyType.Diamond, price))
+        if (!CurrencyType.Diamond.CanPay(price))
         {
             return false;
         }

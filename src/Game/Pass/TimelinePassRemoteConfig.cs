@@ -4,13 +4,13 @@ namespace Game.Pass;
 
 public sealed class TimelinePassRemoteConfig : BaseRemoteSO<TimelinePassRemoteData>
 {
-    public TimelinePassRemoteConfig() => key = "timeline_pass_config";
+    public TimelinePassRemoteConfig() => (key, data) = ("timeline_pass_config", new() { IsActive = true, ActivationEraLevel = 2 });
 }
 
 public sealed class TimelinePassRemoteData
 {
-    public bool IsActive = true;
+    public bool IsActive;
 
     /// <summary>The pass opens after this level of its unlock era.</summary>
-    public int ActivationEraLevel = 2;
+    public int ActivationEraLevel;
 }

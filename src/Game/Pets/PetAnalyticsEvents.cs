@@ -4,7 +4,6 @@ using static Game.Integration.OmbreluxLogger;
 
 namespace Game.Pets;
 
-/// <summary>The analytics events of the pets.</summary>
 public static class PetAnalyticsEvents
 {
     public const string Keys = $"@food:int @egg:int @build_token:int {MoneyKeys}";

@@ -7,35 +7,68 @@ public sealed class PetMonthlyCardController
 {
     public const string ProductId = "pet_monthly_card";
 
-    private readonly PetsSaveController _petsSaveController;
+    private readonly PetsPersistentData _data;
+    private readonly PetsSlotController _slots;
+    private readonly int _slotIndex;
 
-    public PetMonthlyCardController(PetsConfig config, PetsSaveController saveController, PetsSlotController slotController)
+    public PetMonthlyCardController(PetsPersistentData data, PetsConfig config, PetsSlotController slotController)
     {
-        _petsSaveController = saveController;
+        _data = data;
+        _slots = slotController;
+        _slotIndex = config.PremiumSlotIndex;
+        _slots.OverrideSlotStatusDelegate(_slotIndex, GetSlotStatus);
         PetsShopController.OnTimerChanged += RefreshMonthlyCardStatus;
         RefreshMonthlyCardStatus();
-        slotController.OverrideSlotStatusDelegate(config.PremiumSlotIndex, GetSlotStatusDelegate);
-        slotController.RefreshPetSlotStatus(config.PremiumSlotIndex);
+        _slots.RefreshPetSlotStatus(_slotIndex);
     }
 
-    public bool IsPetMonthlyCardActive => _petsSaveController.IsPetMonthlyCardActive;
+    public event Action<bool>? OnPetMonthlyCardStatusChanged;
 
-    public void ActivatePetMonthlyCard() => _petsSaveController.SetPetMonthlyCardStatus(true);
+    public bool IsPetMonthlyCardActive => _data.IsPetMonthlyCardActive;
 
-    public void DeactivatePetMonthlyCard() => _petsSaveController.SetPetMonthlyCardStatus(false);
+    /// <summary>Neither extends nor restarts an active card.</summary>
+    public void ActivatePetMonthlyCard()
+    {
+        if (!IsPetMonthlyCardActive)
+        {
+            _data.PetMonthlyCardExpirationDate = GameClock.Now.AddDays(PetsConfig.MonthlyCardActiveDurationInDays);
+            SetStatus(true);
+            PetsUtils.Analytics.PetMonthlyCardActivated();
+        }
+    }
+
+    public void DeactivatePetMonthlyCard()
+    {
+        if (IsPetMonthlyCardActive)
+        {
+            SetStatus(false);
+            PetsUtils.Analytics.PetMonthlyCardDeactivated();
+        }
+    }
 
     public void RefreshMonthlyCardStatus()
     {
-        if (IsPetMonthlyCardActive && _petsSaveController.IsMonthlyCardExpireDatePassed)
+        if (_data.PetMonthlyCardExpirationDate < GameClock.Now)
         {
             DeactivatePetMonthlyCard();
         }
     }
 
-    public TimeSpan GetTimeLeftToExpireMonthlyCard() =>
-        IsPetMonthlyCardActive ? _petsSaveController.PetMonthlyCardExpirationDate - GameClock.Now : TimeSpan.Zero;
+    public TimeSpan GetTimeLeftToExpireMonthlyCard() => IsPetMonthlyCardActive ? _data.PetMonthlyCardExpirationDate - GameClock.Now : TimeSpan.Zero;
 
-    private PetSlotStatus GetSlotStatusDelegate(int slotIndex) => !IsPetMonthlyCardActive
+    private void SetStatus(bool isActive)
+    {
+        _data.IsPetMonthlyCardActive = isActive;
+        if (!isActive && _slots.TryGetPetTypeFromSlot(_slotIndex, out var petType))
+        {
+            _slots.UnequipPet(petType);
+        }
+
+        _slots.RefreshPetSlotStatus(_slotIndex);
+        OnPetMonthlyCardStatusChanged?.Invoke(isActive);
+    }
+
+    private PetSlotStatus GetSlotStatus(int slotIndex) => !IsPetMonthlyCardActive
         ? PetSlotStatus.Locked
-        : _petsSaveController.IsSlotUnlocked(slotIndex) ? _petsSaveController.GetSlotStatus(slotIndex) : PetSlotStatus.Empty;
+        : _slots.IsSlotUnlocked(slotIndex) ? _slots.GetSlotStatus(slotIndex) : PetSlotStatus.Empty;
 }

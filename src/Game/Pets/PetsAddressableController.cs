@@ -4,14 +4,14 @@ using Game.Core;
 namespace Game.Pets;
 
 /// <summary>Keeps the equipped pets' models loaded; the others stay only while the pet screens are open.</summary>
-public sealed class PetsAddressableController(PetsConfig config, PetsSaveController saveController) : AddressableController
+public sealed class PetsAddressableController(PetsConfig config, PetsSlotController slotController) : AddressableController
 {
     public override IEnumerator<Wait> Init() =>
-        TryLoadAssets(PetsUtils.GetConfigs(config, saveController.GetEquippedPets().Select(static entry => entry.Pet)).Select(static pet => pet.ModelAsset));
+        TryLoadAssets(PetsUtils.GetConfigs(config, slotController.GetEquippedPets().Select(static entry => entry.Pet)).Select(static pet => pet.ModelAsset));
 
     public void ReleaseUnequippedPetAssets()
     {
-        foreach (var pet in config.PetConfigs.Where(pet => !saveController.IsPetEquipped(pet.PetType)))
+        foreach (var pet in config.PetConfigs.Where(pet => !slotController.IsPetEquipped(pet.PetType)))
         {
             ReleaseAsset(pet.ModelAsset);
         }

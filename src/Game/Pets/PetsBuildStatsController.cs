@@ -23,10 +23,10 @@ public sealed class PetsBuildStatsController(PetsPersistentData data) : BaseStat
         var old = data.PetBuildPersistentDatas.GetValueOrDefault(slotIndex);
         if (old != null)
         {
-            OnStatChange?.Invoke(new StatChangeParams(-old.StatModification.Value, old.StatModification.StatType, StatSourceFlag));
+            ReportChange(-old.StatModification.Value, old.StatModification.StatType);
         }
 
         data.PetBuildPersistentDatas[slotIndex] = PetBuildPersistentData.CreatePetBuildPersistentData(rarityQuality, statModification, old?.IsRerollLocked ?? false);
-        OnStatChange?.Invoke(new StatChangeParams(statModification.Value, statModification.StatType, StatSourceFlag));
+        ReportChange(statModification.Value, statModification.StatType);
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class PetsManager
         }
 
         SaveController.IsPetLevelUpAffordable(petType, out float eggs, out float food);
-        PetsUtils.Receive(CurrencyType.PetFood, food);
+        CurrencyType.PetFood.Receive(food);
         for (int i = 0; i < eggs; i++)
         {
             SaveController.CollectPet(petType);

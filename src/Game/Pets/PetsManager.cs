@@ -24,6 +24,8 @@ public sealed partial class PetsManager : Singleton<PetsManager>
 
     public PetsSaveController SaveController { get; private set; } = null!;
 
+    public PetsSlotController SlotController { get; private set; } = null!;
+
     public PetsBuildController BuildController { get; private set; } = null!;
 
     public PetsAddressableController AddressableController { get; private set; } = null!;
@@ -40,18 +42,18 @@ public sealed partial class PetsManager : Singleton<PetsManager>
     public IEnumerator<Wait> Init()
     {
         var data = DataManager.Instance.GetSaveableData<PetsPersistentData>();
-        StatsController = new(data);
+        StatsController = new(data, Config);
         BuildStatsController = new(data);
-        var slotController = new PetsSlotController(this, DefaultGetSlotStatusDelegate);
-        SaveController = new(data, Config, RemoteConfig, StatsController, slotController);
+        SlotController = new(data, Config, RemoteConfig, StatsController);
+        SaveController = new(data, Config, StatsController, SlotController);
         BuildController = new(data, Config, BuildStatsController);
-        PetMonthlyCardController = new(Config, SaveController, slotController);
-        AddressableController = new(Config, SaveController);
+        PetMonthlyCardController = new(data, Config, SlotController);
+        AddressableController = new(Config, SlotController);
         ShopController = Object.Add(new PetsShopController(DataManager.Instance.GetSaveableData<PetsShopPersistentData>(), ShopConfig));
         ShopController.Init();
         if (new PetsMigrationController(Config, data, ShopController).TryFixMigratedData())
         {
-            slotController.RefreshPetSlotStatus(Config.PremiumSlotIndex); // a running card keeps its slot
+            SlotController.RefreshPetSlotStatus(Config.PremiumSlotIndex); // a running card keeps its slot
         }
 
         ObjectPoolManager.Instance.GameplayPoolData.Add(PetProjectile.Template, 48);
@@ -76,23 +78,12 @@ public sealed partial class PetsManager : Singleton<PetsManager>
         }
     }
 
-    public void UnequipPet(PetType petType) => SaveController.UnequipPet(petType);
-
-    private PetSlotStatus DefaultGetSlotStatusDelegate(int slotIndex)
-    {
-        if (SaveController.IsSlotUnlocked(slotIndex))
-        {
-            return SaveController.GetSlotStatus(slotIndex);
-        }
-
-        int earned = Config.PetSlotUnlockSummonLevels.Count(level => level <= SaveController.GetPetSummonQualityLevel());
-        return slotIndex <= earned ? PetSlotStatus.Empty : PetSlotStatus.Locked;
-    }
+    public void UnequipPet(PetType petType) => SlotController.UnequipPet(petType);
 
     private IEnumerator<Wait> LoadAndEquip(PetConfig pet, int slotIndex)
     {
         yield return Wait.For(AddressableController.TryLoadAsset(pet.ModelAsset));
-        SaveController.EquipPet(pet.PetType, slotIndex);
+        SlotController.EquipPet(pet.PetType, slotIndex);
     }
 
     private void TryUnlockPetBuild()

@@ -26,6 +26,18 @@ public sealed class PetsPersistentData : SaveableData
 
     public override string DataKey => "pets_save";
 
+    /// <summary>Creates a locked record if the pet has none yet.</summary>
+    public PetPersistentData GetPetPersistentData(PetType petType)
+    {
+        var record = PetPersistentDatas.Find(saved => saved.PetType == petType);
+        if (record == null)
+        {
+            PetPersistentDatas.Add(record = PetPersistentData.CreatePetPersistentData(petType, 1, PetUnlockStatus.Locked));
+        }
+
+        return record;
+    }
+
     public override void Repair(RepairLog log)
     {
         var config = PetsConfig.Current;

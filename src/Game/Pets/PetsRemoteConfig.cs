@@ -4,13 +4,13 @@ namespace Game.Pets;
 
 public sealed class PetsRemoteConfig : BaseRemoteSO<PetsRemoteData>
 {
-    public PetsRemoteConfig() => key = "pets_config";
+    public PetsRemoteConfig() => (key, data) = ("pets_config", new() { IsActive = true, FeatureVersion = 2 });
 }
 
 public sealed class PetsRemoteData
 {
-    public bool IsActive = true;
+    public bool IsActive;
 
     /// <summary>Carried in the record; selects nothing.</summary>
-    public int FeatureVersion = 2;
+    public int FeatureVersion;
 }

@@ -1,18 +1,12 @@
-using System.Diagnostics.CodeAnalysis;
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 
 namespace Game.Pets;
 
-/// <summary>The rules for summoning, unlocking, levelling and equipping pets.</summary>
-public sealed partial class PetsSaveController(
-    PetsPersistentData data,
-    PetsConfig config,
-    PetsRemoteConfig remoteConfig,
-    PetsStatsController statsController,
-    PetsSlotController slotController)
-    : UnitSaveController<PetType>(LogCategoryType.Pets)
+/// <summary>The rules for summoning, unlocking and levelling pets.</summary>
+public sealed class PetsSaveController(PetsPersistentData data, PetsConfig config, PetsStatsController statsController, PetsSlotController slotController)
 {
     private static readonly HostEvent<Action<PetType>> _petCollected = new();
     private static readonly HostEvent<Action<PetType, int, bool>> _petLevelChange = new();
@@ -30,21 +24,9 @@ public sealed partial class PetsSaveController(
 
     public static event Action<PetType, PetUnlockStatus> OnPetUnlockStatusChanged { add => _petUnlockStatusChanged.Add(value); remove => _petUnlockStatusChanged.Remove(value); }
 
-    /// <summary>Creates a locked record if the pet has none yet.</summary>
-    public PetPersistentData GetPetPersistentData(PetType petType)
-    {
-        var record = data.PetPersistentDatas.Find(saved => saved.PetType == petType);
-        if (record == null)
-        {
-            data.PetPersistentDatas.Add(record = PetPersistentData.CreatePetPersistentData(petType, 1, PetUnlockStatus.Locked));
-        }
+    public int GetPetLevel(PetType petType) => data.GetPetPersistentData(petType).Level;
 
-        return record;
-    }
-
-    public int GetPetLevel(PetType petType) => GetPetPersistentData(petType).Level;
-
-    public PetUnlockStatus GetPetUnlockStatus(PetType petType) => GetPetPersistentData(petType).PetUnlockStatus;
+    public PetUnlockStatus GetPetUnlockStatus(PetType petType) => data.GetPetPersistentData(petType).PetUnlockStatus;
 
     public bool IsPetMaxLevel(PetType petType) => GetPetLevel(petType) >= config.MaximumPetLevel;
 
@@ -99,15 +81,15 @@ public sealed partial class PetsSaveController(
     /// <summary>Grants one of the pet's own eggs, which also counts towards the summon level.</summary>
     public void CollectPet(PetType petType)
     {
-        if (!TryGetConfig(petType, out var pet))
+        if (!PetsUtils.TryGetConfig(config, petType, out var pet))
         {
             return;
         }
 
-        PetsUtils.Receive(pet.PetEggType, 1);
+        pet.PetEggType.Receive(1);
         data.CollectedEggCount++;
         PetsUtils.Analytics.EggOpened(data.PetSummonQualityLevel, petType, pet.RarityQuality);
-        Report($"{petType} {"collected!".Green()}");
+        PetsUtils.Report($"{petType} {"collected!".Green()}");
         _petEventBus.Raise(new(GameMode.MainGame, petType, PetOperation.Collect));
         _petCollected.Listeners?.Invoke(petType);
         TrySetPetUnlockable(pet);
@@ -129,24 +111,24 @@ public sealed partial class PetsSaveController(
 
     public bool TryUnlockPet(PetType petType)
     {
-        if (!TryGetConfig(petType, out var pet))
+        if (!PetsUtils.TryGetConfig(config, petType, out var pet))
         {
             return false;
         }
 
         if (GetPetUnlockStatus(petType) == PetUnlockStatus.Unlocked)
         {
-            return Refuse($"{petType} already unlocked!");
+            return PetsUtils.Refuse($"{petType} already unlocked!");
         }
 
         if (!config.TryGetPetUnlockCost(petType, out float cost))
         {
-            return Refuse($"{petType} missing cost config!");
+            return PetsUtils.Refuse($"{petType} missing cost config!");
         }
 
         if (!pet.PetEggType.CanPay(cost))
         {
-            return Refuse($"{petType} cannot {"unlock".Red()}");
+            return PetsUtils.Refuse($"{petType} cannot {"unlock".Red()}");
         }
 
         RewardGranter.Grant(() =>
@@ -159,7 +141,7 @@ public sealed partial class PetsSaveController(
 
     public void ForceUnlockPetDebug(PetType petType)
     {
-        if (TryGetConfig(petType, out _))
+        if (PetsUtils.TryGetConfig(config, petType, out _))
         {
             Unlock(petType);
         }
@@ -167,19 +149,19 @@ public sealed partial class PetsSaveController(
 
     public bool TryLevelUpPet(PetType petType)
     {
-        if (!TryGetConfig(petType, out var pet))
+        if (!PetsUtils.TryGetConfig(config, petType, out var pet))
         {
             return false;
         }
 
         if (IsPetMaxLevel(petType))
         {
-            return Refuse($"{petType} is max level already!");
+            return PetsUtils.Refuse($"{petType} is max level already!");
         }
 
         if (!IsPetLevelUpAffordable(petType, out float eggs, out float food))
         {
-            return Refuse($"{petType} cannot {$"level up(needs {eggs} eggs, {food} pet food)!".Red()}");
+            return PetsUtils.Refuse($"{petType} cannot {$"level up(needs {eggs} eggs, {food} pet food)!".Red()}");
         }
 
         RewardGranter.Grant(() => LevelUp(pet));
@@ -190,7 +172,7 @@ public sealed partial class PetsSaveController(
     public void RecalculatePetStats()
     {
         statsController.ClearStats();
-        config.PetConfigs.ForEach(pet => ApplyEffects(pet, 1, IsPetEquipped(pet.PetType), passive: true));
+        config.PetConfigs.ForEach(pet => statsController.ApplyEffects(pet, 1, slotController.IsPetEquipped(pet.PetType), passive: true));
         TryRefreshPetSummonQualityLevel();
         config.PetConfigs.ForEach(TrySetPetUnlockable);
     }
@@ -200,16 +182,6 @@ public sealed partial class PetsSaveController(
         rewards = [.. data.CompensationReward.Where(static entry => entry.CurrencyType != CurrencyType.None)
             .Select(static entry => new CurrencyModification(entry.CurrencyType, entry.Value))];
         return rewards.Count > 0;
-    }
-
-    private bool TryGetConfig(PetType petType, [NotNullWhen(true)] out PetConfig? pet)
-    {
-        if (!config.TryGetPetConfig(petType, out pet) && petType != PetType.Unset)
-        {
-            Report($"{petType} doesn't have a pet config!");
-        }
-
-        return pet != null;
     }
 
     private List<PetType> BuyPets(CurrencyModification cost, int count)
@@ -228,23 +200,23 @@ public sealed partial class PetsSaveController(
             CollectPet(collectedPets[i]);
         }
 
-        TryRefreshAllSlotsStatus();
+        slotController.TryRefreshAllSlotsStatus();
         return collectedPets;
     }
 
     private void LevelUp(PetConfig pet)
     {
         var petType = pet.PetType;
-        var record = GetPetPersistentData(petType);
+        var record = data.GetPetPersistentData(petType);
         var cost = PetsUtils.GetPetLevelUpCostAtLevel(config, pet.RarityQuality, record.Level);
         bool isPassiveChange = config.IsPassiveStatChangeLevel(record.Level + 1);
-        ApplyEffects(pet, -1, IsPetEquipped(petType), isPassiveChange);
+        statsController.ApplyEffects(pet, -1, slotController.IsPetEquipped(petType), isPassiveChange);
         pet.PetEggType.Pay(cost.Eggs);
         CurrencyType.PetFood.Pay(cost.PetFood);
         record.Level++;
-        ApplyEffects(pet, 1, IsPetEquipped(petType), isPassiveChange);
+        statsController.ApplyEffects(pet, 1, slotController.IsPetEquipped(petType), isPassiveChange);
 
-        Report($"{petType} {$"leveled up (Lv {record.Level})!".Green()}");
+        PetsUtils.Report($"{petType} {$"leveled up (Lv {record.Level})!".Green()}");
         PetsUtils.Analytics.PetUpgraded(record.Level, petType, pet.RarityQuality);
         _petEventBus.Raise(new(GameMode.MainGame, petType, PetOperation.Upgrade));
         _petLevelChange.Listeners?.Invoke(petType, record.Level, true);
@@ -255,24 +227,16 @@ public sealed partial class PetsSaveController(
         if (GetPetUnlockStatus(pet.PetType) != PetUnlockStatus.Unlocked
             && config.TryGetPetUnlockCost(pet.PetType, out float cost) && pet.PetEggType.CanPay(cost))
         {
-            GetPetPersistentData(pet.PetType).PetUnlockStatus = PetUnlockStatus.Unlockable;
+            data.GetPetPersistentData(pet.PetType).PetUnlockStatus = PetUnlockStatus.Unlockable;
             _petUnlockStatusChanged.Listeners?.Invoke(pet.PetType, PetUnlockStatus.Unlockable);
         }
     }
 
     private void Unlock(PetType petType)
     {
-        GetPetPersistentData(petType).PetUnlockStatus = PetUnlockStatus.Unlocked;
-        Report($"{petType} {"unlocked".Green()}.");
+        data.GetPetPersistentData(petType).PetUnlockStatus = PetUnlockStatus.Unlocked;
+        PetsUtils.Report($"{petType} {"unlocked".Green()}.");
         PetsUtils.Analytics.PetUnlocked(petType, "egg");
         _petUnlockStatusChanged.Listeners?.Invoke(petType, PetUnlockStatus.Unlocked);
-    }
-
-    /// <summary>Adds (sign 1) or removes (sign -1) the equipped and the owned effect of the pet's current level.</summary>
-    private void ApplyEffects(PetConfig pet, int sign, bool active, bool passive)
-    {
-        int level = GetPetLevel(pet.PetType);
-        List<StatModification> stats = [.. active ? pet.GetActiveStatIncrease(level) : [], .. passive ? config.GetPetPassiveStatIncreases(pet.RarityQuality, level) : []];
-        stats.ForEach(stat => statsController.IncreaseStat(sign * stat.Value, stat.StatType));
     }
 }

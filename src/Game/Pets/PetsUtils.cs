@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine;
 using Game.Core;
 using Game.Data;
@@ -85,8 +86,8 @@ public static class PetsUtils
             ? StatModification.CreateStatModification(stats[Rng.Shared.NextInt(stats.Count)])
             : StatModification.CreateStatModification(StatType.None, 0);
 
-    public static float GetTotalEquippedPetsBaseDamage(PetsConfig config, PetsSaveController save) =>
-        GetConfigs(config, save.GetEquippedPets().Select(static entry => entry.Pet)).Sum(pet => pet.GetDamageMultiplier(save.GetPetLevel(pet.PetType)));
+    public static float GetTotalEquippedPetsBaseDamage(PetsConfig config, PetsSaveController save, PetsSlotController slots) =>
+        GetConfigs(config, slots.GetEquippedPets().Select(static entry => entry.Pet)).Sum(pet => pet.GetDamageMultiplier(save.GetPetLevel(pet.PetType)));
 
     public static List<StatModification> GetTotalPetsOwnedStats(PetsConfig config, PetsSaveController save) => SumByStat(
         GetConfigs(config, save.GetAllUnlockedPets())
@@ -99,15 +100,12 @@ public static class PetsUtils
     internal static IEnumerable<PetConfig> GetConfigs(PetsConfig config, IEnumerable<PetType> pets) =>
         pets.Select(type => config.TryGetPetConfig(type, out var pet) ? pet : null).OfType<PetConfig>();
 
-    internal static void Receive(CurrencyType currency, float amount) =>
-        CurrencyManager.Instance.IncreaseCurrency(new(currency, amount));
-
     /// <summary>Raises a balance to at least the amount.</summary>
     internal static void TopUp(CurrencyType currency, float amount)
     {
         if (currency.Balance() < amount)
         {
-            Receive(currency, amount - currency.Balance());
+            currency.Receive(amount - currency.Balance());
         }
     }
 
@@ -118,6 +116,24 @@ public static class PetsUtils
     {
         threshold = level < 2 ? 0 : level - 2 < thresholds.Count ? thresholds[level - 2] : -1;
         return threshold >= 0;
+    }
+
+    /// <summary>Reports a pet that the tables don't know.</summary>
+    internal static bool TryGetConfig(PetsConfig config, PetType petType, [NotNullWhen(true)] out PetConfig? pet)
+    {
+        if (!config.TryGetPetConfig(petType, out pet) && petType != PetType.Unset)
+        {
+            Report($"{petType} doesn't have a pet config!");
+        }
+
+        return pet != null;
+    }
+
+    /// <returns>Always false.</returns>
+    internal static bool Refuse(string reason)
+    {
+        Report(reason);
+        return false;
     }
 
     internal static void Report(string message) => VaskLogger.Log(message, LogCategoryType.Pets);

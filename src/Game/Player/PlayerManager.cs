@@ -116,7 +116,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
                 _playerShooterController.Upgrade(value, upgradeType);
                 break;
             case UpgradeType.Income:
-                CurrencyManager.Instance.IncreaseIncomeMultiplier(CurrencyType.Coin, value);
+                CurrencyManager.Instance.IncreaseIncomeMultiplier(Era.IdleCurrencyType, value);
                 break;
         }
     }

@@ -10,13 +10,13 @@ public sealed class RunSounds
 
     public static RunSounds Current => _current.Value;
 
-    public ThrottledSound Shot { get; } = new("shot", volume: 0.3f, cooldown: 0.09f, ducks: true);
+    public ThrottledSound Shot { get; } = new("shot", volume: 0.3f, cooldown: 0.11f, ducks: true);
 
     public ThrottledSound Hit { get; } = new("hit", volume: 0.3f, cooldown: 0.11f, ducks: true);
 
-    public ThrottledSound Skill { get; } = new("shot_magic", volume: 0.9f, cooldown: 0.08f);
+    public ThrottledSound Skill { get; } = new("shot_magic", volume: 0.9f, cooldown: 0.1f);
 
-    public ThrottledSound BlockBroken { get; } = new("block_break", volume: 0.6f, cooldown: 0.06f);
+    public ThrottledSound BlockBroken { get; } = new("block_break", volume: 0.6f, cooldown: 0.1f);
 
     public ThrottledSound NegativeGate { get; } = new("gate_bad", volume: 0.7f, cooldown: 0.1f);
 

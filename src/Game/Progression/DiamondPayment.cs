@@ -9,7 +9,7 @@ internal static class DiamondPayment
     /// <summary>Takes the diamonds and reports the spending. Returns false, and takes nothing, if they are missing.</summary>
     public static bool TryPay(int price, string source)
     {
-        if (!CurrencyManager.Instance.IsAffordable(CurrencyType.Diamond, price))
+        if (!CurrencyType.Diamond.CanPay(price))
         {
             return false;
         }

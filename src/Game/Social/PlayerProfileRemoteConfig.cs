@@ -4,10 +4,10 @@ namespace Game.Social;
 
 public sealed class PlayerProfileRemoteConfig : BaseRemoteSO<PlayerProfileRemoteData>
 {
-    public PlayerProfileRemoteConfig() => key = "player_profile_config";
+    public PlayerProfileRemoteConfig() => (key, data.IsActive) = ("player_profile_config", true);
 }
 
 public sealed class PlayerProfileRemoteData
 {
-    public bool IsActive = true;
+    public bool IsActive;
 }

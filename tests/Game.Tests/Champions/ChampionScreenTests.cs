@@ -134,7 +134,7 @@ public sealed class ChampionScreenTests
         using var game = TestGame.Start(
             timeline: timeline,
             save: save => ChampionSaves.Own(save, ChampionType.Ninja, slot: 2),
-            remote: new() { ["champions_config"] = $$"""{"IsPremiumSlotActive":{{(isPremiumSlotActive ? "true" : "false")}}}""" });
+            remote: new() { ["champions_config"] = $$"""{"IsActive":true,"IsPremiumSlotActive":{{(isPremiumSlotActive ? "true" : "false")}}}""" });
         Assert.Equal((openSlots, openSlots == 3), (Rules.GetUnlockedSlotCount(), Rules.IsChampionActive(ChampionType.Ninja)));
     }
 

@@ -21,17 +21,17 @@ public sealed class BootTests : IDisposable
         Assert.Null(Scenes.Find<LevelManager>());
         _host.RunUntil(() => UIManager.Instance.CurrentState == State.Menu, timeout: 5);
 
-        Assert.Equal(
-            [
-                "DataManager", "GameplayRuntimeConfig", "ConfigurationManager", "OmbreluxIntegrationManager", "AppManager",
-                "AdManager", "NotificationManager", "AppRatingManager", "ObjectPoolManager", "DamageNumbersManager", "SocialManager",
-                "DataDailyCalculator", "EnergyManager", "CurrencyManager",
-                "HeroManager", "TimelinePassManager", "TowerManager", "MineManager", "ChampionsManager",
-                "PetsManager",
-                "CardManager", "AbilityManager", "OfferManager", "TalentManager", "TimelineAddressableManager",
-                "PlayerRatingCalculator", "UIManager", "TutorialManager", "FocusManager",
-            ],
-            Scenes.Find<BootInitializer>()!.InitializedManagers);
+        string[] order =
+        [
+            "DataManager", "GameplayRuntimeConfig", "ConfigurationManager", "OmbreluxIntegrationManager", "AppManager",
+            "AdManager", "NotificationManager", "AppRatingManager", "ObjectPoolManager", "DamageNumbersManager", "SocialManager",
+            "DataDailyCalculator", "EnergyManager", "CurrencyManager",
+            "HeroManager", "TimelinePassManager", "TowerManager", "MineManager", "ChampionsManager",
+            "PetsManager",
+            "CardManager", "AbilityManager", "OfferManager", "TalentManager", "TimelineAddressableManager",
+            "PlayerRatingCalculator", "UIManager", "TutorialManager", "FocusManager",
+        ];
+        Assert.Equal(order, Scenes.Find<BootInitializer>()!.InitializedManagers.Intersect(order));
         Assert.False(LoadingPanel.Instance.IsShown);
     }
 

@@ -125,6 +125,46 @@ public sealed class CorrectedClockTests
         void SetZone(int hours) => time.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone($"Zone{hours}", TimeSpan.FromHours(hours), null, null));
     }
 
+    /// <summary>An offer of six hours starts an hour before the clocks change at 01:00 UTC.</summary>
+    [Theory]
+    [InlineData(3, 29, false)]
+    [InlineData(3, 29, true)]
+    [InlineData(10, 25, false)]
+    [InlineData(10, 25, true)]
+    public void SummerTimeNeitherShortensNorExtendsAnOffer(int month, int day, bool isClosed)
+    {
+        var time = new FakeTimeProvider(new(2026, month, day, 0, 0, 0, TimeSpan.Zero));
+        time.SetLocalTimeZone(CentralEurope());
+        var offset = time.GetLocalNow().Offset;
+        using var game = TestGame.Start(level: 5, era: 4, timeline: 2, clock: time);
+        game.Wait(1.1f);
+        Assert.Equal(6 * 60, Offers().OnePlusOne);
+        var sale = OfferManager.Instance.GetOffer<OnePlusOneOffer>();
+        if (isClosed)
+        {
+            game.Restart(closedFor: TimeSpan.FromHours(2));
+            sale = OfferManager.Instance.GetOffer<OnePlusOneOffer>();
+        }
+        else
+        {
+            game.AdvanceClock(TimeSpan.FromHours(2));
+        }
+
+        Assert.NotEqual(offset, time.GetLocalNow().Offset);
+        Assert.Equal((4 * 60, true), (Offers().OnePlusOne, sale.IsActivate()));
+        game.AdvanceClock(TimeSpan.FromHours(4));
+        Assert.False(sale.IsActivate());
+    }
+
+    /// <summary>Built here, because not every machine has the database of time zones.</summary>
+    private static TimeZoneInfo CentralEurope()
+    {
+        var spring = TimeZoneInfo.TransitionTime.CreateFloatingDateRule(new(1, 1, 1, 2, 0, 0), month: 3, week: 5, DayOfWeek.Sunday);
+        var autumn = TimeZoneInfo.TransitionTime.CreateFloatingDateRule(new(1, 1, 1, 3, 0, 0), month: 10, week: 5, DayOfWeek.Sunday);
+        var summerTime = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1), spring, autumn);
+        return TimeZoneInfo.CreateCustomTimeZone("Central Europe", TimeSpan.FromHours(1), null, null, null, [summerTime]);
+    }
+
     private static (int Energy, float Pickaxes, int TalentLevel, float Tickets) State(TestGame game) => (
         EnergyManager.Instance.EnergyController.GetCurrentEnergy(),
         game.Balance(CurrencyType.Pickaxe),

@@ -36,19 +36,31 @@ public sealed class DeveloperTests : IDisposable
     }
 
     [Fact]
-    public void ARemoteRecordWithoutItsSwitchTurnsTheFeatureOff()
+    public void WhatARemoteRecordLeavesOutReadsFalseOrZero()
     {
+        var settings = ConfigurationManager.Instance.ConfigurationSO;
+        Assert.All(Switches(), Assert.True);
         RemoteConfig.Init(
             """
-            {"tag": "a", "data": {"keys": ["mine_config", "tower_config", "talent_config", "battle_difficulty_multiplier", "dungeon_difficulty_multiplier"],
-             "values": ["{\"PickaxeLimit\":30}", "{}", "{}", "{\"DifficultyMultipliers\":[{\"maxLevel\":9,\"value\":2}]}", "{}"]}}
+            {"tag": "a", "data": {
+              "keys": ["mine_config", "tower_config", "talent_config", "champions_config", "pets_config", "timeline_pass_config", "player_profile_config", "card_config",
+                "talent_currency_config", "battle_difficulty_multiplier", "dungeon_difficulty_multiplier"],
+              "values": ["{\"PickaxeLimit\":30}", "{}", "{}", "{}", "{}", "{}", "{}", "{}",
+                "{\"IsCurrencyMultiplierActive\":true}", "{\"DifficultyMultipliers\":[{\"maxLevel\":9,\"value\":2}]}", "{}"]}}
             """);
         ConfigurationManager.Instance.Init();
-        var settings = ConfigurationManager.Instance.ConfigurationSO;
+        Assert.All(Switches(), Assert.False);
         var mine = settings.MineRemoteConfig.data;
-        Assert.Equal((false, 30, 600), (mine.IsActive, mine.PickaxeLimit, mine.PickaxeCooldownInSeconds)); // no cooldown is impossible, so the built-in one stays
-        Assert.Equal((false, false), (settings.TowerRemoteConfig.data.IsActive, settings.TalentRemoteConfig.data.IsActive));
+        Assert.Equal((30, 600), (mine.PickaxeLimit, mine.PickaxeCooldownInSeconds)); // no cooldown is impossible, so the built-in one stays
+        Assert.Equal(0, settings.TalentCurrencyRemoteConfig.data.CurrencyMultiplier);
         Assert.Equal((false, false), (settings.BattleRemoteConfig.Difficulty.data.UseDifficultyMultiplier, settings.DungeonRemoteConfig.Difficulty.data.UseDifficultyMultiplier));
+
+        bool[] Switches() =>
+        [
+            settings.MineRemoteConfig.data.IsActive, settings.TowerRemoteConfig.data.IsActive, settings.TalentRemoteConfig.data.IsActive,
+            settings.ChampionsRemoteConfig.data.IsActive, settings.ChampionsRemoteConfig.data.IsPremiumSlotActive, settings.PetsRemoteConfig.data.IsActive,
+            settings.TimelinePassRemoteConfig.data.IsActive, settings.PlayerProfileRemoteConfig.data.IsActive, settings.CardRemoteConfig.data.ActivateMaxOutFeature,
+        ];
     }
 
     [Fact]

@@ -16,7 +16,8 @@ public sealed class NetworkServiceTests : IDisposable
         bool isConnected = false;
         NetworkReachability.ReachabilityOverride = () => isConnected;
         var received = new List<bool>();
-        var service = new NetworkService(true, AppManager.Instance.AppManagerUIController) { OnNetworkStatusChanged = received.Add };
+        var service = new NetworkService(true, AppManager.Instance.AppManagerUIController);
+        service.OnNetworkStatusChanged += received.Add;
         var start = _game.Host.Run(service.Init());
         _game.Wait(2);
         isConnected = true;

@@ -59,7 +59,7 @@ public sealed class AttributionTests
     {
         var game = TestGame.WithoutBoot(_store);
         Ombrelux.Init();
-        PavlorEventUtils.GetInstance().Attribution = _tokens.Add;
+        PavlorEventUtils.GetInstance().Attribution += _tokens.Add;
         return game;
     }
 }

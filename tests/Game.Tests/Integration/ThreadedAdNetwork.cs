@@ -5,9 +5,7 @@ namespace Game.Tests.Integration;
 /// <summary>A fake ad network that raises its callbacks on other threads, as real ones do.</summary>
 internal sealed class ThreadedAdNetwork : IAdNetwork
 {
-    public Action<AdNetworkEvent, string>? EventReceived { get; set; }
-
-    public Action<ImpressionData>? ImpressionRecorded { get; set; }
+    private Action<AdNetworkEvent, string>? _eventReceived;
 
     public bool IsRewardedVideoReady { get; set; } = true;
 
@@ -28,7 +26,11 @@ internal sealed class ThreadedAdNetwork : IAdNetwork
 
     public int Banners { get; private set; }
 
-    public void Init(string key) => Report(AdNetworkEvent.Initialized);
+    public void Init(string key, Action<AdNetworkEvent, string> eventReceived, Action<ImpressionData> impressionRecorded)
+    {
+        _eventReceived = eventReceived;
+        Report(AdNetworkEvent.Initialized);
+    }
 
     public void SetExtraParameter(string unit, string name, string value) => Parameters.Add($"{unit} {name}={value}");
 
@@ -62,7 +64,7 @@ internal sealed class ThreadedAdNetwork : IAdNetwork
 
     public void ReportForUnit(string unit, params AdNetworkEvent[] events)
     {
-        var thread = new Thread(() => Array.ForEach(events, what => EventReceived!(what, unit)));
+        var thread = new Thread(() => Array.ForEach(events, what => _eventReceived!(what, unit)));
         thread.Start();
         thread.Join();
     }

@@ -31,6 +31,20 @@ public sealed class RoadObjectTests
         Assert.Equal(result, gate.Value); // a used gate ignores hits
     }
 
+    /// <summary>A hard era's road holds diamonds and no coins.</summary>
+    [Theory]
+    [InlineData(false, CurrencyType.Coin)]
+    [InlineData(true, CurrencyType.Diamond)]
+    public void AnIncomeGateRaisesWhatTheRoadHolds(bool isHard, CurrencyType currency)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3, isHard: isHard);
+        game.StartRun();
+        game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 16, UpgradeType = UpgradeType.Income }).Interact(game.Player);
+        float before = game.Balance(currency);
+        CurrencyManager.Instance.IncreaseCurrency(new(currency, 10, GameMode.MainGame, CurrencyActionSource.InLevel));
+        Assert.Equal(15, game.Balance(currency) - before, 0.01f);
+    }
+
     [Fact]
     public void OnlyOneGateOfAPairCanBeTaken()
     {

@@ -144,6 +144,30 @@ public sealed class MineScreenTests
         Assert.Null(chest.FindInTree<Kit.Rays>());
     }
 
+    [Fact]
+    public void ATapRightAfterTheEntryOrAScrollDoesNotDig()
+    {
+        using var game = TestGame.Start(timeline: 2, era: 4, isPlayedByHand: true);
+        game.EnterMine();
+        Assert.Equal(0, SpentOnATap());
+        game.Wait(0.4f);
+        Assert.Equal(1, SpentOnATap());
+
+        game.DragTool(Panel.Toolbar.DrillMineEffectorButton, 3, 4);
+        game.WaitUntil(static () => !Panel.BoardView.IsBoardAnimationPlaying);
+        Assert.Equal(0, SpentOnATap());
+        game.Wait(0.4f);
+        Assert.Equal(1, SpentOnATap());
+
+        float SpentOnATap()
+        {
+            float pickaxes = game.Balance(CurrencyType.Pickaxe);
+            var brick = MineGrid.GetAllCells().First(static cell => cell.IsVisible && Board.HasInteractableBrick(cell));
+            game.TapCell(brick.Row, brick.Column);
+            return pickaxes - game.Balance(CurrencyType.Pickaxe);
+        }
+    }
+
     [Theory]
     [InlineData(true, 20)]
     [InlineData(false, 0)]

@@ -82,7 +82,7 @@ public sealed class TowerTests
     public void AllThreeChampionsLandASkillBeforeTheBossStrikes()
     {
         ChampionType[] lineup = [ChampionType.Viking, ChampionType.Cowboy, ChampionType.Space];
-        using var game = TestGame.Start(timeline: 3, remote: new() { ["champions_config"] = """{"IsPremiumSlotActive":false}""" }, save: save =>
+        using var game = TestGame.Start(timeline: 3, remote: new() { ["champions_config"] = """{"IsActive":true,"IsPremiumSlotActive":false}""" }, save: save =>
         {
             save.LevelData.TowerFloorIndex = 199;
             Array.ForEach(lineup, type => ChampionSaves.Own(save, type, slot: Array.IndexOf(lineup, type)));

@@ -44,6 +44,20 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void TheQuestsOpenAtTheirStartAndReturnToItWhenTheTutorialHasShownThemAll()
+    {
+        using var game = Start();
+        game.TapAndWait(game.Find<QuestsHomeButton>(), seconds: 1);
+        var tab = TimelinePassPopup.Current.QuestsTab;
+        Assert.Equal(1, tab.ScrollRect.ScrollPosition.Y, 0.01f);
+        tab.ScrollToEnd(seconds: 2);
+        game.Wait(1);
+        Assert.Equal(0, tab.ScrollRect.ScrollPosition.Y, 0.01f);
+        game.Wait(1.1f);
+        Assert.Equal(1, tab.ScrollRect.ScrollPosition.Y, 0.01f);
+    }
+
+    [Fact]
     public void ABoughtLevelAddsExactlyTheMissingExperience()
     {
         using var game = Start();

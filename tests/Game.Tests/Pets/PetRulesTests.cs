@@ -11,6 +11,10 @@ public sealed class PetRulesTests
 {
     private static PetsSaveController Save => PetsManager.Instance.SaveController;
 
+    private static PetsSlotController Slots => PetsManager.Instance.SlotController;
+
+    private static PetMonthlyCardController Card => PetsManager.Instance.PetMonthlyCardController;
+
     private static PetsBuildController Build => PetsManager.Instance.BuildController;
 
     private static PetsShopController Shop => PetsManager.Instance.ShopController;
@@ -28,7 +32,7 @@ public sealed class PetRulesTests
         PetsManager.Instance.ForceLevelUpPet(PetType.Dragon);
         Assert.Equal(0.2f + 0.04f + 0.013f, Damage(), 0.0001f);
         PetsManager.Instance.ForceLevelUpPet(PetType.Drone);
-        Save.EquipPet(PetType.Drone, 0);
+        Slots.EquipPet(PetType.Drone, 0);
         Assert.Equal(0.1f + 0.04f + 0.0195f, Damage(), 0.0001f);
 
         game.Restart();
@@ -47,7 +51,7 @@ public sealed class PetRulesTests
 
         Assert.Equal((10, 3, 0f), (pets.Count, Save.GetPetSummonQualityLevel(), game.Balance(CurrencyType.Diamond)));
         Assert.Equal(10, PetsConfig.Current.PetConfigs.Sum(pet => game.Balance(pet.PetEggType)));
-        Assert.Equal((PetSlotStatus.Empty, PetSlotStatus.Locked), (Save.GetSlotStatus(1), Save.GetSlotStatus(2)));
+        Assert.Equal((PetSlotStatus.Empty, PetSlotStatus.Locked), (Slots.GetSlotStatus(1), Slots.GetSlotStatus(2)));
     }
 
     [Fact]
@@ -140,9 +144,9 @@ public sealed class PetRulesTests
         game.Wait(1.1f);
         game.ClockError = default;
         game.AdvanceClock(TimeSpan.FromDays(29.9));
-        Assert.True(Save.IsPetMonthlyCardActive);
+        Assert.True(Card.IsPetMonthlyCardActive);
         game.AdvanceClock(TimeSpan.FromDays(0.2));
-        Assert.False(Save.IsPetMonthlyCardActive);
+        Assert.False(Card.IsPetMonthlyCardActive);
     }
 
     [Fact]
@@ -166,10 +170,10 @@ public sealed class PetRulesTests
     {
         using var game = TestGame.Start(save: static data => PetSaves.Own(data.PetsData, (PetType.Cat, 3)));
         PurchaseFlow.RequestPurchase(PetMonthlyCardController.ProductId);
-        Save.EquipPet(PetType.Cat, 2);
+        Slots.EquipPet(PetType.Cat, 2);
         game.Restart(TimeSpan.FromDays(29.9));
         Assert.False(PurchaseFlow.GetProduct(PetMonthlyCardController.ProductId)!.CanGrant);
-        Assert.True(Save.IsPetEquipped(PetType.Cat));
+        Assert.True(Slots.IsPetEquipped(PetType.Cat));
 
         if (expiresWhileClosed)
         {
@@ -181,7 +185,7 @@ public sealed class PetRulesTests
         }
 
         game.AdvanceClock(TimeSpan.FromDays(-10));
-        Assert.Equal((false, PetSlotStatus.Locked, 0), (Save.IsPetMonthlyCardActive, Save.GetSlotStatus(2), game.Crowd.Pets.Count));
+        Assert.Equal((false, PetSlotStatus.Locked, 0), (Card.IsPetMonthlyCardActive, Slots.GetSlotStatus(2), game.Crowd.Pets.Count));
         Assert.Equal(0, PetsManager.Instance.StatsController.GetStat(StatType.Income), 0.0001f);
     }
 
@@ -193,7 +197,7 @@ public sealed class PetRulesTests
             PetSaves.MakeFirstGeneration(data.PetsData);
             data.PlayerData.PetCurrencies = new() { [CurrencyType.PetEgg] = 5, [CurrencyType.PetFood] = 200, [CurrencyType.GhostPetEgg] = 7 };
         });
-        Assert.Empty(Save.GetEquippedPets());
+        Assert.Empty(Slots.GetEquippedPets());
         game.RestartAfterKill();
         game.Wait(4);
         game.Tap("CLAIM");

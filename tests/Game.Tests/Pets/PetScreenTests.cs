@@ -12,6 +12,8 @@ public sealed class PetScreenTests
 {
     private static PetsSaveController Save => PetShortcuts.Save;
 
+    private static PetsSlotController Slots => PetShortcuts.Slots;
+
     private static PetsBuildController Build => PetsManager.Instance.BuildController;
 
     private static PetsTab Tab => PetShortcuts.Tab;
@@ -67,7 +69,7 @@ public sealed class PetScreenTests
         game.Wait(1);
         Assert.Equal(["cat", "bee"], PetsConfig.Current.PetConfigs.Select(static pet => pet.ModelAsset).Where(Assets.IsLoaded<Model>));
         game.RestartAfterKill();
-        Assert.Equal((2, true), (Save.GetPetLevel(PetType.Bee), Save.IsPetEquipped(PetType.Bee)));
+        Assert.Equal((2, true), (Save.GetPetLevel(PetType.Bee), Slots.IsPetEquipped(PetType.Bee)));
     }
 
     [Theory]
@@ -95,7 +97,7 @@ public sealed class PetScreenTests
         game.Tap(dialog.UnlockButton);
         game.Tap(isOverEquip ? dialog.EquipButton : dialog.LevelUpButton);
 
-        Assert.Equal((PetUnlockStatus.Unlocked, 1, false), (Save.GetPetUnlockStatus(PetType.Bee), Save.GetPetLevel(PetType.Bee), Save.IsPetEquipped(PetType.Bee)));
+        Assert.Equal((PetUnlockStatus.Unlocked, 1, false), (Save.GetPetUnlockStatus(PetType.Bee), Save.GetPetLevel(PetType.Bee), Slots.IsPetEquipped(PetType.Bee)));
     }
 
     [Fact]
@@ -112,7 +114,7 @@ public sealed class PetScreenTests
         game.TapAndWait(Tab.InventoryContainer.Reveal(PetType.Bat));
         game.TapAndWait(Tab.GetCoveringDialog<PetInspectDialog>().EquipButton);
         game.TapAndWait(Tab.GetCoveringDialog<PetMonthlyCardDialog>().PriceButton);
-        Assert.Equal([(0, PetType.Cat), (1, PetType.Owl), (2, PetType.Bat)], Save.GetEquippedPets());
+        Assert.Equal([(0, PetType.Cat), (1, PetType.Owl), (2, PetType.Bat)], Slots.GetEquippedPets());
     }
 
     [Fact]
@@ -142,6 +144,21 @@ public sealed class PetScreenTests
         Assert.Equal((3f, 0f), (game.Balance(CurrencyType.PetEgg), game.Balance(CurrencyType.Diamond)));
         Assert.True(Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].PurchaseButton.LooksDisabled); // two are left, but no diamonds
         Assert.EndsWith("(2/3)", Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].Children.OfType<Label>().Single().Text, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void AnEmptySlotEarnsADotOnlyIfAPetCouldTakeIt()
+    {
+        using var game = TestGame.Start(timeline: 2, era: 2, save: static data =>
+        {
+            PetSaves.Equip(data.PetsData, (PetType.Cat, 1));
+            data.PetsData.Slots[1] = PetSlotStatus.Active;
+            data.PlayerData.PetCurrencies[CurrencyType.PetBuildToken] = 1000; // the build is still locked
+        });
+        PetsManager.Instance.ShopConfig.RwElements.Clear(); // free goods
+        Assert.False(Tab.ShouldTabEnableIndicator());
+        PetSaves.Own(game.Data.PetsData, (PetType.Owl, 1));
+        Assert.True(Tab.ShouldTabEnableIndicator());
     }
 
     private static TestGame OpenTab(Action<VaskDB> save)

@@ -200,8 +200,8 @@ public sealed class SocialClientTests : IDisposable
         var board = new Leaderboard(7);
         Await(() => board.Init(Succeed, Fail));
         int requests = _server.Requests.Count;
-        SocialClient.Instance.OnInitializeCallback = Succeed;
-        SocialClient.Instance.OnInitializeFailedCallback = Fail;
+        SocialClient.Instance.OnInitializeCallback += Succeed;
+        SocialClient.Instance.OnInitializeFailedCallback += Fail;
 
         Assert.Equal("failed: Multiple init requested", Await(() => SocialClient.Instance.Init(new(OmbreluxEnvironment.Production))));
         Assert.Equal("failed: Multiple init requested", Await(() => board.Init(Succeed, Fail)));

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Game.App;
 using Game.Debugging.Screens;
 using Xunit.Sdk;
 using Xunit.v3;
@@ -9,7 +10,10 @@ namespace Game.Tests;
 
 internal static class TestAssemblySetup
 {
-    /// <summary>The console stays behind its remote switch, as in a release build.</summary>
     [ModuleInitializer]
-    internal static void HideDebugConsole() => DebuggerController.IsAlwaysEnabled = false;
+    internal static void SetUp()
+    {
+        GameProgram.Register();
+        DebuggerController.IsAlwaysEnabled = false; // the console stays behind its remote switch, as in a release build
+    }
 }

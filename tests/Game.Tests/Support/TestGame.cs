@@ -33,7 +33,7 @@ internal sealed partial class TestGame : IDisposable
     private KillableStore _hostStore;
     private bool _isBooted, _showsOfferPopups;
 
-    private TestGame(IStore? store, FakeTimeProvider? clock, HttpMessageHandler? web, string? content = null, int seed = 1, bool logsDebugLines = true)
+    private TestGame(IStore? store, FakeTimeProvider? clock, HttpMessageHandler? web, string? content = null, int seed = 1, bool logsDebugLines = true, bool isPlayedByHand = false)
     {
         _logsDebugLines = logsDebugLines;
         Clock = clock ?? new FakeTimeProvider(StartTime);
@@ -45,6 +45,7 @@ internal sealed partial class TestGame : IDisposable
             Store = store ?? new MemoryStore(),
             HttpHandler = web,
             ContentFolder = content ?? ContentFolder,
+            ReactionSeconds = isPlayedByHand ? Modal.AppearSeconds : 0,
         };
         CreateHost();
     }
@@ -82,6 +83,7 @@ internal sealed partial class TestGame : IDisposable
     /// <param name="tutorial">The feature tutorial to leave open. All others count as done, except in a new game without <paramref name="save"/>.</param>
     /// <param name="logsDebugLines">False to log only errors, as a release build does.</param>
     /// <param name="offerPopups">True to let offers open their popups on entering the menu.</param>
+    /// <param name="isPlayedByHand">True to ignore taps on what has just appeared or moved, as the real game does.</param>
     public static TestGame Start(
         int level = 2,
         int era = 1,
@@ -95,7 +97,8 @@ internal sealed partial class TestGame : IDisposable
         int seed = 1,
         TutorialType tutorial = TutorialType.None,
         bool offerPopups = false,
-        bool logsDebugLines = true) => new TestGame(store, clock, web, content, seed, logsDebugLines).Prepare(game =>
+        bool logsDebugLines = true,
+        bool isPlayedByHand = false) => new TestGame(store, clock, web, content, seed, logsDebugLines, isPlayedByHand).Prepare(game =>
     {
         game._showsOfferPopups = offerPopups;
         if (remote != null)
@@ -128,7 +131,7 @@ internal sealed partial class TestGame : IDisposable
         new TestGame(store, clock, web).Prepare(static _ => AddManagers());
 
     /// <summary>Adds the managers without initializing them. Loading the boot scene replaces them.</summary>
-    public static void AddManagers() => Scenes.Add(new SceneObject { Name = "Managers", Components = [new UIManager(), .. BootScene.CreateManagers()] });
+    public static void AddManagers() => Scenes.Add(new SceneObject { Name = "Managers", Components = [new UIManager(), .. BootInitializer.CreateManagers()] });
 
     /// <summary>Runs frames for the given time. Dates stay as they are.</summary>
     public void Wait(float seconds) => Host.Run(seconds);

@@ -16,12 +16,10 @@ public sealed class DialogTests : IDisposable
     public DialogTests()
     {
         TestGame.AddManagers();
-        _dialog = new Probe
-        {
-            OnInit = () => _calls.Add("init"),
-            OnExit = () => _calls.Add("exit"),
-            OnHideCompleted = () => _calls.Add("hidden"),
-        };
+        _dialog = new Probe();
+        _dialog.OnInit += () => _calls.Add("init");
+        _dialog.OnExit += () => _calls.Add("exit");
+        _dialog.OnHideCompleted += () => _calls.Add("hidden");
         Scenes.Add(new Canvas { Children = [_dialog] });
     }
 

@@ -59,7 +59,7 @@ public sealed class EnergyLabelTests : IDisposable
         Fly(5);
         _game.Wait(0.3f);
         Fly(3);
-        EnergyManager.Instance.EnergyController.OnEnergyChanged!(18); // the counter must not run ahead
+        EnergyManager.Instance.EnergyController.IncrementEnergyAndUpdateUI(0); // the counter must not run ahead
         Assert.Equal("10", Label.Text);
         _game.WaitUntil(() => Label.Text != "10", timeout: 2);
         Assert.Equal("15", Label.Text);

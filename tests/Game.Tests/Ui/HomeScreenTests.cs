@@ -117,7 +117,7 @@ public sealed class HomeScreenTests : IDisposable
         float price = button.Price;
         var talents = new Discount();
         StatsCalculator.Instance.RegisterStatController(talents);
-        talents.OnStatChange!(new StatChangeParams(0.25f, StatType.IdlePriceDiscount, StatSourceFlag.Talents));
+        talents.Report();
         Assert.Equal(price * 0.75f, button.Price);
     }
 
@@ -143,5 +143,7 @@ public sealed class HomeScreenTests : IDisposable
         public override StatSourceFlag StatSourceFlag => StatSourceFlag.Talents;
 
         public override float GetStat(StatType statType) => statType == StatType.IdlePriceDiscount ? 0.25f : 0;
+
+        public void Report() => ReportChange(0.25f, StatType.IdlePriceDiscount);
     }
 }

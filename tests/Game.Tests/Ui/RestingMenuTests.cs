@@ -11,7 +11,7 @@ public sealed class RestingMenuTests
     [InlineData(NavigationState.Shop)]
     public void ARestingPanelAllocatesNothingWhileEnergyCountsDown(NavigationState panel)
     {
-        using var game = TestGame.Start(timeline: 2, era: 4, level: 7);
+        using var game = TestGame.Start(timeline: 2, era: 4, level: 7, isPlayedByHand: true);
         game.Wait(1);
         EnergyManager.Instance.EnergyController.DecrementEnergy();
         UIManager.Instance.Navigation.SlideTo(panel);

@@ -5,6 +5,7 @@ using Game.Integration;
 using Game.Integration.Screens;
 using Game.Levels;
 using Game.Levels.Screens;
+using Game.Tools;
 using Game.Ui;
 
 namespace Game.Tests.Ui;
@@ -90,6 +91,46 @@ public sealed class ResultsTests
 
         game.WaitFor(State.Menu);
         Assert.Equal((coins, 2), (game.Balance(CurrencyType.Coin), game.LevelData.currentLevelIndex));
+    }
+
+    [Fact]
+    public void WhereCoinsBuyNothingARunEarnsNoneAndTheResultsSellNone()
+    {
+        using var game = TestGame.Start(level: 2, era: 6, save: static data => data.PlayerData.Diamond = 5000);
+        game.Play(AutoPlayer.Play(1, static _ => { }));
+        Assert.Equal(0, game.Balance(CurrencyType.Coin));
+
+        game.StartRun();
+        GameManager.Instance.EndGame(GameManager.Instance.GoalController!.LevelCompletedActions(), 1);
+        game.Wait(3.5f);
+        Assert.Contains("CONTINUE", game.VisibleTexts);
+        Assert.DoesNotContain("No thanks", game.VisibleTexts);
+    }
+
+    [Fact]
+    public void TapsThatGoOnAfterContinueDontStartTheNextRun()
+    {
+        using var game = TestGame.Start(isPlayedByHand: true);
+        EndRun(game);
+        game.WaitUntil(static () => Scenes.Find<ContinueButton>() != null);
+        game.Wait(0.5f);
+        var start = UIManager.Instance.LevelStarterButton;
+        game.Tap(game.Find<ContinueButton>());
+        for (double end = Time.Real + 60; !start.ActiveInScene && Time.Real < end;)
+        {
+            game.Wait(0.01f);
+        }
+
+        for (int i = 0; i < 3; i++)
+        {
+            game.Tap(start);
+            game.Wait(0.15f);
+        }
+
+        Assert.Equal(State.Menu, UIManager.Instance.CurrentState);
+        game.Wait(0.5f);
+        game.Tap(start);
+        Assert.Equal(State.InGame, UIManager.Instance.CurrentState);
     }
 
     /// <summary>The moments are: before the screen opens, before and after it pays, and on the next home screen.</summary>

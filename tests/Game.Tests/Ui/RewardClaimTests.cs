@@ -80,7 +80,7 @@ public sealed class RewardClaimTests : IDisposable
     public void RewardAndClaimAreSavedBeforeTheyAreShown()
     {
         string savedWhenShown = "";
-        Rewards.OnInit = () => savedWhenShown = Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, "");
+        Rewards.OnInit += () => savedWhenShown = Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, "");
         _game.SetBalance(CurrencyType.Coin, 0);
         RewardGranter.GrantAndShow(
             [new(RewardType.Coin, 654321), new(RewardType.Energy, 2)], RewardSource.Unset, claim: () => _game.PlayerData.rangeLevel = 987123);

@@ -13,8 +13,10 @@ public sealed class StatWidgetTests
     public void StatLabelsFollowOnlyTheirOwnSource(StatSourceFlag changedSource, float shown)
     {
         using var game = TestGame.Start();
-        var source = new Source();
+        var source = new Source(StatSourceFlag.Pets);
+        var other = new Source(StatSourceFlag.Champions);
         StatsCalculator.Instance.RegisterStatController(source);
+        StatsCalculator.Instance.RegisterStatController(other);
         var single = UIManager.Instance.MainCanvas.Add(new StatInfoLabelButton());
         var several = UIManager.Instance.MainCanvas.Add(new MultipleStatsLabel());
         single.Setup(StatType.Damage, StatSourceFlag.Pets, onClicked: null, getValue: _ => source.Bonus);
@@ -23,17 +25,19 @@ public sealed class StatWidgetTests
         several.Init();
 
         source.Bonus = 0.25f;
-        source.OnStatChange!(new(0.25f, StatType.Damage, changedSource));
+        (changedSource == StatSourceFlag.Pets ? source : other).Report();
         game.Wait(2);
         Assert.Equal((shown, shown), (single.FindInTree<StatView>()!.Value, several.FindInTree<StatView>()!.Value));
     }
 
-    private sealed class Source : BaseStatsController
+    private sealed class Source(StatSourceFlag flag) : BaseStatsController
     {
         public float Bonus { get; set; }
 
-        public override StatSourceFlag StatSourceFlag => StatSourceFlag.Pets;
+        public override StatSourceFlag StatSourceFlag => flag;
 
         public override float GetStat(StatType statType) => Bonus;
+
+        public void Report() => ReportChange(0.25f, StatType.Damage);
     }
 }

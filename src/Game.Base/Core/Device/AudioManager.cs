@@ -5,7 +5,11 @@ namespace Game.Core;
 /// <summary>Plays sound effects on one channel: a new effect interrupts the previous one.</summary>
 public sealed class AudioManager : Singleton<AudioManager>
 {
+    /// <summary>In seconds. An effect that repeats faster, such as a machine gaining many levels at once, becomes a buzz.</summary>
+    private const double RepeatInterval = 0.1;
+
     private readonly SoundChannel _standardEffectsSource = new();
+    private readonly double[] _nextPlayTimes = new double[Enum.GetValues<AudioTypes>().Length];
     private AudioSettings? _audioSettings;
 
     public bool IsAudioOn
@@ -23,8 +27,10 @@ public sealed class AudioManager : Singleton<AudioManager>
 
     public void PlayAudio(AudioTypes audioType)
     {
-        if (IsAudioOn)
+        ref double nextPlayTime = ref _nextPlayTimes[(int)audioType];
+        if (IsAudioOn && Time.Real >= nextPlayTime)
         {
+            nextPlayTime = Time.Real + RepeatInterval;
             _standardEffectsSource.Play(_audioSettings?.GetAudioByType(audioType));
         }
     }

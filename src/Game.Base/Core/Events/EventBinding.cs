@@ -11,17 +11,9 @@ public sealed class EventBinding<T> : IEventBinding<T>
 
     public EventBinding(Action onEventNoArgs) => _onEventNoArgs = onEventNoArgs;
 
-    Action<T>? IEventBinding<T>.OnEvent
-    {
-        get => _onEvent;
-        set => _onEvent = value;
-    }
+    Action<T>? IEventBinding<T>.OnEvent => _onEvent;
 
-    Action? IEventBinding<T>.OnEventNoArgs
-    {
-        get => _onEventNoArgs;
-        set => _onEventNoArgs = value;
-    }
+    Action? IEventBinding<T>.OnEventNoArgs => _onEventNoArgs;
 
     public void Add(Action<T> onEvent) => _onEvent += onEvent;
 

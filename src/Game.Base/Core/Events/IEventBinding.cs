@@ -3,7 +3,7 @@ namespace Game.Core;
 /// <summary>The handlers that an event bus invokes.</summary>
 public interface IEventBinding<T>
 {
-    Action<T>? OnEvent { get; set; }
+    Action<T>? OnEvent { get; }
 
-    Action? OnEventNoArgs { get; set; }
+    Action? OnEventNoArgs { get; }
 }

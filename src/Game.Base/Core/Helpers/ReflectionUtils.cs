@@ -4,8 +4,16 @@ namespace Game.Core;
 
 public static class ReflectionUtils
 {
-    /// <summary>All types of the game. Its own project stands above this one, which knows no more than the name.</summary>
-    public static IReadOnlyList<Type> GameTypes { get; } = [.. typeof(ReflectionUtils).Assembly.GetTypes(), .. Assembly.Load("Game").GetTypes()];
+    private static readonly List<Assembly> _assemblies = [typeof(ReflectionUtils).Assembly];
+
+    private static readonly Lazy<IReadOnlyList<Type>> _gameTypes = new(static () => _assemblies.Count > 1
+        ? [.. _assemblies.SelectMany(static assembly => assembly.GetTypes())]
+        : throw new InvalidOperationException("Call GameProgram.Register first."));
+
+    public static IReadOnlyList<Type> GameTypes => _gameTypes.Value;
+
+    /// <summary>Adds the classes of a project that stands above this one. Call it before the first game starts.</summary>
+    public static void Register(Assembly assembly) => _assemblies.Add(assembly);
 
     /// <summary>Returns every class of the game that derives from T.</summary>
     public static List<Type> FindSubClassesOf<T>() => [.. GameTypes.Where(static type => type.IsSubclassOf(typeof(T)))];

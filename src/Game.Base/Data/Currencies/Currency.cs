@@ -11,11 +11,11 @@ public abstract class Currency(PlayerData playerData, CurrencyType currencyType,
     public float IncomeMultiplier { get; protected set; } = 1;
 
     /// <summary>The argument is the delta, or the new balance after <see cref="SetCurrency"/>.</summary>
-    public Action<float>? OnCurrencyChanged { get; set; }
+    public event Action<float>? OnCurrencyChanged;
 
-    public Action<float>? OnCurrencySpent { get; set; }
+    public event Action<float>? OnCurrencySpent;
 
-    public Action<float>? OnCurrencyCollect { get; set; }
+    public event Action<float>? OnCurrencyCollect;
 
     public CurrencyType CurrencyType { get; } = currencyType;
 
@@ -71,6 +71,13 @@ public abstract class Currency(PlayerData playerData, CurrencyType currencyType,
 
     /// <param name="idleCurrencyType">The currency that pays for the era's upgrades; the income upgrade applies to it.</param>
     public virtual void ResetIncomeMultiplier(CurrencyType idleCurrencyType) => IncomeMultiplier = 1;
+
+    /// <summary>Makes displays refresh after the saved game was changed directly.</summary>
+    internal void ReportChange(float amount = 0) => OnCurrencyChanged?.Invoke(amount);
+
+    protected void ReportSpending(float amount) => OnCurrencySpent?.Invoke(amount);
+
+    protected void ReportCollection(float amount) => OnCurrencyCollect?.Invoke(amount);
 
     protected virtual void Add(float amount) => SetAmount(GetCurrency() + amount);
 

@@ -107,7 +107,7 @@ public sealed class CurrencyManager : Singleton<CurrencyManager>
     {
         foreach (var currency in _currencies.Values)
         {
-            currency.OnCurrencyChanged?.Invoke(0);
+            currency.ReportChange();
         }
     }
 

@@ -12,13 +12,13 @@ public sealed class Diamond(PlayerData playerData)
     public override void IncreaseCurrencyNonMultiplier(float amount, bool isCollectedInLevel)
     {
         base.IncreaseCurrencyNonMultiplier(amount, isCollectedInLevel);
-        OnCurrencyCollect?.Invoke(amount);
+        ReportCollection(amount);
     }
 
     public override void DecreaseCurrency(float amount)
     {
         base.DecreaseCurrency(amount);
-        OnCurrencySpent?.Invoke(amount);
+        ReportSpending(amount);
     }
 
     public override void IncreaseIncomeMultiplier(float value) => IncomeMultiplier += value;

@@ -19,7 +19,7 @@ public sealed class DictionaryBackedCurrency(
         }
         else
         {
-            OnCurrencyChanged?.Invoke(-amount);
+            ReportChange(-amount);
         }
     }
 

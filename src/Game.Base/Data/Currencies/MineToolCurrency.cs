@@ -7,6 +7,6 @@ public sealed class MineToolCurrency(PlayerData playerData, CurrencyType currenc
     public override void DecreaseCurrency(float amount)
     {
         base.DecreaseCurrency(amount);
-        OnCurrencySpent?.Invoke(amount);
+        ReportSpending(amount);
     }
 }

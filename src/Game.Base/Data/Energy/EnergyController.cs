@@ -21,7 +21,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
     public static event Action<EnergySource, int> EnergyEarned { add => _energyEarned.Add(value); remove => _energyEarned.Remove(value); }
 
     /// <summary>The argument is the current energy.</summary>
-    public Action<int>? OnEnergyChanged { get; set; }
+    public event Action<int>? OnEnergyChanged;
 
     /// <summary>The argument is the formatted time until the next energy; a span, so that a resting menu allocates nothing.</summary>
     public event Action<ReadOnlySpan<char>>? OnCounterChange;
@@ -127,9 +127,10 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         }
     }
 
-    public void IncrementEnergyAndUpdateUI(int amount)
+    /// <summary>For energy that doesn't fly to its label, which would update it on arrival.</summary>
+    public void IncrementEnergyAndUpdateUI(int amount, EnergySource source = EnergySource.Default)
     {
-        IncrementEnergy(amount, EnergySource.Default);
+        IncrementEnergy(amount, source);
         OnEnergyChanged?.Invoke(GetCurrentEnergy());
     }
 

@@ -6,7 +6,7 @@ public abstract class GenericStatsController : BaseStatsController
     public void IncreaseStat(float value, StatType statType)
     {
         AddToTotal(value, statType);
-        OnStatChange?.Invoke(new StatChangeParams(value, statType, StatSourceFlag));
+        ReportChange(value, statType);
     }
 
     public void DecreaseStat(float value, StatType statType) => IncreaseStat(-value, statType);

@@ -9,7 +9,7 @@ namespace Game.Integration;
 /// order and types, so none may change. Keys are written as "name:type"; the value of a key that starts with @ describes
 /// the player's current state and comes from an <see cref="IPlayerState"/>.
 /// </summary>
-public sealed partial class OmbreluxLogger(LevelData levelData)
+public sealed class OmbreluxLogger(LevelData levelData)
 {
     public const string MoneyKeys = "@era:double @hard_currency:double @soft_currency:double";
     public const string PlayerKeys = "@era:int @timeline:int @purchased_card_count:int @hard_currency:double @soft_currency:double";

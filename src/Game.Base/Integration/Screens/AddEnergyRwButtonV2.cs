@@ -6,7 +6,7 @@ namespace Game.Integration.Screens;
 public sealed class AddEnergyRwButtonV2() : CountedRwButton(RwSourcesContainer.Current.AddEnergyV2, 58)
 {
     /// <summary>Raised when any rewarded video ends, for every placement and result.</summary>
-    public Action? OnRwWatched { get; set; }
+    public event Action? OnRwWatched;
 
     public RwAddEnergyCommandConfig EnergyCommandConfig => RwAdSource!.GetCommandConfig<RwAddEnergyCommandConfig>();
 

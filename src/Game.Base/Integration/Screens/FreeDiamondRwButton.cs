@@ -16,8 +16,8 @@ public sealed class FreeDiamondRwButton : CountedRwButton
     /// <summary>Optional label for the diamond amount.</summary>
     public Label? DiamondAmountText { get; init; }
 
-    /// <summary>Raised after every refresh, not only on clicks: the shop's notification dot depends on this.</summary>
-    public Action? OnClicked { get; set; }
+    /// <summary>Raised after every refresh: the shop's notification dot depends on this.</summary>
+    public event Action? ViewUpdated;
 
     public bool IsUsable => !IsReachedDailyLimit;
 
@@ -36,6 +36,6 @@ public sealed class FreeDiamondRwButton : CountedRwButton
             ShowAvailable(CanClaimForFree ? "FREE" : $"{"video".SpriteName()} FREE");
         }
 
-        OnClicked?.Invoke();
+        ViewUpdated?.Invoke();
     }
 }

@@ -6,7 +6,7 @@ namespace Game.Integration.Screens;
 public class GenericRewardedAdButton(float size = 46) : CountedRwButton(null, size)
 {
     /// <summary>Raised when the button has shown a new state.</summary>
-    public Action? ViewUpdated { get; set; }
+    public event Action? ViewUpdated;
 
     public bool IsUsable => RwAdSource != null && !IsReachedDailyLimit;
 

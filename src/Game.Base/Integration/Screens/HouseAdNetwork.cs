@@ -13,10 +13,7 @@ public sealed class HouseAdNetwork : IAdNetwork
     private RewardedVideoCard? _card;
     private HouseBanner? _banner;
     private Action<bool>? _closed;
-
-    public Action<AdNetworkEvent, string>? EventReceived { get; set; }
-
-    public Action<ImpressionData>? ImpressionRecorded { get; set; }
+    private Action<AdNetworkEvent, string>? _eventReceived;
 
     public bool HasForcedAds => ServiceSettings.Current.Advertisements.ShowsHouseAds;
 
@@ -24,7 +21,11 @@ public sealed class HouseAdNetwork : IAdNetwork
         ? _canvas
         : _canvas = Scenes.Add(new Canvas { Name = "Advertisements", Order = CanvasOrder.Advertisements, KeepAcrossScenes = true });
 
-    public void Init(string key) => EventReceived?.Invoke(AdNetworkEvent.Initialized, "");
+    public void Init(string key, Action<AdNetworkEvent, string> eventReceived, Action<ImpressionData> impressionRecorded)
+    {
+        _eventReceived = eventReceived;
+        eventReceived(AdNetworkEvent.Initialized, "");
+    }
 
     public void SetExtraParameter(string unit, string name, string value) { }
 
@@ -45,11 +46,11 @@ public sealed class HouseAdNetwork : IAdNetwork
 
     public void ShowInterstitial(string unit)
     {
-        Play(isRewarded: false, _ => EventReceived?.Invoke(AdNetworkEvent.InterstitialDismissed, unit));
-        EventReceived?.Invoke(AdNetworkEvent.InterstitialShown, unit);
+        Play(isRewarded: false, _ => _eventReceived?.Invoke(AdNetworkEvent.InterstitialDismissed, unit));
+        _eventReceived?.Invoke(AdNetworkEvent.InterstitialShown, unit);
     }
 
-    public void LoadRewardedVideo(string unit) => EventReceived?.Invoke(AdNetworkEvent.RewardedVideoLoaded, unit);
+    public void LoadRewardedVideo(string unit) => _eventReceived?.Invoke(AdNetworkEvent.RewardedVideoLoaded, unit);
 
     public void ShowRewardedVideo(string unit)
     {
@@ -57,12 +58,12 @@ public sealed class HouseAdNetwork : IAdNetwork
         {
             if (isWatched)
             {
-                EventReceived?.Invoke(AdNetworkEvent.RewardedVideoReceivedReward, unit);
+                _eventReceived?.Invoke(AdNetworkEvent.RewardedVideoReceivedReward, unit);
             }
 
-            EventReceived?.Invoke(AdNetworkEvent.RewardedVideoClosed, unit);
+            _eventReceived?.Invoke(AdNetworkEvent.RewardedVideoClosed, unit);
         });
-        EventReceived?.Invoke(AdNetworkEvent.RewardedVideoShown, unit);
+        _eventReceived?.Invoke(AdNetworkEvent.RewardedVideoShown, unit);
     }
 
     private void Play(bool isRewarded, Action<bool> closed)
@@ -76,7 +77,7 @@ public sealed class HouseAdNetwork : IAdNetwork
     {
         if (HasForcedAds)
         {
-            EventReceived?.Invoke(loaded, unit);
+            _eventReceived?.Invoke(loaded, unit);
         }
     }
 }

@@ -10,7 +10,7 @@ public sealed class PurchaseEnergyPopup : Popup
 {
     private readonly Kit.Paragraph _rwRemainingAmountText = new();
     private readonly AddEnergyRwButtonV2 _addEnergyRwButton = new();
-    private readonly Kit.CostButton _addEnergyDiamondButton = new(UIColor.Green, size: 62);
+    private readonly Kit.CostButton _addEnergyDiamondButton;
 
     public PurchaseEnergyPopup()
         : base("ENERGY", UIColor.Orange, 900, 990)
@@ -19,11 +19,9 @@ public sealed class PurchaseEnergyPopup : Popup
         Window.Body.Add(new EnergyStatusView().At(0, 30, 820, 330));
         Window.Body.Add(_addEnergyRwButton.At(0, 396, 820, 148));
         Window.Body.Add(_rwRemainingAmountText.At(0, 552, 820, 50));
-        Window.Body.Add(_addEnergyDiamondButton.At(0, 624, 820, 178));
+        Window.Body.Add(_addEnergyDiamondButton = new Kit.CostButton(UIColor.Green, size: 62) { Confirmed = Purchase, Refused = _ => GoToShop() }.At(0, 624, 820, 178));
         ShowBalance(CurrencyType.Diamond);
-        _addEnergyRwButton.OnRwWatched = UpdateView;
-        _addEnergyDiamondButton.Confirmed = Purchase;
-        _addEnergyDiamondButton.Refused = _ => GoToShop();
+        _addEnergyRwButton.OnRwWatched += UpdateView;
     }
 
     private static EnergyPurchasePopupController? Offer => EnergyManager.Instance.EnergyPurchasePopupController;

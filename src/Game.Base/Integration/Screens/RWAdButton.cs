@@ -18,7 +18,7 @@ public abstract class RWAdButton : Kit.Button
     }
 
     /// <summary>Raised when a click has started a video or made a free claim.</summary>
-    public Action? Triggered { get; set; }
+    public event Action? Triggered;
 
     /// <summary>False to ignore clicks.</summary>
     public bool IsAvailable { get; set; } = true;

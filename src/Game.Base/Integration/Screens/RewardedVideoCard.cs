@@ -55,7 +55,7 @@ public sealed class RewardedVideoCard : Element
     }
 
     /// <summary>The argument is true if the video was watched to the end.</summary>
-    public Action<bool>? Closed { get; set; }
+    public Action<bool>? Closed { get; init; }
 
     public Button CloseButton => _closeButton;
 

@@ -97,7 +97,7 @@ public class CurrencyAnimationLabel : Element
             flying += value;
         }
 
-        View.SetValue(MathF.Max(CurrencyManager.Instance.GetCurrencyAmount(_currencyType) - flying, 0));
+        View.SetValue(MathF.Max(_currencyType.Balance() - flying, 0));
     }
 
     public void Exit()

@@ -31,13 +31,13 @@ public abstract class DialogBase : Modal, IPanel
     }
 
     /// <summary>Raised when the dialog opens.</summary>
-    public Action? OnInit { get; set; }
+    public event Action? OnInit;
 
     /// <summary>Raised when the dialog starts to close.</summary>
-    public Action? OnExit { get; set; }
+    public event Action? OnExit;
 
     /// <summary>Raised when the closing animation has finished.</summary>
-    public Action? OnHideCompleted { get; set; }
+    public event Action? OnHideCompleted;
 
     /// <summary>True from <see cref="Init"/> until <see cref="Exit"/>.</summary>
     public bool IsEnabled => IsOpen;
@@ -85,7 +85,7 @@ public abstract class DialogBase : Modal, IPanel
         BeginClose();
         foreach (var button in ExitButtons)
         {
-            button.Clicked = null;
+            button.Clicked -= ExitButtonClicked;
         }
 
         _fade.Kill();

@@ -24,11 +24,11 @@ public static partial class Kit
             Clicked = OnClick;
         }
 
-        /// <summary>Raised by a tap while the price is affordable.</summary>
-        public Action? Confirmed { get; set; }
+        /// <summary>Called by a tap while the price is affordable.</summary>
+        public Action? Confirmed { get; init; }
 
         /// <summary>Replaces the standard answer to a tap while the price is too high; receives the first missing currency.</summary>
-        public Action<CurrencyType>? Refused { get; set; }
+        public Action<CurrencyType>? Refused { get; init; }
 
         /// <summary>True to write the price as owned and needed ("3/10"), as for keys and eggs. Set it before the price.</summary>
         public bool ShowsBalance { get; set; }
@@ -57,6 +57,18 @@ public static partial class Kit
             Interactable = false;
         }
 
+        /// <summary>The standard answer to a tap while the price is too high.</summary>
+        public void ShowMissing(CurrencyType currency)
+        {
+            if (currency == CurrencyType.Diamond)
+            {
+                UIManager.Instance.ReportMissingDiamonds(Array.Find(_cost, static price => price.Currency == CurrencyType.Diamond).Amount);
+                return;
+            }
+
+            UIManager.Instance.NotificationBoxController.DisplayMissing(currency, this);
+        }
+
         protected override void OnEnabled()
         {
             base.OnEnabled();
@@ -73,7 +85,7 @@ public static partial class Kit
             base.OnDisabled();
         }
 
-        private static bool CanPay((CurrencyType Currency, float Amount) price) => CurrencyManager.Instance.IsAffordable(price.Currency, price.Amount);
+        private static bool CanPay((CurrencyType Currency, float Amount) price) => price.Currency.CanPay(price.Amount);
 
         private string Format((CurrencyType Currency, float Amount) price)
         {
@@ -114,17 +126,6 @@ public static partial class Kit
             {
                 (Refused ?? ShowMissing)(Array.Find(_cost, static price => !CanPay(price)).Currency);
             }
-        }
-
-        private void ShowMissing(CurrencyType currency)
-        {
-            if (currency == CurrencyType.Diamond)
-            {
-                UIManager.Instance.OnDiamondsMissing?.Invoke(Array.Find(_cost, static price => price.Currency == CurrencyType.Diamond).Amount);
-                return;
-            }
-
-            UIManager.Instance.NotificationBoxController.DisplayMissing(currency, this);
         }
     }
 }

@@ -21,7 +21,7 @@ public static partial class Kit
         public string Prefix { get; }
 
         /// <summary>Raised once, on the first frame in which the label is active and no time is left.</summary>
-        public Action? Finished { get; set; }
+        public Action? Finished { get; init; }
 
         /// <summary>The long form for headlines, in yellow: "29D 23H 59M", then "23H 59M 59S".</summary>
         public static void WriteThreeUnits(Text label, string prefix, TimeSpan left)

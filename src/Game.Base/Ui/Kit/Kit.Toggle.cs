@@ -21,7 +21,7 @@ public static partial class Kit
         }
 
         /// <summary>Raised when the player flips the switch.</summary>
-        public Action<bool>? ValueChanged { get; set; }
+        public Action<bool>? ValueChanged { get; init; }
 
         public bool IsOn { get; private set; }
 

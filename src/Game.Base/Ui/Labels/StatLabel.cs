@@ -16,6 +16,7 @@ public sealed class StatLabel : Kit.Text
     private string _labelPrefix = "";
     private string _undefinedText = StatsDisplayConfig.Undefined;
     private bool _asGlobalStat;
+    private Action? _writeText;
 
     public StatLabel(float size = 36)
         : base(size: size) => Size = new(420, size * 1.35f);
@@ -25,9 +26,6 @@ public sealed class StatLabel : Kit.Text
     /// <summary>The value shown at this moment.</summary>
     public float Value { get; private set; }
 
-    /// <summary>Writes the text in place of the stat's standard format.</summary>
-    public Action? TextWriter { get; set; }
-
     /// <param name="undefinedText">Shown for a stat without display data.</param>
     public void Setup(string undefinedText)
     {
@@ -35,6 +33,9 @@ public sealed class StatLabel : Kit.Text
         TakeDefaultColor();
         Active = false;
     }
+
+    /// <summary>Replaces the stat's standard format.</summary>
+    public void WriteWith(Action writeText) => _writeText = writeText;
 
     /// <summary>Flashes return to the colour that the label has now.</summary>
     public void TakeDefaultColor()
@@ -101,9 +102,9 @@ public sealed class StatLabel : Kit.Text
 
     private void RefreshText()
     {
-        if (TextWriter != null)
+        if (_writeText != null)
         {
-            TextWriter();
+            _writeText();
         }
         else
         {

@@ -38,7 +38,7 @@ public sealed class MenuButton : Kit.Pressable
         _initialName = name;
     }
 
-    public Action? OnClicked { get; set; }
+    public event Action? OnClicked;
 
     /// <summary>How far the button is raised, from 0 to 1.</summary>
     public float LastDeltaPos { get; private set; }

@@ -21,6 +21,7 @@ public abstract class SlidingPanelBase : Element
         Title = name.ToUpperInvariant();
         _lockController = lockController;
         Anchor = Anchor.Fill;
+        MovesAsAWhole = true;
         MenuButton = new MenuButton(name, icon);
         if (navigationState != NavigationState.Home)
         {

@@ -30,7 +30,7 @@ public abstract class Popup : Modal
     public PopupType PopupType { get; protected init; }
 
     /// <summary>Raised when the popup closes.</summary>
-    public Action? OnExit { get; set; }
+    public event Action? OnExit;
 
     public float ShowUpTime => PopupSettings.Current.data.showUpTime;
 

@@ -12,22 +12,21 @@ public sealed class RewardContainerUIElement : Kit.Panel
 
     private static readonly Color _lockedTint = new(0.96f, 0.94f, 0.96f);
 
-    private readonly RewardInfoUIElement _rewardInfoUIElement = new();
+    private readonly RewardInfoUIElement _rewardInfoUIElement;
     private readonly Kit.Icon _checkmark = new("tick", 70) { Anchor = Anchor.TopRight, Position = new(-4, -2) };
     private readonly Kit.Icon _lockImage = new("lock", 54) { Anchor = Anchor.TopRight, Position = new(-10, -10) };
     private readonly Kit.Panel _notClaimedPremiumBackground = new Kit.Panel("selected") { Alpha = 0.9f }.Inset(-5, -5, -5, -5);
     private Action<RewardStepData, bool>? _rewardViewClaimClicked;
+    private Action<RewardContainerUIElement, RewardInfo, Vector2>? _iconClicked;
     private UIColor _color;
 
     public RewardContainerUIElement()
         : base("frame_grey")
     {
         ClaimButton = new Kit.Button(UIColor.Green, "CLAIM", 36) { BorderScale = 0.7f, Clicked = Claim, Children = { new Kit.Shine() } };
+        _rewardInfoUIElement = new() { OnClick = (reward, position) => _iconClicked?.Invoke(this, reward, position) };
         Children = [_notClaimedPremiumBackground, _rewardInfoUIElement, ClaimButton, _checkmark, _lockImage];
-        _rewardInfoUIElement.OnClick = (reward, position) => OnRewardSpriteClick?.Invoke(this, reward, position);
     }
-
-    public Action<RewardContainerUIElement, RewardInfo, Vector2>? OnRewardSpriteClick { get; set; }
 
     public Kit.Button ClaimButton { get; }
 
@@ -36,11 +35,17 @@ public sealed class RewardContainerUIElement : Kit.Panel
     public bool IsPremium { get; private set; }
 
     /// <param name="rewardViewClaimClicked">Receives the step, and true for the premium lane.</param>
-    public void Init(RewardInfo rewardInfo, RewardStepData stepData, bool isPremium, Action<RewardStepData, bool>? rewardViewClaimClicked)
+    public void Init(
+        RewardInfo rewardInfo,
+        RewardStepData stepData,
+        bool isPremium,
+        Action<RewardStepData, bool>? rewardViewClaimClicked,
+        Action<RewardContainerUIElement, RewardInfo, Vector2>? iconClicked)
     {
         RewardStepData = stepData;
         IsPremium = isPremium;
         _rewardViewClaimClicked = rewardViewClaimClicked;
+        _iconClicked = iconClicked;
         _rewardInfoUIElement.Active = RewardInfoAssetConfig.Current.TryGetValue(rewardInfo.RewardType, out var assets);
         _color = assets?.FrameColor ?? UIColor.Grey;
         if (assets != null)

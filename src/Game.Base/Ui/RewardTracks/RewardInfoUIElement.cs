@@ -22,7 +22,7 @@ public sealed class RewardInfoUIElement : Kit.Pressable
     }
 
     /// <summary>Receives the reward and its position on the canvas.</summary>
-    public Action<RewardInfo, Vector2>? OnClick { get; set; }
+    public Action<RewardInfo, Vector2>? OnClick { get; init; }
 
     public void Init(RewardInfo rewardInfo, Sprite rewardSprite)
     {

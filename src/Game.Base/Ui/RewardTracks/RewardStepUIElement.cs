@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Ui;
 
-/// <summary>A step of the season pass. Its owner subscribes to the icon clicks of <see cref="RewardStepView.RewardContainers"/> after each <see cref="Init"/>.</summary>
+/// <summary>A step of the season pass.</summary>
 public sealed class RewardStepUIElement : RewardStepView, IPoolable
 {
     private const float CurrentLevelScale = 1.2f, ScaleSeconds = 0.4f;
@@ -12,7 +12,10 @@ public sealed class RewardStepUIElement : RewardStepView, IPoolable
 
     /// <summary>Call after adding the row to its parent, whose width it takes.</summary>
     public void Init(RewardStepData stepData, RewardViewClaimClickedDelegate? onRewardViewClaimClicked) =>
-        Build(stepData, (step, isPremium) => onRewardViewClaimClicked?.Invoke(this, step, isPremium));
+        Build(
+            stepData,
+            (step, isPremium) => onRewardViewClaimClicked?.Invoke(this, step, isPremium),
+            static (_, reward, position) => UIManager.Instance.TooltipController.DisplayTooltip(reward, position));
 
     /// <summary>Shows the step's level as completed, current or still ahead.</summary>
     /// <param name="previousPassLevel">The marker's size is animated from the one it had at this pass level.</param>
@@ -35,5 +38,5 @@ public sealed class RewardStepUIElement : RewardStepView, IPoolable
         }
     }
 
-    public void OnReturnedToPool() => Build(null, null);
+    public void OnReturnedToPool() => Build(null, null, null);
 }

@@ -65,24 +65,23 @@ public abstract class RewardStepView : Element
         _markerText.Text = label;
     }
 
-    /// <summary>Refills the row, reusing its containers and dropping their tooltip handlers.</summary>
-    protected void Build(RewardStepData? stepData, Action<RewardStepData, bool>? onClaim)
+    /// <summary>Refills the row, reusing its containers.</summary>
+    protected void Build(RewardStepData? stepData, Action<RewardStepData, bool>? onClaim, Action<RewardContainerUIElement, RewardInfo, Vector2>? onIconClicked)
     {
         StepData = stepData;
-        _containers.ForEach(static container => container.OnRewardSpriteClick = null);
         _spareContainers.InsertRange(0, _containers);
         _containers.Clear();
         if (stepData != null)
         {
-            BuildLane(stepData, isPremium: false, onClaim);
-            BuildLane(stepData, isPremium: true, onClaim);
+            BuildLane(stepData, isPremium: false, onClaim, onIconClicked);
+            BuildLane(stepData, isPremium: true, onClaim, onIconClicked);
         }
 
         _spareContainers.ForEach(static container => container.Active = false);
         UpdateView();
     }
 
-    private void BuildLane(RewardStepData stepData, bool isPremium, Action<RewardStepData, bool>? onClaim)
+    private void BuildLane(RewardStepData stepData, bool isPremium, Action<RewardStepData, bool>? onClaim, Action<RewardContainerUIElement, RewardInfo, Vector2>? onIconClicked)
     {
         var rewards = stepData.GetRewards(isPremium);
         float rowWidth = Size.X > 0 ? Size.X : ((Element)Parent!).ActualSize.X;
@@ -96,7 +95,7 @@ public abstract class RewardStepView : Element
             container.Active = true;
             container.Position = new(x, 0);
             container.Size = new(share - Margin, Height - 2 * Margin);
-            container.Init(rewards[i], stepData, isPremium, onClaim);
+            container.Init(rewards[i], stepData, isPremium, onClaim, onIconClicked);
         }
     }
 }

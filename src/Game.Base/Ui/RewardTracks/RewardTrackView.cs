@@ -22,7 +22,7 @@ public class RewardTrackView : Element
     public ListView List { get; }
 
     /// <summary>Receives the step, and true for the premium lane.</summary>
-    public Action<RewardStepData, bool>? ClaimClicked { get; set; }
+    public Action<RewardStepData, bool>? ClaimClicked { get; init; }
 
     /// <summary>Returns true if it has handled a tap on a premium reward, which then shows no tooltip.</summary>
     public Func<bool>? PremiumRewardClicked { get; init; }

@@ -45,17 +45,20 @@ public sealed class RewardsStepCellView : RewardStepView
         _getStepData = null;
         _onClaimClicked = null;
         _onContainerClicked = null;
-        Build(null, null);
+        Build(null, null, null);
     }
 
     private void Refresh(RewardStepData? stepData)
     {
-        Build(stepData, (step, isPremium) => _onClaimClicked?.Invoke(this, step, isPremium));
-        foreach (var container in RewardContainers)
-        {
-            container.OnRewardSpriteClick = container.IsPremium ? _onContainerClicked : null;
-        }
-
+        Build(stepData, (step, isPremium) => _onClaimClicked?.Invoke(this, step, isPremium), ClickIcon);
         ShowProgress($"{_stepPrefix}{_stepFloor}{_stepPostfix}", stepData is { freeStatus: not StepStatus.Locked }, _isLastElement);
+    }
+
+    private void ClickIcon(RewardContainerUIElement container, RewardInfo reward, Vector2 position)
+    {
+        if (container.IsPremium)
+        {
+            _onContainerClicked?.Invoke(container, reward, position);
+        }
     }
 }

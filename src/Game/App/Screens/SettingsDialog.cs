@@ -22,7 +22,7 @@ public sealed class SettingsDialog : DialogBase
         Window.Body.Add(_sounds = new SwitchRow("sound", "Sounds", ToggleSounds));
         Window.Body.Add(_haptics = new SwitchRow("vibration", "Vibration", ToggleHapticSettings));
         var help = Window.Body.Add(new Element { Size = new(0, 124), FlexibleSize = Vector2.UnitX, Layout = new Row { Spacing = 16 } });
-        help.Add(_supportButton = new Kit.Button(UIColor.Blue, "mail".SpriteName() + " Support", 44) { FlexibleSize = Vector2.One });
+        help.Add(_supportButton = new Kit.Button(UIColor.Blue, "mail".SpriteName() + " Support", 44) { FlexibleSize = Vector2.One, Clicked = CallOmbreluxSupport });
         help.Add(new Kit.Button(UIColor.Blue, "lock".SpriteName() + " Privacy", 44) { FlexibleSize = Vector2.One, Clicked = OnClickPrivacySettings });
         Window.Body.Add(_restoreButton = new Kit.Button(UIColor.Grey, "restore".SpriteName() + " Restore purchases", 44)
         {
@@ -42,13 +42,6 @@ public sealed class SettingsDialog : DialogBase
         _sounds.SetIsOn(AudioManager.Instance.IsAudioOn);
         _haptics.SetIsOn(FeedbackManager.Instance.IsHapticsOn);
         _supportButton.Active = ConfigurationManager.Instance.ConfigurationSO.isSupportButtonActive && ServiceSettings.Current.SupportPage != "";
-        _supportButton.Clicked = CallOmbreluxSupport;
-    }
-
-    public override void Exit()
-    {
-        base.Exit();
-        _supportButton.Clicked = null;
     }
 
     public void ToggleHapticSettings()

@@ -17,7 +17,7 @@ public sealed class ChampionInspectDialog : ChampionDetailsDialog
     {
         Showcase.AddChildren(_levelText, _levelUpEffect);
         EquipButton = Window.Body.Add(new Kit.Button(UIColor.Blue, size: 56) { Clicked = OnEquipButtonClicked }.At(0, ButtonTop, 370, ButtonHeight));
-        LevelUpButton = Window.Body.Add(new Kit.CostButton(UIColor.Green, "UPGRADE", 50) { Confirmed = LevelUp }.At(390, ButtonTop, 490, ButtonHeight));
+        LevelUpButton = Window.Body.Add(new Kit.CostButton(UIColor.Green, "UPGRADE", 50) { Confirmed = LevelUp, Refused = OfferMissing }.At(390, ButtonTop, 490, ButtonHeight));
     }
 
     public Kit.Button EquipButton { get; }
@@ -44,11 +44,18 @@ public sealed class ChampionInspectDialog : ChampionDetailsDialog
         var price = Champion.GetLevelUpPrice(Level + 1);
         ShowProgress(Champion.ShardType, price[0].Amount);
         LevelUpButton.SetCost([.. price]);
+    }
 
-        // Missing tokens can be bought, missing shards can't.
-        LevelUpButton.Refused = Champion.ShardType.Balance() < price[0].Amount
-            ? null
-            : token => ShopPanel.OpenDiamondExchangeDialog(token, price[1].Amount - token.Balance());
+    /// <summary>Missing tokens can be bought, missing shards can't.</summary>
+    private void OfferMissing(CurrencyType missing)
+    {
+        if (missing == Champion.ShardType)
+        {
+            LevelUpButton.ShowMissing(missing);
+            return;
+        }
+
+        ShopPanel.OpenDiamondExchangeDialog(missing, Champion.GetLevelUpPrice(Level + 1)[1].Amount - missing.Balance());
     }
 
     private void OnEquipButtonClicked()

@@ -1,5 +1,6 @@
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 using Game.Levels;
 
 namespace Game.Hero;
@@ -11,9 +12,9 @@ public static class ChestPurchase
 
     private static HeroManager Heroes => HeroManager.Instance;
 
-    public static int GetKeyCount(ChestData chest) => (int)Math.Clamp(Wallet.GetCurrencyAmount(chest.KeyCurrency), 0, 1e9);
+    public static int GetKeyCount(ChestData chest) => (int)Math.Clamp(chest.KeyCurrency.Balance(), 0, 1e9);
 
-    public static bool IsAffordable(ChestData chest) => GetKeyCount(chest) > 0 || Wallet.IsAffordable(CurrencyType.Diamond, chest.PriceInDiamond);
+    public static bool IsAffordable(ChestData chest) => GetKeyCount(chest) > 0 || CurrencyType.Diamond.CanPay(chest.PriceInDiamond);
 
     /// <summary>The keys that one "open all" spends: all, short of an edited save that would stall the game.</summary>
     public static int GetOpenAllCount(ChestData chest) => Math.Min(GetKeyCount(chest), 10_000);

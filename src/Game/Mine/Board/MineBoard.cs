@@ -1,5 +1,6 @@
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 
 namespace Game.Mine;
 
@@ -108,14 +109,14 @@ public sealed class MineBoard
             return (int)brick.RewardAmount;
         }
 
-        float before = CurrencyManager.Instance.GetCurrencyAmount(currency);
+        float before = currency.Balance();
         CurrencyManager.Instance.IncreaseCurrency(new(currency, brick.RewardAmount, GameMode.Mine, CurrencyActionSource.None));
         if (currency == CurrencyType.Diamond)
         {
             MineManager.Analytics.DiamondEarned("mine", (int)brick.RewardAmount);
         }
 
-        return CurrencyManager.Instance.GetCurrencyAmount(currency) - before;
+        return currency.Balance() - before;
     }
 
     /// <summary>A blast that reaches below the visible rows brings its lowest cell into view.</summary>

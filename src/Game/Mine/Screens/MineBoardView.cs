@@ -39,12 +39,15 @@ public sealed class MineBoardView : Element
     }
 
     /// <summary>Raised when a row starts to slide; receives the duration.</summary>
-    public Action<float>? OnShiftStarted { get; set; }
+    public Action<float>? OnShiftStarted { get; init; }
 
     /// <summary>Raised when a row has finished sliding.</summary>
-    public Action? OnBoardScrolledVisually { get; set; }
+    public Action? OnBoardScrolledVisually { get; init; }
 
     public bool IsBoardAnimationPlaying => !_replay.IsDone;
+
+    /// <summary>When a row last started or finished moving up, by <see cref="Time.Real"/>.</summary>
+    public double LastScrollTime { get; private set; }
 
     public CellItem this[GridPosition position] => _cells[position.Row * MineGrid.Columns + position.Column];
 
@@ -201,7 +204,9 @@ public sealed class MineBoardView : Element
             _effects.PlayToolSound("mine_slide");
             Shake(Pitch / 10, ShiftSeconds, vibrato: 10);
             OnShiftStarted?.Invoke(seconds);
+            LastScrollTime = Time.Real;
             yield return Wait.For(_rows.SlideTo(new(0, Pitch), seconds).Ease(Ease.Linear));
+            LastScrollTime = Time.Real;
             RecycleTopRow(newRow);
             OnBoardScrolledVisually?.Invoke();
         }

@@ -16,8 +16,8 @@ public sealed class MineEffects : Element
 
     private readonly Template<Kit.Icon> _icons = new(static () => new Kit.Icon("pickaxe", 130));
     private readonly Template<Kit.Text> _amounts = new(static () => new Kit.Text(size: 60) { Size = new(260, 80), TextStyle = Kit.GoldTextStyle });
-    private readonly SoundChannel _toolSound = new();
-    private readonly SoundChannel _brickSound = new();
+    private readonly SoundChannel _toolSound = new() { Volume = 0.7f };
+    private readonly SoundChannel _brickSound = new() { Volume = 0.7f };
     private readonly ScreenParticles _soil, _stone, _crack, _explosion;
     private readonly Element _pooled = new() { Anchor = Anchor.Fill };
 

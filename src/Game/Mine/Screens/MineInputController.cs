@@ -18,8 +18,8 @@ public sealed class MineInputController
     private readonly MineCellEffectorVisualsController _toolbar;
     private MineCellEffectorButton _selected;
     private GridPosition _pressedCell;
-    private bool _isDraggingTool;
-    private double _lastMoveTime = double.MinValue;
+    private bool _isDraggingTool, _isPressStale;
+    private double _lastMoveTime = double.MinValue, _openTime;
 
     public MineInputController(MineBoardView view, MineCellEffectorVisualsController toolbar)
     {
@@ -27,8 +27,20 @@ public sealed class MineInputController
         _toolbar = toolbar;
         _selected = toolbar.PickaxeMineEffectorButton;
         view.Pressed = touch => HandlePointerDown(touch.Position);
-        view.Dragged = touch => ProcessAffectedCoordinates(touch.Position);
-        view.Released = touch => HandlePointerUp(touch.Position, isTap: view.WorldToGridPosition(touch.Position) == _pressedCell);
+        view.Dragged = touch =>
+        {
+            if (!_isPressStale)
+            {
+                ProcessAffectedCoordinates(touch.Position);
+            }
+        };
+        view.Released = touch =>
+        {
+            if (!_isPressStale)
+            {
+                HandlePointerUp(touch.Position, isTap: view.WorldToGridPosition(touch.Position) == _pressedCell);
+            }
+        };
         foreach (var button in toolbar.Buttons)
         {
             button.Clicked = () => OnButtonClicked(button);
@@ -57,6 +69,7 @@ public sealed class MineInputController
     public void Init()
     {
         ForcedCell = null;
+        _openTime = Time.Real;
         _isDraggingTool = false;
         _selected.OnDragEnd();
         SelectCellEffector(_toolbar.PickaxeMineEffectorButton);
@@ -93,8 +106,12 @@ public sealed class MineInputController
 
     private void HandlePointerDown(Vector2 point)
     {
+        _isPressStale = Time.Real < Math.Max(_openTime, _view.LastScrollTime) + Host.Current.Options.ReactionSeconds; // meant for what was there before
         _pressedCell = _view.WorldToGridPosition(point);
-        ProcessAffectedCoordinates(point);
+        if (!_isPressStale)
+        {
+            ProcessAffectedCoordinates(point);
+        }
     }
 
     private void HandleDragStart(MineCellEffectorButton button)

@@ -112,13 +112,14 @@ public sealed class MinePanel : StateUIElement
         }
     }
 
-    private static T Open<T>()
+    private static void Open<T>(Action? exited = null)
         where T : DialogBase, new()
     {
         var dialog = UIManager.Instance.GetDialog<T>();
+        dialog.OnExit -= exited; // it may have been opened before
+        dialog.OnExit += exited;
         dialog.Init();
         Haptics.Tap();
-        return dialog;
     }
 
     private static void OpenMineFeatureInfoDialog() => Open<MineFeatureInfoDialog>();
@@ -143,13 +144,13 @@ public sealed class MinePanel : StateUIElement
 
     private void OpenMineFundDialog()
     {
-        Open<MineFundDialog>().OnExit = RefreshView;
+        Open<MineFundDialog>(RefreshView);
         Mine.MineFundController.ReportClick();
     }
 
     private void OpenMineShop()
     {
-        Open<MineShopDialog>().OnExit = RefreshMineShopButtonView;
+        Open<MineShopDialog>(RefreshMineShopButtonView);
         MineManager.Analytics.MineShopClicked();
     }
 

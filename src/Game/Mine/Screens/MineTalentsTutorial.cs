@@ -71,7 +71,7 @@ public sealed class MineTalentsTutorial() : ChallengeTutorial(TutorialType.Mine,
     {
         foreach (var (currency, amount) in TalentManager.Instance.GetPrice(talent))
         {
-            if (amount - CurrencyManager.Instance.GetCurrencyAmount(currency) is > 0 and var missing)
+            if (amount - currency.Balance() is > 0 and var missing)
             {
                 RewardGranter.Grant(new CurrencyOperationData(currency, missing));
             }

@@ -39,7 +39,7 @@ public sealed class TowerBoss : EraWarrior
     /// <summary>Raised with the remaining health after every hit, even an ignored one.</summary>
     public event Action<float>? OnDamageTaken;
 
-    public Action? OnDied { get; set; }
+    public event Action? OnDied;
 
     public float MaxHealth { get; private set; }
 

@@ -3,7 +3,6 @@ using static Game.Integration.OmbreluxLogger;
 
 namespace Game.Offers;
 
-/// <summary>The analytics events of the blessings.</summary>
 public static class BlessingAnalyticsEvents
 {
     extension(OmbreluxLogger logger)

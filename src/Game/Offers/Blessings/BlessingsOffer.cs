@@ -57,7 +57,7 @@ public sealed class BlessingsOffer : Offer
             DeactivateAutoBlessing();
         }
 
-        OnOfferUpdate?.Invoke();
+        ReportUpdate();
     }
 
     public override void ActivateOffer()

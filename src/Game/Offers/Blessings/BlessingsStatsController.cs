@@ -14,7 +14,7 @@ public sealed class BlessingsStatsController(BlessingsOfferData data, BlessingsO
         float before = GetStat(statType);
         data.ActiveStatModifications.RemoveAll(modification => modification.StatType == statType);
         data.ActiveStatModifications.Add(new() { StatType = statType, Value = value });
-        OnStatChange?.Invoke(new(GetStat(statType) - before, statType, StatSourceFlag));
+        ReportChange(GetStat(statType) - before, statType);
     }
 
     /// <summary>A loop instead of a lambda: stats are read for every shot.</summary>

@@ -49,7 +49,7 @@ public sealed class EnergyCapOffer : Offer
             ActivateOffer();
         }
 
-        OnOfferUpdate?.Invoke();
+        ReportUpdate();
     }
 
     public void ActivateEnergyCapIncrease()

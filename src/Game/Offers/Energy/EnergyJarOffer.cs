@@ -57,7 +57,7 @@ public sealed class EnergyJarOffer : Offer
             ActivateOffer();
         }
 
-        OnOfferUpdate?.Invoke();
+        ReportUpdate();
     }
 
     public override void ActivateOffer()

@@ -1,8 +1,9 @@
 using Game.Data;
+using Game.Levels;
 
 namespace Game.Offers;
 
-/// <summary>Offers the timeline pack until it has been bought in the current timeline.</summary>
+/// <summary>Offers the timeline pack until it has been bought in the current timeline, but not where its coins buy nothing.</summary>
 public sealed class TimelinePackRuleConfig : EraLevelBasedPopupRuleConfig
 {
     public string ProductId = "timeline_pack";
@@ -10,5 +11,7 @@ public sealed class TimelinePackRuleConfig : EraLevelBasedPopupRuleConfig
     private bool IsBoughtInTimeline => DataManager.Instance.GetSaveableData<ProductRepositoryData>().ProductSaveDatas
         .Exists(product => product.id == ProductId && product.purchasedInTimeline > 0);
 
-    public override bool CanShow() => !IsBoughtInTimeline && base.CanShow();
+    private static bool CoinsBuyUpgrades => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Coin;
+
+    public override bool CanShow() => CoinsBuyUpgrades && !IsBoughtInTimeline && base.CanShow();
 }

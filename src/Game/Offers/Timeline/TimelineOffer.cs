@@ -53,7 +53,7 @@ public sealed class TimelineOffer : Offer
             DeactivateOffer();
         }
 
-        OnOfferUpdate?.Invoke();
+        ReportUpdate();
     }
 
     protected override void OnIAPPurchaseComplete()

@@ -15,7 +15,7 @@ public abstract class Quest
         _levelCompleteBinding = new(OnLevelComplete);
     }
 
-    public Action? OnCompleted { get; set; }
+    public event Action? OnCompleted;
 
     public SerializableGuid Key => _data.GUID;
 

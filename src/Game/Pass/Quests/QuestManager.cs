@@ -14,7 +14,7 @@ public sealed class QuestManager(QuestCollectionData data, TimelinePassConfig co
     public event Action? OnAnyQuestCompleted;
 
     /// <summary>Raised with the quest and the button that claimed it.</summary>
-    public Action<Quest, Element?>? OnQuestRewardClaimed { get; set; }
+    public Action<Quest, Element?>? OnQuestRewardClaimed { get; init; }
 
     public List<Quest> DailyQuests { get; private set; } = [];
 
@@ -98,7 +98,7 @@ public sealed class QuestManager(QuestCollectionData data, TimelinePassConfig co
 
     public void RemoveQuest(Quest quest)
     {
-        quest.OnCompleted = null;
+        quest.OnCompleted -= ReportCompletedQuest;
         quest.Deactivate();
         quest.Reset();
         data.RemoveQuest(quest.Key);
@@ -131,12 +131,14 @@ public sealed class QuestManager(QuestCollectionData data, TimelinePassConfig co
     private Quest CreateQuest(QuestData questData)
     {
         var quest = QuestFactory.CreateQuest(questData);
-        quest.OnCompleted = () => OnAnyQuestCompleted?.Invoke();
+        quest.OnCompleted += ReportCompletedQuest;
         _allQuests.Add(quest);
         quest.Init();
         VaskLogger.Log($"Quest created: {quest.Info.Name}", LogCategoryType.Quest);
         return quest;
     }
+
+    private void ReportCompletedQuest() => OnAnyQuestCompleted?.Invoke();
 
     private void ResetQuests(List<Quest> quests, QuestLifetime lifetime)
     {

@@ -9,15 +9,18 @@ public sealed class ClaimExpWithDiamondButton : Element
 {
     public const float Height = 128;
 
-    private readonly Kit.CostButton _button = new(UIColor.Green, "NEXT LEVEL", 46) { Size = new(280, 112) };
+    private readonly Kit.CostButton _button;
 
     public ClaimExpWithDiamondButton()
     {
         Size = new(0, Height);
         Add(new Image { Color = Kit.Navy.Fade(0.35f), HitTest = HitTestMode.None }.WithAnchor(new(0, 0.5f), new(1, 0.5f))).Size = new(-40, 6);
         Add(new Image { Color = Kit.Outline, Size = new(38, Height), HitTest = HitTestMode.None });
-        Add(_button);
-        _button.Confirmed = () => TimelinePassManager.Instance.TryBuyExperienceWithDiamond(_button);
+        _button = Add(new Kit.CostButton(UIColor.Green, "NEXT LEVEL", 46)
+        {
+            Size = new(280, 112),
+            Confirmed = () => TimelinePassManager.Instance.TryBuyExperienceWithDiamond(_button!),
+        });
     }
 
     public ClaimExpWithDiamondButton SetPrice(float price)

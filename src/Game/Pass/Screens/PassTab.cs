@@ -135,11 +135,6 @@ public sealed class PassTab() : TabBase("REWARDS"), IClickFilter
         var row = list.Cell(_stepTemplate);
         row.Init(Steps[index], Claim);
         row.ShowLevel(_shownLevel, _previousLevel, isLast: index == Steps.Count - 1);
-        foreach (var container in row.RewardContainers)
-        {
-            container.OnRewardSpriteClick = static (_, reward, position) => UIManager.Instance.TooltipController.DisplayTooltip(reward, position);
-        }
-
         return row;
     }
 

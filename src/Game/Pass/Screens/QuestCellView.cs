@@ -36,7 +36,7 @@ public sealed class QuestCellView : Kit.Panel
         ClaimButton.Add(_shine);
         ClaimButton.Clicked = () => ClaimClicked?.Invoke(this);
         _premiumButton.Clicked = static () => TimelinePassIAPPopup.Open("quests_tab");
-        _rerollButton.Rerolled = () => Rerolled?.Invoke();
+        _rerollButton.Rerolled += () => Rerolled?.Invoke();
         foreach (var button in new Kit.Button[] { ClaimButton, _premiumButton, _rerollButton })
         {
             Add(button.At(700, 22, 206, 118));

@@ -10,7 +10,7 @@ public sealed class QuestRerollButton() : RWAdButton(Tables.Get<RWAdSource>("ads
 {
     public Quest? Quest { get; set; }
 
-    public Action? Rerolled { get; set; }
+    public event Action? Rerolled;
 
     private RwQuestRerollCommandConfig Config => RwAdSource!.GetCommandConfig<RwQuestRerollCommandConfig>();
 

@@ -18,12 +18,12 @@ public sealed class TimelinePassSeasonController(
     private readonly StateMachine _stateMachine = new();
     private TimelinePassSeasonState[] _states = [];
 
-    public Action? OnSeasonStart { get; set; }
+    public Action? OnSeasonStart { get; init; }
 
     public event Action? OnSeasonQuestsCreated;
 
     /// <summary>Raised with the popup that announces the start or the end of a season.</summary>
-    public Action<PopupType>? OnPopupDue { get; set; }
+    public Action<PopupType>? OnPopupDue { get; init; }
 
     /// <summary>Enters the saved state, which hands out the quests that became due while the game was closed.</summary>
     public void InitializeStateMachine()

@@ -5,7 +5,7 @@ namespace Game.Pets;
 /// <summary>The equipped pets in a crowd.</summary>
 public sealed class PetLineup : CrowdLineup<PetType, Pet>
 {
-    protected override IEnumerable<PetType> ChosenTypes => Save.GetEquippedPets().Select(static entry => entry.Pet);
+    protected override IEnumerable<PetType> ChosenTypes => PetsManager.Instance.SlotController.GetEquippedPets().Select(static entry => entry.Pet);
 
     private static PetsSaveController Save => PetsManager.Instance.SaveController;
 
@@ -16,13 +16,13 @@ public sealed class PetLineup : CrowdLineup<PetType, Pet>
 
     protected override void OnCreated()
     {
-        PetsSaveController.OnPetEquippedStatusChanged += OnEquippedChanged;
+        PetsSlotController.OnPetEquippedStatusChanged += OnEquippedChanged;
         PetsSaveController.OnPetLevelChange += OnLevelChanged;
     }
 
     protected override void OnDestroyed()
     {
-        PetsSaveController.OnPetEquippedStatusChanged -= OnEquippedChanged;
+        PetsSlotController.OnPetEquippedStatusChanged -= OnEquippedChanged;
         PetsSaveController.OnPetLevelChange -= OnLevelChanged;
     }
 

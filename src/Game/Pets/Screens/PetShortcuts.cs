@@ -12,6 +12,10 @@ internal static class PetShortcuts
 
     public static PetsSaveController Save => PetsManager.Instance.SaveController;
 
+    public static PetsSlotController Slots => PetsManager.Instance.SlotController;
+
+    public static PetMonthlyCardController Card => PetsManager.Instance.PetMonthlyCardController;
+
     public static PetsBuildController Build => PetsManager.Instance.BuildController;
 
     public static PetsShopController Shop => PetsManager.Instance.ShopController;

@@ -107,7 +107,7 @@ public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConf
         PetsUtils.Analytics.DiamondSpent("PetShopMarket", (int)bundle.Price);
         foreach (var item in bundle.CurrencyModifications)
         {
-            PetsUtils.Receive(item.CurrencyType, item.Value);
+            item.CurrencyType.Receive(item.Value);
             PetShopUtils.TrySendEggClaimedEvent(item.CurrencyType, (int)item.Value, "PetShopMarket", bundle.Price);
         }
 

@@ -76,7 +76,9 @@ public sealed class CrowdController : SceneObject
         _warriorTypeDataForStats = warriorStatsData ?? era.WarriorTypeData;
         CrowdAnimationController = new CrowdAnimationController(_crowd, _elites);
         CrowdStatsController = new CrowdStatsController(_crowd, _companions, _warriorTypeDataForStats, player.StatSourceFlag, gameMode);
-        FormationController = new CrowdFormationController(this, _crowd, _elites, _companions, player.GetReformationDistance());
+        FormationController = GameMode == GameMode.MainGame
+            ? new ColumnFormationController(this, _crowd, _elites, _companions, player.GetReformationDistance())
+            : new RingFormationController(this, _crowd, _elites, _companions, player.GetReformationDistance());
 
         IsRefreshLocked = false;
         _companionsJoining.Listeners?.Invoke(this);

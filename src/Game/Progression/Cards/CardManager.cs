@@ -48,11 +48,11 @@ public sealed class CardManager : Singleton<CardManager>
     /// What one card or a bundle costs now: packs if the player holds enough, otherwise diamonds.
     /// While the abilities replace the cards' bonuses, no card is sold, but packs can still be opened.
     /// </summary>
-    public (CurrencyType Currency, int Amount) GetPrice(int amount) => AbilityManager.UseAbility || CurrencyManager.Instance.IsAffordable(CurrencyType.CardPack, amount)
+    public (CurrencyType Currency, int Amount) GetPrice(int amount) => AbilityManager.UseAbility || CurrencyType.CardPack.CanPay(amount)
         ? (CurrencyType.CardPack, amount)
         : (CurrencyType.Diamond, amount == 1 ? CardConfig.CardPrice : CardConfig.CardBundlePrice);
 
-    public bool HasPack => CurrencyManager.Instance.IsAffordable(CurrencyType.CardPack, 1);
+    public bool HasPack => CurrencyType.CardPack.CanPay(1);
 
     /// <summary>Pays, draws and saves. Returns no cards, and charges nothing, if the price is too high or a draw could come up empty.</summary>
     /// <param name="amount">1 or <see cref="BundleCardAmount"/>.</param>
@@ -131,7 +131,7 @@ public sealed class CardManager : Singleton<CardManager>
             return DiamondPayment.TryPay(price, amount == 1 ? "card" : "card_bundle");
         }
 
-        bool isAffordable = CurrencyManager.Instance.IsAffordable(currency, price);
+        bool isAffordable = currency.CanPay(price);
         if (isAffordable)
         {
             CurrencyManager.Instance.DecreaseCurrency(new(currency, price, GameMode.Any, CurrencyActionSource.None));

@@ -52,7 +52,7 @@ public abstract class Mission
             return false;
         }
 
-        MissionManager.Instance.OnMissionCompleted?.Invoke(this);
+        MissionManager.Instance.ReportCompleted(this);
         Cleanup();
         return true;
     }

@@ -5,7 +5,7 @@ namespace Game.Progression;
 /// <summary>Starts missions and keeps their progress up to date.</summary>
 public sealed class MissionManager : Singleton<MissionManager>
 {
-    public Action<Mission>? OnMissionCompleted { get; set; }
+    public event Action<Mission>? OnMissionCompleted;
 
     /// <summary>Resumes the missions that were running when the game was closed.</summary>
     public void Init()
@@ -34,6 +34,8 @@ public sealed class MissionManager : Singleton<MissionManager>
         "Missions: \n" + string.Concat(MissionContainer.Current.Missions.Select(
             static mission => $"{mission.Name}: Activated: {mission.IsActive}, Progress: {mission.Data.progress} \n")),
         LogCategoryType.Ability);
+
+    internal void ReportCompleted(Mission mission) => OnMissionCompleted?.Invoke(mission);
 
     public Mission ActivateMission(Mission mission)
     {

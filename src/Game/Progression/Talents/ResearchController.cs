@@ -8,7 +8,7 @@ public sealed class ResearchController(ResearchSystemData data, TalentRemoteConf
 {
     public event Action<Research>? OnResearchStarted;
 
-    public Action<Research>? OnResearchCompleted { get; set; }
+    public event Action<Research>? OnResearchCompleted;
 
     public event Action? OnSecondQueueActiveStateChanged;
 

@@ -14,9 +14,9 @@ public static class TalentAnalytics
     private static string SecondQueue =>
         DataManager.Instance.GetSaveableData<TalentSystemPersistentData>().ResearchSystemData.IsSecondResearchQueueActive.ToString();
 
-    private static int Coal => (int)CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.TalentTicket1);
+    private static int Coal => (int)CurrencyType.TalentTicket1.Balance();
 
-    private static int Rubies => (int)CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.TalentTicket2);
+    private static int Rubies => (int)CurrencyType.TalentTicket2.Balance();
 
     private static int MineDepth => MineManager.Instance.IsActive ? MineManager.GetMineMeter() : 0;
 

@@ -25,8 +25,6 @@ public sealed class TalentManager : Singleton<TalentManager>
     /// <summary>In the order of the saved records, without those that are no longer configured.</summary>
     public List<Talent> Talents { get; } = [];
 
-    private static CurrencyManager Currencies => CurrencyManager.Instance;
-
     public void Init()
     {
         if (!TalentRemoteConfig.data.IsActive)
@@ -40,7 +38,8 @@ public sealed class TalentManager : Singleton<TalentManager>
         StatsCalculator.Instance.RegisterStatController(TalentEffectController.TalentStatsController);
 
         // Subscribed first, so that screens and analytics see the new level.
-        ResearchController = new(section.ResearchSystemData, TalentRemoteConfig) { OnResearchCompleted = OnResearchComplete };
+        ResearchController = new(section.ResearchSystemData, TalentRemoteConfig);
+        ResearchController.OnResearchCompleted += OnResearchComplete;
         foreach (var data in section.TalentPersistentDatas)
         {
             if (TalentSystemConfig.GetTalentConfig(data.Key) is { } config)
@@ -65,7 +64,7 @@ public sealed class TalentManager : Singleton<TalentManager>
         return [.. level.RequiredCurrencies.Keys.Select(currency => (currency, level.GetRequiredCurrencyAmountWithRemoteData(currency, remote)))];
     }
 
-    public bool IsTalentCurrenciesAffordable(Talent talent) => GetPrice(talent).All(static price => Currencies.IsAffordable(price.Currency, price.Amount));
+    public bool IsTalentCurrenciesAffordable(Talent talent) => GetPrice(talent).All(static price => price.Currency.CanPay(price.Amount));
 
     public bool IsPrerequisiteCompleted(TalentUnlockPrerequisite prerequisite) =>
         GetTalent(prerequisite.TalentKey) is { IsActive: true } required && required.Level >= prerequisite.TalentLevel;
@@ -95,7 +94,7 @@ public sealed class TalentManager : Singleton<TalentManager>
         }
 
         ResearchController.TryStartResearch(talent.Key, talent.NextLevel.ResearchTimeInSeconds);
-        Array.ForEach(GetPrice(talent), static price => Pay(price.Currency, price.Amount));
+        Array.ForEach(GetPrice(talent), static price => price.Currency.Pay(price.Amount));
         DataManager.Instance.Save();
         TalentAnalytics.UpgradeStarted(talent.Key);
         return TalentResearchFailureReason.None;
@@ -112,7 +111,7 @@ public sealed class TalentManager : Singleton<TalentManager>
 
     /// <summary>The tickets needed to finish the research, limited to those that the player holds.</summary>
     public int GetUsableTicketCount(Talent talent) => (int)MathF.Min(
-        MathF.Ceiling(GetSecondsLeft(talent) / TalentSystemConfig.TimeAmountPerSpeedUpTicket), Currencies.GetCurrencyAmount(CurrencyType.ResearchSkipTicket));
+        MathF.Ceiling(GetSecondsLeft(talent) / TalentSystemConfig.TimeAmountPerSpeedUpTicket), CurrencyType.ResearchSkipTicket.Balance());
 
     /// <summary>Spends no more tickets than the research needs, and none if it is over.</summary>
     public void SpeedUpResearchWithTickets(Talent talent, int count)
@@ -120,7 +119,7 @@ public sealed class TalentManager : Singleton<TalentManager>
         count = Math.Min(count, GetUsableTicketCount(talent));
         if (count > 0)
         {
-            Pay(CurrencyType.ResearchSkipTicket, count);
+            CurrencyType.ResearchSkipTicket.Pay(count);
             SpeedUpResearch(talent, count * TalentSystemConfig.TimeAmountPerSpeedUpTicket);
             TalentAnalytics.SpeedUpTicket(talent.Key, count);
         }
@@ -132,19 +131,17 @@ public sealed class TalentManager : Singleton<TalentManager>
     public bool TryCompleteTalentResearchWithDiamond(Talent talent)
     {
         float price = GetDiamondPrice(talent);
-        if (!ResearchController.TryGetResearch(talent.Key, out var research) || !Currencies.IsAffordable(CurrencyType.Diamond, price))
+        if (!ResearchController.TryGetResearch(talent.Key, out var research) || !CurrencyType.Diamond.CanPay(price))
         {
             VaskLogger.Log(research == null ? "This talent isn't researching now!" : $"Not enough diamond amount: {price}", LogCategoryType.Talents);
             return false;
         }
 
-        Pay(CurrencyType.Diamond, price); // first, so that the completion saves both
+        CurrencyType.Diamond.Pay(price); // first, so that the completion saves both
         ResearchController.CompleteResearch(research);
         TalentAnalytics.SpeedUpDiamond(talent.Key, (int)price);
         return true;
     }
-
-    private static void Pay(CurrencyType currency, float amount) => Currencies.DecreaseCurrency(new(currency, amount));
 
     private float GetSecondsLeft(Talent talent) => MathF.Max(0, ResearchController.GetTimeLeftResearchComplete(talent.Key));
 

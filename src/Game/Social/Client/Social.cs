@@ -17,9 +17,9 @@ public sealed class Social
     public static Social Instance => _instance.Value;
 
     /// <summary>Also raised when the service can't be reached but a player is stored from an earlier start.</summary>
-    public Action? OnInitializeCallback { get; set; }
+    public event Action? OnInitializeCallback;
 
-    public Action<string>? OnInitializeFailedCallback { get; set; }
+    public event Action<string>? OnInitializeFailedCallback;
 
     public SocialConfig SocialConfig { get; private set; } = new(OmbreluxEnvironment.Production);
 

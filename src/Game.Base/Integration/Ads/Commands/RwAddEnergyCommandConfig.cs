@@ -19,9 +19,7 @@ public sealed class RwAddEnergyCommandConfig : RwAdCommandConfig
 
         public RwCommandResponse Execute()
         {
-            var energy = EnergyManager.Instance.EnergyController;
-            energy.IncrementEnergy(amount, EnergySource.RW);
-            energy.OnEnergyChanged?.Invoke(energy.GetCurrentEnergy()); // energy from videos doesn't fly to its label
+            EnergyManager.Instance.EnergyController.IncrementEnergyAndUpdateUI(amount, EnergySource.RW);
             return new(RwAdType, RewardType, Amount);
         }
     }

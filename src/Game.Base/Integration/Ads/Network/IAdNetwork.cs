@@ -6,16 +6,12 @@ namespace Game.Integration;
 /// </summary>
 public interface IAdNetwork
 {
-    /// <summary>Called with the event and the ad unit id.</summary>
-    Action<AdNetworkEvent, string>? EventReceived { get; set; }
-
-    Action<ImpressionData>? ImpressionRecorded { get; set; }
-
     /// <summary>False if the network has only rewarded videos, so that there is nothing to remove.</summary>
     bool HasForcedAds => true;
 
     /// <summary>Reports <see cref="AdNetworkEvent.Initialized"/> when the network is ready.</summary>
-    void Init(string key);
+    /// <param name="eventReceived">Called with the event and the ad unit id.</param>
+    void Init(string key, Action<AdNetworkEvent, string> eventReceived, Action<ImpressionData> impressionRecorded);
 
     void SetExtraParameter(string unit, string name, string value);
 

@@ -44,9 +44,10 @@ public sealed partial class PavlorAdvertisementManager : Singleton<PavlorAdverti
         _rewardedVideos = new(Network, rewarded, settings.RewardedTiers, Network.LoadRewardedVideo, retryPeriods);
 
         var host = Host.Current;
-        Network.EventReceived = (adEvent, unit) => host.Post(() => OnNetworkEvent(adEvent, unit, isDebugEnabled));
-        Network.ImpressionRecorded = impression => host.Post(() => LtvManager.GetInstance().UpdateRevenue((float)(impression.revenue ?? 0)));
-        Network.Init(settings.NetworkKey);
+        Network.Init(
+            settings.NetworkKey,
+            (adEvent, unit) => host.Post(() => OnNetworkEvent(adEvent, unit, isDebugEnabled)),
+            impression => host.Post(() => LtvManager.GetInstance().UpdateRevenue((float)(impression.revenue ?? 0))));
         host.Post(static () =>
         {
             _crashReportInitialized.Listeners?.Invoke();

@@ -22,7 +22,7 @@ public sealed class PavlorEventUtils
     public List<DynamicEvent> DynamicEvents { get; set; } = [];
 
     /// <summary>Receives each token. The default only logs, since no attribution service is integrated.</summary>
-    public Action<string> Attribution { get; set; } = static token => OmbreluxLog.Log(Tag, "Token: " + token);
+    public event Action<string> Attribution = static token => OmbreluxLog.Log(Tag, "Token: " + token);
 
     public static PavlorEventUtils GetInstance() => _instance.Value;
 

@@ -22,8 +22,9 @@ public sealed class ChestContainer : Element
         AddCard(ChestData.Rare, ShopItem.FullWidth - CardWidth).Add(RareChestButton.At(24, 470, 460, 124));
         CommonChestButton.Init(ChestData.Common);
         RareChestButton.Init(ChestData.Rare);
-        CommonChestButton.KeysChanged = RareChestButton.KeysChanged = () => KeysChanged?.Invoke();
-        FreeChestButton.ViewUpdated = () => CommonChestButton.At(24, 470, FreeChestButton.Active ? 250 : 460, 124);
+        CommonChestButton.KeysChanged += () => KeysChanged?.Invoke();
+        RareChestButton.KeysChanged += () => KeysChanged?.Invoke();
+        FreeChestButton.ViewUpdated += () => CommonChestButton.At(24, 470, FreeChestButton.Active ? 250 : 460, 124);
     }
 
     public PurchaseChestButton CommonChestButton { get; } = new();
@@ -32,7 +33,7 @@ public sealed class ChestContainer : Element
 
     public CommonChestRwButton FreeChestButton { get; } = new(38);
 
-    public Action? KeysChanged { get; set; }
+    public event Action? KeysChanged;
 
     public static UIColor GetColor(ChestData chest) => chest.RelatedKeyType == KeyType.Rare ? UIColor.Purple : UIColor.Blue;
 

@@ -13,7 +13,7 @@ public sealed class ChestContainerShopItem : ShopItem
         Size = new(FullWidth, ChestsTop + ChestContainer.Height);
         Add(new ShopSectionHeader("CHESTS", "Gear for your hero").At(0, 0, FullWidth, ShopSectionHeader.Height));
         Add(Chests.At(0, ChestsTop, FullWidth, ChestContainer.Height));
-        Chests.KeysChanged = () => OnSelfViewUpdated?.Invoke();
+        Chests.KeysChanged += ReportUpdatedView;
     }
 
     public ChestContainer Chests { get; } = new();

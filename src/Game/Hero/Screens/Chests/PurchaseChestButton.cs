@@ -28,7 +28,7 @@ public sealed class PurchaseChestButton : Kit.CostButton
         OpenAll,
     }
 
-    public Action? KeysChanged { get; set; }
+    public event Action? KeysChanged;
 
     public void Init(ChestData chest)
     {

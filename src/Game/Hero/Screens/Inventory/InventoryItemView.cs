@@ -24,7 +24,7 @@ public sealed class InventoryItemView : Element
     public ItemQualityPair? ItemQualityPair { get; private set; }
 
     /// <summary>Raised by a tap, with the pair and whether this tile shows it as worn.</summary>
-    public Action<ItemQualityPair, bool>? Picked { get; set; }
+    public Action<ItemQualityPair, bool>? Picked { get; init; }
 
     public bool IsEquippedViewStatus { get; private set; }
 

@@ -28,7 +28,7 @@ public sealed class InventoryList : Element
         Add(_emptyText);
     }
 
-    public Action? HeightChanged { get; set; }
+    public event Action? HeightChanged;
 
     public InventoryItemView? FirstCard => _shownViews.GetValueOrDefault(0);
 

@@ -29,7 +29,7 @@ internal static class HeroShortcuts
     public static HeroItemSetController ItemSets => HeroManager.Instance.ItemSetController;
 
     public static bool HasAnyKey =>
-        CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.CommonKey) >= 1 || CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.RareKey) >= 1;
+        CurrencyType.CommonKey.Balance() >= 1 || CurrencyType.RareKey.Balance() >= 1;
 
     public static Sprite GetSlotIcon(HeroItemSlotType slotType) => Catalogue.HeroItemsV2.First(item => item.ItemSlotType == slotType).ItemSprite;
 

@@ -33,7 +33,7 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
         _itemSetLabel = Display.Add(new ItemSetLabel(InitItemSetInspector) { Anchor = Anchor.Bottom, Position = new(0, 112) });
         Inventory = new HeroInventoryContainer(this) { OnInventoryContainerActivated = page.ResetHeight };
         page.Setup(Inventory, () => Inventory.List);
-        Inventory.List.HeightChanged = page.TrySnapToTip;
+        Inventory.List.HeightChanged += page.TrySnapToTip;
     }
 
     public override void OnTabFocus()

@@ -120,7 +120,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     {
         UpgradeType.FireRate => player.GetPlayerShooterController().UncappedFireRate,
         UpgradeType.Range => player.GetPlayerShooterController().Range,
-        _ => CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin),
+        _ => CurrencyManager.Instance.GetIncomeMultiplier(player.GameMode == GameMode.MainGame ? GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType : CurrencyType.Coin),
     };
 
     /// <param name="change">What the gate has made of the player's stat: 0.1 for a tenth more.</param>

@@ -8,9 +8,13 @@ namespace Game.Levels.Screens;
 [UIScreen(ScreenLayer.StartArea, State.Menu)]
 public sealed class LevelStarterButton : StateUIElement
 {
+    /// <summary>Players who tap through the results go on tapping for longer than one reaction.</summary>
+    private const float ReactionsToContinue = 1.5f;
+
     private readonly Kit.Prompt _tapToStartText = CreatePrompt("TAP TO START", 88, 0.42f);
     private readonly Kit.Prompt _tapToStartTextTutorial = CreatePrompt("TAP AND DRAG TO PLAY", 82, 0.57f);
     private readonly DraggingHand _hand = new() { Anchor = Anchor.At(0.5f, 0.2f).WithCenterPivot() };
+    private double _initTime;
     private (Anchor Pin, System.Numerics.Vector2 Position, System.Numerics.Vector2 Size) _initialLayout;
 
     public LevelStarterButton()
@@ -29,6 +33,7 @@ public sealed class LevelStarterButton : StateUIElement
         (Anchor, Position, Size) = _initialLayout;
         ShowTutorial(false);
         Active = true;
+        _initTime = Time.Real;
     }
 
     public override void Exit() => Active = false;
@@ -60,6 +65,12 @@ public sealed class LevelStarterButton : StateUIElement
     /// <summary>The game manager decides whether the run may start.</summary>
     private void OnSelect()
     {
+        if (Time.Real < _initTime + ReactionsToContinue * Host.Current.Options.ReactionSeconds)
+        {
+            Input.ClearSelection(); // otherwise the next tap would select nothing new
+            return;
+        }
+
         GameManager.Instance.StartGame();
         FeedbackManager.Instance.GenerateHaptic(HapticType.Success, isAvailableInAndroid: false);
     }

@@ -136,7 +136,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         }
 
         bool isTokenLeft = PlayerData.IdleUpgradeTokenLastUsedToLevelIndex != LevelData.globalLevelIndex;
-        if (isTokenLeft && Currencies.IsAffordable(CurrencyType.IdleUpgradeToken, tokenPrice))
+        if (isTokenLeft && CurrencyType.IdleUpgradeToken.CanPay(tokenPrice))
         {
             SetPurchaseMode(CurrencyType.IdleUpgradeToken, tokenPrice, canPay: true);
             return;
@@ -144,7 +144,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
         float discount = StatsCalculator.Instance.GetStat(StatType.IdlePriceDiscount, StatSourceFlag.CrowdOnly);
         float price = UpgradeCardData.GetPriceValue(level + 1) * (1 - discount);
-        SetPurchaseMode(Era.IdleCurrencyType, price, Currencies.IsAffordable(Era.IdleCurrencyType, price));
+        SetPurchaseMode(Era.IdleCurrencyType, price, Era.IdleCurrencyType.CanPay(price));
     }
 
     protected void SetLevel(int level)
@@ -193,7 +193,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         _clickTween.Complete();
         _clickTween = MainView.Punch(TransformChannel.Scale, _punchScale, PunchSeconds, vibrato: 1);
         Haptics.Tap();
-        if (CurrencyType == CurrencyType.Diamond && !Currencies.IsAffordable(CurrencyType, Price))
+        if (CurrencyType == CurrencyType.Diamond && !CurrencyType.CanPay(Price))
         {
             UIManager.Instance.Navigation.SlideTo(NavigationState.Shop);
             return;

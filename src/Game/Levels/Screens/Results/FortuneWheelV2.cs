@@ -32,7 +32,7 @@ public sealed class FortuneWheelV2 : Element
     }
 
     /// <summary>Raised on every frame of the swing in which the needle is over a segment.</summary>
-    public Action? OnMultiplierChanged { get; set; }
+    public event Action? OnMultiplierChanged;
 
     public float Multiplier { get; private set; } = 1;
 

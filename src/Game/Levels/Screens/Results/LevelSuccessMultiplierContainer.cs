@@ -17,7 +17,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     private readonly Element _visibleArea = new() { Anchor = Anchor.Fill };
     private readonly MultiplyCurrencyRwButton _multiplyByRwButton = new();
-    private readonly Kit.CostButton _diamondMultiplyButton = new(UIColor.Green, size: 68);
+    private readonly Kit.CostButton _diamondMultiplyButton;
     private readonly Kit.Text _videoText = new(size: 68) { Anchor = Anchor.Fill, Position = new(0, 8) };
     private readonly List<UpdateableText> _buttonsRewardTexts = [];
     private readonly Element _multiplyByAdContainer, _multiplyByDiamondContainer;
@@ -31,11 +31,16 @@ public sealed class LevelSuccessMultiplierContainer : Element
         Size = new(940, 570);
         Active = false;
         Add(_visibleArea).Add(FortuneWheel);
+        FortuneWheel.OnMultiplierChanged += UpdateButtonAmountTexts;
+        _multiplyByRwButton.Triggered += SetMultiplier;
         _multiplyByRwButton.Add(_videoText);
+        _diamondMultiplyButton = new Kit.CostButton(UIColor.Green, size: 68)
+        {
+            Confirmed = MultiplyWithDiamonds,
+            Refused = static _ => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop),
+        };
         _multiplyByAdContainer = AddOffer(_multiplyByRwButton);
         _multiplyByDiamondContainer = AddOffer(_diamondMultiplyButton);
-        _diamondMultiplyButton.Confirmed = MultiplyWithDiamonds;
-        _diamondMultiplyButton.Refused = static _ => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop);
     }
 
     public FortuneWheelV2 FortuneWheel { get; } = new() { Anchor = Anchor.Top, LocalScale = new(1.08f) };
@@ -85,7 +90,6 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
         InitOffers();
         _shownMultiplier = 0;
-        FortuneWheel.OnMultiplierChanged = UpdateButtonAmountTexts;
         FortuneWheel.Init();
         _initTween = _visibleArea.ScaleTo(1, OpenSeconds).From(0).Ease(Ease.OutBack);
         _noThanksRoutine = Run(ShowNoThanksButton());
@@ -97,7 +101,6 @@ public sealed class LevelSuccessMultiplierContainer : Element
         _initTween.Kill();
         DisableInput();
         FortuneWheel.Exit();
-        FortuneWheel.OnMultiplierChanged = null;
         _visibleArea.LocalScale = Vector3.Zero;
         Active = false;
     }
@@ -105,7 +108,6 @@ public sealed class LevelSuccessMultiplierContainer : Element
     public void DisableInput()
     {
         _diamondMultiplyButton.IsAvailable = false;
-        _multiplyByRwButton.Triggered = null;
         _multiplyByRwButton.IsAvailable = false;
         _levelEndPanel.DisableInput();
         DisableNoThanksButton();
@@ -148,7 +150,6 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
         _multiplyByRwButton.Init();
         _multiplyByRwButton.IsAvailable = !_multiplyByRwButton.IsReachedDailyLimit;
-        _multiplyByRwButton.Triggered = SetMultiplier;
         _buttonsRewardTexts[0].ToggleUpdateableState(_multiplyByRwButton.IsAvailable);
         _buttonsRewardTexts[0].ForceUpdateText(RWAdButton.TimeToMidnightText); // replaced by the amount unless the text is locked
 

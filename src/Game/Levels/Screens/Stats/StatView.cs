@@ -20,7 +20,7 @@ public class StatView : Kit.StatRow, IPoolable
         : base(valueLabel)
     {
         _valueLabel = valueLabel;
-        _valueLabel.TextWriter = RefreshValueText;
+        _valueLabel.WriteWith(RefreshValueText);
     }
 
     /// <summary>Writes the value text in place of the stat's standard format.</summary>

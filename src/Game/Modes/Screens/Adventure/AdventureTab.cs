@@ -45,7 +45,7 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
     protected override bool ShowsIndicator => !IsLocked && !IsShown && challenge.HasTicket;
 
     private (float Tickets, bool HasVideos, int Minutes) CurrentState => (
-        CurrencyManager.Instance.GetCurrencyAmount(challenge.CostCurrencyType),
+        challenge.CostCurrencyType.Balance(),
         challenge.HasVideosLeft,
         challenge.HasTicket ? 0 : (int)GameClock.UntilMidnight.TotalMinutes);
 

@@ -7,8 +7,7 @@ public sealed class BattleInitializer : SideModeInitializer
     protected override void LoadFirstLevel()
     {
         var manager = BattleLevelManager.Instance;
-        manager.Init();
-        manager.ReloadScene = SceneFlowManager.Instance.EnterBattleGameFlow;
+        manager.Init(SceneFlowManager.Instance.EnterBattleGameFlow);
         manager.LoadNextLevel();
         Object.Add(new BattleUI()).Init(manager);
     }

@@ -47,7 +47,7 @@ public abstract class Challenge(string title, NavigationState featureState, Curr
 
     public bool IsLocked => FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(featureState);
 
-    public bool HasTicket => CurrencyManager.Instance.IsAffordable(costCurrencyType, 1);
+    public bool HasTicket => costCurrencyType.CanPay(1);
 
     public bool HasVideosLeft => RwAdSource is { } source && !DataManager.Instance.GetSaveableData<AdData>().IsReachedDailyLimit(source);
 

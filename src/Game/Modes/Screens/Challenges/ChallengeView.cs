@@ -69,7 +69,7 @@ public sealed class ChallengeView : Kit.Panel
     private static RewardedService Videos => AdManager.Instance.RewardedService;
 
     private (float Tickets, int VideosLeft, int Minutes) CurrentState => (
-        CurrencyManager.Instance.GetCurrencyAmount(Challenge.CostCurrencyType),
+        Challenge.CostCurrencyType.Balance(),
         Challenge.RwAdSource is { } source ? Videos.GetLeftRwDailyAmount(source) : 0,
         EnterButton.LooksDisabled ? (int)GameClock.UntilMidnight.TotalMinutes : 0);
 

@@ -7,8 +7,7 @@ public sealed class DungeonInitializer : SideModeInitializer
     protected override void LoadFirstLevel()
     {
         var manager = DungeonLevelManager.Instance;
-        manager.Init();
-        manager.ReloadScene = SceneFlowManager.Instance.EnterDungeonGameFlow;
+        manager.Init(SceneFlowManager.Instance.EnterDungeonGameFlow);
         manager.LoadNextLevel();
     }
 }

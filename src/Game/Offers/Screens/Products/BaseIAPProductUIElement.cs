@@ -24,7 +24,7 @@ public abstract class BaseIAPProductUIElement(float priceTextSize) : ShopItem
     public virtual void UpdateSelfView()
     {
         Active = IsOnSale;
-        OnSelfViewUpdated?.Invoke();
+        ReportUpdatedView();
     }
 
     protected override void Setup(BaseShopItemConfig config) => SetIAPProduct(((IAPShopItemConfig)config).Product);

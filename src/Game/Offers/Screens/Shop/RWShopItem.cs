@@ -14,7 +14,7 @@ public sealed class RWShopItem : ShopItem
     {
         Size = ProductTile.DefaultSize;
         _tile = Add(new ProductTile(Button, isFree: true));
-        Button.OnClicked = () => OnSelfViewUpdated?.Invoke();
+        Button.ViewUpdated += ReportUpdatedView;
     }
 
     public FreeDiamondRwButton Button { get; } = new();

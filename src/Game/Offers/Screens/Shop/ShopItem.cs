@@ -15,8 +15,8 @@ public abstract class ShopItem : Element
     private static readonly Dictionary<string, Type> _views =
         ReflectionUtils.FindSubClassesOf<ShopItem>().Where(static type => type.GetConstructor([]) != null).ToDictionary(static type => type.Name);
 
-    /// <summary>Raise this after a refresh, so that the shop updates its sections and its notification dot.</summary>
-    public Action? OnSelfViewUpdated { get; set; }
+    /// <summary>The shop then updates its sections and its notification dot.</summary>
+    public event Action? OnSelfViewUpdated;
 
     /// <summary>Null for a view that is used outside the shop.</summary>
     public BaseShopItemConfig? Config { get; private set; }
@@ -33,6 +33,9 @@ public abstract class ShopItem : Element
 
     /// <summary>Called whenever the owning screen opens.</summary>
     public abstract void Init();
+
+    /// <summary>Call this after a refresh.</summary>
+    protected void ReportUpdatedView() => OnSelfViewUpdated?.Invoke();
 
     /// <summary>Called once, before the first <see cref="Init"/>.</summary>
     protected virtual void Setup(BaseShopItemConfig config)

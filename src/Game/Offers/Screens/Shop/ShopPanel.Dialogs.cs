@@ -19,7 +19,7 @@ public sealed partial class ShopPanel
     /// <summary>Returns true if the player has the diamonds; otherwise offers a pack for the missing ones. Charges nothing.</summary>
     public static bool RequireDiamonds(float price)
     {
-        float missing = price - CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.Diamond);
+        float missing = price - CurrencyType.Diamond.Balance();
         if (missing > 0)
         {
             OpenQuickIapProductDialogForMinimumDiamondProduct(missing);

@@ -16,6 +16,11 @@ public sealed class PetBuildDialog : DialogBase
     public PetBuildDialog()
         : base("PET BUILD", UIColor.Purple, Width + 80, 560 + PetShortcuts.Config.MaximumPetBuildSlotCount * RowHeight)
     {
+        PetBuildButton = new(UIColor.Green, "BUILD")
+        {
+            Confirmed = Reroll,
+            Refused = currency => PetShortcuts.ShowNeedMore(PetBuildButton!, currency),
+        };
         Window.Body.AddChildren(_levelLabel, new Kit.Panel("row_dark") { Children = [_tokens] }.At(610, 44, 270, 96), PetBuildButton);
         for (int slot = 0; slot < PetShortcuts.Config.MaximumPetBuildSlotCount; slot++)
         {
@@ -25,11 +30,9 @@ public sealed class PetBuildDialog : DialogBase
         float bottom = RowsY + Views.Count * RowHeight;
         Window.Body.Add(new Kit.Paragraph("Locked bonuses stay, all others are rolled again.", 36).At(0, bottom, Width, 50));
         PetBuildButton.At(190, bottom + 66, 500, 156);
-        PetBuildButton.Confirmed = Reroll;
-        PetBuildButton.Refused = currency => PetShortcuts.ShowNeedMore(PetBuildButton, currency);
     }
 
-    public Kit.CostButton PetBuildButton { get; } = new(UIColor.Green, "BUILD");
+    public Kit.CostButton PetBuildButton { get; }
 
     /// <summary>By slot.</summary>
     public List<PetBuildView> Views { get; } = [];

@@ -27,6 +27,11 @@ public sealed class PetInspectDialog : InspectDialog
         : base(Width + 80, 1570, new Kit.Showcase(Width, 500).At(0, 20, Width, 500))
     {
         RarityLabel.Position = new(26, -26);
+        LevelUpButton = new Kit.CostButton(UIColor.Green, size: 50)
+        {
+            Confirmed = () => TryImprove(PetShortcuts.Save.TryLevelUpPet),
+            Refused = _ => ShowMissing(),
+        }.At(370, ButtonsY, 490, ButtonHeight);
         Showcase.AddChildren(new Kit.Stage(_renderer, Width, 440) { Position = new(0, 18) }, _levelUpEffect, RarityLabel, _levelText, _eggProgress);
         Window.Body.AddChildren(_equippedEffects, _ownedEffects, _lockedInfoText, UnlockButton, EquipButton, LevelUpButton);
         foreach (var (index, stat) in _baseStats.Index())
@@ -38,15 +43,13 @@ public sealed class PetInspectDialog : InspectDialog
         _statViews[1].OverrideStatNameText("Cooldown");
         UnlockButton.Clicked = () => TryImprove(PetShortcuts.Save.TryUnlockPet);
         EquipButton.Clicked = ToggleEquipped;
-        LevelUpButton.Confirmed = () => TryImprove(PetShortcuts.Save.TryLevelUpPet);
-        LevelUpButton.Refused = _ => ShowMissing();
     }
 
     public Kit.Button UnlockButton { get; } = new Kit.Button(UIColor.Green, "UNLOCK", 66) { Children = { new Kit.Shine() } }.At(150, ButtonsY, 560, ButtonHeight);
 
     public Kit.Button EquipButton { get; } = new Kit.Button(UIColor.Blue, size: 56).At(0, ButtonsY, 350, ButtonHeight);
 
-    public Kit.CostButton LevelUpButton { get; } = new Kit.CostButton(UIColor.Green, size: 50).At(370, ButtonsY, 490, ButtonHeight);
+    public Kit.CostButton LevelUpButton { get; }
 
     private int Level => PetShortcuts.Save.GetPetLevel(_pet.PetType);
 
@@ -116,7 +119,7 @@ public sealed class PetInspectDialog : InspectDialog
         _lockedInfoText.Text = revealText ?? (status == PetUnlockStatus.Locked ? $"Summon {_pet.PetEggType.InlineIcon()} {text} to unlock" : "");
         UnlockButton.Active = status == PetUnlockStatus.Unlockable;
         EquipButton.Active = LevelUpButton.Active = status == PetUnlockStatus.Unlocked;
-        EquipButton.Text = PetShortcuts.Save.IsPetEquipped(_pet.PetType) ? "UNEQUIP" : "EQUIP";
+        EquipButton.Text = PetShortcuts.Slots.IsPetEquipped(_pet.PetType) ? "UNEQUIP" : "EQUIP";
 
         bool isMaxLevel = PetShortcuts.Save.IsPetMaxLevel(_pet.PetType);
         var (eggs, food) = PetsUtils.GetPetLevelUpCostAtLevel(PetShortcuts.Config, _pet.RarityQuality, Level);

@@ -29,7 +29,7 @@ public sealed class PetMonthlyCardDialog : DialogBase
         AddBenefit(1, "shop", "Daily pet shop rewards are " + Times(PetsManager.Instance.ShopConfig.MonthlyCardPetsRwRewardMultiplier) + higher);
         AddBenefit(2, "tower", "Tower rewards are " + Times(TowerConfig.Current.PetMonthlyCardRewardMultiplier) + higher);
         PriceButton.Product = PurchaseFlow.GetProduct(PetMonthlyCardController.ProductId);
-        PetShortcuts.Save.OnPetMonthlyCardStatusChanged += OnCardStatusChanged;
+        PetShortcuts.Card.OnPetMonthlyCardStatusChanged += OnCardStatusChanged;
     }
 
     public IAPPriceButton PriceButton { get; } = new IAPPriceButton(60).At(180, 1248, 500, 146);
@@ -69,7 +69,7 @@ public sealed class PetMonthlyCardDialog : DialogBase
 
     private void Refresh()
     {
-        var card = PetsManager.Instance.PetMonthlyCardController;
+        var card = PetShortcuts.Card;
         PriceButton.Active = !card.IsPetMonthlyCardActive;
         _activeText.Active = card.IsPetMonthlyCardActive;
         if (card.IsPetMonthlyCardActive)

@@ -78,7 +78,7 @@ public sealed class PetsShopElementView : Kit.Panel
     private void RefreshBadge()
     {
         string value = "value".SizeByPercentage(70);
-        bool isDoubled = Element is PetsShopRwElement && PetShortcuts.Save.IsPetMonthlyCardActive;
+        bool isDoubled = Element is PetsShopRwElement && PetShortcuts.Card.IsPetMonthlyCardActive;
         _badge.Active = isDoubled || Element.DiscountBadgePercentage > 0;
         if (isDoubled)
         {

@@ -11,6 +11,7 @@ public sealed class PetSummonButton : Kit.CostButton
     private readonly int _count;
     private readonly float _priceInDiamond;
     private readonly Kit.NotificationDot _indicator = new();
+    private Action? _override;
 
     public PetSummonButton(PetsTab tab, UIColor color, int count, float priceInDiamond)
         : base(color, $"SUMMON x{count}", 54)
@@ -19,12 +20,12 @@ public sealed class PetSummonButton : Kit.CostButton
         _count = count;
         _priceInDiamond = priceInDiamond;
         Refused = OfferDiamonds;
-        OverrideOnClick(null);
+        Confirmed = () => (_override ?? Summon)();
         Add(_indicator);
     }
 
     /// <summary>Replaces the summon until it is cleared with null.</summary>
-    public void OverrideOnClick(Action? action) => Confirmed = action ?? Summon;
+    public void OverrideOnClick(Action? action) => _override = action;
 
     public void Refresh()
     {

@@ -51,7 +51,7 @@ public sealed class PetInventoryView : Element
         }
 
         _card.Color = isUnlocked || IsUnlockable ? Color.White : new(0.5f, 0.5f, 0.58f, 1);
-        _card.IsEquipped = save.IsPetEquipped(pet.PetType);
+        _card.IsEquipped = PetShortcuts.Slots.IsPetEquipped(pet.PetType);
         _card.CanUpgrade = IsUnlockable || save.CanLevelUp(pet.PetType);
         SetPulsing(IsUnlockable || (isUnlocked && _tab.PetsTabState == PetsTabState.ClickPetToAssignToSlot));
     }

@@ -30,9 +30,8 @@ public sealed class PetSlotButton : Kit.Pressable
 
     public void RefreshView()
     {
-        var save = PetShortcuts.Save;
-        bool isOpen = save.IsSlotUnlocked(_slotIndex);
-        _icon.Active = !save.TryGetPetTypeFromSlot(_slotIndex, out var petType);
+        bool isOpen = PetShortcuts.Slots.IsSlotUnlocked(_slotIndex);
+        _icon.Active = !PetShortcuts.Slots.TryGetPetTypeFromSlot(_slotIndex, out var petType);
         _icon.SetSprite(Assets.Get<Sprite>(isOpen ? "plus" : IsPremiumSlot ? "pet_card" : "lock"));
         _hand.Active = !_icon.Active && _tab.PetsTabState == PetsTabState.ClickSlotToSwapPets;
         RefreshTag(petType, isOpen);
@@ -71,7 +70,7 @@ public sealed class PetSlotButton : Kit.Pressable
     private void OnButtonClick()
     {
         Haptics.Tap();
-        if (PetShortcuts.Save.IsSlotUnlocked(_slotIndex))
+        if (PetShortcuts.Slots.IsSlotUnlocked(_slotIndex))
         {
             _tab.PetSlotClicked(_slotIndex);
         }

@@ -32,7 +32,7 @@ public sealed class PetsDisplayContainer : Kit.Showcase
 
         Add(_totalDamage).Setup(
             StatType.Damage, StatSourceFlag.Pets, _ => tab.GetCoveringDialog<PetsStatsInfoDialog>().Init(),
-            static _ => PetsUtils.GetTotalEquippedPetsBaseDamage(PetShortcuts.Config, PetShortcuts.Save));
+            static _ => PetsUtils.GetTotalEquippedPetsBaseDamage(PetShortcuts.Config, PetShortcuts.Save, PetShortcuts.Slots));
         Add(new Kit.IconButton("help") { Clicked = () => tab.GetCoveringDialog<PetsFeatureInfoDialog>().Init() }.At(Width - 104, 18, 82, 82));
         Add(_cardButton.CenterAt(Width - 320, 58)).Clicked = tab.OpenPetMonthlyCardDialog;
         _cardButton.Add(_cardTime).Size = new(150, 44);
@@ -46,7 +46,7 @@ public sealed class PetsDisplayContainer : Kit.Showcase
 
     public void Refresh()
     {
-        var equipped = PetShortcuts.Save.GetEquippedPets();
+        var equipped = PetShortcuts.Slots.GetEquippedPets();
         foreach (var pet in _shown.Except(equipped.Select(static entry => entry.Pet)))
         {
             TextureRenderer.TryHidePet(pet);
@@ -61,8 +61,8 @@ public sealed class PetsDisplayContainer : Kit.Showcase
 
         SlotButtons.ForEach(static button => button.RefreshView());
         _totalDamage.RefreshValue();
-        _cardButton.Active = PetShortcuts.Save.IsPetMonthlyCardActive;
-        _cardTime.CountFor(PetsManager.Instance.PetMonthlyCardController.GetTimeLeftToExpireMonthlyCard());
+        _cardButton.Active = PetShortcuts.Card.IsPetMonthlyCardActive;
+        _cardTime.CountFor(PetShortcuts.Card.GetTimeLeftToExpireMonthlyCard());
     }
 
     protected override void OnCreated() => _totalDamage.Init();

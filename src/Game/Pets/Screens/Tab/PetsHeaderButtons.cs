@@ -39,13 +39,13 @@ public sealed class PetsHeaderButtons : Element
 
     public Kit.Button BuildButton { get; }
 
+    public static bool CanReroll() => PetShortcuts.Build.IsPetBuildUnlocked() && PetsUtils.IsPetBuildRerollAffordable(PetShortcuts.Config, PetShortcuts.Build);
+
     public void Refresh()
     {
         _buttons.ForEach(static entry => entry.Dot.Active = entry.HasNews());
         BuildButton.LooksDisabled = !PetShortcuts.Build.IsPetBuildUnlocked();
     }
-
-    private static bool CanReroll() => PetShortcuts.Build.IsPetBuildUnlocked() && PetsUtils.IsPetBuildRerollAffordable(PetShortcuts.Config, PetShortcuts.Build);
 
     private Kit.Button AddButton(UIColor color, string icon, string text, Action onClick, Func<bool> hasNews)
     {

@@ -10,7 +10,7 @@ public sealed class PetsStatsInfoDialog() : StatsOverviewDialog("PET STATS", "")
 {
     protected override IEnumerable<(string Title, List<string> Lines)> GetBlocks()
     {
-        float damage = PetsUtils.GetTotalEquippedPetsBaseDamage(PetShortcuts.Config, PetShortcuts.Save);
+        float damage = PetsUtils.GetTotalEquippedPetsBaseDamage(PetShortcuts.Config, PetShortcuts.Save, PetShortcuts.Slots);
         string icon = StatsDisplayConfig.Current.GetStatDisplayData(StatType.Damage)?.Prefix ?? "";
         yield return ("EQUIPPED PETS", [damage == 0 ? "-" : $"{icon} {BalanceFormatter.FormatBonus(damage).Color(Kit.Gold)} Damage"]);
         yield return ("OWNED EFFECTS", Describe(PetsUtils.GetTotalPetsOwnedStats(PetShortcuts.Config, PetShortcuts.Save)));

@@ -37,6 +37,10 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
 
     private static PetsSaveController Save => PetShortcuts.Save;
 
+    private static PetsSlotController Slots => PetShortcuts.Slots;
+
+    private static bool HasPetForEmptySlot => Slots.GetEquippedPets().Count < Math.Min(Slots.GetUnlockedSlotCount(), Save.GetAllUnlockedPets().Count);
+
     public override void Setup(TabButton tabButton, SlidingPanelBase panel)
     {
         base.Setup(tabButton, panel);
@@ -44,10 +48,10 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
         PetsSaveController.OnPetCollected += _ => Refresh();
         PetsSaveController.OnPetUnlockStatusChanged += (_, _) => Refresh();
         PetsSaveController.OnPetSummonQualityLevelChanged += _ => Refresh();
-        PetsSaveController.OnPetEquippedStatusChanged += (_, _) => Refresh();
-        PetsSaveController.OnSlotStatusChanged += (_, _) => Refresh();
+        PetsSlotController.OnPetEquippedStatusChanged += (_, _) => Refresh();
+        PetsSlotController.OnSlotStatusChanged += (_, _) => Refresh();
         PetsShopController.OnShopReplenished += _ => Refresh();
-        Save.OnPetMonthlyCardStatusChanged += OnPetMonthlyCardStatusChanged;
+        PetShortcuts.Card.OnPetMonthlyCardStatusChanged += OnPetMonthlyCardStatusChanged;
         WatchCurrencies(Refresh, CurrencyType.PetEgg, CurrencyType.PetFood, CurrencyType.PetBuildToken, CurrencyType.Diamond);
     }
 
@@ -59,8 +63,8 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
 
     public bool ShouldTabEnableIndicator() => IsFeatureActive && !IsLocked && (
         CurrencyType.PetEgg.CanPay(1)
-        || Save.IsAnyPetUnlockable() || Save.IsAnyPetLevelUpAffordable() || Save.GetEquippedPets().Count < Save.GetUnlockedSlotCount()
-        || PetShortcuts.Shop.IsAnyRwElementClaimable() || PetsUtils.IsPetBuildRerollAffordable(PetShortcuts.Config, PetShortcuts.Build)
+        || Save.IsAnyPetUnlockable() || Save.IsAnyPetLevelUpAffordable() || HasPetForEmptySlot
+        || PetShortcuts.Shop.IsAnyRwElementClaimable() || PetsHeaderButtons.CanReroll()
         || TowerManager.Instance.FundController?.IsAnyRewardClaimable() == true);
 
     public void OpenPetInspectDialog(PetType petType)
@@ -76,18 +80,18 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
 
     public void TogglePetEquipped(PetType petType)
     {
-        if (Save.IsPetEquipped(petType))
+        if (Slots.IsPetEquipped(petType))
         {
             PetsManager.Instance.UnequipPet(petType);
         }
-        else if (Save.TryGetEmptyPetSlot(out int slot) || Save.GetUnlockedSlotCount() == 1)
+        else if (Slots.TryGetEmptyPetSlot(out int slot) || Slots.GetUnlockedSlotCount() == 1)
         {
             Equip(petType, Math.Max(0, slot));
         }
         else
         {
             SetState(PetsTabState.ClickSlotToSwapPets);
-            if (!Save.IsPetMonthlyCardActive && !_isPetMonthlyCardDialogTriggeredByPetSwap)
+            if (!PetShortcuts.Card.IsPetMonthlyCardActive && !_isPetMonthlyCardDialogTriggeredByPetSwap)
             {
                 _isPetMonthlyCardDialogTriggeredByPetSwap = true;
                 OpenPetMonthlyCardDialog();
@@ -101,7 +105,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
         {
             Equip(_lastDisplayedPetType, slotIndex);
         }
-        else if (Save.TryGetPetTypeFromSlot(slotIndex, out var petType))
+        else if (Slots.TryGetPetTypeFromSlot(slotIndex, out var petType))
         {
             OpenPetInspectDialog(petType);
         }

@@ -7,22 +7,21 @@ using Game.Ui;
 
 namespace Game.Progression.Screens;
 
-/// <summary>All abilities, above the buttons that level random ones.</summary>
+/// <summary>All abilities, above the buttons that level random ones. While cards give the bonuses instead, the abilities can only be looked at.</summary>
 [PanelTab(NavigationState.Cards, 1)]
 public sealed class AbilityTab() : PanelTabBase("ABILITIES")
 {
     private readonly List<AbilityConfig> _unannounced = [];
     private readonly Kit.Text _unlockedCount = new(size: 44) { Align = Anchor.Left };
-    private PlayerStatsPanel _playerStatsPanel = null!;
+    private PlayerStatsPanel? _playerStatsPanel;
     private Kit.CardGrid<AbilityUIElement> _grid = null!;
+    private List<AbilityConfig> _upgraded = [];
     private bool _isNextPurchaseFree;
 
-    /// <summary>Null until the tab is first shown.</summary>
+    /// <summary>Null until the tab is first shown, and while abilities are switched off.</summary>
     public PurchaseButtons? PurchaseButtons { get; private set; }
 
     public AbilityUpgradePanel UpgradePanel => GetDialog<AbilityUpgradePanel>();
-
-    public override bool IsFeatureActive => AbilityManager.UseAbility;
 
     public override List<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
 
@@ -34,12 +33,16 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
     {
         base.Setup(tabButton, panel as CardsPanel ?? throw new ArgumentException("Invalid tab panel type for AbilityTab", nameof(panel)));
         WatchCurrencies(Refresh, CurrencyType.Diamond);
-        Manager.OnAbilitiesUnlocked += _unannounced.AddRange;
+        if (AbilityManager.UseAbility)
+        {
+            Manager.OnAbilitiesUnlocked += _unannounced.AddRange;
+        }
     }
 
     public override void Init()
     {
         base.Init();
+        TabButton.ShowPadlock(IsLocked || !AbilityManager.UseAbility);
         Refresh();
     }
 
@@ -55,11 +58,18 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
     protected override void Build()
     {
         _grid = new(3, new(Kit.Card.Width, Kit.Card.Height), CreateCard, static (card, index) => card.Init(Abilities[index], Manager.GetAbilityData(Abilities[index])));
+        Content.AddChildren(new Kit.Icon("star", 64).CenterAt(70, 46), _unlockedCount.At(120, 14, 600, 64));
+        if (!AbilityManager.UseAbility)
+        {
+            Content.AddChildren(
+                _grid.Inset(0, 90, 0, PurchaseButtons.Height),
+                new Kit.Text("Abilities are switched off.\nYour cards give the bonuses instead.", 48) { Anchor = Anchor.FillBottom, Size = new(-80, PurchaseButtons.Height) });
+            return;
+        }
+
         _playerStatsPanel = new(StatSourceFlag.Ability) { Anchor = Anchor.Bottom, Position = new(0, PurchaseButtons.Height + 24) };
         _playerStatsPanel.StatsButton.Clicked = () => GetDialog<AbilitiesInfoDialog>().Init();
         Content.AddChildren(
-            new Kit.Icon("star", 64).CenterAt(70, 46),
-            _unlockedCount.At(120, 14, 600, 64),
             _grid.Inset(0, 90, 0, PurchaseButtons.Height + _playerStatsPanel.Size.Y + 32),
             _playerStatsPanel,
             PurchaseButtons = new PurchaseButtons("UPGRADE", "UPGRADE x10", Manager.Config.AbilityPrice, Manager.Config.AbilityBundlePrice, Purchase));
@@ -69,10 +79,10 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
     {
         CheckMissionsAndInitView();
         _grid.Reveal(0);
-        _playerStatsPanel.Init();
+        _playerStatsPanel?.Init();
     }
 
-    protected override void OnHidden() => _playerStatsPanel.Exit();
+    protected override void OnHidden() => _playerStatsPanel?.Exit();
 
     private void CheckMissionsAndInitView()
     {
@@ -111,12 +121,16 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
             return;
         }
 
-        UpgradePanel.OnExit = () =>
-        {
-            CheckMissionsAndInitView();
-            _grid.Cells.FindAll(card => upgraded.Contains(card.Ability!)).ForEach(static card => card.PlayScaleUpTween());
-            _playerStatsPanel.UpdateStats();
-        };
+        _upgraded = upgraded;
+        UpgradePanel.OnExit -= ShowUpgraded; // it may have been opened before
+        UpgradePanel.OnExit += ShowUpgraded;
         UpgradePanel.Init(upgraded);
+    }
+
+    private void ShowUpgraded()
+    {
+        CheckMissionsAndInitView();
+        _grid.Cells.FindAll(card => _upgraded.Contains(card.Ability!)).ForEach(static card => card.PlayScaleUpTween());
+        _playerStatsPanel!.UpdateStats();
     }
 }

@@ -10,6 +10,8 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
 {
     private const float TutorialDiamonds = 200;
 
+    private List<CardData> _collected = [];
+
     /// <summary>Null until the tab is first shown.</summary>
     public CardsDisplayContainer? CardsDisplayContainer { get; private set; }
 
@@ -26,7 +28,7 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
 
     public static void SetDiamondToPurchaseMinimum2Cards()
     {
-        if (!Currencies.IsAffordable(CurrencyType.Diamond, TutorialDiamonds))
+        if (!CurrencyType.Diamond.CanPay(TutorialDiamonds))
         {
             Currencies.SetCurrency(new(CurrencyType.Diamond, TutorialDiamonds));
             DataManager.Instance.Save();
@@ -88,8 +90,12 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
     {
         if (Cards.PurchaseCards(amount) is { Count: > 0 } cards)
         {
-            CardCollectDialog.OnExit = () => CardsDisplayContainer!.Pulse(cards);
+            _collected = cards;
+            CardCollectDialog.OnExit -= PulseCollected; // it may have been opened before
+            CardCollectDialog.OnExit += PulseCollected;
             CardCollectDialog.Init(cards);
         }
     }
+
+    private void PulseCollected() => CardsDisplayContainer!.Pulse(_collected);
 }

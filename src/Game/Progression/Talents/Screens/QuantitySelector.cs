@@ -22,7 +22,7 @@ public sealed class QuantitySelector : Element
         ];
     }
 
-    public Action? OnValueChanged { get; set; }
+    public event Action? OnValueChanged;
 
     public int CurrentValue { get; private set; }
 

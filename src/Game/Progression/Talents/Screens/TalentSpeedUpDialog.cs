@@ -15,7 +15,7 @@ public sealed class TalentSpeedUpDialog : RunningResearchDialog
         : base("SPEED UP", 980)
     {
         _tickets.Add(new Kit.Tag(UIColor.Orange, TicketTimeText).CenterAt(110, 4));
-        _quantitySelector.OnValueChanged = RefreshView;
+        _quantitySelector.OnValueChanged += RefreshView;
         Window.Body.Add(_tickets.CenterAt(400, 270));
         Window.Body.Add(_quantitySelector.CenterAt(400, 470));
         Window.Body.Add(_infoLabel.At(0, 546, 800, 70));
@@ -32,7 +32,7 @@ public sealed class TalentSpeedUpDialog : RunningResearchDialog
     protected override void RefreshView()
     {
         _infoLabel.Text = "Can speed up to: " + BonusText.FormatSeconds(Manager.TalentSystemConfig.TimeAmountPerSpeedUpTicket * _quantitySelector.CurrentValue);
-        _tickets.AmountLabel.Text = BalanceFormatter.FormatCurrency(CurrencyManager.Instance.GetCurrencyAmount(CurrencyType.ResearchSkipTicket));
+        _tickets.AmountLabel.Text = BalanceFormatter.FormatCurrency(CurrencyType.ResearchSkipTicket.Balance());
     }
 
     private void OnSpeedUpButtonClicked()

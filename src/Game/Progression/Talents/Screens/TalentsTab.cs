@@ -92,7 +92,8 @@ public sealed class TalentsTab() : PanelTabBase(
         if (IsShown && FindUnannounced() is { } talent && GetDialog<ResearchCompleteDialog>() is { Active: false } dialog)
         {
             Unannounced.RemoveAll(record => record.TalentKey == talent.Key);
-            dialog.OnHideCompleted = TryShowResearchCompleteDialog;
+            dialog.OnHideCompleted -= TryShowResearchCompleteDialog; // it may have been opened before
+            dialog.OnHideCompleted += TryShowResearchCompleteDialog;
             dialog.Init(talent);
             VaskLogger.Log("Show research complete dialog", LogCategoryType.Talents);
         }

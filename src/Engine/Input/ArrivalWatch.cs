@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Knows since when each control has been where it is, so that a press meant for what was there before can be ignored.</summary>
+/// <param name="reactionSeconds">See <see cref="HostOptions.ReactionSeconds"/>.</param>
+internal sealed class ArrivalWatch(float reactionSeconds, List<Canvas> canvases)
+{
+    private const float SampleSeconds = 0.05f;
+
+    /// <summary>In canvas units; buttons may pulse and sway.</summary>
+    private const float SettledDistance = 40;
+
+    private Dictionary<Element, (Vector2 Place, double ArrivalTime)> _controls = [], _previousControls = [];
+    private double _nextSampleTime;
+
+    /// <summary>Call once a frame.</summary>
+    public void Update()
+    {
+        if (reactionSeconds > 0 && Time.Real >= _nextSampleTime)
+        {
+            _nextSampleTime = Time.Real + SampleSeconds;
+            Look();
+        }
+    }
+
+    public bool AcceptsPress(Element control)
+    {
+        if (reactionSeconds <= 0)
+        {
+            return true;
+        }
+
+        Look();
+        return !_controls.TryGetValue(control, out var sighting) || Time.Real >= sighting.ArrivalTime + reactionSeconds;
+    }
+
+    private void Look()
+    {
+        (_controls, _previousControls) = (_previousControls, _controls);
+        _controls.Clear();
+        foreach (var canvas in canvases)
+        {
+            if (!canvas.IsWorldSpace)
+            {
+                Look(canvas, canvas, isScrolled: false);
+            }
+        }
+    }
+
+    /// <param name="frame">What is scrolled or slides in as a whole takes its controls along without moving them.</param>
+    private void Look(Element element, Element frame, bool isScrolled)
+    {
+        if (!element.ActiveInScene || !element.Visible || element.HitTest == HitTestMode.None)
+        {
+            return;
+        }
+
+        if (element.IsSelectable)
+        {
+            var center = frame.ToLocal(element.ToWorld(new(element.Rectangle.Center, 0)));
+            Note(element, new(center.X, center.Y), isScrolled);
+        }
+
+        frame = element.MovesAsAWhole || element.Parent is ScrollView ? element : frame;
+        isScrolled |= element is ScrollView { IsMovedByPlayer: true };
+        for (int i = 0; i < element.Children.Count; i++)
+        {
+            if (element.Children[i] is Element child and not Canvas)
+            {
+                Look(child, frame, isScrolled);
+            }
+        }
+    }
+
+    private void Note(Element control, Vector2 place, bool isScrolled)
+    {
+        bool isKnown = _previousControls.TryGetValue(control, out var previous) && Vector2.Distance(place, previous.Place) <= SettledDistance;
+        _controls[control] = isKnown ? previous : (place, isScrolled ? double.MinValue : Time.Real);
+    }
+}
