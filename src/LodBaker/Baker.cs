@@ -5,7 +5,8 @@ namespace LodBaker;
 /// <summary>Makes the levels of detail of one model, each from the one before it.</summary>
 internal static class Baker
 {
-    private const int Pictures = 48;
+    /// <summary>An animated model needs more pictures, in different poses.</summary>
+    private const int Pictures = 24, AnimatedPictures = 48;
 
     /// <summary>A level that saves less than this is left out.</summary>
     private const float MinSaving = 0.12f;
@@ -22,19 +23,23 @@ internal static class Baker
     /// <summary>Characters with more triangles are companions, which are drawn larger.</summary>
     private const int CrowdTriangles = 700;
 
+    /// <summary>In a crowd seen from behind, nobody looks at a single warrior or weapon.</summary>
+    private const float CrowdTolerance = 1.7f;
+
     /// <summary>In pixels per unit. A crowd and its enemies are drawn at about 40 to 65 in a window of 540 x 960, companions at 90, skylines at 5.</summary>
     private static readonly float[] _scales = [190, 132, 95, 66, 46, 30, 16, 6];
 
-    public static List<Lod> Bake(Model model) => [.. SidesOf(model).SelectMany(side => Bake(model, side.Side, side.MaxScale))];
+    public static List<Lod> Bake(Model model) => [.. TargetsOf(model).SelectMany(target => Bake(model, target))];
 
     /// <summary>The sides from which the game shows a model most of the time. From others, it keeps all its triangles.</summary>
-    private static IEnumerable<(LodSide Side, float MaxScale)> SidesOf(Model model)
+    private static IEnumerable<Target> TargetsOf(Model model)
     {
         string[] words = model.Name.Split('_');
         if (model.Bones.Count > 0)
         {
-            float maxScale = model.Indices.Length > CrowdTriangles * 3 ? _scales[0] : _scales[1];
-            return [(words.Intersect(["enemy", "boss"]).Any() ? LodSide.Front : LodSide.Back, maxScale), (LodSide.Any, 66)];
+            bool isEnemy = words.Intersect(["enemy", "boss"]).Any(), isCompanion = model.Indices.Length > CrowdTriangles * 3;
+            var side = isEnemy ? LodSide.Front : LodSide.Back;
+            return [new(side, isCompanion ? _scales[0] : _scales[1], isEnemy || isCompanion ? 1 : CrowdTolerance), new(LodSide.Any, 66, 1)];
         }
 
         if (words.Intersect(["road", "ground"]).Any())
@@ -42,31 +47,34 @@ internal static class Baker
             return []; // the pieces would no longer fit together
         }
 
-        return [(words.Intersect(["weapon", "worn", "shot", "skill"]).Any() ? LodSide.Any : LodSide.Back, _scales[0])];
+        return [new(words.Intersect(["weapon", "worn", "shot", "skill"]).Any() ? LodSide.Any : LodSide.Back, _scales[0], words.Contains("weapon") ? CrowdTolerance : 1)];
     }
 
-    private static IEnumerable<Lod> Bake(Model model, LodSide side, float maxScale)
+    private static IEnumerable<Lod> Bake(Model model, Target target)
     {
         var original = new Draft(model);
         var draft = original.Copy();
         int previousCount = original.TriangleCount;
         float size = model.Bounds.Size.Length();
-        foreach (float scale in _scales.Where(scale => scale <= maxScale && (scale * size <= MaxPixels || scale == _scales[^1])))
+        bool isAnimated = model.Bones.Count > 0;
+        foreach (float scale in _scales.Where(scale => scale <= target.MaxScale && (scale * size <= MaxPixels || scale == _scales[^1])))
         {
-            Simplify(draft, [.. Enumerable.Range(0, Pictures).Select(i => new Picture(original, CreateEye(model, side, i), scale))], scale);
+            var eyes = Enumerable.Range(0, isAnimated ? AnimatedPictures : Pictures).Select(i => CreateEye(model, target.Side, i));
+            Simplify(draft, [.. eyes.Select(eye => new Picture(original, eye, scale))], scale, target.Tolerance, isAnimated);
             if (draft.TriangleCount > 0 && draft.TriangleCount <= previousCount * (1 - MinSaving))
             {
                 previousCount = draft.TriangleCount;
-                yield return new(side, scale, draft.Build(model.Name));
+                yield return new(target.Side, scale, draft.Build(model.Name));
             }
         }
     }
 
-    private static void Simplify(Draft draft, Picture[] pictures, float scale)
+    private static void Simplify(Draft draft, Picture[] pictures, float scale, float tolerance, bool hasFace)
     {
-        float size = scale / ReferenceScale;
-        float tolerance = MathF.Min(size, MathF.Sqrt(size)), changeTolerance = MathF.Min(MathF.Max(size * size, 0.15f), MathF.Sqrt(size));
-        var reducer = new Reducer(draft, pictures, MaxErrorPerTriangle * tolerance, MaxErrorPerChange * changeTolerance);
+        float size = scale / ReferenceScale, root = MathF.Sqrt(size);
+        float triangleTolerance = hasFace ? MathF.Min(size, root) : MathF.Max(1, root);
+        float changeTolerance = hasFace ? MathF.Min(MathF.Max(size * size, 0.15f), root) : MathF.Max(1, root);
+        var reducer = new Reducer(draft, pictures, MaxErrorPerTriangle * triangleTolerance * tolerance, MaxErrorPerChange * changeTolerance * tolerance);
         var refiner = new Refiner(draft, pictures);
         Array.ForEach(pictures, picture => picture.Show(draft));
         reducer.RemoveHiddenTriangles();
@@ -94,4 +102,8 @@ internal static class Baker
 
         float Spread(float step) => index * step % 1;
     }
+
+    /// <param name="MaxScale">In pixels per unit.</param>
+    /// <param name="Tolerance">Multiplies the errors that are allowed.</param>
+    private readonly record struct Target(LodSide Side, float MaxScale, float Tolerance);
 }
