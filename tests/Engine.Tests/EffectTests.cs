@@ -63,11 +63,8 @@ public sealed class EffectTests : IDisposable
     public void EveryScreenParticleArrivesOnce()
     {
         int arrived = 0;
-        var coins = new ScreenParticles
-        {
-            Effect = new Effect("coins", new Emitter { Lifetime = new(0.3f, 0.9f) }),
-            Arrived = () => arrived++,
-        };
+        var coins = new ScreenParticles { Effect = new Effect("coins", new Emitter { Lifetime = new(0.3f, 0.9f) }) };
+        coins.Arrived += () => arrived++;
         Scenes.Add(new Canvas { Children = [coins] });
         coins.Emit(10, new(500, 500));
         _host.Run(0.6f);

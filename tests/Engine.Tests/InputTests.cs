@@ -16,14 +16,16 @@ public sealed class InputTests : IDisposable
     public void ClickInvokesASnapshotOfHandlersAndCompletesNextClick()
     {
         var button = _canvas.Add(MakeButton("a"));
-        button.Clicked += () => button.Clicked = null;
-        button.Clicked += () => _calls.Add("removed meanwhile");
+        button.Clicked += () => button.Clicked -= Last;
+        button.Clicked += Last;
         var next = button.NextClick();
         _host.Tap(button);
         Assert.Equal(["a", "removed meanwhile"], _calls);
         Assert.True(next.IsDone);
         _host.Tap(button);
-        Assert.Equal(2, _calls.Count);
+        Assert.Equal(["a", "removed meanwhile", "a"], _calls);
+
+        void Last() => _calls.Add("removed meanwhile");
     }
 
     [Fact]
@@ -93,7 +95,7 @@ public sealed class InputTests : IDisposable
     public void AButtonThatShrinksUnderAFingerAtItsEdgeIsClicked()
     {
         var button = _canvas.Add(MakeButton("clicked"));
-        button.Pressed = _ => button.LocalScale = new Vector3(0.95f);
+        button.Pressed += _ => button.LocalScale = new Vector3(0.95f);
         Tap(new(589, 960));
         Assert.Equal(["clicked"], _calls);
     }
@@ -101,7 +103,9 @@ public sealed class InputTests : IDisposable
     [Fact]
     public void PressesAreDispatchedBeforeUpdateAndTapsTakeTwoFrames()
     {
-        _canvas.Add(new Image { Size = new(100, 100), Pressed = _ => _calls.Add("pressed"), Released = _ => _calls.Add("released") });
+        var image = _canvas.Add(new Image { Size = new(100, 100) });
+        image.Pressed += _ => _calls.Add("pressed");
+        image.Released += _ => _calls.Add("released");
         Scenes.Add(new InputPoller(_calls));
         _host.Press(new Vector2(540, 960));
         _host.Release();
@@ -114,13 +118,13 @@ public sealed class InputTests : IDisposable
     [Fact]
     public void PressSelectsAndPressingEmptySpaceDeselects()
     {
-        Image MakeChoice(string name, float x) => _canvas.Add(new Image
+        Image MakeChoice(string name, float x)
         {
-            Position = new(x, 0),
-            Size = new(100, 100),
-            Selected = () => _calls.Add($"+{name}"),
-            Deselected = () => _calls.Add($"-{name}"),
-        });
+            var choice = _canvas.Add(new Image { Position = new(x, 0), Size = new(100, 100) });
+            choice.Selected += () => _calls.Add($"+{name}");
+            choice.Deselected += () => _calls.Add($"-{name}");
+            return choice;
+        }
 
         var a = MakeChoice("a", 0);
         var b = MakeChoice("b", 200);
@@ -142,7 +146,7 @@ public sealed class InputTests : IDisposable
         var button = view.Content.Add(MakeButton("clicked"));
         view.Content.Layout = new Column();
         button.Size = new(400, 1500);
-        button.Released = _ => _calls.Add("released");
+        button.Released += _ => _calls.Add("released");
         _host.Step();
         Assert.Equal(1, view.ScrollPosition.Y);
 
@@ -191,8 +195,8 @@ public sealed class InputTests : IDisposable
     [Fact]
     public void FingersDragSeparately()
     {
-        _canvas.Add(new Image { Anchor = Anchor.Left, Size = new(200, 200), Dragged = touch => _calls.Add($"left {touch.Delta.X:0}") });
-        _canvas.Add(new Image { Anchor = Anchor.Right, Size = new(200, 200), Dragged = touch => _calls.Add($"right {touch.Delta.X:0}") });
+        _canvas.Add(new Image { Anchor = Anchor.Left, Size = new(200, 200) }).Dragged += touch => _calls.Add($"left {touch.Delta.X:0}");
+        _canvas.Add(new Image { Anchor = Anchor.Right, Size = new(200, 200) }).Dragged += touch => _calls.Add($"right {touch.Delta.X:0}");
         _host.Press(new Vector2(100, 960), 0);
         _host.Press(new Vector2(980, 960), 1);
         _host.Move(new(150, 960), 0);
@@ -208,7 +212,8 @@ public sealed class InputTests : IDisposable
     [Fact]
     public void TextFieldEditsWholeGraphemeClusters()
     {
-        var field = _canvas.Add(new TextField { Size = new(400, 80), MaxLength = 6, Submitted = text => _calls.Add(text) });
+        var field = _canvas.Add(new TextField { Size = new(400, 80), MaxLength = 6 });
+        field.Submitted += _calls.Add;
         _host.Type("nobody listens");
         _host.Tap(field);
         _host.Type("Zoe\u0301\n");
@@ -243,7 +248,7 @@ public sealed class InputTests : IDisposable
         Assert.Equal(10, slider.Value);
     }
 
-    private Button MakeButton(string name) => new() { Size = new(100, 100), Clicked = () => _calls.Add(name) };
+    private Button MakeButton(string name) => new() { Size = new(100, 100), OnClick = () => _calls.Add(name) };
 
     private void Tap(Vector2 at) => Drag(at, at);
 

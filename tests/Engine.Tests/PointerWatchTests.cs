@@ -58,18 +58,61 @@ public sealed class PointerWatchTests : IDisposable
         Assert.Equal(3, ClicksAfter(0.05f));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AButtonIsNewWhenItCanBeSeen(bool isScaled)
+    {
+        var button = Scenes.Add(new Canvas()).Add(CreateButton(default));
+        button.LocalScale = new(isScaled ? 0 : 1);
+        button.Alpha = isScaled ? 1 : 0;
+        Settle();
+        (button.LocalScale, button.Alpha) = (new(1), 1);
+        Assert.Equal(0, ClicksAfter(0.1f));
+        Assert.Equal(1, ClicksAfter(0.5f));
+    }
+
+    [Fact]
+    public void APointerThatComesToRestOnAButtonMayClickAtOnce()
+    {
+        Scenes.Add(new Canvas()).Add(CreateButton(default));
+        Settle();
+        foreach (float x in (float[])[-125, -110, -100, -95])
+        {
+            _host.Move(_center + new Vector2(x, 0));
+            _host.Run(0.05f);
+        }
+
+        Assert.Equal(1, ClicksAt(_center + new Vector2(-95, 0)));
+    }
+
+    [Fact]
+    public void QuickClicksCountAtTheEdgeOfAButtonThatShrinksWhilePressed()
+    {
+        var button = Scenes.Add(new Canvas()).Add(CreateButton(default));
+        button.Pressed += _ => button.LocalScale = new(0.96f);
+        button.Released += _ => button.LocalScale = new(1);
+        var edge = _center + new Vector2(98, 0);
+        _host.Move(edge);
+        _host.Run(1);
+        for (int clicks = 1; clicks <= 5; clicks++)
+        {
+            Assert.Equal(clicks, ClicksAt(edge));
+        }
+    }
+
     [Fact]
     public void AnIgnoredPressLeavesTheNextOneFree()
     {
         int selections = 0;
-        Scenes.Add(new Canvas()).Add(new Element { Anchor = Anchor.Fill, HitTest = HitTestMode.Block, Selected = () => selections++ });
+        Scenes.Add(new Canvas()).Add(new Element { Anchor = Anchor.Fill, HitTest = HitTestMode.Block }).Selected += () => selections++;
         ClicksAfter(0.1f);
         Assert.Equal(0, selections);
         ClicksAfter(0.5f);
         Assert.Equal(1, selections);
     }
 
-    private Button CreateButton(Vector2 position) => new() { Size = new(200), Position = position, Clicked = () => _clicks++ };
+    private Button CreateButton(Vector2 position) => new() { Size = new(200), Position = position, OnClick = () => _clicks++ };
 
     private void Settle()
     {
@@ -81,7 +124,13 @@ public sealed class PointerWatchTests : IDisposable
     private int ClicksAfter(float seconds)
     {
         _host.Run(seconds);
-        _host.Press(_center);
+        return ClicksAt(_center);
+    }
+
+    private int ClicksAt(Vector2 point)
+    {
+        _host.Press(point);
+        _host.Run(0.1f);
         _host.Release();
         _host.Run(0.1f);
         return _clicks;

@@ -51,6 +51,26 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
+    public void TextsYieldToNearerOnes()
+    {
+        float[] depths = [5, 5.5f, 30];
+        foreach (float z in depths)
+        {
+            Scenes.Add(new Canvas
+            {
+                IsWorldSpace = true,
+                YieldsToNearer = true,
+                Size = new(100),
+                LocalPosition = new(0, 1, z),
+                Children = [new Image { Anchor = Anchor.Fill }],
+            });
+        }
+
+        _host.Step();
+        Assert.Equal([30, 5], _device.Quads.Select(static quad => MathF.Round(quad.Item1.Position.Z)));
+    }
+
+    [Fact]
     public void StageDrawsOnlyItsDescendants()
     {
         Add(_archer, default);

@@ -163,7 +163,7 @@ public sealed class TextTests : IDisposable
         Assert.Equal(30, label.GetLetterStyle(1).Offset.Y);
 
         float high = 0;
-        label.LetterModifier = letters => high = letters[1].BottomLeft.Y;
+        label.LetterModifier += letters => high = letters[1].BottomLeft.Y;
         var vertices = new QuadRecorder().Take(label);
         Assert.Equal(high + 30, vertices[4 * 5].Position.Y, 0.01f); // the second letter's fill quad, after two shadows, two outlines and one fill
     }

@@ -63,13 +63,14 @@ public sealed class ArchitectureTests
     [Fact]
     public void ListenersAreOnlyAddedAndRemoved()
     {
-        var types = _types.Concat(typeof(NetworkService).Assembly.GetTypes()).Where(static type => type.IsVisible);
+        string[] withOneOwner = ["FloatingTexts.Formatter", "Host.ErrorHandler", "ListView.CellAt", "ListView.Count", "ListView.SizeOf", "Log.Sink"];
+        var types = _types.Concat(typeof(NetworkService).Assembly.GetTypes()).Concat(typeof(Host).Assembly.GetTypes()).Where(static type => type.IsVisible);
         var settable = types.SelectMany(static type => type.GetProperties().Where(IsSettable).Concat<MemberInfo>(type.GetFields().Where(static field => !field.IsInitOnly && IsDelegate(field.FieldType))));
-        Assert.Empty(settable.Select(static member => $"{member.DeclaringType}.{member.Name}").Distinct());
+        Assert.Equal(withOneOwner, settable.Select(static member => $"{member.DeclaringType!.Name}.{member.Name}").Distinct().Order());
 
         static bool IsDelegate(Type type) => type.IsAssignableTo(typeof(Delegate));
 
-        static bool IsSettable(PropertyInfo property) => IsDelegate(property.PropertyType) && property.DeclaringType!.Assembly != typeof(Host).Assembly &&
+        static bool IsSettable(PropertyInfo property) => IsDelegate(property.PropertyType) &&
             property.SetMethod is { IsPublic: true } setter && !setter.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(IsExternalInit));
     }
 

@@ -56,8 +56,9 @@ public sealed class ScriptedPlayerTests
     public void TheMonkeyNoticesThatTheFirstLevelNeverStarts()
     {
         using var game = TestGame.Start(level: 1);
-        UIManager.Instance.LevelStarterButton.Selected = static () => { };
+        var cover = UIManager.Instance.LevelStarterButton.Add(new Element { Anchor = Anchor.Fill, HitTest = HitTestMode.Block });
+        cover.Selected += static () => { };
         var play = game.Host.Run(new Monkey(static _ => { }).Play(60));
-        Assert.Contains("Only 1 controls", Assert.ThrowsAny<Exception>(() => game.WaitUntil(() => play.IsDone, timeout: 100)).Message);
+        Assert.Contains("Only 2 controls", Assert.ThrowsAny<Exception>(() => game.WaitUntil(() => play.IsDone, timeout: 100)).Message);
     }
 }

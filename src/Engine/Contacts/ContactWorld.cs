@@ -12,7 +12,7 @@ internal sealed partial class ContactWorld(Host host)
 
     private readonly uint[] _collisionMatrix = new uint[32];
     private readonly List<Collider> _colliders = [];
-    private readonly List<Collider> _newSweptColliders = [];
+    private readonly List<Collider> _newSweptColliders = new(capacity: 256);
     private readonly Dictionary<ulong, ContactPair> _activePairs = new(ReservedPairs);
     private readonly List<ContactPair> _begun = new(ReservedPairs);
     private readonly List<ContactPair> _ended = new(ReservedPairs);

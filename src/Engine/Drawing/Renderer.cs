@@ -8,6 +8,7 @@ internal sealed class Renderer
     private readonly Host _host;
     private readonly Frame _frame = new();
     private readonly WorldRenderer _worldRenderer;
+    private readonly TextSpace _texts = new();
 
     public Renderer(Host host)
     {
@@ -116,13 +117,15 @@ internal sealed class Renderer
 
         if (stage == null)
         {
-            FloatingTexts.Draw(_worldRenderer);
+            _texts.Begin(view.ViewProjection, size);
+            _host.Screen.ArrangeWorldCanvases(pose, _texts);
+            FloatingTexts.Draw(_worldRenderer, _texts);
         }
 
         _worldRenderer.EndView();
         if (stage == null)
         {
-            _host.Screen.DrawWorldCanvases(_frame, pose);
+            _host.Screen.DrawWorldCanvases(_frame);
         }
     }
 }

@@ -7,7 +7,7 @@ namespace Engine;
 internal sealed class FloatingTextList(Host host)
 {
     private const int Capacity = 300, MaxLength = 24, MaxLines = 3;
-    private const float PopSeconds = 0.1f, SettleSeconds = 0.1f, FadeFraction = 0.35f;
+    private const float PopSeconds = 0.1f, SettleSeconds = 0.1f, FadeFraction = 0.35f, LineHeight = 1.15f;
 
     private readonly FloatingText[] _texts = new FloatingText[Capacity];
     private int _first;
@@ -72,7 +72,8 @@ internal sealed class FloatingTextList(Host host)
         }
     }
 
-    public void Draw(WorldRenderer renderer)
+    /// <param name="texts">A number that belongs to a target moves up where another text stands, or waits until there is room.</param>
+    public void Draw(WorldRenderer renderer, TextSpace texts)
     {
         if (Count == 0)
         {
@@ -82,30 +83,54 @@ internal sealed class FloatingTextList(Host host)
         var font = Font.Default;
         for (int i = 0; i < Count; i++)
         {
-            ref readonly var text = ref _texts[(_first + i) % Capacity];
+            ref var text = ref _texts[(_first + i) % Capacity];
             if (!text.IsOver && renderer.IsVisible(text.Position, text.Style.Size * 4))
             {
-                Draw(text, font, renderer);
+                Draw(ref text, font, renderer, texts);
             }
         }
     }
 
-    private static void Draw(in FloatingText text, Font font, WorldRenderer renderer)
+    private static void Draw(ref FloatingText text, Font font, WorldRenderer renderer, TextSpace texts)
     {
         var style = text.Style;
         float progress = text.Age / style.Seconds;
         float rise = 1 - (1 - progress) * (1 - progress);
         float size = style.Size * ScaleAt(text.Age, style.PopScale);
-        var at = text.Position + renderer.Right * (text.Drift * rise) + Vector3.UnitY * (style.Rise * rise + text.Line * style.Size * 1.15f);
+        var at = text.Position + renderer.Right * (text.Drift * rise) + Vector3.UnitY * (style.Rise * rise);
+        at += text.Target == 0 ? Vector3.UnitY * (text.Line * style.Size * LineHeight) : default;
         float alpha = MathF.Min(1, (1 - progress) / FadeFraction);
 
         // Move the text towards the camera, or the characters' heads would hide it.
         at -= Vector3.Normalize(at - renderer.CameraPosition) * 1.5f;
         Span<char> chars = stackalloc char[MaxLength];
         text.Chars[..text.Length].CopyTo(chars);
+        if (text.Target != 0 && !TryFindRoom(ref text, ref at, font.Measure(chars[..text.Length]), renderer, texts))
+        {
+            return;
+        }
+
         var destination = renderer.Add(font.Texture, Font.MaxQuadCount(text.Length, style.TextStyle), order: 1);
         int used = font.Write(chars[..text.Length], at, renderer.Right * size, renderer.Up * size, style.Color.Fade(alpha), style.TextStyle, destination);
         destination[used..].Clear();
+    }
+
+    private static bool TryFindRoom(ref FloatingText text, ref Vector3 at, float widthInEms, WorldRenderer renderer, TextSpace texts)
+    {
+        float size = text.Style.Size;
+        var halfSize = renderer.Right * (widthInEms * size / 2) + renderer.Up * (size * 0.7f); // half a line of space around it
+        for (int i = 0; i < MaxLines; i++)
+        {
+            int line = (text.Line + i) % MaxLines; // its old line first, or it would jump
+            var center = at + renderer.Up * (line * size * LineHeight);
+            if (texts.TryTake(Rect.FromMinMax(texts.Project(center - halfSize), texts.Project(center + halfSize))))
+            {
+                (text.Line, at) = (line, center);
+                return true;
+            }
+        }
+
+        return false;
     }
 
     /// <summary>Overshoots to the pop scale, then settles at 1.</summary>

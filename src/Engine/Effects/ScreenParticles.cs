@@ -37,7 +37,7 @@ public sealed class ScreenParticles : Element
     public Element? Target { get; set; }
 
     /// <summary>Raised exactly once per particle, at the latest when this element is deactivated.</summary>
-    public Action? Arrived { get; set; }
+    public event Action? Arrived;
 
     /// <summary>The number of particles that have not arrived yet.</summary>
     public int Count => _inFlight;

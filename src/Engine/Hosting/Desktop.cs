@@ -42,10 +42,10 @@ public static class Desktop
     }
 
     /// <summary>
-    /// Calls the player back at a given time: the window shows the text in its title and flashes in the task bar until it gains
-    /// the focus. Nothing happens if the game is in the foreground then, or has been closed.
+    /// Calls the player back after a while, even if the computer's clock is set meanwhile: the window shows the text in its title
+    /// and flashes in the task bar until it gains the focus. Nothing happens if the game is in the foreground then, or has been closed.
     /// </summary>
-    public static void ScheduleNotice(string text, DateTimeOffset time) => Host.Current.Notices.Add((text, time));
+    public static void ScheduleNotice(string text, TimeSpan delay) => Host.Current.Notices.Add((text, Time.Uptime + delay));
 
     public static void CancelNotices() => Host.Current.Notices.Clear();
 

@@ -99,7 +99,8 @@ public sealed partial class Host : IDisposable
 
     internal string LastOpenedUrl { get; set; } = "";
 
-    internal List<(string Text, DateTimeOffset Time)> Notices { get; } = [];
+    /// <summary>With the uptime at which each is due.</summary>
+    internal List<(string Text, TimeSpan Time)> Notices { get; } = [];
 
     /// <summary>The values of <see cref="HostSlot{T}"/>, by its index.</summary>
     internal object?[] Slots { get; private set; } = new object?[256];
@@ -127,7 +128,7 @@ public sealed partial class Host : IDisposable
     {
         for (int i = 0; i < Notices.Count; i++)
         {
-            if (Notices[i] is var (text, time) && time <= Clock.UtcNow)
+            if (Notices[i] is var (text, time) && time <= Clock.Uptime)
             {
                 Notices.RemoveAt(i);
                 return text;

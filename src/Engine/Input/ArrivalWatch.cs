@@ -32,7 +32,7 @@ internal sealed class ArrivalWatch(float reactionSeconds, List<Canvas> canvases)
         }
 
         Look();
-        return !_controls.TryGetValue(control, out var sighting) || Time.Real >= sighting.ArrivalTime + reactionSeconds;
+        return _controls.TryGetValue(control, out var sighting) && Time.Real >= sighting.ArrivalTime + reactionSeconds;
     }
 
     private void Look()
@@ -51,7 +51,8 @@ internal sealed class ArrivalWatch(float reactionSeconds, List<Canvas> canvases)
     /// <param name="frame">What is scrolled or slides in as a whole takes its controls along without moving them.</param>
     private void Look(Element element, Element frame, bool isScrolled)
     {
-        if (!element.ActiveInScene || !element.Visible || element.HitTest == HitTestMode.None)
+        bool isUnseen = element.Alpha == 0 || element.LocalScale.X == 0; // until it fades or pops in
+        if (!element.ActiveInScene || !element.Visible || element.HitTest == HitTestMode.None || isUnseen)
         {
             return;
         }

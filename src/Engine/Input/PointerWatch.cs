@@ -11,9 +11,9 @@ internal sealed class PointerWatch(float reactionSeconds, Func<Vector2, Element?
     /// <summary>In canvas units; a hand is never quite still.</summary>
     private const float RestingDistance = 40;
 
-    private Vector2 _point = new(float.MinValue);
-    private Element? _control;
-    private double _changeTime, _nextSampleTime;
+    private Vector2 _point = new(float.MinValue), _restingPoint = new(float.MinValue);
+    private Element? _control, _lastControl;
+    private double _changeTime, _lastControlTime, _nextSampleTime;
 
     /// <summary>Call once a frame.</summary>
     public void Update(Vector2 pointer)
@@ -36,21 +36,38 @@ internal sealed class PointerWatch(float reactionSeconds, Func<Vector2, Element?
     }
 
     /// <summary>For a change that the player has caused, such as scrolling.</summary>
-    public void Forget() => _point = new(float.MinValue);
+    public void Forget() => _restingPoint = new(float.MinValue);
 
     private void Look(Vector2 pointer)
     {
-        var control = controlAt(pointer);
-        if (Vector2.Distance(pointer, _point) > RestingDistance)
+        Compare(controlAt(_point)); // at the old place, because a pointer that comes to rest on a control has changed nothing
+        if (Vector2.Distance(pointer, _restingPoint) > RestingDistance)
         {
-            _point = pointer;
+            _restingPoint = pointer;
             _changeTime = double.MinValue;
         }
-        else if (control != _control)
+
+        if (pointer != _point)
+        {
+            _point = pointer;
+            _control = controlAt(pointer);
+        }
+    }
+
+    /// <summary>A control that is back at once has only shrunk under the press at its edge.</summary>
+    private void Compare(Element? control)
+    {
+        if (control == _control)
+        {
+            return;
+        }
+
+        if (control != null && (control != _lastControl || Time.Real >= _lastControlTime + reactionSeconds))
         {
             _changeTime = Time.Real;
         }
 
+        (_lastControl, _lastControlTime) = _control == null ? (_lastControl, _lastControlTime) : (_control, Time.Real);
         _control = control;
     }
 }

@@ -42,7 +42,6 @@ public sealed class Pool
     public void Prewarm(int count)
     {
         PrewarmedCount += count;
-        _taken.EnsureCapacity(PrewarmedCount);
         for (int number = count - 1; number >= 0; number--)
         {
             var obj = CreateObject();
@@ -144,6 +143,8 @@ public sealed class Pool
         obj.Name = _template.Name;
         _container.Add(obj);
         CreatedCount++;
+        _taken.EnsureCapacity(CreatedCount); // grow only with the pool, so that reusing objects never allocates
+        _idle.EnsureCapacity(CreatedCount);
         obj.PoolEntry.Notify(static listener => listener.OnCreatePoolObject());
         return obj;
     }

@@ -14,11 +14,16 @@ public partial class Label
 
     private readonly TextLayout _layout = new();
     private Dictionary<int, LetterStyle>? _styles;
+    private Action<Span<Letter>>? _letterModifier;
     private bool _isParsed, _isArranged;
     private (float Size, float Width) _arrangedFor;
 
     /// <summary>Called before each mesh rebuild; may move the letters' corners.</summary>
-    public Action<Span<Letter>>? LetterModifier { get; set => SetAndRepaint(ref field, value); }
+    public event Action<Span<Letter>>? LetterModifier
+    {
+        add => SetAndRepaint(ref _letterModifier, _letterModifier + value);
+        remove => SetAndRepaint(ref _letterModifier, _letterModifier - value);
+    }
 
     /// <summary>The laid-out letters. Tags are excluded, and an icon counts as one letter.</summary>
     public ReadOnlySpan<Letter> Letters

@@ -79,7 +79,7 @@ public partial class Label
         _shaped.Clear();
         var letters = _shaped.Add(count);
         _layout.Letters.Items.CopyTo(letters);
-        LetterModifier?.Invoke(letters);
+        _letterModifier?.Invoke(letters);
         if (_styles != null)
         {
             foreach (var (index, style) in _styles)

@@ -6,7 +6,10 @@ public class Button : Image
     private ClickWait? _nextClick;
     private (bool, bool, bool)? _lastState;
 
-    public Action? Clicked { get; set; }
+    public event Action? Clicked;
+
+    /// <summary>Adds a listener to <see cref="Clicked"/> in an initialiser, which can't use "+=".</summary>
+    public Action OnClick { init => Clicked += value; }
 
     /// <summary>The tint while the button is interactable and not selected.</summary>
     public Color NormalTint { get; set => Set(ref field, value); } = Color.White;

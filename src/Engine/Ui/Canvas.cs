@@ -32,6 +32,12 @@ public class Canvas : Element
         }
     }
 
+    /// <summary>True to fade out a world-space canvas while it would cover a nearer one that has this set too.</summary>
+    public bool YieldsToNearer { get; set; }
+
+    /// <summary>True if the canvas lies on a panel of its size, which floating numbers must not cover either.</summary>
+    public bool HasBackground { get; set; }
+
     /// <summary>Null for nested canvases.</summary>
     internal CanvasMesh? OwnMesh { get; private set; }
 

@@ -11,12 +11,18 @@ internal sealed class CanvasMesh(Canvas canvas)
     /// <summary>Room for ten outlined letters with shadows, so that a number on the road can grow without allocating.</summary>
     private const int WorldLabelVertices = 120;
 
+    private const float FadeSeconds = 0.15f;
+
+    /// <summary>On the screen, in canvas units. Smaller texts in the distance would only be specks.</summary>
+    private const float MinHeight = 26;
+
     private readonly VertexList _vertices = canvas.IsWorldSpace ? new(WorldLabelVertices * 3 / 2) : new();
     private readonly List<Slot> _slots = [];
     private readonly List<DrawRange> _ranges = [];
     private readonly List<Element> _dirtyElements = new(capacity: 8);
     private ElementGeometry _scratch = new();
     private int _build;
+    private float _opacity = 1, _visibility = 1;
 
     public bool NeedsRebuild { get; set; } = true;
 
@@ -51,10 +57,35 @@ internal sealed class CanvasMesh(Canvas canvas)
         }
     }
 
+    /// <summary>Prepares a world-space canvas for <see cref="DrawInto"/>, and fades it in or out for <see cref="Canvas.YieldsToNearer"/>.</summary>
+    /// <param name="visibility">What the fog leaves: 0 to 1.</param>
+    public void Arrange(TextSpace texts, bool isInFront, float visibility)
+    {
+        _visibility = visibility;
+        bool isNew = _build == 0;
+        Refresh();
+        if (!canvas.YieldsToNearer || !isInFront || GetScreenArea(texts) is not { } area)
+        {
+            return;
+        }
+
+        // Texts may touch, but one that was hidden returns only when there is room, or it would flicker.
+        float overlap = area.Height * (_opacity > 0.5f ? 0.25f : 0.1f);
+        var inner = new Rect(area.X + overlap, area.Y + overlap, area.Width - 2 * overlap, area.Height - 2 * overlap);
+        bool isShown = area.Height > MinHeight && texts.TryTake(inner, canvas.HasBackground ? GetBackground(texts) : inner);
+        float step = isNew ? 1 : canvas.Host!.Clock.Delta / FadeSeconds;
+        _opacity = Math.Clamp(_opacity + (isShown ? step : -step), 0, 1);
+    }
+
     /// <summary>Appends a world-space canvas to vertices that all of them share, so that most need no draw call of their own.</summary>
     public void DrawInto(Frame frame, VertexList shared)
     {
-        Refresh();
+        float opacity = _opacity * _visibility;
+        if (opacity <= 0)
+        {
+            return;
+        }
+
         foreach (var range in _ranges)
         {
             if (frame.Commands.Items is not [.., var last] || last.Vertices != shared || last.Texture != range.Texture)
@@ -63,7 +94,12 @@ internal sealed class CanvasMesh(Canvas canvas)
             }
 
             frame.Commands[frame.Commands.Count - 1].Count += range.Count;
-            _vertices.Items.Slice(range.First, range.Count).CopyTo(shared.Add(range.Count));
+            var target = shared.Add(range.Count);
+            _vertices.Items.Slice(range.First, range.Count).CopyTo(target);
+            for (int i = 0; opacity < 1 && i < target.Length; i++)
+            {
+                target[i].Color = Fade(target[i].Color, (uint)(opacity * 256));
+            }
         }
     }
 
@@ -73,7 +109,31 @@ internal sealed class CanvasMesh(Canvas canvas)
         if (_build == 0)
         {
             Refresh();
+            _opacity = canvas.YieldsToNearer ? 0 : 1; // fades in when it comes into sight
         }
+    }
+
+    private Rect GetBackground(TextSpace texts)
+    {
+        ref readonly var world = ref canvas.WorldMatrix;
+        var half = new Vector3(canvas.ActualSize / 2, 0);
+        return Rect.FromMinMax(texts.Project(Vector3.Transform(-half, world)), texts.Project(Vector3.Transform(half, world)));
+    }
+
+    /// <summary>Null if nothing is drawn.</summary>
+    private Rect? GetScreenArea(TextSpace texts)
+    {
+        var (min, max) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
+        foreach (ref readonly var vertex in _vertices.Items)
+        {
+            if (vertex.Color != 0)
+            {
+                var point = texts.Project(vertex.Position);
+                (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+            }
+        }
+
+        return min.X < max.X ? Rect.FromMinMax(min, max) : null;
     }
 
     private void Refresh()

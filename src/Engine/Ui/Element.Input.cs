@@ -26,21 +26,21 @@ public partial class Element
     /// <summary>True for what slides in or scrolls as a whole, so that its controls don't count as moved. See <see cref="HostOptions.ReactionSeconds"/>.</summary>
     public bool MovesAsAWhole { get; init; }
 
-    public Action<Touch>? Pressed { get; set; }
+    public event Action<Touch>? Pressed;
 
     /// <summary>Raised when the touch that pressed the element ends, or starts dragging another element.</summary>
-    public Action<Touch>? Released { get; set; }
+    public event Action<Touch>? Released;
 
-    public Action<Touch>? DragBegan { get; set; }
+    public event Action<Touch>? DragBegan;
 
-    public Action<Touch>? Dragged { get; set; }
+    public event Action<Touch>? Dragged;
 
-    public Action<Touch>? DragEnded { get; set; }
+    public event Action<Touch>? DragEnded;
 
     /// <summary>Raised when a press moves the selection to this element.</summary>
-    public Action? Selected { get; set; }
+    public event Action? Selected;
 
-    public Action? Deselected { get; set; }
+    public event Action? Deselected;
 
     /// <summary>True if this element and all its ancestors are interactable.</summary>
     public bool CanInteract => _interactable && (Parent is not Element parent || parent.CanInteract);

@@ -23,9 +23,9 @@ public class ListView : ScrollView
     public Func<ListView, int, Element> CellAt { get; set; } = static (_, _) => new Element();
 
     /// <summary>Raised before a cell is recycled.</summary>
-    public Action<Element>? Recycling { get; set; }
+    public Action<Element>? Recycling { get; init; }
 
-    public Action? Moved { get; set; }
+    public Action? Moved { get; init; }
 
     public float Spacing { get; set; }
 

@@ -27,7 +27,7 @@ public class Slider : Element
     }
 
     /// <summary>Raised for changes made by the player or by code.</summary>
-    public Action<float>? ValueChanged { get; set; }
+    public Action<float>? ValueChanged { get; init; }
 
     /// <summary>True if the player can drag the value; false for progress bars.</summary>
     public bool Movable { get; set; }

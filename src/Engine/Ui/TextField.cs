@@ -32,10 +32,10 @@ public class TextField : Element
     /// <summary>In grapheme clusters: a letter with a combining accent counts as one.</summary>
     public int MaxLength { get; set; } = 40;
 
-    public Action<string>? Changed { get; set; }
+    public event Action<string>? Changed;
 
     /// <summary>Raised when the player presses Enter.</summary>
-    public Action<string>? Submitted { get; set; }
+    public event Action<string>? Submitted;
 
     /// <summary>True while the field has keyboard focus.</summary>
     public bool IsSelected { get; private set; }

@@ -5,10 +5,13 @@ namespace Engine;
 /// <summary>Manages a host's canvases: input dispatch, layout and drawing.</summary>
 internal sealed class UiSystem
 {
+    /// <summary>Metres before the camera, within which a text is too close to be read.</summary>
+    private const float MinTextDepth = 2;
+
     private readonly Host _host;
     private readonly List<Canvas> _canvases = [];
-    private readonly List<(float Depth, Canvas Canvas)> _worldCanvases = [];
-    private readonly VertexList _worldVertices = new(capacity: 4096);
+    private readonly List<(float Depth, Canvas Canvas)> _worldCanvases = new(capacity: 256);
+    private readonly VertexList _worldVertices = new(capacity: 16384);
     private Vector2 _window;
 
     public UiSystem(Host host)
@@ -45,15 +48,15 @@ internal sealed class UiSystem
 
     public void Layout() => Layouts.Run();
 
-    /// <summary>Draws the world-space canvases back to front, using the frame's most recent view.</summary>
-    public void DrawWorldCanvases(Frame frame, in CameraPose camera)
+    /// <summary>Sorts the world-space canvases in sight back to front, and fades those whose text would cover that of a nearer one.</summary>
+    public void ArrangeWorldCanvases(in CameraPose camera, TextSpace texts)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, camera.Rotation);
-        float maxDepth = Sky.FogEnd > Sky.FogStart ? (Sky.FogStart + Sky.FogEnd) / 2 : camera.Far; // text isn't fogged, so it would shine through
+        var (fogStart, fogEnd) = Sky.FogEnd > Sky.FogStart ? (Sky.FogStart, Sky.FogEnd) : (camera.Far, camera.Far + 1);
         _worldCanvases.Clear();
         for (int i = _canvases.Count - 1; i >= 0; i--) // levels are built near to far, so reverse order is almost sorted
         {
-            if (_canvases[i].IsWorldSpace && Vector3.Dot(_canvases[i].WorldPosition - camera.Position, forward) < maxDepth)
+            if (_canvases[i].IsWorldSpace && Vector3.Dot(_canvases[i].WorldPosition - camera.Position, forward) < fogEnd)
             {
                 InsertByDepth(_canvases[i], Vector3.Dot(_canvases[i].WorldPosition, forward));
             }
@@ -63,6 +66,18 @@ internal sealed class UiSystem
             }
         }
 
+        float cameraDepth = Vector3.Dot(camera.Position, forward);
+        for (int i = _worldCanvases.Count - 1; i >= 0; i--)
+        {
+            float depth = _worldCanvases[i].Depth - cameraDepth;
+            float visibility = Math.Clamp((fogEnd - depth) / (fogEnd - fogStart), 0, 1);
+            _worldCanvases[i].Canvas.OwnMesh!.Arrange(texts, isInFront: depth > MinTextDepth, visibility);
+        }
+    }
+
+    /// <summary>Draws the arranged world-space canvases, using the frame's most recent view.</summary>
+    public void DrawWorldCanvases(Frame frame)
+    {
         _worldVertices.Clear();
         foreach (var (_, canvas) in _worldCanvases)
         {

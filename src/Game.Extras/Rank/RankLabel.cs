@@ -24,7 +24,7 @@ public sealed class RankLabel : Kit.Pressable
         _saveData = saveData;
         Size = new(440, 130);
         Color = Color.Clear;
-        Clicked = static () => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.SpecialOffer);
+        Clicked += static () => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.SpecialOffer);
         Children = [_xpSlider.At(100, 38, 340, 56), _rankView.CenterAt(65, 65)];
     }
 

@@ -41,7 +41,7 @@ public sealed class MultipleStatsLabel : Element
             view.Init(GetBonus(stat));
         }
 
-        InfoButton.Clicked = OnInfoButtonClicked;
+        InfoButton.Clicked += OnInfoButtonClicked;
         StatsCalculator.OnStatChange += OnStatChange;
     }
 
@@ -52,7 +52,7 @@ public sealed class MultipleStatsLabel : Element
             view.Exit();
         }
 
-        InfoButton.Clicked = null;
+        InfoButton.Clicked -= OnInfoButtonClicked;
         StatsCalculator.OnStatChange -= OnStatChange;
     }
 

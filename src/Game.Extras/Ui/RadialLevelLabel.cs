@@ -18,12 +18,13 @@ public sealed class RadialLevelLabel : Kit.Pressable
 
     public int Level { get; private set; }
 
+    /// <summary>Call once.</summary>
     /// <param name="onClick">Null to let touches pass through.</param>
     /// <param name="isMaskable">False to stay visible outside a clipping parent.</param>
     public void Setup(Action<RadialLevelLabel>? onClick, bool isMaskable, UIColor color)
     {
         HitTest = onClick == null ? HitTestMode.None : HitTestMode.Block;
-        Clicked = () =>
+        Clicked += () =>
         {
             onClick?.Invoke(this);
             Haptics.Tap();

@@ -32,7 +32,7 @@ public class TextOverImageButton : Kit.Pressable
         _buttonTextMesh.Align = alignment;
         _buttonTextMesh.WithAnchor(new(-textMarginX, 0), new(1 + textMarginX, 1)).WithOffset(0);
         (Sprite, _onButtonClicked) = (buttonSprite, onClick);
-        Clicked += OnClick;
+        Clicked += HandleClick;
         ToggleIndicator(false);
         return this;
     }
@@ -48,7 +48,7 @@ public class TextOverImageButton : Kit.Pressable
         }
     }
 
-    private void OnClick()
+    private void HandleClick()
     {
         _onButtonClicked?.Invoke(this);
         Haptics.Tap();

@@ -28,14 +28,14 @@ public sealed class TimelineButton : StateUIElement
     {
         if (!IsFirstEra)
         {
-            _button.Clicked = OnClick;
+            _button.Clicked += OnClick;
             Active = true;
         }
     }
 
     public override void Exit()
     {
-        _button.Clicked = null;
+        _button.Clicked -= OnClick;
         Active = false;
     }
 

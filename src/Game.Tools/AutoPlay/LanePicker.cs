@@ -14,7 +14,7 @@ namespace Game.Tools;
 internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCareless)
 {
     private const float LookAhead = 26, CarelessLookAhead = 9;
-    private const float CrowdDepth = 4; // a hazard is dangerous until the last rank has passed it
+    private const float CarelessDepth = 4, RearDistance = 1; // a hazard is dangerous until the last rank and the hero behind it have passed
     private const float NearDistance = 3;
     private const float BodyReach = 0.5f; // the outer files stand beyond the radius within which the crowd picks things up
     private const float AimShare = 0.4f; // of an object's value, for meeting it head-on
@@ -75,15 +75,27 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
         }
 
         float z = player.GetCrowdController().WorldPosition.Z;
+        float depth = isCareless ? CarelessDepth : GetDepth();
         foreach (var item in _objects)
         {
-            if (item.IsAlive() && item.ActiveInScene && item.WorldPosition.Z - z is > -CrowdDepth and var distance && distance < _sight)
+            if (item.IsAlive() && item.ActiveInScene && item.WorldPosition.Z - z is var distance && distance > -depth && distance < _sight)
             {
                 Score(item, distance);
             }
         }
 
         return _lanes[Array.IndexOf(_scores, _scores.Max())];
+    }
+
+    private float GetDepth()
+    {
+        float rear = 0;
+        foreach (var member in player.GetCrowdController().Children)
+        {
+            rear = MathF.Min(rear, member is WarriorBase ? member.LocalPosition.Z : 0);
+        }
+
+        return RearDistance - rear;
     }
 
     private void Score(SceneObject item, float distance)

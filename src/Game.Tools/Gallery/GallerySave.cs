@@ -19,8 +19,8 @@ public sealed class GallerySave
         player.money = 128;
         player.Diamond = 45;
         player.TimeMachineXp = 14;
-        player.fireRateLevel = 6;
-        player.incomeLevel = 3;
+        (player.fireRateLevel, player.fireRate) = (6, 1.3f);
+        (player.incomeLevel, player.incomeMultiplier) = (3, 1.3f);
         player.AddPeopleLevel = 11;
         player.EvolveLevel = 6;
         player.TutorialData.SetAllDone();

@@ -90,7 +90,9 @@ internal sealed class ResultPages : IGalleryPages
     {
         GameManager.Instance.StartGame();
         yield return Wait.Seconds(0.5f);
-        Earn(CurrencyType.Coin, coins);
+        Earn(CurrencyType.Coin, coins * 0.4f);
+        GameManager.Instance.PlayerManager!.ChangeSection(SectionType.LevelEndShooter);
+        Earn(CurrencyType.Coin, coins * 0.6f);
         Earn(CurrencyType.Diamond, 6);
         yield return Wait.Seconds(1.5f);
         GameManager.Instance.EndGame(ending(), 0);

@@ -64,7 +64,7 @@ internal sealed class RewardedAdPages : IGalleryPages
     private static IEnumerator<Wait> PressSoon(Button button)
     {
         yield return Wait.Seconds(1);
-        button.Clicked!();
+        button.Click();
     }
 
     private static GenericRewardedAdButton MakeGeneric()

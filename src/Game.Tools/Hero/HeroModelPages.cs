@@ -19,12 +19,21 @@ internal sealed class HeroModelPages : IGalleryPages
         At("results", ShowResults) with { SettleSeconds = 3 },
         At("merge", static () => OpenMerge()),
         At("merge-few", static () => OpenMerge(groups: 1)),
-        At("merge-all-few", static () => OpenMerge(groups: 2).MergeAllButton.Clicked!()) with { SettleSeconds = 1.6f },
-        At("merge-one", static () => OpenMerge().RevealGroup(0)!.Clicked!()) with { SettleSeconds = 2.6f },
-        At("merge-all", static () => OpenMerge().MergeAllButton.Clicked!()) with { SettleSeconds = 1.6f },
+        Merging("all-few", 1.6f, static dialog => dialog.MergeAllButton, groups: 2),
+        Merging("one", 2.6f, static dialog => dialog.RevealGroup(0)!),
+        Merging("all", 1.6f, static dialog => dialog.MergeAllButton),
     ];
 
     private static GalleryPage At(string name, Action open) => new($"hero-{name}") { Progress = (1, 3, 2), Script = () => OpenAtHome(open) };
+
+    private static GalleryPage Merging(string name, float seconds, Func<HeroItemV2MergeDialog, Button> button, int groups = int.MaxValue) =>
+        new($"hero-merge-{name}") { Progress = (1, 3, 2), Script = () => Merge(button, groups), SettleSeconds = seconds };
+
+    private static IEnumerator<Wait> Merge(Func<HeroItemV2MergeDialog, Button> button, int groups)
+    {
+        yield return Wait.For(Bot.CloseModals());
+        yield return Wait.For(Bot.Tap(button(OpenMerge(groups))));
+    }
 
     private static IEnumerator<Wait> OpenAtHome(Action open)
     {

@@ -57,7 +57,7 @@ internal abstract class ChallengeBot(NavigationState feature, GameMode mode) : I
         }
 
         yield return Wait.Seconds(2);
-        if (ui.IsAlive() && ui.EndPanel!.Button.Clicked != null)
+        if (ui.IsAlive() && ui.EndPanel!.WaitsForClick)
         {
             yield return Wait.For(Bot.Tap(ui.EndPanel.Button));
         }

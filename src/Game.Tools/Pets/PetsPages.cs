@@ -1,3 +1,4 @@
+using Engine;
 using Game.Data;
 using Game.Levels;
 using Game.Pets;
@@ -34,7 +35,7 @@ internal sealed class PetsPages : IGalleryPages
         Dialog<PetBuildDialog>("build"),
         Dialog<PetBuildLevelInfoDialog>("build-chances"),
         Dialog<PetsShopDialog>("shop-market"),
-        Page("shop-offers", OpenOffers),
+        Page("shop-offers") with { Script = OpenOffers },
         Dialog<PetMonthlyCardDialog>("card") with { Save = null },
         Dialog<PetMonthlyCardDialog>("card-active"),
         Dialog<PetsStatsInfoDialog>("stats"),
@@ -56,11 +57,10 @@ internal sealed class PetsPages : IGalleryPages
         CrowdController.AddWarriors(35);
     }
 
-    private static void OpenOffers()
+    private static IEnumerator<Wait> OpenOffers()
     {
-        var shop = Tab.GetCoveringDialog<PetsShopDialog>();
-        shop.Init();
-        shop.OfferTab.TabButton.Clicked!();
+        yield return Wait.For(NavigationPages.OnTab<PetsTab>(static _ => Tab.GetCoveringDialog<PetsShopDialog>().Init()));
+        yield return Wait.For(Bot.Tap(Tab.GetCoveringDialog<PetsShopDialog>().OfferTab.TabButton));
     }
 
     private static void Collect(GallerySave save)

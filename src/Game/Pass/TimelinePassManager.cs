@@ -35,6 +35,9 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
 
     public bool IsTimelinePassActive { get; private set; }
 
+    /// <inheritdoc cref="TimelinePassSeasonController.IsSeasonOver"/>
+    public bool IsSeasonOver => IsTimelinePassActive && TimelinePassSeasonController.IsSeasonOver;
+
     public bool SeasonInProgress => IsTimelinePassActive && _data.SeasonStatus == SeasonStatus.InProgress;
 
     public int Level => _data.Level;

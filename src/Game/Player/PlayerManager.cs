@@ -46,6 +46,9 @@ public sealed class PlayerManager : SceneObject, IPlayer
 
     public SectionType SectionType => _sectionType;
 
+    /// <summary>The coins collected before the finish line; null if the run hasn't reached it.</summary>
+    public float? CoinsFromRoad { get; private set; }
+
     private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
 
     public static void ReportIdleUpgrade() => _playerIdleUpgraded.Listeners?.Invoke();
@@ -156,6 +159,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
                 break;
             case SectionType.LevelEndShooter:
                 game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
+                CoinsFromRoad = CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin);
                 ApplyFinishLineStats();
                 _crowdController.FormationController.ToggleLevelEndMode(true);
                 _crowdController.AdjustPlayerColliderRadius(isCrowdOnly: false);
@@ -184,7 +188,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
     {
         LevelManager.Instance.CurrentLevel?.TimeMachineManager.SetupThresholdWithSaveData();
         _crowdController.RefreshBaseCrowdCount();
-        _crowdController.TryToRefreshCrowdLevel();
+        RefreshCrowdLevel();
         _playerShooterController.RefreshAttributes();
     }
 
@@ -218,7 +222,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
                 _crowdController.RefreshBaseCrowdCount();
                 break;
             case StatType.WarriorUpgrade:
-                _crowdController.TryToRefreshCrowdLevel();
+                RefreshCrowdLevel();
                 break;
         }
 
@@ -273,6 +277,8 @@ public sealed class PlayerManager : SceneObject, IPlayer
         PlayerData.OnSavedShotCountChanged -= _crowdController.SetShotCount;
         StatsCalculator.OnStatChange -= StatsChanged;
     }
+
+    private void RefreshCrowdLevel() => _crowdController.TryToRefreshCrowdLevel(DataManager.Instance.GetSaveableData<PlayerData>().GetPromotedThirds());
 
     private void ApplyFinishLineStats()
     {

@@ -19,7 +19,7 @@ public sealed class RewardDialog : Element
                 Children =
                 [
                     _amount = new Label { FontSize = 90 },
-                    Claim = new Button { Anchor = Anchor.Bottom, Position = new(0, 40), Size = new(460, 150), Clicked = Close },
+                    Claim = new Button { Anchor = Anchor.Bottom, Position = new(0, 40), Size = new(460, 150), OnClick = Close },
                 ],
             },
         ];

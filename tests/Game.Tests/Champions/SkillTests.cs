@@ -114,11 +114,11 @@ public sealed class SkillTests
         var champions = game.Crowd.GetChampions().ToList();
         List<ChampionSkillView> views = [];
         game.Find<ChampionsSkillsLabel>().FindAllInTree(views);
-        foreach (var (index, due) in new[] { (0, 5.2), (1, 7.7), (0, 10.2) })
+        foreach (var (index, due) in new[] { (0, 3.7), (1, 5.45), (0, 7.2) })
         {
             game.WaitUntil(() => champions[index].Cast.ObjectCount > 0);
             Assert.Equal(due, Time.Game - start, 0.1);
-            Assert.InRange(views.Single(view => view.Champion == champions[index].Champion).Remaining, 0.95f, 1);
+            Assert.InRange(views.Single(view => view.Champion == champions[index].Champion).Remaining, 0.92f, 1);
         }
 
         champions.ForEach(champion => champion.InstaKill(HitInfo.Lethal(null), playFeedback: true));

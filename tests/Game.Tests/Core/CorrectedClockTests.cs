@@ -23,6 +23,7 @@ public sealed class CorrectedClockTests
     [InlineData("away 8 -9999; run 1", 1)] // the length of the break is unknown ...
     [InlineData("away 8 -9999; run 1; set 9999; run 1", 10)] // ... until the clock is right again
     [InlineData("away 8 -9999; run 1; away 3 9999; run 1", 13)]
+    [InlineData("away 8 -5; run 1; set 5; away 8 -5; run 1; set 5; away 8 -5; run 1; set 5", 22)] // after the first start it is known that another system sets the clock back
     [InlineData("away 1 2; away 1 -2; away 1 2; away 1 -2; away 5", 9)] // two systems that disagree about the time zone
     [InlineData("away 0 24; away 0 -24; away 0 24; away 0 -24; away 0 24", 24)] // a day can be had in advance, but only once
     [InlineData("away 0 9999; away 0 -9999; run 1; away 8", 10008)] // and doesn't cost the player the time until then

@@ -5,7 +5,7 @@ namespace Game.Tests.Extras;
 
 public sealed class AnimatedTextTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions());
+    private readonly Host _host = new(new HostOptions { Device = new NullDevice() });
 
     public void Dispose() => _host.Dispose();
 
@@ -39,7 +39,7 @@ public sealed class AnimatedTextTests : IDisposable
         var letters = new Letters();
         var label = Scenes.Add(new Canvas()).Add(new Label { Text = "ooooo", Size = new(600, 100), Components = [new CircularTextCurve { Radius = 300 }] });
         label.LetterModifier += letters.Keep;
-        label.LetterModifier!.Invoke(label.Letters.ToArray());
+        _host.Step();
         var flat = label.Letters;
         Assert.Equal(flat[2].Center.Y, letters.Kept[2].Center.Y, 0.5f);
         Assert.Equal(letters.Kept[0].Center.Y, letters.Kept[4].Center.Y, 0.5f);

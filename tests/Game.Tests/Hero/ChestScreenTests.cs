@@ -41,8 +41,8 @@ public sealed class ChestScreenTests
         game.WaitUntil(static () => Panel.OpenAgainButton.IsAvailable);
 
         game.Tap(Panel.OpenAgainButton);
-        Panel.OpenAgainButton.Clicked!();
-        Panel.OpenAllButton.Clicked!();
+        Panel.OpenAgainButton.Click();
+        Panel.OpenAllButton.Click();
 
         Assert.Equal((2, true), (Opened, Panel.IsAnimationPlaying));
     }

@@ -36,6 +36,7 @@ public sealed class NotificationTests : IDisposable
         NotificationManager.Instance.Init();
         NotificationManager.Instance.ScheduleNotification("Energy is full!", "Come back!", Time.LocalNow.DateTime.AddMinutes(10));
         NotificationManager.Instance.ScheduleNotification("Too late", "", Time.LocalNow.DateTime.AddMinutes(90));
+        _game.ClockError = TimeSpan.FromHours(5); // the device's clock is corrected meanwhile
         Assert.Null(_game.Host.TakeDueNotice());
         _game.AdvanceClock(TimeSpan.FromMinutes(11));
         Assert.Equal(["Energy is full! Come back!", null], new[] { _game.Host.TakeDueNotice(), _game.Host.TakeDueNotice() });

@@ -34,6 +34,20 @@ public sealed class LevelEndTests
     }
 
     [Fact]
+    public void LayersThatARunGotPastAreWeakerForTheNextOne()
+    {
+        var (fresh, cracked) = (GetHealths(highScore: 0), GetHealths(highScore: 5));
+        Assert.All(fresh.Zip(cracked).Take(5), static layer => Assert.InRange(layer.Second, 1, 0.9 * layer.First));
+        Assert.Equal(fresh.Skip(5), cracked.Skip(5));
+
+        static List<float> GetHealths(int highScore)
+        {
+            using var game = TestGame.OnEmptyRoad(era: 2, save: save => save.PlayerData.highScore = highScore);
+            return [.. Wall.Layers.Skip(GameContent.Current.Balance.PreviousHexLayers).Select(static layer => layer.Hexagons[1].HexHealth)];
+        }
+    }
+
+    [Fact]
     public void OneSideOfTheWallIsWeakerThanTheMiddleAllTheWay()
     {
         using var game = TestGame.OnEmptyRoad(era: 2);

@@ -59,6 +59,41 @@ public sealed class RoadObjectTests
     }
 
     [Fact]
+    public void AGateShowsWhatItGivesWhateverWasPassedBefore()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[UpgradeType.FireRate] = 10;
+        var first = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 5 });
+        var second = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 5 }, z: 40);
+        Assert.Equal(("+50%", "+50%"), (Sign(first), Sign(second)));
+
+        game.PlayerData.fireRate = 2;
+        PlayerManager.ReportIdleUpgrade();
+        Assert.Equal(("+25%", "+25%"), (Sign(first), Sign(second)));
+
+        first.Interact(game.Player);
+        Assert.Equal("+25%", Sign(second));
+        Assert.Equal(2.5f, game.Player.GetPlayerShooterController().FireRate, 1e-4f);
+
+        static string Sign(StandardGate gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().Last().Text;
+    }
+
+    [Fact]
+    public void ABlockCostsWarriorsWhenTheCrowdRunsOn()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(3);
+        var block = game.Spawn<HexOnWay>(new HexOnWaySpawnData { Health = 11 });
+        block.Interact(game.Player);
+        Assert.Equal((4, true), (game.Crowd.Warriors.Count, block.Active));
+        block.Interact(game.Player);
+        Assert.Equal((2, false), (game.Crowd.Warriors.Count, block.Active));
+
+        game.Spawn<HexOnWay>(new HexOnWaySpawnData { Health = 90 }, z: 40).Interact(game.Player);
+        Assert.Equal(2, game.Crowd.Warriors.Count);
+    }
+
+    [Fact]
     public void LocksCountHitsAndKnockTheCrowdBackOnce()
     {
         using var game = TestGame.OnEmptyRoad();

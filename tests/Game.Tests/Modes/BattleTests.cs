@@ -11,14 +11,15 @@ namespace Game.Tests.Modes;
 public sealed class BattleTests(ITestOutputHelper output)
 {
     [Theory]
-    [InlineData(3, 2)]
-    [InlineData(0, 0)]
-    public void TheLastEnemyWinsTheLevelAndTheClaimPaysOnce(float tickets, float ticketsLeft)
+    [InlineData(3, 2, false)]
+    [InlineData(0, 0, true)]
+    public void TheLastEnemyWinsTheLevelAndTheClaimPaysOnce(float tickets, float ticketsLeft, bool isPlayedByHand)
     {
-        using var game = TestGame.Start(era: 4, remote: new() { ["battle_reward_divider"] = "2" });
+        using var game = TestGame.Start(era: 4, remote: new() { ["battle_reward_divider"] = "2" }, isPlayedByHand: isPlayedByHand);
         game.SetBalance(CurrencyType.BattleTicket, tickets);
         var manager = game.EnterBattle(level: 1);
         float diamonds = game.Balance(CurrencyType.Diamond);
+        game.Wait(0.5f);
         game.Tap(game.Find<ChallengeStarterButton>());
 
         foreach (var enemy in manager.FindAll<BattleEnemyWarrior>())
@@ -29,7 +30,7 @@ public sealed class BattleTests(ITestOutputHelper output)
 
         game.Wait(1);
         game.Tap(game.Find<ChallengeWinPanel>().Button); // not to be seen yet
-        game.Wait(1);
+        game.Wait(1.1f);
         Assert.Equal(diamonds, game.Balance(CurrencyType.Diamond));
         game.Tap("CLAIM");
         Assert.False(manager.ChallengeRun.TryClaim());

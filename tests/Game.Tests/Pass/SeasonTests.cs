@@ -1,7 +1,6 @@
 using Game.Champions;
 using Game.Data;
 using Game.Offers;
-using Game.Offers.Screens;
 using Game.Pass;
 using Game.Pass.Screens;
 using Game.Ui;
@@ -138,7 +137,7 @@ public sealed class SeasonTests
     }
 
     [Fact]
-    public void AfterALongBreakTheSeasonsPopupsAndTheOffersFollowOneAnother()
+    public void AfterALongBreakTheSeasonsPopupsFollowOneAnotherWithoutAFurtherOffer()
     {
         using var game = TestGame.Start(level: 2, era: 5, timeline: 2, offerPopups: true);
         game.Restart(closedFor: TimeSpan.FromDays(40));
@@ -151,7 +150,21 @@ public sealed class SeasonTests
             game.Tap(popup.ExitButton);
         }
 
-        Assert.Equal([typeof(TimelinePassSeasonEndPopup), typeof(TimelinePassSeasonStartPopup), typeof(TimelineOfferPopup)], shown);
+        Assert.Equal([typeof(TimelinePassSeasonEndPopup), typeof(TimelinePassSeasonStartPopup)], shown);
+    }
+
+    [Fact]
+    public void ASeasonThatEndsDuringARunIsAnnouncedOnALaterVisitToTheMenu()
+    {
+        using var game = Start();
+        UIManager.Instance.EnterInGameState();
+        game.AdvanceClock(TimeSpan.FromDays(40));
+        UIManager.Instance.EnterLevelFailState();
+        UIManager.Instance.EnterMenuState();
+        Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
+
+        UIManager.Instance.EnterMenuState();
+        Assert.IsType<TimelinePassSeasonEndPopup>(Assert.Single(UIManager.Instance.PopupController.GetActivePopups()));
     }
 
     [Fact]

@@ -79,6 +79,11 @@ public sealed class CrowdTests
         game.PlayerData.EvolveLevel = 4;
         PlayerManager.ReportIdleUpgrade();
         Assert.Equal([2, 2, 2, 2], game.Crowd.Warriors.Select(warrior => warrior.Level));
+        game.PlayerData.EvolveLevel = 5; // each purchase shows: it promotes every third warrior
+        PlayerManager.ReportIdleUpgrade();
+        Assert.Equal([3, 2, 2, 3], game.Crowd.Warriors.Select(warrior => warrior.Level));
+        game.PlayerData.EvolveLevel = 4;
+        PlayerManager.ReportIdleUpgrade();
 
         game.StartRun();
         game.Crowd.Warriors[1].SetLevel(5);

@@ -49,6 +49,17 @@ public sealed class TalentTests
     }
 
     [Fact]
+    public void TheQueueThatCostsMoneyHasNoDot()
+    {
+        using var game = Start();
+        Tap(game, "Cards", "TALENTS");
+        var queues = new List<TalentResearchQueueView>();
+        TalentsTab.Current.FindAllInTree(queues);
+        Assert.Equal(2, queues.Count);
+        Assert.All(queues, static queue => Assert.Null(queue.FindInTree<Kit.NotificationDot>()));
+    }
+
+    [Fact]
     public void ADoubleClickOnStartDoesNotPressTheButtonThatTakesItsPlace()
     {
         using var game = Start(static save => save.SetTalentLevels(3, 4));

@@ -66,7 +66,8 @@ public sealed class TutorialFrameworkTests
         var row = CreateRow(inRow, stretched);
         var twin = CreateRow(new Button { FlexibleSize = Vector2.One }, new Button { LocalScale = new(0.8f) }.Inset(20, 10, 30, 40));
         int clicks = 0;
-        inRow.Clicked = stretched.Clicked = () => clicks++;
+        inRow.Clicked += () => clicks++;
+        stretched.Clicked += () => clicks++;
         var stage = new MultipleObjectTutorialStage("Both", () => [stretched], () => inRow) { CompleteDelay = 1 };
         new ScriptedTutorial(TutorialType.Cards, stage).TryStartTutorial();
         game.Wait(0.2f);
@@ -138,7 +139,7 @@ public sealed class TutorialFrameworkTests
     {
         using var game = TestGame.Start();
         int clicked = 0;
-        var button = Scenes.Add(new Canvas()).Add(new Button { Size = new(100), Clicked = () => clicked++ });
+        var button = Scenes.Add(new Canvas()).Add(new Button { Size = new(100), OnClick = () => clicked++ });
         var tutorial = new ScriptedTutorial(TutorialType.Cards, new SelfButtonTutorialStage("Buy", () => button) { AcceptsAnyTap = true });
         tutorial.TryStartTutorial();
         game.Wait(0.5f);

@@ -102,12 +102,12 @@ public sealed class HomeScreenTests : IDisposable
     [Fact]
     public void AnUpgradeCannotExceedItsMaxLevel()
     {
-        _game.PlayerData.incomeLevel = 20;
+        _game.PlayerData.incomeLevel = 30;
         _game.SetBalance(CurrencyType.Coin, 1_000_000);
         var button = Button(UpgradeType.Income);
         Assert.Equal(("Max", "MAX"), (button.LevelText, button.PriceText));
         _game.Tap(button);
-        Assert.Equal(20, _game.PlayerData.incomeLevel);
+        Assert.Equal(30, _game.PlayerData.incomeLevel);
     }
 
     [Fact]

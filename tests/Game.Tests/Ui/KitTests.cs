@@ -23,7 +23,7 @@ public sealed class KitTests : IDisposable
     public void APressedButtonShrinksPlaysASoundAndSpringsBack()
     {
         int clicks = 0;
-        var button = _canvas.Add(new Kit.Button(UIColor.Green, "GO") { Clicked = () => clicks++ }.CenterAt(540, 960, 300, 120));
+        var button = _canvas.Add(new Kit.Button(UIColor.Green, "GO") { OnClick = () => clicks++ }.CenterAt(540, 960, 300, 120));
         var sound = Assets.Load<Sound>("button");
         _host.RunUntil(() => sound.IsDone);
         _host.Press(new Vector2(540, 960));
@@ -44,7 +44,7 @@ public sealed class KitTests : IDisposable
     public void AMutedButtonLooksDisabledButStaysClickable()
     {
         int clicks = 0;
-        var button = _canvas.Add(new Kit.Button(UIColor.Blue, "500K") { LooksDisabled = true, Clicked = () => clicks++ }.CenterAt(540, 960, 300, 120));
+        var button = _canvas.Add(new Kit.Button(UIColor.Blue, "500K") { LooksDisabled = true, OnClick = () => clicks++ }.CenterAt(540, 960, 300, 120));
         _host.Step();
         Assert.Equal("button_blue_off", button.Sprite!.Name);
         _host.Tap(button);

@@ -29,7 +29,7 @@ public sealed class RewardClaimTests : IDisposable
     {
         float before = Diamonds;
         var dialog = UI.GetDialog<GiftDialog>();
-        dialog.Claim.Clicked = () =>
+        dialog.Claim.Clicked += () =>
         {
             RewardGranter.Grant([new RewardInfo(RewardType.Diamond, 10)], RewardSource.Unset);
             if (closes)
@@ -48,8 +48,8 @@ public sealed class RewardClaimTests : IDisposable
     {
         int presses = 0, clicks = 0;
         var dialog = UI.GetDialog<GiftDialog>();
-        dialog.Claim.Pressed = _ => presses++;
-        dialog.Claim.Clicked = () => clicks++;
+        dialog.Claim.Pressed += _ => presses++;
+        dialog.Claim.Clicked += () => clicks++;
         dialog.Init();
         _game.Host.Run(0.5f);
         dialog.Exit();

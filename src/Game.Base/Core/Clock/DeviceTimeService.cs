@@ -11,14 +11,15 @@ namespace Game.Core;
 /// </summary>
 public sealed class DeviceTimeService : ITimeService
 {
-    private const string DeviceTimeKey = "clock_device_time", SecondsAheadKey = "clock_seconds_ahead";
-    private const double UpdateIntervalInSeconds = 1, ToleranceInSeconds = 10;
+    private const string DeviceTimeKey = "clock_device_time", SecondsAheadKey = "clock_seconds_ahead", CorrectionKey = "clock_correction";
+    private const double UpdateIntervalInSeconds = 1, ToleranceInSeconds = 10, RepetitionToleranceInSeconds = 60;
 
     /// <summary>Almost a century. A larger difference means that nothing was saved, or nonsense.</summary>
     private const double MaxErrorInSeconds = 3e9;
 
     private DateTime _deviceTime = Preferences.Get(DeviceTimeKey, DateTime.MinValue);
     private double _secondsAhead = Preferences.Get(SecondsAheadKey, 0.0);
+    private double _correction = Preferences.Get(CorrectionKey, 0.0);
     private TimeSpan? _uptime;
     private double _lastUpdateTime;
     private bool _initialized, _isBreakUnknown;
@@ -51,6 +52,7 @@ public sealed class DeviceTimeService : ITimeService
     {
         Preferences.Set(DeviceTimeKey, ReadDevice());
         Preferences.Set(SecondsAheadKey, _secondsAhead);
+        Preferences.Set(CorrectionKey, _correction);
     }
 
     private DateTime ReadDevice()
@@ -89,7 +91,10 @@ public sealed class DeviceTimeService : ITimeService
     /// <param name="error">How far the device's clock was set forward while the game runs.</param>
     private void Correct(double error)
     {
-        _secondsAhead -= error;
+        // The same correction as the last time: another system on this computer leaves the clock behind, and the break was longer than it told.
+        bool isUsual = error > 0 && !_isBreakUnknown && Math.Abs(error - _correction) < RepetitionToleranceInSeconds;
+        _secondsAhead -= isUsual ? 0 : error;
+        _correction = error;
         if (_isBreakUnknown && _secondsAhead < 0)
         {
             // The device's clock is right again, which tells how long the game had been closed.

@@ -28,7 +28,7 @@ public sealed class DamageNumbersManager : Singleton<DamageNumbersManager>
             shortened /= 1000;
         }
 
-        string format = suffix == 0 ? "0" : shortenedFormat;
+        string format = suffix == 0 || Math.Abs(shortened) >= 99.95 ? "0" : shortenedFormat; // three digits can be read in passing
         if (!shortened.TryFormat(destination, out int length, format, CultureInfo.InvariantCulture) || length >= destination.Length)
         {
             return 0;

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 
 namespace Game.Data;
 
@@ -9,7 +10,8 @@ public sealed class DesktopNotificationService : INotificationService
 
     public void Init() { }
 
-    public void ScheduleNotification(string title, string message, DateTime notifyTime) => Desktop.ScheduleNotice($"{title} {message}", Time.ToUtc(notifyTime));
+    public void ScheduleNotification(string title, string message, DateTime notifyTime) =>
+        Desktop.ScheduleNotice($"{title} {message}", Time.ToUtc(notifyTime) - GameClock.Now);
 
     public void CancelAllScheduledNotifications() => Desktop.CancelNotices();
 }

@@ -78,6 +78,9 @@ public sealed class PlayerData : SaveableData
     /// <summary>Three evolve levels make one warrior level.</summary>
     public int GetWarriorUpgradeTrueLevel() => (EvolveLevel + 2) / 3;
 
+    /// <summary>Each evolve level on the way to the next warrior level promotes a third of the crowd.</summary>
+    public int GetPromotedThirds() => (EvolveLevel - 1) % 3;
+
     /// <summary>Resets the wall's record and all idle upgrades except range.</summary>
     public void ResetOnEraComplete()
     {

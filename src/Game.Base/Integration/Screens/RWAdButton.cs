@@ -14,7 +14,7 @@ public abstract class RWAdButton : Kit.Button
         : base(UIColor.Blue, size: size)
     {
         RwAdSource = rwAdSource;
-        Clicked = OnClick;
+        Clicked += HandleClick;
     }
 
     /// <summary>Raised when a click has started a video or made a free claim.</summary>
@@ -83,7 +83,7 @@ public abstract class RWAdButton : Kit.Button
         }
     }
 
-    protected virtual void OnClick()
+    protected virtual void HandleClick()
     {
         if (!IsAvailable || RwAdSource == null)
         {

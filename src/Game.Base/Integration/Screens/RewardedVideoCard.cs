@@ -40,7 +40,7 @@ public sealed class RewardedVideoCard : Element
         Active = false;
         _title.Anchor = Anchor.Top.WithCenterPivot();
         _text.Anchor = _progress.Anchor = _rewardBanner.Anchor = Anchor.Bottom.WithCenterPivot();
-        _closeButton.Clicked = Close;
+        _closeButton.Clicked += Close;
         _countdown = CreateCountdown();
         Children = [new Image { Anchor = Anchor.Fill, Size = new(2000), Color = Kit.Outline }, _frame, _closeButton, _stage];
         foreach (var part in (Element[])

@@ -20,7 +20,7 @@ public class CurrencyAnimationLabel : Element
     public CurrencyAnimationLabel()
     {
         _onCoinExit = EmitFromCoin;
-        _particles.Arrived = ParticleAttracted;
+        _particles.Arrived += ParticleAttracted;
         _particles.Target = View.Icon;
         Children = [View, _particles];
         HitTest = HitTestMode.None;

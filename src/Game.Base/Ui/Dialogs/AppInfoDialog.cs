@@ -19,7 +19,7 @@ public sealed class AppInfoDialog : DialogBase
         Window.CloseButton.Active = false;
         _headerLabel = Window.Title;
         Window.Body.Add(_messageLabel = new Kit.Paragraph(size: 44).Inset(10, 10, 10, 180));
-        Window.Body.Add(_okButton = new Kit.Button(UIColor.Green, size: 60) { Anchor = Anchor.Bottom, Size = new(480, 150), Clicked = OnButtonClick });
+        Window.Body.Add(_okButton = new Kit.Button(UIColor.Green, size: 60) { Anchor = Anchor.Bottom, Size = new(480, 150), OnClick = OnButtonClick });
     }
 
     public string Message => _messageLabel.Text;

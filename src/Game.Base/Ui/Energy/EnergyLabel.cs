@@ -58,7 +58,7 @@ public sealed class EnergyLabel : StateUIElement
             _energyParticleSystem,
         ];
         _energyParticleSystem.Target = _energyIcon;
-        _energyParticleSystem.Arrived = UpdateValue;
+        _energyParticleSystem.Arrived += UpdateValue;
     }
 
     /// <summary>Raised with the start position, the amount, and true for a canvas position or false for a world position.</summary>
@@ -115,7 +115,7 @@ public sealed class EnergyLabel : StateUIElement
         Energy.OnCounterChange += SetCounterValue;
         Energy.OnEnergyChanged += EnergyChanged;
         OnEnergyCollected += EmitEnergy;
-        _button.Clicked = OnLabelClick;
+        _button.Clicked += OnLabelClick;
         _addEnergyIcon.Active = UseNewPopup;
     }
 
@@ -126,7 +126,7 @@ public sealed class EnergyLabel : StateUIElement
         OnEnergyCollected -= EmitEnergy;
         Energy.OnCounterChange -= SetCounterValue;
         Energy.OnEnergyChanged -= EnergyChanged;
-        _button.Clicked = null;
+        _button.Clicked -= OnLabelClick;
         Active = false;
     }
 

@@ -21,7 +21,7 @@ public static partial class Kit
             : base(color, size: size)
         {
             Caption = caption;
-            Clicked = OnClick;
+            Clicked += HandleClick;
         }
 
         /// <summary>Called by a tap while the price is affordable.</summary>
@@ -110,7 +110,7 @@ public static partial class Kit
             LooksDisabled = !IsAffordable;
         }
 
-        private void OnClick()
+        private void HandleClick()
         {
             if (!IsAvailable)
             {

@@ -15,7 +15,7 @@ public static partial class Kit
         public Toggle(bool isOn = true)
         {
             Size = new(132, 72);
-            Clicked = Flip;
+            Clicked += Flip;
             Add(_knob = new Icon("switch_knob", 72));
             SetIsOn(isOn);
         }

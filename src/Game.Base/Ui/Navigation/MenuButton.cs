@@ -25,7 +25,7 @@ public sealed class MenuButton : Kit.Pressable
     {
         var bottom = Anchor.Bottom.WithCenterPivot();
         Color = Color.Clear;
-        Clicked = OnClick;
+        Clicked += HandleClick;
         Children =
         [
             _activeBackgroundImage = new Kit.Glow(190) { Anchor = bottom, Position = new(0, RaisedY) },
@@ -78,7 +78,7 @@ public sealed class MenuButton : Kit.Pressable
 
     public void RefreshLockByNavigationState(NavigationState state) => ToggleLock(FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(state));
 
-    private void OnClick()
+    private void HandleClick()
     {
         if (!_isLocked)
         {

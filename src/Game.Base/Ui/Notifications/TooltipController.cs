@@ -13,7 +13,7 @@ public sealed class TooltipController : Element
     public TooltipController()
     {
         Anchor = Anchor.Fill;
-        Add(_raycastBlocker = new Button { Name = "RaycastBlocker", Anchor = Anchor.Fill, Color = Color.Clear, Clicked = HideTooltip });
+        Add(_raycastBlocker = new Button { Name = "RaycastBlocker", Anchor = Anchor.Fill, Color = Color.Clear, OnClick = HideTooltip });
         Add(_rewardTooltip = new RewardTooltip());
     }
 

@@ -13,7 +13,7 @@ public abstract class CompensationPopup : Popup
     {
         Window.Body.Add(new Kit.Paragraph(message, 40).At(10, 24, 800, 190));
         Window.Body.Add(new Kit.Showcase(820, 340) { Children = { _rewards.Inset(30, 30, 30, 30), new Kit.Sparkles(760, 280) } }.At(0, 226, 820, 340));
-        Window.Body.Add(ClaimButton = new Kit.Button(UIColor.Green, "CLAIM", 66) { Clicked = OnClaimButtonClicked, Children = { new Kit.Shine() } }.At(130, 598, 560, 150));
+        Window.Body.Add(ClaimButton = new Kit.Button(UIColor.Green, "CLAIM", 66) { OnClick = OnClaimButtonClicked, Children = { new Kit.Shine() } }.At(130, 598, 560, 150));
     }
 
     public Button ClaimButton { get; }

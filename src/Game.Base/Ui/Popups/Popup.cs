@@ -51,7 +51,7 @@ public abstract class Popup : Modal
     protected bool ShowExitButtonImmediately { get; init; }
 
     /// <summary>Called once, after the popup has been added to the UI.</summary>
-    public virtual void Setup() => ExitButton.Clicked = Close;
+    public virtual void Setup() => ExitButton.Clicked += Close;
 
     /// <summary>For a popup whose title says why it opened.</summary>
     public void SetHeaderText(string header) => Window.Title.Text = header;

@@ -24,7 +24,10 @@ public sealed partial class PopupController
 
     public List<IPopupSource> Sources { get; } = [];
 
-    private bool MayOffer => ShowsOffers && !_comesFromRun && Time.Real >= _calmFrom;
+    /// <summary>False right after a run, a reward or a video, when no offer may open by itself.</summary>
+    public bool IsCalm => !_comesFromRun && Time.Real >= _calmFrom;
+
+    private bool MayOffer => ShowsOffers && IsCalm;
 
     /// <summary>The popup opens on a later menu entry, when its turn comes.</summary>
     public void AddPopupToQueue(PopupType popupType)

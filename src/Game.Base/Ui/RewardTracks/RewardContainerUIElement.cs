@@ -23,8 +23,8 @@ public sealed class RewardContainerUIElement : Kit.Panel
     public RewardContainerUIElement()
         : base("frame_grey")
     {
-        ClaimButton = new Kit.Button(UIColor.Green, "CLAIM", 36) { BorderScale = 0.7f, Clicked = Claim, Children = { new Kit.Shine() } };
-        _rewardInfoUIElement = new() { OnClick = (reward, position) => _iconClicked?.Invoke(this, reward, position) };
+        ClaimButton = new Kit.Button(UIColor.Green, "CLAIM", 36) { BorderScale = 0.7f, OnClick = Claim, Children = { new Kit.Shine() } };
+        _rewardInfoUIElement = new() { IconClicked = (reward, position) => _iconClicked?.Invoke(this, reward, position) };
         Children = [_notClaimedPremiumBackground, _rewardInfoUIElement, ClaimButton, _checkmark, _lockImage];
     }
 

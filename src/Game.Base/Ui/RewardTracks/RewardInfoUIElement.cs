@@ -17,12 +17,12 @@ public sealed class RewardInfoUIElement : Kit.Pressable
     {
         Anchor = Anchor.Fill;
         Color = Color.Clear;
-        Clicked = RaiseClick;
+        Clicked += RaiseClick;
         Children = [_glow, _rewardImage, _rewardAmountText];
     }
 
     /// <summary>Receives the reward and its position on the canvas.</summary>
-    public Action<RewardInfo, Vector2>? OnClick { get; init; }
+    public Action<RewardInfo, Vector2>? IconClicked { get; init; }
 
     public void Init(RewardInfo rewardInfo, Sprite rewardSprite)
     {
@@ -51,7 +51,7 @@ public sealed class RewardInfoUIElement : Kit.Pressable
 
     private void RaiseClick()
     {
-        OnClick?.Invoke(_rewardInfo, _rewardImage.WorldPosition.AsVector2());
+        IconClicked?.Invoke(_rewardInfo, _rewardImage.WorldPosition.AsVector2());
         Haptics.Tap();
     }
 }

@@ -31,12 +31,15 @@ public sealed class DisplayRotator : Component
         _returnSpeed = returnToInitialRotationSpeed;
         _returnDelay = returnToInitialRotationDelay;
         _sensitivity = rotationSensitivity;
+        ((Element)Object).HitTest = HitTestMode.Block;
+    }
 
+    protected override void OnCreated()
+    {
         var element = (Element)Object;
-        element.HitTest = HitTestMode.Block;
-        element.DragBegan = _ => _rotationTween.Kill();
-        element.Dragged = touch => Turn -= touch.Delta.X * _sensitivity / 2;
-        element.DragEnded = _ => TurnBack();
+        element.DragBegan += _ => _rotationTween.Kill();
+        element.Dragged += touch => Turn -= touch.Delta.X * _sensitivity / 2;
+        element.DragEnded += _ => TurnBack();
     }
 
     private void TurnBack()

@@ -32,10 +32,10 @@ public sealed class TabButton : Kit.Pressable
     public void Init()
     {
         Exit();
-        Clicked += OnClick;
+        Clicked += HandleClick;
     }
 
-    public void Exit() => Clicked -= OnClick;
+    public void Exit() => Clicked -= HandleClick;
 
     public void Activate()
     {
@@ -62,7 +62,7 @@ public sealed class TabButton : Kit.Pressable
         }
     }
 
-    private void OnClick()
+    private void HandleClick()
     {
         Haptics.Tap();
         OnClickEvent?.Invoke();

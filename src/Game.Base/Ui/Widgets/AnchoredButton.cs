@@ -17,10 +17,11 @@ public sealed class AnchoredButton : Kit.Button
         _indicator = Add(new Kit.NotificationDot { Active = false });
     }
 
+    /// <summary>Call once.</summary>
     public AnchoredButton Setup(string buttonText, Action<AnchoredButton>? onClick)
     {
         Text = buttonText;
-        Clicked = () =>
+        Clicked += () =>
         {
             onClick?.Invoke(this);
             Haptics.Tap();

@@ -14,7 +14,7 @@ internal sealed class EraLevelSet : ILevelSet
     private const float TriggerDistance = 0.12f;
     private const int SquadCount = 4;
     private const float PortalDistance = 30; // beyond shot range, so that the wave is seen charging
-    private const int Drafts = 150; // the best one is kept
+    private const int Drafts = 150; // of which one is kept
     private const int BomberInterval = 6;
     private const int BossHealth = 1400;
 
@@ -30,9 +30,11 @@ internal sealed class EraLevelSet : ILevelSet
             var roads = new List<RoadLikeness>();
             foreach (int number in era.LevelSettings.sortedLevels.Union(era.LevelSettings.randomLevels))
             {
-                var best = Enumerable.Range(0, Drafts)
-                    .Select(draft => Build(era, index + 1, number, draft))
-                    .MinBy(draft => new RoadLikeness(draft).To(roads) + new RoadWorth(draft).Unfairness)!;
+                var best = RoadDrafts.Find(era.EraType, number) is { } chosen
+                    ? Build(era, index + 1, number, chosen)
+                    : Enumerable.Range(0, Drafts)
+                        .Select(draft => Build(era, index + 1, number, draft))
+                        .MinBy(draft => new RoadLikeness(draft).To(roads) + new RoadWorth(draft).Unfairness)!;
                 roads.Add(new RoadLikeness(best));
                 yield return (LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number), best);
             }

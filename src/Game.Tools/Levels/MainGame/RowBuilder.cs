@@ -19,7 +19,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const int LastStage = 8;
     private const int FirstDeadlyEra = 4; // until then, saws only push the crowd back
     private const float KeepSideChance = 0.25f;
-    private const int TutorialCoins = 3; // the whole level pays for the first few upgrades
+    private const int TutorialCoins = 14; // the whole level pays for the first few upgrades
 
     private int _recruitRows;
 

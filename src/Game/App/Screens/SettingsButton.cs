@@ -11,7 +11,7 @@ public sealed class SettingsButton : Kit.IconButton, IHomeWidget
     public SettingsButton()
         : base("settings", 112)
     {
-        Clicked = OpenSettings;
+        Clicked += OpenSettings;
         Components = [new ShakeRotationOnClick { Strength = 30 }];
     }
 

@@ -22,13 +22,13 @@ public sealed class SettingsDialog : DialogBase
         Window.Body.Add(_sounds = new SwitchRow("sound", "Sounds", ToggleSounds));
         Window.Body.Add(_haptics = new SwitchRow("vibration", "Vibration", ToggleHapticSettings));
         var help = Window.Body.Add(new Element { Size = new(0, 124), FlexibleSize = Vector2.UnitX, Layout = new Row { Spacing = 16 } });
-        help.Add(_supportButton = new Kit.Button(UIColor.Blue, "mail".SpriteName() + " Support", 44) { FlexibleSize = Vector2.One, Clicked = CallOmbreluxSupport });
-        help.Add(new Kit.Button(UIColor.Blue, "lock".SpriteName() + " Privacy", 44) { FlexibleSize = Vector2.One, Clicked = OnClickPrivacySettings });
+        help.Add(_supportButton = new Kit.Button(UIColor.Blue, "mail".SpriteName() + " Support", 44) { FlexibleSize = Vector2.One, OnClick = CallOmbreluxSupport });
+        help.Add(new Kit.Button(UIColor.Blue, "lock".SpriteName() + " Privacy", 44) { FlexibleSize = Vector2.One, OnClick = OnClickPrivacySettings });
         Window.Body.Add(_restoreButton = new Kit.Button(UIColor.Grey, "restore".SpriteName() + " Restore purchases", 44)
         {
             Size = new(0, 124),
             FlexibleSize = Vector2.UnitX,
-            Clicked = OnClickRestorePurchases,
+            OnClick = OnClickRestorePurchases,
         });
     }
 

@@ -22,7 +22,7 @@ public sealed class ChampionGroupsInfoButton : Kit.Button
     {
         Active = Save.GetUnlockedSlotCount() > 1;
         this.AddChildren(_icon, _count, _star, _dot);
-        Clicked = () =>
+        Clicked += () =>
         {
             _dot.Active = false;
             tab.GetDialog<ChampionGroupsInfoDialog>().Init();

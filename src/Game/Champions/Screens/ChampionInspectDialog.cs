@@ -16,7 +16,7 @@ public sealed class ChampionInspectDialog : ChampionDetailsDialog
     public ChampionInspectDialog()
     {
         Showcase.AddChildren(_levelText, _levelUpEffect);
-        EquipButton = Window.Body.Add(new Kit.Button(UIColor.Blue, size: 56) { Clicked = OnEquipButtonClicked }.At(0, ButtonTop, 370, ButtonHeight));
+        EquipButton = Window.Body.Add(new Kit.Button(UIColor.Blue, size: 56) { OnClick = OnEquipButtonClicked }.At(0, ButtonTop, 370, ButtonHeight));
         LevelUpButton = Window.Body.Add(new Kit.CostButton(UIColor.Green, "UPGRADE", 50) { Confirmed = LevelUp, Refused = OfferMissing }.At(390, ButtonTop, 490, ButtonHeight));
     }
 

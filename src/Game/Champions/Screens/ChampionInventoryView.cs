@@ -26,7 +26,7 @@ public sealed class ChampionInventoryView : Element
             _card.Add(new Kit.Icon("group_none", 58).CenterAt(46, 46)).SetSprite(group.Sprite);
         }
 
-        _card.Clicked = () =>
+        _card.Clicked += () =>
         {
             tab.ChampionViewClicked(champion.ChampionType);
             Analytics.ChampionInventoryViewClicked(champion.ChampionType);

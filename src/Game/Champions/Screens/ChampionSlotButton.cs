@@ -31,7 +31,7 @@ public sealed class ChampionSlotButton : Button
         Name = $"Slot {slotIndex} Button";
         Size = new(300, 500);
         Color = Color.Clear;
-        Clicked = OnButtonClick;
+        Clicked += OnButtonClick;
         PurchaseNowButton = new Kit.CostButton(UIColor.Green, "UNLOCK NOW!", 40) { Position = new(0, -240), Size = new(280, 124), Confirmed = Purchase };
         Children = [_icon, _tag, _hand, PurchaseNowButton];
         tab.OnStateChange += OnStateChange;

@@ -13,7 +13,7 @@ public sealed class ChampionUnlockAnimationDialog : ChampionAnimationDialog
     private ChampionType _championType;
 
     public ChampionUnlockAnimationDialog() =>
-        EquipButton = Add(new Kit.Button(UIColor.Green, "EQUIP", 64) { Position = new(0, FooterY), Size = new(500, 164), Clicked = OnEquipButtonClicked });
+        EquipButton = Add(new Kit.Button(UIColor.Green, "EQUIP", 64) { Position = new(0, FooterY), Size = new(500, 164), OnClick = OnEquipButtonClicked });
 
     public Kit.Button EquipButton { get; }
 

@@ -36,7 +36,7 @@ public sealed class ChampionsDisplayContainer : Element
         Add(_damage.At(14, 16, 560, 84));
         Add(_hint.At(36, 26, 660, 60));
         GroupsButton = Add(new ChampionGroupsInfoButton(tab).At(Width - 304, 22, 184, 96));
-        Add(new Kit.IconButton("help", 76) { Clicked = () => tab.GetDialog<ChampionsFeatureInfoDialog>().Init() }.CenterAt(Width - 66, 68));
+        Add(new Kit.IconButton("help", 76) { OnClick = () => tab.GetDialog<ChampionsFeatureInfoDialog>().Init() }.CenterAt(Width - 66, 68));
         tab.OnDataChanged += () => Refresh(isAnimated: true);
         tab.OnStateChange += ShowHint;
     }

@@ -25,7 +25,7 @@ public sealed class ChampionsInventoryContainer : CollectionList
         }
 
         ClickBlocker.Color = Kit.Outline.Fade(0.55f);
-        ClickBlocker.Clicked = () => tab.SetState(ChampionTabState.Default);
+        ClickBlocker.Clicked += () => tab.SetState(ChampionTabState.Default);
         tab.OnDataChanged += () => OrderViews();
         tab.OnStateChange += OnStateChange;
     }

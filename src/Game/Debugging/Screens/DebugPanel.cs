@@ -31,7 +31,7 @@ public sealed class DebugPanel : Element
         [
             new Image { Anchor = Anchor.Fill, Color = Kit.Outline },
             new Kit.Title("DEBUG CONSOLE", 60).CenterAt(Screen.Width / 2, 76, 700, 90),
-            new Kit.IconButton("close") { Clicked = () => Active = false }.CenterAt(Screen.Width - 76, 72, 96, 96),
+            new Kit.IconButton("close") { OnClick = () => Active = false }.CenterAt(Screen.Width - 76, 72, 96, 96),
             Framed(_categories).Inset(Margin, HeaderHeight, Screen.Width - Margin - CategoryWidth, ListBottom),
             Framed(_options).Inset(CategoryWidth + 1.5f * Margin, HeaderHeight, Margin, ListBottom),
             _log,
@@ -74,7 +74,7 @@ public sealed class DebugPanel : Element
     }
 
     private Kit.Button CreateCategoryButton(string category) =>
-        new(category == _selected ? UIColor.Orange : UIColor.Blue, category, 32) { Clicked = () => Select(category) };
+        new(category == _selected ? UIColor.Orange : UIColor.Blue, category, 32) { OnClick = () => Select(category) };
 
     /// <summary>An option that is used at the wrong moment must not take the game down.</summary>
     private void Execute(Action change)

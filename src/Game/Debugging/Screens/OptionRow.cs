@@ -24,7 +24,7 @@ public sealed class OptionRow : Element
         Name = option.Name;
         if (option.Invoke is { } invoke)
         {
-            Add(new Kit.Button(UIColor.Green, option.Name, FontSize) { Anchor = Anchor.Fill, Clicked = () => execute(invoke) });
+            Add(new Kit.Button(UIColor.Green, option.Name, FontSize) { Anchor = Anchor.Fill, OnClick = () => execute(invoke) });
             return;
         }
 
@@ -53,8 +53,8 @@ public sealed class OptionRow : Element
             Interactable = !isEnum,
             Label = { AutoSize = new(16, FontSize), TextStyle = TextStyle.Plain, Color = Kit.Navy },
         };
-        field.Submitted = _ => Input.ClearSelection();
-        field.Deselected = () => CommitText(field.Text);
+        field.Submitted += _ => Input.ClearSelection();
+        field.Deselected += () => CommitText(field.Text);
         _refresh = () => field.Text = _option.ValueText;
         editor.Add(new Kit.Panel("inset") { Children = [field] }.Inset(StepWidth + 4, 2, StepWidth + 4, 2));
         if (value is not (string or null))
@@ -73,5 +73,5 @@ public sealed class OptionRow : Element
     }
 
     private Kit.Button CreateStepButton(string text, int direction, Anchor anchor) =>
-        new(UIColor.Blue, text, 40) { Anchor = anchor, Size = new(StepWidth, Height), Clicked = () => _execute(() => _option.Step(direction)) };
+        new(UIColor.Blue, text, 40) { Anchor = anchor, Size = new(StepWidth, Height), OnClick = () => _execute(() => _option.Step(direction)) };
 }

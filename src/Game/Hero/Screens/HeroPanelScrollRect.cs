@@ -27,10 +27,11 @@ public sealed class HeroPanelScrollRect : Element
         HitTest = HitTestMode.Block;
         ClipsChildren = true;
         Add(ScrollableParent);
-        Pressed = DragBegan = _ => Grab();
-        Released = _ => SnapUnlessDragged();
-        Dragged = Drag;
-        DragEnded = _ => Release();
+        Pressed += _ => Grab();
+        DragBegan += _ => Grab();
+        Released += _ => SnapUnlessDragged();
+        Dragged += Drag;
+        DragEnded += _ => Release();
     }
 
     /// <summary>Parent of the views above the sheet.</summary>

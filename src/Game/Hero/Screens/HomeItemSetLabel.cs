@@ -16,7 +16,7 @@ public sealed class HomeItemSetLabel : Kit.Pressable, IHomeWidget
     {
         Sprite = Assets.Get<Sprite>("shade");
         Size = new(280, 70);
-        Clicked = static () => UIManager.Instance.Navigation.SlideTo(NavigationState.Hero);
+        Clicked += static () => UIManager.Instance.Navigation.SlideTo(NavigationState.Hero);
         _icon = Add(new Kit.Icon("stat_hero", 66).CenterAt(38, 35));
         _text = Add(new Kit.Text(size: 30) { Color = Kit.Gold }.Inset(74, 4, 12, 4));
     }

@@ -44,6 +44,9 @@ public sealed class BalanceTable
     /// </summary>
     public List<float> HexLaneFactors = [1, 1, 1];
 
+    /// <summary>The share of its health with which a layer returns once a run has got past it in this era, so that the next one gets further.</summary>
+    public float CrackedHexHealth = 1;
+
     /// <summary>How many layers of the previous era's wall stand before the current one's.</summary>
     public int PreviousHexLayers = 3;
 

@@ -7,6 +7,9 @@ namespace Game.Levels;
 /// <summary>A block that loses one health per hit, regardless of damage. Destroying the block frees the object on top.</summary>
 public sealed class HexOnWay : Spawnable, IHittable, IInteractable
 {
+    /// <summary>What one warrior takes off a block that the crowd runs into.</summary>
+    private const float HitsPerWarrior = 10;
+
     private readonly ModelView _hexMeshRenderer = new() { Model = Assets.Get<Model>("hex_small") };
     private readonly SceneObject _visualsParent;
     private readonly Canvas _healthCanvas;
@@ -75,13 +78,26 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         }
     }
 
+    /// <summary>Knocks the crowd back once. If it runs on, its first warriors break the block and fall.</summary>
     public void Interact(IPlayer player)
     {
         if (!_isBumped)
         {
             _isBumped = true;
             player.Bump();
+            CameraManager.Shake(0.15f);
+            return;
         }
+
+        var crowd = player.GetCrowdController();
+        int fallen = Math.Min(crowd.Warriors.Count - 1, (int)MathF.Ceiling(_data.Health / HitsPerWarrior));
+        for (int i = 0; i < fallen && crowd.FormationController.TryGetClosestWarrior(WorldPosition, out var warrior); i++)
+        {
+            warrior!.InstaKill(HitInfo.Lethal(this), playFeedback: true);
+        }
+
+        _data.Health = 0;
+        Die();
     }
 
     public void Exit(IPlayer player) { }

@@ -22,6 +22,7 @@ public static class WorldLabel
         return new Canvas
         {
             IsWorldSpace = true,
+            YieldsToNearer = true,
             Size = new Vector2(width, size * 1.4f),
             LocalPosition = position,
             LocalAngles = new Vector3(tilt, 0, 0),

@@ -78,6 +78,18 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         }
     }
 
+    /// <param name="remainingHealth">As a share of the full health.</param>
+    public void Crack(float remainingHealth)
+    {
+        _hexMaxHealth = MathF.Round(_hexMaxHealth * remainingHealth);
+        if (remainingHealth < 1)
+        {
+            _hexMeshRenderer.Model = Assets.Get<Model>("hex_block_damaged");
+        }
+
+        RefreshHealth();
+    }
+
     public void EnableDiamond()
     {
         _containsDiamond = true;

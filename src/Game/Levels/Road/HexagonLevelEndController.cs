@@ -79,6 +79,11 @@ public sealed class HexagonLevelEndController : LevelEndController
                 _levelEndLayers.Add(layer);
                 float reward = block.useConstantHexReward ? block.hexReward : health;
                 layer.Init(position, block, health, lanes, index, isCurrentEra, reward, mayHoldDiamonds && !(index % 2 == 1 && isReduced));
+                if (highScore > 0 && (index <= highScore || !isCurrentEra))
+                {
+                    layer.Crack(GameContent.Current.Balance.CrackedHexHealth);
+                }
+
                 if (highScore == index && isCurrentEra)
                 {
                     parent.Add(new HighScoreDisplay()).WorldPosition = position + _highScoreOffset;

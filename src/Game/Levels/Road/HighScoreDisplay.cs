@@ -7,13 +7,24 @@ namespace Game.Levels;
 /// <summary>Marks the deepest wall layer reached so far. Once touched, the marker moves along with the player.</summary>
 public sealed class HighScoreDisplay : SceneObject, IInteractable
 {
+    /// <summary>Beside the road, where it covers no block's number.</summary>
+    private const float SignX = -6.6f;
+
     private readonly BoxCollider _collider = new() { Size = new(12, 3, 0.5f), Center = new(0, 1.5f, 0) };
 
     public HighScoreDisplay()
     {
         Layer = Layers.Trigger;
-        Components = [_collider, new ModelView { Model = Assets.Get<Model>("high_score") }];
-        Children = [WorldLabel.Create(out var label, new Vector3(0, 2.6f, -0.2f), 70)];
+        Components = [_collider];
+        Children =
+        [
+            new SceneObject
+            {
+                LocalPosition = new(SignX, 0, 0),
+                Components = [new ModelView { Model = Assets.Get<Model>("high_score") }],
+                Children = [WorldLabel.Create(out var label, new Vector3(0, 2.6f, -0.2f), 70)],
+            },
+        ];
         label.Text = "BEST";
     }
 

@@ -48,6 +48,15 @@ public sealed class LevelEndLayer : SceneObject
         }
     }
 
+    /// <summary>For a layer that an earlier run got past: weakens its hexagons.</summary>
+    public void Crack(float remainingHealth)
+    {
+        foreach (var hexagon in _hexagons)
+        {
+            hexagon.Crack(remainingHealth);
+        }
+    }
+
     /// <summary>Cycles through a palette, so that progress through the layers is visible.</summary>
     private static Color LayerColor(Color first, int layerIndex)
     {

@@ -26,15 +26,15 @@ public sealed class MineInputController
         _view = view;
         _toolbar = toolbar;
         _selected = toolbar.PickaxeMineEffectorButton;
-        view.Pressed = touch => HandlePointerDown(touch.Position);
-        view.Dragged = touch =>
+        view.Pressed += touch => HandlePointerDown(touch.Position);
+        view.Dragged += touch =>
         {
             if (!_isPressStale)
             {
                 ProcessAffectedCoordinates(touch.Position);
             }
         };
-        view.Released = touch =>
+        view.Released += touch =>
         {
             if (!_isPressStale)
             {
@@ -43,10 +43,10 @@ public sealed class MineInputController
         };
         foreach (var button in toolbar.Buttons)
         {
-            button.Clicked = () => OnButtonClicked(button);
-            button.DragBegan = _ => HandleDragStart(button);
-            button.Dragged = touch => HandlePointerDrag(touch.Position);
-            button.DragEnded = touch => HandleDragEnd(touch.Position);
+            button.Clicked += () => OnButtonClicked(button);
+            button.DragBegan += _ => HandleDragStart(button);
+            button.Dragged += touch => HandlePointerDrag(touch.Position);
+            button.DragEnded += touch => HandleDragEnd(touch.Position);
         }
     }
 

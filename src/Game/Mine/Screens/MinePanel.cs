@@ -38,11 +38,11 @@ public sealed class MinePanel : StateUIElement
         };
         var header = new Kit.Page { Anchor = Anchor.FillTop, Size = new(0, HeaderHeight), ClipsChildren = true };
         header.Add(new Image { Anchor = Anchor.FillBottom, Size = new(0, 7), Color = Kit.Outline });
-        header.Add(BackButton = new Kit.IconButton("back") { Clicked = OnBackButtonClicked }.CenterAt(82, 196));
-        header.Add(FeatureInfoButton = new Kit.IconButton("help") { Clicked = OpenMineFeatureInfoDialog }.CenterAt(202, 196));
-        MineShopButton = new Kit.Button(UIColor.Orange, "<sprite name=\"shop\"> SHOP", 38) { Clicked = OpenMineShop, Children = { _shopIndicator } };
+        header.Add(BackButton = new Kit.IconButton("back") { OnClick = OnBackButtonClicked }.CenterAt(82, 196));
+        header.Add(FeatureInfoButton = new Kit.IconButton("help") { OnClick = OpenMineFeatureInfoDialog }.CenterAt(202, 196));
+        MineShopButton = new Kit.Button(UIColor.Orange, "<sprite name=\"shop\"> SHOP", 38) { OnClick = OpenMineShop, Children = { _shopIndicator } };
         header.Add(MineShopButton.At(480, 142, 220, 108));
-        header.Add(MineFundButton = new MineFundButton { Clicked = OpenMineFundDialog }.At(716, 142, 340, 108));
+        header.Add(MineFundButton = new MineFundButton { OnClick = OpenMineFundDialog }.At(716, 142, 340, 108));
         Children = [_background, _stage, header, _headerLabel, Toolbar, _effects];
     }
 

@@ -14,6 +14,7 @@ public abstract class ChallengeEndPanel : Element
 
     private readonly Element _content = new() { Anchor = Anchor.Fill };
     private readonly Kit.Ribbon _headline;
+    private Action? _clicked;
 
     protected ChallengeEndPanel(UIColor color, string headline, UIColor buttonColor, string buttonText)
     {
@@ -24,11 +25,13 @@ public abstract class ChallengeEndPanel : Element
         [
             _content,
             _headline = new Kit.Ribbon(color, headline, 104) { Position = new(0, 620), Size = new(940, 190) },
-            Button = new Kit.Button(buttonColor, buttonText, 64) { Position = new(0, -590), Size = new(540, 160), Children = [new Kit.Shine()] },
+            Button = new Kit.Button(buttonColor, buttonText, 64) { Position = new(0, -590), Size = new(540, 160), OnClick = Leave, Children = [new Kit.Shine()] },
         ];
     }
 
     public Kit.Button Button { get; }
+
+    public bool WaitsForClick => _clicked != null;
 
     /// <summary>Adds views behind the headline.</summary>
     protected void AddContent(params Element[] views) => _content.AddChildren(views);
@@ -40,12 +43,16 @@ public abstract class ChallengeEndPanel : Element
         AudioManager.Instance.PlayAudio(jingle);
         FadeTo(1, FadeSeconds).From(0).Delay(FadeDelay);
         Button.HitTest = HitTestMode.None;
-        Sequence.Of(this).Interval(FadeDelay + Modal.AppearSeconds).Callback(() => Button.HitTest = HitTestMode.Block);
+        float reaction = Modal.AppearSeconds - Host.Current.Options.ReactionSeconds; // by hand, no button takes a press sooner anyway
+        Sequence.Of(this).Interval(FadeDelay + reaction).Callback(() => Button.HitTest = HitTestMode.Block);
         _headline.ScaleTo(1, 0.45f).From(0.3f).Delay(FadeDelay).Ease(Ease.OutBack);
-        Button.Clicked = () =>
-        {
-            Button.Clicked = null;
-            onClick();
-        };
+        _clicked = onClick;
+    }
+
+    private void Leave()
+    {
+        var clicked = _clicked;
+        _clicked = null;
+        clicked?.Invoke();
     }
 }

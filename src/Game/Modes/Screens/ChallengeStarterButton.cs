@@ -26,13 +26,14 @@ public sealed class ChallengeStarterButton : Element
         ];
     }
 
+    /// <summary>Call once.</summary>
     public void Init(string title, string subtitle, bool showsSteeringHint, Action start)
     {
         Active = true;
         _title.Text = title;
         _subtitle.Text = subtitle;
         _hand.Active = showsSteeringHint;
-        Selected = () =>
+        Selected += () =>
         {
             start();
             FeedbackManager.Instance.GenerateHaptic(HapticType.Success, isAvailableInAndroid: false);

@@ -16,7 +16,7 @@ public sealed class ExtraRewardUIElement : Element
     public ExtraRewardUIElement()
     {
         Size = new(0, Height);
-        ChestButton = Add(new Kit.Pressable(0.98f) { Sprite = Assets.Get<Sprite>("frame_purple"), Clicked = Claim }.Inset(10, 24, 10, 14));
+        ChestButton = Add(new Kit.Pressable(0.98f) { Sprite = Assets.Get<Sprite>("frame_purple"), OnClick = Claim }.Inset(10, 24, 10, 14));
         ChestButton.Add(new Element { ClipsChildren = true, Children = [new Kit.Rays(520, 0.45f).CenterAt(160, 136)] }.Inset(10, 10, 10, 10));
         ChestButton.Add(new Kit.Icon("chest", 230).CenterAt(170, 144));
         ChestButton.Add(new Kit.Text("EXTRA REWARDS", 56) { TextStyle = Kit.GoldTextStyle }.CenterAt(600, 64, 540, 70));

@@ -89,7 +89,7 @@ public sealed class PassTab() : TabBase("REWARDS"), IClickFilter
         Content.Add(new Kit.Text("FREE", 46).CenterAt(214, TitleHeight / 2, 360, TitleHeight));
         var ticket = Content.Add(new Kit.Pressable { Color = Color.Clear }.CenterAt(740, TitleHeight / 2, 360, TitleHeight));
         ticket.Add(new Kit.Text($"{"crown".SpriteName()} PREMIUM", 46) { Anchor = Anchor.Fill, TextStyle = Kit.GoldTextStyle });
-        ticket.Clicked = static () => TimelinePassIAPPopup.Open(source: null);
+        ticket.Clicked += static () => TimelinePassIAPPopup.Open(source: null);
         Content.Add(new Kit.Panel("inset") { Children = [ScrollRect.Inset(6, 6, 6, 6)] }.Inset(0, TitleHeight, 0, 0));
     }
 

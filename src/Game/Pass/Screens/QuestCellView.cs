@@ -34,8 +34,8 @@ public sealed class QuestCellView : Kit.Panel
         };
         Add(_details);
         ClaimButton.Add(_shine);
-        ClaimButton.Clicked = () => ClaimClicked?.Invoke(this);
-        _premiumButton.Clicked = static () => TimelinePassIAPPopup.Open("quests_tab");
+        ClaimButton.Clicked += () => ClaimClicked?.Invoke(this);
+        _premiumButton.Clicked += static () => TimelinePassIAPPopup.Open("quests_tab");
         _rerollButton.Rerolled += () => Rerolled?.Invoke();
         foreach (var button in new Kit.Button[] { ClaimButton, _premiumButton, _rerollButton })
         {

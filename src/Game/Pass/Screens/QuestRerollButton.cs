@@ -27,10 +27,10 @@ public sealed class QuestRerollButton() : RWAdButton(Tables.Get<RWAdSource>("ads
         }
     }
 
-    protected override void OnClick()
+    protected override void HandleClick()
     {
         Config.InputQuest = Quest;
-        base.OnClick();
+        base.HandleClick();
     }
 
     protected override void RewardedService_OnRWAdWatched(RWAdSource source, PavlorRewardedAdResult result)

@@ -25,7 +25,7 @@ public sealed class QuestsTab() : TabBase("QUESTS"), IClickFilter
     /// <summary>Those in the list, from top to bottom.</summary>
     public IEnumerable<Quest> Quests => _rows.OfType<Quest>();
 
-    public ListView ScrollRect { get; } = new() { Spacing = 10, Padding = 10 };
+    public ListView ScrollRect { get; } = new() { Spacing = 10, Padding = 10, Recycling = static cell => Tween.KillAll(cell) };
 
     /// <summary>The time from a claim until the list is at rest again.</summary>
     public static float ClaimSeconds => QuestCellView.ClaimSeconds + SlideSeconds;
@@ -68,7 +68,6 @@ public sealed class QuestsTab() : TabBase("QUESTS"), IClickFilter
         });
         ScrollRect.Count = () => _rows.Count;
         ScrollRect.CellAt = GetRow;
-        ScrollRect.Recycling = static cell => Tween.KillAll(cell);
         ScrollRect.SizeOf = row => _rows[row] == null ? QuestsHeaderCellView.Height : QuestCellView.Height;
         Content.Add(new Kit.Panel("inset") { Anchor = Anchor.Fill, Children = [ScrollRect.Inset(14, 6, 14, 6)] });
         Content.Add(_allDoneNote).Add(new Kit.Icon("quest", 220).CenterAt(400, 120));

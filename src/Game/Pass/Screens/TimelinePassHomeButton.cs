@@ -13,7 +13,7 @@ public abstract class TimelinePassHomeButton : Kit.SideButton, IHomeWidget
         : base(icon, name)
     {
         Add(_indicator);
-        Clicked = OnButtonClick;
+        Clicked += OnButtonClick;
     }
 
     protected static TimelinePassManager Pass => TimelinePassManager.Instance;

@@ -25,7 +25,7 @@ public sealed class TimelinePassPopup : Popup
         Window.Body.Add(new Kit.Icon("hourglass", 54).CenterAt(30, 44));
         Window.Body.Add(_experienceBar.At(0, 72, 584, 120));
         ActivateIAPButton = new Kit.Button(UIColor.Orange, $"{"crown".SpriteName()} PREMIUM", 46) { Caption = "ACTIVATE", Children = { new Kit.Shine() } };
-        ActivateIAPButton.Clicked = static () => TimelinePassIAPPopup.Open("in_pass");
+        ActivateIAPButton.Clicked += static () => TimelinePassIAPPopup.Open("in_pass");
         Window.Body.Add(ActivateIAPButton.At(610, 32, 320, 148));
         _activatedLabel = Window.Body.Add(new Kit.Panel("row_gold").At(610, 32, 320, 148));
         _activatedLabel.Add(new Kit.Icon("crown", 76).CenterAt(160, 48));

@@ -15,7 +15,7 @@ public sealed class TimelinePassSeasonStartPopup : Popup
         showcase.Add(new Kit.Sparkles(700, 420));
         showcase.Add(new PassCountdownLabel(56).CenterAt(410, 440, 740, 70)).Show("SEASON ENDS IN  ", static () => TimelinePassManager.Instance.EndTime);
         Window.Body.Add(new Kit.Paragraph("Complete quests to level up your pass and earn new rewards.", 42).At(20, 570, 780, 130));
-        Window.Body.Add(GoButton.CenterAt(410, 800, 520, 152)).Clicked = OnGoClick;
+        Window.Body.Add(GoButton.CenterAt(410, 800, 520, 152)).Clicked += OnGoClick;
     }
 
     public Kit.Button GoButton { get; } = new(UIColor.Green, "GO", 72) { Children = { new Kit.Shine() } };

@@ -25,6 +25,9 @@ public sealed class TimelinePassSeasonController(
     /// <summary>Raised with the popup that announces the start or the end of a season.</summary>
     public Action<PopupType>? OnPopupDue { get; init; }
 
+    /// <summary>True from the end of a season until the next one starts.</summary>
+    public bool IsSeasonOver => data.SeasonStatus == SeasonStatus.WaitingForStart || (data.SeasonStatus == SeasonStatus.InProgress && scheduler.IsSeasonOutdated());
+
     /// <summary>Enters the saved state, which hands out the quests that became due while the game was closed.</summary>
     public void InitializeStateMachine()
     {

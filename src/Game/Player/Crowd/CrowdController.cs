@@ -29,6 +29,7 @@ public sealed class CrowdController : SceneObject
     private Era _era = null!;
     private WarriorTypeData _warriorTypeDataForStats = null!;
     private int _baseCrowdCount;
+    private int _promotedThirds;
 
     /// <summary>Raised while a crowd is set up, for each feature to add its companions.</summary>
     public static event Action<CrowdController> CompanionsJoining { add => _companionsJoining.Add(value); remove => _companionsJoining.Remove(value); }
@@ -114,14 +115,16 @@ public sealed class CrowdController : SceneObject
     }
 
     /// <summary>Sets every warrior to the player's current spawn level, on which the damage of the elites depends too.</summary>
-    public void TryToRefreshCrowdLevel()
+    /// <param name="promotedThirds">How many of every three warriors are one level ahead: 0 to 2.</param>
+    public void TryToRefreshCrowdLevel(int promotedThirds = 0)
     {
-        int level = _player.GetWarriorSpawnLevel();
-        foreach (var warrior in _crowd)
+        _promotedThirds = promotedThirds;
+        for (int i = 0; i < _crowd.Count; i++)
         {
-            if (warrior.Level != level)
+            int level = GetSpawnLevel(i);
+            if (_crowd[i].Level != level)
             {
-                ChangeLevel(warrior, level);
+                ChangeLevel(_crowd[i], level);
             }
         }
 
@@ -172,13 +175,15 @@ public sealed class CrowdController : SceneObject
     /// <summary>Freezes the companions when the run starts.</summary>
     public void LockRefresh() => IsRefreshLocked = true;
 
-    public void IncreaseWarriorCount(int count) => IncreaseWarriorCount(count, _player.GetWarriorSpawnLevel());
+    public void IncreaseWarriorCount(int count) => IncreaseWarriorCount(count, level: null);
 
-    public void IncreaseWarriorCount(int count, int level)
+    /// <param name="level">Null for the level that the player's warriors start with.</param>
+    public void IncreaseWarriorCount(int count, int? level)
     {
         for (int i = 0; i < count; i++)
         {
-            _crowd.Add(SpawnWarrior(FormationController.GetCrowdPositionByIndex(_crowd.Count), level, _warriorTypeDataForStats));
+            int index = _crowd.Count;
+            _crowd.Add(SpawnWarrior(FormationController.GetCrowdPositionByIndex(index), level ?? GetSpawnLevel(index), _warriorTypeDataForStats));
         }
 
         UpdateFormation();
@@ -366,6 +371,8 @@ public sealed class CrowdController : SceneObject
     }
 
     protected override void OnDestroyed() => OnIncreaseWarriorCount -= IncreaseWarriorCount;
+
+    private int GetSpawnLevel(int index) => _player.GetWarriorSpawnLevel() + (index % 3 < _promotedThirds ? 1 : 0);
 
     private void KillWeakest(int count)
     {

@@ -17,8 +17,8 @@ public sealed class CrowdStatsController(
     private float _fireRateGain = 1;
 
     /// <summary>
-    /// On the main game's road, companions are as strong as the crowd that they follow, so that every warrior and every fire-rate
-    /// gate counts, however strong they have become.
+    /// On the main game's road, companions are as strong as the crowd that they follow, so that every warrior, every fire-rate
+    /// upgrade and every gate counts, however strong they have become.
     /// </summary>
     private float Leadership => gameMode == GameMode.MainGame ? _fireRateGain * (1 + crowd.Count) / GameContent.Current.Balance.FullCrowd : 1;
 
@@ -44,7 +44,7 @@ public sealed class CrowdStatsController(
 
     /// <summary>Sets what the fire rate adds to the damage, in the main game.</summary>
     /// <param name="surplus">The fire rate as a multiple of the fastest that the crowd can shoot; at least 1.</param>
-    /// <param name="gain">The fire rate as a multiple of the one that the run began with.</param>
+    /// <param name="gain">What upgrades and gates make of a fire rate of 1.</param>
     public void SetFireRateBonus(float surplus, float gain)
     {
         if (gameMode == GameMode.MainGame && (surplus, gain) != (_surplusFireRate, _fireRateGain))

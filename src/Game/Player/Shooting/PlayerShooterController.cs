@@ -49,7 +49,7 @@ public sealed class PlayerShooterController
         float fireRate = shooter.UncappedFireRate;
         shooter.Stats.SetFireRateBonus(
             surplus: MathF.Max(1, fireRate / shooter.ShootingSettings.MaxFireRate),
-            gain: fireRate / shooter.GetScaledStat(StatType.FireRate, increased: 0, multiplied: 0));
+            gain: fireRate / StatsCalculator.Instance.GetStatMultiplier(StatType.FireRate, shooter._statSourceFlag));
         shooter.Stats.RefreshCrowdFireRate(shooter.FireRate);
     });
 

@@ -45,7 +45,7 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
         [
             page,
             new Kit.Spotlight(Kit.Spotlight.Blue, CenterY),
-            new Button { Anchor = Anchor.Fill, Color = Color.Clear, Clicked = OnRaycasterClick },
+            new Button { Anchor = Anchor.Fill, Color = Color.Clear, OnClick = OnRaycasterClick },
             _halo, new Kit.Sparkles(1040, 1400) { Position = new(0, CenterY) }, _table, _flash, _confetti, _details, continueButton,
         ];
     }

@@ -15,7 +15,7 @@ public class AvatarButton : Kit.Pressable
     {
         Size = new(side);
         Children = [_avatarImage = new Kit.Icon("caveman", side * 0.8f) { Position = new(0, side * 0.02f) }, _indicator];
-        Clicked = static () => Haptics.Tap();
+        Clicked += static () => Haptics.Tap();
     }
 
     public void ToggleIndicator(bool isOn) => _indicator.Active = isOn;

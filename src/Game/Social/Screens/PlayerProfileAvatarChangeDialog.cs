@@ -22,7 +22,7 @@ public sealed class PlayerProfileAvatarChangeDialog : DialogBase
             _avatarViews.Add(view);
         }
 
-        Window.Body.Add(ConfirmAvatarButton.CenterAt(Columns * Step / 2, Rows * Step + 124, 500, 144)).Clicked = TryUpdatePlayerAvatar;
+        Window.Body.Add(ConfirmAvatarButton.CenterAt(Columns * Step / 2, Rows * Step + 124, 500, 144)).Clicked += TryUpdatePlayerAvatar;
     }
 
     public IReadOnlyList<PlayerProfileAvatarView> AvatarViews => _avatarViews;

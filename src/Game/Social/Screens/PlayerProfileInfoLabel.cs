@@ -13,7 +13,7 @@ public sealed class PlayerProfileInfoLabel : Kit.Pressable
     public PlayerProfileInfoLabel(string labelName, string? icon = null, Action? onClicked = null)
     {
         Sprite = Assets.Get<Sprite>("row");
-        Clicked = onClicked;
+        Clicked += onClicked;
         Add(new Kit.Paragraph(labelName, 24) { Align = Anchor.Left, Alpha = 0.6f }.At(26, 8, 300, 30));
         Add(_labelValueText.Inset(26, 34, icon == null ? 26 : 96, 14));
         if (icon != null)

@@ -18,8 +18,8 @@ public sealed class PlayerProfilePlayerNameChangeDialog : DialogBase
         NameField.Label.FontSize = 64;
         NameField.Label.AutoSize = new(30, 64);
         NameField.MaxLength = 24;
-        _acceptButton.Clicked = Accept;
-        NameField.Submitted = _ => Accept();
+        _acceptButton.Clicked += Accept;
+        NameField.Submitted += _ => Accept();
     }
 
     public TextField NameField { get; } = new();

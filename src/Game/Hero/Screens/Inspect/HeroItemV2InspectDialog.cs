@@ -25,8 +25,8 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
     {
         Showcase.AddChildren(_icon, RarityLabel, _wornText);
         _rarityStatLabels = RarityVisualsConfig.Current.Rarities.ConvertAll(static rarity => new RarityStatLabel(rarity));
-        EquipButton = new Kit.Button(UIColor.Green, size: 58) { Clicked = ToggleEquipItem }.At(420, 968, 460, 140);
-        _itemSetButton.Clicked = () => _controller.InitItemSetInspector(_pair.Item.HeroItemSet!);
+        EquipButton = new Kit.Button(UIColor.Green, size: 58) { OnClick = ToggleEquipItem }.At(420, 968, 460, 140);
+        _itemSetButton.Clicked += () => _controller.InitItemSetInspector(_pair.Item.HeroItemSet!);
         Window.Body.AddChildren([_baseStat, .. _rarityStatLabels, _itemSetButton, EquipButton]);
     }
 

@@ -14,7 +14,7 @@ public sealed class GoToChestsButton : Kit.Button
         : base(UIColor.Orange, $"{"chest_common".SpriteName()} Chests", 40)
     {
         Add(_indicator);
-        Clicked = GoToChests;
+        Clicked += GoToChests;
     }
 
     public void RefreshIndicator() => _indicator.Active = HeroShortcuts.HasAnyKey;

@@ -28,7 +28,7 @@ public sealed class HeroInventoryContainer : Element
         foreach (var (index, filter) in filterTypes.Index())
         {
             var position = new Vector2((index - (filterTypes.Length - 1) / 2f) * FilterPitch, 0);
-            FilterButtons[filter] = filters.Add(new InventoryFilterButton(filter) { Position = position, Clicked = () => FilterClicked(filter) });
+            FilterButtons[filter] = filters.Add(new InventoryFilterButton(filter) { Position = position, OnClick = () => FilterClicked(filter) });
         }
 
         List = Add(new InventoryList(controller) { Anchor = Anchor.FillTop, Position = new(0, -HeroPanelScrollRect.TabAreaPadding) });

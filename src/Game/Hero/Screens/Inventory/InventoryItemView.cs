@@ -14,7 +14,7 @@ public sealed class InventoryItemView : Element
     public InventoryItemView(float side = Side)
     {
         Size = new(side);
-        Button = Add(new Kit.ItemTile(side) { Clicked = OnButtonClick });
+        Button = Add(new Kit.ItemTile(side) { OnClick = OnButtonClick });
         Button.Add(_newUnlockIndicator);
     }
 

@@ -102,7 +102,7 @@ public sealed class InventoryList : Element
     {
         if (!_headers.TryGetValue(set, out var header))
         {
-            header = _headers[set] = Add(new ItemSetInventoryView(set) { Clicked = () => _controller.InitItemSetInspector(set) });
+            header = _headers[set] = Add(new ItemSetInventoryView(set) { OnClick = () => _controller.InitItemSetInspector(set) });
         }
 
         header.At(Left + 4, y, Width - 8, HeaderHeight).RefreshLabel();

@@ -32,7 +32,7 @@ public sealed class DefaultHeroTabController(HeroTab heroTab) : BaseHeroTabContr
         Display = Add(new HeroDisplayContainer(this).Inset(0, 0, 0, ChestsBottom + ChestContainer.Height + 24));
         Chests = Add(new ChestContainer { Anchor = Anchor.Bottom, Position = new(0, ChestsBottom) });
         _playerStatsPanel = Display.AddStatsLine(new PlayerStatsPanel(StatSourceFlag.HeroItemBase | StatSourceFlag.HeroItemCrowd));
-        _playerStatsPanel.StatsButton.Clicked = InitItemBoostsInfoPanel;
+        _playerStatsPanel.StatsButton.Clicked += InitItemBoostsInfoPanel;
     }
 
     public override void OnTabFocus()

@@ -26,8 +26,8 @@ public sealed class HeroItemInspectDialog : InspectDialog
             _activeBuffsText,
             new Kit.SectionHeader("CROWD BOOST", "While owned").At(0, 658, BodyWidth, 72),
             _passiveBuffsText,
-            EquipButton = new Kit.Button(UIColor.Blue, size: 54) { Clicked = ToggleEquipItem }.At(0, 868, 430, 140),
-            LevelUpButton = new Kit.Button(UIColor.Green, size: 54) { Clicked = LevelUpItem }.At(450, 868, 430, 140));
+            EquipButton = new Kit.Button(UIColor.Blue, size: 54) { OnClick = ToggleEquipItem }.At(0, 868, 430, 140),
+            LevelUpButton = new Kit.Button(UIColor.Green, size: 54) { OnClick = LevelUpItem }.At(450, 868, 430, 140));
     }
 
     public Kit.Button EquipButton { get; }

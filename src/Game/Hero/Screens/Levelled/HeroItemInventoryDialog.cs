@@ -15,7 +15,7 @@ public sealed class HeroItemInventoryDialog : DialogBase
     public HeroItemInventoryDialog()
         : base("", UIColor.Blue, 960, 930)
     {
-        _grid = Window.Body.Add(new Kit.CardGrid<HeroItemView>(3, HeroItemView.CardSize, static () => new(), Fill).Inset(0, 16, 0, 0));
+        _grid = Window.Body.Add(new Kit.CardGrid<HeroItemView>(3, HeroItemView.CardSize, CreateView, Fill).Inset(0, 16, 0, 0));
         Window.Body.Add(_emptyText);
     }
 
@@ -46,16 +46,25 @@ public sealed class HeroItemInventoryDialog : DialogBase
         _grid.Show(_items.Count);
     }
 
+    private HeroItemView CreateView()
+    {
+        var view = new HeroItemView();
+        view.Clicked += () => Inspect(view);
+        return view;
+    }
+
     private void Fill(HeroItemView view, int index)
     {
         var (item, record) = _items[index];
         view.Init(item, record);
-        view.Clicked = () =>
-        {
-            HeroShortcuts.Items.Inspected(item);
-            view.Init(item, record);
-            HeroShortcuts.Tab.GetDialog<HeroItemInspectDialog>().Init(item, record);
-            Haptics.Tap();
-        };
+    }
+
+    private void Inspect(HeroItemView view)
+    {
+        var (item, record) = (view.Item!, view.Record!);
+        HeroShortcuts.Items.Inspected(item);
+        view.Init(item, record);
+        HeroShortcuts.Tab.GetDialog<HeroItemInspectDialog>().Init(item, record);
+        Haptics.Tap();
     }
 }

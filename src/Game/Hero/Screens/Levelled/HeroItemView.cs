@@ -22,8 +22,13 @@ public sealed class HeroItemView : Kit.Card
         Add(_levelUpParticle);
     }
 
+    public HeroItem? Item { get; private set; }
+
+    public ItemSavedData? Record { get; private set; }
+
     public void Init(HeroItem item, ItemSavedData record)
     {
+        (Item, Record) = (item, record);
         Show(item.Rarity.UiColor, item.ItemSprite, item.ItemName, level: record.Level);
         LevelText = $"level {record.Level}";
         _upgradableParticle.Active = HeroShortcuts.Items.IsUpgradeable(item);

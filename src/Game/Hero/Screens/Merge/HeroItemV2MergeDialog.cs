@@ -28,7 +28,7 @@ public sealed class HeroItemV2MergeDialog : DialogBase
             Anchor = Anchor.Bottom,
             Position = new(0, 10),
             Size = new(480, 136),
-            Clicked = MergeAllItems,
+            OnClick = MergeAllItems,
         });
     }
 

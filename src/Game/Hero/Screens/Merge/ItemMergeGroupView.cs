@@ -12,7 +12,7 @@ public sealed class ItemMergeGroupView : Kit.Pressable
     public ItemMergeGroupView(int itemCount, Action<ItemMergeGroupView> merge)
     {
         Color = Color.Clear;
-        Clicked = () => merge(this);
+        Clicked += () => merge(this);
         ItemMergeViews = [.. Enumerable.Range(0, itemCount).Select(_ => Add(new ItemMergeView(PictureSide)))];
     }
 

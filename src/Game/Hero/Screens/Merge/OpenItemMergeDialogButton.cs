@@ -13,7 +13,7 @@ public sealed class OpenItemMergeDialogButton : Kit.Button
         : base(UIColor.Purple, "Merge")
     {
         _indicator = Add(new Kit.NotificationDot());
-        Clicked = () => tab.GetDialog<HeroItemV2MergeDialog>().Init();
+        Clicked += () => tab.GetDialog<HeroItemV2MergeDialog>().Init();
         HeroItemV2SaveController.OnHeroItemDataChanged += OnHeroItemDataChanged;
     }
 

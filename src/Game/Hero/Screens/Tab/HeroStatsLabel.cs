@@ -26,7 +26,7 @@ public sealed class HeroStatsLabel : Kit.Panel
             view.Add(new Kit.Text(GetLabelPrefix(stat), 26) { Align = Anchor.Left, Color = Kit.PaleBlue }.At(104, 4, 186, 32));
         }
 
-        Add(new Kit.IconButton("info", 72) { Clicked = onInfoClicked }.CenterAt(970, 52));
+        Add(new Kit.IconButton("info", 72) { OnClick = onInfoClicked }.CenterAt(970, 52));
     }
 
     public void Init()

@@ -14,7 +14,7 @@ public sealed class ItemSetLabel : Kit.Button
         : base(UIColor.Purple, size: 36)
     {
         Size = new(400, 68);
-        Clicked = () => onClicked(_itemSet!);
+        Clicked += () => onClicked(_itemSet!);
         Add(_icon);
     }
 

@@ -18,7 +18,7 @@ public sealed class ItemSlotView : Element
     {
         _slotType = slotType;
         Size = new(Side);
-        Button = Add(new Kit.ItemTile(Side) { Clicked = () => controller.OnItemSlotClicked(slotType) });
+        Button = Add(new Kit.ItemTile(Side) { OnClick = () => controller.OnItemSlotClicked(slotType) });
         Button.Clicked += Haptics.Tap;
         Button.Add(_indicator);
     }

@@ -13,15 +13,22 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     private static readonly Vector3 _effectOffset = new(0, 0, 2.5f); // ahead of the gate, or the camera would pass the effect too soon
 
+    private static readonly Color _dimmedColor = Color.FromHex("#7A7F96");
+
     protected readonly BoxCollider _collider = new() { Size = ColliderSize, Center = new(0, 1.5f, 0) };
     private readonly ModelView _frame = new();
     private readonly ModelView _poles = new();
     private readonly GateSign _sign = new() { LocalPosition = new(0, 1.8f, -0.3f) };
+    private readonly Action _refreshWorth; // kept, so that a gate leaves the road without allocating
+    private readonly Action<StatChangeParams> _onStatChanged;
     private bool _isHittable;
+    private float _changePerPoint;
 
     protected BaseGate()
     {
         Layer = Layers.Hittable;
+        _refreshWorth = RefreshWorth;
+        _onStatChanged = _ => RefreshWorth();
         HitFeedback = new HitFeedback(this, _frame);
         Components = [_collider, _frame, _poles];
         Children = [_sign];
@@ -41,6 +48,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     protected HitFeedback HitFeedback { get; }
 
+    private float Divider => GateData.dividers.GetValueOrDefault(Data.UpgradeType, 1);
+
     protected virtual GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
 
     public override void Setup(SpawnData spawnData)
@@ -49,10 +58,13 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         Data = (GateSpawnData)spawnData;
         Value = Data.RollValue();
         _sign.ShowUpgrade(Data.UpgradeType);
-        _sign.ShowValue(Value);
+        RefreshWorth();
         SetPoleMesh();
         UpdateFrameModel();
     }
+
+    /// <summary>The income of the run before has just been reset.</summary>
+    public override void OnLevelStarted() => RefreshWorth();
 
     public override void Init()
     {
@@ -77,7 +89,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
             UpdateFrameModel();
         }
 
-        _sign.ShowValue(Value);
+        ShowValue();
     }
 
     public virtual void Interact(IPlayer player)
@@ -89,18 +101,21 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
             AudioManager.Instance.PlayAudio(AudioTypes.GateUpgrade);
         }
 
-        float before = GetStrength(player);
         GiveUpgrade(player);
-        PlayPassFeedback(player, GetStrength(player) / before - 1);
+        PlayPassFeedback(player);
     }
 
     public void Exit(IPlayer player) { }
 
-    public virtual void GiveUpgrade(IPlayer player)
+    /// <summary>Of two gates side by side, a crowd takes the one that its middle is nearer to.</summary>
+    public bool IsChosenBy(IPlayer player, BaseGate other)
     {
-        float divider = GateData.dividers.GetValueOrDefault(Data.UpgradeType, 1);
-        player.Upgrade(Value / divider, Data.UpgradeType);
+        float x = player.GetPlayerRunnerController().Object.WorldPosition.X;
+        var (distance, otherDistance) = (MathF.Abs(WorldPosition.X - x), MathF.Abs(other.WorldPosition.X - x));
+        return distance < otherDistance || (distance == otherDistance && WorldPosition.X < other.WorldPosition.X);
     }
+
+    public virtual void GiveUpgrade(IPlayer player) => player.Upgrade(Value / Divider, Data.UpgradeType);
 
     public virtual void CloseGate()
     {
@@ -113,18 +128,53 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     /// <summary>Finds the gate beside this one; only one gate of a pair can be used.</summary>
     public BaseGate? CheckDoubleGate() => GatePairs.FindTwin(this, Layers.Hittable);
 
+    /// <summary>Shows beforehand which gate of a pair the crowd will take.</summary>
+    /// <param name="amount">From 0 to 1.</param>
+    protected void Dim(float amount)
+    {
+        _frame.Tint = _poles.Tint = Color.Lerp(Color.White, _dimmedColor, amount);
+        _sign.Alpha = 1 - amount / 2;
+    }
+
+    /// <summary>The offer must be readable before a wall in front of the gate is broken.</summary>
+    protected void PutSignBeforeWall() => _sign.LocalPosition = _sign.LocalPosition with { Z = -0.8f };
+
     protected virtual void Disappear() => this.PlayInteractAnimation(0.3f);
 
-    /// <summary>The player's stat that this gate changes.</summary>
-    private float GetStrength(IPlayer player) => Data.UpgradeType switch
+    protected override void OnEnabled()
     {
-        UpgradeType.FireRate => player.GetPlayerShooterController().UncappedFireRate,
-        UpgradeType.Range => player.GetPlayerShooterController().Range,
-        _ => CurrencyManager.Instance.GetIncomeMultiplier(player.GameMode == GameMode.MainGame ? GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType : CurrencyType.Coin),
-    };
+        base.OnEnabled();
+        PlayerManager.OnPlayerIdleUpgraded += _refreshWorth;
+        StatsCalculator.OnStatChange += _onStatChanged;
+    }
 
-    /// <param name="change">What the gate has made of the player's stat: 0.1 for a tenth more.</param>
-    private void PlayPassFeedback(IPlayer player, float change)
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        PlayerManager.OnPlayerIdleUpgraded -= _refreshWorth;
+        StatsCalculator.OnStatChange -= _onStatChanged;
+    }
+
+    /// <summary>
+    /// The sign shows what the gate adds to the stat that the player starts the run with. So its number stays the same when
+    /// other gates are passed, and two gates add up.
+    /// </summary>
+    private void RefreshWorth()
+    {
+        var stats = StatsCalculator.Instance;
+        float initialStat = Data.UpgradeType switch
+        {
+            UpgradeType.FireRate => stats.GetBaseStat(StatType.FireRate),
+            UpgradeType.Range => stats.GetBaseStat(StatType.Range),
+            _ => CurrencyManager.Instance.GetIncomeMultiplier(GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType),
+        };
+        _changePerPoint = 1 / (Divider * MathF.Max(initialStat, 0.01f));
+        ShowValue();
+    }
+
+    private void ShowValue() => _sign.ShowChange(Value * _changePerPoint);
+
+    private void PlayPassFeedback(IPlayer player)
     {
         var effect = Value < 0 ? RunEffects.Current.NegativeGate : RunEffects.Current.PositiveGate;
         effect.Take(_sign.WorldPosition + _effectOffset);
@@ -134,16 +184,16 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         }
 
         Span<char> text = stackalloc char[32];
-        text.TryWrite($"{_sign.Upgrade} {(change < 0 ? "" : "+")}{MathF.Round(change * 100)}%", out int length);
+        text = text[.._sign.Write(text)];
         var position = RunFloatingTexts.PointAheadOf(player);
         if (Value > 0)
         {
-            RunFloatingTexts.ShowGain(position, text[..length]);
+            RunFloatingTexts.ShowGain(position, text);
             player.GetCrowdController().Highlight(RunFloatingTexts.Gain.Color);
         }
         else
         {
-            RunFloatingTexts.ShowLoss(position, text[..length]);
+            RunFloatingTexts.ShowLoss(position, text);
             player.GetCrowdController().Highlight(RunFloatingTexts.Loss.Color);
             RunSounds.Current.NegativeGate.Play();
         }

@@ -8,7 +8,7 @@ public static class GatePairs
 {
     private const float ProbeHeight = 2;
 
-    private static readonly PerHost<List<Collider>> _found = new(static () => new(capacity: 16));
+    private static readonly PerHost<List<Collider>> _found = new(static () => new(capacity: 128));
 
     /// <summary>Finds the gate of the same kind half a road's width to the right or left.</summary>
     public static T? FindTwin<T>(T gate, Layer layer)

@@ -3,24 +3,30 @@ using Game.Player;
 
 namespace Game.Levels;
 
-/// <summary>What a gate offers: the icon of the home screen's upgrade button, its name and the value.</summary>
+/// <summary>What a gate offers: the icon of the home screen's upgrade button, its name, and how much the player's stat will change.</summary>
 public sealed class GateSign : Canvas
 {
-    private const float IconSize = 142, ColumnX = 66, ColumnWidth = 236;
+    private const float IconSize = 142, ColumnX = 66, ColumnWidth = 252, MaxPercentage = 999;
 
     private readonly Image _icon = new() { Anchor = Anchor.Center, Size = new(IconSize), Position = new(-122, 0) };
     private readonly Label _name = CreateLabel(size: 54, y: 58);
     private readonly Label _value = CreateLabel(size: 124, y: -30);
-    private int _shownValue = int.MinValue;
+    private int _shownPercentage = int.MinValue;
 
     public GateSign()
     {
         IsWorldSpace = true;
+        YieldsToNearer = HasBackground = true;
         Size = new(400, 190);
         Children = [_icon, _name, _value];
     }
 
-    public string Upgrade => _name.Text;
+    /// <summary>The whole offer in words, to repeat it when the gate is passed.</summary>
+    public int Write(Span<char> text)
+    {
+        text.TryWrite($"{_name.Text} {(_shownPercentage > 0 ? "+" : "")}{_shownPercentage}%", out int length);
+        return length;
+    }
 
     public void ShowUpgrade(UpgradeType type) => (_icon.Sprite, _name.Text) = type switch
     {
@@ -30,14 +36,16 @@ public sealed class GateSign : Canvas
         _ => throw new InvalidDataException($"A gate can't give {type}."),
     };
 
-    public void ShowValue(float value)
+    /// <param name="change">0.1 for a tenth more.</param>
+    public void ShowChange(float change)
     {
         // A gate that gives or takes something never reads 0.
-        int rounded = MathF.Abs(value) < 0.5f ? MathF.Sign(value) : (int)MathF.Round(value);
-        if (rounded != _shownValue)
+        float percentage = Math.Clamp(change * 100, -MaxPercentage, MaxPercentage);
+        int rounded = MathF.Abs(percentage) < 0.5f ? MathF.Sign(percentage) : (int)MathF.Round(percentage);
+        if (rounded != _shownPercentage)
         {
-            _shownValue = rounded;
-            _value.WriteNumber(Math.Abs(rounded), rounded > 0 ? "+" : rounded < 0 ? "-" : "", "0.0");
+            _shownPercentage = rounded;
+            _value.Write($"{(rounded > 0 ? "+" : "")}{rounded}%");
         }
     }
 

@@ -1,3 +1,4 @@
+using Engine;
 namespace Game.Levels;
 
 /// <summary>The basic upgrade gate, with an optional <see cref="GateLocker"/>.</summary>
@@ -6,7 +7,15 @@ public class StandardGate : BaseGate
     /// <summary>What a crowd adds to the value if all of its shots hit.</summary>
     internal const float PointsPerSecond = 3;
 
+    /// <summary>Metres before a pair of gates from which the one that the crowd will not take is dimmed.</summary>
+    private const float ChoiceDistance = 14;
+
+    private const float DimSeconds = 0.12f;
+
     private GateLocker? _gateLocker;
+    private BaseGate? _twin;
+    private bool _isNearPlayer, _isPassedOver;
+    private float _dimming;
 
     /// <summary>
     /// The damage that raises the value by one. It follows the crowd's strength when the gate comes under fire, so that good aim
@@ -22,6 +31,7 @@ public class StandardGate : BaseGate
         if (Data.IsLocked)
         {
             _gateLocker = Add(new GateLocker(Data.RollLockHealth(), Data.LockedGateType));
+            PutSignBeforeWall();
         }
     }
 
@@ -45,6 +55,36 @@ public class StandardGate : BaseGate
 
         base.Hit(hitInfo with { Damage = hitInfo.Damage / _damagePerPoint });
         HitFeedback.Play();
+    }
+
+    public override void Interact(IPlayer player)
+    {
+        if (!_isPassedOver || !_twin.IsAlive() || !_twin.IsHittable())
+        {
+            base.Interact(player); // otherwise the crowd touches the twin in the same step
+        }
+    }
+
+    protected override void Update()
+    {
+        if (!IsHittable() || LevelManager.Instance.CurrentLevel?.Player is not { } player
+            || WorldPosition.Z - player.WorldPosition.Z > ChoiceDistance)
+        {
+            return;
+        }
+
+        if (!_isNearPlayer)
+        {
+            (_isNearPlayer, _twin) = (true, CheckDoubleGate());
+        }
+
+        _isPassedOver = _twin.IsAlive() && _twin.IsHittable() && _twin.IsChosenBy(player, other: this);
+        float target = _isPassedOver ? 1 : 0;
+        if (_dimming != target)
+        {
+            float step = Time.Delta / DimSeconds;
+            Dim(_dimming = _dimming < target ? MathF.Min(target, _dimming + step) : MathF.Max(target, _dimming - step));
+        }
     }
 
     private static float GetCrowdDamagePerSecond() => LevelManager.Instance.CurrentLevel?.Player is { } player

@@ -7,7 +7,7 @@ namespace Game.Levels;
 public sealed class GateLocker : SceneObject
 {
     private readonly BreakingWall _wall;
-    private readonly Label _healthText;
+    private readonly HitsLeftLabel _hitsLeft = new(new Vector3(0, 3.7f, -0.4f), size: 90);
     private readonly WorldProgressBar _progressBar = new(length: 3, width: 0.2f, Color.FromHex("#FFB02E"), tilt: 30) { LocalPosition = new(0, 3.05f, -0.45f) };
     private readonly int _maxHealth;
     private int _health;
@@ -16,8 +16,8 @@ public sealed class GateLocker : SceneObject
     {
         _health = health;
         _maxHealth = Math.Max(1, health);
-        Children = [_wall = new BreakingWall(type), WorldLabel.Create(out _healthText, new Vector3(0, 3.7f, -0.4f), 90), _progressBar];
-        _healthText.Text = $"-{health}";
+        Children = [_wall = new BreakingWall(type), _hitsLeft, _progressBar];
+        _hitsLeft.Show(health);
     }
 
     public bool IsLocked => _health > 0;
@@ -26,8 +26,8 @@ public sealed class GateLocker : SceneObject
     {
         _health--;
         _wall.SetHealthFraction(_health / (float)_maxHealth);
-        _healthText.Text = $"-{_health}";
+        _hitsLeft.Show(_health);
         _progressBar.Fill = _health / (float)_maxHealth;
-        _healthText.Active = _progressBar.Active = IsLocked;
+        _hitsLeft.Active = _progressBar.Active = IsLocked;
     }
 }

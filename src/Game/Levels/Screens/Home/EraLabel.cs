@@ -23,7 +23,7 @@ public sealed class EraLabel : StateUIElement, ILabel
         {
             Anchor = Anchor.Fill,
             Sprite = Assets.Get<Sprite>("panel_dark"),
-            Clicked = ShowTimelinePanel,
+            OnClick = ShowTimelinePanel,
             Children = [new Kit.Icon("timeline", 100).CenterAt(70, 63), _eraNameText.CenterAt(276, 44, 296, 60), _timelineNameText.At(130, 72, 156, 40)],
         });
     }

@@ -11,7 +11,7 @@ public sealed class LevelStarterButton : StateUIElement
     /// <summary>Players who tap through the results go on tapping for longer than one reaction.</summary>
     private const float ReactionsToContinue = 1.5f;
 
-    private readonly Kit.Prompt _tapToStartText = CreatePrompt("TAP TO START", 88, 0.42f);
+    private readonly Kit.Prompt _tapToStartText = CreatePrompt("TAP TO START", 72, 0.412f);
     private readonly Kit.Prompt _tapToStartTextTutorial = CreatePrompt("TAP AND DRAG TO PLAY", 82, 0.57f);
     private readonly DraggingHand _hand = new() { Anchor = Anchor.At(0.5f, 0.2f).WithCenterPivot() };
     private double _initTime;
@@ -21,7 +21,7 @@ public sealed class LevelStarterButton : StateUIElement
     {
         this.Inset(0, 0, 0, HomeLayout.StartAreaBottom);
         HitTest = HitTestMode.Block;
-        Selected = OnSelect;
+        Selected += OnSelect;
         Children = [_tapToStartText, _tapToStartTextTutorial, _hand];
     }
 

@@ -26,7 +26,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
     {
         UpgradeType = upgradeType;
         UpgradeCardData = new UpgradeCardDataSettings { data = new UpgradeCardData { upgradeType = upgradeType } };
-        Clicked = OnClick;
+        Clicked += HandleClick;
     }
 
     public UpgradeType UpgradeType { get; }
@@ -182,7 +182,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         LooksDisabled = state == ButtonColorState.Disabled;
     }
 
-    private void OnClick()
+    private void HandleClick()
     {
         if (!IsExecutable)
         {

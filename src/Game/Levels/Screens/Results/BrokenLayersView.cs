@@ -18,6 +18,7 @@ public sealed class BrokenLayersView : Kit.Panel
     private readonly TimelinePanelElement _nextEra = new() { Position = new(338, 6), LocalScale = new(0.46f) };
     private readonly Kit.Text _caption = new(size: 42) { Size = new(620, 60) };
     private readonly Kit.Text _comparison = new(size: 34) { Position = new(-112, 64), Size = new(660, 48) };
+    private bool _hasComparison;
     private readonly Element _wall = new() { Position = new(-112, -54) };
 
     public BrokenLayersView()
@@ -29,8 +30,16 @@ public sealed class BrokenLayersView : Kit.Panel
         set
         {
             Size = new(926, value ? 80 : 320);
-            _caption.Position = value ? default : new(-112, 112);
-            _wall.Active = _nextEra.Active = _comparison.Active = !value;
+            _caption.Position = value ? new(-216, 0) : new(-112, 112);
+            _caption.Size = _caption.Size with { X = value ? 460 : 620 };
+            _comparison.Position = value ? new(228, 0) : new(-112, 64);
+            _comparison.Size = _comparison.Size with { X = value ? 420 : 660 };
+            _wall.Active = _nextEra.Active = !value;
+            _comparison.Active = !value || _hasComparison;
+            if (value && !_hasComparison)
+            {
+                _caption.Position = default;
+            }
         }
     }
 
@@ -45,8 +54,9 @@ public sealed class BrokenLayersView : Kit.Panel
         Active = wall is { Layers.Count: > 0 };
         if (Active)
         {
+            _hasComparison = wall!.Gain != null;
             IsCompact = false;
-            BrokenLayers = wall!.BrokenLayers;
+            BrokenLayers = wall.BrokenLayers;
             _caption.Write($"Wall layers broken: {BrokenLayers}/{wall.Layers.Count}");
             ShowLayers(wall.Layers);
             bool isInTimeline = config.TryGetEraByOffset(1, out var next);

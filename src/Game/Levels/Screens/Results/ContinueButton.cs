@@ -10,6 +10,7 @@ public sealed class ContinueButton : Kit.Button
     private const float EnableSeconds = 0.5f, FadeSeconds = 0.25f;
 
     private Tween _scaleTween;
+    private Action? _clicked;
 
     public ContinueButton()
         : base(UIColor.Green, "CONTINUE", 60)
@@ -18,27 +19,36 @@ public sealed class ContinueButton : Kit.Button
         Position = new(0, -660);
         Size = new(540, 160);
         Add(new Kit.Shine());
+        Clicked += Continue;
     }
 
-    /// <summary>Scales the button in and sets its click handler.</summary>
+    /// <summary>Scales the button in.</summary>
+    /// <param name="onClicked">Runs for the first click only.</param>
     public void Init(Action onClicked)
     {
         Active = true;
         Alpha = 1;
-        Clicked = () =>
-        {
-            Clicked = null;
-            FadeTo(0, FadeSeconds);
-            onClicked();
-        };
+        _clicked = onClicked;
         _scaleTween.Kill();
         _scaleTween = ScaleTo(1, EnableSeconds).From(0).Ease(Ease.OutBack.Overshoot(3));
     }
 
+    public void DisableInput() => _clicked = null;
+
     public void Exit()
     {
-        Clicked = null;
+        DisableInput();
         _scaleTween.Complete();
         Active = false;
+    }
+
+    private void Continue()
+    {
+        if (_clicked is { } clicked)
+        {
+            _clicked = null;
+            FadeTo(0, FadeSeconds);
+            clicked();
+        }
     }
 }

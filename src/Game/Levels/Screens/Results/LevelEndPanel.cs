@@ -10,7 +10,7 @@ namespace Game.Levels.Screens;
 [UIScreen(ScreenLayer.Panels, State.LevelSuccess, State.LevelFail)]
 public sealed class LevelEndPanel : StateUIElement
 {
-    private const float WaitForButton = 0.9f, Gap = 26, MinGap = 8, HeaderHeight = 160;
+    private const float WaitForButton = 0.9f, Gap = 26, MinGap = 8, HeaderHeight = 160, EarningsStep = 520;
 
     private readonly Kit.Ribbon _title = new(UIColor.Orange, "RESULTS", 92) { Size = new(880, 166) };
     private readonly List<ResultsSection> _sections = [.. ReflectionUtils.CreateAll<ResultsSection>()];
@@ -21,6 +21,8 @@ public sealed class LevelEndPanel : StateUIElement
         new(CurrencyType.Diamond, "diamond", Color.FromHex("#8FE6FF")),
     ];
 
+    private readonly Element _earnings;
+    private readonly EarningsSources _earningsSources = new();
     private readonly LevelSuccessMultiplierContainer _multiplierContainer = new();
     private readonly CurrencyLabelsContainer _currencyLabelsContainer = new(inOneRow: true);
     private readonly ContinueButton _continueButton = new() { Position = default };
@@ -31,11 +33,12 @@ public sealed class LevelEndPanel : StateUIElement
     {
         Anchor = Anchor.Fill;
         HitTest = HitTestMode.Block;
+        _earnings = new Element { Size = new(1060, 108), Children = [.. _currencyContainers] };
         _exitSlot = new Element { Size = new(540, 190), Children = [_continueButton, _multiplierContainer.NoThanksButton] };
         Children =
         [
             new Kit.Spotlight(Kit.Spotlight.Blue, 200),
-            _title, .. _sections, _brokenLayers, .. _currencyContainers, _multiplierContainer, _exitSlot, _currencyLabelsContainer,
+            _title, .. _sections, _brokenLayers, _earnings, _earningsSources, _multiplierContainer, _exitSlot, _currencyLabelsContainer,
         ];
     }
 
@@ -47,6 +50,7 @@ public sealed class LevelEndPanel : StateUIElement
     {
         base.Setup();
         _multiplierContainer.Setup(this);
+        _multiplierContainer.NoThanksButton.Clicked += ExitButtonClicked;
         _sections.ForEach(static section => section.Setup());
         _currencyLabelsContainer.Setup(UnlockPanel.CurrenciesToDisplayWithLabel);
     }
@@ -54,7 +58,6 @@ public sealed class LevelEndPanel : StateUIElement
     public override void Init()
     {
         _continueButton.Exit();
-        _multiplierContainer.NoThanksButton.Clicked = ExitButtonClicked;
         Active = true;
         FadeTo(1, 0.2f).From(0);
         _sections.ForEach(static section => section.Init());
@@ -83,7 +86,7 @@ public sealed class LevelEndPanel : StateUIElement
 
     public void LoadNextLevel() => LevelManager.Instance.LoadNextLevel();
 
-    public void DisableInput() => _continueButton.Clicked = _multiplierContainer.NoThanksButton.Clicked = null;
+    public void DisableInput() => _continueButton.DisableInput();
 
     internal void ShowTotal(CurrencyType currency, float total, float multiplier) =>
         _currencyContainers.First(container => container.CurrencyType == currency).ShowMultiplied(total, multiplier);
@@ -109,7 +112,23 @@ public sealed class LevelEndPanel : StateUIElement
         _title.ScaleTo(1, 0.3f).From(0.5f).Ease(Ease.OutBack);
         Array.ForEach(_currencyContainers, static container => container.Init(GetCurrencyAmount(container.CurrencyType)));
         _brokenLayers.Init();
+        _earningsSources.Init(_brokenLayers.Active ? GetCurrencyAmount(CurrencyType.Coin) : 0);
+        ArrangeEarnings();
         StackBlocks();
+    }
+
+    /// <summary>Puts two currencies side by side.</summary>
+    private void ArrangeEarnings()
+    {
+        int shown = _currencyContainers.Count(static container => container.Active);
+        float x = shown == 2 ? -EarningsStep / 2 : 0;
+        _earnings.Active = shown > 0;
+        foreach (var container in _currencyContainers.Where(static container => container.Active))
+        {
+            container.Position = new(x, 0);
+            container.LocalScale = new(shown == 2 ? 0.86f : 1);
+            x += EarningsStep;
+        }
     }
 
     /// <returns>The seconds that the animation takes.</returns>
@@ -136,7 +155,7 @@ public sealed class LevelEndPanel : StateUIElement
     {
         List<Element> blocks =
         [
-            _title, .. _sections.Where(static section => section.IsAboveEarnings), .. _currencyContainers, _multiplierContainer,
+            _title, .. _sections.Where(static section => section.IsAboveEarnings), _earnings, _earningsSources, _multiplierContainer,
             _brokenLayers, .. _sections.Where(static section => !section.IsAboveEarnings), _exitSlot,
         ];
         blocks.RemoveAll(block => block == _multiplierContainer ? !OffersMultiplier : !block.Active);

@@ -21,8 +21,11 @@ public sealed class IdleStatsInfoDialog : DialogBase
         var stats = StatsCalculator.Instance;
         return statType switch
         {
+            // Relative to a new player's, so that what the upgrades have added counts.
+            StatType.FireRate => stats.GetStat(statType, StatSourceFlag.CrowdOnly) - 1,
+            StatType.Range => stats.GetStat(statType, StatSourceFlag.CrowdOnly) / PlayerData.DefaultRange - 1,
             StatType.Income or StatType.CriticalHitDamageMultiplier => stats.GetStat(statType, StatSourceFlag.CrowdOnly) - 1,
-            StatType.AddWarrior or StatType.WarriorUpgrade => stats.GetStat(statType, StatSourceFlag.CrowdOnly) - 2,
+            StatType.AddWarrior or StatType.WarriorUpgrade => stats.GetStat(statType, StatSourceFlag.CrowdOnly) - 1,
             _ => stats.GetStatMultiplier(statType, StatSourceFlag.CrowdOnly) - stats.GetStatBaseMultiplier(statType),
         };
     }
@@ -48,9 +51,14 @@ public sealed class IdleStatsInfoDialog : DialogBase
             .. Enum.GetValues<StatType>()
                 .Where(stat => GetStatValue(stat) > 0 && config.GetStatDisplayData(stat) != null)
                 .OrderBy(stat => config.GetStatDisplayData(stat)!.Prefix, StringComparer.Ordinal)
-                .Select(stat => config.GetStatText(stat, GetStatValue(stat), useColor: true))
-                .DefaultIfEmpty("Buy upgrades to earn bonuses."),
+                .Select(stat => config.GetStatText(stat, GetStatValue(stat), useColor: true)),
         ];
+        AddUnfinishedUpgrades(lines);
+        if (lines.Count == 0)
+        {
+            lines.Add("Buy upgrades to earn bonuses.");
+        }
+
         for (int i = 0; i < Math.Max(lines.Count, _rows.Count); i++)
         {
             var row = i < _rows.Count ? _rows[i] : AddRow();
@@ -63,6 +71,21 @@ public sealed class IdleStatsInfoDialog : DialogBase
         _scrollView.Content.Size = new(0, height);
         _scrollView.Content.Position = default;
         Window.Frame.Size = new(Width, MathF.Min(MaxHeight, height + Chrome));
+    }
+
+    /// <summary>Upgrades that count towards a whole warrior or level.</summary>
+    private static void AddUnfinishedUpgrades(List<string> lines)
+    {
+        var config = StatsDisplayConfig.Current;
+        if (LevelManager.Instance.CurrentLevel?.TimeMachineManager is { } machines && machines.WarriorCount + machines.Progress - 1 is > 0.005f and var recruits)
+        {
+            lines.Add($"{config.GetStatDisplayData(StatType.CapacityIncrease)?.Prefix} {$"+{BalanceFormatter.Format(recruits, 1)}".Color(config.ValueColor)} Warriors per Time Machine");
+        }
+
+        if (DataManager.Instance.GetSaveableData<PlayerData>().GetPromotedThirds() is > 0 and var thirds)
+        {
+            lines.Add($"{config.GetStatDisplayData(StatType.WarriorUpgrade)?.Prefix} {$"{thirds} of 3".Color(config.ValueColor)} Warriors one level ahead");
+        }
     }
 
     private Kit.Text AddRow()

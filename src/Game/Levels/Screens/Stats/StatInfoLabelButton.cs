@@ -29,12 +29,13 @@ public sealed class StatInfoLabelButton : Element
 
     private float TargetValue => _getValueDelegate?.Invoke(this) ?? StatsCalculator.Instance.GetStat(StatType, _statSourceFlag);
 
+    /// <summary>Call once.</summary>
     /// <param name="getValue">Null to show the stat's value from the given sources.</param>
     public void Setup(StatType statType, StatSourceFlag statSourceFlag, ButtonClickedDelegate? onClicked, GetValueDelegate? getValue = null)
     {
         (_statSourceFlag, _getValueDelegate) = (statSourceFlag, getValue);
         _statView.Setup(statType, valueTextDelegate: WriteValue);
-        InfoButton.Clicked = () =>
+        InfoButton.Clicked += () =>
         {
             onClicked?.Invoke(this);
             Haptics.Tap();

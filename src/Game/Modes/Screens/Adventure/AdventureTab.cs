@@ -71,7 +71,7 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
         }
 
         BuildRewardRow();
-        PlayButton = Content.Add(new Kit.Button(UIColor.Green, size: 72) { Clicked = Play });
+        PlayButton = Content.Add(new Kit.Button(UIColor.Green, size: 72) { OnClick = Play });
         VideoButton = Content.Add(new GenericRewardedAdButton(size: 72));
         VideoButton.Setup(challenge.RwAdSource!);
         foreach (var button in (Kit.Button[])[PlayButton, VideoButton])

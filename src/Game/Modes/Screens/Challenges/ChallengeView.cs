@@ -31,7 +31,7 @@ public sealed class ChallengeView : Kit.Panel
     {
         Challenge = challenge;
         Size = new(Width, Height);
-        EnterButton = new Kit.Button(UIColor.Green, size: 56) { Size = new(264, 128), Clicked = OnEnterClicked, Children = [_indicator] };
+        EnterButton = new Kit.Button(UIColor.Green, size: 56) { Size = new(264, 128), OnClick = OnEnterClicked, Children = [_indicator] };
         _unlocked = new Element
         {
             Anchor = Anchor.Fill,

@@ -16,8 +16,8 @@ public sealed class TowerFundDialog : FundDialog
     {
         Banner.Add(_petStage.CenterAt(150, 110));
         SetFooter(CompleteReward);
-        CompleteReward.Clicked = () => OnActivateFundButtonClick();
-        CompleteReward.ClaimButton.Clicked = ClaimCompleteReward;
+        CompleteReward.Clicked += () => OnActivateFundButtonClick();
+        CompleteReward.ClaimButton.Clicked += ClaimCompleteReward;
     }
 
     public TowerFundCompleteRewardView CompleteReward { get; } = new();

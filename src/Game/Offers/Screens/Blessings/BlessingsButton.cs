@@ -26,10 +26,10 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>
         Offer.OnBlessingStatusChange += _ => UpdateView();
     }
 
-    protected override void OnClick()
+    protected override void HandleClick()
     {
         OmbreluxIntegrationManager.Instance.OmbreluxLogger.BlessingIconTapped();
-        base.OnClick();
+        base.HandleClick();
     }
 
     protected override void UpdateView()

@@ -59,7 +59,7 @@ public abstract class FundDialog : DialogBase
         offer.Add(new Kit.Paragraph("The premium lane pays in total", 38).At(24, 36, 600, 60));
         offer.Add(_premiumRewards.At(24, 124, 902, 104));
         offer.Add(_activatedLabel.At(646, 16, 280, 100));
-        ActivateButton = offer.Add(new Kit.Button(UIColor.Green, "ACTIVATE") { Clicked = () => OnActivateFundButtonClick() }.At(646, 16, 280, 100));
+        ActivateButton = offer.Add(new Kit.Button(UIColor.Green, "ACTIVATE") { OnClick = () => OnActivateFundButtonClick() }.At(646, 16, 280, 100));
     }
 
     public int ActiveFundIndex { get; private set; }

@@ -28,7 +28,7 @@ public sealed class ChainOfferPopup : OfferPopup<ChainOffer>
         Window.Body.Add(new OfferBanner(UIColor.Blue, "ONE AFTER ANOTHER", "chain_offer", "diamond", "rare_key", "energy")).At(0, 26, BodyWidth, 400);
         AddCountdown(474);
         Window.Body.Add(_progressBar);
-        Window.Body.Add(ChestButton.CenterAt(BodyWidth - 80, 562)).Clicked = OpenLastProductContainer;
+        Window.Body.Add(ChestButton.CenterAt(BodyWidth - 80, 562)).Clicked += OpenLastProductContainer;
         for (int i = 0; i < CardCount; i++)
         {
             _cards.Add(Window.Body.Add(new ChainOfferProductUIElement(Offer).CenterAt(0, CardY)));
@@ -37,7 +37,7 @@ public sealed class ChainOfferPopup : OfferPopup<ChainOffer>
         Window.Body.Add(_lastProductContainer.At(BodyWidth - 560, 240, 560, 250));
         _lastProductContainer.Add(new Kit.Text("FINAL PRIZE", 42).At(0, 14, 560, 56));
         _lastProductContainer.Add(_lastProductItems.At(0, 70, 560, 160));
-        Add(_chestExitButton).Clicked = CloseLastProductContainer;
+        Add(_chestExitButton).Clicked += CloseLastProductContainer;
         Add(_currencyLabelsContainer).Setup([]);
         Offer.OnChainOfferPurchased += OnChainOfferBought;
     }

@@ -18,10 +18,10 @@ public sealed class ChainOfferProductUIElement : Kit.Panel
     {
         Size = new(Width, 548);
         Add(_items.At(0, 14, Width, 400)).Layout = new Column { Spacing = 6, Align = Anchor.Center };
-        Add(PurchaseButton.At(14, 418, Width - 28, 110)).Clicked = () => Take(offer);
+        Add(PurchaseButton.At(14, 418, Width - 28, 110)).Clicked += () => Take(offer);
     }
 
-    public IAPPriceButton PurchaseButton { get; } = new(48);
+    public IAPPriceButton PurchaseButton { get; } = new(48) { BuysOnClick = false };
 
     /// <summary>True while the cards move; taps are ignored then.</summary>
     public bool IsFrozen { get; set; }

@@ -19,10 +19,10 @@ public sealed class EnergyJarOfferPopup : OfferPopup<EnergyJarOffer>
         Window.Body.Add(new Kit.Panel("panel_dark") { Children = [_infoText, _progressBar.At(60, 176, 700, 70)] }.At(0, 478, 820, 280));
         Window.Body.Add(PriceButton.At(0, 786, 820, 160));
         PriceButton.Product = Offer.IAPProduct;
-        PriceButton.Clicked = OnPurchaseClick;
+        PriceButton.Clicked += OnPurchaseClick;
     }
 
-    public IAPPriceButton PriceButton { get; } = new(68);
+    public IAPPriceButton PriceButton { get; } = new(68) { BuysOnClick = false };
 
     protected override void UpdateComponents()
     {

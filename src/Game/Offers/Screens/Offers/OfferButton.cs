@@ -9,7 +9,7 @@ public abstract class OfferButton<TOffer> : Kit.SideButton, IHomeWidget
     where TOffer : Offer
 {
     protected OfferButton(string icon, string name)
-        : base(icon, name, isGold: true) => Clicked = OnClick;
+        : base(icon, name, isGold: true) => Clicked += HandleClick;
 
     protected TOffer Offer { get; } = OfferManager.Instance.GetOffer<TOffer>();
 
@@ -27,7 +27,7 @@ public abstract class OfferButton<TOffer> : Kit.SideButton, IHomeWidget
         Offer.OnOfferComplete -= OnOfferUpdated;
     }
 
-    protected virtual void OnClick()
+    protected virtual void HandleClick()
     {
         Haptics.Tap();
         UIManager.Instance.PopupController.TriggerPopupByType(Offer.GetPopupType());

@@ -22,7 +22,7 @@ public sealed class OnePlusOnePopup : OfferPopup<OnePlusOneOffer>
         AddHalf(820 - HalfWidth, "row_gold", "YOU GET FREE", _secondProductItems, FreeButton);
         Window.Body.Add(new Kit.Icon("plus_mark", 84).CenterAt(410, 760));
         FreeButton.SetText("FREE");
-        FreeButton.Clicked = ClaimFreeItems;
+        FreeButton.Clicked += ClaimFreeItems;
         Offer.OnPurchased += UpdateComponents;
     }
 

@@ -27,7 +27,7 @@ public abstract class FundIAPDialog : DialogBase
             .Add(new OfferPopupHeader("PREMIUM", UIColor.Orange, icon, "diamond", "star") { LocalScale = new(0.86f) });
         Window.Body.Add(new Kit.Panel("inset") { Children = [_rewards.Inset(20, 20, 20, 20)] }.At(0, 470, BodyWidth, 420));
         Extra = Window.Body.Add(new Element().At(0, ExtraTop, BodyWidth, extraHeight));
-        PriceButton = Window.Body.Add(new IAPPriceButton { Anchor = Anchor.Bottom, Clicked = OnIAPButtonClick });
+        PriceButton = Window.Body.Add(new IAPPriceButton { Anchor = Anchor.Bottom, BuysOnClick = false, OnClick = OnIAPButtonClick });
     }
 
     public IAPPriceButton PriceButton { get; }

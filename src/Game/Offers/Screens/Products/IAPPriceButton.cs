@@ -14,7 +14,13 @@ public sealed class IAPPriceButton : Kit.Button
         : base(UIColor.Green, size: size)
     {
         Size = new(420, 140);
-        Clicked = () => Buy(Product);
+        Clicked += () =>
+        {
+            if (BuysOnClick)
+            {
+                Buy(Product);
+            }
+        };
         Content.Add(_loadingIcon = new Kit.Icon("hourglass", size * 1.2f) { Active = false, Components = [new RadialEffect { TweenDuration = 2 }] });
         Add(_lockImage = new Kit.Icon("lock", size * 1.3f) { Active = false, Anchor = Anchor.TopRight.WithCenterPivot(), Position = new(-14, -10) });
     }
@@ -29,6 +35,9 @@ public sealed class IAPPriceButton : Kit.Button
             RefreshPrice();
         }
     }
+
+    /// <summary>False if the click's listener decides whether to buy the product.</summary>
+    public bool BuysOnClick { get; init; } = true;
 
     /// <summary>What every buy control does when it is clicked.</summary>
     public static void Buy(IAPProduct? product)

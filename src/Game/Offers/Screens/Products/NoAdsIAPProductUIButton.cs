@@ -15,7 +15,7 @@ public sealed class NoAdsIAPProductUIButton : Kit.SideButton, IHomeWidget
         : base("no_ads", "No ads", isGold: true)
     {
         var product = PurchaseFlow.GetProduct("no_ads")!;
-        Clicked = () => IAPPriceButton.Buy(product);
+        Clicked += () => IAPPriceButton.Buy(product);
         Add(new Kit.Tag(UIColor.Green, CurrencyUtils.GetLocalPrice(product.LocalizedPrice, product.IsoCurrencyCode), 24)
         {
             Anchor = Anchor.Top.WithCenterPivot(),

@@ -24,6 +24,8 @@ public sealed class PurchaseDialog : DialogBase
             new Kit.Paragraph("This version charges no money.\nYou get the product for free.", 42).At(0, 300, 780, 130),
             CancelButton.At(0, 456, 376, 140),
             ConfirmButton.At(404, 456, 376, 140));
+        ConfirmButton.Clicked += () => Answer(true);
+        CancelButton.Clicked += Exit;
     }
 
     public Kit.Button ConfirmButton { get; } = new(UIColor.Green, "CONFIRM", 54);
@@ -36,8 +38,6 @@ public sealed class PurchaseDialog : DialogBase
         _answered = answered;
         _productLabel.Text = product.Title;
         _priceLabel.Text = CurrencyUtils.GetLocalPrice(product.LocalizedPrice, product.IsoCurrencyCode);
-        ConfirmButton.Clicked = () => Answer(true);
-        CancelButton.Clicked = Exit;
         Init();
     }
 

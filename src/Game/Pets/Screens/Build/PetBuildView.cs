@@ -19,7 +19,7 @@ public sealed class PetBuildView : Kit.Panel
         : base("row_dark")
     {
         _slotIndex = slotIndex;
-        LockButton.Clicked = () => onLockClicked(slotIndex);
+        LockButton.Clicked += () => onLockClicked(slotIndex);
         Children = [_shine, _rarityLabel, _statText, _closedIcon, LockButton];
     }
 

@@ -41,8 +41,8 @@ public sealed class PetInspectDialog : InspectDialog
         }
 
         _statViews[1].OverrideStatNameText("Cooldown");
-        UnlockButton.Clicked = () => TryImprove(PetShortcuts.Save.TryUnlockPet);
-        EquipButton.Clicked = ToggleEquipped;
+        UnlockButton.Clicked += () => TryImprove(PetShortcuts.Save.TryUnlockPet);
+        EquipButton.Clicked += ToggleEquipped;
     }
 
     public Kit.Button UnlockButton { get; } = new Kit.Button(UIColor.Green, "UNLOCK", 66) { Children = { new Kit.Shine() } }.At(150, ButtonsY, 560, ButtonHeight);

@@ -25,7 +25,7 @@ public sealed class PetsShopElementView : Kit.Panel
     {
         Element = element;
         _replenishType = replenishType;
-        PurchaseButton.Clicked = OnPurchaseButtonClicked;
+        PurchaseButton.Clicked += OnPurchaseButtonClicked;
         int count = element.GetRewards().Count;
         for (int i = 0; i < count; i++)
         {

@@ -17,8 +17,8 @@ public abstract class RarityChancesDialog : DialogBase
         : base(title, UIColor.Purple, 800, 324 + rarities.Count * RowHeight)
     {
         Window.Body.Add(_levelText);
-        Window.Body.Add(_decreaseButton = new Kit.Button(UIColor.Blue, "-", 64) { Clicked = () => Show(_level - 1, 0.2f) }.At(40, 30, 130, 104));
-        Window.Body.Add(_increaseButton = new Kit.Button(UIColor.Blue, "+", 64) { Clicked = () => Show(_level + 1, 0.2f) }.At(550, 30, 130, 104));
+        Window.Body.Add(_decreaseButton = new Kit.Button(UIColor.Blue, "-", 64) { OnClick = () => Show(_level - 1, 0.2f) }.At(40, 30, 130, 104));
+        Window.Body.Add(_increaseButton = new Kit.Button(UIColor.Blue, "+", 64) { OnClick = () => Show(_level + 1, 0.2f) }.At(550, 30, 130, 104));
         foreach (var (index, rarity) in rarities.Index())
         {
             _rows[rarity] = Window.Body.Add(new PetRarityPercentageLabel(rarity).At(0, 160 + index * RowHeight, 720, RowHeight - 10));

@@ -22,7 +22,7 @@ public sealed class PetInventoryView : Element
     {
         (PetConfig, _tab) = (pet, tab);
         Add(_pulser).Add(_card).Add(_unlockConditionText);
-        _card.Clicked = () => tab.PetViewClicked(pet.PetType);
+        _card.Clicked += () => tab.PetViewClicked(pet.PetType);
         _card.Clicked += Haptics.Tap;
     }
 

@@ -22,7 +22,7 @@ public sealed class PetSlotButton : Kit.Pressable
         _slotIndex = slotIndex;
         Size = new(280, 330);
         Color = Color.Clear;
-        Clicked = OnButtonClick;
+        Clicked += OnButtonClick;
         Children = [_icon, _tag, _hand];
     }
 

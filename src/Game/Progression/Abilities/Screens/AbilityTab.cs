@@ -68,7 +68,7 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
         }
 
         _playerStatsPanel = new(StatSourceFlag.Ability) { Anchor = Anchor.Bottom, Position = new(0, PurchaseButtons.Height + 24) };
-        _playerStatsPanel.StatsButton.Clicked = () => GetDialog<AbilitiesInfoDialog>().Init();
+        _playerStatsPanel.StatsButton.Clicked += () => GetDialog<AbilitiesInfoDialog>().Init();
         Content.AddChildren(
             _grid.Inset(0, 90, 0, PurchaseButtons.Height + _playerStatsPanel.Size.Y + 32),
             _playerStatsPanel,
@@ -107,7 +107,7 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
     private AbilityUIElement CreateCard()
     {
         var card = new AbilityUIElement();
-        card.Clicked = () => GetDialog<AbilityInspectDialog>().Init(card.Ability!, Manager.GetAbilityData(card.Ability!));
+        card.Clicked += () => GetDialog<AbilityInspectDialog>().Init(card.Ability!, Manager.GetAbilityData(card.Ability!));
         return card;
     }
 

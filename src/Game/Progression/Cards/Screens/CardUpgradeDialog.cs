@@ -29,7 +29,7 @@ public sealed class CardUpgradeDialog : DialogBase
             _showcase.At(0, 40, 780, 540),
             _rarityTag.CenterAt(390, 44),
             new Kit.Panel("row_dark") { Children = [_statLabel, _damageLabel.Inset(400, 14, 20, 20)] }.At(0, 600, 780, 180),
-            UpgradeButton = new Kit.Button(UIColor.Green, "UPGRADE", 64) { Clicked = UpgradeCard }.At(120, 812, 540, 166));
+            UpgradeButton = new Kit.Button(UIColor.Green, "UPGRADE", 64) { OnClick = UpgradeCard }.At(120, 812, 540, 166));
     }
 
     public Kit.Button UpgradeButton { get; }

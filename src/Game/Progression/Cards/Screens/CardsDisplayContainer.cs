@@ -40,7 +40,7 @@ public sealed class CardsDisplayContainer : Element
     private CardView CreateView(Action<CardData> open)
     {
         var view = new CardView();
-        view.Clicked = () => open(view.CardData!);
+        view.Clicked += () => open(view.CardData!);
         return view;
     }
 

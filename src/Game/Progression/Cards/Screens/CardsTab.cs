@@ -62,7 +62,7 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
         var config = Cards.CardConfig;
         CardsDisplayContainer = Content.Add(new CardsDisplayContainer(InitCardUpgradePanel).Inset(0, 0, 0, PurchaseButtons.Height));
         CardPurchaseButtonsContainer = Content.Add(new PurchaseButtons("1 CARD", "10 CARDS", config.CardPrice, config.CardBundlePrice, Purchase));
-        Content.Add(new Kit.IconButton("info", 84) { Clicked = () => GetDialog<CardsInfoDialog>().Init() }.CenterAt(1004, 46));
+        Content.Add(new Kit.IconButton("info", 84) { OnClick = () => GetDialog<CardsInfoDialog>().Init() }.CenterAt(1004, 46));
     }
 
     protected override void OnShown()

@@ -17,7 +17,7 @@ public sealed class NotEnoughTalentTicketDialog : DialogBase
             Children = { new Kit.Icon("coal", 150) { Position = new(-220, -20) }, new Kit.Icon("pickaxe", 220), new Kit.Icon("ruby", 150) { Position = new(220, -20) } },
         }.At(0, 24, 760, 300),
         new Kit.Paragraph("Research is paid with coal and rubies. Dig for more in the mine!", 40).At(10, 340, 740, 130),
-        _goToMineButton = new Kit.Button(UIColor.Green, "GO TO MINE", 58) { Clicked = OnGoToMineButtonClicked }.At(110, 486, 540, 156));
+        _goToMineButton = new Kit.Button(UIColor.Green, "GO TO MINE", 58) { OnClick = OnGoToMineButtonClicked }.At(110, 486, 540, 156));
 
     public override void Init()
     {

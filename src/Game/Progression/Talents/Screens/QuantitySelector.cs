@@ -17,8 +17,8 @@ public sealed class QuantitySelector : Element
         Children =
         [
             new Kit.Panel("row_dark") { Children = [_valueLabel] }.At(136, 4, 248, 108),
-            _decrementerButton = new Kit.Button(UIColor.Blue, "-", 76) { Clicked = () => Step(-1) }.At(0, 0, 120, 116),
-            _incrementerButton = new Kit.Button(UIColor.Blue, "+", 76) { Clicked = () => Step(1) }.At(400, 0, 120, 116),
+            _decrementerButton = new Kit.Button(UIColor.Blue, "-", 76) { OnClick = () => Step(-1) }.At(0, 0, 120, 116),
+            _incrementerButton = new Kit.Button(UIColor.Blue, "+", 76) { OnClick = () => Step(1) }.At(400, 0, 120, 116),
         ];
     }
 

@@ -89,7 +89,7 @@ public sealed class TalentChunksScrollerControllerContainer : Element
         Anchor = corner.WithCenterPivot(),
         Position = new(-72, y),
         Size = new(92),
-        Clicked = () => Scroller.ScrollTo(new(0, scrollPosition), SnapSeconds),
+        OnClick = () => Scroller.ScrollTo(new(0, scrollPosition), SnapSeconds),
         Children = { new Kit.Icon("up", 56) { Position = new(0, 4), LocalAngles = new(0, 0, 180 * (1 - scrollPosition)) } },
     });
 

@@ -40,7 +40,7 @@ public sealed class TalentInspectDialog : DialogBase
                 [
                     _progress.At(0, 640, 800, 76),
                     _skipWithRwButton.At(0, 750, 390, 176),
-                    new Kit.Button(UIColor.Green, "SPEED UP", 56) { Clicked = () => TalentsTab.Current.OpenSpeedUpDialog(_talent) }.At(410, 750, 390, 176),
+                    new Kit.Button(UIColor.Green, "SPEED UP", 56) { OnClick = () => TalentsTab.Current.OpenSpeedUpDialog(_talent) }.At(410, 750, 390, 176),
                 ],
             });
     }

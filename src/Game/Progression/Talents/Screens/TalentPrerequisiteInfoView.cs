@@ -13,10 +13,15 @@ public sealed class TalentPrerequisiteInfoView : Kit.Panel
     private readonly Kit.Icon _completedImageView = new("tick", 72);
     private readonly Kit.Paragraph _descriptionLabel = new(size: 42) { Align = Anchor.Left };
     private readonly Kit.Button _inspectTalentButton = new(UIColor.Blue, "GO", 40);
+    private Talent? _talent;
 
     public TalentPrerequisiteInfoView()
-        : base("row") =>
+        : base("row")
+    {
         Children = [_icon.CenterAt(64, 54), _descriptionLabel.At(124, 20, 480, 66), _completedImageView.CenterAt(700, 54), _inspectTalentButton.At(620, 14, 160, 80)];
+        _icon.Clicked += Inspect;
+        _inspectTalentButton.Clicked += Inspect;
+    }
 
     /// <param name="prerequisite">Null to hide the row.</param>
     public void Init(TalentUnlockPrerequisite? prerequisite)
@@ -30,7 +35,9 @@ public sealed class TalentPrerequisiteInfoView : Kit.Panel
             _descriptionLabel.Color = isCompleted ? Kit.Navy : _missingColor;
             _completedImageView.Active = isCompleted;
             _inspectTalentButton.Active = !isCompleted;
-            _icon.Clicked = _inspectTalentButton.Clicked = () => TalentsTab.Current.ShowTalentInspectDialog(talent);
+            _talent = talent;
         }
     }
+
+    private void Inspect() => TalentsTab.Current.ShowTalentInspectDialog(_talent!);
 }

@@ -13,7 +13,6 @@ public sealed class TalentResearchQueueView : Kit.Panel
     private readonly Kit.Text _talentNameLabel = new(size: 34) { Align = Anchor.Left };
     private readonly ResearchProgressBar _progress = new(34);
     private readonly Kit.Countdown _secondQueueLeftTime = new("Second queue is active for <color=#B6FF6A>", 31);
-    private readonly Kit.NotificationDot _unlockIndicator = new(46);
 
     public TalentResearchQueueView(ResearchQueue queue)
         : base("panel_dark")
@@ -23,7 +22,7 @@ public sealed class TalentResearchQueueView : Kit.Panel
             _talentView.CenterAt(96, 108),
             _talentNameLabel.At(184, 12, 304, 82),
             _progress.At(182, 96, 306, 48),
-            new Kit.Button(UIColor.Green, "SPEED UP", 36) { Clicked = OnSpeedUpButtonClicked }.At(182, 148, 306, 72));
+            new Kit.Button(UIColor.Green, "SPEED UP", 36) { OnClick = OnSpeedUpButtonClicked }.At(182, 148, 306, 72));
         _researchInactiveView = AddState(
             new Kit.Panel("slot") { Children = [new Kit.Icon("talent", 96) { Alpha = 0.6f }] }.CenterAt(96, 116, 140, 140),
             new Kit.Text("Ready to research", 36).At(182, 66, 306, 48),
@@ -32,7 +31,7 @@ public sealed class TalentResearchQueueView : Kit.Panel
             new Kit.Icon("lock", 116).CenterAt(96, 116),
             new Kit.Text("Second queue", 38).At(182, 24, 306, 48),
             new Kit.Text("Two talents at once", 32) { Color = Kit.PaleBlue }.At(182, 76, 306, 42),
-            new Kit.Button(UIColor.Orange, "UNLOCK", 38) { Clicked = OnUnlockSecondQueueButtonClicked, Children = { _unlockIndicator } }.At(182, 134, 306, 82));
+            new Kit.Button(UIColor.Orange, "UNLOCK", 38) { OnClick = static () => TalentsTab.Current.GetDialog<SecondResearchQueueIAPDialog>().Init() }.At(182, 134, 306, 82));
         Add(_secondQueueLeftTime.At(0, 238, 510, 40));
     }
 
@@ -62,11 +61,5 @@ public sealed class TalentResearchQueueView : Kit.Panel
         {
             TalentsTab.Current.ShowTalentInspectDialog(talent);
         }
-    }
-
-    private void OnUnlockSecondQueueButtonClicked()
-    {
-        _unlockIndicator.Active = false;
-        TalentsTab.Current.GetDialog<SecondResearchQueueIAPDialog>().Init();
     }
 }

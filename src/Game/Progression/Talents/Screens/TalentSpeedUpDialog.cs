@@ -19,7 +19,7 @@ public sealed class TalentSpeedUpDialog : RunningResearchDialog
         Window.Body.Add(_tickets.CenterAt(400, 270));
         Window.Body.Add(_quantitySelector.CenterAt(400, 470));
         Window.Body.Add(_infoLabel.At(0, 546, 800, 70));
-        Window.Body.Add(new Kit.Button(UIColor.Green, "USE TICKETS", 58) { Clicked = OnSpeedUpButtonClicked }.At(130, 642, 540, 156));
+        Window.Body.Add(new Kit.Button(UIColor.Green, "USE TICKETS", 58) { OnClick = OnSpeedUpButtonClicked }.At(130, 642, 540, 156));
     }
 
     public override void Init(Talent talent)

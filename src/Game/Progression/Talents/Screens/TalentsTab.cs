@@ -64,7 +64,7 @@ public sealed class TalentsTab() : PanelTabBase(
         TalentChunksScrollerControllerContainer = Content.Add(new TalentChunksScrollerControllerContainer().Inset(0, QueueHeight + 10, 0, 0));
         _queueViews = [.. Manager.ResearchController.ResearchQueues.Select(queue =>
             Content.Add(new TalentResearchQueueView(queue).At(24 + queue.QueueIndex * (QueueWidth + 12), 4, QueueWidth, QueueHeight)))];
-        Content.Add(new Kit.IconButton("info", 88) { Clicked = () => GetDialog<TalentStatsInfoDialog>().Init() }.CenterAt(76, QueueHeight + 76));
+        Content.Add(new Kit.IconButton("info", 88) { OnClick = () => GetDialog<TalentStatsInfoDialog>().Init() }.CenterAt(76, QueueHeight + 76));
     }
 
     protected override void OnShown()

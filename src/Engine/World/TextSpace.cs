@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The places on the screen that texts of the world have taken in this frame, so that none covers another.</summary>
+internal sealed class TextSpace
+{
+    private readonly List<Rect> _taken = new(capacity: 128);
+    private Matrix4x4 _viewProjection;
+    private Vector2 _size;
+
+    /// <param name="size">The screen's, in canvas units.</param>
+    public void Begin(in Matrix4x4 viewProjection, Vector2 size)
+    {
+        _taken.Clear();
+        (_viewProjection, _size) = (viewProjection, size);
+    }
+
+    /// <summary>Only for points in front of the camera.</summary>
+    public Vector2 Project(Vector3 world)
+    {
+        var clip = Vector4.Transform(world, _viewProjection);
+        return (new Vector2(clip.X, clip.Y) / clip.W + Vector2.One) / 2 * _size;
+    }
+
+    /// <summary>Takes the area, unless a part of it is taken already.</summary>
+    public bool TryTake(Rect area) => TryTake(area, area);
+
+    /// <param name="background">What the text takes with itself, such as the panel that it stands on.</param>
+    public bool TryTake(Rect area, Rect background)
+    {
+        foreach (var taken in _taken)
+        {
+            if (area.X < taken.Right && taken.X < area.Right && area.Y < taken.Top && taken.Y < area.Top)
+            {
+                return false;
+            }
+        }
+
+        _taken.Add(background);
+        return true;
+    }
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Levels.Screens;
+
+/// <summary>How many fighters the crowd has, behind its last rank, with each gain and loss.</summary>
+[UIScreen(ScreenLayer.Hud, State.InGame)]
+public sealed class CrowdCountLabel : StateUIElement
+{
+    private const float MinHeight = 62, DistanceBehindCrowd = 1.5f, ChangeSeconds = 0.9f;
+
+    private readonly Kit.Text _count = new(size: 58);
+    private readonly Kit.Text _change = new("+00", size: 64) // its longest text, so that no change in mid-run allocates
+    {
+        Position = new(150, 0),
+        Size = new(150, 80),
+        Alpha = 0,
+    };
+    private int _shownCount, _shownChange;
+    private Tween _punch, _fade;
+
+    public CrowdCountLabel()
+    {
+        Anchor = Anchor.BottomLeft.WithCenterPivot();
+        Size = new(176, 74);
+        HitTest = HitTestMode.None;
+        Children =
+        [
+            new Kit.Panel("shade") { Anchor = Anchor.Fill },
+            new Kit.Icon("warriors", 66).CenterAt(44, 36),
+            _count.At(80, 4, 88, 64),
+            _change,
+        ];
+    }
+
+    public string Text => _count.Text;
+
+    private static CrowdController? Crowd => GameManager.Instance.PlayerManager is { IsKilled: false } player ? player.GetCrowdController() : null;
+
+    public override void Init()
+    {
+        Active = true;
+        _shownCount = Crowd?.GetAliveWarriorCount() ?? 0;
+        _shownChange = 0;
+        _change.Alpha = 0;
+        _count.Write($"{_shownCount}");
+        LateUpdate();
+    }
+
+    public override void Exit()
+    {
+        _fade.Kill();
+        Active = false;
+    }
+
+    protected override void LateUpdate()
+    {
+        int count = Crowd?.GetAliveWarriorCount() ?? 0;
+        if (count != _shownCount)
+        {
+            ShowChange(count - _shownCount);
+            _shownCount = count;
+            _count.Write($"{count}");
+        }
+
+        if (count > 0 && Crowd is { } crowd && Camera.Main is { } camera)
+        {
+            float rear = MathF.Min(GetRear(crowd.Warriors), GetRear(crowd.Elites));
+            var position = camera.ToScreen(crowd.WorldPosition with { Z = rear - DistanceBehindCrowd });
+            Position = position with { Y = MathF.Max(MinHeight, position.Y) };
+        }
+    }
+
+    private static float GetRear(IReadOnlyList<WarriorBase> members)
+    {
+        float rear = float.MaxValue;
+        for (int i = 0; i < members.Count; i++) // enumerating the interface would allocate
+        {
+            rear = MathF.Min(rear, members[i].WorldPosition.Z);
+        }
+
+        return rear;
+    }
+
+    /// <summary>Changes in quick succession add up to one number.</summary>
+    private void ShowChange(int change)
+    {
+        _shownChange = _fade.IsDone || Math.Sign(_shownChange) != Math.Sign(change) ? change : _shownChange + change;
+        _change.Color = change > 0 ? RunFloatingTexts.Gain.Color : RunFloatingTexts.Loss.Color;
+        _change.Write($"{(_shownChange > 0 ? "+" : "")}{_shownChange}");
+        _fade.Kill();
+        _change.Alpha = 1;
+        _fade = _change.FadeTo(0, 0.25f).Delay(ChangeSeconds);
+        _punch.Complete();
+        _punch = _count.Punch(TransformChannel.Scale, new Vector3(0.4f), 0.3f, vibrato: 1);
+    }
+}
