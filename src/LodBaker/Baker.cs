@@ -18,13 +18,13 @@ internal static class Baker
     /// In wrong pixels, up to <see cref="ReferenceScale"/>: how much a triangle may cost in the mean picture, and one change in any of them.
     /// At larger scales, the screen has smaller pixels.
     /// </summary>
-    private const float MaxErrorPerTriangle = 1.4f, MaxErrorPerChange = 10, ReferenceScale = 50;
+    private const float MaxErrorPerTriangle = 1.2f, MaxErrorPerChange = 7, ReferenceScale = 50;
 
     /// <summary>Characters with more triangles are companions, which are drawn larger.</summary>
     private const int CrowdTriangles = 700;
 
-    /// <summary>In a crowd seen from behind, nobody looks at a single warrior or weapon.</summary>
-    private const float CrowdTolerance = 1.7f;
+    /// <summary>In a crowd seen from behind, nobody looks at a single warrior.</summary>
+    private const float CrowdTolerance = 1.8f;
 
     /// <summary>In pixels per unit. A crowd and its enemies are drawn at about 40 to 65 in a window of 540 x 960, companions at 90, skylines at 5.</summary>
     private static readonly float[] _scales = [190, 132, 95, 66, 46, 30, 16, 6];
@@ -47,7 +47,7 @@ internal static class Baker
             return []; // the pieces would no longer fit together
         }
 
-        return [new(words.Intersect(["weapon", "worn", "shot", "skill"]).Any() ? LodSide.Any : LodSide.Back, _scales[0], words.Contains("weapon") ? CrowdTolerance : 1)];
+        return [new(words.Intersect(["weapon", "worn", "shot", "skill"]).Any() ? LodSide.Any : LodSide.Back, _scales[0], 1)];
     }
 
     private static IEnumerable<Lod> Bake(Model model, Target target)

@@ -5,9 +5,12 @@ namespace LodBaker;
 /// <summary>Draws triangles with a colour at each corner, and remembers which of them each sample shows.</summary>
 internal sealed class Canvas(int width, int height)
 {
+    /// <summary>Grey, so that neither dark nor bright parts seem to belong to it.</summary>
+    private static readonly Vector4 _background = new(128, 128, 128, 0);
+
     private readonly float[] _depths = new float[width * height];
 
-    /// <summary>From 0 to 255; entirely 0 where nothing is drawn.</summary>
+    /// <summary>From 0 to 255. The last component is 0 where nothing is drawn.</summary>
     public Vector4[] Colors { get; } = new Vector4[width * height];
 
     /// <summary>The triangle or -1, and the shares of its second and third corner.</summary>
@@ -22,7 +25,7 @@ internal sealed class Canvas(int width, int height)
         for (int y = area.Top; y < area.Bottom; y++)
         {
             int start = y * width + area.Left;
-            Colors.AsSpan(start, length).Clear();
+            Colors.AsSpan(start, length).Fill(_background);
             _depths.AsSpan(start, length).Fill(float.MaxValue);
             if (!keepsHits)
             {

@@ -6,7 +6,7 @@ namespace LodBaker;
 internal sealed class Picture
 {
     /// <summary>How much a wrong outline counts beside a wrong colour.</summary>
-    private const float OutlineWeight = 0.3f;
+    private const float OutlineWeight = 0.45f;
 
     /// <summary>How much small details count, and how far to look for them, in pixels.</summary>
     private const int DetailWeight = 6, DetailRadius = 2;
@@ -203,8 +203,9 @@ internal sealed class Picture
         {
             foreach (var color in _original.AsSpan(y * _canvas.Bounds.Right + area.Left, area.Right - area.Left))
             {
-                sum += color / 255;
-                squares += color * color / (255 * 255);
+                float coverage = color.W / 255;
+                sum += color / 255 * coverage;
+                squares += color * color / (255 * 255) * coverage;
             }
         }
 
