@@ -21,7 +21,7 @@ public sealed class DataDailyCalculator : Component
         _playerData = DataManager.Instance.GetSaveableData<PlayerData>();
         _energyPopupData = DataManager.Instance.GetSaveableData<EnergyPopupSaveData>();
         TryResetDailyDatas();
-        AppManager.Instance.TimeService.OnTimeUpdate += _ => TryResetDailyDatas();
+        GameClock.OnTimeUpdate += _ => TryResetDailyDatas();
     }
 
     public void TryMigrateLastResetDate()
@@ -36,13 +36,11 @@ public sealed class DataDailyCalculator : Component
     public void TryResetDailyDatas()
     {
         TryMigrateLastResetDate();
-        var today = GameClock.Today;
-        if (_playerData.lastDataResetDate.Date < today)
+        if (GameClock.TryBeginDay(ref _playerData.lastDataResetDate))
         {
             ReplenishTickets();
             _playerData.LevelSuccessMultiplyWithDiamondUsageCount = 0;
             _energyPopupData.ResetDaily();
-            _playerData.lastDataResetDate = today;
         }
 
         _dailyCalculatorCheck.Listeners?.Invoke();

@@ -5,7 +5,6 @@ using Game.Data;
 using Game.Hero;
 using Game.Integration;
 using Game.Levels;
-using Game.Levels.Screens;
 using Game.Mine;
 using Game.Modes;
 using Game.Offers;

@@ -10,6 +10,9 @@ public sealed class ChampionsSaveController(
     ChampionsPersistentData championsData, ChampionsConfig config, ChampionsRemoteConfig remoteConfig, ChampionsStatsController statsController)
     : UnitSaveController<ChampionType>(LogCategoryType.Champion)
 {
+    /// <summary>The only slot that diamonds can open.</summary>
+    public const int SecondSlotIndex = 1;
+
     private static readonly HostEvent<Action<ChampionType>> _championUnlocked = new();
     private static readonly HostEvent<Action<ChampionType, int>> _championLevelUp = new();
     private static readonly HostEvent<Action<ChampionType, bool>> _championActiveStatusChanged = new();
@@ -38,6 +41,8 @@ public sealed class ChampionsSaveController(
 
     /// <summary>Raised with the slot index and true if the slot is now open.</summary>
     public static event Action<int, bool> OnSlotStateChanged { add => _slotStateChanged.Add(value); remove => _slotStateChanged.Remove(value); }
+
+    public float SecondSlotPrice => remoteConfig.data.SecondSlotUnlockPrice;
 
     protected override Dictionary<int, ChampionType> Lineup => championsData.ActiveChampions;
 
@@ -116,10 +121,11 @@ public sealed class ChampionsSaveController(
         _slotStateChanged.Listeners?.Invoke(slotIndex, false);
     }
 
-    /// <summary>Opens a slot early for diamonds. An open slot is never sold.</summary>
-    public bool TryPurchaseSlot(int slotIndex, float price)
+    /// <summary>Opens the second slot early for diamonds. An open slot is never sold.</summary>
+    public bool TryPurchaseSecondSlot()
     {
-        if (IsSlotUnlocked(slotIndex) || !CurrencyType.Diamond.CanPay(price))
+        float price = SecondSlotPrice;
+        if (IsSlotUnlocked(SecondSlotIndex) || !CurrencyType.Diamond.CanPay(price))
         {
             return false;
         }
@@ -127,7 +133,7 @@ public sealed class ChampionsSaveController(
         RewardGranter.Grant(() =>
         {
             CurrencyType.Diamond.Pay(price);
-            UnlockSlot(slotIndex, "diamond");
+            UnlockSlot(SecondSlotIndex, "diamond");
         });
         return true;
     }
@@ -141,6 +147,18 @@ public sealed class ChampionsSaveController(
     }
 
     public void ClearLockedSlots() => Slots.Where(slot => !IsSlotUnlocked(slot)).ToList().ForEach(ClearSlot);
+
+    public bool IsNextToUnlock(ChampionType championType) => config.TryGetNextUnlockableChampion(out var next) && next == championType;
+
+    /// <summary>The next champion costs all tokens that the player has, topped up with diamonds; any other costs diamonds alone.</summary>
+    /// <returns>False if the champion isn't for sale.</returns>
+    public bool TryGetUnlockPrice(ChampionType championType, out float tokens, out float diamonds)
+    {
+        bool isForSale = remoteConfig.TryGetChampionUnlockPrice(championType, out float price);
+        tokens = IsNextToUnlock(championType) ? MathF.Min(price, CurrencyType.ChampionUnlockToken.Balance()) : 0;
+        diamonds = (price - tokens) * remoteConfig.data.UnlockTokenDiamondExchangeRate;
+        return isForSale;
+    }
 
     public bool TryUnlockChampion(ChampionType championType, float unlockTokenAmount, float diamondAmount)
     {

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Levels;
 using Game.Player;
 
 namespace Game.Hero;
@@ -54,6 +53,7 @@ public sealed class HeroManager : Singleton<HeroManager>
     public void AddHeroes(CrowdController crowd)
     {
         crowd.Add(new FinishLineShockWave());
+        TryToUnlockHero(); // a level within an era can unlock it too
         if (IsHeroUnlocked)
         {
             HeroWarrior.Spawn(crowd, Config);
@@ -73,7 +73,6 @@ public sealed class HeroManager : Singleton<HeroManager>
         if (!IsHeroUnlocked)
         {
             EventChannels.EraCompleted.OnValueChanged += TryToUnlockHero;
-            LevelManager.OnProgressChanged += TryToUnlockHero;
             TryToUnlockHero();
         }
 
@@ -96,10 +95,9 @@ public sealed class HeroManager : Singleton<HeroManager>
 
     public void TryToUnlockHero()
     {
-        if (IsFeatureUnlock)
+        if (!IsHeroUnlocked && IsFeatureUnlock)
         {
             EventChannels.EraCompleted.OnValueChanged -= TryToUnlockHero;
-            LevelManager.OnProgressChanged -= TryToUnlockHero;
             _saveData.UnlockHero();
         }
     }

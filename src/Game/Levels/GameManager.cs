@@ -25,11 +25,7 @@ public sealed class GameManager : Singleton<GameManager>
 
     private static EnergyController Energy => EnergyManager.Instance.EnergyController;
 
-    public void Setup()
-    {
-        Layers.Setup();
-        EventChannels.GlobalBulletDamage.OnValueChanged += Bullet.OverrideDamage;
-    }
+    public void Setup() => Layers.Setup();
 
     /// <summary>Call after all of the level's objects have been spawned.</summary>
     public void Init()
@@ -91,7 +87,7 @@ public sealed class GameManager : Singleton<GameManager>
     {
         _isRunning = false;
         PlayerManager?.StopPlaying();
-        EventChannels.GlobalBulletDamage.Invoke(0);
+        Bullet.OverrideDamage(0);
         EventChannels.GameStopped.Invoke();
         ForwardRunner.Pause();
     }
@@ -144,12 +140,6 @@ public sealed class GameManager : Singleton<GameManager>
     {
         gate = _collectCrowdGates.Find(candidate => candidate.WorldPosition.Z > position.Z);
         return gate != null;
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        EventChannels.GlobalBulletDamage.OnValueChanged -= Bullet.OverrideDamage;
     }
 
     private static IEnumerator<Wait> InvokeAfterDelay(Action action, float delay)

@@ -9,7 +9,6 @@ namespace Game.Levels;
 /// <summary>Loads main-game levels and advances the saved progress when one ends.</summary>
 public sealed class LevelManager : Singleton<LevelManager>
 {
-    private static readonly HostEvent<Action> _progressChanged = new();
     private static readonly HostEvent<Action> _timelineCompleted = new();
     private static readonly HostEvent<Action> _levelConstructed = new();
 
@@ -19,9 +18,6 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     /// <summary>Raised when a level is built and waiting for the player to start.</summary>
     public static event Action OnLevelConstructed { add => _levelConstructed.Add(value); remove => _levelConstructed.Remove(value); }
-
-    /// <summary>Raised after a run, won or lost, and after a debug jump.</summary>
-    public static event Action OnProgressChanged { add => _progressChanged.Add(value); remove => _progressChanged.Remove(value); }
 
     /// <summary>Raised before the new timeline is saved, so that what starts over with it is saved together.</summary>
     public static event Action OnTimelineCompleted { add => _timelineCompleted.Add(value); remove => _timelineCompleted.Remove(value); }
@@ -88,7 +84,6 @@ public sealed class LevelManager : Singleton<LevelManager>
         UnclaimedRewards.OweBonuses();
         DataManager.Instance.Save();
         EventChannels.LevelCompleted.Invoke(true);
-        _progressChanged.Listeners?.Invoke();
         RaiseCompleted(CompletionContext.Level);
     }
 
@@ -99,7 +94,6 @@ public sealed class LevelManager : Singleton<LevelManager>
         UnclaimedRewards.OweBonuses();
         DataManager.Instance.Save();
         EventChannels.LevelCompleted.Invoke(false);
-        _progressChanged.Listeners?.Invoke();
     }
 
     public void EraCompletedSuccessful()
@@ -133,7 +127,6 @@ public sealed class LevelManager : Singleton<LevelManager>
         progress.timelineIndex = timelineLevel - 1;
         DataManager.Instance.Save();
         RuntimeConfig.Refresh();
-        _progressChanged.Listeners?.Invoke();
         LoadNextLevel();
     }
 

@@ -38,7 +38,7 @@ public sealed class MineManager : Singleton<MineManager>
             MineCellEffectorsController.Init();
             MineFundController = new();
             MineFundController.Init();
-            AppManager.Instance.TimeService.OnTimeUpdate += MineCellEffectorsController.ManualUpdate;
+            GameClock.OnTimeUpdate += MineCellEffectorsController.ManualUpdate;
         }
     }
 

@@ -142,14 +142,9 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
     {
         Current = this;
         Layers.Setup();
-        EventChannels.GlobalBulletDamage.OnValueChanged += Bullet.OverrideDamage;
     }
 
-    protected override void OnDestroyed()
-    {
-        EventChannels.GlobalBulletDamage.OnValueChanged -= Bullet.OverrideDamage;
-        Current = Current == this ? null : Current; // the static field would keep the old scene in memory
-    }
+    protected override void OnDestroyed() => Current = Current == this ? null : Current; // the static field would keep the old scene in memory
 
     private static void Raise<T>(T context)
         where T : struct, IBaseEventContext => EventBusManager.Instance.GetEventBus<T>().Raise(context);
@@ -168,7 +163,7 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
         IsRunning = false;
         IsWon = isWon;
         ForwardRunner.Pause();
-        EventChannels.GlobalBulletDamage.Invoke(0);
+        Bullet.OverrideDamage(0);
         AdManager.Instance.BannerService.HideBanner();
         return true;
     }

@@ -13,7 +13,7 @@ public sealed class OfferManager : Singleton<OfferManager>
 
     private readonly List<Offer> _allOffers = [];
     private List<Offer> _enabledOffers = [];
-    private ITimeService? _clock;
+    private bool _isInitialized;
     private float _timer;
 
     public IReadOnlyList<Offer> EnabledOffers => _enabledOffers;
@@ -26,7 +26,7 @@ public sealed class OfferManager : Singleton<OfferManager>
         PurchaseFlow.Init();
         var offers = ReflectionUtils.FindSubClassesOf<Offer>().Where(static type => !type.IsAbstract).Select(Activator.CreateInstance).Cast<Offer>();
         Init([.. offers.OrderBy(static offer => offer.OfferType)]);
-        LevelManager.OnProgressChanged += UpdateOffers;
+        EventChannels.LevelCompleted.OnValueChanged += _ => UpdateOffers();
         LevelManager.OnTimelineCompleted += static () => ProductRepositoryData.Current.ResetOnTimelineComplete();
     }
 
@@ -57,10 +57,10 @@ public sealed class OfferManager : Singleton<OfferManager>
         _enabledOffers.ForEach(static offer => offer.EnableOffer());
         _enabledOffers.ForEach(static offer => offer.Init());
 
-        if (_clock == null)
+        if (!_isInitialized)
         {
-            _clock = AppManager.Instance.TimeService;
-            _clock.OnTimeUpdate += UpdateOffersServerTime;
+            _isInitialized = true;
+            GameClock.OnTimeUpdate += UpdateOffersServerTime;
         }
     }
 
@@ -74,7 +74,7 @@ public sealed class OfferManager : Singleton<OfferManager>
         }
     }
 
-    protected override void OnDestroyed() => _clock?.OnTimeUpdate -= UpdateOffersServerTime;
+    protected override void OnDestroyed() => GameClock.OnTimeUpdate -= UpdateOffersServerTime;
 
     /// <summary>Time stands still for the offers during a purchase, so that the player gets what was on sale at the request.</summary>
     private void UpdateOffers(bool useServerTime)

@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Pass;
 
-/// <summary>The season's reward steps and the bank of extra rewards. Callers save, through <see cref="RewardGranter"/>.</summary>
+/// <summary>The season's reward steps and the bank of extra rewards.</summary>
 public sealed class TimelinePassRewardController(EnergyController energyController, TimelinePassConfig config, TimelinePassData data) : RewardController
 {
     private readonly RewardFactory _rewardFactory = new(energyController, RewardSource.TimelinePass);
@@ -52,8 +52,11 @@ public sealed class TimelinePassRewardController(EnergyController energyControll
             return [];
         }
 
-        (isPremium ? ref step.premiumStatus : ref step.freeStatus) = StepStatus.Claimed;
-        return ClaimRewards(step.GetRewards(isPremium), isPremium, stepIndex);
+        return RewardGranter.Grant(() =>
+        {
+            (isPremium ? ref step.premiumStatus : ref step.freeStatus) = StepStatus.Claimed;
+            return ClaimRewards(step.GetRewards(isPremium), isPremium, stepIndex);
+        });
     }
 
     public List<RewardInfo> GetAllPremiumRewards() => SumPremiumRewards(Steps);
@@ -61,12 +64,12 @@ public sealed class TimelinePassRewardController(EnergyController energyControll
     public List<RewardInfo> GetSeasonEndPremiumRewards(int maxStep) => SumPremiumRewards(Steps.Where(step => step.index < maxStep));
 
     /// <summary>Pays the reached premium lanes in one sum, after a purchase at the season's end.</summary>
-    public List<(RewardType Type, float Amount)> ClaimSeasonEndPremiumRewards()
+    public List<(RewardType Type, float Amount)> ClaimSeasonEndPremiumRewards() => RewardGranter.Grant(() =>
     {
         var unpaid = Steps.FindAll(static step => step.premiumStatus == StepStatus.Claimable);
         unpaid.ForEach(static step => step.premiumStatus = StepStatus.Claimed);
         return ClaimRewards(SumPremiumRewards(unpaid), isPremium: true, data.Level);
-    }
+    });
 
     /// <summary>The bank fills for free players too.</summary>
     public void IncrementExtraRewardOwnedCount()
@@ -83,30 +86,33 @@ public sealed class TimelinePassRewardController(EnergyController energyControll
             return [];
         }
 
-        var reward = config.ExtraRewards[Rng.Shared.NextInt(config.ExtraRewards.Count)];
-        var granted = Grant(reward);
-        data.CurrentOwnedExtraReward--;
-        PassAnalytics.BankClaimed(++data.ClaimedExtraRewardCount, reward);
-        return [granted];
+        return RewardGranter.Grant<List<(RewardType, float)>>(() =>
+        {
+            var reward = config.ExtraRewards[Rng.Shared.NextInt(config.ExtraRewards.Count)];
+            var granted = Grant(reward);
+            data.CurrentOwnedExtraReward--;
+            PassAnalytics.BankClaimed(++data.ClaimedExtraRewardCount, reward);
+            return [granted];
+        });
     }
 
-    public void ClaimAllUnclaimedRewards()
+    public void ClaimAllUnclaimedRewards() => RewardGranter.Grant(() =>
     {
         ClaimReachedSteps();
         for (int left = data.CurrentOwnedExtraReward; left > 0; left--)
         {
             TryClaimExtraReward();
         }
-    }
+    });
 
-    public void ClaimReachedSteps()
+    public void ClaimReachedSteps() => RewardGranter.Grant(() =>
     {
         foreach (var step in ReachedSteps)
         {
             TryClaimReward(step.index, isPremium: true);
             TryClaimReward(step.index, isPremium: false);
         }
-    }
+    });
 
     private static List<RewardInfo> SumPremiumRewards(IEnumerable<RewardStepData> steps) =>
     [

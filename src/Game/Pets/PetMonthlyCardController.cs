@@ -26,6 +26,8 @@ public sealed class PetMonthlyCardController
 
     public bool IsPetMonthlyCardActive => _data.IsPetMonthlyCardActive;
 
+    private Countdown Period => Countdown.Until(_data.PetMonthlyCardExpirationDate);
+
     /// <summary>Neither extends nor restarts an active card.</summary>
     public void ActivatePetMonthlyCard()
     {
@@ -48,13 +50,13 @@ public sealed class PetMonthlyCardController
 
     public void RefreshMonthlyCardStatus()
     {
-        if (_data.PetMonthlyCardExpirationDate < GameClock.Now)
+        if (Period.IsOver)
         {
             DeactivatePetMonthlyCard();
         }
     }
 
-    public TimeSpan GetTimeLeftToExpireMonthlyCard() => IsPetMonthlyCardActive ? _data.PetMonthlyCardExpirationDate - GameClock.Now : TimeSpan.Zero;
+    public TimeSpan GetTimeLeftToExpireMonthlyCard() => IsPetMonthlyCardActive ? Period.Left : TimeSpan.Zero;
 
     private void SetStatus(bool isActive)
     {

@@ -65,6 +65,11 @@ public sealed class PetsSaveController(PetsPersistentData data, PetsConfig confi
         return neededEggCount == 0 && neededPetFoodCount == 0;
     }
 
+    /// <summary>Eggs if there are enough, otherwise diamonds, which are cheaper for ten pets at once.</summary>
+    public CurrencyModification GetSummonCost(int count) => CurrencyType.PetEgg.CanPay(count)
+        ? new(CurrencyType.PetEgg, count)
+        : new(CurrencyType.Diamond, count == PetsConfig.LargeSummonCount ? config.Summon10Cost : count * config.SummonCost);
+
     /// <summary>Pays for and summons pets. Each is rolled at the summon level that the previous ones have reached.</summary>
     public bool TryCollectPet(out List<PetType> collectedPets, CurrencyModification cost, int count)
     {

@@ -13,14 +13,6 @@ namespace Game.Tutorials;
 /// <summary>Finds every <see cref="BaseTutorial"/> class of the game and starts the next due tutorial on the home screen.</summary>
 public sealed class TutorialManager : Singleton<TutorialManager>
 {
-    /// <summary>The order of tutorials that unlock at the same point.</summary>
-    private static readonly TutorialType[] _order =
-    [
-        TutorialType.PlayerProfile, TutorialType.Hero, TutorialType.HeroWithInventory, TutorialType.TimelinePass, TutorialType.Tower,
-        TutorialType.Mine, TutorialType.Champion, TutorialType.PetsV1Compensation, TutorialType.Pets, TutorialType.PetBuild,
-        TutorialType.Cards, TutorialType.Ability, TutorialType.Battle, TutorialType.Dungeon,
-    ];
-
     private static readonly List<Type> _classes = ReflectionUtils.FindSubClassesOf<BaseTutorial>().FindAll(static type => !type.IsAbstract);
 
     private readonly List<BaseTutorial> _tutorials = CreateTutorials();
@@ -113,7 +105,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     /// <summary>New instances of all tutorial classes, whether their features are switched on or not.</summary>
     internal static List<BaseTutorial> CreateTutorials() =>
     [
-        .. _classes.Select(static type => (BaseTutorial)Activator.CreateInstance(type)!).OrderBy(static tutorial => Array.IndexOf(_order, tutorial.TutorialType)),
+        .. _classes.Select(static type => (BaseTutorial)Activator.CreateInstance(type)!).OrderBy(static tutorial => tutorial.TutorialType.GetOrder()),
     ];
 
     private static Element? FindCover()

@@ -67,7 +67,7 @@ public sealed class ChampionScreenTests
         game.SetBalance(CurrencyType.Diamond, 3000);
         var second = Tab.Lineup.SlotButtons[1];
         game.TapAndWait(second.PurchaseNowButton);
-        Assert.False(second.PurchaseNowButton.Active || Rules.TryPurchaseSlot(1, 1500));
+        Assert.False(second.PurchaseNowButton.Active || Rules.TryPurchaseSecondSlot());
         Assert.Equal(1500, game.Balance(CurrencyType.Diamond));
 
         game.TapAndWait(second);

@@ -39,6 +39,10 @@ public sealed class EconomyTests : IDisposable
     }
 
     [Fact]
+    public void ACurrencyThatNoClassStandsForIsRefused() =>
+        Assert.Throws<ArgumentOutOfRangeException>(() => CurrencyRegistry.Create((CurrencyType)999, _save.PlayerData));
+
+    [Fact]
     public void CurrencyEventsFireBeforeAMultipliedIncreaseAndAfterOtherChanges()
     {
         var received = new List<(CurrencyAction, float Value, float Balance)>();

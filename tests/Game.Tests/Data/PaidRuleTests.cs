@@ -2,7 +2,9 @@ using Engine;
 using Game.Champions;
 using Game.Data;
 using Game.Hero;
+using Game.Levels;
 using Game.Pets;
+using Game.Player;
 using Game.Tools;
 
 namespace Game.Tests.Data;
@@ -14,6 +16,7 @@ public sealed class PaidRuleTests
     {
         ["summon pets"] = (CurrencyType.PetEgg, static () => Pets.SaveController.TryCollectPet(out _, new(CurrencyType.PetEgg, 10), 10), static () => Pets.SaveController.GetSummonQualityXp()),
         ["build pets"] = (CurrencyType.PetBuildToken, static () => Pets.BuildController.TryRerollPetBuild(), static () => Pets.BuildController.GetTotalPetsBuildStats().Count),
+        ["buy an upgrade"] = (CurrencyType.Coin, static () => UpgradeFireRate(price: 1).Execute(), static () => PlayerData.fireRateLevel),
         ["unlock a champion"] = (CurrencyType.ChampionUnlockToken, static () => Champions.TryUnlockChampion(ChampionType.Ninja, 5, 0), static () => Champions.GetUnlockedChampions().Count),
     };
 
@@ -22,6 +25,8 @@ public sealed class PaidRuleTests
     private static PetsManager Pets => PetsManager.Instance;
 
     private static ChampionsSaveController Champions => ChampionsManager.Instance.SaveController;
+
+    private static PlayerData PlayerData => DataManager.Instance.GetSaveableData<PlayerData>();
 
     [Theory]
     [MemberData(nameof(Rules))]
@@ -38,6 +43,16 @@ public sealed class PaidRuleTests
 
         Assert.True(bought.Item1 < before.Item1 && bought.Item2 > before.Item2);
         Assert.Equal(bought, (price.Balance(), goods()));
+    }
+
+    [Fact]
+    public void AnUpgradeIsRefusedWithoutMoneyAndAtItsHighestLevel()
+    {
+        using var game = TestGame.Start(save: static data => data.PlayerData.money = 100);
+        Assert.False(UpgradeFireRate(price: 101).Execute());
+        PlayerData.fireRateLevel = int.MaxValue - 1;
+        Assert.False(UpgradeFireRate(price: 1).Execute());
+        Assert.Equal(100, PlayerData.money);
     }
 
     [Fact]
@@ -67,4 +82,12 @@ public sealed class PaidRuleTests
         });
         Assert.NotEqual(saved, store.Read("preferences.json"));
     }
+
+    private static IdleUpgradeCommand UpgradeFireRate(float price) => new(
+        PlayerData.fireRateLevel + 1,
+        GameplayRuntimeConfig.Instance.CurrentEra.IdlePanelData.Upgrades[UpgradeType.FireRate],
+        PlayerData,
+        price,
+        CurrencyType.Coin,
+        DataManager.Instance.GetSaveableData<LevelData>());
 }

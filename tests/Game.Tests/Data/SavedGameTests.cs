@@ -110,6 +110,28 @@ public sealed class SavedGameTests
     }
 
     [Fact]
+    public void ARestoredBackupIsNotReplacedBeforeTheRestartThatLoadsIt()
+    {
+        var store = new MemoryStore();
+        using (var game = TestGame.WithoutBoot(store))
+        {
+            var player = game.LoadSave().PlayerData;
+            DataManager.Instance.TestRecoverAll(); // without a backup it does nothing
+            player.money = 10;
+            DataManager.Instance.Save();
+            DataManager.Instance.PerformBackup();
+            player.money = 20;
+            DataManager.Instance.Save();
+            DataManager.Instance.TestRecoverAll();
+            player.money = 30;
+            DataManager.Instance.Save();
+        }
+
+        using var next = TestGame.WithoutBoot(store);
+        Assert.Equal(10, next.LoadSave().PlayerData.money);
+    }
+
+    [Fact]
     public void WritingALargeSaveTakesUnderFiveMilliseconds()
     {
         string folder = Directory.CreateTempSubdirectory().FullName;

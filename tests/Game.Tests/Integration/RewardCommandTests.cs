@@ -2,7 +2,7 @@ using Engine;
 using Game.App;
 using Game.Data;
 using Game.Integration;
-using Game.Levels.Screens;
+using Game.Levels;
 using Game.Offers;
 using Game.Player;
 

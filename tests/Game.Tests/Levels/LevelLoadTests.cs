@@ -45,12 +45,17 @@ public sealed class LevelLoadTests
     [Fact]
     public void VisitingASideModeLeaksNoListener()
     {
-        using var game = TestGame.OnEmptyRoad();
-        SceneFlowManager.Instance.EnterBattleGameFlow();
-        game.WaitUntil(() => ChallengeRun.Current is { IsReady: true });
-        SceneFlowManager.Instance.EnterMainGameFlow();
-        game.WaitUntil(() => Scenes.Find<GameManager>() != null && UIManager.Instance.CurrentState == State.Menu);
-        Assert.Equal(1, EventChannels.GlobalBulletDamage.ListenerCount);
+        using var game = TestGame.Start();
+        Assert.Equal(Visit(), Visit());
+
+        int Visit()
+        {
+            SceneFlowManager.Instance.EnterBattleGameFlow();
+            game.WaitUntil(() => ChallengeRun.Current is { IsReady: true });
+            SceneFlowManager.Instance.EnterMainGameFlow();
+            game.WaitUntil(() => Scenes.Find<GameManager>() != null && UIManager.Instance.CurrentState == State.Menu);
+            return EventChannels.LevelCompleted.ListenerCount;
+        }
     }
 
     [Fact]

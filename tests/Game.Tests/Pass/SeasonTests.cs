@@ -79,7 +79,7 @@ public sealed class SeasonTests
             (int level, bool isPremium, bool buysLate) = (3 + 3 * round, round % 3 == 1, round % 3 == 2);
             var before = currencies.ToDictionary(static currency => currency, game.Balance);
             ReachLevel(level);
-            RewardGranter.Grant(() => Manager.TimelinePassRewardController.TryClaimReward(1, isPremium: false));
+            Manager.TimelinePassRewardController.TryClaimReward(1, isPremium: false);
             Assert.True(!isPremium || PurchaseFlow.RequestPurchase(TimelinePassManager.ProductId));
             game.RestartAfterKill(closedFor: game.Clock.GetUtcNow().AddMonths(months) - game.Clock.GetUtcNow());
             Assert.Equal(isPremium, Manager.SeasonInProgress);

@@ -50,6 +50,7 @@ public sealed class PopupTests : IDisposable
         _game.Tap(popup.ReviveButton);
         _game.Wait(0.2f);
         Assert.True(GameManager.Instance.IsRunning);
+        _game.RestartAfterKill();
         Assert.Equal(970, _game.Balance(CurrencyType.Diamond));
     }
 

@@ -1,6 +1,6 @@
 using Engine;
 using Game.Data;
-using Game.Levels.Screens;
+using Game.Levels;
 using Game.Ui;
 
 namespace Game.Tests.Ui;

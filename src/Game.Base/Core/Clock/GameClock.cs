@@ -8,6 +8,13 @@ namespace Game.Core;
 /// </summary>
 public static class GameClock
 {
+    /// <summary>Raised at most once a second with <see cref="Now"/>, for rules that run out or refill.</summary>
+    public static event Action<DateTime> OnTimeUpdate
+    {
+        add => Service.OnTimeUpdate += value;
+        remove => AppManager.RemoveListener(value);
+    }
+
     /// <summary>In UTC. Saved dates are taken from it and compared with it, never with the device's own clock.</summary>
     public static DateTime Now => Service.GetTimeUtc;
 
@@ -26,6 +33,15 @@ public static class GameClock
     {
         var now = Now;
         date = date > now ? now : date;
+    }
+
+    /// <summary>For what is new each day. The saved day becomes today.</summary>
+    /// <returns>True if another day has begun since the saved one.</returns>
+    public static bool TryBeginDay(ref DateTime day)
+    {
+        bool isNew = day.Date < Today;
+        day = isNew ? Today : day;
+        return isNew;
     }
 
     /// <summary>

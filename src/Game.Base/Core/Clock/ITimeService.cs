@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Core;
 
-/// <summary>The source of <see cref="GameClock"/>, available as <c>AppManager.Instance.TimeService</c>.</summary>
+/// <summary>The source of <see cref="GameClock"/>, through which the rules and screens use it.</summary>
 public interface ITimeService
 {
     /// <summary>Raised at most once a second with the time in UTC.</summary>

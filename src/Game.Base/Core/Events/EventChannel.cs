@@ -34,6 +34,4 @@ public sealed class EmptyEventChannel : EventChannel;
 
 public sealed class BoolEventChannel : EventChannel<bool>;
 
-public sealed class FloatEventChannel : EventChannel<float>;
-
 public sealed class StateEventChannel : EventChannel<State>;

@@ -14,7 +14,6 @@ public sealed class EventChannels
     private readonly EmptyEventChannel _eraCompleted = new();
     private readonly EmptyEventChannel _enemyKilled = new();
     private readonly BoolEventChannel _levelCompleted = new();
-    private readonly FloatEventChannel _globalBulletDamage = new();
     private readonly EmptyEventChannel _energyMissing = new();
     private readonly EmptyEventChannel _reviveOffered = new();
     private readonly StateEventChannel _stateEntered = new();
@@ -38,9 +37,6 @@ public sealed class EventChannels
 
     /// <summary>Raised when an enemy warrior dies in a battle.</summary>
     public static EmptyEventChannel EnemyKilled => _shared.Value._enemyKilled;
-
-    /// <summary>Sets the damage of every bullet in flight.</summary>
-    public static FloatEventChannel GlobalBulletDamage => _shared.Value._globalBulletDamage;
 
     /// <summary>The player tried to start a run without energy.</summary>
     public static EmptyEventChannel EnergyMissing => _shared.Value._energyMissing;

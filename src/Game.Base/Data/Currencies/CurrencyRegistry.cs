@@ -20,7 +20,8 @@ internal static class CurrencyRegistry
         return currencies;
     }
 
-    private static Currency Create(CurrencyType type, PlayerData data) => type switch
+    /// <exception cref="ArgumentOutOfRangeException">The type isn't listed here, and its name doesn't tell whose it is.</exception>
+    internal static Currency Create(CurrencyType type, PlayerData data) => type switch
     {
         CurrencyType.Coin => new Coin(data),
         CurrencyType.Diamond => new Diamond(data),
@@ -38,11 +39,15 @@ internal static class CurrencyRegistry
         CurrencyType.Drill => new MineToolCurrency(data, type, static data => ref data.MineDrill),
         CurrencyType.Dynamite => new MineToolCurrency(data, type, static data => ref data.MineDynamite),
         _ when IsPetCurrency(type) => new DictionaryBackedCurrency(data, type, NavigationState.Pets, static data => data.PetCurrencies),
-        _ => CreateChampionCurrency(type, data),
+        _ when IsChampionCurrency(type) => CreateChampionCurrency(type, data),
+        _ => throw new ArgumentOutOfRangeException(nameof(type), type, "No class is listed for this currency."),
     };
 
     private static bool IsPetCurrency(CurrencyType type) =>
         type is CurrencyType.PetFood or CurrencyType.PetBuildToken || type.ToString().EndsWith("PetEgg", StringComparison.Ordinal);
+
+    private static bool IsChampionCurrency(CurrencyType type) =>
+        type is CurrencyType.ChampionUpgradeToken or CurrencyType.ChampionUnlockToken || type.ToString().EndsWith("ChampionShard", StringComparison.Ordinal);
 
     /// <summary>Champion currencies always have a saved entry, even at zero.</summary>
     private static DictionaryBackedCurrency CreateChampionCurrency(CurrencyType type, PlayerData data)

@@ -23,6 +23,6 @@ public sealed class EnergyManager : Singleton<EnergyManager>
         }
 
         EnergyController.Init();
-        AppManager.Instance.TimeService.OnTimeUpdate += EnergyController.ManualUpdate;
+        GameClock.OnTimeUpdate += EnergyController.ManualUpdate;
     }
 }

@@ -11,7 +11,7 @@ public static class RewardGranter
     private static readonly HostEvent<Action<List<(RewardType Type, float Amount)>>> _displayRequested = new();
     private static readonly PerHost<Running> _running = new(static () => new());
 
-    /// <summary>Raised by <c>GrantAndShow</c> after saving; the UI opens the rewards dialog in response.</summary>
+    /// <summary>Raised once the rewards are saved; the UI opens the rewards dialog in response.</summary>
     public static event Action<List<(RewardType Type, float Amount)>> DisplayRequested { add => _displayRequested.Add(value); remove => _displayRequested.Remove(value); }
 
     /// <summary>
@@ -81,7 +81,8 @@ public static class RewardGranter
     public static void GrantAndShow(IEnumerable<RewardInfo> rewards, RewardSource source, Action? claim = null) =>
         Show(Grant(rewards, source, claim));
 
-    private static void Show(List<(RewardType Type, float Amount)> rewards) => _displayRequested.Listeners?.Invoke(rewards);
+    /// <summary>Shows what a rule has granted and saved.</summary>
+    public static void Show(List<(RewardType Type, float Amount)> rewards) => _displayRequested.Listeners?.Invoke(rewards);
 
     private static IRewardCommand CreateCommand(RewardFactory factory, RewardInfo reward, RewardSource source)
     {

@@ -107,7 +107,7 @@ public sealed class DataManager(Func<IOmbreluxStorage> createRoot) : Singleton<D
         }
 
         string document = SavedGameJson.Write(Root);
-        if (document == File.Document)
+        if (document == File.Document || File.NeedsRestart)
         {
             VaskLogger.Log("No changes to save!", LogCategoryType.Data);
             return;
@@ -133,16 +133,12 @@ public sealed class DataManager(Func<IOmbreluxStorage> createRoot) : Singleton<D
         return (T)section;
     }
 
-    public void PerformBackup() => Preferences.Set(OMBRELUX_STORAGE_BACKUP_KEY, File.Document);
+    public void PerformBackup() => File.BackUp();
 
-    public void DeleteAllBackup() => Preferences.Delete(OMBRELUX_STORAGE_BACKUP_KEY);
+    public void DeleteAllBackup() => File.DeleteBackup();
 
-    /// <summary>Overwrites the stored save with the backup. Takes effect on the next start.</summary>
-    public void TestRecoverAll()
-    {
-        Preferences.Set(OmbreluxConstants.STORAGE_LOCAL, Preferences.Get(OMBRELUX_STORAGE_BACKUP_KEY, ""));
-        Preferences.Flush();
-    }
+    /// <summary>Replaces the stored game with the backup, which the next start loads. Nothing more is saved until then.</summary>
+    public void TestRecoverAll() => File.RestoreBackup();
 
     /// <summary>Resets to a new game. Requires a restart afterwards.</summary>
     public void ResetAllData()

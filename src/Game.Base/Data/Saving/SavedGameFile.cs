@@ -41,6 +41,9 @@ internal sealed class SavedGameFile
     /// <summary>Increases with every change.</summary>
     public int Version { get; private set; }
 
+    /// <summary>True once the backup has been put back: only a restart can load it, and this run must not replace it.</summary>
+    public bool NeedsRestart { get; private set; }
+
     /// <summary>The version that the server's copy must exceed: 0 if the local copy is damaged or empty.</summary>
     public int VersionToBeat => Read(Document) == null ? 0 : Version;
 
@@ -94,6 +97,20 @@ internal sealed class SavedGameFile
         Preferences.Set(OmbreluxConstants.STORAGE_VERSION, version);
         Preferences.Set(OmbreluxConstants.STORAGE_LOCAL, document);
         Preferences.Flush();
+    }
+
+    public void BackUp() => Preferences.Set(DataManager.OMBRELUX_STORAGE_BACKUP_KEY, Document);
+
+    public void DeleteBackup() => Preferences.Delete(DataManager.OMBRELUX_STORAGE_BACKUP_KEY);
+
+    /// <summary>Replaces the game with its backup, if there is one.</summary>
+    public void RestoreBackup()
+    {
+        if (Preferences.Get(DataManager.OMBRELUX_STORAGE_BACKUP_KEY, "") is { Length: > 0 } backup)
+        {
+            Write(backup, Version);
+            NeedsRestart = true;
+        }
     }
 
     private static bool HasSection(JObject document, string name) => document.GetValue(name, StringComparison.OrdinalIgnoreCase) is JObject { HasValues: true };

@@ -7,7 +7,7 @@ namespace Game.Integration.Screens;
 /// <summary>Base class of rewarded ad buttons. Each button is bound to one placement.</summary>
 public abstract class RWAdButton : Kit.Button
 {
-    private ITimeService? _clock;
+    private bool _followsClock;
     private int _shownMinutes;
 
     protected RWAdButton(RWAdSource? rwAdSource, float size = 46)
@@ -50,10 +50,10 @@ public abstract class RWAdButton : Kit.Button
     /// <summary>Call when the button's screen opens.</summary>
     public virtual void Init()
     {
-        if (_clock == null)
+        if (!_followsClock)
         {
-            _clock = AppManager.Instance.TimeService;
-            _clock.OnTimeUpdate += OnTimeUpdate;
+            _followsClock = true;
+            GameClock.OnTimeUpdate += OnTimeUpdate;
         }
 
         _shownMinutes = MinutesToMidnight;
@@ -71,7 +71,7 @@ public abstract class RWAdButton : Kit.Button
     protected override void OnDestroyed()
     {
         RewardedService.OnRWAdWatched -= RewardedService_OnRWAdWatched;
-        _clock?.OnTimeUpdate -= OnTimeUpdate;
+        GameClock.OnTimeUpdate -= OnTimeUpdate;
         base.OnDestroyed();
     }
 

@@ -17,7 +17,7 @@ internal static class ChampionShortcuts
     /// <summary>Null while the feature is switched off.</summary>
     public static ChampionsTab? Tab => UIManager.Instance.Navigation.GetTab<ChampionsTab>();
 
-    public static bool IsNextToUnlock(Champion champion) => Config.TryGetNextUnlockableChampion(out var next) && next == champion.ChampionType;
+    public static bool IsNextToUnlock(Champion champion) => Save.IsNextToUnlock(champion.ChampionType);
 
     public static float GetLevelUpShardPrice(Champion champion) => champion.GetLevelUpPrice(Save.GetChampionLevel(champion.ChampionType) + 1)[0].Amount;
 

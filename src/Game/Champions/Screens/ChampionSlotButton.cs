@@ -12,9 +12,6 @@ namespace Game.Champions.Screens;
 /// <summary>One slot of the lineup: occupied, empty, locked, or locked behind the season pass.</summary>
 public sealed class ChampionSlotButton : Button
 {
-    /// <summary>The only slot that diamonds can open.</summary>
-    public const int SecondSlotIndex = 1;
-
     private readonly ChampionsTab _tab;
     private readonly int _slotIndex;
     private readonly ChampionUIWarrior _warrior;
@@ -52,8 +49,8 @@ public sealed class ChampionSlotButton : Button
             _warrior.Show(champion, playEntrance);
         }
 
-        PurchaseNowButton.Active = _slotIndex == SecondSlotIndex && !IsOpen;
-        PurchaseNowButton.SetCost(CurrencyType.Diamond, Remote.data.SecondSlotUnlockPrice);
+        PurchaseNowButton.Active = _slotIndex == ChampionsSaveController.SecondSlotIndex && !IsOpen;
+        PurchaseNowButton.SetCost(CurrencyType.Diamond, Save.SecondSlotPrice);
         _icon.Active = !isOccupied;
         _icon.SetSprite(Assets.Get<Sprite>(IsOpen ? "plus" : IsSoldWithPass ? "pass" : "lock"));
         _tag.Active = !PurchaseNowButton.Active;
@@ -111,7 +108,7 @@ public sealed class ChampionSlotButton : Button
 
     private void Purchase()
     {
-        if (!IsOpen && Save.TryPurchaseSlot(_slotIndex, Remote.data.SecondSlotUnlockPrice))
+        if (Save.TryPurchaseSecondSlot())
         {
             AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
             _icon.ScaleTo(1, 0.4f).From(Vector3.Zero).Ease(Ease.OutBack);

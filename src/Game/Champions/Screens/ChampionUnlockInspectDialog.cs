@@ -21,13 +21,13 @@ public sealed class ChampionUnlockInspectDialog : ChampionDetailsDialog
 
     protected override void RefreshFooter()
     {
-        bool isForSale = Remote.TryGetChampionUnlockPrice(Champion.ChampionType, out float price);
+        bool isForSale = Save.TryGetUnlockPrice(Champion.ChampionType, out _, out float diamonds);
         bool isNext = IsNextToUnlock(Champion);
         Bar.Active = false;
         _note.Active = isForSale && !isNext;
         if (isForSale)
         {
-            ShowPrice(GetPayment(price).Diamonds);
+            ShowPrice(diamonds);
         }
         else
         {
@@ -35,7 +35,7 @@ public sealed class ChampionUnlockInspectDialog : ChampionDetailsDialog
             UnlockButton.ShowUnavailable("Not available");
         }
 
-        if (isForSale && isNext)
+        if (isNext && Remote.TryGetChampionUnlockPrice(Champion.ChampionType, out float price))
         {
             ShowProgress(CurrencyType.ChampionUnlockToken, price);
         }
@@ -56,18 +56,10 @@ public sealed class ChampionUnlockInspectDialog : ChampionDetailsDialog
         }
     }
 
-    private (float Tokens, float Diamonds) GetPayment(float price)
-    {
-        float tokens = IsNextToUnlock(Champion) ? MathF.Min(price, CurrencyType.ChampionUnlockToken.Balance()) : 0;
-        return (tokens, (price - tokens) * Remote.data.UnlockTokenDiamondExchangeRate);
-    }
-
     private void Unlock()
     {
         var type = Champion.ChampionType;
-        Remote.TryGetChampionUnlockPrice(type, out float price);
-        var (tokens, diamonds) = GetPayment(price);
-        if (Save.TryUnlockChampion(type, tokens, diamonds))
+        if (Save.TryGetUnlockPrice(type, out float tokens, out float diamonds) && Save.TryUnlockChampion(type, tokens, diamonds))
         {
             Analytics.ChampionUnlockButtonClicked(type, tokens, diamonds);
             Exit();
@@ -76,8 +68,8 @@ public sealed class ChampionUnlockInspectDialog : ChampionDetailsDialog
 
     private void OfferDiamonds(CurrencyType missing)
     {
-        Remote.TryGetChampionUnlockPrice(Champion.ChampionType, out float price);
-        ShopPanel.RequireDiamonds(GetPayment(price).Diamonds);
+        Save.TryGetUnlockPrice(Champion.ChampionType, out _, out float diamonds);
+        ShopPanel.RequireDiamonds(diamonds);
         Analytics.ChampionUnlockButtonClicked(Champion.ChampionType, 0, 0);
     }
 }

@@ -52,7 +52,7 @@ public sealed class ExtraRewardUIElement : Element
         }
         else if (_indicator.Active)
         {
-            RewardGranter.GrantAndShow(Pass.TimelinePassRewardController.TryClaimExtraReward);
+            RewardGranter.Show(Pass.TimelinePassRewardController.TryClaimExtraReward());
             VaskLogger.Log("Extra reward claimed!", LogCategoryType.TimelinePass);
             UpdateFillBar();
         }

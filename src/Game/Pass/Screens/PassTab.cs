@@ -140,7 +140,7 @@ public sealed class PassTab() : TabBase("REWARDS"), IClickFilter
 
     private void Claim(RewardStepUIElement row, RewardStepData step, bool isPremium)
     {
-        RewardGranter.GrantAndShow(() => Rewards.TryClaimReward(step.index, isPremium));
+        RewardGranter.Show(Rewards.TryClaimReward(step.index, isPremium));
         row.UpdateView();
     }
 }

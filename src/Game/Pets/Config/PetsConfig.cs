@@ -9,6 +9,7 @@ namespace Game.Pets;
 public sealed class PetsConfig
 {
     public const int DefaultUnlockedPetBuildSlotCount = 2;
+    public const int LargeSummonCount = 10;
     public const int MonthlyCardActiveDurationInDays = 30;
 
     /// <summary>The pets' base damage is that of the era's warrior of this level.</summary>
@@ -21,7 +22,7 @@ public sealed class PetsConfig
     /// <summary>The slot that the monthly card opens.</summary>
     public int PremiumSlotIndex = 2;
 
-    /// <summary>In diamonds.</summary>
+    /// <summary>In diamonds, for one pet and for <see cref="LargeSummonCount"/>.</summary>
     public float SummonCost = 50, Summon10Cost = 450;
     public PetType TutorialPetType;
     public HomingProjectileAttackStrategy AttackStrategy = new();

@@ -5,7 +5,7 @@ using Game.Levels;
 
 namespace Game.Player;
 
-/// <summary>Buys one level of an idle upgrade. The caller must check the balance and the maximum level.</summary>
+/// <summary>Buys one level of an idle upgrade.</summary>
 public sealed class IdleUpgradeCommand(
     int targetLevel,
     UpgradeCardDataSettings settings,
@@ -19,7 +19,19 @@ public sealed class IdleUpgradeCommand(
     /// <summary>The upgrade's name in analytics.</summary>
     public string Source { get; set; } = settings.data.upgradeType.ToString();
 
-    public void Execute()
+    /// <returns>False if the price is too high or the highest level is reached; nothing has changed then.</returns>
+    public bool Execute()
+    {
+        if (!currencyType.CanPay(price) || IdleUpgradeRules.IsMaxLevel(settings, targetLevel - 1))
+        {
+            return false;
+        }
+
+        RewardGranter.Grant(Buy);
+        return true;
+    }
+
+    private void Buy()
     {
         Apply(settings.GetIncreaseValue(targetLevel));
         if (currencyType == CurrencyType.Diamond)

@@ -49,7 +49,7 @@ public sealed class AbilityManager : Singleton<AbilityManager>
     public List<AbilityConfig> PurchaseWithDiamonds(int amount)
     {
         var (price, source) = amount == 1 ? (Config.AbilityPrice, "ability") : (Config.AbilityBundlePrice, "ability_bundle");
-        return UseAbility && CanDraw && DiamondPayment.TryPay(price, source) ? PurchaseAbility(amount) : [];
+        return UseAbility && CanDraw ? RewardGranter.Grant(() => DiamondPayment.TryPay(price, source) ? PurchaseAbility(amount) : []) : [];
     }
 
     /// <summary>Levels random unlocked abilities without charge, and returns one entry per level.</summary>
@@ -94,12 +94,7 @@ public sealed class AbilityManager : Singleton<AbilityManager>
            select (ability, entry.Weight),
     ];
 
-    private List<AbilityConfig> Upgrade(IEnumerable<AbilityConfig> abilities)
-    {
-        var upgraded = abilities.Where(TryPurchaseAbility).ToList();
-        DataManager.Instance.Save();
-        return upgraded;
-    }
+    private List<AbilityConfig> Upgrade(IEnumerable<AbilityConfig> abilities) => RewardGranter.Grant(() => abilities.Where(TryPurchaseAbility).ToList());
 
     private bool TryPurchaseAbility(AbilityConfig ability)
     {

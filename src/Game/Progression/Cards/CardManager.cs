@@ -56,17 +56,8 @@ public sealed class CardManager : Singleton<CardManager>
 
     /// <summary>Pays, draws and saves. Returns no cards, and charges nothing, if the price is too high or a draw could come up empty.</summary>
     /// <param name="amount">1 or <see cref="BundleCardAmount"/>.</param>
-    public List<CardData> PurchaseCards(int amount)
-    {
-        if (!CardConfig.CanDraw(SaveController.PurchasedCardCount) || !TryPay(amount))
-        {
-            return [];
-        }
-
-        var cards = CollectRandomCards(amount);
-        DataManager.Instance.Save();
-        return cards;
-    }
+    public List<CardData> PurchaseCards(int amount) =>
+        CardConfig.CanDraw(SaveController.PurchasedCardCount) ? RewardGranter.Grant(() => TryPay(amount) ? CollectRandomCards(amount) : []) : [];
 
     public CardData? CollectRandomCard()
     {

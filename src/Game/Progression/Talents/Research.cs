@@ -13,12 +13,11 @@ public sealed class Research(ResearchPersistentData data)
 
     public DateTime EndTime => data.EndTime;
 
-    /// <summary>Negative once the research is due.</summary>
-    public float SecondsLeft => (float)(data.EndTime - GameClock.Now).TotalSeconds;
+    public float SecondsLeft => (float)Countdown.Until(data.EndTime).Left.TotalSeconds;
 
     public bool IsActive() => data.Status == ResearchStatus.Active;
 
-    public bool ShouldComplete() => IsActive() && SecondsLeft <= 0;
+    public bool ShouldComplete() => IsActive() && Countdown.Until(data.EndTime).IsOver;
 
     public void Start() => SetStatus(ResearchStatus.Active, "Research started!");
 

@@ -19,7 +19,9 @@ public sealed class ResearchController(ResearchSystemData data, TalentRemoteConf
     /// <summary>The completions that the player hasn't been told about yet.</summary>
     public List<ResearchPersistentData> JustCompletedResearches => data.JustCompletedResearches;
 
-    public DateTime SecondQueueEndTime => data.ResearchQueueActivateTime.AddSeconds(remoteConfig.data.SecondQueueOfferActiveTimeInSeconds);
+    public DateTime SecondQueueEndTime => SecondQueuePeriod.End;
+
+    private Countdown SecondQueuePeriod => new(data.ResearchQueueActivateTime, remoteConfig.data.SecondQueueOfferActiveTimeInSeconds);
 
     /// <param name="isKnownTalent">The researches of other talents stay in the save untouched.</param>
     public void Init(Predicate<SerializableGuid> isKnownTalent)
@@ -114,7 +116,7 @@ public sealed class ResearchController(ResearchSystemData data, TalentRemoteConf
     /// <summary>An expired second queue stays open until its research has completed.</summary>
     public void CheckSecondResearchQueueState()
     {
-        if (PremiumQueue.IsActive && PremiumQueue.IsEmpty() && GameClock.Now >= SecondQueueEndTime)
+        if (PremiumQueue.IsActive && PremiumQueue.IsEmpty() && SecondQueuePeriod.IsOver)
         {
             TalentAnalytics.SecondQueueDeactivated(data.ResearchQueueActivateTime, GameClock.Now);
             SetSecondQueue(false, DateTime.MinValue);

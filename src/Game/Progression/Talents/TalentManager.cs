@@ -50,7 +50,7 @@ public sealed class TalentManager : Singleton<TalentManager>
 
         Talents.FindAll(static talent => talent.IsActive).ForEach(ActivateTalent);
         ResearchController.Init(key => GetTalent(key) != null);
-        AppManager.Instance.TimeService.OnTimeUpdate += ManualUpdate;
+        GameClock.OnTimeUpdate += ManualUpdate;
         IsInitialized = true;
     }
 
@@ -93,9 +93,11 @@ public sealed class TalentManager : Singleton<TalentManager>
             return reason;
         }
 
-        ResearchController.TryStartResearch(talent.Key, talent.NextLevel.ResearchTimeInSeconds);
-        Array.ForEach(GetPrice(talent), static price => price.Currency.Pay(price.Amount));
-        DataManager.Instance.Save();
+        RewardGranter.Grant(() =>
+        {
+            ResearchController.TryStartResearch(talent.Key, talent.NextLevel.ResearchTimeInSeconds);
+            Array.ForEach(GetPrice(talent), static price => price.Currency.Pay(price.Amount));
+        });
         TalentAnalytics.UpgradeStarted(talent.Key);
         return TalentResearchFailureReason.None;
     }
@@ -104,8 +106,7 @@ public sealed class TalentManager : Singleton<TalentManager>
     {
         if (ResearchController.TryGetResearch(talent.Key, out var research))
         {
-            ResearchController.SpeedUpResearch(research, seconds);
-            DataManager.Instance.Save();
+            RewardGranter.Grant(() => ResearchController.SpeedUpResearch(research, seconds));
         }
     }
 
@@ -119,8 +120,11 @@ public sealed class TalentManager : Singleton<TalentManager>
         count = Math.Min(count, GetUsableTicketCount(talent));
         if (count > 0)
         {
-            CurrencyType.ResearchSkipTicket.Pay(count);
-            SpeedUpResearch(talent, count * TalentSystemConfig.TimeAmountPerSpeedUpTicket);
+            RewardGranter.Grant(() =>
+            {
+                CurrencyType.ResearchSkipTicket.Pay(count);
+                SpeedUpResearch(talent, count * TalentSystemConfig.TimeAmountPerSpeedUpTicket);
+            });
             TalentAnalytics.SpeedUpTicket(talent.Key, count);
         }
     }
@@ -137,13 +141,16 @@ public sealed class TalentManager : Singleton<TalentManager>
             return false;
         }
 
-        CurrencyType.Diamond.Pay(price); // first, so that the completion saves both
-        ResearchController.CompleteResearch(research);
+        RewardGranter.Grant(() =>
+        {
+            CurrencyType.Diamond.Pay(price);
+            ResearchController.CompleteResearch(research);
+        });
         TalentAnalytics.SpeedUpDiamond(talent.Key, (int)price);
         return true;
     }
 
-    private float GetSecondsLeft(Talent talent) => MathF.Max(0, ResearchController.GetTimeLeftResearchComplete(talent.Key));
+    private float GetSecondsLeft(Talent talent) => ResearchController.GetTimeLeftResearchComplete(talent.Key);
 
     private (TalentResearchFailureReason Reason, string Message)? FindObstacle(Talent talent) => talent switch
     {
@@ -169,7 +176,7 @@ public sealed class TalentManager : Singleton<TalentManager>
         VaskLogger.Log("Talent activated!", LogCategoryType.Talents);
     }
 
-    private void OnResearchComplete(Research research)
+    private void OnResearchComplete(Research research) => RewardGranter.Grant(() =>
     {
         if (GetTalent(research.TalentKey) is { HasReachedMaxLevel: false } talent)
         {
@@ -182,7 +189,5 @@ public sealed class TalentManager : Singleton<TalentManager>
 
             ActivateTalent(talent);
         }
-
-        DataManager.Instance.Save();
-    }
+    });
 }

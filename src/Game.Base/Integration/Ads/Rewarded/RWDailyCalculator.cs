@@ -12,7 +12,7 @@ public sealed class RWDailyCalculator
     {
         _adData = DataManager.Instance.GetSaveableData<AdData>();
         TryResetDailyDatas();
-        AppManager.Instance.TimeService.OnTimeUpdate += _ => TryResetDailyDatas();
+        GameClock.OnTimeUpdate += _ => TryResetDailyDatas();
     }
 
     public void TryMigrateLastResetDate()
@@ -26,11 +26,9 @@ public sealed class RWDailyCalculator
     public void TryResetDailyDatas()
     {
         TryMigrateLastResetDate();
-        var today = GameClock.Today;
-        if (_adData.lastRewardedAdResetDate.Date < today)
+        if (GameClock.TryBeginDay(ref _adData.lastRewardedAdResetDate))
         {
             _adData.ResetRewardedAdData();
-            _adData.lastRewardedAdResetDate = today;
         }
     }
 }

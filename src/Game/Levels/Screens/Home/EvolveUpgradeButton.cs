@@ -7,11 +7,6 @@ namespace Game.Levels.Screens;
 /// <summary>Every three purchases raise the warriors' level by one. Talents raise the maximum level.</summary>
 public sealed class EvolveUpgradeButton : UpgradeButton
 {
-    private const int DataLevelToUpgradeWarrior = 3;
-
-    /// <summary>All stat sources except the hero's items.</summary>
-    private const StatSourceFlag StatSource = StatSourceFlag.All - StatSourceFlag.HeroItemBase - StatSourceFlag.HeroItemSet;
-
     private readonly Kit.Icon[] _levelUpIndicators = new Kit.Icon[3];
     private readonly Kit.Glow _warriorMaxLevelPremiumView;
 
@@ -31,12 +26,9 @@ public sealed class EvolveUpgradeButton : UpgradeButton
     /// <summary>True if the next purchase exceeds the maximum level that applies without talents.</summary>
     public bool IsPremium => _warriorMaxLevelPremiumView.Active;
 
-    public override bool IsMaxLevel => _levelUpIndicators.Length * Rounded(StatType.WarriorUpgrade, StatSource) >= MaxLevel;
-
     public override int SavedLevel => PlayerData.EvolveLevel;
 
-    internal int MaxLevel => UpgradeCardData.data.maxLevel +
-        Rounded(StatType.WarriorUpgradeMaxLevel, StatSourceFlag.Talents) * DataLevelToUpgradeWarrior;
+    internal int MaxLevel => IdleUpgradeRules.GetMaxLevel(UpgradeCardData);
 
     public override void UpdateData()
     {
@@ -70,7 +62,7 @@ public sealed class EvolveUpgradeButton : UpgradeButton
 
     protected override void RefreshUpgradeButton()
     {
-        UpdateUI(SavedLevel, TokenPrice);
+        UpdateUI(SavedLevel);
         SetLevel(PlayerData.GetWarriorUpgradeTrueLevel());
     }
 
@@ -82,11 +74,9 @@ public sealed class EvolveUpgradeButton : UpgradeButton
 
     protected override void PlayEffect() => GameManager.Instance.PlayerManager?.PlayYearUpgradeParticle();
 
-    private static int Rounded(StatType stat, StatSourceFlag sources) => (int)MathF.Round(StatsCalculator.Instance.GetStat(stat, sources));
-
     private void WarriorStatsChanged(StatChangeParams change)
     {
-        if ((change.StatSourceFlag & StatSource) != 0 && change.StatType is StatType.WarriorUpgrade or StatType.WarriorUpgradeMaxLevel)
+        if ((change.StatSourceFlag & IdleUpgradeRules.EvolveSources) != 0 && change.StatType is StatType.WarriorUpgrade or StatType.WarriorUpgradeMaxLevel)
         {
             UpdateData();
         }

@@ -54,7 +54,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
     public string PriceText => PriceTag.Text;
 
-    public virtual bool IsMaxLevel => UpgradeCardData.IsLastLevel(_level);
+    public bool IsMaxLevel => IdleUpgradeRules.IsMaxLevel(UpgradeCardData, _level);
 
     /// <summary>Prices and gains in the current era.</summary>
     protected UpgradeCardDataSettings UpgradeCardData { get; private set; }
@@ -63,8 +63,6 @@ public abstract class UpgradeButton : Kit.UpgradeTile
     public abstract int SavedLevel { get; }
 
     protected override AudioTypes PressSound => AudioTypes.IdleButton;
-
-    protected int TokenPrice => IdleUpgradeTokenConfig.Instance.GetUpgradeTokenConfig(UpgradeType).TokenAmountForUpgrade;
 
     protected static PlayerData PlayerData => DataManager.Instance.GetSaveableData<PlayerData>();
 
@@ -98,7 +96,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
     public static void GetUpgrade(IdleUpgradeCommand idleUpgradeCommand) => idleUpgradeCommand.Execute();
 
     /// <summary>Refreshes the button from the saved level.</summary>
-    public virtual void UpdateData() => UpdateUI(SavedLevel, TokenPrice);
+    public virtual void UpdateData() => UpdateUI(SavedLevel);
 
     protected virtual void SubscribeEvents()
     {
@@ -123,28 +121,20 @@ public abstract class UpgradeButton : Kit.UpgradeTile
     }
 
     /// <summary>Refreshes stat-dependent values, keeping the displayed level.</summary>
-    protected virtual void RefreshUpgradeButton() => UpdateUI(_level, TokenPrice);
+    protected virtual void RefreshUpgradeButton() => UpdateUI(_level);
 
-    /// <summary>Picks the payment for the next level: tokens (once per game level), otherwise the era's currency.</summary>
-    protected void UpdateUI(int level, int tokenPrice)
+    protected void UpdateUI(int level)
     {
         SetLevel(level);
         if (IsMaxLevel)
         {
             SetMaxLevelMode();
-            return;
         }
-
-        bool isTokenLeft = PlayerData.IdleUpgradeTokenLastUsedToLevelIndex != LevelData.globalLevelIndex;
-        if (isTokenLeft && CurrencyType.IdleUpgradeToken.CanPay(tokenPrice))
+        else
         {
-            SetPurchaseMode(CurrencyType.IdleUpgradeToken, tokenPrice, canPay: true);
-            return;
+            (CurrencyType, Price) = IdleUpgradeRules.GetPrice(UpgradeCardData, level);
+            SetPurchaseMode();
         }
-
-        float discount = StatsCalculator.Instance.GetStat(StatType.IdlePriceDiscount, StatSourceFlag.CrowdOnly);
-        float price = UpgradeCardData.GetPriceValue(level + 1) * (1 - discount);
-        SetPurchaseMode(Era.IdleCurrencyType, price, Era.IdleCurrencyType.CanPay(price));
     }
 
     protected void SetLevel(int level)
@@ -165,15 +155,14 @@ public abstract class UpgradeButton : Kit.UpgradeTile
     }
 
     /// <summary>A diamond price stays clickable when unaffordable, so that the tap can lead to the shop.</summary>
-    private void SetPurchaseMode(CurrencyType currencyType, float price, bool canPay)
+    private void SetPurchaseMode()
     {
-        CurrencyType = currencyType;
-        Price = price;
+        bool canPay = CurrencyType.CanPay(Price);
         Interactable = true; // an unaffordable price still explains a tap
-        IsExecutable = canPay || currencyType == CurrencyType.Diamond;
+        IsExecutable = canPay || CurrencyType == CurrencyType.Diamond;
         SetButtonColorState(canPay ? ButtonColorState.Enabled : ButtonColorState.Disabled);
-        string icon = CurrencySpriteNameDictionary.Current.Dictionary.TryGetValue(currencyType, out string? name) ? name.SpriteName() : " ";
-        PriceTag.Show(canPay ? UIColor.Orange : UIColor.Grey, BalanceFormatter.Format(price, price >= 1000 ? 1 : 0, prefix: icon));
+        string icon = CurrencySpriteNameDictionary.Current.Dictionary.TryGetValue(CurrencyType, out string? name) ? name.SpriteName() : " ";
+        PriceTag.Show(canPay ? UIColor.Orange : UIColor.Grey, BalanceFormatter.Format(Price, Price >= 1000 ? 1 : 0, prefix: icon));
     }
 
     private void SetButtonColorState(ButtonColorState state)

@@ -12,7 +12,7 @@ namespace Game.Levels.Screens;
 public sealed class LevelSuccessMultiplierContainer : Element
 {
     private const string MoneyPrefix = "+";
-    private const CurrencyType MultipliedCurrency = CurrencyType.Coin;
+    private const CurrencyType MultipliedCurrency = LevelSuccessMultiplier.Currency;
     private const float WaitForThanksButton = 1.8f, ButtonEnableDuration = 0.5f, OpenSeconds = 0.7f, OfferX = 238;
 
     private readonly Element _visibleArea = new() { Anchor = Anchor.Fill };
@@ -56,17 +56,11 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     public bool HasOffer => ShowsVideoOffer || ShowsDiamondOffer;
 
-    private static RWAdSource AdSource => RwSourcesContainer.Current.MultiplyCurrency;
-
-    private static RwMultiplyCurrencyCommandConfig Command => AdSource.GetCommandConfig<RwMultiplyCurrencyCommandConfig>();
+    private static RwMultiplyCurrencyCommandConfig Command => LevelSuccessMultiplier.Command;
 
     private static LevelSuccessPanelConfig Config => Settings.Get<LevelSuccessPanelConfig>();
 
-    private static PlayerData PlayerData => DataManager.Instance.GetSaveableData<PlayerData>();
-
     private static EnergyController Energy => EnergyManager.Instance.EnergyController;
-
-    private static float DiamondPrice => Config.GetCurrentMultiplierDiamondAmount(PlayerData.LevelSuccessMultiplyWithDiamondUsageCount);
 
     private bool ShowsVideoOffer => !_multiplyByRwButton.IsReachedDailyLimit || (!ForceDisableMultiplyWithDiamond && Config.EnableDoubleMultiplierButton);
 
@@ -124,14 +118,6 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     protected override void OnDisabled() => RewardedService.OnRWAdWatched -= RewardedService_OnRWAdWatched;
 
-    private static void GrantEnergy(EnergySource source)
-    {
-        if (Energy.EnergyRemoteConfig.UseLevelEndClaimEnergyReward)
-        {
-            Energy.IncrementEnergy(Config.EnergyReward, source);
-        }
-    }
-
     private Element AddOffer(Kit.Button button)
     {
         button.Anchor = Anchor.Top;
@@ -153,7 +139,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
         _buttonsRewardTexts[0].ToggleUpdateableState(_multiplyByRwButton.IsAvailable);
         _buttonsRewardTexts[0].ForceUpdateText(RWAdButton.TimeToMidnightText); // replaced by the amount unless the text is locked
 
-        _diamondMultiplyButton.SetCost(CurrencyType.Diamond, DiamondPrice);
+        _diamondMultiplyButton.SetCost(CurrencyType.Diamond, LevelSuccessMultiplier.DiamondPrice);
         _diamondMultiplyButton.IsAvailable = true;
     }
 
@@ -191,13 +177,13 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     private void RewardedService_OnRWAdWatched(RWAdSource source, PavlorRewardedAdResult result)
     {
-        if (source != AdSource)
+        if (source != LevelSuccessMultiplier.AdSource)
         {
             return;
         }
 
         DisableInput();
-        RewardGranter.Grant(static () => GrantEnergy(EnergySource.Default));
+        LevelSuccessMultiplier.GrantEnergy(EnergySource.Default);
         if (result == PavlorRewardedAdResult.Finished)
         {
             PlayCurrencyCoroutine();
@@ -210,19 +196,12 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     private void MultiplyWithDiamonds()
     {
-        float price = DiamondPrice;
         SetMultiplier();
-        DisableInput();
-        RewardGranter.Grant(() =>
+        if (LevelSuccessMultiplier.TryBuy())
         {
-            CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.MainGame, CurrencyActionSource.LevelComplete));
-            PlayerData.LevelSuccessMultiplyWithDiamondUsageCount++;
-            new RWAdCommandExecutor().Execute(AdSource, sourceRect: null);
-            GrantEnergy(EnergySource.RW);
-        });
-        AdManager.Instance.AdRuntimeConfig.lastTimeAdDisplayed = AdRuntimeConfig.SecondsSinceStart;
-        OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondSpent("coin_multiply", (int)price);
-        PlayCurrencyCoroutine();
+            DisableInput();
+            PlayCurrencyCoroutine();
+        }
     }
 
     private void PlayCurrencyCoroutine()

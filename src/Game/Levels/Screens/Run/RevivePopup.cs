@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Integration;
 using Game.Player;
 using Game.Ui;
 
@@ -20,7 +19,7 @@ public sealed class RevivePopup : Popup
     private readonly Kit.Text _reviveRewardText;
     private readonly Kit.CostButton _reviveButton;
     private bool _shouldCompleteGame;
-    private int _revivePrice, _lastVisibleNumber;
+    private int _lastVisibleNumber;
     private Tween _timerFill, _timerPunch;
 
     public RevivePopup()
@@ -42,16 +41,14 @@ public sealed class RevivePopup : Popup
     {
         _shouldCompleteGame = true;
         var controller = ReviveConfig.Controller;
-        if (controller.ReviveCount >= Config.MaxReviveCount)
+        if (!controller.TryOffer())
         {
             Exit();
             return;
         }
 
-        _revivePrice = Config.GetRevivePrice(controller.ReviveCount);
-        _reviveButton.SetCost(CurrencyType.Diamond, _revivePrice);
+        _reviveButton.SetCost(CurrencyType.Diamond, controller.Price);
         _reviveRewardText.Text = $"Revive with {Config.ExtraWarriorCount}{"TotalDamageIcon".SpriteName()} at level {Config.ExtraWarriorIndex + 1}";
-        controller.IncreaseReviveCount();
         base.Init();
         StartTimer();
     }
@@ -83,19 +80,10 @@ public sealed class RevivePopup : Popup
     private void BuyRevival()
     {
         StopTimer();
-        CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, _revivePrice, GameMode.MainGame, CurrencyActionSource.InLevel));
-        RevivePlayer();
-        OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondSpent("revive", _revivePrice);
-        Revive();
-    }
-
-    /// <summary>Adds warriors, pushes the crowd back from the obstacle and resumes the run.</summary>
-    private static void Revive()
-    {
-        var game = GameManager.Instance;
-        game.PlayerManager!.GetCrowdController().IncreaseWarriorCount(Config.ExtraWarriorCount, Config.ExtraWarriorLevel);
-        game.PlayerManager.Bump(Config.BumpDistance);
-        game.ContinueGame();
+        if (ReviveConfig.Controller.TryBuy())
+        {
+            RevivePlayer();
+        }
     }
 
     private void StartTimer()

@@ -1,7 +1,5 @@
-using Game.Champions;
 using Game.Core;
 using Game.Data;
-using Game.Integration;
 using Game.Ui;
 
 namespace Game.Offers.Screens;
@@ -12,7 +10,7 @@ public sealed class DiamondExchangeDialog : DialogBase
     private readonly Kit.Text _infoLabel;
     private readonly Kit.RewardView _priceView, _itemView;
     private CurrencyType _targetCurrencyType;
-    private float _targetCurrencyAmountToEarn, _diamondAmountToSpend;
+    private float _targetCurrencyAmountToEarn;
 
     public DiamondExchangeDialog()
         : base("", UIColor.Blue, 860, 780)
@@ -32,8 +30,7 @@ public sealed class DiamondExchangeDialog : DialogBase
     /// <summary>Opens nothing if the currency has no exchange rate.</summary>
     public void Init(CurrencyType currencyType, float amount)
     {
-        float rate = GetExchangeRate(currencyType);
-        if (rate <= 0)
+        if (!DiamondExchange.TryGetPrice(currencyType, amount, out float price))
         {
             VaskLogger.Log($"{currencyType} exchange rate is invalid!", LogCategoryType.UI);
             return;
@@ -41,11 +38,10 @@ public sealed class DiamondExchangeDialog : DialogBase
 
         _targetCurrencyType = currencyType;
         _targetCurrencyAmountToEarn = amount;
-        _diamondAmountToSpend = amount * rate;
         Window.Title.Text = "GET MORE " + currencyType.InlineIcon();
         _infoLabel.Text = ShopPanel.DescribeMissing(currencyType, amount);
-        PurchaseButton.SetCost(CurrencyType.Diamond, _diamondAmountToSpend);
-        Show(_priceView, CurrencyType.Diamond, _diamondAmountToSpend);
+        PurchaseButton.SetCost(CurrencyType.Diamond, price);
+        Show(_priceView, CurrencyType.Diamond, price);
         Show(_itemView, currencyType, amount);
         Init();
     }
@@ -56,29 +52,12 @@ public sealed class DiamondExchangeDialog : DialogBase
         view.Show(assets.FrameColor, assets.Sprite, BalanceFormatter.FormatCurrency(amount));
     }
 
-    private static float GetExchangeRate(CurrencyType currencyType)
-    {
-        var champions = Settings.Get<ChampionsRemoteConfig>().data;
-        return currencyType switch
-        {
-            CurrencyType.ChampionUpgradeToken => champions.UpgradeTokenDiamondExchangeRate,
-            CurrencyType.ChampionUnlockToken => champions.UnlockTokenDiamondExchangeRate,
-            _ => 0,
-        };
-    }
-
     private void Exchange()
     {
-        if (!IsEnabled)
+        if (IsEnabled && DiamondExchange.TryBuy(_targetCurrencyType, _targetCurrencyAmountToEarn))
         {
-            return;
+            UIManager.Instance.CurrencyUIController.CollectViaParticle(_targetCurrencyType, _targetCurrencyAmountToEarn, _itemView.WorldPosition);
+            Exit();
         }
-
-        RewardGranter.Grant(
-            new CurrencyOperationData(_targetCurrencyType, _targetCurrencyAmountToEarn, GameMode.Any, CurrencyActionSource.None),
-            claim: () => CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, _diamondAmountToSpend, GameMode.Any, CurrencyActionSource.None)));
-        OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondSpent($"exchanged_currency_{_targetCurrencyType}", (int)MathF.Round(_diamondAmountToSpend));
-        UIManager.Instance.CurrencyUIController.CollectViaParticle(_targetCurrencyType, _targetCurrencyAmountToEarn, _itemView.WorldPosition);
-        Exit();
     }
 }

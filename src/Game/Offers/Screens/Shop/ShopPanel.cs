@@ -23,13 +23,13 @@ public sealed partial class ShopPanel() : SlidingPanelBase(NavigationState.Shop,
     {
         base.Init();
         RefreshIndicator();
-        AppManager.Instance.TimeService.OnTimeUpdate += OnTimeUpdate;
+        GameClock.OnTimeUpdate += OnTimeUpdate;
     }
 
     public override void Exit()
     {
         base.Exit();
-        AppManager.Instance.TimeService.OnTimeUpdate -= OnTimeUpdate;
+        GameClock.OnTimeUpdate -= OnTimeUpdate;
     }
 
     public override void OnPanelFocus()

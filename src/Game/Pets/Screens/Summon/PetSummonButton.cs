@@ -9,16 +9,14 @@ public sealed class PetSummonButton : Kit.CostButton
 {
     private readonly PetsTab _tab;
     private readonly int _count;
-    private readonly float _priceInDiamond;
     private readonly Kit.NotificationDot _indicator = new();
     private Action? _override;
 
-    public PetSummonButton(PetsTab tab, UIColor color, int count, float priceInDiamond)
+    public PetSummonButton(PetsTab tab, UIColor color, int count)
         : base(color, $"SUMMON x{count}", 54)
     {
         _tab = tab;
         _count = count;
-        _priceInDiamond = priceInDiamond;
         Refused = OfferDiamonds;
         Confirmed = () => (_override ?? Summon)();
         Add(_indicator);
@@ -34,8 +32,7 @@ public sealed class PetSummonButton : Kit.CostButton
         SetCost(cost.CurrencyType, cost.Value);
     }
 
-    public CurrencyModification GetSummonCost() =>
-        CurrencyType.PetEgg.CanPay(_count) ? new(CurrencyType.PetEgg, _count) : new(CurrencyType.Diamond, _priceInDiamond);
+    public CurrencyModification GetSummonCost() => PetShortcuts.Save.GetSummonCost(_count);
 
     private void Summon()
     {
@@ -46,5 +43,5 @@ public sealed class PetSummonButton : Kit.CostButton
     }
 
     private void OfferDiamonds(CurrencyType missing) =>
-        ShopPanel.OpenQuickIapProductDialogForMinimumDiamondProduct(_priceInDiamond - CurrencyType.Diamond.Balance());
+        ShopPanel.OpenQuickIapProductDialogForMinimumDiamondProduct(GetSummonCost().Value - CurrencyType.Diamond.Balance());
 }

@@ -18,8 +18,8 @@ public sealed class PetSummonContainer : Kit.Panel
         Size = new(-24, Height - 24);
         Position = new(0, 24);
         Add(_levelLabel = new ProgressInfoLabel(() => tab.GetCoveringDialog<PetSummonLevelInfoDialog>().Init()).At(28, 30, 300, 114));
-        Add(PetSummonButton = new PetSummonButton(tab, UIColor.Green, 1, PetShortcuts.Config.SummonCost).At(350, 20, 334, 142));
-        Add(PetSummon10Button = new PetSummonButton(tab, UIColor.Orange, 10, PetShortcuts.Config.Summon10Cost).At(698, 20, 334, 142));
+        Add(PetSummonButton = new PetSummonButton(tab, UIColor.Green, 1).At(350, 20, 334, 142));
+        Add(PetSummon10Button = new PetSummonButton(tab, UIColor.Orange, PetsConfig.LargeSummonCount).At(698, 20, 334, 142));
     }
 
     public PetSummonButton PetSummonButton { get; }

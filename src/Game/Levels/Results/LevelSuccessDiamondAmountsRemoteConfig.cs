@@ -1,7 +1,7 @@
 using Engine;
 using Game.Data;
 
-namespace Game.Levels.Screens;
+namespace Game.Levels;
 
 /// <summary>Diamond prices of the first, second and later reward multiplications.</summary>
 [Table]

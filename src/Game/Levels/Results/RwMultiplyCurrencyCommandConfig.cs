@@ -6,7 +6,7 @@ using Game.Core;
 using Game.Data;
 using Game.Integration;
 
-namespace Game.Levels.Screens;
+namespace Game.Levels;
 
 /// <summary>Multiplies a run's earnings. Call <see cref="SetDynamicFields"/> before each video.</summary>
 public sealed class RwMultiplyCurrencyCommandConfig : RwAdCommandConfig

@@ -1,7 +1,7 @@
 using Engine;
 using Game.Data;
 
-namespace Game.Levels.Screens;
+namespace Game.Levels;
 
 /// <summary>Settings of the offers on the results screen.</summary>
 [Table]

@@ -1,0 +1,5 @@
+using Game.Core;
+
+namespace Game.Extras;
+
+public sealed class FloatEventChannel : EventChannel<float>;

@@ -1,0 +1,40 @@
+using Game.Data;
+using Game.Levels;
+
+namespace Game.Player;
+
+/// <summary>The highest level and the price of idle upgrades.</summary>
+public static class IdleUpgradeRules
+{
+    /// <summary>The sources that count towards Evolve's highest level: all except the hero's items.</summary>
+    internal const StatSourceFlag EvolveSources = StatSourceFlag.All - StatSourceFlag.HeroItemBase - StatSourceFlag.HeroItemSet;
+
+    /// <summary>Purchases of Evolve for one level of the warriors.</summary>
+    private const int EvolveStepCount = 3;
+
+    /// <summary>The last level that can be bought. Talents raise it for Evolve.</summary>
+    public static int GetMaxLevel(UpgradeCardDataSettings upgrade) => upgrade.data.upgradeType == UpgradeType.Evolve
+        ? upgrade.data.maxLevel + GetRounded(StatType.WarriorUpgradeMaxLevel, StatSourceFlag.Talents) * EvolveStepCount
+        : upgrade.data.maxLevel;
+
+    /// <summary>Evolve ends with the warriors' level, which other features raise too.</summary>
+    public static bool IsMaxLevel(UpgradeCardDataSettings upgrade, int level) =>
+        (upgrade.data.upgradeType == UpgradeType.Evolve ? EvolveStepCount * GetRounded(StatType.WarriorUpgrade, EvolveSources) : level) >= GetMaxLevel(upgrade);
+
+    /// <summary>The price of the level after the given one: tokens once per game level, otherwise the era's currency.</summary>
+    public static (CurrencyType Currency, float Amount) GetPrice(UpgradeCardDataSettings upgrade, int level)
+    {
+        var data = DataManager.Instance;
+        bool isTokenLeft = data.GetSaveableData<PlayerData>().IdleUpgradeTokenLastUsedToLevelIndex != data.GetSaveableData<LevelData>().globalLevelIndex;
+        int tokens = IdleUpgradeTokenConfig.Instance.GetUpgradeTokenConfig(upgrade.data.upgradeType).TokenAmountForUpgrade;
+        if (isTokenLeft && CurrencyType.IdleUpgradeToken.CanPay(tokens))
+        {
+            return (CurrencyType.IdleUpgradeToken, tokens);
+        }
+
+        float discount = StatsCalculator.Instance.GetStat(StatType.IdlePriceDiscount, StatSourceFlag.CrowdOnly);
+        return (GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType, upgrade.GetPriceValue(level + 1) * (1 - discount));
+    }
+
+    private static int GetRounded(StatType stat, StatSourceFlag sources) => (int)MathF.Round(StatsCalculator.Instance.GetStat(stat, sources));
+}
