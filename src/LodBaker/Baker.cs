@@ -35,6 +35,11 @@ internal static class Baker
     private static IEnumerable<Target> TargetsOf(Model model)
     {
         string[] words = model.Name.Split('_');
+        if (words[0] == "hero")
+        {
+            return []; // his armour would show through a simpler cape
+        }
+
         if (model.Bones.Count > 0)
         {
             bool isEnemy = words.Intersect(["enemy", "boss"]).Any(), isCompanion = model.Indices.Length > CrowdTriangles * 3;

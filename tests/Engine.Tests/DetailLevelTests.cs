@@ -30,7 +30,7 @@ public sealed class DetailLevelTests
             var model = Assets.Get<Model>(Path.GetFileNameWithoutExtension(file));
             var finest = LodFile.Read(file, model).MaxBy(static lod => lod.PixelsPerUnit);
             float difference = Vector3.Distance(model.Bounds.Min, finest.Mesh.Bounds.Min) + Vector3.Distance(model.Bounds.Max, finest.Mesh.Bounds.Max);
-            Assert.InRange(difference * finest.PixelsPerUnit, 0, 20);
+            Assert.InRange(difference / model.Bounds.Size.Length(), 0, 0.15f);
         });
     }
 }

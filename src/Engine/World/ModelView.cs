@@ -100,7 +100,7 @@ public sealed class ModelView : WorldView
             return;
         }
 
-        var mesh = Stretch == null && Fill >= 1 ? renderer.Simplify(Model, world) : Model;
+        var mesh = Stretch == null && Fill >= 1 && Tint.A >= 1 ? renderer.Simplify(Model, world) : Model;
         ref var instance = ref renderer.Add(mesh, world, Tint, hasFill: Fill < 1, IsBackdrop);
         instance.StretchAndFill = new(size - Model.Bounds.Size, Fill);
         instance.TilingAndOffset = TilingAndOffset;
