@@ -26,7 +26,7 @@ internal static class Baker
     /// <summary>In a crowd seen from behind, nobody looks at a single warrior.</summary>
     private const float CrowdTolerance = 1.8f;
 
-    /// <summary>In pixels per unit. A crowd and its enemies are drawn at about 40 to 65 in a window of 540 x 960, companions at 90, skylines at 5.</summary>
+    /// <summary>In pixels per unit. A crowd and its enemies are drawn at about 40 to 65 in a window of 540 x 960, companions at 90.</summary>
     private static readonly float[] _scales = [190, 132, 95, 66, 46, 30, 16, 6];
 
     public static List<Lod> Bake(Model model) => [.. TargetsOf(model).SelectMany(target => Bake(model, target))];
