@@ -66,6 +66,7 @@ internal sealed class FrameRenderer
                 case DrawCommandKind.SetView:
                     view = frame.Views[command.First];
                     viewport = BeginView(view, windowSize);
+                    _models.BeginView(command.First);
                     break;
                 case DrawCommandKind.OpaqueModels or DrawCommandKind.TransparentModels:
                     _models.Draw(frame, command, view);

@@ -59,7 +59,7 @@ internal sealed unsafe class ModelRenderer
     /// <summary>Uploads the frame's instance data and poses.</summary>
     public void Upload(Frame frame, Vector2 windowSize)
     {
-        _software?.Transform(frame, windowSize);
+        _software?.Prepare(frame, windowSize);
         if (frame.Instances.Count > 0)
         {
             _instances.Write(frame.Instances.Items, isDynamic: true);
@@ -78,20 +78,17 @@ internal sealed unsafe class ModelRenderer
         _isStateSet = false;
     }
 
+    /// <summary>Call at the start of a view.</summary>
+    public void BeginView(int view) => _software?.Show(view);
+
     public void Draw(Frame frame, in DrawCommand command, in RenderView view)
     {
-        if (command.Count == 0 || command.Model == null)
+        if (command.Count == 0 || command.Model == null || _software?.Contains(frame, command) == true)
         {
             return;
         }
 
         SetState(command.Kind);
-        if (_software?.TryDraw(command) == true)
-        {
-            _current = null;
-            return;
-        }
-
         var mesh = MeshOf(command.Model);
         if (mesh.IndexCount == 0)
         {

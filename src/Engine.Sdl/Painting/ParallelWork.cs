@@ -3,21 +3,19 @@ namespace Engine;
 /// <summary>Spreads the items of a task over several threads. Unlike <see cref="Parallel"/>, it allocates nothing.</summary>
 internal sealed class ParallelWork
 {
-    private const int MaxHelpers = 3;
+    private const int MaxHelpers = 7;
 
-    private readonly Action<int> _process;
     private readonly SemaphoreSlim _started = new(0);
     private readonly int _helpers = Math.Min(MaxHelpers, Environment.ProcessorCount - 1);
+    private Action<int> _process = static _ => { };
     private Exception? _exception;
     private int _finished;
 
     /// <summary>The number of items in the upper half, and of those taken in the lower half: a thread that comes late must not mix up two tasks.</summary>
     private long _taken;
 
-    /// <param name="process">Takes the item's index. Called by all threads.</param>
-    public ParallelWork(Action<int> process)
+    public ParallelWork()
     {
-        _process = process;
         for (int i = 0; i < _helpers; i++)
         {
             new Thread(Help) { IsBackground = true, Name = "Drawing" }.Start();
@@ -25,8 +23,10 @@ internal sealed class ParallelWork
     }
 
     /// <summary>Returns when all items are processed, without waiting for threads that had none.</summary>
-    public void Run(int count)
+    /// <param name="process">Takes the item's index. Called by all threads.</param>
+    public void Run(int count, Action<int> process)
     {
+        _process = process;
         _finished = 0;
         Interlocked.Exchange(ref _taken, (long)count << 32);
         if (_started.CurrentCount < _helpers)

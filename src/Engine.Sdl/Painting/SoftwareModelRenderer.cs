@@ -4,134 +4,123 @@ using Silk.NET.OpenGL;
 namespace Engine;
 
 /// <summary>
-/// Transforms opaque models on several threads and draws only the triangles that can cover a pixel.
-/// A software renderer would do this on a single thread, which takes most of a frame.
+/// Replaces OpenGL for opaque models: it receives the finished picture of each view in one draw call.
+/// A software driver would prepare all triangles on a single thread, and takes far longer to fill small ones.
 /// </summary>
 internal sealed unsafe class SoftwareModelRenderer
 {
     private const string VertexSource = """
-        layout(location = 0) in vec4 position;
-        layout(location = 1) in vec4 color;
-        out vec4 shade;
-
         void main()
         {
-            gl_Position = position;
-            shade = color;
+            gl_Position = vec4((gl_VertexID & 1) * 2 - 1, (gl_VertexID & 2) - 1, 0.0, 1.0);
         }
         """;
 
     private const string FragmentSource = """
-        in vec4 shade;
+        uniform samplerBuffer colors;
+        uniform samplerBuffer depths;
+        uniform vec4 area; // the position on screen, the first tile, and the number of columns
         out vec4 fragColor;
 
         void main()
         {
-            fragColor = shade;
+            ivec2 position = ivec2(gl_FragCoord.xy - area.xy);
+            ivec2 tile = position >> 6;
+            ivec2 pixel = position & 63;
+            int index = (int(area.z) + tile.y * int(area.w) + tile.x) * 4096 + pixel.y * 64 + pixel.x;
+            gl_FragDepth = texelFetch(depths, index).x;
+            fragColor = texelFetch(colors, index);
         }
         """;
 
-    private const int VerticesPerBatch = 2000;
-
-    private static readonly VertexAttributeFormat[] _attributes = [VertexAttributeFormat.Floats(4), VertexAttributeFormat.Color];
-
     private readonly GL _gl;
     private readonly Shader _shader;
-    private readonly VertexArray _array;
-    private readonly MappedBuffer<ShadedVertex> _vertices;
-    private readonly MappedBuffer<uint> _indices;
-    private readonly StructList<TriangleBatch> _batches = new();
-    private readonly ParallelWork _work;
-    private readonly ThreadLocal<TriangleWriter> _writers = new(static () => new());
-    private Frame _frame = new();
-    private int _vertexCount, _indexCount, _nextDrawn;
+    private readonly VertexArray _emptyVertexArray;
+    private readonly int _area;
+    private readonly ModelRasterizer _rasterizer = new();
+
+    /// <summary>Two of each, because the driver may still read those of the previous frame.</summary>
+    private readonly MappedTexture<uint>[] _colors;
+
+    private readonly MappedTexture<float>[] _depths;
+    private readonly int _maxPixels;
+    private int _current;
+    private bool _hasRoom;
 
     public SoftwareModelRenderer(GlContext graphics)
     {
         _gl = graphics.Gl;
+        _emptyVertexArray = new VertexArray(graphics);
         _shader = new Shader(_gl, VertexSource, FragmentSource);
-        _array = new VertexArray(graphics);
-        _vertices = new MappedBuffer<ShadedVertex>(_gl, BufferTargetARB.ArrayBuffer);
-        VertexBuffer<ShadedVertex>.SetAttributes(_gl, 0, _attributes);
-        _indices = new MappedBuffer<uint>(_gl, BufferTargetARB.ElementArrayBuffer);
-        _work = new ParallelWork(WriteBatch);
+        _area = _shader.GetUniformLocation("area");
+        _maxPixels = _gl.GetInteger(GetPName.MaxTextureBufferSize);
+        _shader.Use();
+        _shader.Set(_shader.GetUniformLocation("colors"), 0);
+        _shader.Set(_shader.GetUniformLocation("depths"), 1);
+        _colors = [new(_gl, SizedInternalFormat.Rgba8), new(_gl, SizedInternalFormat.Rgba8)];
+        _depths = [new(_gl, SizedInternalFormat.R32f), new(_gl, SizedInternalFormat.R32f)];
     }
 
-    /// <summary>Transforms all models of the frame that this renderer can draw.</summary>
-    public void Transform(Frame frame, Vector2 windowSize)
+    /// <summary>Draws the pictures of the frame.</summary>
+    public void Prepare(Frame frame, Vector2 windowSize)
     {
-        _frame = frame;
-        _batches.Clear();
-        (_vertexCount, _indexCount, _nextDrawn) = (0, 0, 0);
+        _rasterizer.Begin(frame);
         int view = 0;
         foreach (ref readonly var command in frame.Commands.Items)
         {
             view = command.Kind == DrawCommandKind.SetView ? command.First : view;
-            if (command is { Kind: DrawCommandKind.OpaqueModels, Model: not null } && (ModelRenderer.FeaturesOf(frame, command) & ~ModelFeatures.Bones) == 0)
+            if (IsSupported(frame, command))
             {
-                AddBatches(command, view, SizeOf(frame.Views[view], windowSize));
+                ref readonly var settings = ref frame.Views[view];
+                _rasterizer.Add(command, view, PixelRects.Scale(settings.Viewport, settings.Target is { } target ? new(target.Width, target.Height) : windowSize));
             }
         }
 
-        if (_indexCount > 0)
+        _hasRoom = _rasterizer.PixelCount <= _maxPixels;
+        if (_hasRoom && _rasterizer.PixelCount > 0)
         {
-            _array.Bind();
-            _vertices.Map(_vertexCount);
-            _indices.Map(_indexCount);
-            _work.Run(_batches.Count);
-            _vertices.Unmap();
-            _indices.Unmap();
+            _current = 1 - _current;
+            _colors[_current].Map(_rasterizer.PixelCount);
+            _depths[_current].Map(_rasterizer.PixelCount);
+            _rasterizer.Draw(_colors[_current].Pointer, _depths[_current].Pointer);
+            _colors[_current].Unmap();
+            _depths[_current].Unmap();
         }
     }
 
-    /// <summary>Draws the models of a command, in the frame's order. Returns false if they were not transformed here.</summary>
-    public bool TryDraw(in DrawCommand command)
+    /// <summary>Shows the picture of a view, if it has one.</summary>
+    public void Show(int view)
     {
-        if (_nextDrawn == _batches.Count || _batches[_nextDrawn].FirstInstance != command.First || command.Kind != DrawCommandKind.OpaqueModels)
+        foreach (ref readonly var picture in _rasterizer.Pictures)
         {
-            return false;
-        }
-
-        _shader.Use();
-        _array.Bind();
-        for (; _nextDrawn < _batches.Count && _batches[_nextDrawn].FirstInstance < command.First + command.Count; _nextDrawn++)
-        {
-            ref readonly var batch = ref _batches[_nextDrawn];
-            _gl.DrawElements(PrimitiveType.Triangles, (uint)batch.IndexCount, DrawElementsType.UnsignedInt, (void*)((long)batch.FirstIndex * sizeof(uint)));
-        }
-
-        return true;
-    }
-
-    private static Vector2 SizeOf(in RenderView view, Vector2 windowSize) =>
-        PixelRects.Scale(view.Viewport, view.Target is { } target ? new(target.Width, target.Height) : windowSize).Size;
-
-    /// <param name="viewSize">In pixels.</param>
-    private void AddBatches(in DrawCommand command, int view, Vector2 viewSize)
-    {
-        var model = command.Model!;
-        int instancesPerBatch = Math.Max(1, VerticesPerBatch / Math.Max(1, model.Vertices.Length));
-        for (int first = 0; first < command.Count; first += instancesPerBatch)
-        {
-            int count = Math.Min(instancesPerBatch, command.Count - first);
-            _batches.Add() = new()
+            if (_hasRoom && picture.View == view)
             {
-                Model = model,
-                View = view,
-                ViewSize = viewSize,
-                FirstInstance = command.First + first,
-                InstanceCount = count,
-                FirstVertex = _vertexCount,
-                FirstIndex = _indexCount,
-            };
-            _vertexCount += model.Vertices.Length * count;
-            _indexCount += model.Indices.Length * count;
+                Show(picture);
+            }
         }
     }
 
-    private void WriteBatch(int index)
+    /// <summary>True if the command's models are in the picture of its view. Old drivers have no room for the pictures of a large window.</summary>
+    public bool Contains(Frame frame, in DrawCommand command) => _hasRoom && IsSupported(frame, command);
+
+    private static bool IsSupported(Frame frame, in DrawCommand command) =>
+        command is { Kind: DrawCommandKind.OpaqueModels, Model: not null } && (ModelRenderer.FeaturesOf(frame, command) & ~ModelFeatures.Bones) == 0;
+
+    private void Show(in SoftwarePicture picture)
     {
-        ref var batch = ref _batches[index];
-        batch.IndexCount = _writers.Value!.Write(_frame, batch, _vertices.Pointer + batch.FirstVertex, _indices.Pointer + batch.FirstIndex);
+        _emptyVertexArray.Bind();
+        _shader.Use();
+        _shader.Set(_area, new Vector4(picture.X, picture.Y, picture.FirstTile, picture.Columns));
+        _gl.ActiveTexture(TextureUnit.Texture0);
+        _colors[_current].Bind();
+        _gl.ActiveTexture(TextureUnit.Texture1);
+        _depths[_current].Bind();
+        _gl.Disable(EnableCap.Blend);
+        _gl.Disable(EnableCap.CullFace);
+        _gl.Enable(EnableCap.DepthTest);
+        _gl.DepthMask(true);
+        _gl.DepthFunc(DepthFunction.Less); // leaves the pixels without a model
+        _gl.DrawArrays(PrimitiveType.TriangleStrip, 0, 4);
+        _gl.DepthFunc(DepthFunction.Lequal);
     }
 }

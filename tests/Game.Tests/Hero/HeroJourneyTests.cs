@@ -31,7 +31,7 @@ public sealed class HeroJourneyTests : IDisposable
         OpenChests(2);
         Assert.True(Tab.Panel.MenuButton.IsIndicatorOn); // the third blade can be merged
         Merge(static dialog => dialog.RevealGroup(0)!);
-        Assert.Equal(RarityQuality.Uncommon, Heroes.ItemV2SaveController.GetEquipped(HeroItemSlotType.Weapon)!.Quality);
+        Assert.Equal(RarityQuality.Uncommon, Heroes.ItemV2SaveController.GetEquipped(HeroItemSlotType.Weapon)?.Quality);
 
         OpenChests(100);
         Merge(static dialog => dialog.MergeAllButton);

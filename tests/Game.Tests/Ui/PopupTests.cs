@@ -3,6 +3,7 @@ using Game.Data;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Offers.Screens;
+using Game.Player;
 using Game.Ui;
 
 namespace Game.Tests.Ui;
@@ -24,7 +25,7 @@ public sealed class PopupTests : IDisposable
         _game.Wait(0.2f);
         Assert.False(popup.Active);
         Assert.True(GameManager.Instance.IsRunning);
-        Assert.Equal(before + 5, GameManager.Instance.PlayerManager.GetCrowdController().GetAliveWarriorCount());
+        Assert.Equal(before + ReviveConfig.Current.ExtraWarriorCount, GameManager.Instance.PlayerManager.GetCrowdController().GetAliveWarriorCount());
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public static partial class Kit
     /// <summary>The blue background and title of a full-screen page.</summary>
     public class Page : Element
     {
-        private const int TileSize = 256;
+        private const int ShapePitch = 128;
 
         public Page(string title = "")
         {
@@ -20,32 +20,36 @@ public static partial class Kit
 
         public Title Title { get; }
 
-        /// <summary>A pattern tiled over the whole background.</summary>
+        /// <summary>A pattern tiled over the whole background. Each quarter of its sprite holds one shape.</summary>
         private sealed class Pattern : Element
         {
+            /// <summary>Transparent on each side of a shape. Left out, because blending nothing takes as long as blending a shape.</summary>
+            private const int Margin = 20;
+
             protected override void Paint(QuadWriter painter)
             {
                 var sprite = Assets.Get<Sprite>("pattern");
                 var bounds = Rectangle;
-                int columns = (int)MathF.Ceiling(bounds.Width / TileSize);
-                int rows = (int)MathF.Ceiling(bounds.Height / TileSize);
+                int columns = (int)MathF.Ceiling(bounds.Width / ShapePitch);
+                int rows = (int)MathF.Ceiling(bounds.Height / ShapePitch);
                 var vertices = painter.Add(sprite.Texture, columns * rows);
                 for (int i = 0; i < columns * rows; i++)
                 {
-                    float left = bounds.X + i % columns * TileSize;
-                    float top = bounds.Top - i / columns * TileSize;
-                    var tile = new Rect(left, top - TileSize, TileSize, TileSize);
-                    WriteQuad(vertices.Slice(i * 4, 4), tile, sprite.SourceRect);
+                    int x = i % columns, y = i / columns;
+                    const float size = ShapePitch - 2 * Margin;
+                    var shape = new Rect(bounds.X + x * ShapePitch + Margin, bounds.Top - (y + 1) * ShapePitch + Margin, size, size);
+                    var source = new Rect(sprite.SourceRect.X + x % 2 * ShapePitch + Margin, sprite.SourceRect.Y + y % 2 * ShapePitch + Margin, size, size);
+                    WriteQuad(vertices.Slice(i * 4, 4), shape, source);
                 }
             }
 
-            private static void WriteQuad(Span<Vertex> quad, Rect tile, Rect source)
+            private static void WriteQuad(Span<Vertex> quad, Rect shape, Rect source)
             {
                 uint white = Color.White.Packed;
-                quad[0] = new(new(tile.X, tile.Y, 0), new(source.X, source.Top), white);
-                quad[1] = new(new(tile.X, tile.Top, 0), new(source.X, source.Y), white);
-                quad[2] = new(new(tile.Right, tile.Top, 0), new(source.Right, source.Y), white);
-                quad[3] = new(new(tile.Right, tile.Y, 0), new(source.Right, source.Top), white);
+                quad[0] = new(new(shape.X, shape.Y, 0), new(source.X, source.Top), white);
+                quad[1] = new(new(shape.X, shape.Top, 0), new(source.X, source.Y), white);
+                quad[2] = new(new(shape.Right, shape.Top, 0), new(source.Right, source.Y), white);
+                quad[3] = new(new(shape.Right, shape.Y, 0), new(source.Right, source.Top), white);
             }
         }
     }

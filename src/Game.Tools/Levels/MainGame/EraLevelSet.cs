@@ -19,7 +19,7 @@ internal sealed class EraLevelSet : ILevelSet
     private const int BossHealth = 1400;
 
     /// <summary>Enemy count and health of the wave, per level of a hard era.</summary>
-    private static readonly (int Count, int Health)[] _waves = [(20, 40), (24, 48), (28, 54), (36, 54), (40, 56)];
+    private static readonly (int Count, int Health)[] _waves = [(20, 44), (24, 58), (28, 66), (34, 74), (36, 54)];
 
     public string Name => "eras";
 

@@ -34,7 +34,7 @@ internal sealed partial class RowBuilder
         switch (threat)
         {
             case RoadThreat.Pillar:
-                road.Add(new HexOnWaySpawnData { Health = Math.Min(30, Hits(1.5f)) }, 0);
+                road.Add(new HexOnWaySpawnData { Health = eraNumber == 1 ? Math.Min(6, Hits(0.4f)) : Math.Min(30, Hits(1.5f)) }, 0); // a new player may run into it
                 break;
             case RoadThreat.Guards:
                 Guard(-0.5f, seconds: 1);

@@ -17,7 +17,7 @@ internal sealed partial class RowBuilder
     /// <summary>Within reach from the middle, so even a player who never steers earns something. Aiming at it levels it up.</summary>
     private void Recruit()
     {
-        Machine(_side * (IsTutorial ? 1.7f : 2.2f));
+        Machine(_side * (eraNumber == 1 ? 1.3f : 2.2f));
         if (!IsTutorial)
         {
             Coins(-_side * 1.9f);

@@ -28,7 +28,19 @@ public sealed class HeroItemConfig
 
     public HeroItem? GetItem(SerializableGuid key) => HeroItems.Find(item => item.ItemKey == key);
 
-    public HeroItemV2? GetItemV2(SerializableGuid key) => HeroItemsV2.Find(item => item.ItemKey == key);
+    /// <summary>A loop, because a closure would allocate for every card that scrolls into view.</summary>
+    public HeroItemV2? GetItemV2(SerializableGuid key)
+    {
+        foreach (var item in HeroItemsV2)
+        {
+            if (item.ItemKey == key)
+            {
+                return item;
+            }
+        }
+
+        return null;
+    }
 
     public HeroItemSet? GetItemSet(SerializableGuid key) => ItemSets.Find(set => set.Key == key);
 

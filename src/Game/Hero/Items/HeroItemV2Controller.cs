@@ -32,9 +32,23 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
     public bool IsBetterThanWorn(ItemQualityPair pair) => save.GetEquipped(pair.Item.ItemSlotType) is not { } worn ||
         (worn.Item.BaseStatType == pair.Item.BaseStatType ? pair.BaseStatValue > worn.BaseStatValue : pair.Quality > worn.Quality);
 
-    public bool IsMergeable(ItemQualityPair pair) => save.GetCount(pair) >= config.CountToMergeItems && !pair.Item.IsMaxQuality(pair.Quality);
+    public bool IsMergeable(ItemQualityPair pair) => IsMergeable(pair.Item, pair.Quality, save.GetCount(pair));
 
-    public bool IsMergeableAnyRarity(HeroItemV2 item) => GetPairs(item).Any(IsMergeable);
+    public bool IsMergeableAnyRarity(HeroItemV2 item)
+    {
+        if (save.GetItemSavedData(item.ItemKey) is { } record)
+        {
+            foreach (var (quality, entry) in record.ItemQualityDictionary)
+            {
+                if (IsMergeable(item, quality, entry.CollectedCount))
+                {
+                    return true;
+                }
+            }
+        }
+
+        return false;
+    }
 
     public List<ItemQualityPair> GetAllMergeables() =>
         [.. save.GetAllItemsSaveData().Select(record => config.GetItemV2(record.Key)).OfType<HeroItemV2>().SelectMany(GetPairs).Where(IsMergeable)];
@@ -137,6 +151,8 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
         save.TrySetItemNewUnlockToggle(pair.Item.ItemKey, pair.Quality, false);
         _heroItemInspected.Listeners?.Invoke(pair);
     }
+
+    private bool IsMergeable(HeroItemV2 item, RarityQuality quality, int count) => count >= config.CountToMergeItems && !item.IsMaxQuality(quality);
 
     private void MergeItem(ItemQualityPair pair)
     {

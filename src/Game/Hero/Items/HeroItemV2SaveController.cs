@@ -5,7 +5,7 @@ using Game.Data;
 
 namespace Game.Hero;
 
-/// <summary>Reads and writes the records of the mergeable items.</summary>
+/// <summary>Reads and writes the records of the mergeable items. Queries that the inventory makes while it scrolls are loops, because a closure would allocate.</summary>
 public sealed class HeroItemV2SaveController(HeroItemV2PersistentData data, HeroItemConfig config)
 {
     private static readonly HostEvent<Action<HeroItemV2>> _heroItemDataChanged = new();
@@ -16,7 +16,6 @@ public sealed class HeroItemV2SaveController(HeroItemV2PersistentData data, Hero
 
     public List<HeroItemV2SavedData> GetAllItemsSaveData() => data.ItemInventory;
 
-    /// <summary>A loop, because the inventory asks while it scrolls and a closure would allocate.</summary>
     public HeroItemV2SavedData? GetItemSavedData(SerializableGuid key)
     {
         foreach (var record in data.ItemInventory)
@@ -41,11 +40,34 @@ public sealed class HeroItemV2SaveController(HeroItemV2PersistentData data, Hero
 
     public bool IsExistsForRarity(SerializableGuid key, RarityQuality quality) => TryGetSavedQualityData(key, quality, out var entry) && entry.CollectedCount > 0;
 
-    public RarityQuality GetHighestUnlockedRarityQuality(SerializableGuid key) => (GetItemSavedData(key)?.ItemQualityDictionary ?? [])
-        .Where(static entry => entry.Value.CollectedCount > 0).Select(static entry => entry.Key).DefaultIfEmpty(RarityQuality.Unidentified).Max();
+    public RarityQuality GetHighestUnlockedRarityQuality(SerializableGuid key)
+    {
+        var highest = RarityQuality.Unidentified;
+        if (GetItemSavedData(key) is { } record)
+        {
+            foreach (var (quality, entry) in record.ItemQualityDictionary)
+            {
+                highest = entry.CollectedCount > 0 && quality > highest ? quality : highest;
+            }
+        }
 
-    public bool TryGetEquippedItemSavedData(HeroItemSlotType slotType, [NotNullWhen(true)] out HeroItemV2SavedData? record) =>
-        (record = data.ItemInventory.Find(saved => saved.EquipStatus.SlotType == slotType && config.GetItemV2(saved.Key) != null)) != null;
+        return highest;
+    }
+
+    public bool TryGetEquippedItemSavedData(HeroItemSlotType slotType, [NotNullWhen(true)] out HeroItemV2SavedData? record)
+    {
+        foreach (var saved in data.ItemInventory)
+        {
+            if (saved.EquipStatus.SlotType == slotType && config.GetItemV2(saved.Key) != null)
+            {
+                record = saved;
+                return true;
+            }
+        }
+
+        record = null;
+        return false;
+    }
 
     public ItemQualityPair? GetEquipped(HeroItemSlotType slotType) =>
         TryGetEquippedItemSavedData(slotType, out var record) ? new(config.GetItemV2(record.Key)!, record.EquipStatus.RarityQuality) : null;
@@ -55,7 +77,18 @@ public sealed class HeroItemV2SaveController(HeroItemV2PersistentData data, Hero
     public List<(HeroItemV2 Item, HeroItemV2SavedData Data)> GetAllDataForSlot(HeroItemSlotType slotType) =>
         [.. from record in data.ItemInventory let item = config.GetItemV2(record.Key) where item?.ItemSlotType == slotType select (item, record)];
 
-    public bool IsAnyItemUnlockedForSlot(HeroItemSlotType slotType) => GetAllDataForSlot(slotType).Count > 0;
+    public bool IsAnyItemUnlockedForSlot(HeroItemSlotType slotType)
+    {
+        foreach (var record in data.ItemInventory)
+        {
+            if (config.GetItemV2(record.Key)?.ItemSlotType == slotType)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
 
     /// <summary>In the order in which the items were first collected, which decides between two complete sets.</summary>
     public List<SerializableGuid> GetEquippedItemKeys() =>

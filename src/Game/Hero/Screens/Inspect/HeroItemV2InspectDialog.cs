@@ -17,7 +17,7 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
     private readonly List<RarityStatLabel> _rarityStatLabels;
     private readonly Kit.Button _itemSetButton = new Kit.Button(UIColor.Blue, size: 42).At(0, 968, 400, 140);
     private HeroTabV2Controller _controller = null!;
-    private ItemQualityPair _pair = null!;
+    private ItemQualityPair _pair;
     private bool _equippedViewStatus;
 
     public HeroItemV2InspectDialog()
@@ -56,14 +56,14 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
     /// <summary>Only between equal stats; for different ones, the line under the picture names what is worn.</summary>
     private void ShowDifferenceToWorn()
     {
-        var worn = SavedItemsV2.GetEquipped(_pair.Item.ItemSlotType);
-        _wornText.Active = worn != null && worn != _pair;
         _baseStat.Gain = "";
-        if (worn == null || worn == _pair)
+        _wornText.Active = false;
+        if (SavedItemsV2.GetEquipped(_pair.Item.ItemSlotType) is not { } worn || worn == _pair)
         {
             return;
         }
 
+        _wornText.Active = true;
         var display = StatsDisplayConfig.Current;
         _wornText.Text = $"Now worn: {display.GetStatText(worn.Item.BaseStatType, worn.BaseStatValue)}";
         float difference = _pair.BaseStatValue - worn.BaseStatValue;

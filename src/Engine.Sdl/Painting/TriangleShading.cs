@@ -1,0 +1,65 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
+
+namespace Engine;
+
+/// <summary>Interpolates depth and colour between a triangle's corners, for eight pixels at a time.</summary>
+internal readonly struct TriangleShading
+{
+    private readonly float _stepXB, _stepYB, _startB, _stepXC, _stepYC, _startC;
+    private readonly float _depthA, _depthB, _depthC, _inverseA, _inverseB, _inverseC;
+    private readonly Vector128<float> _colorA, _colorB, _colorC;
+
+    /// <param name="edgeB">The edge opposite to corner B.</param>
+    /// <param name="edgeC">The edge opposite to corner C.</param>
+    /// <param name="perArea">1 / twice the triangle's area.</param>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public TriangleShading(in ScreenTriangle triangle, in TriangleEdge edgeB, in TriangleEdge edgeC, float perArea)
+    {
+        (_stepXB, _stepYB, _startB) = (edgeB.StepX * perArea, edgeB.StepY * perArea, edgeB.Start * perArea);
+        (_stepXC, _stepYC, _startC) = (edgeC.StepX * perArea, edgeC.StepY * perArea, edgeC.Start * perArea);
+        (_depthA, _depthB, _depthC) = (triangle.A.Z, triangle.B.Z - triangle.A.Z, triangle.C.Z - triangle.A.Z);
+        (_inverseA, _inverseB, _inverseC) = (triangle.A.W, triangle.B.W, triangle.C.W);
+        _colorA = ToFloats(triangle.ColorA);
+        _colorB = ToFloats(triangle.ColorB) - _colorA;
+        _colorC = ToFloats(triangle.ColorC) - _colorA;
+        _colorA += Vector128.Create(0.5f); // rounds
+    }
+
+    /// <summary>The shares of corners B and C on screen. They stay between 0 and 1, even where a sliver's are inexact.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public (Vector256<float> B, Vector256<float> C) WeightsAt(Vector256<float> x, float y)
+    {
+        var b = Add(x, _stepXB, Vector256.Create(y * _stepYB + _startB));
+        var c = Add(x, _stepXC, Vector256.Create(y * _stepYC + _startC));
+        b = Vector256.MinNative(Vector256.MaxNative(b, Vector256<float>.Zero), Vector256<float>.One);
+        return (b, Vector256.MinNative(Vector256.MaxNative(c, Vector256<float>.Zero), Vector256<float>.One - b));
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public Vector256<float> DepthAt(Vector256<float> b, Vector256<float> c) => Add(b, _depthB, Add(c, _depthC, Vector256.Create(_depthA)));
+
+    /// <summary>In perspective; see <see cref="Color.Packed"/>.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public Vector256<uint> ColorAt(Vector256<float> b, Vector256<float> c)
+    {
+        var a = Vector256<float>.One - b - c;
+        b *= _inverseB;
+        c *= _inverseC;
+        var scale = Vector256<float>.One / Add(a, _inverseA, b + c);
+        b *= scale;
+        c *= scale;
+        return Channel(0, b, c) | Channel(1, b, c) << 8 | Channel(2, b, c) << 16 | Vector256.Create(0xFF000000);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private Vector256<uint> Channel(int index, Vector256<float> b, Vector256<float> c) =>
+        Vector256.ConvertToInt32Native(Add(b, _colorB[index], Add(c, _colorC[index], Vector256.Create(_colorA[index])))).AsUInt32();
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Vector256<float> Add(Vector256<float> share, float value, Vector256<float> sum) => Vector256.MultiplyAddEstimate(share, Vector256.Create(value), sum);
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Vector128<float> ToFloats(uint color) =>
+        Vector128.ConvertToSingle(Vector128.WidenLower(Vector128.WidenLower(Vector128.CreateScalarUnsafe(color).AsByte())).AsInt32());
+}
