@@ -83,7 +83,7 @@ internal sealed unsafe class ModelRenderer
 
     public void Draw(Frame frame, in DrawCommand command, in RenderView view)
     {
-        if (command.Count == 0 || command.Model == null || (_software != null && SoftwareModelRenderer.IsSupported(frame, command)))
+        if (command.Count == 0 || command.Model == null || _software?.Contains(frame, command) == true)
         {
             return;
         }

@@ -43,7 +43,9 @@ internal sealed unsafe class SoftwareModelRenderer
     private readonly MappedTexture<uint>[] _colors;
 
     private readonly MappedTexture<float>[] _depths;
+    private readonly int _maxPixels;
     private int _current;
+    private bool _hasRoom;
 
     public SoftwareModelRenderer(GlContext graphics)
     {
@@ -51,6 +53,7 @@ internal sealed unsafe class SoftwareModelRenderer
         _emptyVertexArray = new VertexArray(graphics);
         _shader = new Shader(_gl, VertexSource, FragmentSource);
         _area = _shader.GetUniformLocation("area");
+        _maxPixels = _gl.GetInteger(GetPName.MaxTextureBufferSize);
         _shader.Use();
         _shader.Set(_shader.GetUniformLocation("colors"), 0);
         _shader.Set(_shader.GetUniformLocation("depths"), 1);
@@ -73,7 +76,8 @@ internal sealed unsafe class SoftwareModelRenderer
             }
         }
 
-        if (_rasterizer.PixelCount > 0)
+        _hasRoom = _rasterizer.PixelCount <= _maxPixels;
+        if (_hasRoom && _rasterizer.PixelCount > 0)
         {
             _current = 1 - _current;
             _colors[_current].Map(_rasterizer.PixelCount);
@@ -89,15 +93,17 @@ internal sealed unsafe class SoftwareModelRenderer
     {
         foreach (ref readonly var picture in _rasterizer.Pictures)
         {
-            if (picture.View == view)
+            if (_hasRoom && picture.View == view)
             {
                 Show(picture);
             }
         }
     }
 
-    /// <summary>True if the command's models are in the picture of its view.</summary>
-    public static bool IsSupported(Frame frame, in DrawCommand command) =>
+    /// <summary>True if the command's models are in the picture of its view. Old drivers have no room for the pictures of a large window.</summary>
+    public bool Contains(Frame frame, in DrawCommand command) => _hasRoom && IsSupported(frame, command);
+
+    private static bool IsSupported(Frame frame, in DrawCommand command) =>
         command is { Kind: DrawCommandKind.OpaqueModels, Model: not null } && (ModelRenderer.FeaturesOf(frame, command) & ~ModelFeatures.Bones) == 0;
 
     private void Show(in SoftwarePicture picture)
