@@ -112,6 +112,26 @@ public sealed class PointerWatchTests : IDisposable
         Assert.Equal(1, selections);
     }
 
+    [Fact]
+    public void TapsThatGoOnDoNotReachAButtonThatHasComeUnderThem()
+    {
+        var canvas = Scenes.Add(new Canvas());
+        var first = canvas.Add(new Button { Size = new(200) });
+        first.Clicked += () =>
+        {
+            first.Destroy();
+            canvas.Add(CreateButton(default));
+        };
+        Settle();
+        for (int taps = 0; taps < 5; taps++) // one each 0.2 s
+        {
+            Assert.Equal(0, ClicksAt(_center));
+        }
+
+        Assert.Equal(1, ClicksAfter(0.5f));
+        Assert.Equal(2, ClicksAt(_center));
+    }
+
     private Button CreateButton(Vector2 position) => new() { Size = new(200), Position = position, OnClick = () => _clicks++ };
 
     private void Settle()

@@ -50,7 +50,7 @@ def viking(m):
     m.add(blob((.38, .42, .24), 2.3, 4), 'fur', 'chest', (.27, .02, .85), (0, 20, 0), mirror=True)
     m.add(lathe([(.31, -.16), (.25, .08)], 10), 'cloth', 'hips', (0, 0, .44), scale=(1, .82, 1))
     for colour, radius, rise in (('gold', .39, 0), ('cloth', .33, .02), ('metal', .10, .09)):
-        m.add(lathe([(radius, 0), (radius, .05 + rise), (0, .08 + rise)], 14), colour, 'chest', (0, .24, .62), BACKWARD, shade=.1)
+        m.add(lathe([(radius, min(rise, .03)), (radius, .05 + rise), (0, .08 + rise)], 14), colour, 'chest', (0, .24, .62), BACKWARD, shade=.1)
     m.add(plate(star(4, .32, .10), .03), 'white', 'chest', (0, .335, .62), shade=.2)
 
 

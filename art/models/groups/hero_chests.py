@@ -81,6 +81,7 @@ def lid(m, kind):
 PARTS = {'': (base, lid), '_base': (base,), '_lid': (lid,)}
 MODELS = [f'chest_{kind}{part}' for kind in CHESTS for part in PARTS]
 DETAIL, TRIANGLES = 1, 0
+LODS = False
 
 
 def build(name):

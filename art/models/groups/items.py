@@ -204,6 +204,7 @@ ITEMS = {f'{slot}_{theme}': (MAKERS[slot](theme) if slot in MAKERS else globals(
 
 MODELS = list(ITEMS)
 DETAIL, TRIANGLES = 0.8, 900
+LODS = False
 
 
 def build(name):

@@ -54,6 +54,7 @@ for _ground, _colours in GROUND.items():
 
 MODELS = list(PROPS)
 DETAIL, TRIANGLES = 0.8, 900
+LODS = False
 
 
 def build(name):

@@ -27,6 +27,7 @@ ROUND = {'shot_stone', 'shot_cannonball', 'shot_enemy'}
 
 MODELS = [f'shot_{name}' for name in SHOTS]
 DETAIL, TRIANGLES = 1, 0
+LODS = False        # they are simple enough
 
 
 def spike(length, width, height):

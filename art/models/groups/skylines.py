@@ -110,6 +110,7 @@ SKYLINES = {
 
 MODELS = [f'{era}_skyline' for era in SKYLINES]
 DETAIL, TRIANGLES = 1, 2400
+LODS = False
 
 
 def build(name):

@@ -3,6 +3,7 @@ from meshkit import Model, lathe
 
 MODELS = ['pedestal']
 DETAIL, TRIANGLES = 1, 1200
+LODS = False
 
 
 def build(name):

@@ -436,6 +436,7 @@ WARRIORS = {
 
 MODELS = [*WARRIORS, *(f'{name}_weapon' for name in WARRIORS)]
 DETAIL, TRIANGLES = 0.7, 1500
+LODS = False
 
 
 def is_weapon(part):

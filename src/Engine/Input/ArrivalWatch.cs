@@ -8,11 +8,15 @@ internal sealed class ArrivalWatch(float reactionSeconds, List<Canvas> canvases)
 {
     private const float SampleSeconds = 0.05f;
 
-    /// <summary>In canvas units; buttons may pulse and sway.</summary>
+    /// <summary>In canvas units; buttons may pulse and sway, and a tapping finger too.</summary>
     private const float SettledDistance = 40;
 
+    /// <summary>It takes this long to notice that the screen has changed, and to stop tapping.</summary>
+    private const float ReactionsToStopTapping = 2.5f;
+
     private Dictionary<Element, (Vector2 Place, double ArrivalTime)> _controls = [], _previousControls = [];
-    private double _nextSampleTime;
+    private double _nextSampleTime, _lastPressTime = double.MinValue;
+    private Vector2 _lastPress;
 
     /// <summary>Call once a frame.</summary>
     public void Update()
@@ -24,15 +28,24 @@ internal sealed class ArrivalWatch(float reactionSeconds, List<Canvas> canvases)
         }
     }
 
-    public bool AcceptsPress(Element control)
+    /// <summary>Call it for each press, also where there is no control.</summary>
+    public bool AcceptsPress(Element? control, Vector2 point)
     {
         if (reactionSeconds <= 0)
         {
             return true;
         }
 
+        bool isSeries = Time.Real < _lastPressTime + reactionSeconds && Vector2.Distance(point, _lastPress) <= SettledDistance;
+        (_lastPress, _lastPressTime) = (point, Time.Real);
+        if (control == null)
+        {
+            return true;
+        }
+
         Look();
-        return _controls.TryGetValue(control, out var sighting) && Time.Real >= sighting.ArrivalTime + reactionSeconds;
+        float delay = isSeries ? reactionSeconds * ReactionsToStopTapping : reactionSeconds;
+        return _controls.TryGetValue(control, out var sighting) && Time.Real >= sighting.ArrivalTime + delay;
     }
 
     private void Look()

@@ -230,7 +230,8 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
         }
 
         var selectable = FindSelectable(hit);
-        if ((next.Finger == 0 && !Watch.AcceptsPress(next.Position)) || (selectable != null && !Arrivals.AcceptsPress(selectable)))
+        bool isExpected = Arrivals.AcceptsPress(selectable, next.Position);
+        if (!isExpected || (next.Finger == 0 && !Watch.AcceptsPress(next.Position)))
         {
             selectable = null;
             finger.Button = null;

@@ -15,7 +15,7 @@ public sealed class Model
     public Model(string name, ModelVertex[] vertices, ushort[] indices)
     {
         (Name, Vertices, Indices) = (name, vertices, indices);
-        _detailLevels = new(() => new DetailLevels(this));
+        _detailLevels = new(() => new DetailLevels(this, LodPath));
         Bounds = Measure(vertices);
     }
 
@@ -38,10 +38,13 @@ public sealed class Model
 
     public IReadOnlyList<AnimationClip> Clips { get; init; } = [];
 
+    /// <summary>The file of the simplified meshes; see <see cref="Engine.LodFile"/>.</summary>
+    internal string? LodPath { get; init; }
+
     /// <summary>All detail levels of this model, or none. The device uploads them together, so that coming closer allocates nothing.</summary>
     public Model[] Variants { get; internal set; } = [];
 
-    /// <summary>Built on first use, by any thread; a headless game never needs them.</summary>
+    /// <summary>Read on first use, by any thread; a headless game never needs them.</summary>
     internal DetailLevels DetailLevels => _detailLevels.Value;
 
     /// <summary>Joint positions in the rest pose.</summary>

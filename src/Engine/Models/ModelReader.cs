@@ -34,6 +34,7 @@ internal static class ModelReader
         var vertices = ReadVertices(file, primitive, skeleton == null ? node.GlobalTransform : Matrix4x4.Identity, image, isPalette);
         return new Model(source.Name, vertices, ReadIndices(file, primitive, vertices.Length))
         {
+            LodPath = Path.ChangeExtension(source.Path, ".lod"),
             Texture = isPalette ? null : ToTexture(image!),
             Bones = skeleton?.Names ?? [],
             Joints = skeleton?.Joints ?? [],

@@ -32,9 +32,6 @@ public sealed class ModelView : WorldView
     /// <summary>For a skyline beyond the fog: the model fades into the fog towards the ground instead of with distance.</summary>
     public bool IsBackdrop { get; set; }
 
-    /// <summary>For one of many alike: seen from behind, it is drawn with fewer triangles than a model that stands alone.</summary>
-    public bool IsInCrowd { get; set; }
-
     public List<ModelAttachment> Attachments { get; } = [];
 
     internal Animator? Animator { get; set; }
@@ -103,7 +100,7 @@ public sealed class ModelView : WorldView
             return;
         }
 
-        var mesh = Stretch == null && Fill >= 1 && !IsBackdrop ? renderer.Simplify(Model, world, IsInCrowd) : Model;
+        var mesh = Stretch == null && Fill >= 1 && Tint.A >= 1 ? renderer.Simplify(Model, world) : Model;
         ref var instance = ref renderer.Add(mesh, world, Tint, hasFill: Fill < 1, IsBackdrop);
         instance.StretchAndFill = new(size - Model.Bounds.Size, Fill);
         instance.TilingAndOffset = TilingAndOffset;

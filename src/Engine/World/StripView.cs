@@ -39,7 +39,7 @@ public sealed class StripView : WorldView
             var transform = local * world;
             if (renderer.IsVisible(model, model.Bounds.Size, transform))
             {
-                renderer.Add(model, transform, Color.White);
+                renderer.Add(renderer.Simplify(model, transform), transform, Color.White);
             }
         }
     }

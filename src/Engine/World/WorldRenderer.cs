@@ -7,11 +7,8 @@ internal sealed class WorldRenderer(Frame frame)
 {
     private const float ShadowHeight = 0.02f;
 
-    /// <summary>
-    /// How far the surface of a simplified mesh may be off, in pixels. In a crowd seen from behind, nobody looks at a single one;
-    /// from the front, faces would lose their eyes.
-    /// </summary>
-    private const float MaxErrorPixels = 0.75f, MaxCrowdErrorPixels = 2;
+    /// <summary>Cosines of the largest tilt and turn at which a model still counts as upright, and as seen from the back or front.</summary>
+    private const float MinUpright = 0.95f, MinFacing = 0.5f;
 
     private readonly Dictionary<Model, InstanceBatch> _batchesByModel = [];
     private readonly List<InstanceBatch> _instanceBatches = [];
@@ -114,15 +111,20 @@ internal sealed class WorldRenderer(Frame frame)
     }
 
     /// <summary>The simplest mesh of the model that looks the same at this place in the view.</summary>
-    /// <param name="isInCrowd">See <see cref="ModelView.IsInCrowd"/>.</param>
-    public Model Simplify(Model model, in Matrix4x4 world, bool isInCrowd = false)
+    public Model Simplify(Model model, in Matrix4x4 world)
     {
-        float scale = MathF.Sqrt(MathF.Max(world.X.LengthSquared(), MathF.Max(world.Y.LengthSquared(), world.Z.LengthSquared())));
-        float nearestDepth = _isOrthographic ? 1
-            : Vector3.Dot(Vector3.Transform(model.Bounds.Center, world) - CameraPosition, Basis.Forward) - model.Bounds.Size.Length() * scale / 2;
-        bool isFacingAway = Vector3.Dot(world.Z.AsVector3(), Basis.Forward) > 0;
-        float maxPixels = isInCrowd && isFacingAway ? MaxCrowdErrorPixels : MaxErrorPixels;
-        return model.DetailLevels.Select(maxPixels * _pixelSizeAtDepthOne * nearestDepth / scale);
+        Vector3 x = world.X.AsVector3(), y = world.Y.AsVector3(), z = world.Z.AsVector3();
+        float scale = MathF.Sqrt(MathF.Max(x.LengthSquared(), MathF.Max(y.LengthSquared(), z.LengthSquared())));
+        if (_isOrthographic)
+        {
+            return model.DetailLevels.Select(SideOf(world, Basis.Forward), scale / _pixelSizeAtDepthOne);
+        }
+
+        var offset = Vector3.Transform(model.Bounds.Center, world) - CameraPosition;
+        var (depth, size) = (Basis.Forward, model.Bounds.Size / 2);
+        float nearest = Vector3.Dot(offset, depth) -
+            MathF.Abs(Vector3.Dot(x, depth)) * size.X - MathF.Abs(Vector3.Dot(y, depth)) * size.Y - MathF.Abs(Vector3.Dot(z, depth)) * size.Z;
+        return nearest <= 0 ? model : model.DetailLevels.Select(SideOf(world, offset), scale / (_pixelSizeAtDepthOne * nearest));
     }
 
     /// <summary>Appends an instance with its transform and tint set.</summary>
@@ -230,6 +232,15 @@ internal sealed class WorldRenderer(Frame frame)
                 _instanceBatches.Add(batch);
             }
         }
+    }
+
+    /// <param name="offset">From the camera to the model.</param>
+    private static LodSide SideOf(in Matrix4x4 world, Vector3 offset)
+    {
+        Vector3 up = world.Y.AsVector3(), forward = world.Z.AsVector3();
+        offset.Y = 0;
+        float away = Vector3.Dot(forward, offset) / (forward.Length() * offset.Length());
+        return up.Y < MinUpright * up.Length() || MathF.Abs(away) < MinFacing ? LodSide.Any : away > 0 ? LodSide.Back : LodSide.Front;
     }
 
     private QuadBatch GetQuadBatch(Texture texture, bool additive, int order)

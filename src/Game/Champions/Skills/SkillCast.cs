@@ -24,7 +24,7 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
         Spacing = 2.3f,
     };
 
-    private readonly List<SkillProp> _taken = new(32), _props = new(16);
+    private readonly List<SkillProp> _taken = new(64), _props = new(16);
     private ChampionSkillStrategy? _strategy;
     private float _previous;
     private int _step;

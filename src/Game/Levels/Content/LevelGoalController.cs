@@ -73,7 +73,7 @@ public abstract class LevelGoalController
         float missing = FirstLevelData.Current.StartingCoins - PlayerData.money;
         if (missing > 0)
         {
-            CurrencyManager.Instance.IncreaseCurrency(new(CurrencyType.Coin, missing, GameMode.MainGame, CurrencyActionSource.None));
+            CurrencyManager.Instance.IncreaseCurrency(new(CurrencyType.Coin, missing, GameMode.MainGame, CurrencyActionSource.InLevel));
         }
 
         LevelManager.Instance.LevelCompletedSuccessful();

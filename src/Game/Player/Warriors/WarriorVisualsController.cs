@@ -17,7 +17,6 @@ public class WarriorVisualsController
     {
         _warrior = warrior;
         _hitFeedback = new HitFeedback(warrior, View);
-        View.IsInCrowd = warrior is not EliteWarrior;
     }
 
     public ModelView View { get; } = new() { ShadowRadius = 0.75f };
