@@ -10,24 +10,33 @@ namespace Engine;
 internal sealed unsafe class SoftwareModelRenderer
 {
     private const string VertexSource = """
+        uniform vec4 picture; // the size in pixels, the first tile, and the number of columns
+        noperspective out vec2 position;
+        flat out ivec2 tiles;
+
         void main()
         {
-            gl_Position = vec4((gl_VertexID & 1) * 2 - 1, (gl_VertexID & 2) - 1, 0.0, 1.0);
+            vec2 corner = vec2(gl_VertexID & 1, gl_VertexID >> 1);
+            gl_Position = vec4(corner * 2.0 - 1.0, 0.0, 1.0);
+            position = corner * picture.xy;
+            tiles = ivec2(picture.zw);
         }
         """;
 
     private const string FragmentSource = """
         uniform samplerBuffer colors;
         uniform samplerBuffer depths;
-        uniform vec4 area; // the position on screen, the first tile, and the number of columns
+
+        // Not uniforms, which a software driver reads again for every few pixels.
+        noperspective in vec2 position;
+        flat in ivec2 tiles;
         out vec4 fragColor;
 
         void main()
         {
-            ivec2 position = ivec2(gl_FragCoord.xy - area.xy);
-            ivec2 tile = position >> 6;
-            ivec2 pixel = position & 63;
-            int index = (int(area.z) + tile.y * int(area.w) + tile.x) * 4096 + pixel.y * 64 + pixel.x;
+            ivec2 tile = ivec2(position) >> 6;
+            ivec2 pixel = ivec2(position) & 63;
+            int index = (tiles.x + tile.y * tiles.y + tile.x) * 4096 + pixel.y * 64 + pixel.x;
             gl_FragDepth = texelFetch(depths, index).x;
             fragColor = texelFetch(colors, index);
         }
@@ -36,7 +45,7 @@ internal sealed unsafe class SoftwareModelRenderer
     private readonly GL _gl;
     private readonly Shader _shader;
     private readonly VertexArray _emptyVertexArray;
-    private readonly int _area;
+    private readonly int _picture;
     private readonly ModelRasterizer _rasterizer = new();
 
     /// <summary>Two of each, because the driver may still read those of the previous frame.</summary>
@@ -52,7 +61,7 @@ internal sealed unsafe class SoftwareModelRenderer
         _gl = graphics.Gl;
         _emptyVertexArray = new VertexArray(graphics);
         _shader = new Shader(_gl, VertexSource, FragmentSource);
-        _area = _shader.GetUniformLocation("area");
+        _picture = _shader.GetUniformLocation("picture");
         _maxPixels = _gl.GetInteger(GetPName.MaxTextureBufferSize);
         _shader.Use();
         _shader.Set(_shader.GetUniformLocation("colors"), 0);
@@ -110,7 +119,7 @@ internal sealed unsafe class SoftwareModelRenderer
     {
         _emptyVertexArray.Bind();
         _shader.Use();
-        _shader.Set(_area, new Vector4(picture.X, picture.Y, picture.FirstTile, picture.Columns));
+        _shader.Set(_picture, new Vector4(picture.Width, picture.Height, picture.FirstTile, picture.Columns));
         _gl.ActiveTexture(TextureUnit.Texture0);
         _colors[_current].Bind();
         _gl.ActiveTexture(TextureUnit.Texture1);

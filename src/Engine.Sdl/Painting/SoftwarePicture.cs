@@ -12,10 +12,6 @@ internal readonly struct SoftwarePicture(int view, Rect area)
 
     public int View => view;
 
-    public int X => (int)area.X;
-
-    public int Y => (int)area.Y;
-
     public int Width => (int)area.Width;
 
     public int Height => (int)area.Height;

@@ -1,6 +1,7 @@
+using Engine;
 using Game.Core;
-using Game.Data;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Tools;
@@ -16,13 +17,12 @@ internal sealed class GameStatePages : IGalleryPages
         new("loading-failed") { Open = () => LoadingPanel.Instance.ShowFailure(new InvalidDataException(SampleFailure)), ExpectedError = SampleFailure },
         new("home") { Ready = AutoPlayer.IsAtHome },
         new("run") { Open = () => GameManager.Instance.StartGame(), Ready = () => GameManager.Instance.IsRunning },
-        new("popup-revive") { Open = OfferRevive },
+        new("popup-revive") { Progress = (1, 6, 5), Script = DieAtTheBoss, Ready = GalleryPage.Shows<RevivePopup> },
     ];
 
-    private static void OfferRevive()
+    private static IEnumerator<Wait> DieAtTheBoss()
     {
-        GameManager.Instance.StartGame();
-        GameManager.Instance.StopGame();
-        UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Revive);
+        yield return Wait.For(EraPages.HurtBoss());
+        GameManager.Instance.PlayerKilled(SectionType.LevelEndShooter);
     }
 }

@@ -22,6 +22,8 @@ internal sealed class ResultPages : IGalleryPages
         LevelEnd("level-end-broken-wall") with { Open = BreakHalfTheWall },
         LevelEnd("level-end-no-videos") with { Open = UseUpVideos },
         LevelEnd("level-end-bonus", coins: 8.7e11f) with { Progress = (3, 1, 2), Open = static () => StatsCalculator.Instance.RegisterStatController(new Bonus()) },
+        LevelEnd("level-end-hard") with { Progress = (1, 6, 4) },
+        LevelEnd("level-end-boss") with { Progress = (1, 6, 5), Script = LoseToTheBoss },
         new("era-won") { Progress = (1, 2, 7), Script = WinEra }, // for --film: from the last wall layer to the next home screen
         Unlock("era-unlocked", (1, 4, 7)),
         Unlock("era-unlocked-hard", (1, 5, 7)),
@@ -60,6 +62,13 @@ internal sealed class ResultPages : IGalleryPages
 
         yield return Wait.Until(() => wall.Layers[^2].IsAnyHexagonsKilled || !GameManager.Instance.IsRunning);
         Host.Current.Run(Bot.Settle());
+    }
+
+    private static IEnumerator<Wait> LoseToTheBoss()
+    {
+        yield return Wait.For(EraPages.HurtBoss());
+        Earn(CurrencyType.Coin, 1284);
+        GameManager.Instance.EndGame(GameManager.Instance.GoalController!.LevelFailedActions(), 0);
     }
 
     private static void RunWall(int last)

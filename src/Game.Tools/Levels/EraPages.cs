@@ -21,13 +21,23 @@ internal sealed class EraPages : IGalleryPages
         .Append(new("run-wave-played") { Progress = (3, 4, 5), Open = EnterWave }) // for --film
         .Append(new("run-wave") { Progress = (1, 6, 5), Script = FightWave, Ready = IsBossOut, SettleSeconds = 1.2f });
 
-    private static bool IsBossOut() => GalleryPage.Shows<Levels.Screens.BossProgressLabel>();
+    /// <summary>Leaves the boss with most of its health.</summary>
+    internal static IEnumerator<Wait> HurtBoss()
+    {
+        yield return Wait.For(FightWave());
+        yield return Wait.Seconds(1.5f);
+        var enemies = new List<LevelEndEnemyWarrior>();
+        LevelManager.Instance.CurrentLevel!.FindAllInTree(enemies);
+        enemies.ForEach(static enemy => enemy.Hit(new HitInfo(50_000, null)));
+    }
 
     private static IEnumerator<Wait> FightWave()
     {
         EnterWave();
         yield return Wait.Until(IsBossOut);
     }
+
+    private static bool IsBossOut() => GalleryPage.Shows<Levels.Screens.BossProgressLabel>();
 
     /// <summary>Sixty warriors, the hero, champions and pets.</summary>
     private static IEnumerator<Wait> RunWithEveryone()

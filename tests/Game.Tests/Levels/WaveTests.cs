@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 using Game.Levels;
 using Game.Levels.Screens;
@@ -72,6 +73,51 @@ public sealed class WaveTests
 
         boss.Hit(new HitInfo(60, null));
         Assert.False(label.Active);
+    }
+
+    [Theory]
+    [InlineData(3, true, true, 0, 0, "Level 3 of 5 beaten!", "Next: level 4")]
+    [InlineData(4, true, true, 0, 0, "Level 4 of 5 beaten!", "Next: the boss")]
+    [InlineData(4, false, false, 20, 0, "Level 4 of 5: portal not reached", "Upgrade, and try level 4 again")]
+    [InlineData(4, false, true, 1, 0, "Level 4 of 5: 1 enemy left", "Upgrade, and try level 4 again")]
+    [InlineData(5, false, false, 20, 0, "Boss not reached", "Upgrade, and try the boss again")]
+    [InlineData(5, false, true, 12, 0.855f, "Boss: 14% of its health gone", "Upgrade, and try the boss again")]
+    [InlineData(5, false, true, 12, 0.001f, "Boss: 99% of its health gone", "Upgrade, and try the boss again")]
+    [InlineData(5, false, true, 2, 0, "Level 5 of 5: 2 enemies left", "Upgrade, and try the boss again")]
+    public void TheResultsTellWhatWasBeatenAndWhatIsNext(int level, bool isWon, bool isReached, int enemies, float boss, string result, string next)
+    {
+        var progress = new WaveProgress(level, 5) { IsWon = isWon, IsReached = isReached, EnemiesLeft = enemies, BossHealth = boss };
+        Assert.Equal((result, next), (progress.Result, progress.NextStep));
+    }
+
+    [Theory]
+    [InlineData(4, false, 20, 0, "The portal is still ahead")]
+    [InlineData(5, false, 20, 0, "The boss is still ahead")]
+    [InlineData(4, true, 1, 0, "Only 1 enemy left!")]
+    [InlineData(4, true, 3, 0, "3 enemies left")]
+    [InlineData(5, true, 12, 0.855f, "The boss has 86% of its health left")]
+    public void TheReviveOfferNamesWhatIsLeft(int level, bool isReached, int enemies, float boss, string expected) =>
+        Assert.Equal(expected, new WaveProgress(level, 5) { IsReached = isReached, EnemiesLeft = enemies, BossHealth = boss }.Remaining);
+
+    [Fact]
+    public void ALostBossFightShowsTheDamageDoneInTheReviveOfferAndTheResults()
+    {
+        using var game = TestGame.Start(5, era: 6);
+        game.StartRun();
+        SceneObject? boss = null;
+        float health = 0;
+        LevelEndEnemyWarrior.BossAppeared += (appeared, full) => (boss, health) = (appeared, full);
+        var triggers = new List<LevelEndEnemy>();
+        game.Level.FindAllInTree(triggers);
+        triggers.ForEach(trigger => trigger.Interact(game.Player));
+        ((LevelEndEnemyWarrior)boss!).Hit(new HitInfo(health / 4, null));
+        GameManager.Instance.PlayerKilled(SectionType.LevelEndShooter);
+        game.Wait(1);
+        Assert.Contains("The boss has 75% of its health left", game.VisibleTexts);
+
+        game.WaitFor(State.LevelFail);
+        game.Wait(1);
+        Assert.Contains("Boss: 25% of its health gone", game.VisibleTexts);
     }
 
     [Fact]

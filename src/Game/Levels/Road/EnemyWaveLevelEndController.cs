@@ -19,10 +19,23 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
 
     private EnemyWavePortal? _portal;
     private RunnerInfluence _slowdown = new();
-    private bool _isEraLastLevel;
+    private bool _isEraLastLevel, _isReached, _isWon;
+    private int _level;
+    private float _bossHealth, _bossMaxHealth;
 
     /// <summary>Includes enemies still inside the portal.</summary>
     public int AliveEnemyCount { get; private set; }
+
+    public WaveProgress Progress => new(_level, Era.LevelSettings.LevelCount)
+    {
+        IsWon = _isWon,
+        IsReached = _isReached,
+        EnemiesLeft = AliveEnemyCount,
+        BossHealth = _bossHealth > 0 ? _bossHealth / _bossMaxHealth : 0,
+    };
+
+    /// <summary>Null in eras that end with something else.</summary>
+    public static EnemyWaveLevelEndController? Current => Era.EraDifficulty.LevelEndController as EnemyWaveLevelEndController;
 
     private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
 
@@ -30,7 +43,10 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
 
     public override void Init(Road road, SceneObject parent)
     {
-        _isEraLastLevel = DataManager.Instance.GetSaveableData<LevelData>().displayLevelIndex >= Era.LevelSettings.LevelCount;
+        _level = DataManager.Instance.GetSaveableData<LevelData>().displayLevelIndex;
+        _isEraLastLevel = _level >= Era.LevelSettings.LevelCount;
+        _isReached = _isWon = false;
+        _bossHealth = 0;
         if (!_isEraLastLevel)
         {
             road.LevelEndEraGate?.ToggleVisibility(false);
@@ -43,6 +59,8 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         EventChannels.GameContinued.OnValueChanged += OnGameContinued;
         PlayerManager.PlayerSectionChanged += OnPlayerSectionChanged;
         LevelEndEnemyWarrior.LevelEndEnemyWarriorDied += OnLevelEndEnemyWarriorDied;
+        LevelEndEnemyWarrior.BossAppeared += OnBossAppeared;
+        LevelEndEnemyWarrior.BossHealthChanged += OnBossHealthChanged;
     }
 
     public override void Exit()
@@ -52,8 +70,12 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         EventChannels.GameContinued.OnValueChanged -= OnGameContinued;
         PlayerManager.PlayerSectionChanged -= OnPlayerSectionChanged;
         LevelEndEnemyWarrior.LevelEndEnemyWarriorDied -= OnLevelEndEnemyWarriorDied;
+        LevelEndEnemyWarrior.BossAppeared -= OnBossAppeared;
+        LevelEndEnemyWarrior.BossHealthChanged -= OnBossHealthChanged;
         _portal = null;
     }
+
+    public void WaveStarted() => _isReached = true;
 
     public void PortalExploded()
     {
@@ -95,6 +117,10 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         }
     }
 
+    private void OnBossAppeared(SceneObject boss, float health) => _bossHealth = _bossMaxHealth = health;
+
+    private void OnBossHealthChanged(float health) => _bossHealth = health;
+
     private void OnGameContinued() => _portal!.Run(RecountAfterRevive());
 
     /// <summary>The last enemy may have died together with the crowd, and a revive removes the enemies behind the player without a death.</summary>
@@ -116,5 +142,9 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         _portal?.Explode(Player, ExplosionDelay);
     }
 
-    private void OnLevelCompleted(bool status) => Exit();
+    private void OnLevelCompleted(bool status)
+    {
+        _isWon = status;
+        Exit();
+    }
 }

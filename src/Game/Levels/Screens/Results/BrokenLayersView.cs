@@ -10,9 +10,10 @@ public sealed class BrokenLayersView : Kit.Panel
     private const float StepSeconds = 0.05f, MaxCellHeight = 100, CellAspect = 0.89f, RowStep = 0.76f, Width = 620, Height = 172;
     private const int MaxColumns = 7;
 
+    internal static readonly Color FurtherColor = Color.FromHex("#7DF05A");
+    internal static readonly Color ShortColor = Color.FromHex("#FFB36B");
+
     private static readonly Color _intactColor = Color.FromHex("#4A5FA8");
-    private static readonly Color _furtherColor = Color.FromHex("#7DF05A");
-    private static readonly Color _shortColor = Color.FromHex("#FFB36B");
 
     private readonly List<Kit.Icon> _layers = [];
     private readonly TimelinePanelElement _nextEra = new() { Position = new(338, 6), LocalScale = new(0.46f) };
@@ -106,9 +107,9 @@ public sealed class BrokenLayersView : Kit.Panel
         (_comparison.Text, _comparison.Color) = gain switch
         {
             null => ($"Upgrade, and break them all to reach {next.EraName}", Kit.PaleBlue),
-            > 0 => ($"{gain} further than last time!", _furtherColor),
+            > 0 => ($"{gain} further than last time!", FurtherColor),
             0 => ("As far as last time", Kit.PaleBlue),
-            _ => ($"{-gain} short of last time", _shortColor),
+            _ => ($"{-gain} short of last time", ShortColor),
         };
     }
 }

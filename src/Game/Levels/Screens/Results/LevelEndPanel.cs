@@ -15,6 +15,7 @@ public sealed class LevelEndPanel : StateUIElement
     private readonly Kit.Ribbon _title = new(UIColor.Orange, "RESULTS", 92) { Size = new(880, 166) };
     private readonly List<ResultsSection> _sections = [.. ReflectionUtils.CreateAll<ResultsSection>()];
     private readonly BrokenLayersView _brokenLayers = new();
+    private readonly WaveResultView _waveResult = new();
     private readonly CurrencyContainer[] _currencyContainers =
     [
         new(CurrencyType.Coin, "coin", Kit.Gold),
@@ -38,7 +39,7 @@ public sealed class LevelEndPanel : StateUIElement
         Children =
         [
             new Kit.Spotlight(Kit.Spotlight.Blue, 200),
-            _title, .. _sections, _brokenLayers, _earnings, _earningsSources, _multiplierContainer, _exitSlot, _currencyLabelsContainer,
+            _title, .. _sections, _brokenLayers, _waveResult, _earnings, _earningsSources, _multiplierContainer, _exitSlot, _currencyLabelsContainer,
         ];
     }
 
@@ -112,6 +113,7 @@ public sealed class LevelEndPanel : StateUIElement
         _title.ScaleTo(1, 0.3f).From(0.5f).Ease(Ease.OutBack);
         Array.ForEach(_currencyContainers, static container => container.Init(GetCurrencyAmount(container.CurrencyType)));
         _brokenLayers.Init();
+        _waveResult.Init();
         _earningsSources.Init(_brokenLayers.Active ? GetCurrencyAmount(CurrencyType.Coin) : 0);
         ArrangeEarnings();
         StackBlocks();
@@ -150,21 +152,21 @@ public sealed class LevelEndPanel : StateUIElement
 
     private bool InitMultiplierContainer() => OffersMultiplier && _multiplierContainer.Init();
 
-    /// <summary>Centres the shown blocks in a column. The wall shrinks to a line of text, then gives way, if the column is too high for the screen.</summary>
+    /// <summary>Centres the shown blocks in a column. The wall shrinks to a line of text, then it or the wave gives way, if the column is too high for the screen.</summary>
     private void StackBlocks()
     {
         List<Element> blocks =
         [
             _title, .. _sections.Where(static section => section.IsAboveEarnings), _earnings, _earningsSources, _multiplierContainer,
-            _brokenLayers, .. _sections.Where(static section => !section.IsAboveEarnings), _exitSlot,
+            _brokenLayers, _waveResult, .. _sections.Where(static section => !section.IsAboveEarnings), _exitSlot,
         ];
         blocks.RemoveAll(block => block == _multiplierContainer ? !OffersMultiplier : !block.Active);
         float room = Screen.Size.Y - HeaderHeight;
         _brokenLayers.IsCompact = GetHeight(blocks, Gap) > room;
         if (GetHeight(blocks, MinGap) > room)
         {
-            _brokenLayers.Active = false; // or the exit button would leave the screen
-            blocks.Remove(_brokenLayers);
+            _brokenLayers.Active = _waveResult.Active = false; // or the exit button would leave the screen
+            blocks.RemoveAll(block => block == _brokenLayers || block == _waveResult);
         }
 
         float gap = Math.Clamp((room - GetHeight(blocks, 0)) / Math.Max(1, blocks.Count - 1), MinGap, Gap);

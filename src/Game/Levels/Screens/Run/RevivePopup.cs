@@ -16,6 +16,7 @@ public sealed class RevivePopup : Popup
     private static readonly Vector3 _punchScale = new(0.5f);
 
     private readonly Kit.CountdownRing _timer;
+    private readonly Kit.Text _remainingText = new Kit.Paragraph(size: 44);
     private readonly Kit.Text _reviveRewardText;
     private readonly Kit.CostButton _reviveButton;
     private bool _shouldCompleteGame;
@@ -23,13 +24,14 @@ public sealed class RevivePopup : Popup
     private Tween _timerFill, _timerPunch;
 
     public RevivePopup()
-        : base("KEEP FIGHTING?", UIColor.Orange, 820, 900)
+        : base("KEEP FIGHTING?", UIColor.Orange, 820, 960)
     {
         Window.CloseButton.Active = false;
-        ExitButton = Window.Frame.Add(new Kit.Button(UIColor.Grey, "GIVE UP", 46).CenterAt(410, 990, 380, 112));
-        Window.Body.Add(_timer = new Kit.CountdownRing(328).CenterAt(370, 206));
-        Window.Body.Add(new Kit.Panel("inset") { Children = [_reviveRewardText = new Kit.Paragraph(size: 46) { Anchor = Anchor.Fill, Size = new(-40, 0) }] }.At(0, 410, 740, 110));
-        Window.Body.Add(_reviveButton = new Kit.CostButton(UIColor.Green, size: 72) { Confirmed = BuyRevival, Refused = GoToShop }.At(0, 546, 740, 152));
+        ExitButton = Window.Frame.Add(new Kit.Button(UIColor.Grey, "GIVE UP", 46).CenterAt(410, 1050, 380, 112));
+        Window.Body.Add(_remainingText.At(0, 14, 740, 64));
+        Window.Body.Add(_timer = new Kit.CountdownRing(328).CenterAt(370, 266));
+        Window.Body.Add(new Kit.Panel("inset") { Children = [_reviveRewardText = new Kit.Paragraph(size: 46) { Anchor = Anchor.Fill, Size = new(-40, 0) }] }.At(0, 470, 740, 110));
+        Window.Body.Add(_reviveButton = new Kit.CostButton(UIColor.Green, size: 72) { Confirmed = BuyRevival, Refused = GoToShop }.At(0, 606, 740, 152));
         ShowBalance(CurrencyType.Diamond);
     }
 
@@ -47,6 +49,7 @@ public sealed class RevivePopup : Popup
             return;
         }
 
+        _remainingText.Text = EnemyWaveLevelEndController.Current?.Progress.Remaining ?? "";
         _reviveButton.SetCost(CurrencyType.Diamond, controller.Price);
         _reviveRewardText.Text = $"Revive with {Config.ExtraWarriorCount}{"TotalDamageIcon".SpriteName()} at level {Config.ExtraWarriorIndex + 1}";
         base.Init();
