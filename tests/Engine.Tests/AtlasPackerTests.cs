@@ -28,6 +28,30 @@ public sealed class AtlasPackerTests : IDisposable
         Assert.Equal(pixels, Enumerable.Range(region[1], 7).SelectMany(y => new ArraySegment<byte>(image.Data, (y * image.Width + region[0]) * 4, 9 * 4)));
     }
 
+    [Fact]
+    public void TransparentEdgesAreNotStoredButCount()
+    {
+        byte[] pixels = new byte[40 * 32 * 4];
+        foreach (var (x, y) in new[] { (13, 10), (22, 17) })
+        {
+            pixels[(y * 40 + x) * 4 + 3] = 255;
+        }
+
+        File.WriteAllBytes(PathOf("coin.png"), PngEncoder.Encode(pixels, 40, 32));
+        File.WriteAllBytes(PathOf("panel.png"), PngEncoder.Encode(pixels, 40, 32));
+        AddText("panel.json", """{ "Border": [1, 1, 1, 1] }""");
+        string output = Path.Combine(_folder, "packed");
+        AtlasWriter.Write(IconReader.ReadFolder(_folder), output);
+
+        var atlas = new Atlas(output, false);
+        var coin = atlas.Find("coin")!;
+        Assert.Equal((new Vector2(40, 32), new Vector2(12, 12)), (coin.Size, coin.SourceRect.Size));
+        Assert.Equal(new Vector4(12, 8, 16, 12), coin.Trimmed);
+        Assert.Equal(new Vector2(40, 32), atlas.Find("panel")!.SourceRect.Size); // its border is measured from its edges
+        var image = StbImageSharp.ImageResult.FromMemory(File.ReadAllBytes(Path.Combine(output, "ui.png")));
+        Assert.Equal(255, image.Data[(((int)coin.SourceRect.Y + 2) * image.Width + (int)coin.SourceRect.X + 1) * 4 + 3]);
+    }
+
     [Theory]
     [InlineData("pets/coin.png", null, "already used")]
     [InlineData("pets/aliases.json", """{ "coin": "coin" }""", "already used")]

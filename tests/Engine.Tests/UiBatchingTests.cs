@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine.Tests;
 
 public sealed class UiBatchingTests : IDisposable
@@ -43,6 +45,19 @@ public sealed class UiBatchingTests : IDisposable
         parent.Alpha = 0;
         _host.Step();
         Assert.Empty(_device.Quads);
+    }
+
+    [Theory]
+    [InlineData(1, 96, 116)]
+    [InlineData(0.3125f, 80, 108)]
+    [InlineData(0.2f, null, null)]
+    public void SpriteWithoutItsTransparentEdgesStaysInPlace(float fill, int? right, int? sourceRight)
+    {
+        var sprite = new Sprite("", Sprite.White.Texture, new Rect(100, 200, 16, 8), Trimmed: new(32, 4, 80, 20));
+        _canvas.Add(new Image { Anchor = Anchor.BottomLeft, Sprite = sprite, Size = 2 * sprite.Size, Fill = fill });
+        _host.Step();
+        var corners = _device.Quads.Select(static quad => (quad.Item1.Position.AsVector2(), quad.Item1.TexCoord, quad.Item3.Position.AsVector2(), quad.Item3.TexCoord));
+        Assert.Equal(right == null ? [] : [(new(64, 40), new(100, 208), new(right.Value, 56), new(sourceRight!.Value, 200))], corners);
     }
 
     /// <summary>Incremental updates must give the same quads as a full rebuild.</summary>

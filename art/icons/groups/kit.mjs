@@ -60,7 +60,7 @@ for (const colour of COLOURS) {
 
 // ---- surfaces
 add('page', 64, 256, [2, 2, 2, 2], `<defs>${verticalGradient('a', '#4b93f7', '#2f6fe0', '#1f4cae')}</defs><rect x="-4" y="-4" width="72" height="264" fill="url(#a)"/>`);
-add('pattern', 256, 256, null, `<g fill="#fff" opacity=".07">${[[64, 64, 20], [192, 192, 20]].map(([x, y, t]) => `<path transform="rotate(${t} ${x} ${y})" d="${star(x, y, 42, 20)}"/>`).join('')}
+add('pattern', 256, 256, [0, 0, 0, 0], `<g fill="#fff" opacity=".07">${[[64, 64, 20], [192, 192, 20]].map(([x, y, t]) => `<path transform="rotate(${t} ${x} ${y})" d="${star(x, y, 42, 20)}"/>`).join('')}
   ${[[192, 64], [64, 192]].map(([x, y]) => `<path transform="translate(${x} ${y}) rotate(-18)" d="M-30-16a14 14 0 0 1 14-14h32a14 14 0 0 1 14 14v32a14 14 0 0 1-14 14h-32a14 14 0 0 1-14-14z"/>`).join('')}</g>`);
 add('panel', 128, 128, [52, 52, 52, 56], `<defs>${verticalGradient('a', '#f6f9ff', '#dde8fc')}</defs>${box(0, 0, 128, 128, 46, INK)}${box(6, 6, 116, 116, 40, '#9db2de')}${box(6, 6, 116, 106, 40, '#fff')}${box(12, 12, 104, 94, 34, 'url(#a)')}`);
 add('panel_dark', 128, 128, [46, 46, 46, 50], `<defs>${verticalGradient('a', '#35599f', '#2a4585')}</defs>${box(0, 0, 128, 128, 40, INK)}${box(5, 5, 118, 118, 35, '#1a2c5c')}${box(5, 5, 118, 110, 35, '#5f8ada')}${box(10, 10, 108, 100, 30, 'url(#a)')}`);

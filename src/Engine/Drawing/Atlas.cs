@@ -105,7 +105,7 @@ internal sealed class Atlas : IDisposable
     private void ReadSpriteRects(string file)
     {
         using var rects = JsonDocument.Parse(File.ReadAllBytes(file));
-        Span<float> numbers = stackalloc float[8];
+        Span<float> numbers = stackalloc float[12];
         foreach (var entry in rects.RootElement.EnumerateObject())
         {
             numbers.Clear();
@@ -116,7 +116,8 @@ internal sealed class Atlas : IDisposable
             }
 
             var rect = new Rect(numbers[0], numbers[1], numbers[2], numbers[3]);
-            if (!_sprites.TryAdd(entry.Name, new Sprite(entry.Name, Texture, rect, new Vector4(numbers[4..]))))
+            var sprite = new Sprite(entry.Name, Texture, rect, new Vector4(numbers[4..]), new Vector4(numbers[8..]));
+            if (!_sprites.TryAdd(entry.Name, sprite))
             {
                 throw new InvalidDataException($"icons/ui.json: duplicate sprite '{entry.Name}'.");
             }

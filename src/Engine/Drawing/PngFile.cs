@@ -6,8 +6,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// A PNG decoder for non-interlaced 8-bit RGBA only, which makes it several times faster on large images
-/// than a general decoder.
+/// A PNG decoder for non-interlaced 8-bit RGBA only, with all pixels in one chunk, as <c>AtlasPacker</c> writes them. That makes
+/// it several times faster on large images than a general decoder.
 /// </summary>
 internal static class PngFile
 {
@@ -15,10 +15,8 @@ internal static class PngFile
 
     public static (int Width, int Height) ReadSize(string path)
     {
-        Span<byte> header = stackalloc byte[HeaderLength];
         using var file = File.OpenRead(path);
-        file.ReadExactly(header);
-        return ReadSize(header);
+        return ReadSize(file);
     }
 
     /// <summary>Decodes into the format of <see cref="Texture.Pixels"/>.</summary>
@@ -37,9 +35,11 @@ internal static class PngFile
 
     private static void ReadRows(string path, Span<uint> pixels)
     {
-        byte[] file = File.ReadAllBytes(path);
+        // Read piece by piece: arrays as large as the file would cost two full collections at every start.
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 1 << 16);
         var (width, height) = ReadSize(file);
-        using var rows = new ZLibStream(JoinDataChunks(file), CompressionMode.Decompress);
+        SkipToPixels(file);
+        using var rows = new ZLibStream(file, CompressionMode.Decompress);
 
         int length = width * 4;
         byte[] row = new byte[length];
@@ -54,10 +54,13 @@ internal static class PngFile
         }
     }
 
-    private static (int Width, int Height) ReadSize(ReadOnlySpan<byte> header)
+    private static (int Width, int Height) ReadSize(Stream file)
     {
+        Span<byte> header = stackalloc byte[HeaderLength];
+        file.ReadExactly(header);
+
         // After the signature and the IHDR chunk header: width, height, bit depth, colour type, compression, filter, interlace.
-        if (header.Length < HeaderLength || header[1] != 'P' || header[24] != 8 || header[25] != 6 || header[28] != 0)
+        if (header[1] != 'P' || header[24] != 8 || header[25] != 6 || header[28] != 0)
         {
             throw new InvalidDataException("Only non-interlaced 8-bit RGBA PNG files are supported.");
         }
@@ -65,27 +68,13 @@ internal static class PngFile
         return (BinaryPrimitives.ReadInt32BigEndian(header[16..]), BinaryPrimitives.ReadInt32BigEndian(header[20..]));
     }
 
-    private static MemoryStream JoinDataChunks(byte[] file)
+    private static void SkipToPixels(Stream file)
     {
-        var data = new MemoryStream(file.Length);
-        for (int offset = 8; offset + 12 <= file.Length;)
+        Span<byte> chunk = stackalloc byte[8]; // length and type
+        for (file.ReadExactly(chunk); !chunk[4..].SequenceEqual("IDAT"u8); file.ReadExactly(chunk))
         {
-            int length = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(offset));
-            if (length < 0 || length > file.Length - offset - 12)
-            {
-                throw new InvalidDataException("The image is truncated or corrupt.");
-            }
-
-            if (file.AsSpan(offset + 4, 4).SequenceEqual("IDAT"u8))
-            {
-                data.Write(file, offset + 8, length);
-            }
-
-            offset += length + 12;
+            file.Seek(BinaryPrimitives.ReadUInt32BigEndian(chunk) + 4L, SeekOrigin.Current); // a checksum follows the data
         }
-
-        data.Position = 0;
-        return data;
     }
 
     /// <summary>Reverses the PNG filter, which stores each byte as a difference from its neighbours.</summary>

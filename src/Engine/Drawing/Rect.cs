@@ -22,6 +22,9 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public bool Contains(Vector2 point) => point.X >= X && point.X <= Right && point.Y >= Y && point.Y <= Top;
 
+    /// <param name="fractions">Relative to this rectangle's origin and size.</param>
+    public Rect Part(Rect fractions) => new(X + Width * fractions.X, Y + Height * fractions.Y, Width * fractions.Width, Height * fractions.Height);
+
     /// <summary>Returns an empty rectangle if the two don't overlap.</summary>
     public Rect Intersect(Rect other)
     {

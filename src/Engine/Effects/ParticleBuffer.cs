@@ -138,7 +138,7 @@ internal sealed class ParticleBuffer(Emitter emitter)
             }
 
             position = target is { } end ? Vector3.Lerp(position, end, age * age * age) : position;
-            WorldRenderer.WriteQuad(vertices.Slice(i * 4, 4), sprite.SourceRect, position, right * (length * shape.X), up * (half * shape.Y),
+            WorldRenderer.WriteQuad(vertices.Slice(i * 4, 4), sprite, position, right * (length * shape.X), up * (half * shape.Y),
                 (Color.Lerp(emitter.StartColor, emitter.EndColor, age) * tint).Packed);
         }
     }

@@ -120,7 +120,8 @@ public partial class Label
         if (token.Icon is { } icon)
         {
             new TextPass(color, 0, 0, 0).Fill(quad, icon.SourceRect);
-            SetPositions(letter.BottomLeft, letter.TopLeft, letter.TopRight, letter.BottomRight, quad);
+            var part = icon.VisiblePart;
+            SetPositions(letter.At(part.X, part.Y), letter.At(part.X, part.Top), letter.At(part.Right, part.Top), letter.At(part.Right, part.Y), quad);
             return;
         }
 

@@ -25,6 +25,9 @@ public struct Letter
 
     public readonly Vector2 Center => (BottomLeft + TopRight) / 2;
 
+    /// <summary>A point of the quad, as fractions from its bottom left.</summary>
+    public readonly Vector2 At(float x, float y) => Vector2.Lerp(Vector2.Lerp(BottomLeft, BottomRight, x), Vector2.Lerp(TopLeft, TopRight, x), y);
+
     public void Move(Vector2 offset)
     {
         BottomLeft += offset;

@@ -43,14 +43,15 @@ public class Image : Element
             return;
         }
 
-        var (texture, source) = Sprite is { } sprite ? (sprite.Texture, sprite.SourceRect) : (Sprite.White.Texture, Sprite.White.SourceRect);
+        var sprite = Sprite ?? Sprite.White;
+        var area = Rectangle.Part(sprite.VisiblePart);
         if (FillDirection is FillDirection.Clockwise or FillDirection.CounterClockwise)
         {
-            PaintRadial(writer.Add(texture, 4), source);
+            PaintRadial(writer.Add(sprite.Texture, 4), area, sprite.SourceRect);
         }
         else
         {
-            PaintSliced(writer, texture, source);
+            PaintSliced(writer, sprite.Texture, area, sprite.SourceRect);
         }
     }
 
@@ -63,14 +64,13 @@ public class Image : Element
         }
     }
 
-    private void PaintSliced(QuadWriter writer, Texture texture, Rect source)
+    private void PaintSliced(QuadWriter writer, Texture texture, Rect area, Rect source)
     {
         var borders = Sprite?.Borders ?? default;
         float scale = EffectiveBorderScale();
-        var area = Rectangle;
         int columns = borders.X + borders.Z > 0 ? 3 : 1;
         int rows = borders.Y + borders.W > 0 ? 3 : 1;
-        var filled = FilledArea(area);
+        var filled = FilledArea(Rectangle);
         var vertices = writer.Add(texture, columns * rows);
         uint color = EffectiveColor.Packed;
         int next = 0;
@@ -161,9 +161,8 @@ public class Image : Element
     }
 
     /// <summary>Draws one quad per quadrant; the last is cut off at the fill angle.</summary>
-    private void PaintRadial(Span<Vertex> vertices, Rect source)
+    private void PaintRadial(Span<Vertex> vertices, Rect area, Rect source)
     {
-        var area = Rectangle;
         uint color = EffectiveColor.Packed;
         float fill = Math.Clamp(Fill, 0, 1) * 4;
         bool isMirrored = FillDirection == FillDirection.CounterClockwise;

@@ -163,7 +163,7 @@ internal sealed class WorldRenderer(Frame frame)
     /// <param name="right">From the centre to the right edge.</param>
     /// <param name="up">From the centre to the top edge.</param>
     public void Add(Sprite sprite, Vector3 center, Vector3 right, Vector3 up, uint color, bool additive = false, int order = 0) =>
-        WriteQuad(Add(sprite.Texture, 1, additive, order), sprite.SourceRect, center, right, up, color);
+        WriteQuad(Add(sprite.Texture, 1, additive, order), sprite, center, right, up, color);
 
     public void AddShadow(Vector3 at, float radius)
     {
@@ -213,8 +213,13 @@ internal sealed class WorldRenderer(Frame frame)
 
     public Vector3 Perpendicular(Vector3 direction, Vector3 at) => Basis.Perpendicular(direction, at);
 
-    public static void WriteQuad(Span<Vertex> vertices, Rect sourceRect, Vector3 center, Vector3 right, Vector3 up, uint color)
+    public static void WriteQuad(Span<Vertex> vertices, Sprite sprite, Vector3 center, Vector3 right, Vector3 up, uint color)
     {
+        var sourceRect = sprite.SourceRect;
+        var part = sprite.VisiblePart;
+        center += right * (part.X + part.Right - 1) + up * (part.Y + part.Top - 1);
+        right *= part.Width;
+        up *= part.Height;
         vertices[0] = new(center - right - up, new(sourceRect.X, sourceRect.Top), color);
         vertices[1] = new(center - right + up, new(sourceRect.X, sourceRect.Y), color);
         vertices[2] = new(center + right + up, new(sourceRect.Right, sourceRect.Y), color);
