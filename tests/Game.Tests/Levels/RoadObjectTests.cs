@@ -58,6 +58,19 @@ public sealed class RoadObjectTests
         StandardGate Gate(float x, float z) => game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 10 }, x, z);
     }
 
+    [Theory]
+    [InlineData(0, false)] // a wide crowd only brushes the gate on its right
+    [InlineData(2.5f, true)]
+    public void ALoneGateCountsOnlyForACrowdThatRunsThroughIt(float playerX, bool isPassed)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = -10 }, x: 2.5f, z: 5);
+        game.Player.GetPlayerRunnerController().Object.WorldPosition += new Vector3(playerX, 0, 0);
+        game.Wait(0.1f);
+        gate.Interact(game.Player);
+        Assert.Equal(!isPassed, gate.IsHittable());
+    }
+
     [Fact]
     public void AGateShowsWhatItGivesWhateverWasPassedBefore()
     {

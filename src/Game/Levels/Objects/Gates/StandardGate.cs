@@ -17,6 +17,9 @@ public class StandardGate : BaseGate
     private bool _isNearPlayer, _isPassedOver;
     private float _dimming;
 
+    /// <summary>Set while a crowd touches the gate without taking it; it may still steer into it.</summary>
+    private IPlayer? _brushedBy;
+
     /// <summary>
     /// The damage that raises the value by one. It follows the crowd's strength when the gate comes under fire, so that good aim
     /// is worth the same in every era.
@@ -59,11 +62,17 @@ public class StandardGate : BaseGate
 
     public override void Interact(IPlayer player)
     {
-        if (!_isPassedOver || !_twin.IsAlive() || !_twin.IsHittable())
+        if (_isPassedOver)
         {
-            base.Interact(player); // otherwise the crowd touches the twin in the same step
+            _brushedBy = player;
+            return;
         }
+
+        _brushedBy = null;
+        base.Interact(player);
     }
+
+    public override void Exit(IPlayer player) => _brushedBy = null;
 
     protected override void Update()
     {
@@ -78,12 +87,17 @@ public class StandardGate : BaseGate
             (_isNearPlayer, _twin) = (true, CheckDoubleGate());
         }
 
-        _isPassedOver = _twin.IsAlive() && _twin.IsHittable() && _twin.IsChosenBy(player, other: this);
+        _isPassedOver = _twin.IsAlive() && _twin.IsHittable() ? _twin.IsChosenBy(player, other: this) : !IsAhead(player);
         float target = _isPassedOver ? 1 : 0;
         if (_dimming != target)
         {
             float step = Time.Delta / DimSeconds;
             Dim(_dimming = _dimming < target ? MathF.Min(target, _dimming + step) : MathF.Max(target, _dimming - step));
+        }
+
+        if (!_isPassedOver && _brushedBy != null)
+        {
+            Interact(_brushedBy);
         }
     }
 
