@@ -33,7 +33,10 @@ internal static class LodFile
 
         try
         {
-            using var reader = new BinaryReader(new BrotliStream(File.OpenRead(path), CompressionMode.Decompress));
+            using var file = new BrotliStream(File.OpenRead(path), CompressionMode.Decompress);
+            using var reader = new BinaryReader(new MemoryStream());
+            file.CopyTo(reader.BaseStream); // at once: reading numbers one by one from the compressed stream is slow
+            reader.BaseStream.Position = 0;
             return [.. Enumerable.Range(0, reader.ReadByte()).Select(_ => new Lod((LodSide)reader.ReadByte(), reader.ReadSingle(), ReadMesh(reader, original)))];
         }
         catch (Exception error) when (error is IOException or InvalidOperationException or InvalidDataException)
