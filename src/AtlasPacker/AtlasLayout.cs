@@ -52,7 +52,7 @@ public sealed record AtlasLayout(int Width, int Height, IReadOnlyList<(Icon Icon
 
     private static Size SizeOf(Icon icon) => new(RoundUp(icon.Width + Padding), RoundUp(icon.Height + Padding));
 
-    private static int RoundUp(int pixels) => (pixels + Block - 1) / Block * Block;
+    internal static int RoundUp(int pixels) => (pixels + Block - 1) / Block * Block;
 
     /// <summary>What remains of the gaps around an area that is now taken.</summary>
     private static List<Rectangle> Cut(List<Rectangle> gaps, Rectangle taken)

@@ -32,7 +32,7 @@ public sealed record Icon(string Name, int Width, int Height, byte[] Pixels, int
 
         const int Block = AtlasLayout.Block;
         (left, top) = (Math.Max(0, left - Margin) / Block * Block, Math.Max(0, top - Margin) / Block * Block);
-        (right, bottom) = (Math.Min(Width, (right + Margin + Block - 1) / Block * Block), Math.Min(Height, (bottom + Margin + Block - 1) / Block * Block));
+        (right, bottom) = (Math.Min(Width, AtlasLayout.RoundUp(right + Margin)), Math.Min(Height, AtlasLayout.RoundUp(bottom + Margin)));
         byte[] pixels = [.. Enumerable.Range(top, bottom - top).SelectMany(y => new ArraySegment<byte>(Pixels, (y * Width + left) * 4, (right - left) * 4))];
         return new Icon(Name, right - left, bottom - top, pixels, Border) { Aliases = Aliases, Trimmed = [left, top, Width - right, Height - bottom] };
     }

@@ -38,6 +38,7 @@ internal sealed unsafe class RenderTarget : GlResource
             {
                 graphics.HasMultisampling = false;
                 DeleteDrawBuffers();
+                _colorBuffer = 0;
                 _drawFramebuffer = _resolveFramebuffer;
                 _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _resolveFramebuffer);
             }

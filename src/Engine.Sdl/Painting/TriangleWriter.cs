@@ -22,7 +22,7 @@ internal sealed class TriangleWriter
 
     private uint[] _colors = [];
     private Vector4 _scale, _offset;
-    private TileRange _lastTiles, _tiles;
+    private TileRange _tiles;
 
     /// <summary>Converts an instance into triangles, which stay valid until the next call.</summary>
     public ReadOnlySpan<ScreenTriangle> Write(Frame frame, Model model, in ModelInstance instance, in SoftwarePicture picture, out TileRange tiles)
@@ -35,7 +35,6 @@ internal sealed class TriangleWriter
 
         _scale = new(picture.Width / 2f, picture.Height / 2f, 0.5f, 0);
         _offset = _scale - new Vector4(0.5f, 0.5f, 0, 0);
-        _lastTiles = new(0, 0, (byte)(picture.Columns - 1), (byte)(picture.Rows - 1));
         _tiles = TileRange.None;
         _triangles.Clear();
         _triangles.EnsureCapacity(model.Indices.Length / 3);

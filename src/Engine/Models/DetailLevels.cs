@@ -15,7 +15,7 @@ internal sealed class DetailLevels
     }
 
     public DetailLevels(DetailLevels original, Model recolored, Func<Color, Color> change)
-        : this(recolored, original._lods.ConvertAll(lod => lod with { Mesh = lod.Mesh.CopyInColors(Extend(change, original._model)) }))
+        : this(recolored, Recolor(original._lods, Extend(change, original._model)))
     {
     }
 
@@ -25,6 +25,8 @@ internal sealed class DetailLevels
         Model[] variants = [model, .. lods.Select(static lod => lod.Mesh)];
         Array.ForEach(variants, variant => variant.Variants = variants);
     }
+
+    private static List<Lod> Recolor(List<Lod> lods, Func<Color, Color> change) => lods.ConvertAll(lod => lod with { Mesh = lod.Mesh.CopyInColors(change) });
 
     /// <summary>Simplified meshes blend colours. Each blend changes like the most similar colour of the model, so that skin stays skin.</summary>
     private static Func<Color, Color> Extend(Func<Color, Color> change, Model model)

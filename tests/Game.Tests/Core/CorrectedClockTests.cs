@@ -20,6 +20,7 @@ public sealed class CorrectedClockTests
     [InlineData("set -5; run 1; set 5; run 1", 2)]
     [InlineData("set 9999; run 1; away 8; run 1", 10)]
     [InlineData("set 48; run 1; away 8 -48; run 1", 10)]
+    [InlineData("set 24; set 24; set -48; set 24; set 24", 0)]
     [InlineData("away 8 -9999; run 1", 1)] // the length of the break is unknown ...
     [InlineData("away 8 -9999; run 1; set 9999; run 1", 10)] // ... until the clock is right again
     [InlineData("away 8 -9999; run 1; away 3 9999; run 1", 13)]

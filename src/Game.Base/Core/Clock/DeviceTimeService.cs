@@ -19,10 +19,10 @@ public sealed class DeviceTimeService : ITimeService
 
     private DateTime _deviceTime = Preferences.Get(DeviceTimeKey, DateTime.MinValue);
     private double _secondsAhead = Preferences.Get(SecondsAheadKey, 0.0);
-    private double _correction = Preferences.Get(CorrectionKey, 0.0);
+    private double _correction = Preferences.Get(CorrectionKey, double.NaN);
     private TimeSpan? _uptime;
     private double _lastUpdateTime;
-    private bool _initialized, _isBreakUnknown;
+    private bool _initialized, _isBreakUnknown, _isCorrected;
 
     public event Action<DateTime>? OnTimeUpdate;
 
@@ -91,10 +91,10 @@ public sealed class DeviceTimeService : ITimeService
     /// <param name="error">How far the device's clock was set forward while the game runs.</param>
     private void Correct(double error)
     {
-        // The same correction as the last time: another system on this computer leaves the clock behind, and the break was longer than it told.
-        bool isUsual = error > 0 && !_isBreakUnknown && Math.Abs(error - _correction) < RepetitionToleranceInSeconds;
+        // The same first correction as after the last start: another system on this computer leaves the clock behind, and the break was longer than it told.
+        bool isUsual = !_isCorrected && error > 0 && !_isBreakUnknown && Math.Abs(error - _correction) < RepetitionToleranceInSeconds;
         _secondsAhead -= isUsual ? 0 : error;
-        _correction = error;
+        (_correction, _isCorrected) = (error, true);
         if (_isBreakUnknown && _secondsAhead < 0)
         {
             // The device's clock is right again, which tells how long the game had been closed.

@@ -8,11 +8,11 @@ namespace Game.Levels;
 public static class WorldLabel
 {
     /// <summary>Writes a number without allocating, for labels that change on every hit.</summary>
-    public static void WriteNumber(this Label label, float value, string sign = "", string shortenedFormat = "0.#")
+    public static void WriteNumber(this Label label, float value, string shortenedFormat = "0.#")
     {
         Span<char> digits = stackalloc char[24];
         ReadOnlySpan<char> number = digits[..DamageNumbersManager.Format(value, digits, shortenedFormat)];
-        label.Write($"{sign}{number}");
+        label.Write($"{number}");
     }
 
     /// <param name="width">Maximum width; longer text shrinks to fit.</param>

@@ -53,12 +53,12 @@ public sealed class LockedGate : StandardGate
         }
     }
 
-    public override void Interact(IPlayer player)
+    protected override void PassThrough(IPlayer player)
     {
         _interactCount++;
         if (_health <= 0)
         {
-            base.Interact(player);
+            base.PassThrough(player);
         }
         else if (_interactCount == 1)
         {

@@ -1,4 +1,5 @@
 using Engine;
+
 namespace Game.Levels;
 
 /// <summary>The basic upgrade gate, with an optional <see cref="GateLocker"/>.</summary>
@@ -69,10 +70,13 @@ public class StandardGate : BaseGate
         }
 
         _brushedBy = null;
-        base.Interact(player);
+        PassThrough(player);
     }
 
     public override void Exit(IPlayer player) => _brushedBy = null;
+
+    /// <summary>The crowd runs into this gate, not only past it.</summary>
+    protected virtual void PassThrough(IPlayer player) => base.Interact(player);
 
     protected override void Update()
     {
