@@ -36,6 +36,19 @@ public sealed class EnergyTests
     }
 
     [Fact]
+    public void ACapThatWasRaisedWhileTheGameWasClosedDoesNotFillAtOnce()
+    {
+        using var game = TestGame.WithoutBoot(StoreInTheSecondEra());
+        var now = TestGame.StartTime.UtcDateTime;
+        var data = game.LoadSave().EnergyData;
+        (data.EnergyAtLastResetDate, data.LastEnergySpentTime) = (8, now.AddHours(-9));
+        Preferences.Set("energy_last_cap", 10); // it is 15 now
+        StartEnergy(game);
+        Energy.ManualUpdate(now);
+        Assert.Equal((10, "05:00"), (Energy.GetCurrentEnergy(), Energy.GetCounterStringToNextEnergy()));
+    }
+
+    [Fact]
     public void ALevelCostsOneEnergyExceptInTheFirstEra()
     {
         using var game = TestGame.WithoutBoot();
