@@ -192,7 +192,7 @@ public sealed partial class Host : IDisposable
             StepAndWaitForAssets();
             if (WebClient.HasPendingRequests && stopwatch.Elapsed.TotalSeconds < timeout)
             {
-                Thread.Sleep(1); // web responses arrive in real time, however fast frames are stepped
+                Thread.Sleep(TimeSpan.FromSeconds(FixedSeconds)); // web responses arrive in real time, so the game's time-outs must not run faster
                 end += FixedSeconds;
             }
         }

@@ -28,7 +28,7 @@ internal sealed class FakeWeb(Func<HttpRequestMessage, string?> respond) : HttpM
         {
             Assert.True(DateTime.UtcNow < end, "Timed out waiting for the condition.");
             host.Step();
-            Thread.Sleep(1);
+            Thread.Sleep(5); // answers arrive in real time: the faster frames follow each other, the sooner a busy machine misses a time-out
         }
     }
 
