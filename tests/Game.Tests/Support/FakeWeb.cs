@@ -7,7 +7,7 @@ namespace Game.Tests;
 /// <summary>Records web requests and responds with the callback's text, or with 503 if that is null.</summary>
 internal sealed class FakeWeb(Func<HttpRequestMessage, string?> respond) : HttpMessageHandler
 {
-    private static readonly TimeSpan _timeout = TimeSpan.FromMinutes(5);
+    private static readonly TimeSpan _timeout = TimeSpan.FromMinutes(2);
 
     private readonly Lock _lock = new();
     private readonly List<(string Method, string Address, string Body, HttpRequestMessage Request)> _requests = [];

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Runtime.CompilerServices;
 using Game.App;
 using Game.Debugging.Screens;
@@ -21,5 +22,6 @@ internal static class TestAssemblySetup
         // Tests block the pool's threads. Without spare ones, a web answer waits up to a second for a new thread.
         ThreadPool.GetMinThreads(out int workers, out int ports);
         ThreadPool.SetMinThreads(workers + SpareThreads, ports);
+        HttpClient.DefaultProxy = new WebProxy(); // none, even if the environment names one: the servers are local
     }
 }
