@@ -56,6 +56,9 @@ public sealed partial class Host : IDisposable
     /// <summary>Receives every exception thrown by a callback or coroutine. If null, <see cref="Step"/> rethrows the first one.</summary>
     public Action<Exception>? ErrorHandler { get; set; }
 
+    /// <summary>True while the player waits for what comes next. The main loop then doesn't wait for the display, because loading takes several frames.</summary>
+    public bool IsLoading { get; set; }
+
     /// <summary>The number of frames started so far.</summary>
     public long FrameNumber { get; private set; }
 
