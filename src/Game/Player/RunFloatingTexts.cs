@@ -30,11 +30,11 @@ public static class RunFloatingTexts
         FloatingTexts.Show(style, target.Transform.WorldPosition with { Y = hitPoint.Y + DamageHeight }, damage, target);
     }
 
-    /// <summary>A point ahead of the moving crowd, so the text stays readable, and nearer the road's center to avoid clipping.</summary>
-    public static Vector3 PointAheadOf(IPlayer player)
+    /// <summary>A point above the moving crowd, where no sign stands, and nearer the road's center to avoid clipping.</summary>
+    public static Vector3 PointAbove(IPlayer player)
     {
         var position = player.GetPlayerRunnerController().Object.WorldPosition;
-        return new Vector3(position.X / 2, position.Y + 2.5f, position.Z + 5);
+        return new Vector3(position.X / 3, position.Y + 3, position.Z + 3);
     }
 
     public static void ShowGain(Vector3 at, ReadOnlySpan<char> text) => FloatingTexts.Show(Gain, at, text);
@@ -47,7 +47,7 @@ public static class RunFloatingTexts
             Span<char> text = stackalloc char[12];
             text[0] = '+';
             count.TryFormat(text[1..], out int digits);
-            ShowGain(PointAheadOf(player), text[..(digits + 1)]);
+            ShowGain(PointAbove(player), text[..(digits + 1)]);
             RunSounds.Current.WarriorsJoined.Play();
             GroundWave.Show(platform, 6, GroundWave.Join);
         }

@@ -25,7 +25,7 @@ public sealed class TimeMachine : LockableSpawnable
         Fill = 0,
     };
     private readonly SceneObject _hourHand = new() { Name = "Hour hand", LocalPosition = new(0, 2.36f, 0.49f) };
-    private readonly Label _warriorLevelText;
+    private readonly WorthSign _sign = new("warriors", height: 2.8f, distance: 0.3f);
 
     /// <summary>Only in the tutorial level, which teaches that XP adds warriors.</summary>
     private readonly Label? _crowdCountText;
@@ -47,7 +47,7 @@ public sealed class TimeMachine : LockableSpawnable
         [
             _hourHand,
             _progressBar,
-            WorldLabel.Create(out _warriorLevelText, new Vector3(0, 3.2f, 0.1f), 58, tilt: 20),
+            _sign,
         ];
         if (DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel())
         {
@@ -143,7 +143,7 @@ public sealed class TimeMachine : LockableSpawnable
             }
         }
 
-        RunFloatingTexts.ShowGain(RunFloatingTexts.PointAheadOf(player), $"+{_crowd.Count}");
+        RunFloatingTexts.ShowGain(RunFloatingTexts.PointAbove(player), $"+{_crowd.Count}");
         RunSounds.Current.WarriorsJoined.Play();
         GroundWave.Show(WorldPosition, 5, GroundWave.Join);
         Raise(TimeMachineOperation.Collect, _crowd.Count);
@@ -222,7 +222,8 @@ public sealed class TimeMachine : LockableSpawnable
 
     private void UpdateLabels()
     {
-        _warriorLevelText.Text = $"Level {WarriorLevel}";
+        _sign.Caption = $"Level {WarriorLevel}";
+        _sign.Show(_crowd.Count);
         _crowdCountText?.Text = $"x{_crowd.Count}";
     }
 

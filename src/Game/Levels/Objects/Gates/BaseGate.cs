@@ -13,8 +13,6 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     private static readonly Vector3 _effectOffset = new(0, 0, 2.5f); // ahead of the gate, or the camera would pass the effect too soon
 
-    private static readonly Color _dimmedColor = Color.FromHex("#7A7F96");
-
     protected readonly BoxCollider _collider = new() { Size = ColliderSize, Center = new(0, 1.5f, 0) };
     private readonly ModelView _frame = new();
     private readonly ModelView _poles = new();
@@ -132,13 +130,12 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     /// <summary>Finds the gate beside this one; only one gate of a pair can be used.</summary>
     public BaseGate? CheckDoubleGate() => GatePairs.FindTwin(this, Layers.Hittable);
 
-    /// <summary>Shows beforehand which gate of a pair the crowd will take.</summary>
+    /// <summary>Shows beforehand which gate the crowd will take.</summary>
     /// <param name="amount">From 0 to 1.</param>
-    protected void Dim(float amount)
-    {
-        _frame.Tint = _poles.Tint = Color.Lerp(Color.White, _dimmedColor, amount);
-        _sign.Alpha = 1 - amount / 2;
-    }
+    protected void ShowChosen(float amount) => _sign.ShowChosen(amount);
+
+    /// <summary>The crowd that runs past a gate hides its sign.</summary>
+    protected void PutSignBehindCrowd() => _sign.IsProminent = false;
 
     /// <summary>The offer must be readable before a wall in front of the gate is broken.</summary>
     protected void PutSignBeforeWall() => _sign.LocalPosition = _sign.LocalPosition with { Z = -0.8f };
@@ -189,7 +186,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
         Span<char> text = stackalloc char[32];
         text = text[.._sign.Write(text)];
-        var position = RunFloatingTexts.PointAheadOf(player);
+        var position = RunFloatingTexts.PointAbove(player);
         if (Value > 0)
         {
             RunFloatingTexts.ShowGain(position, text);

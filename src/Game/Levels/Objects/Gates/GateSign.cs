@@ -8,6 +8,7 @@ public sealed class GateSign : Canvas
 {
     private const float IconSize = 142, ColumnX = 66, ColumnWidth = 252, MaxPercentage = 999;
 
+    private readonly Image _chosenFrame = new() { Anchor = Anchor.Fill, Size = new(64), Sprite = Assets.Get<Sprite>("selected"), BorderScale = 1.7f, Alpha = 0 };
     private readonly Image _icon = new() { Anchor = Anchor.Center, Size = new(IconSize), Position = new(-122, 0) };
     private readonly Label _name = CreateLabel(size: 54, y: 58);
     private readonly Label _value = CreateLabel(size: 124, y: -30);
@@ -16,9 +17,9 @@ public sealed class GateSign : Canvas
     public GateSign()
     {
         IsWorldSpace = true;
-        YieldsToNearer = HasBackground = true;
+        YieldsToNearer = HasBackground = IsProminent = true;
         Size = new(400, 190);
-        Children = [_icon, _name, _value];
+        Children = [_chosenFrame, _icon, _name, _value];
     }
 
     /// <summary>The whole offer in words, to repeat it when the gate is passed.</summary>
@@ -35,6 +36,10 @@ public sealed class GateSign : Canvas
         UpgradeType.Income => (Assets.Get<Sprite>("upgrade_income"), "Income"),
         _ => throw new InvalidDataException($"A gate can't give {type}."),
     };
+
+    /// <summary>Marks the gate that the crowd is going to take.</summary>
+    /// <param name="amount">From 0 to 1.</param>
+    public void ShowChosen(float amount) => _chosenFrame.Alpha = amount;
 
     /// <param name="change">0.1 for a tenth more.</param>
     public void ShowChange(float change)

@@ -8,15 +8,15 @@ public class StandardGate : BaseGate
     /// <summary>What a crowd adds to the value if all of its shots hit.</summary>
     internal const float PointsPerSecond = 3;
 
-    /// <summary>Metres before a pair of gates from which the one that the crowd will not take is dimmed.</summary>
+    /// <summary>Metres before a gate from which it shows whether the crowd will take it.</summary>
     private const float ChoiceDistance = 14;
 
-    private const float DimSeconds = 0.12f;
+    private const float ChoiceSeconds = 0.12f;
 
     private GateLocker? _gateLocker;
     private BaseGate? _twin;
     private bool _isNearPlayer, _isPassedOver;
-    private float _dimming;
+    private float _chosen;
 
     /// <summary>Set while a crowd touches the gate without taking it; it may still steer into it.</summary>
     private IPlayer? _brushedBy;
@@ -91,12 +91,17 @@ public class StandardGate : BaseGate
             (_isNearPlayer, _twin) = (true, CheckDoubleGate());
         }
 
-        _isPassedOver = _twin.IsAlive() && _twin.IsHittable() ? _twin.IsChosenBy(player, other: this) : !IsAhead(player);
-        float target = _isPassedOver ? 1 : 0;
-        if (_dimming != target)
+        if (WorldPosition.Z < player.WorldPosition.Z)
         {
-            float step = Time.Delta / DimSeconds;
-            Dim(_dimming = _dimming < target ? MathF.Min(target, _dimming + step) : MathF.Max(target, _dimming - step));
+            PutSignBehindCrowd();
+        }
+
+        _isPassedOver = _twin.IsAlive() && _twin.IsHittable() ? _twin.IsChosenBy(player, other: this) : !IsAhead(player);
+        float target = _isPassedOver ? 0 : 1;
+        if (_chosen != target)
+        {
+            float step = Time.Delta / ChoiceSeconds;
+            ShowChosen(_chosen = _chosen < target ? MathF.Min(target, _chosen + step) : MathF.Max(target, _chosen - step));
         }
 
         if (!_isPassedOver && _brushedBy != null)

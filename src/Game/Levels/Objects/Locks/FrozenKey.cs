@@ -10,8 +10,9 @@ public sealed class FrozenKey : LockableSpawnable
 {
     private const float KeyHeight = 1;
 
-    private readonly WorldProgressBar _healthBar = new(length: 1.8f, width: 0.2f, Color.FromHex("#4CD0FF"), tilt: 35) { LocalPosition = new(0, 3.1f, 0), Active = false };
+    private readonly WorldProgressBar _healthBar = new(length: 1.8f, width: 0.2f, Color.FromHex("#4CD0FF"), tilt: 35) { LocalPosition = new(0, 2.3f, -0.9f), Active = false };
     private readonly IceBlock _ice = new();
+    private readonly WorthSign _sign = new("common_key", height: 3.1f);
     private FrozenKeySpawnData _data = new();
     private float _health;
     private float _maxHealth = 1;
@@ -20,7 +21,8 @@ public sealed class FrozenKey : LockableSpawnable
     {
         View.ShadowRadius = 1;
         Components = [new CapsuleCollider { Radius = 1.1f, Height = 3, Center = new(0, 1, 0) }, View];
-        Children = [_ice, _healthBar];
+        Children = [_ice, _healthBar, _sign];
+        _sign.Show(1);
     }
 
     private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;

@@ -14,6 +14,7 @@ public sealed class XpStation : LockableSpawnable
     private const float PopDuration = 0.3f;
     private const float MergedScale = 1.5f;
 
+    private readonly WorthSign _sign = new("warriors", height: 3, distance: 4.4f);
     private readonly XpStationData _settings = XpStationData.Instance;
     private readonly List<List<SceneObject>> _layers = [];
     private readonly List<int> _layerValues = [];
@@ -32,7 +33,10 @@ public sealed class XpStation : LockableSpawnable
     {
         View.Model = Assets.Get<Model>("xp_core");
         Components = [new CapsuleCollider { Radius = 3, Height = 6, Center = new(0, 2.5f, 0) }, View];
-        Children = [new XpStationDisableTrigger(this)];
+        Children = [new XpStationDisableTrigger(this), _sign];
+        _sign.Caption = "Time machines";
+        _sign.Show(1);
+        _sign.LocalScale *= 1.6f;
     }
 
     protected override float LockDistance => _settings.EndLayerRadius + 0.6f;

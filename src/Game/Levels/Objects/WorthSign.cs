@@ -1,0 +1,60 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Levels;
+
+/// <summary>What a road object gives, on a plate in the colour of the good gates.</summary>
+public sealed class WorthSign : Canvas
+{
+    private const float Width = 250, PlateHeight = 112, IconSize = 100, AmountSize = 92, CaptionSize = 54;
+
+    private readonly Image _icon = new() { Anchor = Anchor.Left, Size = new(IconSize), Position = new(16, 0) };
+    private readonly Label _amount = new()
+    {
+        Anchor = Anchor.Right,
+        Position = new(-14, 0),
+        Size = new(Width - IconSize - 34, PlateHeight),
+        FontSize = AmountSize,
+        AutoSize = new(AmountSize / 2, AmountSize),
+    };
+
+    /// <summary>Above the plate.</summary>
+    private readonly Label _caption = new() { Anchor = Anchor.Top, Size = new(Width * 1.5f, CaptionSize * 1.3f), FontSize = CaptionSize };
+
+    private int _shownAmount;
+
+    /// <param name="height">Of the plate's middle above the object's origin, in metres.</param>
+    public WorthSign(string icon, float height, float distance = 0)
+    {
+        IsWorldSpace = true;
+        YieldsToNearer = true;
+        Alpha = 0; // until there is something to give
+        Size = new(Width, PlateHeight + CaptionSize * 2.4f);
+        LocalPosition = new Vector3(0, height, -distance);
+        LocalAngles = new Vector3(20, 0, 0);
+        _icon.Sprite = Assets.Get<Sprite>(icon);
+        Children =
+        [
+            new Image { Anchor = Anchor.Center, Size = new(Width, PlateHeight), Sprite = Assets.Get<Sprite>("tag_blue"), Children = [_icon, _amount] },
+            _caption,
+        ];
+    }
+
+    public string Caption
+    {
+        get => _caption.Text;
+        set => _caption.Text = value;
+    }
+
+    public string Amount => _amount.Text;
+
+    public void Show(int amount)
+    {
+        if (amount != _shownAmount)
+        {
+            _shownAmount = amount;
+            _amount.Write($"+{amount}");
+            Alpha = amount > 0 ? 1 : 0;
+        }
+    }
+}
