@@ -15,6 +15,7 @@ public static class RunFloatingTexts
     public static readonly FloatingTextStyle HeroicCriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#B45CFF"), Rise = 0.5f, Drift = 0, HoldSeconds = 0.3f };
     public static readonly FloatingTextStyle Bonus = new() { Size = 0.6f, Color = Color.FromHex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f };
     public static readonly FloatingTextStyle Gain = new() { Size = 0.8f, Color = Color.FromHex("#7DF05A"), Seconds = 0.7f, Rise = 1.2f };
+    public static readonly FloatingTextStyle BiggerTimeMachines = new() { Prefix = "Time machines +", Size = 0.8f, Color = Gain.Color, Seconds = 1.2f, Rise = 1.2f };
     public static readonly FloatingTextStyle Loss = new() { Size = 0.7f, Color = Color.FromHex("#FF5A5A"), Seconds = 0.7f, Rise = 0.8f };
     public static readonly FloatingTextStyle Miss = new() { Size = 0.5f, Color = Color.FromHex("#C9D2E3"), Seconds = 0.7f };
 
@@ -52,6 +53,9 @@ public static class RunFloatingTexts
             GroundWave.Show(platform, 6, GroundWave.Join);
         }
     }
+
+    /// <summary>Announces that every time machine ahead holds one warrior more.</summary>
+    public static void ShowBiggerTimeMachines(IPlayer player) => FloatingTexts.Show(BiggerTimeMachines, PointAbove(player), 1, target: player);
 
     public static void ShowLoss(Vector3 at, ReadOnlySpan<char> text) => FloatingTexts.Show(Loss, at, text);
 

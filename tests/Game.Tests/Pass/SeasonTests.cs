@@ -137,20 +137,34 @@ public sealed class SeasonTests
     }
 
     [Fact]
-    public void AfterALongBreakTheSeasonsPopupsFollowOneAnotherWithoutAFurtherOffer()
+    public void AfterALongBreakOnlyTheSeasonsEndIsAnnouncedAndTheNextSeasonLater()
     {
         using var game = TestGame.Start(level: 2, era: 5, timeline: 2, offerPopups: true);
         game.Restart(closedFor: TimeSpan.FromDays(40));
-        var shown = new List<Type>();
-        while (UIManager.Instance.PopupController.GetActivePopups() is { Count: > 0 } open)
+        Assert.Equal([typeof(TimelinePassSeasonEndPopup)], ClosePopups());
+        var later = new List<Type>();
+        for (int visit = 0; visit < 3; visit++) // other offers may come first
         {
-            var popup = Assert.Single(open, static popup => popup.Visible);
-            shown.Add(popup.GetType());
-            game.Wait(2);
-            game.Tap(popup.ExitButton);
+            game.Wait(PopupSettings.Current.data.popupShowIntervalInSeconds + 1);
+            UIManager.Instance.EnterMenuState();
+            later.AddRange(ClosePopups());
         }
 
-        Assert.Equal([typeof(TimelinePassSeasonEndPopup), typeof(TimelinePassSeasonStartPopup)], shown);
+        Assert.Contains(typeof(TimelinePassSeasonStartPopup), later);
+
+        List<Type> ClosePopups()
+        {
+            var shown = new List<Type>();
+            while (UIManager.Instance.PopupController.GetActivePopups() is { Count: > 0 } open)
+            {
+                var popup = Assert.Single(open, static popup => popup.Visible);
+                shown.Add(popup.GetType());
+                game.Wait(2);
+                game.Tap(popup.ExitButton);
+            }
+
+            return shown;
+        }
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class TimeMachine : LockableSpawnable
 {
     private const int MaxCrowdLimit = 5;
     private const int ModelCount = 5;
-    private const float PlatformHeight = 0.3f, CapsuleHeight = 0.44f, RiseDistance = 2;
+    private const float Width = 3, PlatformHeight = 0.3f, CapsuleHeight = 0.44f, RiseDistance = 2;
 
     private static readonly Vector3 _warriorScale = new(0.85f);
     private static readonly Vector3 _hitEffectOffset = new(0, 1.6f, -0.9f);
@@ -41,7 +41,7 @@ public sealed class TimeMachine : LockableSpawnable
     public TimeMachine()
     {
         View.ShadowRadius = 1.6f;
-        Components = [new BoxCollider { Size = new(3, 3, 2), Center = new(0, 1.5f, 0) }, View];
+        Components = [new BoxCollider { Size = new(Width, 3, 2), Center = new(0, 1.5f, 0) }, View];
         _hourHand.Add(new ModelView { Model = Assets.Get<Model>("clock_hand") });
         Children =
         [
@@ -151,6 +151,16 @@ public sealed class TimeMachine : LockableSpawnable
         Remove();
     }
 
+    protected override void Update()
+    {
+        if (!_isCollected && LevelManager.Instance.CurrentLevel?.Player is { } player
+            && WorldPosition.Z - player.WorldPosition.Z is > 0 and < ChosenFrame.Distance)
+        {
+            float distance = MathF.Abs(WorldPosition.X - player.GetPlayerRunnerController().Object.WorldPosition.X);
+            _sign.IsChosen = !IsLocked() && distance < Width / 2 + player.GetColliderRadius();
+        }
+    }
+
     protected override void OnDestroyed() => StatsCalculator.OnStatChange -= StatChanged;
 
     private static void Raise(TimeMachineOperation operation, int value) => EventBusManager.Instance.GetEventBus<TimeMachineEventContext>()
@@ -224,6 +234,12 @@ public sealed class TimeMachine : LockableSpawnable
     {
         _sign.Caption = $"Level {WarriorLevel}";
         _sign.Show(_crowd.Count);
+        var types = Era!.WarriorTypeData;
+        float gain = types.GetWarriorTypeDamage(_warriorIndex) / types.GetWarriorTypeDamage(0) - 1;
+        if (gain > 0)
+        {
+            _sign.Note.Write($"Damage +{MathF.Round(100 * gain)}%");
+        }
         _crowdCountText?.Text = $"x{_crowd.Count}";
     }
 

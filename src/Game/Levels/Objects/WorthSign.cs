@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Player;
 
 namespace Game.Levels;
 
@@ -21,7 +22,10 @@ public sealed class WorthSign : Canvas
     /// <summary>Above the plate.</summary>
     private readonly Label _caption = new() { Anchor = Anchor.Top, Size = new(Width * 1.5f, CaptionSize * 1.3f), FontSize = CaptionSize };
 
+    private readonly ChosenFrame _chosenFrame = new();
+    private readonly Image _plate;
     private int _shownAmount;
+    private Tween _punch;
 
     /// <param name="height">Of the plate's middle above the object's origin, in metres.</param>
     public WorthSign(string icon, float height, float distance = 0)
@@ -35,8 +39,15 @@ public sealed class WorthSign : Canvas
         _icon.Sprite = Assets.Get<Sprite>(icon);
         Children =
         [
-            new Image { Anchor = Anchor.Center, Size = new(Width, PlateHeight), Sprite = Assets.Get<Sprite>("tag_blue"), Children = [_icon, _amount] },
+            _plate = new Image
+            {
+                Anchor = Anchor.Center,
+                Size = new(Width, PlateHeight),
+                Sprite = Assets.Get<Sprite>("tag_blue"),
+                Children = [_chosenFrame, _icon, _amount],
+            },
             _caption,
+            Note,
         ];
     }
 
@@ -46,12 +57,31 @@ public sealed class WorthSign : Canvas
         set => _caption.Text = value;
     }
 
+    /// <summary>Below the plate.</summary>
+    public Label Note { get; } = new()
+    {
+        Anchor = Anchor.Bottom,
+        Position = new(0, -8),
+        Size = new(Width * 1.5f, CaptionSize * 1.3f),
+        FontSize = CaptionSize * 0.9f,
+        Color = RunFloatingTexts.Gain.Color,
+    };
+
     public string Amount => _amount.Text;
+
+    /// <summary>True while the crowd is going to collect it.</summary>
+    public bool IsChosen { set => _chosenFrame.IsShown = value; }
 
     public void Show(int amount)
     {
         if (amount != _shownAmount)
         {
+            if (amount > _shownAmount && _shownAmount > 0)
+            {
+                _punch.Complete();
+                _punch = _plate.Punch(TransformChannel.Scale, new Vector3(0.5f), 0.4f, vibrato: 1);
+            }
+
             _shownAmount = amount;
             _amount.Write($"+{amount}");
             Alpha = amount > 0 ? 1 : 0;

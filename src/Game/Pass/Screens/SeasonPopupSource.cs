@@ -1,3 +1,4 @@
+using Game.Data;
 using Game.Ui;
 
 namespace Game.Pass.Screens;
@@ -5,9 +6,11 @@ namespace Game.Pass.Screens;
 /// <summary>Checks the season whenever the menu is entered, and announces its start and end. The end comes with an offer, so it waits for a calm moment.</summary>
 public sealed class SeasonPopupSource : IPopupSource
 {
+    private bool _hasShownEnd;
+
     public void InitActivatedOfferPopups(PopupController controller)
     {
-        TimelinePassManager.Instance.OnPopupDue += controller.TryTriggerPopupByType;
+        TimelinePassManager.Instance.OnPopupDue += type => Open(controller, type);
         UIManager.Instance.OnMenuEntered += () =>
         {
             if (controller.IsCalm || !TimelinePassManager.Instance.IsSeasonOver)
@@ -15,5 +18,20 @@ public sealed class SeasonPopupSource : IPopupSource
                 TimelinePassManager.Instance.TrySetTimelinePassState();
             }
         };
+    }
+
+    /// <summary>A season that follows the end of another is announced on a later visit: one popup before a run is enough.</summary>
+    private void Open(PopupController controller, PopupType type)
+    {
+        if (type == PopupType.TimelinePassSeasonStart && _hasShownEnd)
+        {
+            controller.AddPopupToQueue(type);
+        }
+        else
+        {
+            controller.TryTriggerPopupByType(type);
+        }
+
+        _hasShownEnd = type == PopupType.TimelinePassSeasonEnd;
     }
 }

@@ -130,12 +130,13 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     /// <summary>Finds the gate beside this one; only one gate of a pair can be used.</summary>
     public BaseGate? CheckDoubleGate() => GatePairs.FindTwin(this, Layers.Hittable);
 
-    /// <summary>Shows beforehand which gate the crowd will take.</summary>
-    /// <param name="amount">From 0 to 1.</param>
-    protected void ShowChosen(float amount) => _sign.ShowChosen(amount);
-
-    /// <summary>The crowd that runs past a gate hides its sign.</summary>
-    protected void PutSignBehindCrowd() => _sign.IsProminent = false;
+    /// <summary>Shows beforehand whether the crowd will take the gate.</summary>
+    /// <param name="isPassed">True once the crowd hides the gate.</param>
+    protected void MarkSign(bool isChosen, bool isPassed)
+    {
+        _sign.IsChosen = isChosen && !isPassed;
+        _sign.IsProminent = !isPassed;
+    }
 
     /// <summary>The offer must be readable before a wall in front of the gate is broken.</summary>
     protected void PutSignBeforeWall() => _sign.LocalPosition = _sign.LocalPosition with { Z = -0.8f };

@@ -8,7 +8,7 @@ public sealed class GateSign : Canvas
 {
     private const float IconSize = 142, ColumnX = 66, ColumnWidth = 252, MaxPercentage = 999;
 
-    private readonly Image _chosenFrame = new() { Anchor = Anchor.Fill, Size = new(64), Sprite = Assets.Get<Sprite>("selected"), BorderScale = 1.7f, Alpha = 0 };
+    private readonly ChosenFrame _chosenFrame = new();
     private readonly Image _icon = new() { Anchor = Anchor.Center, Size = new(IconSize), Position = new(-122, 0) };
     private readonly Label _name = CreateLabel(size: 54, y: 58);
     private readonly Label _value = CreateLabel(size: 124, y: -30);
@@ -37,9 +37,8 @@ public sealed class GateSign : Canvas
         _ => throw new InvalidDataException($"A gate can't give {type}."),
     };
 
-    /// <summary>Marks the gate that the crowd is going to take.</summary>
-    /// <param name="amount">From 0 to 1.</param>
-    public void ShowChosen(float amount) => _chosenFrame.Alpha = amount;
+    /// <summary>True for the gate that the crowd is going to take.</summary>
+    public bool IsChosen { set => _chosenFrame.IsShown = value; }
 
     /// <param name="change">0.1 for a tenth more.</param>
     public void ShowChange(float change)

@@ -8,15 +8,9 @@ public class StandardGate : BaseGate
     /// <summary>What a crowd adds to the value if all of its shots hit.</summary>
     internal const float PointsPerSecond = 3;
 
-    /// <summary>Metres before a gate from which it shows whether the crowd will take it.</summary>
-    private const float ChoiceDistance = 14;
-
-    private const float ChoiceSeconds = 0.12f;
-
     private GateLocker? _gateLocker;
     private BaseGate? _twin;
     private bool _isNearPlayer, _isPassedOver;
-    private float _chosen;
 
     /// <summary>Set while a crowd touches the gate without taking it; it may still steer into it.</summary>
     private IPlayer? _brushedBy;
@@ -81,7 +75,7 @@ public class StandardGate : BaseGate
     protected override void Update()
     {
         if (!IsHittable() || LevelManager.Instance.CurrentLevel?.Player is not { } player
-            || WorldPosition.Z - player.WorldPosition.Z > ChoiceDistance)
+            || WorldPosition.Z - player.WorldPosition.Z > ChosenFrame.Distance)
         {
             return;
         }
@@ -91,19 +85,8 @@ public class StandardGate : BaseGate
             (_isNearPlayer, _twin) = (true, CheckDoubleGate());
         }
 
-        if (WorldPosition.Z < player.WorldPosition.Z)
-        {
-            PutSignBehindCrowd();
-        }
-
         _isPassedOver = _twin.IsAlive() && _twin.IsHittable() ? _twin.IsChosenBy(player, other: this) : !IsAhead(player);
-        float target = _isPassedOver ? 0 : 1;
-        if (_chosen != target)
-        {
-            float step = Time.Delta / ChoiceSeconds;
-            ShowChosen(_chosen = _chosen < target ? MathF.Min(target, _chosen + step) : MathF.Max(target, _chosen - step));
-        }
-
+        MarkSign(isChosen: !_isPassedOver, isPassed: WorldPosition.Z < player.WorldPosition.Z);
         if (!_isPassedOver && _brushedBy != null)
         {
             Interact(_brushedBy);

@@ -15,6 +15,7 @@ public sealed class XpStation : LockableSpawnable
     private const float MergedScale = 1.5f;
 
     private readonly WorthSign _sign = new("warriors", height: 3, distance: 4.4f);
+    private readonly WorldProgressBar _progressBar = new(length: 3.6f, width: 0.34f, Color.FromHex("#4CB4F5"), tilt: 20) { LocalPosition = new(0, 1.7f, -4.4f) };
     private readonly XpStationData _settings = XpStationData.Instance;
     private readonly List<List<SceneObject>> _layers = [];
     private readonly List<int> _layerValues = [];
@@ -33,7 +34,7 @@ public sealed class XpStation : LockableSpawnable
     {
         View.Model = Assets.Get<Model>("xp_core");
         Components = [new CapsuleCollider { Radius = 3, Height = 6, Center = new(0, 2.5f, 0) }, View];
-        Children = [new XpStationDisableTrigger(this), _sign];
+        Children = [new XpStationDisableTrigger(this), _sign, _progressBar];
         _sign.Caption = "Time machines";
         _sign.Show(1);
         _sign.LocalScale *= 1.6f;
@@ -87,6 +88,7 @@ public sealed class XpStation : LockableSpawnable
     /// <summary>Cubes over the rate limit are merged and launched as one.</summary>
     protected override void Update()
     {
+        _progressBar.Fill = LevelManager.Instance.CurrentLevel?.TimeMachineManager.ExpectedProgress ?? 0;
         if (_collectedCubeValue > 0 && Time.Game >= _mergedThrowAt)
         {
             Throw(WorldPosition + new Vector3(0, 2, 0), _collectedCubeValue, MergedScale);
@@ -186,6 +188,7 @@ public sealed class XpStation : LockableSpawnable
 
     private void Throw(Vector3 from, int value, float scale)
     {
+        LevelManager.Instance.CurrentLevel?.TimeMachineManager.Expect(value);
         if (XpCube.Template.Take(from) is { } cube)
         {
             cube.Init(value, GetLayerColor(0), scale * LocalScale.X, WorldPosition);
