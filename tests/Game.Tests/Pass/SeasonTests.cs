@@ -1,6 +1,7 @@
 using Game.Champions;
 using Game.Data;
 using Game.Offers;
+using Game.Offers.Screens;
 using Game.Pass;
 using Game.Pass.Screens;
 using Game.Ui;
@@ -141,29 +142,19 @@ public sealed class SeasonTests
     {
         using var game = TestGame.Start(level: 2, era: 5, timeline: 2, offerPopups: true);
         game.Restart(closedFor: TimeSpan.FromDays(40));
-        Assert.Equal([typeof(TimelinePassSeasonEndPopup)], ClosePopups());
-        var later = new List<Type>();
-        for (int visit = 0; visit < 3; visit++) // other offers may come first
+        ClosePopup<TimelinePassSeasonEndPopup>();
+        Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
+        UIManager.Instance.EnterMenuState();
+        ClosePopup<EnergyCapOfferPopup>();
+        UIManager.Instance.EnterMenuState();
+        ClosePopup<TimelinePassSeasonStartPopup>();
+
+        void ClosePopup<T>()
+            where T : Popup
         {
-            game.Wait(PopupSettings.Current.data.popupShowIntervalInSeconds + 1);
-            UIManager.Instance.EnterMenuState();
-            later.AddRange(ClosePopups());
-        }
-
-        Assert.Contains(typeof(TimelinePassSeasonStartPopup), later);
-
-        List<Type> ClosePopups()
-        {
-            var shown = new List<Type>();
-            while (UIManager.Instance.PopupController.GetActivePopups() is { Count: > 0 } open)
-            {
-                var popup = Assert.Single(open, static popup => popup.Visible);
-                shown.Add(popup.GetType());
-                game.Wait(2);
-                game.Tap(popup.ExitButton);
-            }
-
-            return shown;
+            var popup = Assert.IsType<T>(Assert.Single(UIManager.Instance.PopupController.GetActivePopups(), static popup => popup.Visible));
+            game.Wait(2);
+            game.Tap(popup.ExitButton);
         }
     }
 

@@ -7,6 +7,9 @@ namespace Game.Levels;
 /// <summary>What a road object gives, on a plate in the colour of the good gates.</summary>
 public sealed class WorthSign : Canvas
 {
+    /// <summary>For what is lost when the crowd runs into it.</summary>
+    public const string Shoot = "Shoot!";
+
     private const float Width = 250, PlateHeight = 112, IconSize = 100, AmountSize = 92, CaptionSize = 54;
 
     private readonly Image _icon = new() { Anchor = Anchor.Left, Size = new(IconSize), Position = new(16, 0) };

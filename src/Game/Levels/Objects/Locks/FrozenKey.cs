@@ -12,7 +12,7 @@ public sealed class FrozenKey : LockableSpawnable
 
     private readonly WorldProgressBar _healthBar = new(length: 1.8f, width: 0.2f, Color.FromHex("#4CD0FF"), tilt: 35) { LocalPosition = new(0, 2.3f, -0.9f), Active = false };
     private readonly IceBlock _ice = new();
-    private readonly WorthSign _sign = new("common_key", height: 3.1f);
+    private readonly WorthSign _sign = new("common_key", height: 3.1f) { Caption = WorthSign.Shoot };
     private FrozenKeySpawnData _data = new();
     private float _health;
     private float _maxHealth = 1;

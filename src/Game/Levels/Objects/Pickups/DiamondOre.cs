@@ -13,7 +13,7 @@ public sealed class DiamondOre : LockableSpawnable
     private const int LastTimelineWithKeys = 3;
 
     private readonly List<SceneObject> _diamondTransforms = [];
-    private readonly WorthSign _sign = new("diamond", height: 2.7f);
+    private readonly WorthSign _sign = new("diamond", height: 2.7f) { Caption = WorthSign.Shoot };
     private DiamondOreSpawnData _data = new();
     private float _health;
     private float _maxHealth = 1;

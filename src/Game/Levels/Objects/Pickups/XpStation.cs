@@ -15,7 +15,7 @@ public sealed class XpStation : LockableSpawnable
     private const float MergedScale = 1.5f;
 
     private readonly WorthSign _sign = new("warriors", height: 3, distance: 4.4f);
-    private readonly WorldProgressBar _progressBar = new(length: 3.6f, width: 0.34f, Color.FromHex("#4CB4F5"), tilt: 20) { LocalPosition = new(0, 1.7f, -4.4f) };
+    private readonly WorldProgressBar _progressBar = new(length: 3.6f, width: 0.34f, Color.FromHex("#4CB4F5"), tilt: 20) { LocalPosition = new(0, 0.9f, -4.4f) };
     private readonly XpStationData _settings = XpStationData.Instance;
     private readonly List<List<SceneObject>> _layers = [];
     private readonly List<int> _layerValues = [];
@@ -36,6 +36,7 @@ public sealed class XpStation : LockableSpawnable
         Components = [new CapsuleCollider { Radius = 3, Height = 6, Center = new(0, 2.5f, 0) }, View];
         Children = [new XpStationDisableTrigger(this), _sign, _progressBar];
         _sign.Caption = "Time machines";
+        _sign.Note.Text = WorthSign.Shoot;
         _sign.Show(1);
         _sign.LocalScale *= 1.6f;
     }
