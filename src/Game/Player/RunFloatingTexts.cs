@@ -35,7 +35,7 @@ public static class RunFloatingTexts
     public static Vector3 PointAbove(IPlayer player)
     {
         var position = player.GetPlayerRunnerController().Object.WorldPosition;
-        return new Vector3(position.X / 3, position.Y + 3, position.Z + 3);
+        return new Vector3(position.X / 3, position.Y + 4.4f, position.Z + 3);
     }
 
     public static void ShowGain(Vector3 at, ReadOnlySpan<char> text) => FloatingTexts.Show(Gain, at, text);
