@@ -143,7 +143,6 @@ public sealed class TimeMachine : LockableSpawnable
             }
         }
 
-        RunFloatingTexts.ShowGain(RunFloatingTexts.PointAbove(player), $"+{_crowd.Count}");
         RunSounds.Current.WarriorsJoined.Play();
         GroundWave.Show(WorldPosition, 5, GroundWave.Join);
         Raise(TimeMachineOperation.Collect, _crowd.Count);

@@ -22,8 +22,8 @@ public sealed class WorthSign : Canvas
         AutoSize = new(AmountSize / 2, AmountSize),
     };
 
-    /// <summary>Above the plate.</summary>
-    private readonly Label _caption = new() { Anchor = Anchor.Top, Size = new(Width * 1.5f, CaptionSize * 1.3f), FontSize = CaptionSize };
+    /// <summary>Below the plate, because the sign of a gate behind the object often stands right above it.</summary>
+    private readonly Label _caption = new() { Anchor = Anchor.Bottom, Position = new(0, 2), Size = new(Width * 1.5f, CaptionSize * 1.2f), FontSize = CaptionSize };
 
     private readonly ChosenFrame _chosenFrame = new();
     private readonly Image _plate;
@@ -34,7 +34,7 @@ public sealed class WorthSign : Canvas
     public WorthSign(string icon, float height, float distance = 0)
     {
         IsWorldSpace = true;
-        YieldsToNearer = true;
+        YieldsToNearer = HasBackground = true;
         Alpha = 0; // until there is something to give
         Size = new(Width, PlateHeight + CaptionSize * 2.4f);
         LocalPosition = new Vector3(0, height, -distance);
@@ -60,13 +60,13 @@ public sealed class WorthSign : Canvas
         set => _caption.Text = value;
     }
 
-    /// <summary>Below the plate.</summary>
+    /// <summary>Below the caption.</summary>
     public Label Note { get; } = new()
     {
         Anchor = Anchor.Bottom,
-        Position = new(0, -8),
-        Size = new(Width * 1.5f, CaptionSize * 1.3f),
-        FontSize = CaptionSize * 0.9f,
+        Position = new(0, -46),
+        Size = new(Width * 1.5f, CaptionSize * 1.2f),
+        FontSize = CaptionSize * 0.85f,
         Color = RunFloatingTexts.Gain.Color,
     };
 

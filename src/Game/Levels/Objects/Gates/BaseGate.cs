@@ -61,8 +61,11 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         UpdateFrameModel();
     }
 
-    /// <summary>The income of the run before has just been reset.</summary>
-    public override void OnLevelStarted() => RefreshWorth();
+    public override void OnLevelStarted()
+    {
+        _sign.IsProminent = true; // not in the menu, whose low camera looks through the nearest objects at the gates
+        RefreshWorth(); // the income of the run before has just been reset
+    }
 
     public override void Init()
     {
@@ -135,7 +138,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     protected void MarkSign(bool isChosen, bool isPassed)
     {
         _sign.IsChosen = isChosen && !isPassed;
-        _sign.IsProminent = !isPassed;
+        _sign.IsProminent &= !isPassed;
     }
 
     /// <summary>The offer must be readable before a wall in front of the gate is broken.</summary>

@@ -17,7 +17,7 @@ public sealed class GateSign : Canvas
     public GateSign()
     {
         IsWorldSpace = true;
-        YieldsToNearer = HasBackground = IsProminent = true;
+        YieldsToNearer = HasBackground = true;
         Size = new(400, 190);
         Children = [_chosenFrame, _icon, _name, _value];
     }
