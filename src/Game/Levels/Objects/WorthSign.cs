@@ -39,7 +39,7 @@ public sealed class WorthSign : Canvas
         Size = new(Width, PlateHeight + CaptionSize * 2.4f);
         LocalPosition = new Vector3(0, height, -distance);
         LocalAngles = new Vector3(20, 0, 0);
-        _icon.Sprite = Assets.Get<Sprite>(icon);
+        Icon = icon;
         Children =
         [
             _plate = new Image
@@ -53,6 +53,8 @@ public sealed class WorthSign : Canvas
             Note,
         ];
     }
+
+    public string Icon { set => _icon.Sprite = Assets.Get<Sprite>(value); }
 
     public string Caption
     {

@@ -10,7 +10,7 @@ public sealed class FrozenKey : LockableSpawnable
 {
     private const float KeyHeight = 1;
 
-    private readonly WorldProgressBar _healthBar = new(length: 1.8f, width: 0.2f, Color.FromHex("#4CD0FF"), tilt: 35) { LocalPosition = new(0, 2.3f, -0.9f), Active = false };
+    private readonly WorldProgressBar _healthBar = new(length: 1.8f, width: 0.2f, Color.FromHex("#4CD0FF"), tilt: 35) { LocalPosition = new(0, 0.7f, -1.4f), Active = false };
     private readonly IceBlock _ice = new();
     private readonly WorthSign _sign = new("common_key", height: 3.1f) { Caption = WorthSign.Shoot };
     private FrozenKeySpawnData _data = new();
@@ -41,7 +41,11 @@ public sealed class FrozenKey : LockableSpawnable
         InitMovementAndLock(_data);
     }
 
-    public void RefreshKeyVisuals() => View.Model = Assets.Get<Model>(_data._keyType == KeyType.Rare ? "key_rare" : "key_common");
+    public void RefreshKeyVisuals()
+    {
+        (string model, _sign.Icon) = _data._keyType == KeyType.Rare ? ("key_rare", "rare_key") : ("key_common", "common_key");
+        View.Model = Assets.Get<Model>(model);
+    }
 
     protected override void TakeDamage(HitInfo hitInfo)
     {
