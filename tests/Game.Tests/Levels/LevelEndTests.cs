@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
@@ -53,6 +54,27 @@ public sealed class LevelEndTests
         using var game = TestGame.OnEmptyRoad(era: 2);
         int weakest = Wall.Layers[^1].Hexagons[0].HexHealth < Wall.Layers[^1].Hexagons[2].HexHealth ? 0 : 2;
         Assert.All(Wall.Layers.Skip(3), layer => Assert.InRange(layer.Hexagons[weakest].HexHealth, 1, 0.9f * layer.Hexagons[1].HexHealth));
+    }
+
+    [Theory]
+    [InlineData(0, -1.8f)]
+    [InlineData(1, 1.6f)]
+    [InlineData(2, 1.8f)]
+    public void ACrowdThatMissesItsLaneSlidesIntoIt(int lane, float x)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        game.Crowd.IncreaseWarriorCount(50);
+        game.StartRun();
+        foreach (var layer in Wall.Layers)
+        {
+            layer.Hexagons[lane].Hit(new HitInfo(1e9f, null));
+        }
+
+        int warriors = game.Crowd.Warriors.Count;
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition += new Vector3(x, 0, 0);
+        game.WaitUntil(() => game.Player.WorldPosition.Z > Wall.Layers[8].WorldPosition.Z);
+        Assert.Equal(warriors, game.Crowd.Warriors.Count);
     }
 
     /// <summary>Winning an era requires breaking the wall's last layer and getting through alive.</summary>

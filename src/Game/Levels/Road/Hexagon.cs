@@ -9,6 +9,9 @@ namespace Game.Levels;
 /// <summary>A block of the level-end wall. Pays coins when destroyed and kills warriors on contact.</summary>
 public sealed class Hexagon : SceneObject, IHittable, IInteractable
 {
+    /// <summary>Half its depth along the road.</summary>
+    public const float Radius = 0.9f;
+
     /// <summary>Metres from the camera within which the health label grows in. Further away, only the front row has room for them.</summary>
     private const float LabelDistance = 38, FrontLabelDistance = 90, LabelGrowDistance = 3;
 
@@ -17,7 +20,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     private readonly ModelView _hexMeshRenderer = new() { Model = Assets.Get<Model>("hex_block") };
     private readonly SceneObject _meshParent;
     private readonly SceneObject _diamondMesh;
-    private readonly CapsuleCollider _capsuleCollider = new() { Axis = 0, Radius = 0.9f, Height = 3.4f, Center = new(0, 1, 0) };
+    private readonly CapsuleCollider _capsuleCollider = new() { Axis = 0, Radius = Radius, Height = 3.4f, Center = new(0, 1, 0) };
     private readonly Label _hexHealthText;
     private readonly Canvas _labelCanvas;
     private int _value;
@@ -51,6 +54,9 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     public Hexagon? InFront { get; set; }
 
     public SceneObject Transform => this;
+
+    /// <summary>Where it begins (X) and ends (Y) across the road.</summary>
+    public Vector2 Edges => new Vector2(WorldPosition.X + _capsuleCollider.Center.X) + new Vector2(-0.5f, 0.5f) * _capsuleCollider.Height;
 
     public bool ShowsOwnValue => true;
 

@@ -98,6 +98,7 @@ public sealed class HexagonLevelEndController : LevelEndController
             }
         }
 
+        parent.Add(new WallLanes(_levelEndLayers));
         section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
     }
 
