@@ -15,12 +15,15 @@ public sealed class CrowdStatsController(
     private float _damageMultiplyAmount;
     private float _surplusFireRate = 1;
     private float _fireRateGain = 1;
+    private float _rangeGain = 1;
 
     /// <summary>
-    /// On the main game's road, companions are as strong as the crowd that they follow, so that every warrior, every fire-rate
-    /// upgrade and every gate counts, however strong they have become.
+    /// On the main game's road, companions are as strong as the crowd that they follow, so that every warrior, every upgrade and
+    /// every gate counts, however strong they have become.
     /// </summary>
-    private float Leadership => gameMode == GameMode.MainGame ? _fireRateGain * (1 + crowd.Count) / GameContent.Current.Balance.FullCrowd : 1;
+    private float Leadership => gameMode == GameMode.MainGame
+        ? _fireRateGain * _rangeGain * (1 + crowd.Count) / GameContent.Current.Balance.FullCrowd
+        : 1;
 
     public float ApplyDamageMultipliers(float damage)
     {
@@ -51,6 +54,17 @@ public sealed class CrowdStatsController(
         {
             (_surplusFireRate, _fireRateGain) = (surplus, gain);
             RefreshCrowdDamage();
+            RefreshCompanionDamage();
+        }
+    }
+
+    /// <summary>Companions, who don't shoot as far as the crowd, hit harder instead. Only in the main game.</summary>
+    /// <param name="gain">The crowd's range as a multiple of what players usually bring into the era.</param>
+    public void SetRangeBonus(float gain)
+    {
+        if (gameMode == GameMode.MainGame && gain != _rangeGain)
+        {
+            _rangeGain = gain;
             RefreshCompanionDamage();
         }
     }
@@ -132,7 +146,16 @@ public sealed class CrowdStatsController(
     public float GetEliteDamageForEra(int warriorLevel) =>
         GetCompanionDamageForEra(warriorLevel) * (gameMode == GameMode.MainGame ? warriorTypeForStats.EliteDamageFactor : 1);
 
-    public float GetTotalDamage()
+    /// <summary>Of one shot of everyone.</summary>
+    public float GetTotalDamage() => GetWarriorDamage() + GetCompanionDamage();
+
+    /// <summary>
+    /// The damage a second with which every upgrade can be compared. A warrior's shots count for as long as they fly; a companion's
+    /// damage already contains the crowd's fire rate and range.
+    /// </summary>
+    public float GetPower(float shotsPerSecond) => GetWarriorDamage() * shotsPerSecond * _rangeGain + GetCompanionDamage();
+
+    private float GetWarriorDamage()
     {
         float damage = 0;
         foreach (var warrior in crowd)
@@ -140,6 +163,12 @@ public sealed class CrowdStatsController(
             damage += warrior.WarriorShooterController.BaseDamage;
         }
 
+        return damage;
+    }
+
+    private float GetCompanionDamage()
+    {
+        float damage = 0;
         foreach (var companion in companions)
         {
             damage += companion.Damage;

@@ -41,7 +41,7 @@ public sealed class IdleStatsPanel : Element
     public Button StatsButton { get; }
 
     /// <summary>
-    /// What the crowd can do to a wall: its damage a second, over the seconds that its shots fly, with the warriors who will join it.
+    /// What the crowd can do to a wall: its damage a second, with the warriors who will join it.
     /// Every upgrade but income raises it.
     /// </summary>
     public static float CalculateTotalDamage()
@@ -54,7 +54,7 @@ public sealed class IdleStatsPanel : Element
         var crowd = player.GetCrowdController();
         var shooter = player.GetPlayerShooterController();
         float recruits = TimeMachinesPerRun * (machines.WarriorCount + machines.Progress);
-        return crowd.CrowdStatsController.GetTotalDamage() * crowd.ShotCount * shooter.FireRate * shooter.Range
+        return crowd.CrowdStatsController.GetPower(crowd.ShotCount * shooter.FireRate)
             * (1 + recruits / Math.Max(1, crowd.GetAliveWarriorCount()));
     }
 
