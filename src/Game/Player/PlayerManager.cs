@@ -190,6 +190,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
         _crowdController.RefreshBaseCrowdCount();
         RefreshCrowdLevel();
         _playerShooterController.RefreshAttributes();
+        _crowdController.CrowdStatsController.RefreshCompanionDamage();
     }
 
     public void StatsChanged(StatChangeParams change)

@@ -134,12 +134,18 @@ public sealed class CrowdStatsController(
 
     /// <summary>
     /// The era's damage at a warrior level, from which a companion's own damage scales. In the main game, the levels that the crowd
-    /// has evolved count for its companions too.
+    /// has evolved count for its companions too, and so does the part of it that is a level ahead.
     /// </summary>
     public float GetCompanionDamageForEra(int warriorLevel)
     {
-        int evolved = gameMode == GameMode.MainGame ? (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, statSourceFlag)) - 1 : 0;
-        return Leadership * warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1 + evolved);
+        if (gameMode != GameMode.MainGame)
+        {
+            return warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1);
+        }
+
+        int index = warriorLevel - 2 + (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, statSourceFlag));
+        float promoted = DataManager.Instance.GetSaveableData<PlayerData>().GetPromotedThirds() / 3f;
+        return Leadership * float.Lerp(warriorTypeForStats.GetWarriorTypeDamage(index), warriorTypeForStats.GetWarriorTypeDamage(index + 1), promoted);
     }
 
     /// <summary>The same for an <see cref="EliteWarrior"/>, which the main game makes stronger.</summary>
