@@ -121,6 +121,32 @@ public sealed class WaveTests
     }
 
     [Fact]
+    public void AWaveReturnsWeakerEachTimeItHasWonUntilTheLevelIsWon()
+    {
+        using var game = TestGame.Start(5, era: 6);
+        float health = 0;
+        LevelEndEnemyWarrior.BossAppeared += (_, full) => health = full;
+        float first = Play(LevelManager.Instance.LevelFailed);
+        float second = Play(LevelManager.Instance.LevelFailed);
+        float third = Play(LevelManager.Instance.LevelCompletedSuccessful);
+        Assert.True(second < 0.95f * first && third < 0.95f * second && third > 0.7f * first, $"{first} {second} {third}");
+        Assert.Equal(0, game.PlayerData.LostWaves);
+
+        float Play(Action end)
+        {
+            game.StartRun();
+            var triggers = new List<LevelEndEnemy>();
+            game.Level.FindAllInTree(triggers);
+            triggers.ForEach(trigger => trigger.Interact(game.Player));
+            end();
+            var level = game.Level;
+            LevelManager.Instance.LoadNextLevel();
+            game.WaitUntil(() => game.Level != level && !LevelManager.Instance.IsLoading);
+            return health;
+        }
+    }
+
+    [Fact]
     public void AWaveThatEndedWhileThePlayerWasDeadEndsAfterTheRevive()
     {
         using var game = TestGame.Start(3, era: 6);

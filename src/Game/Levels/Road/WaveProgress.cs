@@ -14,6 +14,8 @@ public readonly record struct WaveProgress(int Level, int LevelCount)
     /// <summary>The share that is left; 0 unless a living boss has appeared.</summary>
     public float BossHealth { get; init; }
 
+    public bool IsNearMiss => !IsWon && IsReached && (BossHealth > 0 ? BossHealth <= 0.15f : EnemiesLeft <= 3);
+
     public string Result => this switch
     {
         { IsWon: true } => $"{Name} beaten!",

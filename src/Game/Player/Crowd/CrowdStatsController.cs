@@ -157,9 +157,12 @@ public sealed class CrowdStatsController(
 
     /// <summary>
     /// The damage a second with which every upgrade can be compared. A warrior's shots count for as long as they fly; a companion's
-    /// damage already contains the crowd's fire rate and range.
+    /// damage already contains the crowd's fire rate, range and size.
     /// </summary>
-    public float GetPower(float shotsPerSecond) => GetWarriorDamage() * shotsPerSecond * _rangeGain + GetCompanionDamage();
+    /// <param name="recruits">How many more warriors to expect.</param>
+    public float GetPower(float shotsPerSecond, float recruits) =>
+        GetWarriorDamage() * shotsPerSecond * _rangeGain * (1 + recruits / Math.Max(1, crowd.Count)) +
+        GetCompanionDamage() * (1 + recruits / (1 + crowd.Count));
 
     private float GetWarriorDamage()
     {

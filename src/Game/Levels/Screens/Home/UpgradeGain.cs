@@ -32,7 +32,7 @@ internal static class UpgradeGain
     private static float CountWarriors()
     {
         float recruits = LevelManager.Instance.CurrentLevel?.TimeMachineManager is { } machines ? IdleStatsPanel.CountRecruits(machines.WarriorCount + machines.Progress) : 0;
-        return recruits + Math.Max(1, GameManager.Instance.PlayerManager?.GetCrowdController().GetAliveWarriorCount() ?? 1);
+        return recruits + Math.Max(1, GameManager.Instance.PlayerManager?.GetCrowdController().Warriors.Count ?? 1);
     }
 
     /// <summary>A third of the crowd gains a level.</summary>

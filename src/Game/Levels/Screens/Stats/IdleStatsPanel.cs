@@ -55,8 +55,7 @@ public sealed class IdleStatsPanel : Element
 
         var crowd = player.GetCrowdController();
         var shooter = player.GetPlayerShooterController();
-        return crowd.CrowdStatsController.GetPower(crowd.ShotCount * shooter.FireRate)
-            * (1 + CountRecruits(machines.WarriorCount + machines.Progress) / Math.Max(1, crowd.GetAliveWarriorCount()));
+        return crowd.CrowdStatsController.GetPower(crowd.ShotCount * shooter.FireRate, CountRecruits(machines.WarriorCount + machines.Progress));
     }
 
     /// <param name="perMachine">How many warriors a time machine holds.</param>
