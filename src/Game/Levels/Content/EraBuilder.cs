@@ -159,7 +159,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         }
 
         var range = panel.Upgrades[UpgradeType.Range];
-        panel.UsualRange += Enumerable.Range(2, keptRangeLevels).Sum(range.GetIncreaseValue);
+        panel.UsualRange += Enumerable.Range(2, keptRangeLevels + balance.RangeLevelsPerEra).Sum(range.GetIncreaseValue);
         return panel;
     }
 }

@@ -59,7 +59,7 @@ public sealed class CrowdStatsController(
     }
 
     /// <summary>Companions, who don't shoot as far as the crowd, hit harder instead. Only in the main game.</summary>
-    /// <param name="gain">The crowd's range as a multiple of what players usually bring into the era.</param>
+    /// <param name="gain">The crowd's range as a multiple of what is usual in the era.</param>
     public void SetRangeBonus(float gain)
     {
         if (gameMode == GameMode.MainGame && gain != _rangeGain)

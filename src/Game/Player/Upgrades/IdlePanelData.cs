@@ -7,6 +7,6 @@ public sealed class IdlePanelData
 {
     public Dictionary<UpgradeType, UpgradeCardDataSettings> Upgrades = [];
 
-    /// <summary>The range in seconds, before bonuses, that players usually bring into the era.</summary>
+    /// <summary>The range in seconds, before bonuses, that players usually have in the middle of the era.</summary>
     public float UsualRange = PlayerData.DefaultRange;
 }
