@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.IO.Compression;
+using System.IO.MemoryMappedFiles;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
@@ -32,7 +33,10 @@ internal static class PngFile
             var (width, height) = ReadSize(path);
             var chunks = FindChunks(path);
             int rows = (height + chunks.Count - 1) / chunks.Count;
-            Parallel.For(0, chunks.Count, i => ReadRows(path, chunks[i], width, new(pixels + i * rows * width, Math.Min(rows, height - i * rows) * width)));
+
+            // Mapped, because arrays as large as the file would cost two full collections at every start.
+            using var file = MemoryMappedFile.CreateFromFile(path, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
+            Parallel.For(0, chunks.Count, i => ReadRows(file, chunks[i], width, new(pixels + i * rows * width, Math.Min(rows, height - i * rows) * width)));
         }
         catch (AggregateException exception)
         {
@@ -44,12 +48,10 @@ internal static class PngFile
         }
     }
 
-    private static void ReadRows(string path, long position, int width, Span<uint> pixels)
+    private static void ReadRows(MemoryMappedFile file, (long Position, long Length) chunk, int width, Span<uint> pixels)
     {
-        // Read piece by piece: arrays as large as the file would cost two full collections at every start.
-        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 1 << 16);
-        file.Position = position;
-        using var rows = new DeflateStream(file, CompressionMode.Decompress);
+        using var data = file.CreateViewStream(chunk.Position, chunk.Length, MemoryMappedFileAccess.Read); // must not run on into the next chunk
+        using var rows = new DeflateStream(data, CompressionMode.Decompress);
 
         int length = width * 4;
         byte[] row = new byte[length];
@@ -78,21 +80,23 @@ internal static class PngFile
         return (BinaryPrimitives.ReadInt32BigEndian(header[16..]), BinaryPrimitives.ReadInt32BigEndian(header[20..]));
     }
 
-    /// <summary>Returns where the compressed data of each chunk of pixels begins.</summary>
-    private static List<long> FindChunks(string path)
+    /// <summary>Returns the place of the compressed data of each chunk of pixels.</summary>
+    private static List<(long Position, long Length)> FindChunks(string path)
     {
         using var file = File.OpenRead(path);
         file.Position = HeaderLength;
-        var found = new List<long>();
+        var found = new List<(long Position, long Length)>();
         Span<byte> chunk = stackalloc byte[8]; // length and type
         for (file.ReadExactly(chunk); !chunk[4..].SequenceEqual("IEND"u8); file.ReadExactly(chunk))
         {
+            uint length = BinaryPrimitives.ReadUInt32BigEndian(chunk);
             if (chunk[4..].SequenceEqual("IDAT"u8))
             {
-                found.Add(file.Position + (found.Count == 0 ? ZLibHeaderLength : 0));
+                int skipped = found.Count == 0 ? ZLibHeaderLength : 0;
+                found.Add((file.Position + skipped, length - skipped));
             }
 
-            file.Seek(BinaryPrimitives.ReadUInt32BigEndian(chunk) + 4L, SeekOrigin.Current); // a checksum follows the data
+            file.Seek(length + 4L, SeekOrigin.Current); // a checksum follows the data
         }
 
         return found.Count > 0 ? found : throw new InvalidDataException("The file has no pixels.");
