@@ -17,7 +17,4 @@ public sealed record SdlOptions
 
     /// <summary>Turns OpenGL errors into exceptions. Too slow for normal play.</summary>
     public bool Debug { get; init; }
-
-    /// <summary>Fills the game's area while no camera draws there.</summary>
-    public Color LetterboxColor { get; init; } = Color.FromHex("#16243D");
 }

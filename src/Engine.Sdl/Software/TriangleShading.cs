@@ -20,9 +20,9 @@ internal readonly struct TriangleShading
         (_stepXC, _stepYC, _startC) = (edgeC.StepX * perArea, edgeC.StepY * perArea, edgeC.Start * perArea);
         (_depthA, _depthB, _depthC) = (triangle.A.Z, triangle.B.Z - triangle.A.Z, triangle.C.Z - triangle.A.Z);
         (_inverseA, _inverseB, _inverseC) = (triangle.A.W, triangle.B.W, triangle.C.W);
-        _colorA = ToFloats(triangle.ColorA);
-        _colorB = ToFloats(triangle.ColorB) - _colorA;
-        _colorC = ToFloats(triangle.ColorC) - _colorA;
+        _colorA = PackedColors.Unpack(triangle.ColorA).AsVector128();
+        _colorB = PackedColors.Unpack(triangle.ColorB).AsVector128() - _colorA;
+        _colorC = PackedColors.Unpack(triangle.ColorC).AsVector128() - _colorA;
         _colorA += Vector128.Create(0.5f); // rounds
     }
 
@@ -49,7 +49,7 @@ internal readonly struct TriangleShading
         var scale = Vector256<float>.One / Add(a, _inverseA, b + c);
         b *= scale;
         c *= scale;
-        return Channel(0, b, c) | Channel(1, b, c) << 8 | Channel(2, b, c) << 16 | Vector256.Create(0xFF000000);
+        return Channel(0, b, c) | Channel(1, b, c) << 8 | Channel(2, b, c) << 16 | Channel(3, b, c) << 24;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
@@ -58,8 +58,4 @@ internal readonly struct TriangleShading
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static Vector256<float> Add(Vector256<float> share, float value, Vector256<float> sum) => Vector256.MultiplyAddEstimate(share, Vector256.Create(value), sum);
-
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static Vector128<float> ToFloats(uint color) =>
-        Vector128.ConvertToSingle(Vector128.WidenLower(Vector128.WidenLower(Vector128.CreateScalarUnsafe(color).AsByte())).AsInt32());
 }
