@@ -47,7 +47,7 @@ internal sealed unsafe class SoftwareRenderer : IFrameRenderer
         }
     }
 
-    /// <summary>Views that cover the same area are drawn together.</summary>
+    /// <summary>A view that doesn't clear has the same area as the one before it, which it draws over.</summary>
     private void BeginView(in RenderView view, int index, Vector2 windowSize)
     {
         var area = PixelRects.Scale(view.Viewport, view.Target is { } target ? new(target.Width, target.Height) : windowSize);
