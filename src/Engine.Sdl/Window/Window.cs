@@ -34,11 +34,12 @@ internal sealed unsafe class Window : IDisposable
             throw new UserFacingException("No display was found: start the game from a desktop session, or pass --headless to run it without a window.");
         }
 
-        // MSAA is cheap on a GPU, but only an open context tells whether there is one.
-        // Virtual machines and remote desktops may have none with MSAA.
-        bool hasGraphicsCard = TryOpen(options, samples: 0) && Graphics!.IsHardwareAccelerated;
-        Close();
-        if (!hasGraphicsCard || !(TryOpen(options, samples: 4) || TryOpen(options, samples: 0)))
+        if (options.ForcesOpenGl || HasGraphicsCard(options))
+        {
+            // MSAA is cheap on a graphics card. Virtual machines and remote desktops may have one without.
+            RequireOpenGl(TryOpen(options, samples: 4) || TryOpen(options, samples: 0));
+        }
+        else
         {
             OpenWithoutOpenGl(options);
         }
@@ -196,6 +197,28 @@ internal sealed unsafe class Window : IDisposable
         {
             throw new InvalidOperationException("SDL window error: " + SDL_GetError());
         }
+    }
+
+    private static void RequireOpenGl(bool isAvailable)
+    {
+        if (!isAvailable)
+        {
+            throw new UserFacingException($"OpenGL 3.3 is not available: install or update the graphics driver ({SDL_GetError()}).");
+        }
+    }
+
+    /// <summary>Only an open context tells whether OpenGL uses a graphics card.</summary>
+    private bool HasGraphicsCard(SdlOptions options)
+    {
+        // Without any device, opening one would only load a software driver, which takes long.
+        if (OperatingSystem.IsLinux() && !Directory.Exists("/dev/dri") && !File.Exists("/dev/nvidiactl") && !File.Exists("/dev/dxg"))
+        {
+            return false;
+        }
+
+        bool hasCard = TryOpen(options, samples: 0) && Graphics!.IsHardwareAccelerated;
+        Close();
+        return hasCard;
     }
 
     private void SetIcon(string? path)
