@@ -15,7 +15,7 @@ internal readonly struct Fog
         (_perPosition, _perMetre, _start, _min, _max, _strength) = (perPosition, perMetre, start + perPosition.W, min, max, strength);
     }
 
-    public Vector4 Color { get; }
+    public Vector4 Color { get; init; }
 
     public static Fog ByDistance(in RenderView view)
     {

@@ -81,10 +81,16 @@ internal readonly unsafe struct QuadFiller(Tile tile)
             var values = quad.Values + quad.ValuesPerX * x + quad.ValuesPerY * y;
             if ((quad.Features & ScreenQuadFeatures.HasDepth) != 0)
             {
-                isVisible &= Vector256.LessThanOrEqual(ValueAt(values.X, quad.ValuesPerX.X), Vector256.Load(depths + column)).AsUInt32();
+                var (depth, oldDepth) = (ValueAt(values.X, quad.ValuesPerX.X), Vector256.Load(depths + column));
+                isVisible &= Vector256.LessThanOrEqual(depth, oldDepth).AsUInt32();
                 if (isVisible == Vector256<uint>.Zero)
                 {
                     continue;
+                }
+
+                if ((quad.Features & ScreenQuadFeatures.IsSolid) != 0)
+                {
+                    Vector256.ConditionalSelect(isVisible.AsSingle(), depth, oldDepth).Store(depths + column);
                 }
             }
 
@@ -128,6 +134,11 @@ internal readonly unsafe struct QuadFiller(Tile tile)
             texel = Blending.Spread(Vector256.ConvertToInt32Native(coverage).AsUInt32());
         }
 
+        else if ((quad.Features & ScreenQuadFeatures.IsSilhouette) != 0)
+        {
+            texel = Blending.AlphaOf(texel);
+        }
+
         return Blending.Multiply(texel, color);
     }
 
@@ -149,6 +160,11 @@ internal readonly unsafe struct QuadFiller(Tile tile)
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static Vector256<uint> TexelAt(in ScreenQuad quad, Vector256<float> x, Vector256<float> y)
     {
+        if ((quad.Features & ScreenQuadFeatures.IsTiled) != 0)
+        {
+            (x, y) = (Wrap(x, quad.MaxTexCoord.X), Wrap(y, quad.MaxTexCoord.Y));
+        }
+
         x = Vector256.MinNative(Vector256.MaxNative(x, Vector256.Create(quad.MinTexCoord.X)), Vector256.Create(quad.MaxTexCoord.X));
         y = Vector256.MinNative(Vector256.MaxNative(y, Vector256.Create(quad.MinTexCoord.Y)), Vector256.Create(quad.MaxTexCoord.Y));
         var (column, row) = (Vector256.ConvertToInt32Native(x), Vector256.ConvertToInt32Native(y));
@@ -157,6 +173,12 @@ internal readonly unsafe struct QuadFiller(Tile tile)
         var (bottomLeft, bottomRight) = PairsAt(quad.Texels + quad.TexelsPerRow, first);
         var toRight = FractionOf(x, column);
         return Blending.Mix(Blending.Mix(topLeft, topRight, toRight), Blending.Mix(bottomLeft, bottomRight, toRight), FractionOf(y, row));
+    }
+
+    private static Vector256<float> Wrap(Vector256<float> value, float last)
+    {
+        var size = Vector256.Create(float.Ceiling(last) + 1);
+        return value - Vector256.Floor(value / size) * size;
     }
 
     /// <summary>See <see cref="Blending.Mix"/>.</summary>

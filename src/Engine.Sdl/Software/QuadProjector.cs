@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Converts sprites and glyphs to <see cref="ScreenQuad"/>.</summary>
+/// <summary>Converts sprites, glyphs and the triangles of textured models to <see cref="ScreenQuad"/>.</summary>
 internal unsafe struct QuadProjector
 {
-    /// <summary>The near plane cuts a quad into five corners at most, or three triangles.</summary>
-    public const int MaxPerQuad = 3;
+    /// <summary>The near plane cuts a quad into five corners at most, or three triangles: less than one for each vertex.</summary>
+    public const int MaxPerVertex = 1;
 
     /// <summary>Positions are rounded to this part of a pixel, so that neighbouring quads meet exactly.</summary>
     private const float StepsPerPixel = 256;
@@ -21,12 +21,11 @@ internal unsafe struct QuadProjector
     private readonly Vector2 _scale, _offset;
     private readonly SoftwareTexture _texture;
     private readonly PixelBounds _clip;
-    private readonly ScreenQuadFeatures _features;
     private readonly float _glyphScale;
-    private ScreenQuad* _next;
+    private ScreenQuadFeatures _features;
     private float _glyphThreshold, _glyphSharpness;
 
-    /// <param name="target">Has room for <see cref="MaxPerQuad"/> per quad.</param>
+    /// <param name="target">Has room for all of the batch.</param>
     public QuadProjector(in DrawBatch batch, in DrawCommand command, in RenderView view, ScreenQuad* target)
     {
         _toClip = view.ViewProjection;
@@ -36,11 +35,16 @@ internal unsafe struct QuadProjector
         _clip = batch.Clip;
         _features = (command.Additive ? ScreenQuadFeatures.IsAdditive : 0) | (view.HasDepth ? ScreenQuadFeatures.HasDepth : 0);
         _glyphScale = _scale.Y * new Vector3(_toClip.M12, _toClip.M22, _toClip.M32).Length();
-        _next = target;
+        End = target;
     }
 
-    /// <returns>The end of the written quads.</returns>
-    public ScreenQuad* Write(ReadOnlySpan<Vertex> vertices, ref TileRange tiles)
+    /// <summary>The end of the written quads.</summary>
+    public ScreenQuad* End { get; private set; }
+
+    /// <summary>The tiles that they may cover.</summary>
+    public TileRange Tiles = TileRange.None;
+
+    public void Add(ReadOnlySpan<Vertex> vertices)
     {
         Span<QuadCorner> corners = stackalloc QuadCorner[4];
         for (; vertices.Length >= 4; vertices = vertices[4..])
@@ -59,23 +63,22 @@ internal unsafe struct QuadProjector
 
             _glyphThreshold = vertices[0].SdfThreshold;
             _glyphSharpness = vertices[0].SdfGradient > 0 ? _glyphScale / vertices[0].SdfGradient : 0;
-            var first = _next;
             if (isInFront && IsLinear(corners))
             {
                 Add(corners[0], corners[1], corners[2], corners[3]);
             }
             else
             {
-                AddTriangles(corners);
-            }
-
-            for (; first < _next; first++)
-            {
-                tiles.Include(first->Bounds.Tiles);
+                AddVisiblePart(corners);
             }
         }
+    }
 
-        return _next;
+    /// <summary>Adds a part of a model.</summary>
+    public void Add(ReadOnlySpan<QuadCorner> triangle, ScreenQuadFeatures features)
+    {
+        _features = features | ScreenQuadFeatures.HasDepth | ScreenQuadFeatures.IsTiled;
+        AddVisiblePart(triangle);
     }
 
     private static bool IsInvisible(ReadOnlySpan<Vertex> vertices) =>
@@ -91,14 +94,15 @@ internal unsafe struct QuadProjector
         return position.LengthSquared() < tolerance * tolerance && texCoord.LengthSquared() < 0.01f && color.LengthSquared() < 8;
     }
 
-    private void AddTriangles(ReadOnlySpan<QuadCorner> corners)
+    /// <summary>Cuts off what is in front of the near plane, and adds the rest as triangles.</summary>
+    private void AddVisiblePart(ReadOnlySpan<QuadCorner> corners)
     {
         Span<QuadCorner> visible = stackalloc QuadCorner[6];
         int count = 0;
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < corners.Length; i++)
         {
             ref readonly var from = ref corners[i];
-            ref readonly var to = ref corners[(i + 1) % 4];
+            ref readonly var to = ref corners[(i + 1) % corners.Length];
             if (from.NearDistance > 0)
             {
                 visible[count++] = from;
@@ -124,12 +128,14 @@ internal unsafe struct QuadProjector
         var min = new Vector2(MathF.Min(MathF.Min(x.X, x.Y), MathF.Min(x.Z, x.W)), MathF.Min(MathF.Min(y.X, y.Y), MathF.Min(y.Z, y.W)));
         var max = new Vector2(MathF.Max(MathF.Max(x.X, x.Y), MathF.Max(x.Z, x.W)), MathF.Max(MathF.Max(y.X, y.Y), MathF.Max(y.Z, y.W)));
         var bounds = PixelBounds.Inside(min, max, _clip);
-        if (area == 0 || bounds.IsEmpty)
+        bool facesAway = area <= 0 && (_features & ScreenQuadFeatures.IsTiled) != 0;
+        if (area == 0 || facesAway || bounds.IsEmpty)
         {
             return;
         }
 
-        ref var quad = ref *_next++;
+        Tiles.Include(bounds.Tiles);
+        ref var quad = ref *End++;
         quad.Features = _features;
         quad.Bounds = bounds;
         (quad.X, quad.Y) = area > 0 ? (x, y) : (Reverse(x), Reverse(y));
@@ -176,8 +182,9 @@ internal unsafe struct QuadProjector
         // The filter blends the texels around a point; a texel's centre is at a half.
         var offset = new Vector2(-0.5f, -0.5f - firstRow * scale);
         var last = Vector2.Max(new Vector2(quad.TexelsPerRow, sheet.Height >> level) - new Vector2(1.01f), Vector2.Zero);
-        quad.MinTexCoord = Vector2.Clamp(min * scale + offset, Vector2.Zero, last);
-        quad.MaxTexCoord = Vector2.Clamp(max * scale + offset, Vector2.Zero, last);
+        bool isTiled = (_features & ScreenQuadFeatures.IsTiled) != 0;
+        quad.MinTexCoord = isTiled ? Vector2.Zero : Vector2.Clamp(min * scale + offset, Vector2.Zero, last);
+        quad.MaxTexCoord = isTiled ? last : Vector2.Clamp(max * scale + offset, Vector2.Zero, last);
         quad.Values = Sample(quad.Values, scale, offset);
         quad.ValuesPerX = Sample(quad.ValuesPerX, scale, offset);
         quad.ValuesPerY = Sample(quad.ValuesPerY, scale, offset);

@@ -33,22 +33,20 @@ internal sealed unsafe class ScreenGeometry
 
     public void AddSky(int view) => _batches.Add() = new() { View = view, Tiles = TileRange.All };
 
-    public void AddModels(int command, int view, Vector2 size)
+    /// <param name="texture">Of the model; most have none.</param>
+    public void AddModels(int command, int view, Vector2 size, SoftwareTexture? texture)
     {
         ref readonly var models = ref _frame.Commands[command];
-        _maxTriangles += models.Count * (models.Model!.Indices.Length / 3) * (models.HasFill ? TriangleWriter.MaxPerFilled : TriangleWriter.MaxPerTriangle);
-        Add(new() { Kind = models.Kind, Command = command, View = view, Size = size }, models, Math.Max(1, VerticesPerBatch / Math.Max(1, models.Model.Vertices.Length)));
+        int triangles = models.Model!.Indices.Length / 3, perBatch = Math.Max(1, VerticesPerBatch / Math.Max(1, models.Model.Vertices.Length));
+        var clip = PixelBounds.Covering(new(0, 0, size.X, size.Y));
+        Add(new() { Kind = models.Kind, Command = command, View = view, Size = size, Clip = clip, Texture = texture }, models, perBatch, triangles * TriangleWriter.MaxPerTextured);
+        _maxTriangles += models.Count * triangles * (models.HasFill ? TriangleWriter.MaxPerFilled : TriangleWriter.MaxPerTriangle);
     }
 
     public void AddQuads(int command, int view, Vector2 size, PixelBounds clip, SoftwareTexture texture)
     {
-        int first = _batches.Count;
-        Add(new() { Kind = DrawCommandKind.Quads, Command = command, View = view, Size = size, Clip = clip, Texture = texture }, _frame.Commands[command], QuadsPerBatch * 4);
-        for (; first < _batches.Count; first++)
-        {
-            _batches[first].FirstQuad = _maxQuads;
-            _maxQuads += _batches[first].Count / 4 * QuadProjector.MaxPerQuad;
-        }
+        var batch = new DrawBatch { Kind = DrawCommandKind.Quads, Command = command, View = view, Size = size, Clip = clip, Texture = texture };
+        Add(batch, _frame.Commands[command], QuadsPerBatch * 4, QuadProjector.MaxPerVertex);
     }
 
     /// <summary>Call when everything is added.</summary>
@@ -69,20 +67,22 @@ internal sealed unsafe class ScreenGeometry
         return span.Tiles.Contains(column, row) ? new(_triangles.Items + span.First, span.Count) : default;
     }
 
-    private void Add(in DrawBatch batch, in DrawCommand command, int perBatch)
+    /// <param name="quadsPerItem">The most quads that an instance, or a vertex, can become if there is a texture.</param>
+    private void Add(in DrawBatch batch, in DrawCommand command, int perBatch, int quadsPerItem)
     {
         for (int first = 0; first < command.Count; first += perBatch)
         {
             ref var added = ref _batches.Add();
             added = batch;
-            (added.First, added.Count) = (command.First + first, Math.Min(perBatch, command.Count - first));
+            (added.First, added.Count, added.FirstQuad) = (command.First + first, Math.Min(perBatch, command.Count - first), _maxQuads);
+            _maxQuads += batch.Texture == null ? 0 : added.Count * quadsPerItem;
         }
     }
 
     private void Prepare(int index)
     {
         ref var batch = ref _batches[index];
-        if (batch.Kind == DrawCommandKind.Quads)
+        if (batch.Texture != null)
         {
             PrepareQuads(ref batch);
         }
@@ -95,10 +95,19 @@ internal sealed unsafe class ScreenGeometry
     private void PrepareQuads(ref DrawBatch batch)
     {
         ref readonly var command = ref _frame.Commands[batch.Command];
-        var first = _quads.Items + batch.FirstQuad;
-        var tiles = TileRange.None;
-        var end = new QuadProjector(batch, command, _frame.Views[batch.View], first).Write(command.Vertices!.Items.Slice(batch.First, batch.Count), ref tiles);
-        (batch.QuadCount, batch.Tiles) = ((int)(end - first), tiles);
+        var quads = new QuadProjector(batch, command, _frame.Views[batch.View], _quads.Items + batch.FirstQuad);
+        if (command.Model == null)
+        {
+            quads.Add(command.Vertices!.Items.Slice(batch.First, batch.Count));
+        }
+
+        for (int i = batch.First; i < batch.First + batch.Count && command.Model != null; i++)
+        {
+            _writers.Value!.WriteTextured(_frame, batch, _frame.Instances[i], ref quads);
+        }
+
+        batch.QuadCount = (int)(quads.End - (_quads.Items + batch.FirstQuad));
+        batch.Tiles = quads.Tiles;
     }
 
     private void PrepareModels(ref DrawBatch batch)

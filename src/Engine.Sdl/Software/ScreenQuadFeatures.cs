@@ -23,4 +23,13 @@ internal enum ScreenQuadFeatures
 
     /// <summary>Models can hide it.</summary>
     HasDepth = 64,
+
+    /// <summary>It hides what is drawn behind it later.</summary>
+    IsSolid = 128,
+
+    /// <summary>Repeats the texture.</summary>
+    IsTiled = 256,
+
+    /// <summary>Shows only the texture's shape, not its colours.</summary>
+    IsSilhouette = 512,
 }

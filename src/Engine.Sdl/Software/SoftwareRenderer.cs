@@ -62,9 +62,9 @@ internal sealed unsafe class SoftwareRenderer : IFrameRenderer
     {
         ref readonly var command = ref frame.Commands[index];
         var size = _passes[_passes.Count - 1].Area.Size;
-        if (command.Model != null)
+        if (command.Model is { } model)
         {
-            _geometry.AddModels(index, view, size);
+            _geometry.AddModels(index, view, size, model.Texture == null ? null : _textures.Get(model.Texture));
         }
         else if (command is { Vertices: not null, Texture: { } texture })
         {

@@ -41,17 +41,17 @@ internal sealed unsafe class TilePainter
 
     private void Paint(Tile tile, in DrawBatch batch, int column, int row)
     {
-        switch (batch.Kind)
+        if (batch.Texture != null)
         {
-            case DrawCommandKind.SetView:
-                tile.Clear(new SkyGradient(_frame.Views[batch.View]), _pass.Height);
-                break;
-            case DrawCommandKind.Quads:
-                PaintQuads(tile, batch, column, row);
-                break;
-            default:
-                PaintModels(tile, batch, column, row);
-                break;
+            PaintQuads(tile, batch, column, row);
+        }
+        else if (batch.Kind == DrawCommandKind.SetView)
+        {
+            tile.Clear(new SkyGradient(_frame.Views[batch.View]), _pass.Height);
+        }
+        else
+        {
+            PaintModels(tile, batch, column, row);
         }
     }
 

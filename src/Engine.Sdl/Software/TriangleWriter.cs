@@ -7,7 +7,7 @@ namespace Engine;
 internal sealed class TriangleWriter
 {
     /// <summary>What one triangle of a model can become, if the near plane cuts it, or also the border between the filled and the empty part.</summary>
-    public const int MaxPerTriangle = 2, MaxPerFilled = 6;
+    public const int MaxPerTriangle = 2, MaxPerFilled = 6, MaxPerTextured = 2 * MaxPerTriangle;
 
     private readonly StructList<ScreenTriangle> _triangles = new();
 
@@ -34,17 +34,10 @@ internal sealed class TriangleWriter
     {
         ref readonly var command = ref frame.Commands[batch.Command];
         var model = command.Model!;
-        EnsureCapacity(model);
-        _scale = new(batch.Size / 2, 0.5f, 0);
-        _offset = _scale - new Vector4(0.5f, 0.5f, 0, 0);
-        _lastPixel = batch.Size - Vector2.One;
+        Begin(frame, batch, instance, out var vertices, out var fog);
         _tiles = TileRange.None;
         _triangles.Clear();
         _triangles.EnsureCapacity(model.Indices.Length / 3);
-        ref readonly var view = ref frame.Views[batch.View];
-        FindBones(model, instance, frame.Poses.Items, view.ViewProjection);
-        var vertices = Stretch(model.Vertices, instance.StretchAndFill.AsVector3() / 2);
-        var fog = command.IsBackdrop ? Fog.ByHeight(view, instance.WorldColumnY) : Fog.ByDistance(view);
         float fill = instance.StretchAndFill.W;
         WriteVertices(vertices, instance.Tint, instance.Overlay, fog);
         if (command.HasFill && fill < 1)
@@ -60,6 +53,48 @@ internal sealed class TriangleWriter
 
         tiles = _tiles;
         return _triangles.Items;
+    }
+
+    /// <summary>The same for a model with a texture. What fog and overlay add to its colours is drawn on top, in the texture's shape.</summary>
+    public void WriteTextured(Frame frame, in DrawBatch batch, in ModelInstance instance, ref QuadProjector target)
+    {
+        const uint AlphaMask = 0xFF000000;
+        var model = frame.Commands[batch.Command].Model!;
+        Begin(frame, batch, instance, out var vertices, out var fog);
+        WriteVertices(vertices, instance.Tint, instance.Overlay & AlphaMask, fog with { Color = Vector4.UnitW });
+        WriteTextured(model, instance.TilingAndOffset, batch.Kind == DrawCommandKind.OpaqueModels ? ScreenQuadFeatures.IsSolid : 0, ref target);
+        WriteVertices(vertices, instance.Tint & AlphaMask, instance.Overlay, fog);
+        WriteTextured(model, instance.TilingAndOffset, ScreenQuadFeatures.IsSilhouette | ScreenQuadFeatures.IsAdditive, ref target);
+    }
+
+    private void WriteTextured(Model model, Vector4 tilingAndOffset, ScreenQuadFeatures features, ref QuadProjector target)
+    {
+        var size = new Vector2(model.Texture!.Width, model.Texture.Height);
+        Span<QuadCorner> corners = stackalloc QuadCorner[3];
+        for (int i = 0; i + 2 < model.Indices.Length; i += 3)
+        {
+            for (int j = 0; j < 3; j++)
+            {
+                int vertex = model.Indices[i + j];
+                var texCoord = model.Vertices[vertex].TexCoord * new Vector2(tilingAndOffset.X, tilingAndOffset.Y) + new Vector2(tilingAndOffset.Z, tilingAndOffset.W);
+                corners[j] = new(_positions[vertex], texCoord * size, PackedColors.Unpack(_colors[vertex]));
+            }
+
+            target.Add(corners, features);
+        }
+    }
+
+    private void Begin(Frame frame, in DrawBatch batch, in ModelInstance instance, out ReadOnlySpan<ModelVertex> vertices, out Fog fog)
+    {
+        ref readonly var command = ref frame.Commands[batch.Command];
+        ref readonly var view = ref frame.Views[batch.View];
+        EnsureCapacity(command.Model!);
+        _scale = new(batch.Size / 2, 0.5f, 0);
+        _offset = _scale - new Vector4(0.5f, 0.5f, 0, 0);
+        _lastPixel = batch.Size - Vector2.One;
+        FindBones(command.Model!, instance, frame.Poses.Items, view.ViewProjection);
+        vertices = Stretch(command.Model!.Vertices, instance.StretchAndFill.AsVector3() / 2);
+        fog = command.IsBackdrop ? Fog.ByHeight(view, instance.WorldColumnY) : Fog.ByDistance(view);
     }
 
     private void EnsureCapacity(Model model)
