@@ -19,7 +19,7 @@ internal sealed unsafe class QuadRenderer
         uniform mat4 viewProjection;
         uniform vec4 pixelSize;                          // size of a window pixel in position units, at a depth of 1
         uniform vec4 uvTransform;                       // from texture pixels to UV: scale in xy, offset in zw
-        out vec4 uvAndEdge;                              // together, because software rendering pays for each output
+        out vec4 uvAndEdge;
         out vec4 tint;
 
         void main()
