@@ -26,6 +26,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     private int _value;
     private float _hexHealth;
     private float _hexMaxHealth;
+    private float _largestInLayer;
     private int _layerIndex;
     private bool _containsDiamond;
     private Tween _scaleTween;
@@ -66,14 +67,15 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         private set
         {
             _hexHealth = value;
-            _hexHealthText.WriteNumber(MathF.Max(0, value));
+            _hexHealthText.WriteNumber(MathF.Max(0, value), largest: _largestInLayer);
         }
     }
 
     /// <param name="layerIndex">Counted from 1 in the current era's part of the wall; 0 before it.</param>
-    public void Init(float health, float reward, int layerIndex, Color color, int hexagonIndex)
+    /// <param name="largestInLayer">The health of the layer's strongest block, which gives the unit of all its numbers.</param>
+    public void Init(float health, float reward, int layerIndex, Color color, int hexagonIndex, float largestInLayer = 0)
     {
-        _hexMaxHealth = health;
+        (_hexMaxHealth, _largestInLayer) = (health, largestInLayer);
         _value = (int)MathF.Round(reward);
         _layerIndex = layerIndex;
         _hexMeshRenderer.Tint = color;
@@ -91,6 +93,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     public void Crack(float remainingHealth)
     {
         _hexMaxHealth = MathF.Round(_hexMaxHealth * remainingHealth);
+        _largestInLayer *= remainingHealth;
         if (remainingHealth < 1)
         {
             _hexMeshRenderer.Model = Assets.Get<Model>("hex_block_damaged");
