@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Levels;
@@ -75,6 +76,25 @@ public sealed class LevelEndTests
         game.Player.WorldPosition += new Vector3(x, 0, 0);
         game.WaitUntil(() => game.Player.WorldPosition.Z > Wall.Layers[8].WorldPosition.Z);
         Assert.Equal(warriors, game.Crowd.Warriors.Count);
+    }
+
+    [Theory]
+    [InlineData(4, 3, "2 to a new best")]
+    [InlineData(4, 6, "New best! +2")]
+    [InlineData(0, 6, "")]
+    [InlineData(0, -2, "2 to the portal!")]
+    public void TheNextGoalAtTheWallIsCountedDown(int highScore, int broken, string text)
+    {
+        using var game = TestGame.OnEmptyRoad(save: save => save.PlayerData.highScore = highScore);
+        game.StartRun();
+        game.Wait(0.1f);
+        foreach (var layer in broken > 0 ? Wall.Layers.Take(broken) : Wall.Layers.SkipLast(-broken))
+        {
+            layer.Hexagons[1].Hit(new HitInfo(1e9f, null));
+        }
+
+        game.Wait(0.1f);
+        Assert.Equal(text, game.Find<WallGoalLabel>().Text);
     }
 
     /// <summary>Winning an era requires breaking the wall's last layer and getting through alive.</summary>
