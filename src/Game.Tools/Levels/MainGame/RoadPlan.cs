@@ -9,14 +9,14 @@ namespace Game.Tools;
 internal sealed class RoadPlan
 {
     /// <summary>
-    /// One letter per row: O a time machine near the middle (so that a player who never steers earns something), X an XP station, S the signature, L loot, K a gamble, T a red gate, and R, G and F
+    /// One letter per row: O a time machine near the middle (so that a player who never steers earns something), X an XP station, S the signature, L loot, K a gamble, T a red gate before something good, and R, G and F
     /// a draw from the recipe's recruits, gates and fights.
     /// </summary>
     private static readonly RoadPlan[] _moods =
     [
-        new("OORRRRGGGTSSXL", rowDistance: 13, threatShare: 0.35f),
-        new("OORRRRRGGGTSSXF", rowDistance: 11.5f, threatShare: 0.4f),
-        new("OORRRRGGTSSXKK", rowDistance: 12, threatShare: 0.45f),
+        new("OORRRRGGGTSSXL", rowDistance: 13, threatShare: 0.5f),
+        new("OORRRRRGGGTSSXF", rowDistance: 11.5f, threatShare: 0.55f),
+        new("OORRRRGGTSSXKK", rowDistance: 12, threatShare: 0.6f),
     ];
 
     /// <summary>Hard eras have short roads, because a wave follows.</summary>
@@ -51,7 +51,7 @@ internal sealed class RoadPlan
             {
                 'O' => Recruit,
                 'X' => XpOrLoot,
-                'T' => Forfeit,
+                'T' => Ransom,
                 'S' => signature,
                 'R' when surplusRecruits-- > 0 => DrawFrom(_loot),
                 'R' => DrawFrom(recipe.Recruits),

@@ -32,14 +32,16 @@ internal sealed partial class RowBuilder
 
     private void RecruitOrLoot()
     {
+        Sentry(_side * 3);
         Machine(_side * EdgeX);
         Loot(-_side * EdgeX);
     }
 
     private void RecruitOrGate()
     {
+        Sentry(_side * 3);
         Machine(_side * EdgeX);
-        Gate(MinorUpgrade(), 5, -_side);
+        Gate(road.Pick([UpgradeType.FireRate, UpgradeType.Income]), 7, -_side);
     }
 
     private void GuardedVeterans()

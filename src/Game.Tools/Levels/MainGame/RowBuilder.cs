@@ -8,7 +8,8 @@ namespace Game.Tools;
 /// that point, so a row is equally demanding early and late in an era.
 /// </summary>
 /// <param name="headStart">How many runs' worth of upgrades the player buys from savings when the era begins.</param>
-internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadThreat threat, int eraNumber, int level, int headStart, float scale)
+/// <param name="firstDamage">Per second, by the first crowd of an era before it has recruited anyone.</param>
+internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadThreat threat, int eraNumber, int level, int headStart, float firstDamage, float scale)
 {
     private const float GateX = 2.5f;
     private const float EdgeX = 3.5f; // out of reach of a crowd in the middle of the road
@@ -35,7 +36,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private float ExpectedHitsPerSecond => ExpectedWarriors * (1 + 0.1f * Stage);
 
     /// <summary>Per second, before the era's scale. Each run's upgrades add about half.</summary>
-    private float ExpectedDamage => 4 * MathF.Pow(1.55f, Stage - 1) * (1 + 0.3f * _recruitRows);
+    private float ExpectedDamage => firstDamage * MathF.Pow(1.55f, Stage - 1) * (1 + 0.3f * _recruitRows);
 
     public void Add(RoadRow row)
     {
@@ -52,7 +53,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     }
 
     private static bool HasOwnMiddle(RoadRow row) => row is RoadRow.Recruit or RoadRow.DriftingRecruit or RoadRow.Fork or RoadRow.SlidingGate or RoadRow.Phalanx
-        or RoadRow.Dancers or RoadRow.Patrol or RoadRow.Ambush or RoadRow.Stampede or RoadRow.Bumper or RoadRow.Slalom or RoadRow.Ferry or RoadRow.Belts;
+        or RoadRow.Dancers or RoadRow.Patrol or RoadRow.Ambush or RoadRow.Stampede or RoadRow.Bumper or RoadRow.Slalom or RoadRow.Ferry or RoadRow.Belts or RoadRow.GuardedGate or RoadRow.GuardedVeterans;
 
     private Action BuilderOf(RoadRow row) => row switch
     {
@@ -72,8 +73,10 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         RoadRow.TwoGoods => TwoGoods,
         RoadRow.Bargain => Bargain,
         RoadRow.Trap => Trap,
-        RoadRow.Forfeit => Forfeit,
         RoadRow.Barricade => Barricade,
+        RoadRow.Shed => Shed,
+        RoadRow.GuardedGate => GuardedGate,
+        RoadRow.Ransom => Ransom,
         RoadRow.Gamble => Gamble,
         RoadRow.SlidingGate => SlidingGate,
         RoadRow.RetreatingGates => RetreatingGates,

@@ -39,8 +39,7 @@ public sealed class BalanceTable
     public List<IncreaseByLevelData> HexHealthIncrease = [];
 
     /// <summary>
-    /// Multiplies the health of the wall's three lanes, from one side to the other. Half of the walls mirror them. The first
-    /// era's walls are even.
+    /// Multiplies the health of the wall's three lanes, from the weakest to the strongest. Their order changes from run to run.
     /// </summary>
     public List<float> HexLaneFactors = [1, 1, 1];
 
