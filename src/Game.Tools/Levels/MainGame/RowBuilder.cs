@@ -27,6 +27,8 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     /// <summary>-1 or 1: the side of the current row's main reward. Mostly alternates, so the player weaves.</summary>
     private int _side = road.Rng.NextInt(2) * 2 - 1;
 
+    private bool _keepsSide;
+
     public bool IsTutorial => eraNumber == 1 && level == 1;
 
     private int Stage => Math.Min(level + headStart, LastStage);
@@ -40,7 +42,8 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
 
     public void Add(RoadRow row)
     {
-        _side = road.Rng.NextFloat() < KeepSideChance ? _side : -_side;
+        _keepsSide = !_keepsSide && road.Rng.NextFloat() < KeepSideChance;
+        _side = _keepsSide ? _side : -_side;
         if (!IsTutorial && !HasOwnMiddle(row) && road.Rng.NextFloat() < plan.ThreatShare)
         {
             road.Z -= ThreatDistance;

@@ -41,7 +41,7 @@ public sealed class TimeMachine : LockableSpawnable
     public TimeMachine()
     {
         View.ShadowRadius = 1.6f;
-        Components = [new BoxCollider { Size = new(3, 3, 2), Center = new(0, 1.5f, 0) }, View];
+        Components = [new BoxCollider { Size = new(3.4f, 3, 2), Center = new(0, 1.5f, 0) }, View];
         _hourHand.Add(new ModelView { Model = Assets.Get<Model>("clock_hand") });
         Children =
         [
