@@ -72,7 +72,7 @@ public sealed class RoadObjectTests
     }
 
     [Fact]
-    public void AGateShowsWhatItGivesWhateverWasPassedBefore()
+    public void AGateGivesTheShareThatItShowsWhateverWasBoughtOrPassedBefore()
     {
         using var game = TestGame.OnEmptyRoad();
         GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[UpgradeType.FireRate] = 10;
@@ -82,11 +82,11 @@ public sealed class RoadObjectTests
 
         game.PlayerData.fireRate = 2;
         PlayerManager.ReportIdleUpgrade();
-        Assert.Equal(("+25%", "+25%"), (Sign(first), Sign(second)));
+        Assert.Equal(("+50%", "+50%"), (Sign(first), Sign(second)));
 
         first.Interact(game.Player);
-        Assert.Equal("+25%", Sign(second));
-        Assert.Equal(2.5f, game.Player.GetPlayerShooterController().FireRate, 1e-4f);
+        Assert.Equal("+50%", Sign(second));
+        Assert.Equal(3, game.Player.GetPlayerShooterController().FireRate, 1e-4f);
 
         static string Sign(StandardGate gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().Last().Text;
     }

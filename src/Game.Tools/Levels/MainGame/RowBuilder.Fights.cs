@@ -7,7 +7,7 @@ namespace Game.Tools;
 internal sealed partial class RowBuilder
 {
     private const float SentryDistance = 3.5f;
-    private const float TollScale = 0.55f; // leaves room on both sides
+    private const float TollScale = 0.65f; // leaves room on both sides
 
     /// <summary>One shot kills a warrior of the level that the crowd usually has by then; the first era's enemies need two.</summary>
     private int EnemyLevel => eraNumber == 1 ? 1 + level / 2 : 6 + level;

@@ -84,12 +84,12 @@ internal sealed partial class RowBuilder
         road.Z += 3;
     }
 
-    /// <summary>Little time to read them.</summary>
+    /// <summary>They come into sight when there are three seconds left to choose.</summary>
     private void RisingGates()
     {
         var (main, other) = Pair(6, MinorUpgrade(), road.Pick([9, -12]));
-        main.Emerge(18);
-        other.Emerge(18);
+        main.Emerge(27);
+        other.Emerge(27);
     }
 
     /// <summary>The slow belt gives time to shoot up the gate behind it; the fast one leads to a gate that is larger at first.</summary>

@@ -55,6 +55,7 @@ public sealed class BalanceTable
     /// <summary>Additional layers by timeline index; they offset the range upgrades that carry over.</summary>
     public List<int> ExtraHexLayersByTimeline = [0];
 
+    /// <summary>The value with which a gate doubles the stat that the run started with.</summary>
     public Dictionary<UpgradeType, float> GateDividers = [];
     public List<int> TimeMachineLevelThresholds = [];
     public List<int> TimeMachineCountThresholds = [];

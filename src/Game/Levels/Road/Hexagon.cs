@@ -12,6 +12,9 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     /// <summary>Metres from the camera within which the health label grows in. Further away, the rows' labels would overlap.</summary>
     private const float LabelDistance = 44, LabelGrowDistance = 3;
 
+    /// <summary>A crowd is a little wider than its lane, so its outer files slide along the corners of the blocks beside it.</summary>
+    private const float HalfWidth = 1.7f, CornerWidth = 0.5f;
+
     private static readonly Vector3 _punchScale = new(0.08f);
 
     private readonly ModelView _hexMeshRenderer = new() { Model = Assets.Get<Model>("hex_block") };
@@ -120,6 +123,13 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     }
 
     public bool IsHittable() => !IsKilled;
+
+    public bool IsGrazedAt(float x)
+    {
+        float offset = x - WorldPosition.X;
+        bool isTowardsRoadEdge = offset * _capsuleCollider.Center.X > 0;
+        return !isTowardsRoadEdge && MathF.Abs(offset) > HalfWidth - CornerWidth;
+    }
 
     /// <summary>Updates the high score with the last layer passed.</summary>
     public void Interact(IPlayer player)
