@@ -59,6 +59,16 @@ public sealed class LevelEndTests
         Assert.Equal(3, weakest.Distinct().Count());
     }
 
+    [Fact]
+    public void ACrowdSlidesAlongABlocksCornerOnlyBesideAGap()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        var (middle, right) = (Wall.Layers[0].Hexagons[1], Wall.Layers[0].Hexagons[2]);
+        Assert.False(middle.IsGrazedAt(1.5f));
+        right.Hit(HitInfo.Lethal(null));
+        Assert.Equal((true, false, false), (middle.IsGrazedAt(1.5f), middle.IsGrazedAt(0.9f), middle.IsGrazedAt(-1.5f)));
+    }
+
     /// <summary>Winning an era requires breaking the wall's last layer and getting through alive.</summary>
     [Theory]
     [InlineData(1, true, SectionType.LevelEnd, 0, 1)]

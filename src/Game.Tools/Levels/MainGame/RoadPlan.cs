@@ -28,6 +28,8 @@ internal sealed class RoadPlan
     /// <summary>They bring time machines of their own, for which other rows make room.</summary>
     private static readonly RoadRow[] _recruitingSignatures = [RecruitOnPedestal, RisingRecruit, DriftingRecruit, DodgingRecruit, Fork, Ferry];
 
+    private static readonly RoadRow[] _gateSignatures = [Barricade, Gamble, SlidingGate, RetreatingGates, RisingGates, Belts, DoubleShot];
+
     private readonly string _slots;
 
     private RoadPlan(string slots, float rowDistance, float threatShare) => (_slots, RowDistance, ThreatShare) = (slots, rowDistance, threatShare);
@@ -45,7 +47,7 @@ internal sealed class RoadPlan
         var used = new List<RoadRow>();
         var signature = recipe.Signatures[(level - 1) % recipe.Signatures.Length];
         int surplusRecruits = _recruitingSignatures.Contains(signature) ? _slots.Count(static slot => slot == 'S') : 0;
-        foreach (char slot in Shuffle(road))
+        foreach (char slot in Shuffle(road, _gateSignatures.Contains(signature) ? "GTKS" : "GTK"))
         {
             used.Add(slot switch
             {
@@ -68,8 +70,11 @@ internal sealed class RoadPlan
         RoadRow DrawFrom(RoadRow[] pool) => road.Pick(pool.Except(used).DefaultIfEmpty(road.Pick(pool)).ToList());
     }
 
-    /// <summary>Recruits open and close the road, the XP station comes early enough to matter, and no two rows of a kind meet, except recruits.</summary>
-    private string Shuffle(RoadBuilder road)
+    /// <summary>
+    /// Recruits open and close the road, the XP station comes early enough to matter, no two rows of a kind meet, except recruits, and
+    /// no three rows of gates follow one another.
+    /// </summary>
+    private string Shuffle(RoadBuilder road, string gates)
     {
         while (true)
         {
@@ -81,7 +86,8 @@ internal sealed class RoadPlan
             }
 
             bool hasTwins = slots.Zip(slots.Skip(1)).Any(static pair => pair.First == pair.Second && pair.First != 'R');
-            if (slots[0] is 'O' or 'R' && slots[^1] is 'R' or 'G' && Array.IndexOf(slots, 'X') < 5 && Array.IndexOf(slots, 'O') < 6 && !hasTwins)
+            bool isMonotonous = Enumerable.Range(0, slots.Length - 2).Any(i => slots[i..(i + 3)].All(gates.Contains));
+            if (!isMonotonous && slots[0] is 'O' or 'R' && slots[^1] is 'R' or 'G' && Array.IndexOf(slots, 'X') < 5 && Array.IndexOf(slots, 'O') < 6 && !hasTwins)
             {
                 return new string(slots);
             }

@@ -33,7 +33,7 @@ internal sealed partial class RowBuilder
     /// <summary>Stands before something worth having: he falls in time only to a crowd that aims at him from afar.</summary>
     private void Sentry(float x)
     {
-        if (eraNumber > 1 && level > 1)
+        if (eraNumber > 1 && level > 1 && !IsCalm)
         {
             road.Z -= SentryDistance;
             Shooter(x, seconds: 0.4f);

@@ -20,6 +20,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const int LastStage = 8;
     private const int FirstDeadlyEra = 4; // until then, saws only push the crowd back
     private const float KeepSideChance = 0.25f;
+    private const float CalmStart = 25;
     private const int TutorialCoins = 14; // the whole level pays for the first few upgrades
 
     private int _recruitRows;
@@ -30,6 +31,9 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private bool _keepsSide;
 
     public bool IsTutorial => eraNumber == 1 && level == 1;
+
+    /// <summary>The player needs two seconds to look around before anything can hurt the crowd.</summary>
+    private bool IsCalm => road.Z < CalmStart;
 
     private int Stage => Math.Min(level + headStart, LastStage);
 
@@ -44,7 +48,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     {
         _keepsSide = !_keepsSide && road.Rng.NextFloat() < KeepSideChance;
         _side = _keepsSide ? _side : -_side;
-        if (!IsTutorial && !HasOwnMiddle(row) && road.Rng.NextFloat() < plan.ThreatShare)
+        if (!IsTutorial && !HasOwnMiddle(row) && road.Rng.NextFloat() < plan.ThreatShare && !IsCalm)
         {
             road.Z -= ThreatDistance;
             AddThreat();
