@@ -57,7 +57,9 @@ public sealed class SdlDevice : IDevice, IDisposable
             }
 
             _mixer.Update();
-            host.Step(pacer.NextFrame());
+            float seconds = pacer.NextFrame(host.IsLoading);
+            _window.WaitsForDisplay = !pacer.Hurries;
+            host.Step(seconds);
         }
     }
 

@@ -35,4 +35,19 @@ public sealed class FramePacerTests
             return clock.GetElapsedTime(start).TotalSeconds;
         }
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Loading_hurries_only_while_it_is_short(bool hasVSync)
+    {
+        var clock = new FakeTimeProvider();
+        var pacer = new FramePacer(hasVSync, static () => 60, clock, seconds => clock.Advance(TimeSpan.FromSeconds(seconds)));
+
+        Assert.InRange(Enumerable.Range(0, 50).Sum(_ => pacer.NextFrame(isLoading: true)), 0, 0.1f);
+        Assert.True(pacer.Hurries);
+
+        _ = Enumerable.Range(0, 500).Sum(_ => pacer.NextFrame(isLoading: true));
+        Assert.False(pacer.Hurries); // something waits for the player
+    }
 }

@@ -71,6 +71,30 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
+    public void AProminentSignStaysInFrontOfWhatHidesIt()
+    {
+        foreach (bool isProminent in (bool[])[true, false])
+        {
+            Scenes.Add(new Canvas
+            {
+                IsWorldSpace = true,
+                YieldsToNearer = true,
+                IsProminent = isProminent,
+                Size = new(100),
+                LocalPosition = new(0, 1, isProminent ? 10 : 9.5f),
+                Children = [new Image { Anchor = Anchor.Fill }],
+            });
+        }
+
+        _host.Step();
+        var corner = Assert.Single(_device.Quads).Item1.Position;
+        var camera = Camera.Main!.WorldPosition;
+        var seenAtSign = camera + (corner - camera) * (20 / (corner.Z - camera.Z));
+        Assert.InRange(corner.Z, -5, 0);
+        Assert.Equal(new Vector2(0.5f).Length(), new Vector2(seenAtSign.X, seenAtSign.Y - 1).Length(), 1e-4f);
+    }
+
+    [Fact]
     public void StageDrawsOnlyItsDescendants()
     {
         Add(_archer, default);

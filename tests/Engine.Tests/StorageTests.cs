@@ -1,3 +1,5 @@
+using System.Runtime.ExceptionServices;
+
 namespace Engine.Tests;
 
 public sealed class StorageTests
@@ -75,12 +77,18 @@ public sealed class StorageTests
         string path = Path.Combine(folder.Path, "game");
         File.WriteAllText(path, "progress");
         var held = File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
-        new Thread(() =>
-        {
-            Thread.Sleep(50);
-            held.Dispose();
-        }).Start();
+        int reader = Environment.CurrentManagedThreadId;
+        AppDomain.CurrentDomain.FirstChanceException += ReleaseAfterFailedAttempt;
         Assert.Equal("progress", new FileStore(folder.Path).Read("game"));
+        AppDomain.CurrentDomain.FirstChanceException -= ReleaseAfterFailedAttempt;
+
+        void ReleaseAfterFailedAttempt(object? sender, FirstChanceExceptionEventArgs args)
+        {
+            if (args.Exception is IOException && Environment.CurrentManagedThreadId == reader)
+            {
+                held.Dispose();
+            }
+        }
     }
 
     [Theory]

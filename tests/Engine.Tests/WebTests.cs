@@ -13,7 +13,11 @@ public sealed class WebTests : IDisposable
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     private readonly Host _host = new(new HostOptions());
 
-    public WebTests() => _listener.Start();
+    public WebTests()
+    {
+        HttpClient.DefaultProxy = new WebProxy(); // none, even if the environment names one
+        _listener.Start();
+    }
 
     private int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
 

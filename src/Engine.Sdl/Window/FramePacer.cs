@@ -9,6 +9,12 @@ internal sealed class FramePacer(bool hasVSync, Func<float> refreshRate, TimePro
 {
     private const double DefaultRate = 60;
 
+    /// <summary>Leaves the processors to the threads that load.</summary>
+    private const double LoadingSeconds = 0.001;
+
+    /// <summary>After that, the game waits for something slower, such as an answer of the player.</summary>
+    private const int MaxLoadingFrames = 300;
+
     /// <summary>Long enough to average out the short frames that follow a late one.</summary>
     private const int FramesToVerify = 120;
 
@@ -17,20 +23,26 @@ internal sealed class FramePacer(bool hasVSync, Func<float> refreshRate, TimePro
     private double _catchUp;
     private double _verifiedSeconds;
     private int _verifiedFrames;
+    private int _loadingFrames;
 
     public FramePacer(Window window)
         : this(window.HasVSync, () => window.RefreshRate, TimeProvider.System, static seconds => SDL_DelayPrecise((ulong)(seconds * 1e9)))
     {
     }
 
+    /// <summary>True if presenting the next frame should not wait for the display, because the player waits for the game.</summary>
+    public bool Hurries => _loadingFrames is > 0 and < MaxLoadingFrames;
+
     /// <summary>Sleeps until the next frame is due.</summary>
     /// <returns>Seconds since the previous frame.</returns>
-    public float NextFrame()
+    public float NextFrame(bool isLoading = false)
     {
+        _loadingFrames = isLoading ? _loadingFrames + 1 : 0;
         double elapsed = clock.GetElapsedTime(_last).TotalSeconds;
-        if (!hasVSync && elapsed + _catchUp < _frameSeconds)
+        double due = Hurries ? LoadingSeconds : hasVSync ? 0 : _frameSeconds - _catchUp;
+        if (elapsed < due)
         {
-            sleep(_frameSeconds - elapsed - _catchUp);
+            sleep(due - elapsed);
         }
 
         long now = clock.GetTimestamp();
@@ -39,7 +51,7 @@ internal sealed class FramePacer(bool hasVSync, Func<float> refreshRate, TimePro
         // Shorten the frame after a late one, so that the average stays at the limit.
         _catchUp = Math.Clamp(_catchUp + seconds - _frameSeconds, 0, _frameSeconds / 10);
         _last = now;
-        if (hasVSync)
+        if (hasVSync && !Hurries)
         {
             VerifyVSync(seconds);
         }

@@ -51,6 +51,21 @@ internal sealed unsafe class Window : IDisposable
     /// <summary>True if the driver has promised that <see cref="Present"/> waits for the display.</summary>
     public bool HasVSync { get; }
 
+    /// <summary>False to let <see cref="Present"/> return at once, although the driver has <see cref="HasVSync"/>.</summary>
+    public bool WaitsForDisplay
+    {
+        get;
+        set
+        {
+            if (HasVSync && field != value)
+            {
+                SDL_GL_SetSwapInterval(value ? 1 : 0);
+            }
+
+            field = value;
+        }
+    } = true;
+
     /// <summary>Of the display that shows the window, in frames per second; 0 if unknown.</summary>
     public float RefreshRate
     {

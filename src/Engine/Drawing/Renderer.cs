@@ -125,7 +125,7 @@ internal sealed class Renderer
         _worldRenderer.EndView();
         if (stage == null)
         {
-            _host.Screen.DrawWorldCanvases(_frame);
+            _host.Screen.DrawWorldCanvases(_frame, pose.Position);
         }
     }
 }

@@ -56,6 +56,9 @@ public sealed partial class Host : IDisposable
     /// <summary>Receives every exception thrown by a callback or coroutine. If null, <see cref="Step"/> rethrows the first one.</summary>
     public Action<Exception>? ErrorHandler { get; set; }
 
+    /// <summary>True while the player waits for what comes next. The main loop then doesn't wait for the display, because loading takes several frames.</summary>
+    public bool IsLoading { get; set; }
+
     /// <summary>The number of frames started so far.</summary>
     public long FrameNumber { get; private set; }
 
@@ -173,7 +176,7 @@ public sealed partial class Host : IDisposable
     {
         for (int frames = (int)MathF.Round(seconds / FixedSeconds); frames > 0; frames--)
         {
-            StepAndWaitForAssets();
+            StepAndWait();
         }
     }
 
@@ -181,7 +184,6 @@ public sealed partial class Host : IDisposable
     /// <exception cref="TimeoutException">The condition was still false after the timeout, in simulated seconds.</exception>
     public void RunUntil(Func<bool> condition, float timeout = 60)
     {
-        var stopwatch = System.Diagnostics.Stopwatch.StartNew();
         for (double end = Clock.RealTime + timeout; !condition();)
         {
             if (Clock.RealTime >= end)
@@ -189,12 +191,7 @@ public sealed partial class Host : IDisposable
                 throw new TimeoutException($"The condition was not met within {timeout} s.");
             }
 
-            StepAndWaitForAssets();
-            if (WebClient.HasPendingRequests && stopwatch.Elapsed.TotalSeconds < timeout)
-            {
-                Thread.Sleep(TimeSpan.FromSeconds(FixedSeconds)); // web responses arrive in real time, so the game's time-outs must not run faster
-                end += FixedSeconds;
-            }
+            StepAndWait();
         }
     }
 
@@ -284,14 +281,16 @@ public sealed partial class Host : IDisposable
 
     internal void DestroyLater(SceneObject obj) => _pendingDestroy.Add(obj);
 
-    /// <summary>Makes file loads take exactly one frame regardless of disk speed, which keeps seeded runs deterministic.</summary>
-    private void StepAndWaitForAssets()
+    /// <summary>Makes file loads and web requests take exactly one frame, however slow the machine is, which keeps seeded runs deterministic.</summary>
+    private void StepAndWait()
     {
         Step();
         while (Assets.IsLoading)
         {
             Thread.Sleep(1);
         }
+
+        WebClient.WaitForResponses();
     }
 
     private void RunPostedWork()

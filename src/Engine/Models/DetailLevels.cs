@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>The simplified copies of a model, for instances that are small on screen.</summary>
@@ -31,21 +29,14 @@ internal sealed class DetailLevels
     /// <summary>Simplified meshes blend colours. Each blend changes like the most similar colour of the model, so that skin stays skin.</summary>
     private static Func<Color, Color> Extend(Func<Color, Color> change, Model model)
     {
-        Vector3[] colors = [.. model.Vertices.Select(static vertex => vertex.Color).Distinct().Select(static color => ToVector(Color.Unpack(color)))];
+        var palette = new Palette(model);
         return blend =>
         {
-            var nearest = colors[0];
-            foreach (var color in colors)
-            {
-                nearest = Vector3.DistanceSquared(color, ToVector(blend)) < Vector3.DistanceSquared(nearest, ToVector(blend)) ? color : nearest;
-            }
-
-            var changed = ToVector(change(new(nearest.X, nearest.Y, nearest.Z))) + ToVector(blend) - nearest;
-            return new(changed.X, changed.Y, changed.Z, blend.A);
+            var nearest = palette.FindNearest(blend);
+            var changed = change(nearest);
+            return new(changed.R + blend.R - nearest.R, changed.G + blend.G - nearest.G, changed.B + blend.B - nearest.B, blend.A);
         };
     }
-
-    private static Vector3 ToVector(Color color) => new(color.R, color.G, color.B);
 
     /// <summary>The simplest mesh that looks the same from this side and at this size on screen.</summary>
     public Model Select(LodSide side, float pixelsPerUnit)

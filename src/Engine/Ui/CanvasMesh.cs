@@ -16,6 +16,9 @@ internal sealed class CanvasMesh(Canvas canvas)
     /// <summary>On the screen, in canvas units. Smaller texts in the distance would only be specks.</summary>
     private const float MinHeight = 26;
 
+    /// <summary>How far a prominent sign moves towards the camera, as a share of its distance. It looks the same from there.</summary>
+    private const float ProminentShift = 0.6f;
+
     private readonly VertexList _vertices = canvas.IsWorldSpace ? new(WorldLabelVertices * 3 / 2) : new();
     private readonly List<Slot> _slots = [];
     private readonly List<DrawRange> _ranges = [];
@@ -78,7 +81,7 @@ internal sealed class CanvasMesh(Canvas canvas)
     }
 
     /// <summary>Appends a world-space canvas to vertices that all of them share, so that most need no draw call of their own.</summary>
-    public void DrawInto(Frame frame, VertexList shared)
+    public void DrawInto(Frame frame, VertexList shared, Vector3 camera)
     {
         float opacity = _opacity * _visibility;
         if (opacity <= 0)
@@ -99,6 +102,11 @@ internal sealed class CanvasMesh(Canvas canvas)
             for (int i = 0; opacity < 1 && i < target.Length; i++)
             {
                 target[i].Color = Fade(target[i].Color, (uint)(opacity * 256));
+            }
+
+            for (int i = 0; canvas.IsProminent && i < target.Length; i++)
+            {
+                target[i].Position = Vector3.Lerp(target[i].Position, camera, ProminentShift);
             }
         }
     }

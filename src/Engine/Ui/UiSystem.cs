@@ -48,7 +48,7 @@ internal sealed class UiSystem
 
     public void Layout() => Layouts.Run();
 
-    /// <summary>Sorts the world-space canvases in sight back to front, and fades those whose text would cover that of a nearer one.</summary>
+    /// <summary>Sorts the world-space canvases in sight back to front, prominent ones last, and fades those whose text would cover that of a nearer one.</summary>
     public void ArrangeWorldCanvases(in CameraPose camera, TextSpace texts)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, camera.Rotation);
@@ -76,12 +76,12 @@ internal sealed class UiSystem
     }
 
     /// <summary>Draws the arranged world-space canvases, using the frame's most recent view.</summary>
-    public void DrawWorldCanvases(Frame frame)
+    public void DrawWorldCanvases(Frame frame, Vector3 camera)
     {
         _worldVertices.Clear();
         foreach (var (_, canvas) in _worldCanvases)
         {
-            canvas.OwnMesh!.DrawInto(frame, _worldVertices);
+            canvas.OwnMesh!.DrawInto(frame, _worldVertices, camera);
         }
     }
 
@@ -134,7 +134,8 @@ internal sealed class UiSystem
     private void InsertByDepth(Canvas canvas, float depth)
     {
         int index = _worldCanvases.Count;
-        while (index > 0 && _worldCanvases[index - 1].Depth < depth)
+        while (index > 0 && _worldCanvases[index - 1] is var (otherDepth, other)
+            && (other.IsProminent == canvas.IsProminent ? otherDepth < depth : other.IsProminent))
         {
             index--;
         }

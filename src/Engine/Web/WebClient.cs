@@ -1,9 +1,14 @@
+using System.Diagnostics;
+
 namespace Engine;
 
 /// <summary>Sends web requests on the thread pool and delivers the responses on the host's thread.</summary>
 internal sealed class WebClient(Host host, HttpMessageHandler? handler) : IDisposable
 {
     private const int MaxResponseBytes = 16 * 1024 * 1024;
+
+    /// <summary>How long <see cref="WaitForResponses"/> waits before it takes a server for silent.</summary>
+    private const int PatienceSeconds = 5;
 
     private readonly CancellationTokenSource _shutdown = new();
     private readonly Lazy<HttpClient> _client = new(() => new HttpClient(handler ?? new SocketsHttpHandler(), disposeHandler: handler == null)
@@ -13,16 +18,25 @@ internal sealed class WebClient(Host host, HttpMessageHandler? handler) : IDispo
     });
 
     private int _pendingCount;
-
-    public bool HasPendingRequests => Volatile.Read(ref _pendingCount) > 0;
+    private long _lastSent;
 
     public WebResponse Send(HttpRequestMessage request, float timeout)
     {
         var result = new WebResponse();
         Interlocked.Increment(ref _pendingCount);
+        _lastSent = Stopwatch.GetTimestamp();
         var http = _client.Value;
         _ = Task.Run(() => SendAsync(http, request, timeout, result));
         return result;
+    }
+
+    /// <summary>Waits until all responses are queued for the next frame, unless a server is silent.</summary>
+    public void WaitForResponses()
+    {
+        while (Volatile.Read(ref _pendingCount) > 0 && Stopwatch.GetElapsedTime(_lastSent).TotalSeconds < PatienceSeconds)
+        {
+            Thread.Sleep(1);
+        }
     }
 
     public void Dispose()
@@ -59,9 +73,9 @@ internal sealed class WebClient(Host host, HttpMessageHandler? handler) : IDispo
         }
     }
 
-    private void Post(Action complete) => host.Post(() =>
+    private void Post(Action complete)
     {
+        host.Post(complete);
         Interlocked.Decrement(ref _pendingCount);
-        complete();
-    });
+    }
 }

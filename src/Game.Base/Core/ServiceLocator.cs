@@ -20,4 +20,13 @@ public sealed class ServiceLocator<T>
         _services.TryGetValue(typeof(TS), out var service) ? (TS)service : null;
 
     public List<T> GetAll() => [.. _services.Values];
+
+    /// <summary>In the order of registration. The action may register further services.</summary>
+    public void ForEach(Action<T> action)
+    {
+        for (int i = 0; i < _services.Count; i++)
+        {
+            action(_services.GetAt(i).Value);
+        }
+    }
 }

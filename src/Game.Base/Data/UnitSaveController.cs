@@ -18,7 +18,16 @@ public abstract class UnitSaveController<TUnit>(LogCategoryType logCategory)
 
     public abstract bool IsSlotUnlocked(int slotIndex);
 
-    public int GetUnlockedSlotCount() => Slots.Count(IsSlotUnlocked);
+    public int GetUnlockedSlotCount()
+    {
+        int count = 0;
+        for (int slot = 0; slot < SlotCount; slot++)
+        {
+            count += IsSlotUnlocked(slot) ? 1 : 0;
+        }
+
+        return count;
+    }
 
     /// <summary>The first open slot without a unit; -1 if there is none.</summary>
     protected bool FindEmptySlot(out int slotIndex) =>

@@ -41,13 +41,10 @@ internal sealed class ScreenRegistry(Canvas canvas)
         }
     }
 
-    private StateUIElement GetOrBuild(Entry entry)
-    {
-        if (entry.Screen != null)
-        {
-            return entry.Screen;
-        }
+    private StateUIElement GetOrBuild(Entry entry) => entry.Screen ?? Build(entry);
 
+    private StateUIElement Build(Entry entry)
+    {
         var screen = entry.Screen = canvas.Add((StateUIElement)Activator.CreateInstance(entry.Class)!);
         screen.SiblingIndex = _entries.TakeWhile(other => other != entry).Count(static other => other.Screen != null);
         screen.FindAllInTree(entry.Elements, includeInactive: true);

@@ -57,7 +57,7 @@ internal sealed class RoadPages : IGalleryPages
     private static void Threats() => Spawn(
         [new FrozenKeySpawnData { key = nameof(FrozenKey) }, new EnemySpawnData { key = nameof(Enemy), EnemyLevel = 4, EnemyHealth = 60, Range = 0.1f }],
         [new ObstacleSpawnData { key = nameof(Obstacle), IsLethal = true }],
-        [],
+        [new GateSpawnData { key = nameof(StandardGate), spawnableMovementData = new() { IsEmergeFromGround = true, DistanceToEmerge = 5 } }],
         [
             new DungeonKamikazeEnemySpawnData { key = nameof(KamikazeEnemy), Level = 1, Health = 9 },
             new DungeonKamikazeEnemySpawnData { key = nameof(KamikazeEnemy), Level = 1, Health = 9, KamikazeType = KamikazeType.Bomber },

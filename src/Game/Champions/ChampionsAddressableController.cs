@@ -16,10 +16,13 @@ public sealed class ChampionsAddressableController(ChampionsConfig config, Champ
 
     public void ReleaseInactiveChampionsAssets()
     {
-        foreach (var champion in config.Champions.Where(champion => !saveController.IsChampionActive(champion.ChampionType)))
+        foreach (var champion in config.Champions)
         {
-            ReleaseAsset(champion.ModelAsset);
-            ReleaseAsset(champion.WeaponDefinition.WeaponPrefab);
+            if (!saveController.IsChampionActive(champion.ChampionType))
+            {
+                ReleaseAsset(champion.ModelAsset);
+                ReleaseAsset(champion.WeaponDefinition.WeaponPrefab);
+            }
         }
     }
 

@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Data;
 
 namespace Game.Champions;
@@ -9,7 +10,7 @@ public sealed class ChampionsRemoteConfig : BaseRemoteSO<ChampionsRemoteData>
     /// <param name="value">In unlock tokens; the largest float for a champion without a price.</param>
     public bool TryGetChampionUnlockPrice(ChampionType championType, out float value)
     {
-        var price = data.ChampionUnlockPrices.Find(entry => entry.ChampionType == championType);
+        var price = data.ChampionUnlockPrices.Find(championType, static (entry, type) => entry.ChampionType == type);
         value = price?.Value ?? float.MaxValue;
         return price != null;
     }

@@ -60,7 +60,7 @@ public sealed class ChampionsSaveController(
     public bool TryGetChampionTypeFromSlot(int slotIndex, out ChampionType championType) => FindUnit(slotIndex, out championType);
 
     public bool TryGetPersistentData(ChampionType championType, out ChampionPersistentData record) =>
-        (record = championsData.ChampionPersistentDatas.Find(candidate => candidate.ChampionType == championType)!) != null;
+        (record = championsData.ChampionPersistentDatas.Find(championType, static (candidate, type) => candidate.ChampionType == type)!) != null;
 
     public bool TryGetChampionSlot(ChampionType championType, out int slot) => FindSlot(championType, out slot);
 
@@ -100,7 +100,7 @@ public sealed class ChampionsSaveController(
 
     public bool CanLevelUp(ChampionType championType) => !IsChampionMaxLevel(championType) && IsChampionLevelUpAffordable(championType);
 
-    public bool IsAnyChampionLevelUpAffordable() => championsData.ChampionPersistentDatas.Exists(record => CanLevelUp(record.ChampionType));
+    public bool IsAnyChampionLevelUpAffordable() => championsData.ChampionPersistentDatas.Find(this, static (record, save) => save.CanLevelUp(record.ChampionType)) != null;
 
     public void UnlockSlot(int slotIndex, string source)
     {

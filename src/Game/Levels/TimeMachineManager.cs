@@ -1,5 +1,7 @@
 using Engine;
+using Game.Core;
 using Game.Data;
+using Game.Player;
 
 namespace Game.Levels;
 
@@ -9,7 +11,7 @@ public sealed class TimeMachineManager : Component
     private readonly List<TimeMachine> _timeMachines = [];
     private readonly List<CollectCrowdGate> _collectCrowdGates = [];
     private TimeMachineData _timeMachineData = new() { TimeMachineThresholdsForWarriorCount = [1], TimeMachineThresholdsForWarriorLevel = [1] };
-    private int _timeMachineHitCount;
+    private int _timeMachineHitCount, _incoming;
 
     /// <summary>Raised when the XP progress towards the next warrior changes.</summary>
     public event Action? ProgressChanged;
@@ -22,6 +24,9 @@ public sealed class TimeMachineManager : Component
     public TimeMachineCanvas Canvas { get; } = new();
 
     public float Progress => _timeMachineHitCount / (float)Threshold;
+
+    /// <summary>The progress once the cubes in flight have arrived, from 0 to 1.</summary>
+    public float ExpectedProgress => MathF.Min(1, (_timeMachineHitCount + _incoming) / (float)Threshold);
 
     public void Init()
     {
@@ -70,9 +75,13 @@ public sealed class TimeMachineManager : Component
         ProgressChanged?.Invoke();
     }
 
+    /// <summary>Announces XP that a cube carries to <see cref="Hit"/>.</summary>
+    public void Expect(int amount) => _incoming += amount;
+
     /// <summary>Adds XP for the current run only.</summary>
     public void Hit(int amount)
     {
+        _incoming = Math.Max(0, _incoming - amount);
         _timeMachineHitCount += amount;
         if (_timeMachineHitCount >= Threshold)
         {
@@ -80,6 +89,11 @@ public sealed class TimeMachineManager : Component
             Threshold = GetThreshold(WarriorCount);
             _timeMachineHitCount = 0;
             UpdateAllTimeMachinesLevel();
+            AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
+            if (LevelManager.Instance.CurrentLevel?.Player is { } player)
+            {
+                RunFloatingTexts.ShowBiggerTimeMachines(player);
+            }
         }
 
         ProgressChanged?.Invoke();

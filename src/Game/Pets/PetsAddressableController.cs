@@ -11,9 +11,12 @@ public sealed class PetsAddressableController(PetsConfig config, PetsSlotControl
 
     public void ReleaseUnequippedPetAssets()
     {
-        foreach (var pet in config.PetConfigs.Where(pet => !slotController.IsPetEquipped(pet.PetType)))
+        foreach (var pet in config.PetConfigs)
         {
-            ReleaseAsset(pet.ModelAsset);
+            if (!slotController.IsPetEquipped(pet.PetType))
+            {
+                ReleaseAsset(pet.ModelAsset);
+            }
         }
     }
 }

@@ -30,12 +30,18 @@ public sealed class PetsSaveController(PetsPersistentData data, PetsConfig confi
 
     public bool IsPetMaxLevel(PetType petType) => GetPetLevel(petType) >= config.MaximumPetLevel;
 
-    public List<PetType> GetAllUnlockedPets() =>
-        [
-            .. data.PetPersistentDatas
-                .Where(pet => pet.PetUnlockStatus == PetUnlockStatus.Unlocked && config.TryGetPetConfig(pet.PetType, out _))
-                .Select(static pet => pet.PetType),
-        ];
+    public List<PetType> GetAllUnlockedPets() => [.. data.PetPersistentDatas.Where(IsUnlocked).Select(static pet => pet.PetType)];
+
+    public int CountUnlockedPets()
+    {
+        int count = 0;
+        foreach (var pet in data.PetPersistentDatas)
+        {
+            count += IsUnlocked(pet) ? 1 : 0;
+        }
+
+        return count;
+    }
 
     public int GetSummonQualityXp() => data.CollectedEggCount;
 
@@ -45,7 +51,18 @@ public sealed class PetsSaveController(PetsPersistentData data, PetsConfig confi
 
     public bool IsAnyPetUnlockable() => data.PetPersistentDatas.Exists(static pet => pet.PetUnlockStatus == PetUnlockStatus.Unlockable);
 
-    public bool IsAnyPetLevelUpAffordable() => GetAllUnlockedPets().Exists(CanLevelUp);
+    public bool IsAnyPetLevelUpAffordable()
+    {
+        foreach (var pet in data.PetPersistentDatas)
+        {
+            if (IsUnlocked(pet) && CanLevelUp(pet.PetType))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
 
     public bool CanLevelUp(PetType petType) =>
         GetPetUnlockStatus(petType) == PetUnlockStatus.Unlocked && !IsPetMaxLevel(petType) && IsPetLevelUpAffordable(petType, out _, out _);
@@ -188,6 +205,8 @@ public sealed class PetsSaveController(PetsPersistentData data, PetsConfig confi
             .Select(static entry => new CurrencyModification(entry.CurrencyType, entry.Value))];
         return rewards.Count > 0;
     }
+
+    private bool IsUnlocked(PetPersistentData pet) => pet.PetUnlockStatus == PetUnlockStatus.Unlocked && config.TryGetPetConfig(pet.PetType, out _);
 
     private List<PetType> BuyPets(CurrencyModification cost, int count)
     {

@@ -64,6 +64,8 @@ public sealed class PetsSlotController(PetsPersistentData data, PetsConfig confi
     public List<(int Slot, PetType Pet)> GetEquippedPets() =>
         remoteConfig.data.IsActive ? GetSortedLineup() : [];
 
+    public int CountEquippedPets() => remoteConfig.data.IsActive ? data.ActivePets.Count : 0;
+
     public bool IsPetEquipped(PetType petType) => remoteConfig.data.IsActive && data.ActivePets.ContainsValue(petType);
 
     /// <summary>Replaces the slot's pet. Use <see cref="PetsManager.EquipPet"/>, which loads the model first.</summary>

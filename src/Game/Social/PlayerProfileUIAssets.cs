@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 
 namespace Game.Social;
 
@@ -11,5 +12,5 @@ public sealed class PlayerProfileUIAssets
 
     /// <summary>A blank id means the default picture.</summary>
     public bool TryGetPlayerAvatarWithId(string? id, out PlayerAvatarConfig avatarConfig) =>
-        (avatarConfig = PlayerAvatars.Find(avatar => avatar.id == (string.IsNullOrWhiteSpace(id) ? SocialPlayerService.DefaultPlayerProfilePictureName : id))!) != null;
+        (avatarConfig = PlayerAvatars.Find(string.IsNullOrWhiteSpace(id) ? SocialPlayerService.DefaultPlayerProfilePictureName : id, static (avatar, id) => avatar.id == id)!) != null;
 }

@@ -59,7 +59,7 @@ public sealed class SocialPlayerService
 
     /// <summary>The first avatar stands in for a picture that the catalogue lacks.</summary>
     public PlayerAvatarConfig GetPlayerAvatar() =>
-        PlayerProfileUIAssets.Current.TryGetPlayerAvatarWithId(GetPlayer().profilePicture, out var avatar) ? avatar : PlayerProfileUIAssets.Current.PlayerAvatars[0];
+        PlayerProfileUIAssets.Current.TryGetPlayerAvatarWithId(SocialClient.Instance.GetProfilePicture(), out var avatar) ? avatar : PlayerProfileUIAssets.Current.PlayerAvatars[0];
 
     /// <param name="onAnswer">Receives the outcome of this very request.</param>
     public void UpdatePlayerName(string playerName, Action<PlayerUpdateResult>? onAnswer = null) => Enqueue(new(playerName, null, onAnswer));

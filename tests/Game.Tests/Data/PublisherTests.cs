@@ -59,11 +59,9 @@ public sealed class PublisherTests
         Assert.Equal("https://storage.example/v3/storage/sync", upload.Address);
         Assert.Equal("u7", JObject.Parse((string)JObject.Parse(upload.Body)["data"]!)["user_id"]);
 
-        Thread.Sleep(50); // an upload may still be in flight
         int uploads = web.Requests.Count(request => request.Method == "PUT");
         DataManager.Instance.Save();
         game.Wait(65);
-        Thread.Sleep(50);
         Assert.Equal(uploads, web.Requests.Count(request => request.Method == "PUT"));
     }
 

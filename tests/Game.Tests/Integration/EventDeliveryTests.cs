@@ -71,7 +71,7 @@ public sealed class EventDeliveryTests
             accepted.Add(request.Body);
             return LoopbackServer.Ok("<html>rubbish</html>");
         });
-        using var game = Start(server);
+        using var game = Start(server, timeoutSeconds: 3);
         for (int i = 0; i < 4; i++)
         {
             Ombrelux.Event("e" + i, i, null);
@@ -178,9 +178,9 @@ public sealed class EventDeliveryTests
 
     private static List<string> Names(LoopbackServer server) => Records(server).ConvertAll(record => (string)record["type"]!);
 
-    private TestGame Start(LoopbackServer server)
+    private TestGame Start(LoopbackServer server, int timeoutSeconds = 30)
     {
-        _store.Write(ServiceSettings.FileName, $$"""{"Host":"{{server.Address}}","GameId":"vask","SecretKey":"{{Secret}}","TimeoutSeconds":1}""");
+        _store.Write(ServiceSettings.FileName, $$"""{"Host":"{{server.Address}}","GameId":"vask","SecretKey":"{{Secret}}","TimeoutSeconds":{{timeoutSeconds}}}""");
         var game = TestGame.WithoutBoot(_store);
         try
         {

@@ -4,15 +4,13 @@ using System.Text;
 
 namespace Game.Tests.Integration;
 
-/// <summary>A minimal local HTTP server. Stops by itself after 2000 requests or 60 seconds.</summary>
+/// <summary>A minimal local HTTP server.</summary>
 internal sealed class LoopbackServer : IDisposable
 {
     public const string Hang = "", Cut = "cut";
 
-    private const int MaxRequests = 2000;
-
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
-    private readonly CancellationTokenSource _end = new(TimeSpan.FromSeconds(60));
+    private readonly CancellationTokenSource _end = new();
     private readonly Func<Request, string> _respond;
     private readonly Lock _lock = new();
     private readonly List<Request> _requests = [];
@@ -51,7 +49,7 @@ internal sealed class LoopbackServer : IDisposable
 
     private async Task Serve()
     {
-        for (int i = 0; i < MaxRequests && !_end.IsCancellationRequested; i++)
+        while (!_end.IsCancellationRequested)
         {
             _ = Serve(await _listener.AcceptTcpClientAsync(_end.Token));
         }

@@ -19,13 +19,7 @@ public sealed class StartTests
     {
         using var game = Create(settings, response);
         var start = game.Host.Run(new OmbreluxUI().Init());
-        game.Host.Step();
-        while (!start.IsDone)
-        {
-            Thread.Sleep(response == null ? 0 : 2); // responses arrive on other threads
-            game.Host.Step();
-        }
-
+        game.WaitUntil(() => start.IsDone);
         Assert.InRange(Time.Real, least, most);
     }
 

@@ -71,6 +71,24 @@ public sealed class RoadObjectTests
         Assert.Equal(!isPassed, gate.IsHittable());
     }
 
+    [Theory]
+    [InlineData(-2.5f, 0)]
+    [InlineData(2.5f, 1)]
+    [InlineData(3.4f, 1, 2)]
+    public void WhatTheCrowdWillTakeIsFramed(float playerX, params int[] framed)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        SceneObject[] objects =
+        [
+            game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 1 }, x: -2.5f, z: 12),
+            game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = -1 }, x: 2.5f, z: 12),
+            game.Spawn<TimeMachine>(new TimeMachineSpawnData(), x: 5.4f, z: 8),
+        ];
+        game.Player.GetPlayerRunnerController().Object.WorldPosition += new Vector3(playerX, 0, 0);
+        game.Wait(0.1f);
+        Assert.Equal(framed, Enumerable.Range(0, 3).Where(i => objects[i].FindInTree<ChosenFrame>()!.IsShown));
+    }
+
     [Fact]
     public void AGateGivesTheShareThatItShowsWhateverWasBoughtOrPassedBefore()
     {

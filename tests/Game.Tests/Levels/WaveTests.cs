@@ -25,6 +25,9 @@ public sealed class WaveTests
         Assert.Equal(2, game.Runner.PlayerVerticalSpeed);
 
         var portal = game.Level.FindInTree<EnemyWavePortal>()!;
+        Wave.WaveStarted();
+        game.Wait(0.1f);
+        Assert.Equal((true, $"{enemies.Count}"), (game.Find<EnemiesLeftLabel>().Visible, game.Find<EnemiesLeftLabel>().Text));
         foreach (var enemy in enemies)
         {
             Assert.False(portal.IsExploded);

@@ -1,6 +1,7 @@
 using Game.Champions;
 using Game.Data;
 using Game.Offers;
+using Game.Offers.Screens;
 using Game.Pass;
 using Game.Pass.Screens;
 using Game.Ui;
@@ -137,20 +138,24 @@ public sealed class SeasonTests
     }
 
     [Fact]
-    public void AfterALongBreakTheSeasonsPopupsFollowOneAnotherWithoutAFurtherOffer()
+    public void AfterALongBreakOnlyTheSeasonsEndIsAnnouncedAndTheNextSeasonLater()
     {
         using var game = TestGame.Start(level: 2, era: 5, timeline: 2, offerPopups: true);
         game.Restart(closedFor: TimeSpan.FromDays(40));
-        var shown = new List<Type>();
-        while (UIManager.Instance.PopupController.GetActivePopups() is { Count: > 0 } open)
+        ClosePopup<TimelinePassSeasonEndPopup>();
+        Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
+        UIManager.Instance.EnterMenuState();
+        ClosePopup<EnergyCapOfferPopup>();
+        UIManager.Instance.EnterMenuState();
+        ClosePopup<TimelinePassSeasonStartPopup>();
+
+        void ClosePopup<T>()
+            where T : Popup
         {
-            var popup = Assert.Single(open, static popup => popup.Visible);
-            shown.Add(popup.GetType());
+            var popup = Assert.IsType<T>(Assert.Single(UIManager.Instance.PopupController.GetActivePopups(), static popup => popup.Visible));
             game.Wait(2);
             game.Tap(popup.ExitButton);
         }
-
-        Assert.Equal([typeof(TimelinePassSeasonEndPopup), typeof(TimelinePassSeasonStartPopup)], shown);
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public sealed class SocialClientTests : IDisposable
     {
         _server = new(request => _respond(request));
         _store.Write(
-            ServiceSettings.FileName, $$"""{"SocialHost":"{{_server.Address}}","TeamsHost":"{{_server.Address}}/t","GameId":"vask","SecretKey":"key","TimeoutSeconds":2}""");
+            ServiceSettings.FileName, $$"""{"SocialHost":"{{_server.Address}}","TeamsHost":"{{_server.Address}}/t","GameId":"vask","SecretKey":"key"}""");
         _game = Start();
         _operations = CreateOperations();
     }
@@ -308,6 +308,7 @@ public sealed class SocialClientTests : IDisposable
     private static void SetTimeouts(int seconds)
     {
         string[] keys = ["social_player_timeout", "tournament_base_timeout", "tournament_add_score_timeout", "tournament_add_scores_timeout", "tournament_health_check_timeout"];
+        ServiceSettings.Current.TimeoutSeconds = seconds;
         RemoteConfig.Init(JObject.FromObject(new { tag = "", data = new { keys, values = keys.Select(_ => $"{seconds}") } }).ToString());
     }
 

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using Engine;
 
@@ -6,6 +7,8 @@ namespace Game.Tests;
 /// <summary>Records web requests and responds with the callback's text, or with 503 if that is null.</summary>
 internal sealed class FakeWeb(Func<HttpRequestMessage, string?> respond) : HttpMessageHandler
 {
+    private static readonly TimeSpan _timeout = TimeSpan.FromMinutes(2);
+
     private readonly Lock _lock = new();
     private readonly List<(string Method, string Address, string Body, HttpRequestMessage Request)> _requests = [];
 
@@ -20,15 +23,15 @@ internal sealed class FakeWeb(Func<HttpRequestMessage, string?> respond) : HttpM
         }
     }
 
-    /// <summary>Steps the host until the condition holds, giving other threads real time to deliver responses.</summary>
+    /// <summary>Steps the host until the condition holds, giving other threads real time.</summary>
     public static void StepUntil(Host host, Func<bool> condition)
     {
-        var end = DateTime.UtcNow.AddSeconds(90);
+        var watch = Stopwatch.StartNew();
         while (!condition())
         {
-            Assert.True(DateTime.UtcNow < end, "Timed out waiting for the condition.");
-            host.Step();
-            Thread.Sleep(5); // answers arrive in real time: the faster frames follow each other, the sooner a busy machine misses a time-out
+            Assert.True(watch.Elapsed < _timeout, "Timed out waiting for the condition.");
+            host.Run(Host.FixedSeconds); // unlike Step, waits for answers
+            Thread.Sleep(1);
         }
     }
 

@@ -18,7 +18,7 @@ public static class BalanceFormatter
         Write(balance, CurrencyFormatOf(balance), prefix, postFix);
 
     /// <summary>Progress towards a price, as in "3/10".</summary>
-    public static string FormatFraction(float owned, float needed) => $"{FormatCurrency(owned)}/{FormatCurrency(needed)}";
+    public static string FormatFraction(float owned, float needed) => RecurringText.Of($"{FormatCurrency(owned)}/{FormatCurrency(needed)}");
 
     /// <summary>Like <see cref="FormatCurrency"/>, but writes into a label without allocating, for running counters.</summary>
     public static void WriteCurrency(Engine.Label label, float balance)
@@ -38,8 +38,8 @@ public static class BalanceFormatter
     public static string FormatPercentage(float value, int decimalDigits, bool forceDecimalDigits = false)
     {
         float percentage = value * 100;
-        string format = forceDecimalDigits ? "N" + decimalDigits.ToString(CultureInfo.InvariantCulture) : "#,0." + new string('#', decimalDigits);
-        return (MathF.Abs(percentage) < 100_000 ? percentage.ToString(format, CultureInfo.InvariantCulture) : Format(percentage, decimalDigits, forceDecimalDigits)) + "%";
+        string format = forceDecimalDigits ? RecurringText.Of($"N{decimalDigits}") : RecurringText.Of($"#,0.{OptionalDigits(decimalDigits)}");
+        return MathF.Abs(percentage) < 100_000 ? Write(percentage, format, "", "%", "") : Format(percentage, decimalDigits, forceDecimalDigits, postFix: "%");
     }
 
     public static string FormatWithRounding(
@@ -73,22 +73,32 @@ public static class BalanceFormatter
 
         return type switch
         {
-            StatModifierType.Percentage => prefix + FormatPercentage(value, percentageDecimalDigits, forcePercentageDecimalDigits),
-            StatModifierType.Constant => prefix + Format(value, 1),
-            StatModifierType.Multiplier => prefix + Format(value, 3),
+            StatModifierType.Percentage => RecurringText.Of($"{prefix}{FormatPercentage(value, percentageDecimalDigits, forcePercentageDecimalDigits)}"),
+            StatModifierType.Constant => Format(value, 1, prefix: prefix),
+            StatModifierType.Multiplier => Format(value, 3, prefix: prefix),
             _ => Undefined,
         };
     }
 
     private static string FormatOf(int digits, bool isForced) =>
-        digits == 0 || isForced ? "F" + digits.ToString(CultureInfo.InvariantCulture) : "0." + new string('#', digits);
+        digits == 0 || isForced ? RecurringText.Of($"F{digits}") : RecurringText.Of($"0.{OptionalDigits(digits)}");
+
+    private static ReadOnlySpan<char> OptionalDigits(int count) => "##########".AsSpan(0, count);
 
     private static string CurrencyFormatOf(float balance) => balance < 1000 ? "F0" : balance < 100_000 ? "0.##" : "0.#";
 
     private static string Write(float balance, string format, string prefix, string postFix)
     {
         var (shortened, suffix) = Shorten(balance, format);
-        return prefix + shortened.ToString(format, CultureInfo.InvariantCulture) + suffix + postFix;
+        return Write(shortened, format, prefix, suffix, postFix);
+    }
+
+    private static string Write<T>(T number, string format, string prefix, string suffix, string postFix)
+        where T : ISpanFormattable
+    {
+        Span<char> digits = stackalloc char[128];
+        number.TryFormat(digits, out int length, format, CultureInfo.InvariantCulture);
+        return RecurringText.Of($"{prefix}{digits[..length]}{suffix}{postFix}");
     }
 
     /// <summary>Rounding can carry into the next unit: 999,960 is 1M, not 1000K.</summary>

@@ -10,6 +10,21 @@ public static class ListUtils
     /// <summary>Returns the item at the index, clamped to the list's bounds.</summary>
     public static T GetItemInRange<T>(this IReadOnlyList<T> list, int index) => list[Math.Clamp(index, 0, list.Count - 1)];
 
+    /// <summary>Like the list's own Find, but passes a value to the predicate, which then needs no closure: <c>cards.Find(key, static (card, key) => card.Key == key)</c>.</summary>
+    public static T? Find<T, TArgument>(this List<T> list, TArgument argument, Func<T, TArgument, bool> matches)
+        where T : class
+    {
+        foreach (var item in list)
+        {
+            if (matches(item, argument))
+            {
+                return item;
+            }
+        }
+
+        return null;
+    }
+
     public static void Shuffle<T>(this IList<T> list)
     {
         for (int i = list.Count - 1; i > 0; i--)

@@ -7,7 +7,7 @@ namespace Game.Core;
 /// <summary>Rich-text tags, byte size formatting and template substitution.</summary>
 public static partial class StringUtils
 {
-    public static string SizeByPercentage(this string text, int percentage) => $"<size={percentage}%>{text}</size>";
+    public static string SizeByPercentage(this string text, int percentage) => RecurringText.Of($"<size={percentage}%>{text}</size>");
 
     public static string Bold(this string text) => $"<b>{text}</b>";
 
@@ -17,15 +17,15 @@ public static partial class StringUtils
     public static string Subscript(this string text) => $"<sup>{text}</sup>";
 
     /// <summary>Returns the rich-text tag for an inline icon.</summary>
-    public static string SpriteName(this string name) => $"<sprite name=\"{name}\">";
+    public static string SpriteName(this string name) => RecurringText.Of($"<sprite name=\"{name}\">");
 
     /// <summary>Returns the tag for an inline icon tinted with the text color.</summary>
-    public static string SpriteNameWithTint(this string name) => $"<sprite name=\"{name}\" tint>";
+    public static string SpriteNameWithTint(this string name) => RecurringText.Of($"<sprite name=\"{name}\" tint>");
 
-    public static string Color(this string text, string colorName) => $"<color={colorName}>{text}</color>";
+    public static string Color(this string text, string colorName) => RecurringText.Of($"<color={colorName}>{text}</color>");
 
     public static string Color(this string text, Color color) =>
-        $"<color=#{ToByte(color.R):X2}{ToByte(color.G):X2}{ToByte(color.B):X2}>{text}</color>";
+        RecurringText.Of($"<color=#{ToByte(color.R):X2}{ToByte(color.G):X2}{ToByte(color.B):X2}>{text}</color>");
 
     /// <summary>Colors the text with the log category's color.</summary>
     public static string VaskLogColor(this string text, LogCategoryType category) => text.Color(VaskLogger.GetColorFromType(category));

@@ -11,11 +11,11 @@ public static class TimeUtils
         return seconds switch
         {
             < 60 => Part(seconds, "S"),
-            < 3600 => $"{Part(seconds / 60, "M")} {Part(seconds % 60, "S")}",
-            < 86400 => $"{Part(seconds / 3600, "H")} {Part(seconds % 3600 / 60, "M")}",
-            _ => $"{Part(seconds / 86400, "D")} {Part(seconds % 86400 / 3600, "H")}",
+            < 3600 => RecurringText.Of($"{Part(seconds / 60, "M")} {Part(seconds % 60, "S")}"),
+            < 86400 => RecurringText.Of($"{Part(seconds / 3600, "H")} {Part(seconds % 3600 / 60, "M")}"),
+            _ => RecurringText.Of($"{Part(seconds / 86400, "D")} {Part(seconds % 86400 / 3600, "H")}"),
         };
 
-        string Part(int number, string letter) => number + letter.SizeByPercentage(timeTextPercentage);
+        string Part(int number, string letter) => RecurringText.Of($"{number}{letter.SizeByPercentage(timeTextPercentage)}");
     }
 }

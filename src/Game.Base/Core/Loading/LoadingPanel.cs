@@ -13,17 +13,9 @@ public sealed class LoadingPanel : Singleton<LoadingPanel>
     /// <summary>The fatal error, or null if there has been none.</summary>
     public Exception? Failure { get; private set; }
 
-    public void ShowLoadingPanel()
-    {
-        IsShown = true;
-        VisibilityChanged?.Invoke();
-    }
+    public void ShowLoadingPanel() => SetShown(true);
 
-    public void HideLoadingPanel()
-    {
-        IsShown = false;
-        VisibilityChanged?.Invoke();
-    }
+    public void HideLoadingPanel() => SetShown(false);
 
     /// <summary>Runs a critical coroutine; if it throws, shows the error to the player and rethrows.</summary>
     public IEnumerator<Wait> RunOrShowFailure(IEnumerator<Wait> routine)
@@ -43,5 +35,11 @@ public sealed class LoadingPanel : Singleton<LoadingPanel>
         Failure = exception;
         Log.Write($"Fatal error: {exception.Message}");
         AppManager.Instance.Dialogs.ShowMessage("SOMETHING BROKE", exception.Message, "QUIT", Desktop.Quit);
+    }
+
+    private void SetShown(bool isShown)
+    {
+        IsShown = Host.Current.IsLoading = isShown;
+        VisibilityChanged?.Invoke();
     }
 }

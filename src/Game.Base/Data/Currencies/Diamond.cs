@@ -3,11 +3,9 @@ namespace Game.Data;
 public sealed class Diamond(PlayerData playerData)
     : FieldBackedCurrency(playerData, CurrencyType.Diamond, null, static data => ref data.Diamond)
 {
-    private static readonly TimeLineEraPair _firstEra = new(1, 1, 1);
-
     /// <summary>Diamonds are locked during the first era.</summary>
     public override bool IsFeatureLocked =>
-        DataManager.Instance.GetSaveableData<LevelData>().GetDisplayedTimelineEraPair() <= _firstEra;
+        DataManager.Instance.GetSaveableData<LevelData>() is { timelineIndex: 0, eraIndex: 0 };
 
     public override void IncreaseCurrencyNonMultiplier(float amount, bool isCollectedInLevel)
     {

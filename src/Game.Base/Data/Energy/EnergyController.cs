@@ -173,7 +173,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
 
     /// <summary>Returns the first boost of this type, even if it has expired.</summary>
     public EnergyCapBoost? GetActiveEnergyCapBoost(EnergyCapBoostType type) =>
-        _energyData.ActiveEnergyCapBoosts.Find(boost => boost.Type == type);
+        _energyData.ActiveEnergyCapBoosts.Find(type, static (boost, type) => boost.Type == type);
 
     public float GetLeftTimeInSeconds() => IsEnergyFull() ? 0 : (float)Regeneration.GetSecondsLeft(_energyData.LastEnergySpentTime);
 

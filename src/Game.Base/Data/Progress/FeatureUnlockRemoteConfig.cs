@@ -33,7 +33,7 @@ public sealed class FeatureUnlockRemoteConfig : BaseRemoteSO<FeatureUnlockRemote
             return true;
         }
 
-        return unlockPoint >= DataManager.Instance.GetSaveableData<LevelData>().GetDisplayedTimelineEraPairWithLevel();
+        return !DataManager.Instance.GetSaveableData<LevelData>().IsPast(unlockPoint);
     }
 
     /// <summary>Returns the unlock point, or an unreachable one if the feature has none.</summary>

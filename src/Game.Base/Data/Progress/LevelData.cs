@@ -50,13 +50,14 @@ public sealed class LevelData : SaveableData
     public override void Repair(RepairLog log) =>
         log.Clamp(ref displayLevelIndex, currentLevelIndex + 1, currentLevelIndex + 1, nameof(displayLevelIndex));
 
-    /// <summary>Timeline and era are zero-based.</summary>
-    public TimeLineEraPair GetCurrentTimelineEraPair() => new(timelineIndex, eraIndex, 1);
-
     /// <summary>Timeline and era are 1-based, matching unlock requirements.</summary>
     public TimeLineEraPair GetDisplayedTimelineEraPair() => new(timelineIndex + 1, eraIndex + 1, 1);
 
     public TimeLineEraPair GetDisplayedTimelineEraPairWithLevel() => new(timelineIndex + 1, eraIndex + 1, currentLevelIndex + 1);
+
+    /// <summary>True once the player is beyond a point, whose parts are 1-based.</summary>
+    public bool IsPast(TimeLineEraPair point) =>
+        (timelineIndex + 1, eraIndex + 1, currentLevelIndex + 1).CompareTo((point.Timeline, point.Era, point.Level)) > 0;
 
     public bool IsTutorialLevel() => globalLevelIndex == 1 && timelineIndex == 0 && eraIndex == 0;
 

@@ -26,7 +26,7 @@ public class GenericRewardedAdButton(float size = 46) : CountedRwButton(null, si
         }
         else
         {
-            ShowAvailable($"{"video".SpriteName()} FREE");
+            ShowAvailable(RecurringText.Of($"{"video".SpriteName()} FREE"));
         }
 
         ViewUpdated?.Invoke();

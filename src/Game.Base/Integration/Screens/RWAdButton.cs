@@ -29,7 +29,7 @@ public abstract class RWAdButton : Kit.Button
 
     /// <summary>Uses left today, formatted as "left/limit".</summary>
     protected string DailyCountText =>
-        RwAdSource == null ? "" : $"{RwAdSource.DailyLimit - AdData.GetDataByGUID(RwAdSource.Guid).DailyCount}/{RwAdSource.DailyLimit}";
+        RwAdSource == null ? "" : RecurringText.Of($"{RwAdSource.DailyLimit - AdData.GetDataByGUID(RwAdSource.Guid).DailyCount}/{RwAdSource.DailyLimit}");
 
     protected bool CanClaimForFree => RwAdSource != null && AdData.CanClaimableForFree(RwAdSource);
 
@@ -39,7 +39,7 @@ public abstract class RWAdButton : Kit.Button
         get
         {
             var left = GameClock.UntilMidnight;
-            return $"{left.Hours}h {left.Minutes}m";
+            return RecurringText.Of($"{left.Hours}h {left.Minutes}m");
         }
     }
 
@@ -123,7 +123,7 @@ public abstract class RWAdButton : Kit.Button
     /// <summary>Greys the button out and displays the time until the daily reset.</summary>
     protected void ShowLimitReached()
     {
-        Text = $"{"stopwatch".SpriteName()} {TimeToMidnightText}";
+        Text = RecurringText.Of($"{"stopwatch".SpriteName()} {TimeToMidnightText}");
         LooksDisabled = true;
     }
 

@@ -9,6 +9,9 @@ public sealed class CurrencyLabel : Element
 {
     private CurrencyType _currencyType;
 
+    /// <summary>The balance that this label listens to, also while it is hidden: adding and removing listeners allocates.</summary>
+    private Currency? _watched;
+
     public CurrencyLabel() => Add(View);
 
     public CurrencyLabelView View { get; } = new();
@@ -22,6 +25,7 @@ public sealed class CurrencyLabel : Element
 
     public void Setup(CurrencyType currencyType, bool isRightSide, Action<CurrencyLabelView, Label, float>? formatter)
     {
+        StopWatching();
         _currencyType = currencyType;
         View.Setup(currencyType, isRightSide, formatter);
         Active = false;
@@ -31,7 +35,7 @@ public sealed class CurrencyLabel : Element
     {
         if (!IsLocked && !IsActive)
         {
-            Currency!.OnCurrencyChanged += BalanceChanged;
+            Watch();
             Active = IsActive = true;
         }
 
@@ -42,7 +46,6 @@ public sealed class CurrencyLabel : Element
     {
         if (IsActive)
         {
-            Currency!.OnCurrencyChanged -= BalanceChanged;
             View.CompletePunchTween();
             Active = IsActive = false;
         }
@@ -58,5 +61,32 @@ public sealed class CurrencyLabel : Element
         }
     }
 
-    private void BalanceChanged(float change) => RefreshValue();
+    protected override void OnDestroyed()
+    {
+        StopWatching();
+        base.OnDestroyed();
+    }
+
+    private void Watch()
+    {
+        if (_watched == null)
+        {
+            _watched = Currency!;
+            _watched.OnCurrencyChanged += BalanceChanged;
+        }
+    }
+
+    private void StopWatching()
+    {
+        _watched?.OnCurrencyChanged -= BalanceChanged;
+        _watched = null;
+    }
+
+    private void BalanceChanged(float change)
+    {
+        if (IsActive)
+        {
+            RefreshValue();
+        }
+    }
 }

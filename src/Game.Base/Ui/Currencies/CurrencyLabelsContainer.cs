@@ -63,7 +63,7 @@ public class CurrencyLabelsContainer : Element
 
     public CurrencyLabel? GetLabel(CurrencyType currencyType) => _activeCurrencyLabels.GetValueOrDefault(currencyType);
 
-    public virtual void Setup(List<CurrencyType> currenciesToDisplay)
+    public virtual void Setup(params ReadOnlySpan<CurrencyType> currenciesToDisplay)
     {
         foreach (var currency in currenciesToDisplay)
         {
@@ -120,7 +120,7 @@ public class CurrencyLabelsContainer : Element
 
     public void Clear()
     {
-        foreach (var currency in _activeCurrencyLabels.Keys.ToList())
+        foreach (var currency in _activeCurrencyLabels.Keys)
         {
             RemoveCurrencyType(currency);
         }

@@ -7,11 +7,11 @@ namespace Game.Ui;
 /// <summary>Shows a container of currency labels in certain UI states.</summary>
 public class CurrencyLabelsContainerStateUIElement : StateUIElement
 {
-    private readonly List<CurrencyType> _currenciesToDisplay;
+    private readonly CurrencyType[] _currenciesToDisplay;
     private readonly CurrencyLabelsContainer _currencyLabelsContainer;
 
     public CurrencyLabelsContainerStateUIElement(
-        CurrencyLabelsContainer container, List<CurrencyType> currenciesToDisplay, params State[] registeredStates)
+        CurrencyLabelsContainer container, CurrencyType[] currenciesToDisplay, params State[] registeredStates)
         : base(registeredStates)
     {
         Anchor = Anchor.Fill;

@@ -7,7 +7,7 @@ public sealed class FakeCurrencyLabelsContainer : CurrencyLabelsContainer
 {
     public override bool HasCurrencyType(CurrencyType currencyType) => true;
 
-    public override void Setup(List<CurrencyType> currenciesToDisplay) => IsParticlesDisabled = true;
+    public override void Setup(params ReadOnlySpan<CurrencyType> currenciesToDisplay) => IsParticlesDisabled = true;
 
     public override void Init()
     {

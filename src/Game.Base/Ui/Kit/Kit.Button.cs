@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Core;
 using Engine;
 using Game.Data;
 
@@ -99,7 +100,7 @@ public static partial class Kit
         private static (Sprite Up, Sprite Down, Sprite Off) GetSprites(UIColor color)
         {
             var up = ColoredSprite("button", color);
-            return (up, Assets.Get<Sprite>(up.Name + "_pressed"), Assets.Get<Sprite>(up.Name + "_off"));
+            return (up, Assets.Get<Sprite>(RecurringText.Of($"{up.Name}_pressed")), Assets.Get<Sprite>(RecurringText.Of($"{up.Name}_off")));
         }
     }
 }

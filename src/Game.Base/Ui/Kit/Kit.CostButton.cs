@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine;
 using Game.Core;
 using Game.Data;
@@ -15,7 +16,7 @@ public static partial class Kit
         private static readonly Color _missingColor = Color.FromHex("#FF9C94");
 
         private readonly List<Currency> _watched = [];
-        private (CurrencyType Currency, float Amount)[] _cost = [];
+        private readonly List<(CurrencyType Currency, float Amount)> _cost = [];
 
         public CostButton(UIColor color, string caption = "", float size = 56)
             : base(color, size: size)
@@ -36,23 +37,27 @@ public static partial class Kit
         /// <summary>False to ignore taps without looking disabled, as during an animation.</summary>
         public bool IsAvailable { get; set; } = true;
 
-        public bool IsAffordable => Array.TrueForAll(_cost, CanPay);
+        public bool IsAffordable => _cost.TrueForAll(CanPay);
 
         public void SetCost(CurrencyType currency, float amount) => SetCost((currency, amount));
 
-        public void SetCost(params (CurrencyType Currency, float Amount)[] cost)
+        public void SetCost(params ReadOnlySpan<(CurrencyType Currency, float Amount)> cost)
         {
-            _cost = cost;
+            if (!CollectionsMarshal.AsSpan(_cost).SequenceEqual(cost))
+            {
+                Clear();
+                _cost.AddRange(cost);
+            }
+
             Interactable = true;
-            Watch(ActiveInScene);
+            Watch();
             Refresh();
         }
 
         /// <summary>Disables the button until the next <c>SetCost</c>, as at the maximum level.</summary>
         public void ShowUnavailable(string text = "MAX")
         {
-            Watch(false);
-            _cost = [];
+            Clear();
             Text = text;
             Interactable = false;
         }
@@ -62,7 +67,7 @@ public static partial class Kit
         {
             if (currency == CurrencyType.Diamond)
             {
-                UIManager.Instance.ReportMissingDiamonds(Array.Find(_cost, static price => price.Currency == CurrencyType.Diamond).Amount);
+                UIManager.Instance.ReportMissingDiamonds(_cost.Find(static price => price.Currency == CurrencyType.Diamond).Amount);
                 return;
             }
 
@@ -72,17 +77,17 @@ public static partial class Kit
         protected override void OnEnabled()
         {
             base.OnEnabled();
-            if (_cost.Length > 0)
+            if (_cost.Count > 0)
             {
-                Watch(true);
+                Watch();
                 Refresh();
             }
         }
 
-        protected override void OnDisabled()
+        protected override void OnDestroyed()
         {
-            Watch(false);
-            base.OnDisabled();
+            Clear();
+            base.OnDestroyed();
         }
 
         private static bool CanPay((CurrencyType Currency, float Amount) price) => price.Currency.CanPay(price.Amount);
@@ -90,23 +95,53 @@ public static partial class Kit
         private string Format((CurrencyType Currency, float Amount) price)
         {
             string amount = ShowsBalance ? BalanceFormatter.FormatFraction(price.Currency.Balance(), price.Amount) : BalanceFormatter.FormatCurrency(price.Amount);
-            return $"{price.Currency.InlineIcon()} {(CanPay(price) ? amount : amount.Color(_missingColor))}";
+            return RecurringText.Of($"{price.Currency.InlineIcon()} {(CanPay(price) ? amount : amount.Color(_missingColor))}");
         }
 
-        private void Watch(bool isOn)
+        private void Clear()
         {
-            _watched.ForEach(currency => currency.OnCurrencyChanged -= Refresh);
-            _watched.Clear();
-            if (isOn)
+            foreach (var currency in _watched)
             {
-                _watched.AddRange(_cost.Select(static price => CurrencyManager.Instance.Currencies[price.Currency]));
-                _watched.ForEach(currency => currency.OnCurrencyChanged += Refresh);
+                currency.OnCurrencyChanged -= BalanceChanged;
+            }
+
+            _watched.Clear();
+            _cost.Clear();
+        }
+
+        /// <summary>Begins when the button is first shown, and goes on while it is hidden: adding and removing listeners allocates.</summary>
+        private void Watch()
+        {
+            if (_watched.Count > 0 || !ActiveInScene)
+            {
+                return;
+            }
+
+            foreach (var price in _cost)
+            {
+                var currency = CurrencyManager.Instance.Currencies[price.Currency];
+                currency.OnCurrencyChanged += BalanceChanged;
+                _watched.Add(currency);
             }
         }
 
-        private void Refresh(float change = 0)
+        private void BalanceChanged(float change)
         {
-            Text = string.Join("  ", _cost.Select(Format));
+            if (ActiveInScene)
+            {
+                Refresh();
+            }
+        }
+
+        private void Refresh()
+        {
+            string text = "";
+            foreach (var price in _cost)
+            {
+                text = text.Length == 0 ? Format(price) : RecurringText.Of($"{text}  {Format(price)}");
+            }
+
+            Text = text;
             LooksDisabled = !IsAffordable;
         }
 
@@ -124,7 +159,7 @@ public static partial class Kit
             }
             else
             {
-                (Refused ?? ShowMissing)(Array.Find(_cost, static price => !CanPay(price)).Currency);
+                (Refused ?? ShowMissing)(_cost.Find(static price => !CanPay(price)).Currency);
             }
         }
     }

@@ -27,7 +27,7 @@ public sealed class HeaderLabel : Element
     public string Text => _headerText.Text;
 
     /// <summary>Each list starts at the screen's edge. There is room for two currencies on each side.</summary>
-    public void Init(string title, List<CurrencyType> currenciesToDisplayRight, List<CurrencyType> currenciesToDisplayLeft)
+    public void Init(string title, ReadOnlySpan<CurrencyType> currenciesToDisplayRight, ReadOnlySpan<CurrencyType> currenciesToDisplayLeft)
     {
         OverrideHeaderText(title);
         ClearAllCurrencyLabels();

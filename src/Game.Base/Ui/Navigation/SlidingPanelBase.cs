@@ -65,6 +65,12 @@ public abstract class SlidingPanelBase : Element
 
     internal Tween Slide { get; set; }
 
+    /// <summary>Calls <see cref="OnPanelFocusComplete"/>. Kept, so that no slide allocates it.</summary>
+    internal Action SlidIn => field ??= OnPanelFocusComplete;
+
+    /// <summary>Calls <see cref="OnPanelUnfocusComplete"/>.</summary>
+    internal Action SlidOut => field ??= OnPanelUnfocusComplete;
+
     /// <summary>The area between the header and the bar; hidden while the panel is locked.</summary>
     protected Element Content { get; } = new Element().Inset(0, HeaderLabel.Height, 0, NavigationMenu.BarHeight);
 
@@ -127,13 +133,13 @@ public abstract class SlidingPanelBase : Element
 
     public void ForceUnlockMenuButton() => MenuButton.ToggleLock(false);
 
-    public static void HideDialogs()
+    public static void HideDialogs() => UIManager.Instance.DialogLocator.ForEach(static dialog =>
     {
-        foreach (var dialog in UIManager.Instance.DialogLocator.GetAll().Where(static dialog => dialog is { IsEnabled: true, ForceShow: false }))
+        if (dialog is { IsEnabled: true, ForceShow: false })
         {
             dialog.Exit();
         }
-    }
+    });
 
     /// <summary>Creates the views in <see cref="Content"/>. Called once, on the first focus while unlocked.</summary>
     protected virtual void Build()

@@ -119,8 +119,8 @@ public sealed class SlidingPanelsController : Element
         previous.OnPanelUnfocus();
         next.OnPanelFocus();
         float distance = next.PanelIndex > previous.PanelIndex ? ActualSize.X : -ActualSize.X;
-        Move(previous, previous.Position.X, -distance, previous.OnPanelUnfocusComplete);
-        Move(next, previous.Position.X + distance, 0, next.OnPanelFocusComplete);
+        Move(previous, previous.Position.X, -distance, previous.SlidOut);
+        Move(next, previous.Position.X + distance, 0, next.SlidIn);
         _highlight.MoveToIndex(next.PanelIndex);
         ActivePanel = next;
         _panelChanged.Listeners?.Invoke();

@@ -6,6 +6,7 @@ namespace Game.Ui;
 public abstract class TabbedPanel : SlidingPanelBase
 {
     private readonly string _icon, _teaser;
+    private List<PanelTabBase> _tabs = [];
 
     /// <param name="teaser">One sentence for the lock view.</param>
     protected TabbedPanel(NavigationState navigationState, string name, string icon, string teaser)
@@ -18,7 +19,7 @@ public abstract class TabbedPanel : SlidingPanelBase
     public TabController TabController { get; } = new();
 
     /// <summary>From left to right, without the tabs whose feature is switched off.</summary>
-    public IReadOnlyList<PanelTabBase> Tabs { get; private set; } = [];
+    public IReadOnlyList<PanelTabBase> Tabs => _tabs;
 
     /// <summary>False to hide the bar button's dot while the player is on the panel.</summary>
     protected virtual bool ShowsIndicatorWhileFocused => true;
@@ -26,8 +27,8 @@ public abstract class TabbedPanel : SlidingPanelBase
     public override void Setup(int panelIndex, Action onButtonClick)
     {
         base.Setup(panelIndex, onButtonClick);
-        Tabs = [.. UICatalog.CreateTabs(NavigationState).Where(static tab => tab.IsFeatureActive)];
-        TabController.Setup([.. Tabs], this);
+        _tabs = [.. UICatalog.CreateTabs(NavigationState).Where(static tab => tab.IsFeatureActive)];
+        TabController.Setup([.. _tabs], this);
     }
 
     public override void Init()
@@ -59,7 +60,7 @@ public abstract class TabbedPanel : SlidingPanelBase
 
     /// <summary>Updates the bar button's dot from the tabs.</summary>
     public void RefreshIndicator() => MenuButton.SetIndicator(
-        !IsLocked && (ShowsIndicatorWhileFocused || !IsFocused) && Tabs.Any(static tab => !tab.IsLocked && tab.ShouldEnablePanelIndicator));
+        !IsLocked && (ShowsIndicatorWhileFocused || !IsFocused) && _tabs.Exists(static tab => !tab.IsLocked && tab.ShouldEnablePanelIndicator));
 
     protected override void Build()
     {

@@ -62,7 +62,7 @@ public abstract class PanelTabBase(string name, BaseNavigationPanelLockControlle
     public void Select() => ((TabbedPanel)Panel).TabController.ChangeTab(this);
 
     /// <summary>Calls an action whenever one of the balances changes. Subscribe once, in <c>Setup</c>.</summary>
-    protected static void WatchCurrencies(Action changed, params IEnumerable<CurrencyType> currencies)
+    protected static void WatchCurrencies(Action changed, params ReadOnlySpan<CurrencyType> currencies)
     {
         foreach (var currency in currencies)
         {

@@ -42,10 +42,10 @@ public abstract class TabBase : Element
     public ServiceLocator<DialogBase> DialogLocator { get; } = new();
 
     /// <summary>Shown on the right of the header.</summary>
-    public virtual List<CurrencyType> MainCurrenciesToDisplay => [];
+    public virtual ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [];
 
     /// <summary>Shown on the left of the header.</summary>
-    public virtual List<CurrencyType> FeatureCurrenciesToDisplay => [];
+    public virtual ReadOnlySpan<CurrencyType> FeatureCurrenciesToDisplay => [];
 
     protected BaseNavigationPanelLockController? LockController { get; }
 

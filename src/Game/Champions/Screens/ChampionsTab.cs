@@ -37,9 +37,9 @@ public sealed class ChampionsTab() : PanelTabBase(
 
     public override bool IsFeatureActive => Remote.data.IsActive;
 
-    public override List<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
+    public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
 
-    public override List<CurrencyType> FeatureCurrenciesToDisplay => [CurrencyType.ChampionUpgradeToken];
+    public override ReadOnlySpan<CurrencyType> FeatureCurrenciesToDisplay => [CurrencyType.ChampionUpgradeToken];
 
     public override bool ShouldEnablePanelIndicator => !IsLocked && (Save.IsAnyChampionUnlockable() || Save.IsAnyChampionLevelUpAffordable());
 

@@ -28,21 +28,9 @@ public sealed class HeroItemConfig
 
     public HeroItem? GetItem(SerializableGuid key) => HeroItems.Find(item => item.ItemKey == key);
 
-    /// <summary>A loop, because a closure would allocate for every card that scrolls into view.</summary>
-    public HeroItemV2? GetItemV2(SerializableGuid key)
-    {
-        foreach (var item in HeroItemsV2)
-        {
-            if (item.ItemKey == key)
-            {
-                return item;
-            }
-        }
+    public HeroItemV2? GetItemV2(SerializableGuid key) => HeroItemsV2.Find(key, static (item, key) => item.ItemKey == key);
 
-        return null;
-    }
-
-    public HeroItemSet? GetItemSet(SerializableGuid key) => ItemSets.Find(set => set.Key == key);
+    public HeroItemSet? GetItemSet(SerializableGuid key) => ItemSets.Find(key, static (set, key) => set.Key == key);
 
     /// <summary>The chest is already paid for, so a rarity without items falls back to the nearest lower one.</summary>
     public HeroItem GetRandomItem(ChestData chestData, int chestPurchasedCount)

@@ -15,8 +15,20 @@ public sealed class HeroItemSetController(
 
     public List<HeroItemV2> GetItemSetItems(HeroItemSet set) => config.HeroItemsV2.FindAll(item => item.HeroItemSet == set);
 
-    public (int Worn, int Needed) GetItemSetProgress(HeroItemSet set) =>
-        GetItemSetItems(set) is { Count: > 0 } members ? (members.Count(items.IsEquippedAnyRarity), config.CountToActivateHeroItemSet) : (0, 0);
+    public (int Worn, int Needed) GetItemSetProgress(HeroItemSet set)
+    {
+        int worn = 0, needed = 0;
+        foreach (var item in config.HeroItemsV2)
+        {
+            if (item.HeroItemSet == set)
+            {
+                needed = config.CountToActivateHeroItemSet;
+                worn += items.IsEquippedAnyRarity(item) ? 1 : 0;
+            }
+        }
+
+        return (worn, needed);
+    }
 
     public bool IsItemSetActive(SerializableGuid key) => data.ActiveItemSetKey == key;
 

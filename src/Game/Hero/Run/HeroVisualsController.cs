@@ -5,7 +5,10 @@ namespace Game.Hero;
 /// <summary>Dresses a hero model, on the road or in a menu, in the equipped items, and follows their changes.</summary>
 public sealed class HeroVisualsController(ModelView view, Action<HeroWeapon> onWeaponChanged) : SceneObject
 {
+    private static readonly HeroItemSlotType[] _slots = Enum.GetValues<HeroItemSlotType>();
+
     private readonly List<ModelAttachment> _clothes = [];
+    private readonly string?[] _worn = new string?[_slots.Length];
     private HeroWeapon? _weapon;
     private ParticleSystem? _heroicSetParticle;
 
@@ -13,23 +16,17 @@ public sealed class HeroVisualsController(ModelView view, Action<HeroWeapon> onW
 
     public void RefreshAllItemSlots()
     {
-        var looks = HeroLooks.Current;
-        var weapon = looks.EmptyHands;
-        _clothes.ForEach(attachment => view.Attachments.Remove(attachment));
-        _clothes.Clear();
-        foreach (string item in Enum.GetValues<HeroItemSlotType>().Select(GetEquippedItemName).OfType<string>())
+        bool hasChanged = _weapon == null;
+        for (int i = 0; i < _slots.Length; i++)
         {
-            weapon = looks.Weapons.GetValueOrDefault(item, weapon);
-            foreach (var (bone, model) in looks.Clothes.GetValueOrDefault(item) ?? [])
-            {
-                _clothes.Add(new ModelAttachment(Assets.Get<Model>(model), bone));
-            }
+            string? item = GetEquippedItemName(_slots[i]);
+            hasChanged |= item != _worn[i];
+            _worn[i] = item;
         }
 
-        view.Attachments.AddRange(_clothes);
-        if (weapon != _weapon)
+        if (hasChanged)
         {
-            onWeaponChanged(_weapon = weapon);
+            Dress();
         }
 
         RefreshItemSetParticles();
@@ -63,6 +60,28 @@ public sealed class HeroVisualsController(ModelView view, Action<HeroWeapon> onW
         }
 
         return manager.ItemSaveController.TryGetEquippedItemSavedData(slot, out var saved) ? manager.ItemConfig.GetItem(saved.ItemKey)?.Asset : null;
+    }
+
+    private void Dress()
+    {
+        var looks = HeroLooks.Current;
+        var weapon = looks.EmptyHands;
+        _clothes.ForEach(attachment => view.Attachments.Remove(attachment));
+        _clothes.Clear();
+        foreach (string item in _worn.OfType<string>())
+        {
+            weapon = looks.Weapons.GetValueOrDefault(item, weapon);
+            foreach (var (bone, model) in looks.Clothes.GetValueOrDefault(item) ?? [])
+            {
+                _clothes.Add(new ModelAttachment(Assets.Get<Model>(model), bone));
+            }
+        }
+
+        view.Attachments.AddRange(_clothes);
+        if (weapon != _weapon)
+        {
+            onWeaponChanged(_weapon = weapon);
+        }
     }
 
     private void OnSlotChanged(HeroItemSlotChangeParams change) => OnSlotChanged(change.Status);

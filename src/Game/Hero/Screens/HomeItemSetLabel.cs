@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Levels.Screens;
 using Game.Ui;
@@ -21,23 +22,17 @@ public sealed class HomeItemSetLabel : Kit.Pressable, IHomeWidget
         _text = Add(new Kit.Text(size: 30) { Color = Kit.Gold }.Inset(74, 4, 12, 4));
     }
 
-    public void Init()
-    {
-        RefreshLabel();
-        HeroItemSetController.OnItemSetStatusChanged += ItemSetStatusChanged;
-    }
+    public void Setup() => HeroItemSetController.OnItemSetStatusChanged += (_, _) => RefreshLabel();
 
-    public void Exit() => HeroItemSetController.OnItemSetStatusChanged -= ItemSetStatusChanged;
+    public void Init() => RefreshLabel();
 
     public void RefreshLabel()
     {
         Active = HeroManager.Instance.ItemSetController.TryGetActiveItemSet(out var set);
         if (set != null)
         {
-            _text.Text = $"{set.Name} Active";
+            _text.Text = RecurringText.Of($"{set.Name} Active");
             _icon.SetSprite(set.Icon);
         }
     }
-
-    private void ItemSetStatusChanged(HeroItemSet itemSet, bool status) => RefreshLabel();
 }

@@ -10,6 +10,7 @@ public sealed class Conveyor : Spawnable, IInteractable
     private const float ScrollSpeed = 0.8f;
 
     private readonly ModelView _view = new();
+    private readonly Label _effect;
     private ConveyorSpawnData _data = new();
     private RunnerInfluence _influence = new();
 
@@ -17,6 +18,7 @@ public sealed class Conveyor : Spawnable, IInteractable
     {
         Layer = Layers.Trigger;
         Components = [new BoxCollider { Size = new(4, 2, 8), Center = new(0, 1, 0) }, _view];
+        Children = [WorldLabel.Create(out _effect, new Vector3(0, 0.8f, -3), 90, tilt: 45)];
     }
 
     public override void Setup(SpawnData spawnData)
@@ -25,6 +27,7 @@ public sealed class Conveyor : Spawnable, IInteractable
         _data = (ConveyorSpawnData)spawnData;
         bool isForward = _data.ConveyorType == ConveyorType.Forward;
         _view.Model = Assets.Get<Model>(isForward ? "conveyor_forward" : "conveyor_backward");
+        _effect.Text = isForward ? "Faster" : "Slower";
         var settings = RoadObjectSettings.Instance.Conveyor;
         _influence = new()
         {

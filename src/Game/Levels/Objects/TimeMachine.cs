@@ -11,7 +11,7 @@ public sealed class TimeMachine : LockableSpawnable
 {
     private const int MaxCrowdLimit = 5;
     private const int ModelCount = 5;
-    private const float PlatformHeight = 0.3f, CapsuleHeight = 0.44f, RiseDistance = 2;
+    private const float Width = 3.4f, PlatformHeight = 0.3f, CapsuleHeight = 0.44f, RiseDistance = 2;
 
     private static readonly Vector3 _warriorScale = new(0.85f);
     private static readonly Vector3 _hitEffectOffset = new(0, 1.6f, -0.9f);
@@ -25,7 +25,7 @@ public sealed class TimeMachine : LockableSpawnable
         Fill = 0,
     };
     private readonly SceneObject _hourHand = new() { Name = "Hour hand", LocalPosition = new(0, 2.36f, 0.49f) };
-    private readonly Label _warriorLevelText;
+    private readonly WorthSign _sign = new("warriors", height: 2.8f, distance: 0.3f);
 
     /// <summary>Only in the tutorial level, which teaches that XP adds warriors.</summary>
     private readonly Label? _crowdCountText;
@@ -41,13 +41,13 @@ public sealed class TimeMachine : LockableSpawnable
     public TimeMachine()
     {
         View.ShadowRadius = 1.6f;
-        Components = [new BoxCollider { Size = new(3.4f, 3, 2), Center = new(0, 1.5f, 0) }, View];
+        Components = [new BoxCollider { Size = new(Width, 3, 2), Center = new(0, 1.5f, 0) }, View];
         _hourHand.Add(new ModelView { Model = Assets.Get<Model>("clock_hand") });
         Children =
         [
             _hourHand,
             _progressBar,
-            WorldLabel.Create(out _warriorLevelText, new Vector3(0, 3.2f, 0.1f), 58, tilt: 20),
+            _sign,
         ];
         if (DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel())
         {
@@ -143,12 +143,21 @@ public sealed class TimeMachine : LockableSpawnable
             }
         }
 
-        RunFloatingTexts.ShowGain(RunFloatingTexts.PointAheadOf(player), $"+{_crowd.Count}");
         RunSounds.Current.WarriorsJoined.Play();
         GroundWave.Show(WorldPosition, 5, GroundWave.Join);
         Raise(TimeMachineOperation.Collect, _crowd.Count);
         _crowd.Clear();
         Remove();
+    }
+
+    protected override void Update()
+    {
+        if (!_isCollected && LevelManager.Instance.CurrentLevel?.Player is { } player
+            && WorldPosition.Z - player.WorldPosition.Z is > 0 and < ChosenFrame.Distance)
+        {
+            float distance = MathF.Abs(WorldPosition.X - player.GetPlayerRunnerController().Object.WorldPosition.X);
+            _sign.IsChosen = !IsLocked() && distance < Width / 2 + player.GetColliderRadius();
+        }
     }
 
     protected override void OnDestroyed() => StatsCalculator.OnStatChange -= StatChanged;
@@ -222,7 +231,14 @@ public sealed class TimeMachine : LockableSpawnable
 
     private void UpdateLabels()
     {
-        _warriorLevelText.Text = $"Level {WarriorLevel}";
+        _sign.Caption = $"Level {WarriorLevel}";
+        _sign.Show(_crowd.Count);
+        var types = Era!.WarriorTypeData;
+        float gain = types.GetWarriorTypeDamage(_warriorIndex) / types.GetWarriorTypeDamage(0) - 1;
+        if (gain > 0)
+        {
+            _sign.Note.Write($"Damage +{MathF.Round(100 * gain)}%");
+        }
         _crowdCountText?.Text = $"x{_crowd.Count}";
     }
 

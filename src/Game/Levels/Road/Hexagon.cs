@@ -9,8 +9,8 @@ namespace Game.Levels;
 /// <summary>A block of the level-end wall. Pays coins when destroyed and kills warriors on contact.</summary>
 public sealed class Hexagon : SceneObject, IHittable, IInteractable
 {
-    /// <summary>Metres from the camera within which the health label grows in. Further away, the rows' labels would overlap.</summary>
-    private const float LabelDistance = 44, LabelGrowDistance = 3;
+    /// <summary>Metres from the camera within which the health label grows in. Further away, only the front row has room for them.</summary>
+    private const float LabelDistance = 38, FrontLabelDistance = 90, LabelGrowDistance = 3;
 
     private const float HalfWidth = 1.7f, CornerWidth = 0.5f;
 
@@ -48,6 +48,9 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     }
 
     public bool IsKilled { get; private set; }
+
+    /// <summary>The hexagon that the crowd must break before this one.</summary>
+    public Hexagon? InFront { get; set; }
 
     public SceneObject Transform => this;
 
@@ -91,6 +94,9 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
 
         RefreshHealth();
     }
+
+    /// <summary>Marks the lane that is easiest to break.</summary>
+    public void ShowAsWeakest() => _hexHealthText.Color = RunFloatingTexts.Gain.Color;
 
     public void EnableDiamond()
     {
@@ -150,7 +156,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     protected override void Update()
     {
         float distance = WorldPosition.Z - (Camera.Main?.WorldPosition.Z ?? 0);
-        var scale = new Vector3(Math.Clamp((LabelDistance - distance) / LabelGrowDistance, 0, 1));
+        var scale = new Vector3(Math.Clamp(((InFront is { IsKilled: false } ? LabelDistance : FrontLabelDistance) - distance) / LabelGrowDistance, 0, 1));
         _labelCanvas.Active = !IsKilled && scale.X > 0;
         if (_labelCanvas.Active && _hexHealthText.LocalScale != scale)
         {

@@ -78,9 +78,14 @@ public sealed class HexagonLevelEndController : LevelEndController
             {
                 position.Z += block.zOffset;
                 var layer = parent.Add(new LevelEndLayer());
-                _levelEndLayers.Add(layer);
                 float reward = block.useConstantHexReward ? block.hexReward : health;
                 layer.Init(position, block, health, lanes, index, isCurrentEra, reward, mayHoldDiamonds && !(index % 2 == 1 && isReduced));
+                if (_levelEndLayers is [.., var last])
+                {
+                    layer.StandBehind(last);
+                }
+
+                _levelEndLayers.Add(layer);
                 if (highScore > 0 && (index <= highScore || !isCurrentEra))
                 {
                     layer.Crack(GameContent.Current.Balance.CrackedHexHealth);

@@ -35,16 +35,30 @@ public sealed class LevelEndLayer : SceneObject
     {
         WorldPosition = point;
         Color = LayerColor(block.Color, layerIndex);
+        float weakest = lanes.Count > 0 ? lanes.Min() : 0;
         for (int i = 0; i < block.hexOffsetsX.Count; i++)
         {
             var hexagon = Add(new Hexagon { Name = $"Hexagon_{i + 1}", LocalPosition = new Vector3(block.hexOffsetsX[i], 0, 0) });
             hexagon.Init(i < lanes.Count ? MathF.Round(health * lanes[i]) : health, reward, countsForRecord ? layerIndex : 0, Color, i);
             _hexagons.Add(hexagon);
+            if (i < lanes.Count && lanes[i] == weakest && weakest < lanes.Max())
+            {
+                hexagon.ShowAsWeakest();
+            }
         }
 
         if (enableDiamond && _hexagons.Count > 0)
         {
             HideDiamond(lanes);
+        }
+    }
+
+    /// <summary>Tells each hexagon which one the crowd must break before it.</summary>
+    public void StandBehind(LevelEndLayer other)
+    {
+        for (int i = 0; i < Math.Min(_hexagons.Count, other._hexagons.Count); i++)
+        {
+            _hexagons[i].InFront = other._hexagons[i];
         }
     }
 

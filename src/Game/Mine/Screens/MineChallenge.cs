@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Data;
 using Game.Modes.Screens;
 
@@ -10,11 +11,11 @@ public sealed class MineChallenge() : Challenge("MINE", NavigationState.Mine, Cu
 
     public override bool UsesTickets => false;
 
-    public override string ProgressText => $"{MineManager.GetMineMeter()}m";
+    public override string ProgressText => RecurringText.Of($"{MineManager.GetMineMeter()}m");
 
     public override float DailyLimit => MineManager.Instance.MineCellEffectorsController.GetPickaxeLimit();
 
-    public override List<RewardInfo> Rewards => [new(RewardType.TalentTicket1, 0), new(RewardType.TalentTicket2, 0)];
+    public override List<RewardInfo> Rewards { get; } = [new(RewardType.TalentTicket1, 0), new(RewardType.TalentTicket2, 0)];
 
     public override (float Progress, string Text)? Bar
     {
@@ -28,7 +29,7 @@ public sealed class MineChallenge() : Challenge("MINE", NavigationState.Mine, Cu
 
             int perStep = fund.Config.UnitsPerStep;
             int dug = MineManager.GetMineMeter() % perStep;
-            return ((float)dug / perStep, $"Next fund reward  {dug}/{perStep}");
+            return ((float)dug / perStep, RecurringText.Of($"Next fund reward  {dug}/{perStep}"));
         }
     }
 

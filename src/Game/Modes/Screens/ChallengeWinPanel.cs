@@ -37,7 +37,7 @@ public sealed class ChallengeWinPanel : ChallengeEndPanel
         _run = run;
         Show(AudioTypes.BattleWin, Claim);
         UpdateReward();
-        _labels.Setup(run.Rewards.ConvertAll(static reward => reward.CurrencyType));
+        _labels.Setup([.. run.Rewards.Select(static reward => reward.CurrencyType)]);
         _labels.Init();
         Sequence.Of(_rewards)
             .Interval(FadeDelay)

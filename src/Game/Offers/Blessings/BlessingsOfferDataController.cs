@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Integration;
 
 namespace Game.Offers;
@@ -62,7 +63,7 @@ internal sealed class BlessingsOfferDataController(BlessingsOfferConfig config, 
         }
     }
 
-    private BlessingSaveData? Find(Blessing blessing) => data.BlessingSaveDatas.Find(entry => entry.StatType == blessing.StatType);
+    private BlessingSaveData? Find(Blessing blessing) => data.BlessingSaveDatas.Find(blessing, static (entry, blessing) => entry.StatType == blessing.StatType);
 
     private void ApplyBonus(Blessing blessing) =>
         stats.SetStat(blessing.StatType, Find(blessing) is { IsActive: true } entry ? blessing.GetBonus(entry.BlessingLevel) : 0);

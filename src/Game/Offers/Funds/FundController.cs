@@ -41,10 +41,34 @@ public abstract class FundController(FundConfig config) : RewardController
     public IAPProduct? GetProduct(int fundIndex) =>
         config.Funds.ElementAtOrDefault(fundIndex) is { } fund ? PurchaseFlow.GetProduct(fund.FundPremiumProduct) : null;
 
-    public override bool IsAnyRewardClaimable() => Enumerable.Range(0, config.TotalFundCount).Any(IsAnyRewardClaimable);
+    public override bool IsAnyRewardClaimable()
+    {
+        for (int fund = 0; fund < config.TotalFundCount; fund++)
+        {
+            if (IsAnyRewardClaimable(fund))
+            {
+                return true;
+            }
+        }
 
-    public bool IsAnyRewardClaimable(int fundIndex) => FindRecord(fundIndex) is { } record &&
-        record.Steps.Values.Any(static step => step.FreeStepStatus == StepStatus.Claimable || step.PremiumStepStatus == StepStatus.Claimable);
+        return false;
+    }
+
+    public bool IsAnyRewardClaimable(int fundIndex)
+    {
+        if (FindRecord(fundIndex) is { } record)
+        {
+            foreach (var step in record.Steps.Values)
+            {
+                if (step.FreeStepStatus == StepStatus.Claimable || step.PremiumStepStatus == StepStatus.Claimable)
+                {
+                    return true;
+                }
+            }
+        }
+
+        return false;
+    }
 
     /// <summary>A copy of the fund's steps with their current statuses.</summary>
     public List<RewardStepData> GetFundStepDatas(int fundIndex) =>

@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Data;
 
 namespace Game.Offers;
@@ -65,5 +66,5 @@ public sealed class ProductRepositoryData : SaveableData
         return record;
     }
 
-    private IAPProductSaveData? Find(string id) => ProductSaveDatas.Find(record => record.id == id);
+    private IAPProductSaveData? Find(string id) => ProductSaveDatas.Find(id, static (record, id) => record.id == id);
 }

@@ -11,10 +11,9 @@ public sealed class QuestsHomeButton : TimelinePassHomeButton
 {
     private const float SlideSeconds = 0.5f;
 
-    private readonly Kit.Tag _questCompletedFeedbackIndicator = new(UIColor.Green, "Quest completed!", 32)
+    private readonly Kit.Tag _questCompletedFeedbackIndicator = new(UIColor.Green, "Done!", 36)
     {
-        Anchor = Anchor.Right with { Pivot = new(0, 0.5f) },
-        Position = new(14, 0),
+        Anchor = Anchor.Center, // on the button, because a hard era shows its levels beside it
         LocalScale = Vector3.Zero,
         HitTest = HitTestMode.None,
     };

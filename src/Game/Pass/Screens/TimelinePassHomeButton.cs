@@ -9,6 +9,9 @@ public abstract class TimelinePassHomeButton : Kit.SideButton, IHomeWidget
 {
     private readonly Kit.NotificationDot _indicator = new(46);
 
+    /// <summary>Each season has its own.</summary>
+    private QuestManager? _watchedQuests;
+
     protected TimelinePassHomeButton(string icon, string name)
         : base(icon, name)
     {
@@ -30,12 +33,15 @@ public abstract class TimelinePassHomeButton : Kit.SideButton, IHomeWidget
 
     public void Init()
     {
-        Exit();
-        Pass.QuestManager?.OnAnyQuestCompleted += UpdateView;
+        if (_watchedQuests != Pass.QuestManager)
+        {
+            _watchedQuests?.OnAnyQuestCompleted -= UpdateView;
+            _watchedQuests = Pass.QuestManager;
+            _watchedQuests?.OnAnyQuestCompleted += UpdateView;
+        }
+
         UpdateView();
     }
-
-    public void Exit() => Pass.QuestManager?.OnAnyQuestCompleted -= UpdateView;
 
     protected abstract TabBase GetTab(TimelinePassPopup popup);
 

@@ -56,7 +56,7 @@ public sealed class PetsConfig
 
     public bool TryGetPetConfig(PetType petType, [NotNullWhen(true)] out PetConfig? petConfig)
     {
-        petConfig = PetConfigs.Find(candidate => candidate.PetType == petType);
+        petConfig = PetConfigs.Find(petType, static (candidate, type) => candidate.PetType == type);
         return petConfig != null;
     }
 

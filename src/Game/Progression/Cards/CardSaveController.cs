@@ -7,7 +7,7 @@ public sealed class CardSaveController(CardSavedList cardData, CardConfig config
 {
     public int PurchasedCardCount => cardData.PurchasedCardCount;
 
-    public CardSavedData? GetCardSave(SerializableGuid key) => cardData.CardSavedDatas.Find(saved => saved.CardKey == key);
+    public CardSavedData? GetCardSave(SerializableGuid key) => cardData.CardSavedDatas.Find(key, static (saved, key) => saved.CardKey == key);
 
     public bool IsCardExists(SerializableGuid key) => GetCardSave(key) != null;
 

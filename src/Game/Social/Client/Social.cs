@@ -73,6 +73,8 @@ public sealed class Social
     /// <summary>A copy of the stored player.</summary>
     public Player GetPlayer() => StoredPlayer.Clone();
 
+    public string? GetProfilePicture() => StoredPlayer.profilePicture;
+
     /// <summary>Fetches another player's record once and caches it.</summary>
     public void GetPlayer(string socialId, Action<Player?>? response, Action<string>? onFailed, Action<string>? onError)
     {

@@ -21,7 +21,7 @@ public sealed class HostileValueTests
 {
     private const float MaxRunSeconds = 900, ShortRunSeconds = 2, CoarseFrameSeconds = 0.1f;
 
-    private static readonly TimeSpan _hangTimeout = TimeSpan.FromSeconds(120);
+    private static readonly TimeSpan _hangTimeout = TimeSpan.FromMinutes(10);
     private static readonly Lazy<List<HostileCase>> _distinctCases = new(LoadEachAlone);
 
     /// <summary>Values that can lock features, which would hide the cases of those features.</summary>

@@ -29,5 +29,5 @@ public sealed class RWAdSource
     /// <summary>Returns the first reward config of the given type; throws if there is none.</summary>
     public T GetCommandConfig<T>()
         where T : RwAdCommandConfig =>
-        RWCommands.OfType<T>().FirstOrDefault() ?? throw new InvalidDataException($"{Item} has no {typeof(T).Name}.");
+        RWCommands.Find(static command => command is T) as T ?? throw new InvalidDataException($"{Item} has no {typeof(T).Name}.");
 }

@@ -39,10 +39,10 @@ public sealed class InventoryFilterButton : Kit.Pressable
         set
         {
             field = value;
-            foreach (var (index, copy) in _outline.Index())
+            for (int i = 0; i < _outline.Count; i++)
             {
-                copy.Visible = value > 0;
-                copy.Position = _corners[index] * value;
+                _outline[i].Visible = value > 0;
+                _outline[i].Position = _corners[i] * value;
             }
         }
     }

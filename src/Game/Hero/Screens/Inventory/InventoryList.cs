@@ -21,6 +21,8 @@ public sealed class InventoryList : Element
     private readonly Dictionary<HeroItemSet, ItemSetInventoryView> _headers = [];
     private readonly Kit.Paragraph _emptyText = new Kit.Paragraph("Nothing here yet.\nOpen chests to find gear!", 44).At(140, 110, 800, 160);
     private float _shownBottom;
+    private ItemFilterType _filter;
+    private bool _hasNewCounts = true;
 
     public InventoryList(HeroTabV2Controller controller)
     {
@@ -37,32 +39,13 @@ public sealed class InventoryList : Element
 
     public void Show(ItemFilterType filter, bool isAnimated)
     {
-        _cells.Clear();
-        foreach (var header in _headers.Values)
+        if (_hasNewCounts || filter != _filter)
         {
-            header.Active = false;
+            (_hasNewCounts, _filter) = (false, filter);
+            PlaceCells(filter);
         }
 
-        float y = Gap;
-        foreach (var section in InventorySection.Of(filter))
-        {
-            y = AddCells(section, filter == ItemFilterType.ItemSet, section.ItemSet == null ? y : AddHeader(section.ItemSet, y));
-        }
-
-        _emptyText.Active = _cells.Count == 0;
-        Size = new(0, y + BottomSpace);
-        foreach (int index in _shownViews.Keys.ToList())
-        {
-            if (index >= _cells.Count)
-            {
-                Release(index);
-            }
-            else
-            {
-                Fill(_shownViews[index], _cells[index]);
-            }
-        }
-
+        RefreshViews();
         ShowVisibleCells();
         if (!isAnimated)
         {
@@ -74,6 +57,18 @@ public sealed class InventoryList : Element
         {
             view.PlayInitAnimation(index);
         }
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        HeroItemV2SaveController.OnHeroItemDataChanged += ItemDataChanged;
+    }
+
+    protected override void OnDestroyed()
+    {
+        HeroItemV2SaveController.OnHeroItemDataChanged -= ItemDataChanged;
+        base.OnDestroyed();
     }
 
     protected override void Update()
@@ -105,8 +100,48 @@ public sealed class InventoryList : Element
             header = _headers[set] = Add(new ItemSetInventoryView(set) { OnClick = () => _controller.InitItemSetInspector(set) });
         }
 
-        header.At(Left + 4, y, Width - 8, HeaderHeight).RefreshLabel();
+        header.At(Left + 4, y, Width - 8, HeaderHeight).Active = true;
         return y + HeaderHeight + Gap / 2;
+    }
+
+    private void ItemDataChanged(HeroItemV2 item) => _hasNewCounts = true;
+
+    private void PlaceCells(ItemFilterType filter)
+    {
+        _cells.Clear();
+        foreach (var header in _headers.Values)
+        {
+            header.Active = false;
+        }
+
+        float y = Gap;
+        foreach (var section in InventorySection.Of(filter))
+        {
+            y = AddCells(section, filter == ItemFilterType.ItemSet, section.ItemSet == null ? y : AddHeader(section.ItemSet, y));
+        }
+
+        _emptyText.Active = _cells.Count == 0;
+        Size = new(0, y + BottomSpace);
+    }
+
+    private void RefreshViews()
+    {
+        foreach (var header in _headers.Values)
+        {
+            header.RefreshLabel();
+        }
+
+        foreach (int index in _shownViews.Keys)
+        {
+            if (index >= _cells.Count)
+            {
+                Release(index);
+            }
+            else
+            {
+                Fill(_shownViews[index], _cells[index]);
+            }
+        }
     }
 
     /// <summary>Returns the y below the section's last row.</summary>

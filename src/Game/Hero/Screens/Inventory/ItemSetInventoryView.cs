@@ -22,7 +22,6 @@ public sealed class ItemSetInventoryView : Kit.Pressable
         bool isActive = HeroShortcuts.ItemSets.IsItemSetActive(_itemSet.Key);
         var (worn, needed) = HeroShortcuts.ItemSets.GetItemSetProgress(_itemSet);
         _label.Sprite = Assets.Get<Sprite>(isActive ? "row_gold" : "row_dark");
-        (_label.Remark.Text, _label.Remark.Color) = isActive ? ("Active", Kit.Lime) : ($"{worn}/{needed} equipped", Kit.PaleBlue);
-        Active = true;
+        (_label.Remark.Text, _label.Remark.Color) = isActive ? ("Active", Kit.Lime) : (RecurringText.Of($"{worn}/{needed} equipped"), Kit.PaleBlue);
     }
 }

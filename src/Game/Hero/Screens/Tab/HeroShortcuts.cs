@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Offers.Screens;
 using Game.Ui;
@@ -31,7 +32,7 @@ internal static class HeroShortcuts
     public static bool HasAnyKey =>
         CurrencyType.CommonKey.Balance() >= 1 || CurrencyType.RareKey.Balance() >= 1;
 
-    public static Sprite GetSlotIcon(HeroItemSlotType slotType) => Catalogue.HeroItemsV2.First(item => item.ItemSlotType == slotType).ItemSprite;
+    public static Sprite GetSlotIcon(HeroItemSlotType slotType) => Catalogue.HeroItemsV2.Find(slotType, static (item, slot) => item.ItemSlotType == slot)!.ItemSprite;
 
     /// <summary>Null if no copy of the item is held.</summary>
     public static ItemQualityPair? GetBestPair(HeroItemV2 item) =>

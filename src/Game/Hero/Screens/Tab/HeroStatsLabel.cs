@@ -13,6 +13,7 @@ public sealed class HeroStatsLabel : Kit.Panel
     private const StatSourceFlag HeroStatSourceFlag = StatSourceFlag.HeroItemBase | StatSourceFlag.HeroItemSet | StatSourceFlag.HeroItemV2;
 
     private readonly Dictionary<StatType, StatView> _heroStatViews = [];
+    private bool _isShown;
 
     public HeroStatsLabel(Action onInfoClicked)
         : base("panel_dark")
@@ -36,10 +37,22 @@ public sealed class HeroStatsLabel : Kit.Panel
             view.Init(CalculateValue(stat));
         }
 
+        _isShown = true;
+    }
+
+    public void Exit() => _isShown = false;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
         StatsCalculator.OnStatChange += OnStatChange;
     }
 
-    public void Exit() => StatsCalculator.OnStatChange -= OnStatChange;
+    protected override void OnDestroyed()
+    {
+        StatsCalculator.OnStatChange -= OnStatChange;
+        base.OnDestroyed();
+    }
 
     private static StatType GetCrowdStat(StatType stat) => stat switch
     {
@@ -61,7 +74,7 @@ public sealed class HeroStatsLabel : Kit.Panel
     {
         foreach (var (stat, view) in _heroStatViews)
         {
-            if (change.StatType == stat || change.StatType == GetCrowdStat(stat))
+            if (_isShown && (change.StatType == stat || change.StatType == GetCrowdStat(stat)))
             {
                 view.ChangeValue(CalculateValue(stat));
             }

@@ -9,9 +9,9 @@ public sealed class HeroTab() : PanelTabBase("HERO")
 {
     public BaseHeroTabController Controller { get; private set; } = null!;
 
-    public override List<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
+    public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
 
-    public override List<CurrencyType> FeatureCurrenciesToDisplay => [CurrencyType.CommonKey];
+    public override ReadOnlySpan<CurrencyType> FeatureCurrenciesToDisplay => [CurrencyType.CommonKey];
 
     public override bool ShouldEnablePanelIndicator => !IsLocked && Controller.ShouldEnablePanelIndicator();
 
@@ -32,7 +32,7 @@ public sealed class HeroTab() : PanelTabBase("HERO")
 
     protected override void OnHidden()
     {
-        DialogLocator.GetAll().ForEach(static dialog => dialog.Exit());
+        DialogLocator.ForEach(static dialog => dialog.Exit());
         Controller.OnTabUnfocus();
     }
 }

@@ -13,8 +13,6 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     private static readonly Vector3 _effectOffset = new(0, 0, 2.5f); // ahead of the gate, or the camera would pass the effect too soon
 
-    private static readonly Color _dimmedColor = Color.FromHex("#7A7F96");
-
     protected readonly BoxCollider _collider = new() { Size = ColliderSize, Center = new(0, 1.5f, 0) };
     private readonly ModelView _frame = new();
     private readonly ModelView _poles = new();
@@ -63,8 +61,11 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         UpdateFrameModel();
     }
 
-    /// <summary>The income of the run before has just been reset.</summary>
-    public override void OnLevelStarted() => RefreshWorth();
+    public override void OnLevelStarted()
+    {
+        _sign.IsProminent = true; // not in the menu, whose low camera looks through the nearest objects at the gates
+        RefreshWorth(); // the income of the run before has just been reset
+    }
 
     public override void Init()
     {
@@ -135,12 +136,12 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     /// <summary>Finds the gate beside this one; only one gate of a pair can be used.</summary>
     public BaseGate? CheckDoubleGate() => GatePairs.FindTwin(this, Layers.Hittable);
 
-    /// <summary>Shows beforehand which gate of a pair the crowd will take.</summary>
-    /// <param name="amount">From 0 to 1.</param>
-    protected void Dim(float amount)
+    /// <summary>Shows beforehand whether the crowd will take the gate.</summary>
+    /// <param name="isPassed">True once the crowd hides the gate.</param>
+    protected void MarkSign(bool isChosen, bool isPassed)
     {
-        _frame.Tint = _poles.Tint = Color.Lerp(Color.White, _dimmedColor, amount);
-        _sign.Alpha = 1 - amount / 2;
+        _sign.IsChosen = isChosen && !isPassed;
+        _sign.IsProminent &= !isPassed;
     }
 
     /// <summary>The offer must be readable before a wall in front of the gate is broken.</summary>
@@ -194,7 +195,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
         Span<char> text = stackalloc char[32];
         text = text[.._sign.Write(text)];
-        var position = RunFloatingTexts.PointAheadOf(player);
+        var position = RunFloatingTexts.PointAbove(player);
         if (Value > 0)
         {
             RunFloatingTexts.ShowGain(position, text);

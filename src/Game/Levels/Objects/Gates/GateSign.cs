@@ -8,6 +8,7 @@ public sealed class GateSign : Canvas
 {
     private const float IconSize = 142, ColumnX = 66, ColumnWidth = 252, MaxPercentage = 999;
 
+    private readonly ChosenFrame _chosenFrame = new();
     private readonly Image _icon = new() { Anchor = Anchor.Center, Size = new(IconSize), Position = new(-122, 0) };
     private readonly Label _name = CreateLabel(size: 54, y: 58);
     private readonly Label _value = CreateLabel(size: 124, y: -30);
@@ -18,7 +19,7 @@ public sealed class GateSign : Canvas
         IsWorldSpace = true;
         YieldsToNearer = HasBackground = true;
         Size = new(400, 190);
-        Children = [_icon, _name, _value];
+        Children = [_chosenFrame, _icon, _name, _value];
     }
 
     /// <summary>The whole offer in words, to repeat it when the gate is passed.</summary>
@@ -35,6 +36,9 @@ public sealed class GateSign : Canvas
         UpgradeType.Income => (Assets.Get<Sprite>("upgrade_income"), "Income"),
         _ => throw new InvalidDataException($"A gate can't give {type}."),
     };
+
+    /// <summary>True for the gate that the crowd is going to take.</summary>
+    public bool IsChosen { set => _chosenFrame.IsShown = value; }
 
     /// <param name="change">0.1 for a tenth more.</param>
     public void ShowChange(float change)

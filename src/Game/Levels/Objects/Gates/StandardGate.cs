@@ -8,15 +8,9 @@ public class StandardGate : BaseGate
     /// <summary>What a crowd adds to the value if all of its shots hit.</summary>
     internal const float PointsPerSecond = 3;
 
-    /// <summary>Metres before a pair of gates from which the one that the crowd will not take is dimmed.</summary>
-    private const float ChoiceDistance = 14;
-
-    private const float DimSeconds = 0.12f;
-
     private GateLocker? _gateLocker;
     private BaseGate? _twin;
     private bool _isNearPlayer, _isPassedOver;
-    private float _dimming;
 
     /// <summary>Set while a crowd touches the gate without taking it; it may still steer into it.</summary>
     private IPlayer? _brushedBy;
@@ -84,7 +78,7 @@ public class StandardGate : BaseGate
     protected override void Update()
     {
         if (!IsHittable() || LevelManager.Instance.CurrentLevel?.Player is not { } player
-            || WorldPosition.Z - player.WorldPosition.Z > ChoiceDistance)
+            || WorldPosition.Z - player.WorldPosition.Z > ChosenFrame.Distance)
         {
             return;
         }
@@ -95,13 +89,7 @@ public class StandardGate : BaseGate
         }
 
         _isPassedOver = _twin.IsAlive() && _twin.IsHittable() ? _twin.IsChosenBy(player, other: this) : !IsAhead(player);
-        float target = _isPassedOver ? 1 : 0;
-        if (_dimming != target)
-        {
-            float step = Time.Delta / DimSeconds;
-            Dim(_dimming = _dimming < target ? MathF.Min(target, _dimming + step) : MathF.Max(target, _dimming - step));
-        }
-
+        MarkSign(isChosen: !_isPassedOver, isPassed: WorldPosition.Z < player.WorldPosition.Z);
         if (!_isPassedOver && _brushedBy != null)
         {
             Interact(_brushedBy);

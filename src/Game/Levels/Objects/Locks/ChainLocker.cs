@@ -10,7 +10,7 @@ namespace Game.Levels;
 /// </summary>
 public sealed class ChainLocker : SceneObject
 {
-    private readonly HitsLeftLabel _hitsLeft = new(new Vector3(0, 2.5f, -0.4f), size: 80);
+    private readonly HitsLeftLabel _hitsLeft = new(new Vector3(0, 1.2f, -0.6f), size: 80);
     private readonly SceneObject _chainParent, _lockParent;
     private readonly ILockable _lockable;
     private int _health;

@@ -10,8 +10,9 @@ public sealed class FrozenKey : LockableSpawnable
 {
     private const float KeyHeight = 1;
 
-    private readonly WorldProgressBar _healthBar = new(length: 1.8f, width: 0.2f, Color.FromHex("#4CD0FF"), tilt: 35) { LocalPosition = new(0, 3.1f, 0), Active = false };
+    private readonly WorldProgressBar _healthBar = new(length: 1.8f, width: 0.2f, Color.FromHex("#4CD0FF"), tilt: 35) { LocalPosition = new(0, 0.7f, -1.4f), Active = false };
     private readonly IceBlock _ice = new();
+    private readonly WorthSign _sign = new("common_key", height: 3.1f) { Caption = WorthSign.Shoot };
     private FrozenKeySpawnData _data = new();
     private float _health;
     private float _maxHealth = 1;
@@ -20,7 +21,8 @@ public sealed class FrozenKey : LockableSpawnable
     {
         View.ShadowRadius = 1;
         Components = [new CapsuleCollider { Radius = 1.1f, Height = 3, Center = new(0, 1, 0) }, View];
-        Children = [_ice, _healthBar];
+        Children = [_ice, _healthBar, _sign];
+        _sign.Show(1);
     }
 
     private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
@@ -39,7 +41,11 @@ public sealed class FrozenKey : LockableSpawnable
         InitMovementAndLock(_data);
     }
 
-    public void RefreshKeyVisuals() => View.Model = Assets.Get<Model>(_data._keyType == KeyType.Rare ? "key_rare" : "key_common");
+    public void RefreshKeyVisuals()
+    {
+        (string model, _sign.Icon) = _data._keyType == KeyType.Rare ? ("key_rare", "rare_key") : ("key_common", "common_key");
+        View.Model = Assets.Get<Model>(model);
+    }
 
     protected override void TakeDamage(HitInfo hitInfo)
     {

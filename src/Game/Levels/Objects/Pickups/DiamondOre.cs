@@ -13,6 +13,7 @@ public sealed class DiamondOre : LockableSpawnable
     private const int LastTimelineWithKeys = 3;
 
     private readonly List<SceneObject> _diamondTransforms = [];
+    private readonly WorthSign _sign = new("diamond", height: 2.7f) { Caption = WorthSign.Shoot };
     private DiamondOreSpawnData _data = new();
     private float _health;
     private float _maxHealth = 1;
@@ -24,6 +25,7 @@ public sealed class DiamondOre : LockableSpawnable
         View.Model = Assets.Get<Model>("ore_rock");
         View.ShadowRadius = 1.1f;
         Components = [new CapsuleCollider { Radius = 1, Height = 3, Center = new(0, 1, 0) }, View];
+        Children = [_sign];
         for (int i = 0; i < DiamondModelCount; i++)
         {
             float angle = i * 2.4f;
@@ -59,6 +61,7 @@ public sealed class DiamondOre : LockableSpawnable
         }
 
         _totalDiamondAmountCount = RoadObjectSettings.Instance.Diamonds.DiamondOreRewardAmount;
+        _sign.Show(_totalDiamondAmountCount);
         _diamondTransforms.Shuffle();
     }
 
@@ -115,6 +118,7 @@ public sealed class DiamondOre : LockableSpawnable
         {
             DropDiamond();
             _collectedDiamondCount++;
+            _sign.Show(_totalDiamondAmountCount - _collectedDiamondCount);
         }
     }
 

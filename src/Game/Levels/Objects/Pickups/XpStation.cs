@@ -14,6 +14,8 @@ public sealed class XpStation : LockableSpawnable
     private const float PopDuration = 0.3f;
     private const float MergedScale = 1.5f;
 
+    private readonly WorthSign _sign = new("warriors", height: 4, distance: 4.2f);
+    private readonly WorldProgressBar _progressBar = new(length: 3.6f, width: 0.34f, Color.FromHex("#4CB4F5"), tilt: 20) { LocalPosition = new(0, 0.5f, -4.4f) };
     private readonly XpStationData _settings = XpStationData.Instance;
     private readonly List<List<SceneObject>> _layers = [];
     private readonly List<int> _layerValues = [];
@@ -32,7 +34,11 @@ public sealed class XpStation : LockableSpawnable
     {
         View.Model = Assets.Get<Model>("xp_core");
         Components = [new CapsuleCollider { Radius = 3, Height = 6, Center = new(0, 2.5f, 0) }, View];
-        Children = [new XpStationDisableTrigger(this)];
+        Children = [new XpStationDisableTrigger(this), _sign, _progressBar];
+        _sign.Caption = "Time machines";
+        _sign.Note.Text = WorthSign.Shoot;
+        _sign.Show(1);
+        _sign.LocalScale *= 1.6f;
     }
 
     protected override float LockDistance => _settings.EndLayerRadius + 0.6f;
@@ -83,6 +89,7 @@ public sealed class XpStation : LockableSpawnable
     /// <summary>Cubes over the rate limit are merged and launched as one.</summary>
     protected override void Update()
     {
+        _progressBar.Fill = LevelManager.Instance.CurrentLevel?.TimeMachineManager.ExpectedProgress ?? 0;
         if (_collectedCubeValue > 0 && Time.Game >= _mergedThrowAt)
         {
             Throw(WorldPosition + new Vector3(0, 2, 0), _collectedCubeValue, MergedScale);
@@ -182,6 +189,7 @@ public sealed class XpStation : LockableSpawnable
 
     private void Throw(Vector3 from, int value, float scale)
     {
+        LevelManager.Instance.CurrentLevel?.TimeMachineManager.Expect(value);
         if (XpCube.Template.Take(from) is { } cube)
         {
             cube.Init(value, GetLayerColor(0), scale * LocalScale.X, WorldPosition);

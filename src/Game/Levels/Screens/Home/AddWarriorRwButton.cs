@@ -10,8 +10,6 @@ namespace Game.Levels.Screens;
 [HomeWidget(HomeArea.BottomRight)]
 public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
 {
-    private static readonly TimeLineEraPair _unlockTimelineEra = new(0, 1, 1);
-
     private readonly Kit.Text _dailyRwCountText;
     private int _lastAddWarriorLevelIndex;
 
@@ -28,7 +26,7 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
     private static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
 
     private static bool IsUnlocked =>
-        LevelData.GetCurrentTimelineEraPair() >= _unlockTimelineEra &&
+        LevelData is not { timelineIndex: 0, eraIndex: 0 } &&
         GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.DifficultyType != EraDifficultyType.Hard;
 
     public override void UpdateView()
@@ -36,7 +34,7 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
         base.UpdateView();
         Active = IsUnlocked && _lastAddWarriorLevelIndex != LevelData.currentLevelIndex;
         LooksDisabled = IsReachedDailyLimit;
-        _dailyRwCountText.Text = IsReachedDailyLimit ? TimeToMidnightText : $"{"video".SpriteName()} {DailyCountText}";
+        _dailyRwCountText.Text = IsReachedDailyLimit ? TimeToMidnightText : RecurringText.Of($"{"video".SpriteName()} {DailyCountText}");
     }
 
     protected override void RewardedService_OnRWAdWatched(RWAdSource source, PavlorRewardedAdResult result)

@@ -48,7 +48,16 @@ public sealed class HomePanel : SlidingPanelBase
     public override float TopLeftWidth => CountWidgets(HomeArea.TopLeft) > 0 ? 160 : 0;
 
     /// <summary>The number of widgets that an area shows.</summary>
-    public int CountWidgets(HomeArea area) => _areas[area].Children.Count(static widget => widget.Active);
+    public int CountWidgets(HomeArea area)
+    {
+        int count = 0;
+        foreach (var widget in _areas[area].Children)
+        {
+            count += widget.Active ? 1 : 0;
+        }
+
+        return count;
+    }
 
     /// <summary>The first widget of a class, whether it is shown or not.</summary>
     public T? GetWidget<T>()
@@ -163,10 +172,14 @@ public sealed class HomePanel : SlidingPanelBase
     /// <summary>The start area, the upgrades and the labels are screens of their own, which need no drawing while home is covered.</summary>
     private static void SetScreensBelowVisible(bool isVisible)
     {
-        var ui = UIManager.Instance;
-        foreach (var screen in ui.MainCanvas.Children.OfType<StateUIElement>().TakeWhile(static screen => screen is not NavigationMenu))
+        foreach (var child in UIManager.Instance.MainCanvas.Children)
         {
-            screen.Visible = isVisible;
+            if (child is NavigationMenu)
+            {
+                return;
+            }
+
+            (child as StateUIElement)?.Visible = isVisible;
         }
     }
 

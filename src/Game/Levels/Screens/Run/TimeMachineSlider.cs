@@ -41,7 +41,7 @@ public sealed class TimeMachineSlider : StateUIElement
         Anchor = Anchor.BottomLeft with { Pivot = new(0.5f, 0) };
         Size = new(48, Height);
         HitTest = HitTestMode.None;
-        Children = [_bar, _fillParticleSystem];
+        Children = [_bar, new Kit.Icon("warriors", 54).CenterAt(70, -26), new Kit.Icon("warriors", 54).CenterAt(70, Height + 26), _fillParticleSystem];
     }
 
     /// <summary>The target of experience particles.</summary>

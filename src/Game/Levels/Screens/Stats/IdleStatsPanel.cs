@@ -191,5 +191,5 @@ public sealed class IdleStatsPanel : Element
 
     /// <summary>Abbreviated values keep decimals: "1K" would stand still through many upgrades.</summary>
     private void SetTotalDamageText(float value) =>
-        _totalDamageText.Text = $"{_totalDamagePrefix}   {BalanceFormatter.Format(value, value < 100 ? 1 : value < 1000 ? 0 : 2)}";
+        _totalDamageText.Text = RecurringText.Of($"{_totalDamagePrefix}   {BalanceFormatter.Format(value, value < 100 ? 1 : value < 1000 ? 0 : 2)}");
 }

@@ -40,7 +40,7 @@ public abstract class UnlockPanel : StateUIElement
     }
 
     /// <summary>From the right edge inwards.</summary>
-    internal static List<CurrencyType> CurrenciesToDisplayWithLabel => [CurrencyType.Diamond, CurrencyType.Coin];
+    internal static ReadOnlySpan<CurrencyType> CurrenciesToDisplayWithLabel => [CurrencyType.Diamond, CurrencyType.Coin];
 
     protected static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
 

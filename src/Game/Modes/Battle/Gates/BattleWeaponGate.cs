@@ -35,6 +35,6 @@ public sealed class BattleWeaponGate : BarrelGate
     protected override void GivePrize()
     {
         Crowd.TryToUpgradeCrowdWeapon(Weapon, Level);
-        RunFloatingTexts.ShowGain(RunFloatingTexts.PointAheadOf(Crowd.Player), "New weapon!");
+        RunFloatingTexts.ShowGain(RunFloatingTexts.PointAbove(Crowd.Player), "New weapon!");
     }
 }

@@ -15,10 +15,13 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
     private const float Width = 1032, CellSpacing = 206, StripY = 500, ShowcaseBottom = 668;
 
     private readonly List<AdventureCell> _cells = [];
+    private readonly CurrencyType[] _ticket = [challenge.CostCurrencyType];
+    private Action<CurrencyLabelView, Label, float>? _ticketFormatter;
     private Kit.Text _heading = null!;
     private Kit.Text _levelText = null!;
     private Kit.Text _rewardText = null!;
     private (float Tickets, bool HasVideos, int Minutes) _shownState;
+    private (int Number, int Level) _shownLevel;
 
     public Kit.Button PlayButton { get; private set; } = null!;
 
@@ -26,9 +29,9 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
 
     public IReadOnlyList<AdventureCell> Cells => _cells;
 
-    public override List<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
+    public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
 
-    public override List<CurrencyType> FeatureCurrenciesToDisplay => [challenge.CostCurrencyType];
+    public override ReadOnlySpan<CurrencyType> FeatureCurrenciesToDisplay => _ticket;
 
     /// <summary>The large card at the top, at least 800 high, for the mode's own picture.</summary>
     protected Kit.Showcase Showcase { get; private set; } = null!;
@@ -84,17 +87,27 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
 
     protected override void OnShown()
     {
-        Panel.HeaderLabel.OverrideHeaderText($"{Name} {Number}");
-        Panel.HeaderLabel.GetCurrencyLabel(challenge.CostCurrencyType)?.View.OverrideSetValueDelegate(FormatTickets);
-        _heading.Text = Heading;
-        _levelText.Text = $"LEVEL {LevelNumber}\n<size=66%>Victory reward";
-        _rewardText.Text = string.Join("   ", challenge.Rewards.Select(static reward => $"{reward.RewardType.AsCurrencyType().InlineIcon()} {reward.Amount:0.#}"));
-        Populate();
+        Panel.HeaderLabel.OverrideHeaderText(RecurringText.Of($"{Name} {Number}"));
+        Panel.HeaderLabel.GetCurrencyLabel(challenge.CostCurrencyType)?.View.OverrideSetValueDelegate(_ticketFormatter ??= FormatTickets);
+        if (_shownLevel != (Number, LevelNumber))
+        {
+            _shownLevel = (Number, LevelNumber);
+            ShowLevel();
+        }
+
         VideoButton.Init();
         UpdateButtonVisual();
     }
 
     protected override void OnHidden() => RefreshIndicator();
+
+    private void ShowLevel()
+    {
+        _heading.Text = Heading;
+        _levelText.Text = $"LEVEL {LevelNumber}\n<size=66%>Victory reward";
+        _rewardText.Text = string.Join("   ", challenge.Rewards.Select(static reward => $"{reward.RewardType.AsCurrencyType().InlineIcon()} {reward.Amount:0.#}"));
+        Populate();
+    }
 
     private void BuildRewardRow() => Content.Add(new Kit.Panel("panel_dark")
     {
@@ -108,8 +121,17 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
         ],
     });
 
-    private void FormatTickets(CurrencyLabelView view, Label label, float tickets) =>
-        label.Text = tickets > 0 ? $"{tickets:0.#}/{challenge.DailyLimit:0.#}" : RWAdButton.TimeToMidnightText;
+    private void FormatTickets(CurrencyLabelView view, Label label, float tickets)
+    {
+        if (tickets > 0)
+        {
+            label.Write($"{tickets:0.#}/{challenge.DailyLimit:0.#}");
+        }
+        else
+        {
+            label.Text = RWAdButton.TimeToMidnightText;
+        }
+    }
 
     private void RefreshIfChanged()
     {
@@ -131,7 +153,7 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
         VideoButton.Active = !challenge.HasTicket && challenge.HasVideosLeft;
         PlayButton.Active = !VideoButton.Active;
         PlayButton.LooksDisabled = !challenge.HasTicket;
-        PlayButton.Text = $"{challenge.CostCurrencyType.InlineIcon()} PLAY";
+        PlayButton.Text = RecurringText.Of($"{challenge.CostCurrencyType.InlineIcon()} PLAY");
         Panel.HeaderLabel.GetCurrencyLabel(challenge.CostCurrencyType)?.RefreshValue();
     }
 

@@ -8,7 +8,7 @@ namespace Game.Modes.Screens;
 [PanelTab(NavigationState.Battle, 2)]
 public sealed class ArenaTab() : PanelTabBase("ARENA")
 {
-    public override List<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
+    public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
 
     public override void Init()
     {

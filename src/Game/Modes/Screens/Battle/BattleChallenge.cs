@@ -8,19 +8,22 @@ namespace Game.Modes.Screens;
 
 public sealed class BattleChallenge() : Challenge("BATTLE", NavigationState.Battle, CurrencyType.BattleTicket, UIColor.Blue, "battle", order: 0)
 {
+    private readonly LastResult<(int Battle, int Level), List<RewardInfo>> _rewards =
+        new(static next => BattleContainer.Current.GetBattleByIndex(next.Battle).GetRewards(next.Level));
+
     public override GameMode Mode => GameMode.Battle;
 
-    public override string ProgressText =>
-        $"Progress: {Progress.BattleIndex + 1}-{Progress.BattleLevelIndex + 1}{(IsBossLevel ? " " + "BossHeadCracked".SpriteName() : "")}";
+    public override string ProgressText => RecurringText.Of(
+        $"Progress: {Progress.BattleIndex + 1}-{Progress.BattleLevelIndex + 1}{(IsBossLevel ? " " : "")}{(IsBossLevel ? "BossHeadCracked".SpriteName() : "")}");
 
     public override float DailyLimit => BattleConfig.Current.DailyTicketAmount;
 
-    public override List<RewardInfo> Rewards => Battle.GetRewards(Progress.BattleLevelIndex);
+    public override List<RewardInfo> Rewards => _rewards.For((Progress.BattleIndex, Progress.BattleLevelIndex));
 
     public override Sprite? RewardBackground => IsBossLevel ? Kit.ColoredSprite("frame", UIColor.Orange) : null;
 
     public override (float Progress, string Text)? Bar =>
-        ((float)Progress.BattleLevelIndex / Battle.LevelCount, $"{Battle.BattleName}  {Progress.BattleLevelIndex}/{Battle.LevelCount}");
+        ((float)Progress.BattleLevelIndex / Battle.LevelCount, RecurringText.Of($"{Battle.BattleName}  {Progress.BattleLevelIndex}/{Battle.LevelCount}"));
 
     private static Battle Battle => BattleContainer.Current.GetBattleByIndex(Progress.BattleIndex);
 

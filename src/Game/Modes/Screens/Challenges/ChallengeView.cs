@@ -23,6 +23,7 @@ public sealed class ChallengeView : Kit.Panel
     private readonly Kit.NotificationDot _indicator = new();
     private readonly Kit.Glow _shine = new(560, 0.7f) { Active = false };
     private readonly List<RewardDisplayView> _rewardViews = [];
+    private List<RewardInfo>? _shownRewards;
     private Sequence _progressAnimation;
     private (float Tickets, int VideosLeft, int Minutes) _shownState;
 
@@ -77,13 +78,18 @@ public sealed class ChallengeView : Kit.Panel
     {
         _unlocked.Active = !Challenge.IsLocked;
         _locked.Active = Challenge.IsLocked;
-        _unlockText.Text = $"{"Lock_Yellow".SpriteName()} {Challenge.UnlockText}";
+        _unlockText.Text = RecurringText.Of($"{"Lock_Yellow".SpriteName()} {Challenge.UnlockText}");
         if (!Challenge.IsLocked)
         {
             _progressText.Text = Challenge.ProgressText;
-            _bar.Active = Challenge.Bar != null;
-            (_bar.Progress, _bar.Text) = Challenge.Bar ?? (0, "");
-            ShowRewards(isVisible: true);
+            var bar = Challenge.Bar;
+            _bar.Active = bar != null;
+            (_bar.Progress, _bar.Text) = bar ?? (0, "");
+            if (Challenge.Rewards != _shownRewards)
+            {
+                ShowRewards(isVisible: true);
+            }
+
             RefreshButton();
         }
     }
@@ -121,7 +127,7 @@ public sealed class ChallengeView : Kit.Panel
 
     private void ShowRewards(bool isVisible)
     {
-        var rewards = Challenge.Rewards;
+        var rewards = _shownRewards = Challenge.Rewards;
         float step = MathF.Min(MaxRewardStep, RewardsWidth / Math.Max(1, rewards.Count));
         _rewardViews.ShowItems(rewards.Count, _ => _unlocked.Add(new RewardDisplayView { HitTest = HitTestMode.None }), (view, index) =>
         {
@@ -138,7 +144,7 @@ public sealed class ChallengeView : Kit.Panel
         EnterButton.ColorVariant = look.Color;
         _indicator.Active = Challenge.ShouldEnableIndicator;
         _shownState = CurrentState;
-        _tickets.Text = $"{Challenge.CostCurrencyType.InlineIcon()} {_shownState.Tickets:0.#}/{Challenge.DailyLimit:0.#}";
+        _tickets.Text = RecurringText.Of($"{Challenge.CostCurrencyType.InlineIcon()} {BalanceFormatter.Format(_shownState.Tickets, 1)}/{BalanceFormatter.Format(Challenge.DailyLimit, 1)}");
     }
 
     private (string Text, UIColor Color, bool IsGrey) GetButtonLook() => Challenge.RwAdSource switch
@@ -148,7 +154,7 @@ public sealed class ChallengeView : Kit.Panel
         var source when Videos.CanRwClaimableForFree(source) => ("FREE", UIColor.Green, false),
         _ when !Challenge.HasVideosLeft => (TimeUtils.TimespanToString(GameClock.UntilMidnight, 80), UIColor.Green, true),
         { IsLimitless: true } or { DailyLimit: < 2 } => ("RwIcon_Emoji".SpriteName(), UIColor.Blue, false),
-        var source => ($"{"RwIcon_Emoji".SpriteName()}({Videos.GetLeftRwDailyAmount(source)}/{source.DailyLimit})", UIColor.Blue, false),
+        var source => (RecurringText.Of($"{"RwIcon_Emoji".SpriteName()}({Videos.GetLeftRwDailyAmount(source)}/{source.DailyLimit})"), UIColor.Blue, false),
     };
 
     private void OnEnterClicked()

@@ -21,7 +21,7 @@ public sealed class ChallengesTab() : PanelTabBase("CHALLENGES")
     private int _playableMask;
     private GameMode _lastCompletedMode;
 
-    public override List<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
+    public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
 
     public override bool ShouldEnablePanelIndicator => _challenges.Exists(static challenge => challenge.ShouldEnableIndicator);
 
@@ -44,7 +44,11 @@ public sealed class ChallengesTab() : PanelTabBase("CHALLENGES")
 
     public void ForcePlayProgressFeedback(GameMode gameMode)
     {
-        _views.Find(view => gameMode != GameMode.Unknown && view.Challenge.Mode == gameMode)?.PlayProgressAnimation();
+        if (gameMode != GameMode.Unknown)
+        {
+            _views.Find(gameMode, static (view, mode) => view.Challenge.Mode == mode)?.PlayProgressAnimation();
+        }
+
         _lastCompletedMode = GameMode.Unknown;
     }
 

@@ -6,16 +6,19 @@ namespace Game.Modes.Screens;
 
 public sealed class DungeonChallenge() : Challenge("DUNGEON", NavigationState.Dungeon, CurrencyType.DungeonTicket, UIColor.Purple, "dungeon", order: 1)
 {
+    private readonly LastResult<(int Dungeon, int Level), List<RewardInfo>> _rewards =
+        new(static next => DungeonContainer.Current.GetDungeonByIndex(next.Dungeon).GetRewards(next.Level));
+
     public override GameMode Mode => GameMode.Dungeon;
 
-    public override string ProgressText => $"Progress: {Progress.DungeonIndex + 1}-{Progress.DungeonLevelIndex + 1}";
+    public override string ProgressText => RecurringText.Of($"Progress: {Progress.DungeonIndex + 1}-{Progress.DungeonLevelIndex + 1}");
 
     public override float DailyLimit => DataDailyCalculator.Tickets.Dungeon;
 
-    public override List<RewardInfo> Rewards => Dungeon.GetRewards(Progress.DungeonLevelIndex);
+    public override List<RewardInfo> Rewards => _rewards.For((Progress.DungeonIndex, Progress.DungeonLevelIndex));
 
     public override (float Progress, string Text)? Bar =>
-        ((float)Progress.DungeonLevelIndex / Dungeon.LevelCount, $"{Dungeon.DungeonName}  {Progress.DungeonLevelIndex}/{Dungeon.LevelCount}");
+        ((float)Progress.DungeonLevelIndex / Dungeon.LevelCount, RecurringText.Of($"{Dungeon.DungeonName}  {Progress.DungeonLevelIndex}/{Dungeon.LevelCount}"));
 
     private static Dungeon Dungeon => DungeonContainer.Current.GetDungeonByIndex(Progress.DungeonIndex);
 

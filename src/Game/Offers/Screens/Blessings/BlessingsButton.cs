@@ -35,6 +35,9 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>
     protected override void UpdateView()
     {
         _indicator.Active = Offer.IsAnyBlessingInactive();
-        _switchViews.ForEach(view => view.Icon.Color = Offer.IsBlessingActive(view.Blessing) ? Color.White : Kit.DisabledTint with { A = 1 });
+        foreach (var (blessing, icon) in _switchViews)
+        {
+            icon.Color = Offer.IsBlessingActive(blessing) ? Color.White : Kit.DisabledTint with { A = 1 };
+        }
     }
 }

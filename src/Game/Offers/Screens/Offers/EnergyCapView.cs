@@ -31,15 +31,15 @@ public sealed class EnergyCapView : Element
         var boost = energy.GetActiveEnergyCapBoost(EnergyCapBoostType.EnergyCapOffer);
         int cap = energy.EnergyRemoteConfig.MaxEnergy;
         int raised = cap + (boost?.Amount ?? settings.MaxEnergyCapIncreaseAmount);
-        _energyReward.AmountLabel.Text = $"{settings.InstantEnergyRewardAmount}";
-        _capacityLabel.Text = $"Cap {cap} {"Right_Arrow_".SpriteName()} {$"{raised}".Color(Kit.Lime).SizeByPercentage(120)}";
+        _energyReward.AmountLabel.Text = RecurringText.Of($"{settings.InstantEnergyRewardAmount}");
+        _capacityLabel.Text = RecurringText.Of($"Cap {cap} {"Right_Arrow_".SpriteName()} {RecurringText.Of($"{raised}").Color(Kit.Lime).SizeByPercentage(120)}");
         if (boost?.RemainingTime(GameClock.Now) is { Ticks: > 0 } left)
         {
             _durationLabel.CountFor(left);
         }
         else
         {
-            _durationLabel.Stop(_durationLabel.Prefix + TimeUtils.TimespanToString(TimeSpan.FromSeconds(settings.EnergyCapActiveTimeInSeconds), 80));
+            _durationLabel.Stop(RecurringText.Of($"{_durationLabel.Prefix}{TimeUtils.TimespanToString(TimeSpan.FromSeconds(settings.EnergyCapActiveTimeInSeconds), 80)}"));
         }
     }
 

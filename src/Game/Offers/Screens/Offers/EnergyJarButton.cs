@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Levels.Screens;
 
 namespace Game.Offers.Screens;
@@ -10,7 +11,7 @@ public sealed class EnergyJarButton() : OfferButton<EnergyJarOffer>("jar_0", "")
 
     protected override void UpdateView()
     {
-        Caption.Text = $"{Offer.GetCollected()}/{Offer.Capacity}";
-        IconView.SetSprite(Assets.Get<Sprite>($"jar_{MathF.Round(FullJar * Offer.GetCollected() / (float)Offer.Capacity)}"));
+        Caption.Text = RecurringText.Of($"{Offer.GetCollected()}/{Offer.Capacity}");
+        IconView.SetSprite(Assets.Get<Sprite>(RecurringText.Of($"jar_{MathF.Round(FullJar * Offer.GetCollected() / (float)Offer.Capacity)}")));
     }
 }

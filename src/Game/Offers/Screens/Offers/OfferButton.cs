@@ -8,24 +8,27 @@ namespace Game.Offers.Screens;
 public abstract class OfferButton<TOffer> : Kit.SideButton, IHomeWidget
     where TOffer : Offer
 {
+    private bool _isShown;
+
     protected OfferButton(string icon, string name)
         : base(icon, name, isGold: true) => Clicked += HandleClick;
 
     protected TOffer Offer { get; } = OfferManager.Instance.GetOffer<TOffer>();
 
-    public virtual void Init()
+    public virtual void Setup()
     {
         Offer.OnOfferUpdate += OnOfferUpdated;
         Offer.OnOfferComplete += OnOfferUpdated;
+    }
+
+    public virtual void Init()
+    {
+        _isShown = true;
         Active = Offer.IsActivate();
         UpdateView();
     }
 
-    public virtual void Exit()
-    {
-        Offer.OnOfferUpdate -= OnOfferUpdated;
-        Offer.OnOfferComplete -= OnOfferUpdated;
-    }
+    public virtual void Exit() => _isShown = false;
 
     protected virtual void HandleClick()
     {
@@ -40,7 +43,7 @@ public abstract class OfferButton<TOffer> : Kit.SideButton, IHomeWidget
 
     private void OnOfferUpdated()
     {
-        if (Active != Offer.IsActivate())
+        if (_isShown && Active != Offer.IsActivate())
         {
             Active = !Active;
             UpdateView();

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Ui;
 
 namespace Game.Offers.Screens;
 
@@ -16,12 +15,32 @@ public sealed class ProductItemsRow : Element
     }
 
     /// <summary>The items on the tiles.</summary>
-    public List<IAPProductItem> Items { get; private set; } = [];
+    public List<IAPProductItem> Items { get; } = [];
 
     /// <summary>Leaves out the items that a purchase would skip, such as energy while energy is switched off.</summary>
-    public void Show(IEnumerable<IAPProductItem> items)
+    public void Show(List<IAPProductItem> items)
     {
-        Items = items.Where(static item => item.CanGrant).ToList();
-        _tiles.ShowItems(Items.Count, _ => Add(new IAPProductItemUIElement(_tileSize)), (tile, index) => tile.Init(Items[index]));
+        Items.Clear();
+        foreach (var item in items)
+        {
+            if (item.CanGrant)
+            {
+                Items.Add(item);
+            }
+        }
+
+        for (int i = _tiles.Count; i < Items.Count; i++)
+        {
+            _tiles.Add(Add(new IAPProductItemUIElement(_tileSize)));
+        }
+
+        for (int i = 0; i < _tiles.Count; i++)
+        {
+            _tiles[i].Active = i < Items.Count;
+            if (i < Items.Count)
+            {
+                _tiles[i].Init(Items[i]);
+            }
+        }
     }
 }

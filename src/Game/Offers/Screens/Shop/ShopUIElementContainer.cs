@@ -24,7 +24,12 @@ public sealed class ShopUIElementContainer : Element
     /// <summary>Spreads the visible tiles over the full width, in rows of about equal length.</summary>
     public void Refresh()
     {
-        int count = ItemsParent.Children.Count(static tile => tile.Active);
+        int count = 0;
+        foreach (var tile in ItemsParent.Children)
+        {
+            count += tile.Active ? 1 : 0;
+        }
+
         Active = count > 0;
         if (Active)
         {

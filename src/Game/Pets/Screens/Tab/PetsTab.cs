@@ -27,9 +27,9 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
 
     public override bool IsFeatureActive => PetsManager.Instance.IsActive;
 
-    public override List<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
+    public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
 
-    public override List<CurrencyType> FeatureCurrenciesToDisplay => [CurrencyType.PetFood];
+    public override ReadOnlySpan<CurrencyType> FeatureCurrenciesToDisplay => [CurrencyType.PetFood];
 
     public override bool ShouldEnablePanelIndicator => ShouldTabEnableIndicator();
 
@@ -39,7 +39,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
 
     private static PetsSlotController Slots => PetShortcuts.Slots;
 
-    private static bool HasPetForEmptySlot => Slots.GetEquippedPets().Count < Math.Min(Slots.GetUnlockedSlotCount(), Save.GetAllUnlockedPets().Count);
+    private static bool HasPetForEmptySlot => Slots.CountEquippedPets() < Math.Min(Slots.GetUnlockedSlotCount(), Save.CountUnlockedPets());
 
     public override void Setup(TabButton tabButton, SlidingPanelBase panel)
     {

@@ -23,7 +23,7 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
 
     public AbilityUpgradePanel UpgradePanel => GetDialog<AbilityUpgradePanel>();
 
-    public override List<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
+    public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
 
     private static AbilityManager Manager => AbilityManager.Instance;
 

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Ui;
 
 namespace Game.Progression.Screens;
@@ -10,7 +11,8 @@ public sealed class CardsDisplayContainer : Element
 
     private readonly Kit.CardGrid<CardView> _grid;
     private readonly Kit.Text _totalCardsCollected = new(size: 44) { Align = Anchor.Left };
-    private List<CardData> _owned = [];
+    private readonly List<CardData> _owned = [];
+    private readonly int _total = Config.CardDatas.Count + Config.RarityAttributes.Sum(static rarity => rarity.FakeIncrease);
 
     public CardsDisplayContainer(Action<CardData> open)
     {
@@ -22,10 +24,17 @@ public sealed class CardsDisplayContainer : Element
 
     public void Refresh()
     {
-        int total = Config.CardDatas.Count + Config.RarityAttributes.Sum(static rarity => rarity.FakeIncrease);
-        _owned = Config.CardDatas.FindAll(static card => CardManager.Instance.SaveController.IsCardExists(card.CardKey));
-        _totalCardsCollected.Text = $"{_owned.Count}/{total}";
-        _grid.Show(total);
+        _owned.Clear();
+        foreach (var card in Config.CardDatas)
+        {
+            if (CardManager.Instance.SaveController.IsCardExists(card.CardKey))
+            {
+                _owned.Add(card);
+            }
+        }
+
+        _totalCardsCollected.Text = RecurringText.Of($"{_owned.Count}/{_total}");
+        _grid.Show(_total);
     }
 
     /// <summary>Scrolls to an owned card and returns its view.</summary>

@@ -20,7 +20,7 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
 
     public CardCollectDialog CardCollectDialog => GetDialog<CardCollectDialog>();
 
-    public override List<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
+    public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
 
     private static CardManager Cards => CardManager.Instance;
 
@@ -38,6 +38,7 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
     public override void Setup(TabButton tabButton, SlidingPanelBase panel)
     {
         base.Setup(tabButton, panel);
+        CardManager.OnCardDataChanged += OnCardDataChanged;
         WatchCurrencies(Refresh, CurrencyType.Diamond, CurrencyType.CardPack);
     }
 
@@ -68,14 +69,17 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
     protected override void OnShown()
     {
         Panel.HeaderLabel.OverrideHeaderText("CARDS\n<size=33%><color=#CFE6FF>(PERMANENT)");
-        CardManager.OnCardDataChanged += OnCardDataChanged;
         CardsDisplayContainer!.Refresh();
         Refresh();
     }
 
-    protected override void OnHidden() => CardManager.OnCardDataChanged -= OnCardDataChanged;
-
-    private void OnCardDataChanged(SerializableGuid key) => CardsDisplayContainer!.Refresh();
+    private void OnCardDataChanged(SerializableGuid key)
+    {
+        if (IsShown)
+        {
+            CardsDisplayContainer!.Refresh();
+        }
+    }
 
     private void Refresh()
     {

@@ -20,9 +20,9 @@ public sealed class TalentsTab() : PanelTabBase(
 
     public override bool IsFeatureActive => Manager.IsInitialized;
 
-    public override List<CurrencyType> FeatureCurrenciesToDisplay => [CurrencyType.TalentTicket2, CurrencyType.TalentTicket1];
+    public override ReadOnlySpan<CurrencyType> FeatureCurrenciesToDisplay => [CurrencyType.TalentTicket2, CurrencyType.TalentTicket1];
 
-    public override List<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond, CurrencyType.ResearchSkipTicket];
+    public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond, CurrencyType.ResearchSkipTicket];
 
     internal static TalentsTab Current => UIManager.Instance.Navigation.GetTab<TalentsTab>()!;
 

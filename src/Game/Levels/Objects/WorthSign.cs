@@ -1,0 +1,95 @@
+using System.Numerics;
+using Engine;
+using Game.Player;
+
+namespace Game.Levels;
+
+/// <summary>What a road object gives, on a plate in the colour of the good gates.</summary>
+public sealed class WorthSign : Canvas
+{
+    /// <summary>For what is lost when the crowd runs into it.</summary>
+    public const string Shoot = "Shoot!";
+
+    private const float Width = 250, PlateHeight = 112, IconSize = 100, AmountSize = 92, CaptionSize = 54;
+
+    private readonly Image _icon = new() { Anchor = Anchor.Left, Size = new(IconSize), Position = new(16, 0) };
+    private readonly Label _amount = new()
+    {
+        Anchor = Anchor.Right,
+        Position = new(-14, 0),
+        Size = new(Width - IconSize - 34, PlateHeight),
+        FontSize = AmountSize,
+        AutoSize = new(AmountSize / 2, AmountSize),
+    };
+
+    /// <summary>Below the plate, because the sign of a gate behind the object often stands right above it.</summary>
+    private readonly Label _caption = new() { Anchor = Anchor.Bottom, Position = new(0, 2), Size = new(Width * 1.5f, CaptionSize * 1.2f), FontSize = CaptionSize };
+
+    private readonly ChosenFrame _chosenFrame = new();
+    private readonly Image _plate;
+    private int _shownAmount;
+    private Tween _punch;
+
+    /// <param name="height">Of the plate's middle above the object's origin, in metres.</param>
+    public WorthSign(string icon, float height, float distance = 0)
+    {
+        IsWorldSpace = true;
+        YieldsToNearer = HasBackground = true;
+        Alpha = 0; // until there is something to give
+        Size = new(Width, PlateHeight + CaptionSize * 2.4f);
+        LocalPosition = new Vector3(0, height, -distance);
+        LocalAngles = new Vector3(20, 0, 0);
+        Icon = icon;
+        Children =
+        [
+            _plate = new Image
+            {
+                Anchor = Anchor.Center,
+                Size = new(Width, PlateHeight),
+                Sprite = Assets.Get<Sprite>("tag_blue"),
+                Children = [_chosenFrame, _icon, _amount],
+            },
+            _caption,
+            Note,
+        ];
+    }
+
+    public string Icon { set => _icon.Sprite = Assets.Get<Sprite>(value); }
+
+    public string Caption
+    {
+        get => _caption.Text;
+        set => _caption.Text = value;
+    }
+
+    /// <summary>Below the caption.</summary>
+    public Label Note { get; } = new()
+    {
+        Anchor = Anchor.Bottom,
+        Position = new(0, -46),
+        Size = new(Width * 1.5f, CaptionSize * 1.2f),
+        FontSize = CaptionSize * 0.85f,
+        Color = RunFloatingTexts.Gain.Color,
+    };
+
+    public string Amount => _amount.Text;
+
+    /// <summary>True while the crowd is going to collect it.</summary>
+    public bool IsChosen { set => _chosenFrame.IsShown = value; }
+
+    public void Show(int amount)
+    {
+        if (amount != _shownAmount)
+        {
+            if (amount > _shownAmount && _shownAmount > 0)
+            {
+                _punch.Complete();
+                _punch = _plate.Punch(TransformChannel.Scale, new Vector3(0.5f), 0.4f, vibrato: 1);
+            }
+
+            _shownAmount = amount;
+            _amount.Write($"+{amount}");
+            Alpha = amount > 0 ? 1 : 0;
+        }
+    }
+}
