@@ -47,7 +47,7 @@ internal sealed class RoadPlan
         var used = new List<RoadRow>();
         var signature = recipe.Signatures[(level - 1) % recipe.Signatures.Length];
         int surplusRecruits = _recruitingSignatures.Contains(signature) ? _slots.Count(static slot => slot == 'S') : 0;
-        foreach (char slot in Shuffle(road, _gateSignatures.Contains(signature) ? "GTKS" : "GTK"))
+        foreach (char slot in Shuffle(road, signature))
         {
             used.Add(slot switch
             {
@@ -72,10 +72,11 @@ internal sealed class RoadPlan
 
     /// <summary>
     /// Recruits open and close the road, the XP station comes early enough to matter, no two rows of a kind meet, except recruits, and
-    /// no three rows of gates follow one another.
+    /// no three rows of gates follow one another. A ferry comes before any fight.
     /// </summary>
-    private string Shuffle(RoadBuilder road, string gates)
+    private string Shuffle(RoadBuilder road, RoadRow signature)
     {
+        string gates = _gateSignatures.Contains(signature) ? "GTKS" : "GTK";
         while (true)
         {
             char[] slots = _slots.ToCharArray();
@@ -87,7 +88,8 @@ internal sealed class RoadPlan
 
             bool hasTwins = slots.Zip(slots.Skip(1)).Any(static pair => pair.First == pair.Second && pair.First != 'R');
             bool isMonotonous = Enumerable.Range(0, slots.Length - 2).Any(i => slots[i..(i + 3)].All(gates.Contains));
-            if (!isMonotonous && slots[0] is 'O' or 'R' && slots[^1] is 'R' or 'G' && Array.IndexOf(slots, 'X') < 5 && Array.IndexOf(slots, 'O') < 6 && !hasTwins)
+            bool isTooEarly = signature == Ferry && slots.TakeWhile(static slot => slot != 'S').Index().Any(static slot => slot.Item == 'F' || slot.Index == 5);
+            if (!isMonotonous && !isTooEarly && slots[0] is 'O' or 'R' && slots[^1] is 'R' or 'G' && Array.IndexOf(slots, 'X') < 5 && Array.IndexOf(slots, 'O') < 6 && !hasTwins)
             {
                 return new string(slots);
             }

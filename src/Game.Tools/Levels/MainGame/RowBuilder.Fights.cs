@@ -125,15 +125,15 @@ internal sealed partial class RowBuilder
     {
         for (int rank = 0; rank < (level < 4 ? 2 : 3); rank++)
         {
-            Charger(KamikazeType.Runner, _side * 1.5f - (0.7f + rank * 0.9f), 0.03f);
-            Charger(KamikazeType.Runner, _side * 1.5f + (0.7f + rank * 0.9f), 0.03f);
+            Charger(KamikazeType.Runner, _side * 1.5f - (0.7f + rank * 0.9f), 0.05f);
+            Charger(KamikazeType.Runner, _side * 1.5f + (0.7f + rank * 0.9f), 0.05f);
             road.Z += 1.2f;
         }
     }
 
     private void Bombers()
     {
-        Charger(KamikazeType.Bomber, _side * 2.4f, 0.06f);
+        Charger(KamikazeType.Bomber, _side * 2.4f, 0.1f);
         road.Z += 2;
         Coins(_side * GateX);
     }

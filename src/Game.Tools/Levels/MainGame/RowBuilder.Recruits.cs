@@ -105,9 +105,10 @@ internal sealed partial class RowBuilder
         Gate(UpgradeType.FireRate, 6, -_side);
     }
 
-    /// <summary>The warriors of all earlier time machines join at the platform. Until then the crowd is tiny, so no hazard may come first.</summary>
+    /// <summary>The warriors of all earlier time machines join at the platform. Until then the crowd is tiny.</summary>
     private void Ferry()
     {
+        _awaitsFerry = false;
         RecruitOrLoot();
         road.Z += 9;
         road.Add(new CollectCrowdGateSpawnData(), 0);

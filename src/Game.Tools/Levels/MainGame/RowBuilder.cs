@@ -28,12 +28,12 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     /// <summary>-1 or 1: the side of the current row's main reward. Mostly alternates, so the player weaves.</summary>
     private int _side = road.Rng.NextInt(2) * 2 - 1;
 
-    private bool _keepsSide;
+    private bool _keepsSide, _awaitsFerry;
 
     public bool IsTutorial => eraNumber == 1 && level == 1;
 
-    /// <summary>The player needs two seconds to look around before anything can hurt the crowd.</summary>
-    private bool IsCalm => road.Z < CalmStart;
+    /// <summary>Two seconds to look around before anything can hurt the crowd, and longer if a ferry brings most of it.</summary>
+    private bool IsCalm => road.Z < CalmStart || _awaitsFerry;
 
     private int Stage => Math.Min(level + headStart, LastStage);
 
@@ -44,7 +44,16 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     /// <summary>Per second, before the era's scale. Each run's upgrades add about half.</summary>
     private float ExpectedDamage => firstDamage * MathF.Pow(1.55f, Stage - 1) * (1 + 0.3f * _recruitRows);
 
-    public void Add(RoadRow row)
+    public void Add(IReadOnlyCollection<RoadRow> rows)
+    {
+        _awaitsFerry = rows.Contains(RoadRow.Ferry);
+        foreach (var row in rows)
+        {
+            Add(row);
+        }
+    }
+
+    private void Add(RoadRow row)
     {
         _keepsSide = !_keepsSide && road.Rng.NextFloat() < KeepSideChance;
         _side = _keepsSide ? _side : -_side;
@@ -109,7 +118,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private int Hits(float seconds) => Math.Max(3, (int)(ExpectedHitsPerSecond * seconds));
 
     /// <summary>The damage that the crowd deals in this time.</summary>
-    private int Damage(float seconds) => (int)(MathF.Max(2, MathF.Round(ExpectedDamage * seconds)) * scale);
+    private int Damage(float seconds) => Math.Max(1, (int)(ExpectedDamage * seconds * scale));
 
     private T Locked<T>(T data, float seconds)
         where T : LockableSpawnData
