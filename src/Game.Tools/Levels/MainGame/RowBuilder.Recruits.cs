@@ -20,7 +20,7 @@ internal sealed partial class RowBuilder
         Machine(_side * (eraNumber == 1 ? 1.3f : 2.2f));
         if (!IsTutorial)
         {
-            Coins(-_side * EdgeX);
+            Coins(-_side * (eraNumber == 1 ? 1.9f : EdgeX));
         }
     }
 
