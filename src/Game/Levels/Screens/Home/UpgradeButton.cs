@@ -154,7 +154,6 @@ public abstract class UpgradeButton : Kit.UpgradeTile
     {
     }
 
-    /// <summary>A diamond price stays clickable when unaffordable, so that the tap can lead to the shop.</summary>
     private void SetPurchaseMode()
     {
         bool canPay = CurrencyType.CanPay(Price);
@@ -173,24 +172,32 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
     private void HandleClick()
     {
-        if (!IsExecutable)
+        if (!CurrencyType.CanPay(Price))
         {
-            UIManager.Instance.NotificationBoxController.DisplayMissing(CurrencyType, this);
+            ExplainRefusal();
             return;
         }
 
         _clickTween.Complete();
         _clickTween = MainView.Punch(TransformChannel.Scale, _punchScale, PunchSeconds, vibrato: 1);
         Haptics.Tap();
-        if (CurrencyType == CurrencyType.Diamond && !CurrencyType.CanPay(Price))
-        {
-            UIManager.Instance.Navigation.SlideTo(NavigationState.Shop);
-            return;
-        }
-
         OmbreluxIntegrationManager.Instance.OmbreluxLogger.SendButtonEvent(UpgradeType.ToString());
         PlayEffect();
         GetUpgrade(new IdleUpgradeCommand(SavedLevel + 1, UpgradeCardData, PlayerData, Price, CurrencyType, LevelData));
+    }
+
+    /// <summary>The shop sells diamonds, but no coins.</summary>
+    private void ExplainRefusal()
+    {
+        var notifications = UIManager.Instance.NotificationBoxController;
+        if (CurrencyType == CurrencyType.Diamond)
+        {
+            notifications.OfferShop(CurrencyType, this);
+        }
+        else
+        {
+            notifications.DisplayMissing(CurrencyType, this);
+        }
     }
 
     private void BalanceChanged(float change) => UpdateData();
