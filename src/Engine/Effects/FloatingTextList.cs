@@ -72,7 +72,7 @@ internal sealed class FloatingTextList(Host host)
         }
     }
 
-    /// <param name="texts">A number that belongs to a target moves up where another text stands, or waits until there is room.</param>
+    /// <param name="texts">Where another text stands, a text moves up. A number that belongs to a target waits until there is room.</param>
     public void Draw(WorldRenderer renderer, TextSpace texts)
     {
         if (Count == 0)
@@ -98,16 +98,22 @@ internal sealed class FloatingTextList(Host host)
         float rise = 1 - (1 - progress) * (1 - progress);
         float size = style.Size * ScaleAt(text.Age, style.PopScale);
         var at = text.Position + renderer.Right * (text.Drift * rise) + Vector3.UnitY * (style.Rise * rise);
-        at += text.Target == 0 ? Vector3.UnitY * (text.Line * style.Size * LineHeight) : default;
         float alpha = MathF.Min(1, (1 - progress) / FadeFraction);
 
         // Move the text towards the camera, or the characters' heads would hide it.
         at -= Vector3.Normalize(at - renderer.CameraPosition) * 1.5f;
         Span<char> chars = stackalloc char[MaxLength];
         text.Chars[..text.Length].CopyTo(chars);
-        if (text.Target != 0 && !TryFindRoom(ref text, ref at, font.Measure(chars[..text.Length]), renderer, texts))
+        float halfWidth = font.Measure(chars[..text.Length]) * style.Size / 2;
+        at = text.Target == 0 ? KeepOnScreen(at, renderer.Right * halfWidth, texts) : at;
+        if (!TryFindRoom(ref text, ref at, halfWidth, renderer, texts))
         {
-            return;
+            if (text.Target != 0)
+            {
+                return;
+            }
+
+            at += renderer.Up * (text.Line * style.Size * LineHeight);
         }
 
         var destination = renderer.Add(font.Texture, Font.MaxQuadCount(text.Length, style.TextStyle), order: 1);
@@ -115,10 +121,18 @@ internal sealed class FloatingTextList(Host host)
         destination[used..].Clear();
     }
 
-    private static bool TryFindRoom(ref FloatingText text, ref Vector3 at, float widthInEms, WorldRenderer renderer, TextSpace texts)
+    /// <summary>Shifts words that stick out on the left or right, as they do when the camera moves away.</summary>
+    private static Vector3 KeepOnScreen(Vector3 at, Vector3 halfWidth, TextSpace texts)
+    {
+        float left = texts.Project(at - halfWidth).X, right = texts.Project(at + halfWidth).X;
+        float overhang = MathF.Max(0, -left) - MathF.Max(0, right - Screen.Width);
+        return overhang == 0 || right < 0 || left > Screen.Width ? at : at + halfWidth * (2 * overhang / (right - left));
+    }
+
+    private static bool TryFindRoom(ref FloatingText text, ref Vector3 at, float halfWidth, WorldRenderer renderer, TextSpace texts)
     {
         float size = text.Style.Size;
-        var halfSize = renderer.Right * (widthInEms * size / 2) + renderer.Up * (size * 0.7f); // half a line of space around it
+        var halfSize = renderer.Right * halfWidth + renderer.Up * (size * 0.7f); // half a line of space around it
         for (int i = 0; i < MaxLines; i++)
         {
             int line = (text.Line + i) % MaxLines; // its old line first, or it would jump

@@ -21,6 +21,9 @@ public sealed class TimeMachineManager : Component
 
     public int WarriorCount { get; private set; } = 1;
 
+    /// <summary>How many warriors all time machines of the road hold together.</summary>
+    public int WarriorsOnRoad => _timeMachines.Count * WarriorCount;
+
     public TimeMachineCanvas Canvas { get; } = new();
 
     public float Progress => _timeMachineHitCount / (float)Threshold;

@@ -116,6 +116,21 @@ public sealed class LevelEndTests
         GameManager.Instance.EndGame(SectionType.LevelEnd, 1);
         game.WaitFor(State.LevelSuccess);
         Assert.Equal((kept, 1, 0), (game.PlayerData.money, game.LevelData.currentLevelIndex, game.PlayerData.highScore));
+        Assert.Equal(kept - collected, game.Player.GiftedCoins);
+    }
+
+    [Theory]
+    [InlineData(20, 16, 4, 20, "Only 1 layer left to Egypt!")]
+    [InlineData(10, 4, 4, 20, "6 further than last time!")]
+    [InlineData(4, 10, 8, 20, "6 short of last time")]
+    [InlineData(4, 10, 2, 20, "Only 2 joined you: run through the time machines")]
+    [InlineData(0, null, 0, 20, "Nobody joined you: run through the time machines")]
+    [InlineData(0, null, 8, 20, "Upgrade, and break them all to reach Egypt")]
+    [InlineData(0, 3, null, 20, "Lost on the road: steer clear of enemies and traps")]
+    public void TheResultsTellWhyARunFellShort(int broken, int? last, int? recruits, int possible, string expected)
+    {
+        var progress = new WallProgress(broken, 21) { Gain = broken - last, IsReached = recruits != null, Recruits = recruits ?? 0, PossibleRecruits = possible };
+        Assert.Equal(expected, progress.GetComment("Egypt"));
     }
 
     [Fact]

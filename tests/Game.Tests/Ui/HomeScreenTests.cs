@@ -71,6 +71,32 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal(0, _game.PlayerData.money);
     }
 
+    /// <summary>With a hero, who deals much of the damage.</summary>
+    [Theory]
+    [InlineData(UpgradeType.FireRate)]
+    [InlineData(UpgradeType.Range)]
+    [InlineData(UpgradeType.TimeMachine)]
+    [InlineData(UpgradeType.AddWarrior)]
+    [InlineData(UpgradeType.Evolve)]
+    public void AnUpgradeRaisesThePowerByAboutAsMuchAsItsButtonPromises(UpgradeType type)
+    {
+        _game.Dispose();
+        using var game = TestGame.Start(timeline: 2, era: 2, save: static save =>
+        {
+            save.HeroesData.UnlockHero();
+            save.PlayerData.AddPeopleLevel = 9;
+        });
+        var button = Button(type);
+        game.SetBalance(CurrencyType.Coin, 1e9f);
+        for (int i = 0; i < 4; i++)
+        {
+            float promised = float.Parse(button.GainLabel.Text.Trim('+', '%')) / 100, before = IdleStatsPanel.CalculateTotalDamage();
+            game.Tap(button);
+            game.Wait(0.1f);
+            Assert.InRange(IdleStatsPanel.CalculateTotalDamage() / before - 1, 0.7f * promised - 0.01f, 1.3f * promised + 0.01f);
+        }
+    }
+
     [Fact]
     public void TokensAreSpentBeforeCoinsOncePerLevel()
     {

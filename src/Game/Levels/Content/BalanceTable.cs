@@ -47,6 +47,9 @@ public sealed class BalanceTable
     /// <summary>The share of its health with which a layer returns once a run has got past it in this era, so that the next one gets further.</summary>
     public float CrackedHexHealth = 1;
 
+    /// <summary>The share of its health with which a hard era's wave returns each time it has won, so that no level stops a player for long.</summary>
+    public float RepeatedWaveHealth = 1;
+
     /// <summary>How many layers of the previous era's wall stand before the current one's.</summary>
     public int PreviousHexLayers = 3;
 
@@ -70,7 +73,10 @@ public sealed class BalanceTable
     /// <summary>Prices in coins.</summary>
     public List<UpgradeCardData> Upgrades = [];
 
-    /// <summary>Diamond prices for hard eras; not scaled.</summary>
+    /// <summary>Range outlives its era. Each era's prices begin behind the levels that players usually bring along, this many for each era before.</summary>
+    public int RangeLevelsPerEra;
+
+    /// <summary>Diamond prices for hard eras; not scaled. Range, which outlives them, costs as many diamonds there as coins in the first era.</summary>
     public List<IncreaseByLevelData> HardUpgradePrices = [];
 
     public float DiamondReward = 40;

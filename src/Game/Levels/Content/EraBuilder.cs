@@ -85,7 +85,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
                 .MultiplyHealths(factors.Wall),
             WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.HueShifts, row.Theme.Weapons, scale, factors.Elites),
             LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, [0], row.Theme.Weapons, scale),
-            IdlePanelData = BuildUpgrades(row.IsHard, row.IsHard ? factors.Prices : factors.Prices * scale),
+            IdlePanelData = BuildUpgrades(row.IsHard, row.IsHard ? factors.Prices : factors.Prices * scale, keptRangeLevels: (number - 1) * balance.RangeLevelsPerEra),
             TimeMachineData = new TimeMachineData
             {
                 TimeMachineThresholdsForWarriorCount = [.. number == 1 ? balance.FirstEraTimeMachineCountThresholds : Scale(balance.TimeMachineCountThresholds, scale * factors.Gains)],
@@ -139,23 +139,27 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         }).ToList(),
     };
 
-    private IdlePanelData BuildUpgrades(bool isHard, float priceFactor)
+    private IdlePanelData BuildUpgrades(bool isHard, float priceFactor, int keptRangeLevels)
     {
         var panel = new IdlePanelData();
         foreach (var upgrade in balance.Upgrades)
         {
+            bool isKept = upgrade.upgradeType == UpgradeType.Range;
+            var prices = (isHard && !isKept ? balance.HardUpgradePrices : upgrade.priceIncreaseConfig).ScaledBy(priceFactor);
             panel.Upgrades[upgrade.upgradeType] = new UpgradeCardDataSettings
             {
                 data = new UpgradeCardData
                 {
                     upgradeType = upgrade.upgradeType,
                     maxLevel = upgrade.maxLevel,
-                    priceIncreaseConfig = (isHard ? balance.HardUpgradePrices : upgrade.priceIncreaseConfig).ScaledBy(priceFactor),
+                    priceIncreaseConfig = isKept ? prices.StartingAfter(keptRangeLevels) : prices,
                     valueIncreaseConfig = upgrade.valueIncreaseConfig,
                 },
             };
         }
 
+        var range = panel.Upgrades[UpgradeType.Range];
+        panel.UsualRange += Enumerable.Range(2, keptRangeLevels + balance.RangeLevelsPerEra).Sum(range.GetIncreaseValue);
         return panel;
     }
 }

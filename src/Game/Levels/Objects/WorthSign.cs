@@ -27,6 +27,7 @@ public sealed class WorthSign : Canvas
 
     private readonly ChosenFrame _chosenFrame = new();
     private readonly Image _plate;
+    private bool _isPassed;
     private int _shownAmount;
     private Tween _punch;
 
@@ -90,6 +91,16 @@ public sealed class WorthSign : Canvas
             _shownAmount = amount;
             _amount.Write($"+{amount}");
             Alpha = amount > 0 ? 1 : 0;
+        }
+    }
+
+    /// <summary>Behind the crowd, close to the camera, a sign would only be in the way.</summary>
+    protected override void Update()
+    {
+        if (!_isPassed && LevelManager.Instance.CurrentLevel?.Player is { } player && WorldPosition.Z < player.WorldPosition.Z)
+        {
+            _isPassed = true;
+            FadeTo(0, 0.15f);
         }
     }
 }

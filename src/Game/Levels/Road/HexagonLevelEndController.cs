@@ -20,12 +20,32 @@ public sealed class HexagonLevelEndController : LevelEndController
     /// <summary>How many more layers this run has broken than the last one; null if there is none to compare with.</summary>
     public int? Gain { get; private set; }
 
+    /// <summary>How many layers the era's best run had passed before this one.</summary>
+    private int _previousBest;
+
+    public WallProgress Progress
+    {
+        get
+        {
+            var player = GameManager.Instance.PlayerManager;
+            return new(BrokenLayers, _levelEndLayers.Count)
+            {
+                Gain = Gain,
+                RecordBy = _previousBest > 0 ? DataManager.Instance.GetSaveableData<PlayerData>().highScore - _previousBest : 0,
+                IsReached = player?.Recruits != null,
+                Recruits = player?.Recruits ?? 0,
+                PossibleRecruits = LevelManager.Instance.CurrentLevel?.TimeMachineManager.WarriorsOnRoad ?? 0,
+            };
+        }
+    }
+
     private static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
 
     public override void Init(Road road, SceneObject parent)
     {
         _levelEndLayers.Clear();
         Gain = null;
+        _previousBest = DataManager.Instance.GetSaveableData<PlayerData>().highScore;
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
         SetupHexField(road.LastSection, parent, progress.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList());
     }

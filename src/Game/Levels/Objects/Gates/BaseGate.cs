@@ -48,6 +48,9 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     private float Divider => GateData.dividers.GetValueOrDefault(Data.UpgradeType, 1);
 
+    /// <summary>The most that shots can make of the gate, as a share of the stat.</summary>
+    protected virtual float MaxChange => float.PositiveInfinity;
+
     protected virtual GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
 
     public override void Setup(SpawnData spawnData)
@@ -84,7 +87,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         }
 
         Movement.MoveOnHit();
-        Value += hitInfo.Damage;
+        Value = MathF.Min(Value + hitInfo.Damage, MathF.Max(Value, MaxChange / _changePerPoint));
         if ((hitInfo.Damage > 0 && Value >= 0) || (hitInfo.Damage < 0 && Value <= 0))
         {
             UpdateFrameModel();

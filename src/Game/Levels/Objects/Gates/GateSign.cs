@@ -1,4 +1,5 @@
 using Engine;
+using Game.Data;
 using Game.Player;
 
 namespace Game.Levels;
@@ -22,6 +23,8 @@ public sealed class GateSign : Canvas
         Children = [_chosenFrame, _icon, _name, _value];
     }
 
+    private static bool RaisesDiamonds => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Diamond;
+
     /// <summary>The whole offer in words, to repeat it when the gate is passed.</summary>
     public int Write(Span<char> text)
     {
@@ -33,7 +36,7 @@ public sealed class GateSign : Canvas
     {
         UpgradeType.FireRate => (Assets.Get<Sprite>("upgrade_fire_rate"), "Fire Rate"),
         UpgradeType.Range => (Assets.Get<Sprite>("upgrade_range"), "Range"),
-        UpgradeType.Income => (Assets.Get<Sprite>("upgrade_income"), "Income"),
+        UpgradeType.Income => (Assets.Get<Sprite>(RaisesDiamonds ? "diamond" : "upgrade_income"), "Income"),
         _ => throw new InvalidDataException($"A gate can't give {type}."),
     };
 

@@ -25,6 +25,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         : base(color, icon, name)
     {
         UpgradeType = upgradeType;
+        GainLabel.Color = upgradeType == UpgradeType.Income ? Kit.Gold : IdleStatsPanel.GainColor;
         UpgradeCardData = new UpgradeCardDataSettings { data = new UpgradeCardData { upgradeType = upgradeType } };
         Clicked += HandleClick;
     }
@@ -128,10 +129,12 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         SetLevel(level);
         if (IsMaxLevel)
         {
+            GainLabel.Text = "";
             SetMaxLevelMode();
         }
         else
         {
+            GainLabel.Text = $"+{MathF.Max(0.01f, UpgradeGain.Get(UpgradeCardData, level + 1)):0%}";
             (CurrencyType, Price) = IdleUpgradeRules.GetPrice(UpgradeCardData, level);
             SetPurchaseMode();
         }
@@ -183,7 +186,12 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         Haptics.Tap();
         OmbreluxIntegrationManager.Instance.OmbreluxLogger.SendButtonEvent(UpgradeType.ToString());
         PlayEffect();
+        var (level, gain) = (SavedLevel, GainLabel.Text);
         GetUpgrade(new IdleUpgradeCommand(SavedLevel + 1, UpgradeCardData, PlayerData, Price, CurrencyType, LevelData));
+        if (SavedLevel > level)
+        {
+            UIManager.Instance.HomePanel.IdleStatsPanel.ShowUpgrade(GainLabel, gain, UpgradeType == UpgradeType.Income ? Era.IdleCurrencyType : null);
+        }
     }
 
     /// <summary>The shop sells diamonds, but no coins.</summary>
