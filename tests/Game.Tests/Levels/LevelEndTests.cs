@@ -48,11 +48,25 @@ public sealed class LevelEndTests
     }
 
     [Fact]
-    public void OneSideOfTheWallIsWeakerThanTheMiddleAllTheWay()
+    public void OneLaneOfTheWallIsTheWeakestAllTheWayButAnotherOneInTheNextRun()
+    {
+        var weakest = Enumerable.Range(10, 7).Select(static run =>
+        {
+            using var game = TestGame.OnEmptyRoad(era: 2, save: save => save.LevelData.globalLevelIndex = run);
+            return Assert.Single(Wall.Layers.Select(static layer => layer.Hexagons.Index().MinBy(static hexagon => hexagon.Item.HexHealth).Index).Distinct());
+        }).ToList();
+        Assert.All(weakest.Zip(weakest.Skip(1)), static runs => Assert.NotEqual(runs.First, runs.Second));
+        Assert.Equal(3, weakest.Distinct().Count());
+    }
+
+    [Fact]
+    public void ACrowdSlidesAlongABlocksCornerOnlyBesideAGap()
     {
         using var game = TestGame.OnEmptyRoad(era: 2);
-        int weakest = Wall.Layers[^1].Hexagons[0].HexHealth < Wall.Layers[^1].Hexagons[2].HexHealth ? 0 : 2;
-        Assert.All(Wall.Layers.Skip(3), layer => Assert.InRange(layer.Hexagons[weakest].HexHealth, 1, 0.9f * layer.Hexagons[1].HexHealth));
+        var (middle, right) = (Wall.Layers[0].Hexagons[1], Wall.Layers[0].Hexagons[2]);
+        Assert.False(middle.IsGrazedAt(1.5f));
+        right.Hit(HitInfo.Lethal(null));
+        Assert.Equal((true, false, false), (middle.IsGrazedAt(1.5f), middle.IsGrazedAt(0.9f), middle.IsGrazedAt(-1.5f)));
     }
 
     /// <summary>Winning an era requires breaking the wall's last layer and getting through alive.</summary>
