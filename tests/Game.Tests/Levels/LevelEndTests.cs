@@ -50,11 +50,15 @@ public sealed class LevelEndTests
     }
 
     [Fact]
-    public void OneSideOfTheWallIsWeakerThanTheMiddleAllTheWay()
+    public void OneLaneOfTheWallIsTheWeakestAllTheWayButAnotherOneInTheNextRun()
     {
-        using var game = TestGame.OnEmptyRoad(era: 2);
-        int weakest = Wall.Layers[^1].Hexagons[0].HexHealth < Wall.Layers[^1].Hexagons[2].HexHealth ? 0 : 2;
-        Assert.All(Wall.Layers.Skip(3), layer => Assert.InRange(layer.Hexagons[weakest].HexHealth, 1, 0.9f * layer.Hexagons[1].HexHealth));
+        var weakest = Enumerable.Range(10, 7).Select(static run =>
+        {
+            using var game = TestGame.OnEmptyRoad(era: 2, save: save => save.LevelData.globalLevelIndex = run);
+            return Assert.Single(Wall.Layers.Select(static layer => layer.Hexagons.Index().MinBy(static hexagon => hexagon.Item.HexHealth).Index).Distinct());
+        }).ToList();
+        Assert.All(weakest.Zip(weakest.Skip(1)), static runs => Assert.NotEqual(runs.First, runs.Second));
+        Assert.Equal(3, weakest.Distinct().Count());
     }
 
     [Theory]

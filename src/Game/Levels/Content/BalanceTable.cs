@@ -39,8 +39,7 @@ public sealed class BalanceTable
     public List<IncreaseByLevelData> HexHealthIncrease = [];
 
     /// <summary>
-    /// Multiplies the health of the wall's three lanes, from one side to the other. Half of the walls mirror them. The first
-    /// era's walls are even.
+    /// Multiplies the health of the wall's three lanes, from the weakest to the strongest. Their order changes from run to run.
     /// </summary>
     public List<float> HexLaneFactors = [1, 1, 1];
 
@@ -59,6 +58,7 @@ public sealed class BalanceTable
     /// <summary>Additional layers by timeline index; they offset the range upgrades that carry over.</summary>
     public List<int> ExtraHexLayersByTimeline = [0];
 
+    /// <summary>The value with which a gate doubles the stat that the run started with.</summary>
     public Dictionary<UpgradeType, float> GateDividers = [];
     public List<int> TimeMachineLevelThresholds = [];
     public List<int> TimeMachineCountThresholds = [];

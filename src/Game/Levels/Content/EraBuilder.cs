@@ -81,7 +81,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             DiamondOreHealth = balance.DiamondOreHealth * scale,
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
-            LevelEndHexData = BuildHexagons(row, number == 1 ? [] : balance.HexLaneFactors, balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline), scale)
+            LevelEndHexData = BuildHexagons(row, balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline), scale)
                 .MultiplyHealths(factors.Wall),
             WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.HueShifts, row.Theme.Weapons, scale, factors.Elites),
             LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, [0], row.Theme.Weapons, scale),
@@ -110,7 +110,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
 
     private static IEnumerable<int> Scale(IEnumerable<int> values, float scale) => values.Select(value => (int)MathF.Round(value * scale));
 
-    private LevelEndHexData BuildHexagons(GameContent.EraRow row, List<float> laneFactors, int layers, float scale) => new()
+    private LevelEndHexData BuildHexagons(GameContent.EraRow row, int layers, float scale) => new()
     {
         length = row.IsHard ? 0 : layers,
         zOffset = balance.HexDistance,
@@ -119,7 +119,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         hexReward = (int)(balance.HexReward * scale),
         hexHealthIncreaseConfig = balance.HexHealthIncrease.ScaledBy(scale),
         hexOffsetsX = balance.HexOffsetsX,
-        LaneFactors = laneFactors,
+        LaneFactors = balance.HexLaneFactors,
         Color = row.Theme.Hexagon,
     };
 

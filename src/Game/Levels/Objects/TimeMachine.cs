@@ -11,7 +11,7 @@ public sealed class TimeMachine : LockableSpawnable
 {
     private const int MaxCrowdLimit = 5;
     private const int ModelCount = 5;
-    private const float Width = 3, Depth = 2, PlatformHeight = 0.3f, CapsuleHeight = 0.44f, RiseDistance = 2;
+    private const float Width = 3.4f, Depth = 2, PlatformHeight = 0.3f, CapsuleHeight = 0.44f, RiseDistance = 2;
 
     /// <summary>How far the outer warriors can be from a machine that they touch, and how far from the crowd's middle it still counts.</summary>
     private const float Grasp = 0.4f, MaxReach = 1.7f; // a crowd in the middle of the road must not reach the machines at both edges

@@ -9,6 +9,8 @@ public sealed class HexagonLevelEndController : LevelEndController
 {
     private static readonly Vector3 _highScoreOffset = new(0, 0, 1.9f); // keeps the marker from hiding the hexagon's health label
 
+    private static readonly int[][] _laneOrders = [[0, 1, 2], [2, 0, 1], [1, 2, 0], [0, 2, 1], [2, 1, 0], [1, 0, 2]];
+
     private readonly List<LevelEndLayer> _levelEndLayers = [];
 
     public IReadOnlyList<LevelEndLayer> Layers => _levelEndLayers;
@@ -86,7 +88,7 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     private void SetupHexField(Section section, SceneObject parent, List<LevelEndHexData> blocks)
     {
-        var lanes = MirrorAtRandom(blocks[^1].LaneFactors);
+        var lanes = Arrange(blocks[^1].LaneFactors, DataManager.Instance.GetSaveableData<LevelData>().globalLevelIndex);
         var position = section.NodeStart.WorldPosition;
         float health = blocks[0].hexStartHealth;
         int highScore = DataManager.Instance.GetSaveableData<PlayerData>().highScore;
@@ -127,6 +129,6 @@ public sealed class HexagonLevelEndController : LevelEndController
         section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
     }
 
-    /// <summary>The weakest lane is on one side, the strongest on the other.</summary>
-    private static List<float> MirrorAtRandom(List<float> lanes) => Rng.Shared.NextInt(2) == 0 ? lanes : [.. lanes.AsEnumerable().Reverse()];
+    /// <summary>The weakest lane is never where it was in the run before.</summary>
+    private static List<float> Arrange(List<float> lanes, int run) => lanes.Count < 3 ? lanes : [.. _laneOrders[run % _laneOrders.Length].Select(lane => lanes[lane])];
 }
