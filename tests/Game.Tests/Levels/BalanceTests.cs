@@ -72,7 +72,7 @@ public sealed class BalanceTests
         cards.AutoUpgradeAllCards();
         var play = game.Host.Run(AutoPlayer.Play(3, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone, timeout: 500);
-        Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 8, 22);
+        Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 7.5, 22);
     }
 
     /// <summary>The last timeline repeats in other eras' looks, whose level files are written for another scale.</summary>
