@@ -21,6 +21,9 @@ public sealed class TimeMachineManager : Component
 
     public int WarriorCount { get; private set; } = 1;
 
+    /// <summary>True if further XP adds no warriors.</summary>
+    public bool AreMachinesFull => WarriorCount >= TimeMachine.MaxCrowdLimit;
+
     public TimeMachineCanvas Canvas { get; } = new();
 
     public float Progress => _timeMachineHitCount / (float)Threshold;
@@ -85,13 +88,14 @@ public sealed class TimeMachineManager : Component
         _timeMachineHitCount += amount;
         if (_timeMachineHitCount >= Threshold)
         {
+            bool areBigger = !AreMachinesFull;
             WarriorCount++;
             Threshold = GetThreshold(WarriorCount);
             _timeMachineHitCount = 0;
             UpdateAllTimeMachinesLevel();
-            AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
-            if (LevelManager.Instance.CurrentLevel?.Player is { } player)
+            if (areBigger && LevelManager.Instance.CurrentLevel?.Player is { } player)
             {
+                AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
                 RunFloatingTexts.ShowBiggerTimeMachines(player);
             }
         }
