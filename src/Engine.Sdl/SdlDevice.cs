@@ -8,18 +8,16 @@ namespace Engine;
 /// <summary>A native window with drawing, sound and input, on Linux, Windows and macOS.</summary>
 public sealed class SdlDevice : IDevice, IDisposable
 {
-    private readonly SdlOptions _options;
     private readonly Window _window;
-    private readonly FrameRenderer _renderer;
+    private readonly IFrameRenderer _renderer;
     private readonly SoundMixer _mixer;
     private readonly GamePad _pad = new();
 
     public SdlDevice(SdlOptions options)
     {
-        _options = options;
         _window = new Window(options);
         _mixer = new SoundMixer(options.Offscreen);
-        _renderer = new FrameRenderer(_window.Graphics);
+        _renderer = _window.Graphics is { } graphics ? new FrameRenderer(graphics) : new SoftwareRenderer();
     }
 
     public Vector2 WindowSize => _window.Size;
@@ -81,7 +79,7 @@ public sealed class SdlDevice : IDevice, IDisposable
     public void Draw(Frame frame)
     {
         long start = Stopwatch.GetTimestamp();
-        _renderer.Draw(frame, _window.Size, _options.LetterboxColor);
+        _renderer.Draw(frame, _window);
         if (SaveNextFrame is { } path)
         {
             SaveNextFrame = null;

@@ -15,9 +15,9 @@ public sealed record SdlOptions
     /// <summary>Render without a display, for tests and screenshots.</summary>
     public bool Offscreen { get; init; }
 
+    /// <summary>Draws with OpenGL even without a graphics card, to try what a player with one sees.</summary>
+    public bool ForcesOpenGl { get; init; }
+
     /// <summary>Turns OpenGL errors into exceptions. Too slow for normal play.</summary>
     public bool Debug { get; init; }
-
-    /// <summary>Fills the game's area while no camera draws there.</summary>
-    public Color LetterboxColor { get; init; } = Color.FromHex("#16243D");
 }

@@ -33,6 +33,7 @@ internal sealed record CommandLine
           --late                start --auto or --monkey from a late game with plenty of every currency
           --audit               fail if a save holds a payment without its goods; with --data, also check that
                                 the game starts with everything that its save held when it was written
+          --opengl              draw with OpenGL even without a graphics card, to see what players with one see
           --log                 enable verbose logging
           --data DIR            folder of the saved game; the gallery ignores it
           --seed NUMBER         random seed
@@ -69,6 +70,8 @@ internal sealed record CommandLine
 
     public float? At { get; init; }
 
+    public bool OpenGl { get; init; }
+
     public bool Log { get; init; }
 
     public string? Data { get; init; }
@@ -91,6 +94,7 @@ internal sealed record CommandLine
                 "--headless" => line with { Headless = true },
                 "--check" => line with { Check = true },
                 "--bench" => line with { Bench = true },
+                "--opengl" => line with { OpenGl = true },
                 "--log" => line with { Log = true },
                 "--gallery" => line with { Gallery = TakeValue(rest) ?? "list" },
                 "--auto" => line with { Auto = Number(option, rest) },

@@ -129,6 +129,7 @@ internal sealed class Session(CommandLine options)
             Width = options.Width,
             Height = options.Height,
             Offscreen = TakesScreenshots || options.Bench,
+            ForcesOpenGl = options.OpenGl,
         });
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using AtlasPacker;
 
 namespace Engine.Tests;
@@ -50,6 +51,32 @@ public sealed class AtlasPackerTests : IDisposable
         Assert.Equal(new Vector2(40, 32), atlas.Find("panel")!.SourceRect.Size); // its border is measured from its edges
         var image = StbImageSharp.ImageResult.FromMemory(File.ReadAllBytes(Path.Combine(output, "ui.png")));
         Assert.Equal(255, image.Data[(((int)coin.SourceRect.Y + 2) * image.Width + (int)coin.SourceRect.X + 1) * 4 + 3]);
+    }
+
+    /// <summary>What follows a chunk in the file must not disturb its decoder, whatever it is.</summary>
+    [Fact]
+    public unsafe void PackedPixelsAreDecodedInPieces()
+    {
+        var random = new Random(1);
+        for (int height = 1; height <= 100; height++)
+        {
+            const int Width = 20;
+            byte[] pixels = new byte[Width * height * 4];
+            random.NextBytes(pixels);
+            for (int i = 3; i < pixels.Length; i += 4)
+            {
+                pixels[i] = 255; // nothing to premultiply
+            }
+
+            File.WriteAllBytes(PathOf("image.png"), PngEncoder.Encode(pixels, Width, height));
+            uint[] read = new uint[Width * height];
+            fixed (uint* first = read)
+            {
+                PngFile.Read(PathOf("image.png"), first);
+            }
+
+            Assert.Equal(pixels, MemoryMarshal.AsBytes(read.AsSpan()).ToArray());
+        }
     }
 
     [Theory]

@@ -13,7 +13,7 @@ public sealed class AtlasTests
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
-    public void DecodesEveryPngFilter(int filter)
+    public unsafe void DecodesEveryPngFilter(int filter)
     {
         const int width = 13, height = 7;
         var pixels = new byte[width * height * 4];
@@ -23,7 +23,11 @@ public sealed class AtlasTests
         {
             File.WriteAllBytes(path, WritePng(pixels, width, height, filter));
             var read = new uint[width * height];
-            PngFile.Read(path, read);
+            fixed (uint* first = read)
+            {
+                PngFile.Read(path, first);
+            }
+
             for (int i = 0; i < read.Length; i++)
             {
                 int alpha = pixels[i * 4 + 3];

@@ -4,6 +4,8 @@ namespace Engine.Tests;
 
 public sealed class SoftwareDrawingTests
 {
+    private static readonly Texture _white = MakeWhite();
+
     [Fact]
     public void EveryItemIsProcessedOnceAndAFailureIsReportedOnce()
     {
@@ -44,8 +46,8 @@ public sealed class SoftwareDrawingTests
         var corners = new[] { new Vector2(ax, ay), new Vector2(bx, by), new Vector2(cx, cy) };
         var model = new Model("triangle", [.. corners.Select(static corner => new ModelVertex(new(corner, 0), uint.MaxValue, 0, default))], [0, 2, 1]);
         var frame = FrameWith(model, Matrix4x4.Identity);
-        var picture = new SoftwarePicture(0, new(0, 0, 20, 20)); // a pixel is 0.1 wide, its centre at 0.05
-        Assert.Equal(isKept ? 1 : 0, new TriangleWriter().Write(frame, model, frame.Instances[0], picture, out _).Length);
+        var batch = new DrawBatch { Command = 1, Size = new(20, 20) }; // a pixel is 0.1 wide, its centre at 0.05
+        Assert.Equal(isKept ? 1 : 0, new TriangleWriter().Write(frame, batch, frame.Instances[0], out _).Length);
     }
 
     /// <summary>A floor of uneven triangles, from behind the camera to far beyond the last tile.</summary>
@@ -66,49 +68,195 @@ public sealed class SoftwareDrawingTests
             }
         }
 
-        var tilt = Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(50));
-        var camera = new CameraPose(new(0, 2, 0), tilt, FieldOfView: 60, Far: 100, OrthographicHeight: 0).ViewProjection((float)width / height);
-        var (colors, depths) = Draw(FrameWith(new Model("floor", [.. vertices], [.. indices]), camera), width, height);
-        Assert.DoesNotContain(1f, depths);
-        Assert.True(Matrix4x4.Invert(camera, out var toWorld));
+        var camera = TiltedCamera(width, height);
+        uint[] colors = Draw(FrameWith(new Model("floor", [.. vertices], [.. indices]), camera), width, height);
         for (int i = 0; i < colors.Length; i += 7)
         {
-            var onScreen = new Vector3((i % width + 0.5f) / width * 2 - 1, (i / width + 0.5f) / height * 2 - 1, depths[i] * 2 - 1);
-            var point = Vector4.Transform(onScreen, toWorld);
-            Assert.Equal(0, point.Y / point.W, 0.01f);
-            Assert.Equal(ShadeAt(point.Z / point.W).R, Color.Unpack(colors[i]).R, 0.02f);
+            Assert.Equal(ShadeAt(GroundAt(i % width, i / width, camera, width, height).Z).R, Color.Unpack(colors[i]).R, 0.02f);
         }
+    }
+
+    /// <summary>Half transparent, so that a pixel drawn twice shows as much as a gap.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(30)]
+    [InlineData(-90)]
+    public void NeighbouringQuadsShareNoPixelAndLeaveNoGap(float degrees)
+    {
+        const int size = 7, pixels = 150;
+        var random = new Random(2);
+        var turn = Matrix4x4.CreateRotationZ(float.DegreesToRadians(degrees));
+        var points = new Vector3[size + 1, size + 1];
+        for (int i = 0; i < points.Length; i++)
+        {
+            var (y, x) = Math.DivRem(i, size + 1);
+            bool isRim = x is 0 or size || y is 0 or size;
+            var shift = isRim ? default : new Vector3(random.NextSingle(), random.NextSingle(), 0) * 0.7f;
+            points[x, y] = Vector3.Transform((new Vector3(x, y, 0) + shift) / size * 1.2f - new Vector3(0.6f, 0.6f, 0), turn);
+        }
+
+        var quads = new VertexList();
+        for (int i = 0; i < size * size; i++)
+        {
+            var (y, x) = Math.DivRem(i, size);
+            AddQuad(quads, new Color(1, 1, 1, 0.5f), points[x, y], points[x, y + 1], points[x + 1, y + 1], points[x + 1, y]);
+        }
+
+        var frame = FrameWith(quads, _white, Matrix4x4.Identity, hasDepth: false);
+        uint[] colors = Draw(frame, pixels, pixels);
+        int covered = colors.Count(static color => (color & 0xFF) is 127 or 128);
+        Assert.Equal(covered, colors.Count(static color => (color & 0xFF) != 0));
+        Assert.Equal(0.6f * pixels * 0.6f * pixels, covered, 0.03f * covered);
+    }
+
+    /// <summary>A sign that lies on the ground, from behind the camera to the horizon.</summary>
+    [Fact]
+    public void TexturesKeepTheirPerspectiveUpToTheCamera()
+    {
+        const int size = 256, width = 140, height = 130;
+        var texture = new Texture(size, size);
+        for (int i = 0; i < texture.Pixels.Length; i++)
+        {
+            texture.Pixels[i] = new Color(i % size / 255f, i / size / 255f, 0).Packed;
+        }
+
+        var quad = new VertexList();
+        ReadOnlySpan<Vector2> corners = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)];
+        foreach (var corner in corners)
+        {
+            quad.Add(1)[0] = new(new(corner.X * 40 - 20, 0, corner.Y * 50 - 5), corner * size, uint.MaxValue);
+        }
+
+        var camera = TiltedCamera(width, height);
+        uint[] colors = Draw(FrameWith(quad, texture, camera, hasDepth: true), width, height);
+        int compared = 0;
+        for (int i = 0; i < colors.Length; i += 3)
+        {
+            var point = GroundAt(i % width, i / width, camera, width, height);
+            if (MathF.Abs(point.X) < 19 && point.Z < 44)
+            {
+                compared++;
+                Assert.Equal((point.X + 20) / 40, Color.Unpack(colors[i]).R, 0.01f);
+                Assert.Equal((point.Z + 5) / 50, Color.Unpack(colors[i]).G, 0.01f);
+            }
+        }
+
+        Assert.True(compared > 1000);
+    }
+
+    /// <summary>From left to right: before and behind a model, clipped away on a canvas, and shown from a stage's texture, which has its top up.</summary>
+    [Fact]
+    public void ViewsAndTheirQuadsAreDrawnInOrder()
+    {
+        var stage = new Texture(64, 64, hasPixels: false);
+        var wall = new Model("wall", [Corner(-1, -1), Corner(-1, 1), Corner(1, 1), Corner(1, -1)], [0, 2, 1, 0, 3, 2]);
+        var frame = new Frame();
+        frame.Instances.Add() = InstanceAt(new(0, 1, 0.5f), Color.FromHex("#00FF00"));
+        frame.Instances.Add() = InstanceAt(new(0, 0, 0.5f), Color.FromHex("#00FF00"));
+        BeginView(frame, stage, Color.FromHex("#0000FF"), hasDepth: true);
+        frame.Commands.Add() = new() { Kind = DrawCommandKind.OpaqueModels, Model = wall, Count = 1 };
+        BeginView(frame, null, Color.Black, hasDepth: true);
+        frame.Commands.Add() = new() { Kind = DrawCommandKind.OpaqueModels, Model = wall, First = 1, Count = 1 };
+        AddRectangle(frame, _white, -1, -0.5f, z: 0.4f, Rect.Infinite);
+        AddRectangle(frame, _white, -0.5f, 0, z: 0.6f, Rect.Infinite);
+        BeginView(frame, null, default, hasDepth: false, clears: false);
+        AddRectangle(frame, _white, 0, 0.5f, z: 0, new(-1, -1, 1, 2));
+        AddRectangle(frame, stage, 0.5f, 1, z: 0, Rect.Infinite);
+
+        uint[] colors = Draw(frame, 80, 80);
+        string[] columns = [.. new[] { 10, 30, 50, 70 }.Select(x => $"{colors[70 * 80 + x] & 0xFFFFFF:x6} {colors[10 * 80 + x] & 0xFFFFFF:x6}")];
+        Assert.Equal(["ffffff ffffff", "00ff00 00ff00", "00ff00 00ff00", "00ff00 ff0000"], columns); // blue, green and red
+    }
+
+    private static Texture MakeWhite()
+    {
+        var texture = new Texture(4, 4);
+        Array.Fill(texture.Pixels, uint.MaxValue);
+        return texture;
     }
 
     private static Color ShadeAt(float z) => new(Math.Clamp(z / 40 + 0.3f, 0, 1), 0.5f, 1);
 
+    private static Matrix4x4 TiltedCamera(int width, int height)
+    {
+        var tilt = Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(50));
+        return new CameraPose(new(0, 2, 0), tilt, FieldOfView: 60, Far: 100, OrthographicHeight: 0).ViewProjection((float)width / height);
+    }
+
+    /// <summary>Where a pixel's centre shows the ground.</summary>
+    private static Vector3 GroundAt(int x, int y, in Matrix4x4 camera, int width, int height)
+    {
+        Assert.True(Matrix4x4.Invert(camera, out var toWorld));
+        var near = Unproject(-1);
+        var far = Unproject(0.9f);
+        return Vector3.Lerp(near, far, near.Y / (near.Y - far.Y));
+
+        Vector3 Unproject(float depth)
+        {
+            var point = Vector4.Transform(new Vector3((x + 0.5f) / width * 2 - 1, (y + 0.5f) / height * 2 - 1, depth), toWorld);
+            return point.AsVector3() / point.W;
+        }
+    }
+
     private static Frame FrameWith(Model model, in Matrix4x4 camera)
     {
         var frame = new Frame();
-        frame.Views.Add().ViewProjection = camera;
-        frame.Instances.Add() = new() { WorldColumnX = Vector4.UnitX, WorldColumnY = Vector4.UnitY, WorldColumnZ = Vector4.UnitZ, Tint = uint.MaxValue };
+        frame.Instances.Add() = InstanceAt(default, Color.White);
+        BeginView(frame, null, Color.Black, hasDepth: true);
+        frame.Views[0].ViewProjection = camera;
         frame.Commands.Add() = new() { Kind = DrawCommandKind.OpaqueModels, Model = model, Count = 1 };
         return frame;
     }
 
-    private static unsafe (uint[] Colors, float[] Depths) Draw(Frame frame, int width, int height)
+    private static Frame FrameWith(VertexList quads, Texture texture, in Matrix4x4 camera, bool hasDepth)
     {
-        var rasterizer = new ModelRasterizer();
-        rasterizer.Begin(frame);
-        rasterizer.Add(frame.Commands[0], 0, new(0, 0, width, height));
-        uint[] colors = new uint[rasterizer.PixelCount];
-        float[] depths = new float[rasterizer.PixelCount];
-        fixed (uint* firstColor = colors)
-        fixed (float* firstDepth = depths)
+        var frame = new Frame();
+        BeginView(frame, null, Color.Black, hasDepth);
+        frame.Views[0].ViewProjection = camera;
+        frame.Commands.Add() = new() { Kind = DrawCommandKind.Quads, Vertices = quads, Texture = texture, Count = quads.Count, ClipRect = Rect.Infinite };
+        return frame;
+    }
+
+    private static void BeginView(Frame frame, Texture? target, Color sky, bool hasDepth, bool clears = true)
+    {
+        frame.Commands.Add() = new() { Kind = DrawCommandKind.SetView, First = frame.Views.Count };
+        frame.Views.Add() = new() { ViewProjection = Matrix4x4.Identity, Target = target, Viewport = Rect.Unit, Clears = clears, SkyTop = sky, SkyBottom = sky, HasDepth = hasDepth };
+    }
+
+    private static ModelInstance InstanceAt(Vector3 position, Color tint) =>
+        new() { WorldColumnX = new(1, 0, 0, position.X), WorldColumnY = new(0, 1, 0, position.Y), WorldColumnZ = new(0, 0, 1, position.Z), Tint = tint.Packed };
+
+    private static ModelVertex Corner(float x, float y) => new(new(x, y, 0), uint.MaxValue, 0, default);
+
+    private static void AddRectangle(Frame frame, Texture texture, float left, float right, float z, Rect clip)
+    {
+        var quad = new VertexList();
+        AddQuad(quad, Color.White, new(left, -1, z), new(left, 1, z), new(right, 1, z), new(right, -1, z));
+        for (int i = 0; i < 4; i++)
         {
-            rasterizer.Draw(firstColor, firstDepth);
+            quad.Edit(i, 1)[0].TexCoord = new(i > 1 ? texture.Width : 0, i is 1 or 2 ? 0 : texture.Height);
         }
 
-        const int size = SoftwarePicture.TileSize;
-        int columns = rasterizer.Pictures[0].Columns;
-        var pixels = from y in Enumerable.Range(0, height)
-                     from x in Enumerable.Range(0, width)
-                     select (y / size * columns + x / size) * SoftwarePicture.TilePixels + y % size * size + x % size;
-        return ([.. pixels.Select(i => colors[i])], [.. pixels.Select(i => depths[i])]);
+        frame.Commands.Add() = new() { Kind = DrawCommandKind.Quads, Vertices = quad, Texture = texture, Count = 4, ClipRect = clip };
+    }
+
+    private static void AddQuad(VertexList quads, Color color, params ReadOnlySpan<Vector3> corners)
+    {
+        foreach (var corner in corners)
+        {
+            quads.Add(1)[0] = new(corner, new(2, 2), color.Packed);
+        }
+    }
+
+    /// <returns>The pixels, bottom row first.</returns>
+    private static unsafe uint[] Draw(Frame frame, int width, int height)
+    {
+        uint[] colors = new uint[width * height];
+        fixed (uint* first = colors)
+        {
+            new SoftwareRenderer().Draw(frame, new PixelTarget(first, width, height, width, hasBlueFirst: false));
+        }
+
+        return [.. colors.Chunk(width).Reverse().SelectMany(static row => row)];
     }
 }

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 internal sealed class FrameThrottle(GL gl)
 {
-    public const ulong TimeoutNanoseconds = 1_000_000_000;
+    private const ulong TimeoutNanoseconds = 1_000_000_000;
 
     private nint _lastFence;
 

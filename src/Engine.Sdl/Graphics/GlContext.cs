@@ -13,16 +13,15 @@ internal sealed class GlContext
         Gl = gl;
         string renderer = gl.GetStringS(StringName.Renderer);
         IsHardwareAccelerated = !renderer.Contains("llvmpipe") && !renderer.Contains("softpipe");
-        HasMultisampling = IsHardwareAccelerated;
     }
 
     public GL Gl { get; }
 
-    /// <summary>False under software rendering, where costly features such as MSAA are turned off.</summary>
+    /// <summary>False if the driver itself draws on the processor.</summary>
     public bool IsHardwareAccelerated { get; }
 
     /// <summary>True while models are drawn with MSAA. The first <see cref="RenderTarget"/> that the driver refuses turns it off.</summary>
-    public bool HasMultisampling { get; set; }
+    public bool HasMultisampling { get; set; } = true;
 
     /// <summary>Queues a resource for deletion on the render thread. Thread-safe.</summary>
     public void QueueDelete(GlResource resource) => _pendingDeletes.Enqueue(resource);

@@ -7,12 +7,6 @@ namespace Engine;
 /// <summary>The GPU copy of a <see cref="Texture"/>.</summary>
 internal sealed class GlTexture : GlResource
 {
-    /// <summary>Higher mip levels would blend neighbouring sprites of an atlas.</summary>
-    private const int MaxMipLevel = 2;
-
-    /// <summary>Rows per upload; a multiple of the rows that one texel of the smallest mip level covers.</summary>
-    private const int BandRows = 16;
-
     private readonly GL _gl;
     private bool _isAllocated;
 
@@ -23,13 +17,11 @@ internal sealed class GlTexture : GlResource
         Id = _gl.GenTexture();
         Bind();
         var wrap = texture.IsRenderTarget ? GLEnum.ClampToEdge : GLEnum.Repeat;
-        Set(TextureParameterName.TextureMinFilter, !texture.HasMipmaps ? GLEnum.Linear
-            : graphics.IsHardwareAccelerated ? GLEnum.LinearMipmapLinear
-            : GLEnum.LinearMipmapNearest); // in software, reading two mip levels takes a third longer
+        Set(TextureParameterName.TextureMinFilter, texture.HasMipmaps ? GLEnum.LinearMipmapLinear : GLEnum.Linear);
         Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
         Set(TextureParameterName.TextureWrapS, wrap);
         Set(TextureParameterName.TextureWrapT, wrap);
-        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, LastMipLevel(texture));
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, Mipmaps.LastLevel(texture));
     }
 
     public uint Id { get; }
@@ -50,7 +42,7 @@ internal sealed class GlTexture : GlResource
         }
 
         // Whole bands, so that the smaller mip levels get all the rows they average.
-        for (int row = top - (top - texture.FirstGlyphRow) % BandRows; top < bottom && row < bottom; row += BandRows)
+        for (int row = top - (top - texture.FirstGlyphRow) % Mipmaps.BandRows; top < bottom && row < bottom; row += Mipmaps.BandRows)
         {
             UploadGlyphBand(texture, row);
         }
@@ -58,33 +50,10 @@ internal sealed class GlTexture : GlResource
 
     public override void Delete() => _gl.DeleteTexture(Id);
 
-    private static int LastMipLevel(Texture texture) =>
-        texture.HasMipmaps ? Math.Min(MaxMipLevel, int.Log2(Math.Min(texture.Width, texture.Height))) : 0;
-
-    /// <summary>Averages blocks of 2 x 2 pixels. The target may be the source itself.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private static void Downsample(ReadOnlySpan<uint> source, int width, int rows, Span<uint> target)
-    {
-        const uint Mask = 0x00FF00FF, Rounding = 0x00020002;
-        for (int y = 0, next = 0; y + 1 < rows; y += 2)
-        {
-            for (int i = y * width, end = i + width - 1; i < end; i += 2)
-            {
-                uint a = source[i];
-                uint b = source[i + 1];
-                uint c = source[i + width];
-                uint d = source[i + width + 1];
-                uint redBlue = (a & Mask) + (b & Mask) + (c & Mask) + (d & Mask) + Rounding;
-                uint greenAlpha = (a >> 8 & Mask) + (b >> 8 & Mask) + (c >> 8 & Mask) + (d >> 8 & Mask) + Rounding;
-                target[next++] = (redBlue >> 2 & Mask) | (greenAlpha >> 2 & Mask) << 8;
-            }
-        }
-    }
-
     private unsafe void Allocate(Texture texture)
     {
         _isAllocated = true;
-        for (int level = 0; level <= LastMipLevel(texture); level++)
+        for (int level = 0; level <= Mipmaps.LastLevel(texture); level++)
         {
             _gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)(texture.Width >> level), (uint)(texture.Height >> level), 0,
                 PixelFormat.Rgba, PixelType.UnsignedByte, null);
@@ -93,7 +62,7 @@ internal sealed class GlTexture : GlResource
 
     private void UploadRows(Texture texture, ReadOnlySpan<uint> pixels)
     {
-        for (int top = 0, band = BandRows * texture.Width; !pixels.IsEmpty; top += BandRows)
+        for (int top = 0, band = Mipmaps.BandRows * texture.Width; !pixels.IsEmpty; top += Mipmaps.BandRows)
         {
             int length = Math.Min(band, pixels.Length);
             UploadBand(texture, pixels[..length], top);
@@ -104,7 +73,7 @@ internal sealed class GlTexture : GlResource
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void UploadGlyphBand(Texture texture, int top)
     {
-        var values = texture.GlyphRows.AsSpan((top - texture.FirstGlyphRow) * texture.Width, Math.Min(BandRows, texture.Height - top) * texture.Width);
+        var values = texture.GlyphRows.AsSpan((top - texture.FirstGlyphRow) * texture.Width, Math.Min(Mipmaps.BandRows, texture.Height - top) * texture.Width);
         uint[] pixels = ArrayPool<uint>.Shared.Rent(values.Length);
         for (int i = 0; i < values.Length; i++)
         {
@@ -115,16 +84,15 @@ internal sealed class GlTexture : GlResource
         ArrayPool<uint>.Shared.Return(pixels);
     }
 
-    /// <summary>Mip levels are computed here because OpenGL can only regenerate them whole, which would stall a frame for every new glyph.</summary>
     private void UploadBand(Texture texture, ReadOnlySpan<uint> pixels, int top)
     {
         int width = texture.Width;
         int rows = pixels.Length / width;
         uint[] smaller = ArrayPool<uint>.Shared.Rent(pixels.Length / 4);
-        for (int level = 0; level <= LastMipLevel(texture) && rows > 0; level++)
+        for (int level = 0; level <= Mipmaps.LastLevel(texture) && rows > 0; level++)
         {
             _gl.TexSubImage2D(TextureTarget.Texture2D, level, 0, top >> level, (uint)width, (uint)rows, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
-            Downsample(pixels, width, rows, smaller);
+            Mipmaps.Shrink(pixels, width, rows, smaller);
             pixels = smaller;
             width = width / 2;
             rows = rows / 2;

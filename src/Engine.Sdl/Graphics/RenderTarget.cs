@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>The framebuffer of a model stage, with a depth buffer and, on hardware, MSAA.</summary>
+/// <summary>The framebuffer of a model stage, with a depth buffer and, if the driver can, MSAA.</summary>
 internal sealed unsafe class RenderTarget : GlResource
 {
     private const uint Samples = 4;
@@ -10,8 +10,6 @@ internal sealed unsafe class RenderTarget : GlResource
     private readonly GL _gl;
     private readonly uint _width, _height;
     private readonly uint _drawFramebuffer, _resolveFramebuffer, _colorBuffer, _depthBuffer;
-    private readonly bool _isWaitNeeded;
-    private nint _fence;
 
     public RenderTarget(GlContext graphics, Texture texture, GlTexture glTexture)
         : base(graphics)
@@ -19,7 +17,6 @@ internal sealed unsafe class RenderTarget : GlResource
         _gl = graphics.Gl;
         _width = (uint)texture.Width;
         _height = (uint)texture.Height;
-        _isWaitNeeded = !graphics.IsHardwareAccelerated;
         glTexture.Bind();
         _gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, _width, _height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
 
@@ -69,44 +66,15 @@ internal sealed unsafe class RenderTarget : GlResource
             _gl.BlitFramebuffer(0, 0, (int)_width, (int)_height, 0, 0, (int)_width, (int)_height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         }
 
-        if (_isWaitNeeded)
-        {
-            DeleteFence();
-            _fence = _gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None);
-        }
-
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-    }
-
-    /// <summary>
-    /// Call before drawing with the texture. A software driver that still works on it would first
-    /// finish everything drawn since, and then begin the window's picture anew.
-    /// </summary>
-    public void Wait()
-    {
-        if (_fence != 0)
-        {
-            _gl.ClientWaitSync(_fence, SyncObjectMask.Bit, FrameThrottle.TimeoutNanoseconds);
-            DeleteFence();
-        }
     }
 
     public override void Delete()
     {
-        DeleteFence();
         DeleteDrawBuffers();
         if (_drawFramebuffer != _resolveFramebuffer)
         {
             _gl.DeleteFramebuffer(_resolveFramebuffer);
-        }
-    }
-
-    private void DeleteFence()
-    {
-        if (_fence != 0)
-        {
-            _gl.DeleteSync(_fence);
-            _fence = 0;
         }
     }
 

@@ -61,6 +61,10 @@ internal sealed class BackdropRenderer
         _game = _shader.GetUniformLocation("game");
     }
 
+    public static Vector4 TopColorOf(Frame frame) => Shade(frame.BackdropTop, 0.05f);
+
+    public static Vector4 BottomColorOf(Frame frame) => Shade(frame.BackdropTop * frame.BackdropBottom, 0.45f); // a pale horizon alone would turn grey
+
     /// <param name="game">The game's area in pixels, which is left untouched.</param>
     public void Draw(Frame frame, Rect game, Vector2 window)
     {
@@ -70,8 +74,8 @@ internal sealed class BackdropRenderer
         _gl.Disable(EnableCap.CullFace);
         _emptyVertexArray.Bind();
         _shader.Use();
-        _shader.Set(_topColor, Shade(frame.BackdropTop, 0.05f));
-        _shader.Set(_bottomColor, Shade(frame.BackdropTop * frame.BackdropBottom, 0.45f)); // a pale horizon alone would turn grey
+        _shader.Set(_topColor, TopColorOf(frame));
+        _shader.Set(_bottomColor, BottomColorOf(frame));
         _shader.Set(_game, new Vector4(game.Center, game.Width / 2, game.Height / 2));
 
         var end = new Vector2(game.X, game.Y) + game.Size;

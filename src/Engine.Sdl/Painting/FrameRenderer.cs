@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Engine;
 
 /// <summary>Executes a frame's draw commands with OpenGL.</summary>
-internal sealed class FrameRenderer
+internal sealed class FrameRenderer : IFrameRenderer
 {
     private readonly GlContext _graphics;
     private readonly GL _gl;
@@ -29,26 +29,18 @@ internal sealed class FrameRenderer
         _gl.DepthFunc(DepthFunction.Lequal);
     }
 
-    /// <param name="windowSize">The window's size in pixels.</param>
-    /// <param name="letterboxColor">The colour of the area that no view covers.</param>
-    public void Draw(Frame frame, Vector2 windowSize, Color letterboxColor)
+    public void Draw(Frame frame, Window window)
     {
+        var windowSize = window.Size;
         _throttle.BeginFrame();
         _graphics.DeleteQueued();
-        if (NeedsLetterbox(frame))
-        {
-            _gl.Disable(EnableCap.ScissorTest);
-            _gl.ClearColor(letterboxColor.R, letterboxColor.G, letterboxColor.B, 1);
-            _gl.Clear(ClearBufferMask.ColorBufferBit);
-        }
-
         if (frame.GameViewport != Rect.Unit)
         {
             _backdrop ??= new BackdropRenderer(_graphics);
             _backdrop.Draw(frame, PixelRects.Scale(frame.GameViewport, windowSize), windowSize);
         }
 
-        _models.Upload(frame, windowSize);
+        _models.Upload(frame);
         var view = default(RenderView);
         var viewport = default(Rect);
         var lastKind = DrawCommandKind.SetView;
@@ -66,7 +58,6 @@ internal sealed class FrameRenderer
                 case DrawCommandKind.SetView:
                     view = frame.Views[command.First];
                     viewport = BeginView(view, windowSize);
-                    _models.BeginView(command.First);
                     break;
                 case DrawCommandKind.OpaqueModels or DrawCommandKind.TransparentModels:
                     _models.Draw(frame, command, view);
@@ -79,19 +70,6 @@ internal sealed class FrameRenderer
 
         EndTarget();
         _gl.Flush(); // presenting does not flush an offscreen window, whose frame would wait in memory for the next
-    }
-
-    private static bool NeedsLetterbox(Frame frame)
-    {
-        foreach (ref readonly var view in frame.Views.Items)
-        {
-            if (view.Target == null && view.Viewport == Rect.Unit)
-            {
-                return false;
-            }
-        }
-
-        return true;
     }
 
     /// <returns>The view's viewport in pixels.</returns>
@@ -113,10 +91,7 @@ internal sealed class FrameRenderer
             _gl.DepthMask(true);
             _gl.ClearColor(view.SkyBottom.R * view.SkyBottom.A, view.SkyBottom.G * view.SkyBottom.A, view.SkyBottom.B * view.SkyBottom.A, view.SkyBottom.A);
             _gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
-            if (view.SkyTop != view.SkyBottom)
-            {
-                _sky.Draw(view);
-            }
+            _sky.Draw(view);
         }
 
         return viewport;

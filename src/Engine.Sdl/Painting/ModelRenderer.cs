@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
 
@@ -23,7 +22,6 @@ internal sealed unsafe class ModelRenderer
     private readonly TextureCache _textures;
     private readonly VertexBuffer<ModelInstance> _instances;
     private readonly BufferTexture _poses;
-    private readonly SoftwareModelRenderer? _software;
     private readonly ModelShader?[] _shaders = new ModelShader[32];
     private readonly ConditionalWeakTable<Model, Mesh> _meshes = [];
     private ModelFeatures? _current;
@@ -36,10 +34,9 @@ internal sealed unsafe class ModelRenderer
         _gl = graphics.Gl;
         _instances = new VertexBuffer<ModelInstance>(graphics);
         _poses = new BufferTexture(_gl);
-        _software = graphics.IsHardwareAccelerated ? null : new SoftwareModelRenderer(graphics);
     }
 
-    public static ModelFeatures FeaturesOf(Frame frame, in DrawCommand command)
+    private static ModelFeatures FeaturesOf(Frame frame, in DrawCommand command)
     {
         var features = command.Model!.Bones.Count > 0 ? ModelFeatures.Bones : ModelFeatures.None;
         features |= command.Model.Texture != null ? ModelFeatures.Textured : ModelFeatures.None;
@@ -57,9 +54,8 @@ internal sealed unsafe class ModelRenderer
     }
 
     /// <summary>Uploads the frame's instance data and poses.</summary>
-    public void Upload(Frame frame, Vector2 windowSize)
+    public void Upload(Frame frame)
     {
-        _software?.Prepare(frame, windowSize);
         if (frame.Instances.Count > 0)
         {
             _instances.Write(frame.Instances.Items, isDynamic: true);
@@ -78,12 +74,9 @@ internal sealed unsafe class ModelRenderer
         _isStateSet = false;
     }
 
-    /// <summary>Call at the start of a view.</summary>
-    public void BeginView(int view) => _software?.Show(view);
-
     public void Draw(Frame frame, in DrawCommand command, in RenderView view)
     {
-        if (command.Count == 0 || command.Model == null || _software?.Contains(frame, command) == true)
+        if (command.Count == 0 || command.Model == null)
         {
             return;
         }

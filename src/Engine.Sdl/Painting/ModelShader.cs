@@ -6,7 +6,8 @@ namespace Engine;
 /// <summary>One variant of the model shader.</summary>
 internal sealed class ModelShader
 {
-    private const float BackdropGroundFog = 0.9f, BackdropFogPerMetre = 0.08f;
+    /// <summary>A backdrop's fog at the ground, how it thins out with height, and what always remains.</summary>
+    public const float BackdropGroundFog = 0.9f, BackdropFogPerMetre = 0.08f, BackdropMinFog = 0.12f;
 
     private const string VertexSource = """
         layout(location = 0) in vec3 position;

@@ -18,6 +18,18 @@ internal static class PixelRects
     public static Rect Scale(Rect viewport, Vector2 size) =>
         Round(new(viewport.X * size.X, viewport.Y * size.Y, viewport.Width * size.X, viewport.Height * size.Y));
 
+    /// <summary>The part of a viewport that a canvas rectangle covers.</summary>
+    public static Rect FromCanvas(Rect clip, in Matrix4x4 matrix, Rect viewport)
+    {
+        var min = Vector4.Transform(new Vector3(clip.X, clip.Y, 0), matrix);
+        var max = Vector4.Transform(new Vector3(clip.Right, clip.Top, 0), matrix);
+        var half = viewport.Size / 2;
+        var rect = Rect.FromMinMax(
+            viewport.Center + Vector2.Clamp(new(min.X, min.Y), -Vector2.One, Vector2.One) * half,
+            viewport.Center + Vector2.Clamp(new(max.X, max.Y), -Vector2.One, Vector2.One) * half);
+        return Round(rect);
+    }
+
     public static void SetScissor(GL gl, Rect rect)
     {
         gl.Enable(EnableCap.ScissorTest);

@@ -19,7 +19,7 @@ internal sealed unsafe class QuadRenderer
         uniform mat4 viewProjection;
         uniform vec4 pixelSize;                          // size of a window pixel in position units, at a depth of 1
         uniform vec4 uvTransform;                       // from texture pixels to UV: scale in xy, offset in zw
-        out vec4 uvAndEdge;                              // together, because software rendering pays for each output
+        out vec4 uvAndEdge;
         out vec4 tint;
 
         void main()
@@ -84,7 +84,7 @@ internal sealed unsafe class QuadRenderer
         SetState(view, viewport);
         if (!view.HasDepth)
         {
-            var clip = ToPixels(command.ClipRect, view.ViewProjection, viewport);
+            var clip = PixelRects.FromCanvas(command.ClipRect, view.ViewProjection, viewport);
             if (clip.Width <= 0 || clip.Height <= 0)
             {
                 return;
@@ -105,17 +105,6 @@ internal sealed unsafe class QuadRenderer
             int count = Math.Min(command.Count - first, MaxQuads * 4);
             _gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)(count / 4 * 6), DrawElementsType.UnsignedShort, null, command.First + first);
         }
-    }
-
-    private static Rect ToPixels(Rect clip, in Matrix4x4 matrix, Rect viewport)
-    {
-        var min = Vector4.Transform(new Vector3(clip.X, clip.Y, 0), matrix);
-        var max = Vector4.Transform(new Vector3(clip.Right, clip.Top, 0), matrix);
-        var half = viewport.Size / 2;
-        var rect = Rect.FromMinMax(
-            viewport.Center + Vector2.Clamp(new(min.X, min.Y), -Vector2.One, Vector2.One) * half,
-            viewport.Center + Vector2.Clamp(new(max.X, max.Y), -Vector2.One, Vector2.One) * half);
-        return PixelRects.Round(rect);
     }
 
     /// <summary>Builds the indices: two triangles per quad.</summary>

@@ -48,10 +48,10 @@ internal sealed class SkyRenderer
 
     public void Draw(in RenderView view)
     {
-        float height = HorizonOf(view.ViewProjection);
-        if (height >= 1)
+        var sky = new SkyGradient(view);
+        if (!sky.IsVisible)
         {
-            return; // only ground is visible, and the view was already cleared to the bottom colour
+            return; // the view was already cleared to the bottom colour
         }
 
         _gl.Disable(EnableCap.DepthTest);
@@ -59,18 +59,9 @@ internal sealed class SkyRenderer
         _gl.Disable(EnableCap.CullFace);
         _emptyVertexArray.Bind();
         _shader.Use();
-        _shader.Set(_bottomColor, Premultiply(view.SkyBottom));
-        _shader.Set(_topColor, Premultiply(view.SkyTop));
-        _shader.Set(_horizon, new Vector4(height));
+        _shader.Set(_bottomColor, sky.Bottom);
+        _shader.Set(_topColor, sky.Top);
+        _shader.Set(_horizon, new Vector4(sky.Horizon));
         _gl.DrawArrays(PrimitiveType.TriangleStrip, 2, 4);
     }
-
-    /// <summary>The horizon's height in normalised device coordinates.</summary>
-    private static float HorizonOf(in Matrix4x4 matrix)
-    {
-        var ahead = Vector4.Transform(new Vector4(matrix.M14, 0, matrix.M34, 0), matrix);
-        return ahead.W > 1e-6f ? MathF.Max(-1, ahead.Y / ahead.W) : -1;
-    }
-
-    private static Vector4 Premultiply(Color color) => new(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
 }

@@ -19,10 +19,6 @@ internal sealed class TextureCache(GlContext graphics)
         {
             glTexture.Upload(texture);
         }
-        else if (_targets.TryGetValue(texture, out var target))
-        {
-            target.Wait();
-        }
     }
 
     public RenderTarget TargetOf(Texture texture)

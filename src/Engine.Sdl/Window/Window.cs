@@ -5,11 +5,15 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>The game's window and its OpenGL 3.3 context.</summary>
+/// <summary>The game's window, with an OpenGL 3.3 context if there is a graphics card.</summary>
 internal sealed unsafe class Window : IDisposable
 {
     private SDL_Window* _handle;
     private SDL_GLContextState* _context;
+
+    /// <summary>Replaces the window's own pixels if they have a rare format.</summary>
+    private SDL_Surface* _converted;
+
     private readonly GlErrorCollector? _errors;
     private readonly string _title;
     private bool _showsNotice;
@@ -30,23 +34,35 @@ internal sealed unsafe class Window : IDisposable
             throw new UserFacingException("No display was found: start the game from a desktop session, or pass --headless to run it without a window.");
         }
 
-        RequireOpenGl(TryOpen(options, samples: 0));
-        if (Graphics.IsHardwareAccelerated)
+        if (options.ForcesOpenGl || HasGraphicsCard(options))
         {
-            // MSAA is cheap on a GPU, but only an open context tells whether there is one.
-            // Virtual machines and remote desktops may have none with MSAA.
-            Close();
+            // MSAA is cheap on a graphics card. Virtual machines and remote desktops may have one without.
             RequireOpenGl(TryOpen(options, samples: 4) || TryOpen(options, samples: 0));
         }
+        else
+        {
+            OpenWithoutOpenGl(options);
+        }
 
-        _errors = options.Debug ? new GlErrorCollector(Graphics.Gl) : null;
-        HasVSync = SDL_GL_SetSwapInterval(options.Offscreen ? 0 : 1) && Graphics.IsHardwareAccelerated;
+        _errors = options.Debug && Graphics != null ? new GlErrorCollector(Graphics.Gl) : null;
+        HasVSync = Graphics != null && SDL_GL_SetSwapInterval(options.Offscreen ? 0 : 1);
         SetIcon(options.Icon);
         SDL_ShowWindow(_handle);
         SDL_StartTextInput(_handle);
     }
 
-    public GlContext Graphics { get; private set; } = null!;
+    /// <summary>Null without a graphics card: then the game itself draws to <see cref="Pixels"/>.</summary>
+    public GlContext? Graphics { get; private set; }
+
+    /// <summary>What the window shows after <see cref="Present"/>. The pixels stay as they are until the next frame.</summary>
+    public PixelTarget Pixels
+    {
+        get
+        {
+            var surface = Surface;
+            return new((uint*)surface->pixels, surface->w, surface->h, surface->pitch / sizeof(uint), hasBlueFirst: true);
+        }
+    }
 
     /// <summary>True if the driver has promised that <see cref="Present"/> waits for the display.</summary>
     public bool HasVSync { get; }
@@ -115,13 +131,30 @@ internal sealed unsafe class Window : IDisposable
     /// <summary>Swaps the buffers.</summary>
     public void Present()
     {
-        SDL_GL_SwapWindow(_handle);
-        _errors?.ThrowIfAny();
+        if (Graphics != null)
+        {
+            SDL_GL_SwapWindow(_handle);
+            _errors?.ThrowIfAny();
+            return;
+        }
+
+        if (_converted != null)
+        {
+            Check(SDL_BlitSurface(_converted, null, SDL_GetWindowSurface(_handle), null));
+        }
+
+        SDL_UpdateWindowSurface(_handle); // fails while the window changes its size
     }
 
-    /// <summary>Saves the back buffer as a PNG. Call before <see cref="Present"/>.</summary>
+    /// <summary>Saves the frame as a PNG. Call before <see cref="Present"/>.</summary>
     public void SaveScreenshot(string path)
     {
+        if (Graphics == null)
+        {
+            Check(SDL_SavePNG(Surface, path));
+            return;
+        }
+
         int width = (int)Size.X;
         int height = (int)Size.Y;
         int rowLength = width * 4;
@@ -150,6 +183,29 @@ internal sealed unsafe class Window : IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
+    private SDL_Surface* Surface
+    {
+        get
+        {
+            const SDL_PixelFormat Format = SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888;
+            var surface = SDL_GetWindowSurface(_handle);
+            Check(surface != null);
+            if (surface->format == Format)
+            {
+                return surface;
+            }
+
+            if (_converted == null || _converted->w != surface->w || _converted->h != surface->h)
+            {
+                SDL_DestroySurface(_converted);
+                _converted = SDL_CreateSurface(surface->w, surface->h, Format);
+                Check(_converted != null);
+            }
+
+            return _converted;
+        }
+    }
+
     private static void Check(bool succeeded)
     {
         if (!succeeded)
@@ -162,8 +218,22 @@ internal sealed unsafe class Window : IDisposable
     {
         if (!isAvailable)
         {
-            throw new UserFacingException($"The game needs OpenGL 3.3: install or update the graphics driver (on Linux, Mesa) and start it again ({SDL_GetError()}).");
+            throw new UserFacingException($"OpenGL 3.3 is not available: install or update the graphics driver ({SDL_GetError()}).");
         }
+    }
+
+    /// <summary>Only an open context tells whether OpenGL uses a graphics card.</summary>
+    private bool HasGraphicsCard(SdlOptions options)
+    {
+        // Without any device, opening one would only load a software driver, which takes long.
+        if (OperatingSystem.IsLinux() && !Directory.Exists("/dev/dri") && !File.Exists("/dev/nvidiactl") && !File.Exists("/dev/dxg"))
+        {
+            return false;
+        }
+
+        bool hasCard = TryOpen(options, samples: 0) && Graphics!.IsHardwareAccelerated;
+        Close();
+        return hasCard;
     }
 
     private void SetIcon(string? path)
@@ -187,9 +257,7 @@ internal sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLESAMPLES, samples);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, options.Debug ? SDL_GL_CONTEXT_DEBUG_FLAG : 0);
 
-        _handle = SDL_CreateWindow(options.Title, options.Width, options.Height,
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE |
-            SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        Create(options, SDL_WindowFlags.SDL_WINDOW_OPENGL);
         _context = _handle == null ? null : SDL_GL_CreateContext(_handle);
         if (_context == null)
         {
@@ -197,9 +265,23 @@ internal sealed unsafe class Window : IDisposable
             return false;
         }
 
-        SDL_SetWindowMinimumSize(_handle, 180, 320);
         Graphics = new GlContext(GL.GetApi(name => SDL_GL_GetProcAddress(name)));
         return true;
+    }
+
+    private void OpenWithoutOpenGl(SdlOptions options)
+    {
+        // SDL would otherwise copy the picture with OpenGL, which only Wayland needs.
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, SDL_GetCurrentVideoDriver() == "wayland" ? "1" : "0");
+        Create(options, 0);
+        Check(_handle != null);
+    }
+
+    private void Create(SdlOptions options, SDL_WindowFlags flags)
+    {
+        _handle = SDL_CreateWindow(options.Title, options.Width, options.Height,
+            flags | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        SDL_SetWindowMinimumSize(_handle, 180, 320);
     }
 
     private void Close()
@@ -214,7 +296,10 @@ internal sealed unsafe class Window : IDisposable
             SDL_DestroyWindow(_handle);
         }
 
+        SDL_DestroySurface(_converted);
         _context = null;
         _handle = null;
+        _converted = null;
+        Graphics = null;
     }
 }

@@ -1,6 +1,4 @@
-using System.Collections;
 using System.Numerics;
-using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -98,12 +96,7 @@ internal sealed class TableReader
         try
         {
             object table = Read(Path.Combine(_folder, "tables", file + ".json"), type);
-            if (_assets != null)
-            {
-                CheckReferences(table, "", []);
-            }
-
-            return table;
+            return _assets == null || MissingReference.Find(table) is not { } missing ? table : throw new InvalidDataException($"{missing} is missing");
         }
         catch (Exception problem) when (problem is JsonException or IOException or InvalidDataException)
         {
@@ -112,50 +105,6 @@ internal sealed class TableReader
             throw new InvalidDataException($"tables/{file}.json: {field}{problem.Message}", problem);
         }
     }
-
-    /// <summary>Throws if a reference field is null without being nullable or optional.</summary>
-    private static void CheckReferences(object target, string path, HashSet<object> seen)
-    {
-        if (!seen.Add(target))
-        {
-            return;
-        }
-
-        if (target is IEnumerable list)
-        {
-            int index = 0;
-            foreach (object? item in list)
-            {
-                CheckReference(item, $"{path}[{index++}]", allowNull: false, seen);
-            }
-
-            return;
-        }
-
-        foreach (var field in target.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
-        {
-            object? value = field.GetValue(target);
-            bool allowNull = value != null || field.IsDefined(typeof(OptionalAttribute)) ||
-                new NullabilityInfoContext().Create(field).ReadState == NullabilityState.Nullable;
-            CheckReference(value, path == "" ? field.Name : $"{path}.{field.Name}", allowNull, seen);
-        }
-    }
-
-    private static void CheckReference(object? target, string path, bool allowNull, HashSet<object> seen)
-    {
-        if (target == null && !allowNull)
-        {
-            throw new InvalidDataException($"{path} is missing");
-        }
-
-        if (target != null && IsChecked(target.GetType()))
-        {
-            CheckReferences(target, path, seen);
-        }
-    }
-
-    private static bool IsChecked(Type type) =>
-        type.IsClass && type != typeof(string) && !ReferenceConverterFactory.IsAsset(type) && !typeof(Delegate).IsAssignableFrom(type);
 
     private sealed class ColorConverter : JsonConverter<Color>
     {

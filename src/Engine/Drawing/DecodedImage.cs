@@ -13,7 +13,7 @@ public sealed unsafe class DecodedImage : IDisposable
     {
         _length = width * height;
         _pixels = (uint*)NativeMemory.Alloc((nuint)_length, sizeof(uint));
-        _decoding = Task.Run(() => PngFile.Read(path, new Span<uint>(_pixels, _length)));
+        _decoding = Task.Run(() => PngFile.Read(path, _pixels));
     }
 
     /// <summary>Blocks until the image is decoded. Empty once disposed.</summary>

@@ -1,17 +1,21 @@
 using System.Buffers.Binary;
 using System.IO.Compression;
+using System.IO.MemoryMappedFiles;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Engine;
 
 /// <summary>
-/// A PNG decoder for non-interlaced 8-bit RGBA only, with all pixels in one chunk, as <c>AtlasPacker</c> writes them. That makes
-/// it several times faster on large images than a general decoder.
+/// A PNG decoder for non-interlaced 8-bit RGBA only, whose chunks of pixels are compressed independently, as <c>AtlasPacker</c> writes
+/// them. Several threads decode them, which makes large images load many times faster than with a general decoder.
 /// </summary>
 internal static class PngFile
 {
     private const int HeaderLength = 33;
+
+    /// <summary>Before the first chunk's compressed data.</summary>
+    private const int ZLibHeaderLength = 2;
 
     public static (int Width, int Height) ReadSize(string path)
     {
@@ -20,12 +24,23 @@ internal static class PngFile
     }
 
     /// <summary>Decodes into the format of <see cref="Texture.Pixels"/>.</summary>
+    /// <param name="pixels">Room for the whole image.</param>
     /// <exception cref="InvalidDataException">The file is corrupt; the message names the file.</exception>
-    public static void Read(string path, Span<uint> pixels)
+    public static unsafe void Read(string path, uint* pixels)
     {
         try
         {
-            ReadRows(path, pixels);
+            var (width, height) = ReadSize(path);
+            var chunks = FindChunks(path);
+            int rows = (height + chunks.Count - 1) / chunks.Count;
+
+            // Mapped, because arrays as large as the file would cost two full collections at every start.
+            using var file = MemoryMappedFile.CreateFromFile(path, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
+            Parallel.For(0, chunks.Count, i => ReadRows(file, chunks[i], width, new(pixels + i * rows * width, Math.Min(rows, height - i * rows) * width)));
+        }
+        catch (AggregateException exception)
+        {
+            throw new InvalidDataException($"{Path.GetFileName(path)}: {exception.InnerException!.Message}", exception);
         }
         catch (Exception exception) when (exception is IOException or InvalidDataException or ArgumentException)
         {
@@ -33,18 +48,15 @@ internal static class PngFile
         }
     }
 
-    private static void ReadRows(string path, Span<uint> pixels)
+    private static void ReadRows(MemoryMappedFile file, (long Position, long Length) chunk, int width, Span<uint> pixels)
     {
-        // Read piece by piece: arrays as large as the file would cost two full collections at every start.
-        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 1 << 16);
-        var (width, height) = ReadSize(file);
-        SkipToPixels(file);
-        using var rows = new ZLibStream(file, CompressionMode.Decompress);
+        using var data = file.CreateViewStream(chunk.Position, chunk.Length, MemoryMappedFileAccess.Read); // must not run on into the next chunk
+        using var rows = new DeflateStream(data, CompressionMode.Decompress);
 
         int length = width * 4;
         byte[] row = new byte[length];
         byte[] above = new byte[length];
-        for (int y = 0; y < height; y++)
+        for (int y = 0; y < pixels.Length / width; y++)
         {
             int filter = rows.ReadByte();
             rows.ReadExactly(row);
@@ -68,13 +80,26 @@ internal static class PngFile
         return (BinaryPrimitives.ReadInt32BigEndian(header[16..]), BinaryPrimitives.ReadInt32BigEndian(header[20..]));
     }
 
-    private static void SkipToPixels(Stream file)
+    /// <summary>Returns the place of the compressed data of each chunk of pixels.</summary>
+    private static List<(long Position, long Length)> FindChunks(string path)
     {
+        using var file = File.OpenRead(path);
+        file.Position = HeaderLength;
+        var found = new List<(long Position, long Length)>();
         Span<byte> chunk = stackalloc byte[8]; // length and type
-        for (file.ReadExactly(chunk); !chunk[4..].SequenceEqual("IDAT"u8); file.ReadExactly(chunk))
+        for (file.ReadExactly(chunk); !chunk[4..].SequenceEqual("IEND"u8); file.ReadExactly(chunk))
         {
-            file.Seek(BinaryPrimitives.ReadUInt32BigEndian(chunk) + 4L, SeekOrigin.Current); // a checksum follows the data
+            uint length = BinaryPrimitives.ReadUInt32BigEndian(chunk);
+            if (chunk[4..].SequenceEqual("IDAT"u8))
+            {
+                int skipped = found.Count == 0 ? ZLibHeaderLength : 0;
+                found.Add((file.Position + skipped, length - skipped));
+            }
+
+            file.Seek(length + 4L, SeekOrigin.Current); // a checksum follows the data
         }
+
+        return found.Count > 0 ? found : throw new InvalidDataException("The file has no pixels.");
     }
 
     /// <summary>Reverses the PNG filter, which stores each byte as a difference from its neighbours.</summary>

@@ -22,6 +22,7 @@ public sealed partial class Host : IDisposable
     private ExceptionDispatchInfo? _pendingException;
     private float _accumulator;
     private float _interpolation = 1;
+    private double _nextDrawing;
 
     public Host(HostOptions options)
     {
@@ -345,6 +346,12 @@ public sealed partial class Host : IDisposable
 
     private void Draw()
     {
+        if (IsLoading && Clock.RealTime < _nextDrawing)
+        {
+            return; // frames are short then, and drawing each would hold up the loading
+        }
+
+        _nextDrawing = Clock.RealTime + FixedSeconds * 0.9;
         foreach (var obj in InterpolatedObjects)
         {
             obj.BeginInterpolation(_interpolation);

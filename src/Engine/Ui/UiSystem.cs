@@ -8,6 +8,9 @@ internal sealed class UiSystem
     /// <summary>Metres before the camera, within which a text is too close to be read.</summary>
     private const float MinTextDepth = 2;
 
+    /// <summary>Fills the screen while no camera draws there.</summary>
+    private static readonly Color _emptyColor = Color.FromHex("#16243D");
+
     private readonly Host _host;
     private readonly List<Canvas> _canvases = [];
     private readonly List<(float Depth, Canvas Canvas)> _worldCanvases = new(capacity: 256);
@@ -94,8 +97,9 @@ internal sealed class UiSystem
         matrix.M33 = 0;
         matrix.M41 = -1;
         matrix.M42 = -1;
+        var view = new RenderView { ViewProjection = matrix, Viewport = Viewport, Clears = !HasWindowView(frame), SkyTop = _emptyColor, SkyBottom = _emptyColor };
         frame.Commands.Add() = new DrawCommand { Kind = DrawCommandKind.SetView, First = frame.Views.Count };
-        frame.Views.Add() = new RenderView { ViewProjection = matrix, Viewport = Viewport, Clears = !HasWindowView(frame) };
+        frame.Views.Add() = view;
         foreach (var canvas in _canvases)
         {
             if (!canvas.IsWorldSpace)

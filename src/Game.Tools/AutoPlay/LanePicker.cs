@@ -21,6 +21,7 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
     private const float PullShare = 0.15f; // of an object's value, in the lanes that don't reach it
     private const float RoadWidth = 10;
     private const float BarrelDodgeDistance = 5.5f;
+    private const float LaneFireShare = 0.25f; // of the crowd's shots that meet an enemy straight ahead
     private const float HitShare = 0.6f; // of the crowd's shots that reach a gate it aims at
     private const float MaxFiringSeconds = 1.5f;
     private const float LaneChangeCost = 0.0002f;
@@ -141,10 +142,15 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
         BattleBoss => 20,
         BarrelGate { Barrel.Health: > 0 } => distance > BarrelDodgeDistance ? 12 : -20,
         ChargingWarrior => 3, // aiming at enemies destroys them before they arrive
-        StandingWarrior => -3,
-        RoadEnemyWarrior => 2,
+        RoadEnemyWarrior enemy => CanKillBeforeContact(enemy, distance) ? 2 : -8,
         _ => 0,
     };
+
+    private bool CanKillBeforeContact(RoadEnemyWarrior enemy, float distance)
+    {
+        float damagePerSecond = player.GetCrowdController().CrowdStatsController.GetTotalDamage() * player.GetPlayerShooterController().FireRate;
+        return enemy.GetMaxHealth() < LaneFireShare * damagePerSecond * distance / PlayerMovementSettings.Instance.data.playerSpeed;
+    }
 
     /// <summary>Judges a gate by the value it will have once the crowd has shot at it all the way.</summary>
     private float ValueOf(BaseGate gate, float distance)

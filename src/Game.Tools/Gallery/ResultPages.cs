@@ -16,10 +16,12 @@ internal sealed class ResultPages : IGalleryPages
     [
         LevelEnd("level-end"),
         LevelEnd("level-end-tutorial", coins: 18) with { Progress = (1, 1, 1), Ready = GalleryPage.Shows<ContinueButton> },
-        LevelEnd("level-end-further") with { Open = static () => RunWall(last: 4) },
-        LevelEnd("level-end-short") with { Open = static () => RunWall(last: 16) },
+        WallEnd("level-end-further", last: 9, broken: 10),
+        WallEnd("level-end-great-run", last: 4, broken: 10),
+        WallEnd("level-end-short", last: 16, broken: 10),
+        WallEnd("level-end-near-miss", last: 16, broken: 20),
         LevelEnd("level-end-first-era") with { Progress = (1, 1, 3), Ready = GalleryPage.Shows<ContinueButton> },
-        LevelEnd("level-end-broken-wall") with { Open = BreakHalfTheWall },
+        LevelEnd("level-end-broken-wall") with { Open = static () => BreakWall(10) },
         LevelEnd("level-end-no-videos") with { Open = UseUpVideos },
         LevelEnd("level-end-bonus", coins: 8.7e11f) with { Progress = (3, 1, 2), Open = static () => StatsCalculator.Instance.RegisterStatController(new Bonus()) },
         LevelEnd("level-end-hard") with { Progress = (1, 6, 4) },
@@ -71,16 +73,21 @@ internal sealed class ResultPages : IGalleryPages
         GameManager.Instance.EndGame(GameManager.Instance.GoalController!.LevelFailedActions(), 0);
     }
 
-    private static void RunWall(int last)
+    private static GalleryPage WallEnd(string name, int last, int broken) => LevelEnd(name) with
     {
-        DataManager.Instance.GetSaveableData<PlayerData>().LastBrokenLayers = last;
-        BreakHalfTheWall();
-    }
+        Save = save => save.Get<PlayerData>().LastBrokenLayers = save.Get<PlayerData>().highScore = last,
+        Open = () =>
+        {
+            BreakWall(broken);
+            var player = DataManager.Instance.GetSaveableData<PlayerData>();
+            player.highScore = Math.Max(player.highScore, broken);
+        },
+    };
 
-    private static void BreakHalfTheWall()
+    private static void BreakWall(int layers)
     {
         var wall = (HexagonLevelEndController)GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
-        foreach (var layer in wall.Layers.Take(wall.Layers.Count / 2))
+        foreach (var layer in wall.Layers.Take(layers))
         {
             layer.Hexagons[0].Hit(new HitInfo(float.MaxValue, null));
         }

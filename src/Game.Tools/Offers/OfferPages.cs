@@ -33,6 +33,7 @@ internal sealed class OfferPages : IGalleryPages
         Page("offer-chain-no-energy", PopupType.ChainOffer) with { Remote = new() { ["use_energy_system"] = "false" } },
         Page("offer-blessings-inactive", PopupType.Blessings),
         Page("offer-blessings", PopupType.Blessings, static _ => Bless(0, times: 4)),
+        Page("offer-blessings-hard-era", PopupType.Blessings) with { Progress = (2, 3, 2) },
         Page("offer-blessings-auto", PopupType.Blessings, static _ => BlessAutomatically()),
         Page("offer-blessings-unlimited", PopupType.Blessings, static _ => BlessAutomatically()) with { Remote = new() { ["blessings_offer_config"] = Unlimited } },
         Page("offer-blessings-compensation", PopupType.BlessingCompensation),

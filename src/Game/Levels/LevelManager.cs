@@ -91,6 +91,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     public void LevelFailed()
     {
         LogLevelCompleteEvents();
+        RuntimeConfig.CurrentEra.EraDifficulty.LevelEndController.RecordDefeat();
         UnclaimedRewards.OweBonuses();
         DataManager.Instance.Save();
         EventChannels.LevelCompleted.Invoke(false);

@@ -24,6 +24,9 @@ public sealed class TimeMachineManager : Component
     /// <summary>True if further XP adds no warriors.</summary>
     public bool AreMachinesFull => WarriorCount >= TimeMachine.MaxCrowdLimit;
 
+    /// <summary>How many warriors all time machines of the road hold together.</summary>
+    public int WarriorsOnRoad => _timeMachines.Count * Math.Min(WarriorCount, TimeMachine.MaxCrowdLimit);
+
     public TimeMachineCanvas Canvas { get; } = new();
 
     public float Progress => _timeMachineHitCount / (float)Threshold;

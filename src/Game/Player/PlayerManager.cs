@@ -49,6 +49,12 @@ public sealed class PlayerManager : SceneObject, IPlayer
     /// <summary>The coins collected before the finish line; null if the run hasn't reached it.</summary>
     public float? CoinsFromRoad { get; private set; }
 
+    /// <summary>What the game has added to the run's coins.</summary>
+    public float GiftedCoins { get; set; }
+
+    /// <summary>How many warriors have reached the finish line who were not there at the start; null before it.</summary>
+    public int? Recruits { get; private set; }
+
     private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
 
     public static void ReportIdleUpgrade() => _playerIdleUpgraded.Listeners?.Invoke();
@@ -160,6 +166,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
             case SectionType.LevelEndShooter:
                 game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
                 CoinsFromRoad = CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin);
+                Recruits = Math.Max(0, _crowdController.GetAliveWarriorCount() - GetBaseCrowdCount());
                 ApplyFinishLineStats();
                 _crowdController.FormationController.ToggleLevelEndMode(true);
                 _crowdController.AdjustPlayerColliderRadius(isCrowdOnly: false);
@@ -190,6 +197,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
         _crowdController.RefreshBaseCrowdCount();
         RefreshCrowdLevel();
         _playerShooterController.RefreshAttributes();
+        _crowdController.CrowdStatsController.RefreshCompanionDamage();
     }
 
     public void StatsChanged(StatChangeParams change)

@@ -48,11 +48,25 @@ public sealed class LevelEndTests
     }
 
     [Fact]
-    public void OneSideOfTheWallIsWeakerThanTheMiddleAllTheWay()
+    public void OneLaneOfTheWallIsTheWeakestAllTheWayButAnotherOneInTheNextRun()
+    {
+        var weakest = Enumerable.Range(10, 7).Select(static run =>
+        {
+            using var game = TestGame.OnEmptyRoad(era: 2, save: save => save.LevelData.globalLevelIndex = run);
+            return Assert.Single(Wall.Layers.Select(static layer => layer.Hexagons.Index().MinBy(static hexagon => hexagon.Item.HexHealth).Index).Distinct());
+        }).ToList();
+        Assert.All(weakest.Zip(weakest.Skip(1)), static runs => Assert.NotEqual(runs.First, runs.Second));
+        Assert.Equal(3, weakest.Distinct().Count());
+    }
+
+    [Fact]
+    public void ACrowdSlidesAlongABlocksCornerOnlyBesideAGap()
     {
         using var game = TestGame.OnEmptyRoad(era: 2);
-        int weakest = Wall.Layers[^1].Hexagons[0].HexHealth < Wall.Layers[^1].Hexagons[2].HexHealth ? 0 : 2;
-        Assert.All(Wall.Layers.Skip(3), layer => Assert.InRange(layer.Hexagons[weakest].HexHealth, 1, 0.9f * layer.Hexagons[1].HexHealth));
+        var (middle, right) = (Wall.Layers[0].Hexagons[1], Wall.Layers[0].Hexagons[2]);
+        Assert.False(middle.IsGrazedAt(1.5f));
+        right.Hit(HitInfo.Lethal(null));
+        Assert.Equal((true, false, false), (middle.IsGrazedAt(1.5f), middle.IsGrazedAt(0.9f), middle.IsGrazedAt(-1.5f)));
     }
 
     /// <summary>Winning an era requires breaking the wall's last layer and getting through alive.</summary>
@@ -116,6 +130,21 @@ public sealed class LevelEndTests
         GameManager.Instance.EndGame(SectionType.LevelEnd, 1);
         game.WaitFor(State.LevelSuccess);
         Assert.Equal((kept, 1, 0), (game.PlayerData.money, game.LevelData.currentLevelIndex, game.PlayerData.highScore));
+        Assert.Equal(kept - collected, game.Player.GiftedCoins);
+    }
+
+    [Theory]
+    [InlineData(20, 16, 4, 20, "Only 1 layer left to Egypt!")]
+    [InlineData(10, 4, 4, 20, "6 further than last time!")]
+    [InlineData(4, 10, 8, 20, "6 short of last time")]
+    [InlineData(4, 10, 2, 20, "Only 2 joined you: run through the time machines")]
+    [InlineData(0, null, 0, 20, "Nobody joined you: run through the time machines")]
+    [InlineData(0, null, 8, 20, "Upgrade, and break them all to reach Egypt")]
+    [InlineData(0, 3, null, 20, "Lost on the road: steer clear of enemies and traps")]
+    public void TheResultsTellWhyARunFellShort(int broken, int? last, int? recruits, int possible, string expected)
+    {
+        var progress = new WallProgress(broken, 21) { Gain = broken - last, IsReached = recruits != null, Recruits = recruits ?? 0, PossibleRecruits = possible };
+        Assert.Equal(expected, progress.GetComment("Egypt"));
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public sealed class RoadObjectTests
     {
         using var game = TestGame.OnEmptyRoad(era: 3, isHard: isHard);
         game.StartRun();
-        game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 16, UpgradeType = UpgradeType.Income }).Interact(game.Player);
+        game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 0.5f * GameContent.Current.Balance.GateDividers[UpgradeType.Income], UpgradeType = UpgradeType.Income }).Interact(game.Player);
         float before = game.Balance(currency);
         CurrencyManager.Instance.IncreaseCurrency(new(currency, 10, GameMode.MainGame, CurrencyActionSource.InLevel));
         Assert.Equal(15, game.Balance(currency) - before, 0.01f);
@@ -90,7 +90,7 @@ public sealed class RoadObjectTests
     }
 
     [Fact]
-    public void AGateShowsWhatItGivesWhateverWasPassedBefore()
+    public void AGateGivesTheShareThatItShowsWhateverWasBoughtOrPassedBefore()
     {
         using var game = TestGame.OnEmptyRoad();
         GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[UpgradeType.FireRate] = 10;
@@ -100,11 +100,11 @@ public sealed class RoadObjectTests
 
         game.PlayerData.fireRate = 2;
         PlayerManager.ReportIdleUpgrade();
-        Assert.Equal(("+25%", "+25%"), (Sign(first), Sign(second)));
+        Assert.Equal(("+50%", "+50%"), (Sign(first), Sign(second)));
 
         first.Interact(game.Player);
-        Assert.Equal("+25%", Sign(second));
-        Assert.Equal(2.5f, game.Player.GetPlayerShooterController().FireRate, 1e-4f);
+        Assert.Equal("+50%", Sign(second));
+        Assert.Equal(3, game.Player.GetPlayerShooterController().FireRate, 1e-4f);
 
         static string Sign(StandardGate gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().Last().Text;
     }
@@ -214,6 +214,26 @@ public sealed class RoadObjectTests
 
         game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, CashValue = 6 }, z: 30).FindInTree<EnemyWarrior>()!.Interact(game.Player);
         Assert.Equal((24, 1), (game.PlayerData.money, kills)); // run over, not killed
+    }
+
+    [Theory]
+    [InlineData(nameof(Enemy), 10, 1)]
+    [InlineData(nameof(Enemy), 50, 3)]
+    [InlineData(nameof(StandingEnemy), 50, 3)]
+    [InlineData(nameof(KamikazeEnemy), 50, 3)]
+    public void RunningIntoAnEnemyCostsAPartOfTheCrowdOnce(string kind, int crowd, int lost)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(crowd - game.Crowd.GetAliveWarriorCount());
+        RoadEnemyWarrior enemy = kind switch
+        {
+            nameof(Enemy) => game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1 }, z: 30).FindInTree<EnemyWarrior>()!,
+            nameof(StandingEnemy) => game.Spawn<StandingEnemy>(new DungeonStandingEnemySpawnData(), z: 30).FindInTree<StandingWarrior>()!,
+            _ => game.Spawn<KamikazeEnemy>(new DungeonKamikazeEnemySpawnData(), z: 30).FindInTree<KamikazeWarrior>()!,
+        };
+        enemy.Interact(game.Player);
+        enemy.Interact(game.Player);
+        Assert.Equal((true, crowd - lost), (enemy.IsKilled, game.Crowd.GetAliveWarriorCount()));
     }
 
     [Fact]

@@ -82,11 +82,11 @@ public sealed class WaveTests
     [InlineData(3, true, true, 0, 0, "Level 3 of 5 beaten!", "Next: level 4")]
     [InlineData(4, true, true, 0, 0, "Level 4 of 5 beaten!", "Next: the boss")]
     [InlineData(4, false, false, 20, 0, "Level 4 of 5: portal not reached", "Upgrade, and try level 4 again")]
-    [InlineData(4, false, true, 1, 0, "Level 4 of 5: 1 enemy left", "Upgrade, and try level 4 again")]
+    [InlineData(4, false, true, 1, 0, "Level 4 of 5: 1 enemy left", "The wave returns weaker. Upgrade, and try again!")]
     [InlineData(5, false, false, 20, 0, "Boss not reached", "Upgrade, and try the boss again")]
-    [InlineData(5, false, true, 12, 0.855f, "Boss: 14% of its health gone", "Upgrade, and try the boss again")]
-    [InlineData(5, false, true, 12, 0.001f, "Boss: 99% of its health gone", "Upgrade, and try the boss again")]
-    [InlineData(5, false, true, 2, 0, "Level 5 of 5: 2 enemies left", "Upgrade, and try the boss again")]
+    [InlineData(5, false, true, 12, 0.855f, "Boss: 14% of its health gone", "The boss returns weaker. Upgrade, and try again!")]
+    [InlineData(5, false, true, 12, 0.001f, "Boss: 99% of its health gone", "The boss returns weaker. Upgrade, and try again!")]
+    [InlineData(5, false, true, 2, 0, "Level 5 of 5: 2 enemies left", "The boss returns weaker. Upgrade, and try again!")]
     public void TheResultsTellWhatWasBeatenAndWhatIsNext(int level, bool isWon, bool isReached, int enemies, float boss, string result, string next)
     {
         var progress = new WaveProgress(level, 5) { IsWon = isWon, IsReached = isReached, EnemiesLeft = enemies, BossHealth = boss };
@@ -121,6 +121,32 @@ public sealed class WaveTests
         game.WaitFor(State.LevelFail);
         game.Wait(1);
         Assert.Contains("Boss: 25% of its health gone", game.VisibleTexts);
+    }
+
+    [Fact]
+    public void AWaveReturnsWeakerEachTimeItHasWonUntilTheLevelIsWon()
+    {
+        using var game = TestGame.Start(5, era: 6);
+        float health = 0;
+        LevelEndEnemyWarrior.BossAppeared += (_, full) => health = full;
+        float first = Play(LevelManager.Instance.LevelFailed);
+        float second = Play(LevelManager.Instance.LevelFailed);
+        float third = Play(LevelManager.Instance.LevelCompletedSuccessful);
+        Assert.True(second < 0.95f * first && third < 0.95f * second && third > 0.7f * first, $"{first} {second} {third}");
+        Assert.Equal(0, game.PlayerData.LostWaves);
+
+        float Play(Action end)
+        {
+            game.StartRun();
+            var triggers = new List<LevelEndEnemy>();
+            game.Level.FindAllInTree(triggers);
+            triggers.ForEach(trigger => trigger.Interact(game.Player));
+            end();
+            var level = game.Level;
+            LevelManager.Instance.LoadNextLevel();
+            game.WaitUntil(() => game.Level != level && !LevelManager.Instance.IsLoading);
+            return health;
+        }
     }
 
     [Fact]

@@ -71,6 +71,32 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal(0, _game.PlayerData.money);
     }
 
+    /// <summary>With a hero, who deals much of the damage.</summary>
+    [Theory]
+    [InlineData(UpgradeType.FireRate)]
+    [InlineData(UpgradeType.Range)]
+    [InlineData(UpgradeType.TimeMachine)]
+    [InlineData(UpgradeType.AddWarrior)]
+    [InlineData(UpgradeType.Evolve)]
+    public void AnUpgradeRaisesThePowerByAboutAsMuchAsItsButtonPromises(UpgradeType type)
+    {
+        _game.Dispose();
+        using var game = TestGame.Start(timeline: 2, era: 2, save: static save =>
+        {
+            save.HeroesData.UnlockHero();
+            save.PlayerData.AddPeopleLevel = 9;
+        });
+        var button = Button(type);
+        game.SetBalance(CurrencyType.Coin, 1e9f);
+        for (int i = 0; i < 4; i++)
+        {
+            float promised = float.Parse(button.GainLabel.Text.Trim('+', '%')) / 100, before = IdleStatsPanel.CalculateTotalDamage();
+            game.Tap(button);
+            game.Wait(0.1f);
+            Assert.InRange(IdleStatsPanel.CalculateTotalDamage() / before - 1, 0.7f * promised - 0.01f, 1.3f * promised + 0.01f);
+        }
+    }
+
     [Fact]
     public void TokensAreSpentBeforeCoinsOncePerLevel()
     {
@@ -122,7 +148,7 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void AnUnaffordableDiamondUpgradeLeadsToTheShop()
+    public void AnUnaffordableDiamondUpgradeSaysSoAndLeadsToTheShopAtTheSecondTap()
     {
         var era = GameplayRuntimeConfig.Instance.CurrentEra;
         var usual = era.EraDifficulty;
@@ -131,6 +157,9 @@ public sealed class HomeScreenTests : IDisposable
         _game.SetBalance(CurrencyType.Diamond, 0); // triggers a refresh of the buttons
         var button = Button(UpgradeType.FireRate);
         Assert.Equal((ButtonColorState.Disabled, true), (button.ColorState, button.IsExecutable));
+        _game.TapAndWait(button);
+        Assert.Contains(_game.VisibleTexts, static text => text.StartsWith("Not enough"));
+        Assert.Equal(NavigationState.Home, UIManager.Instance.Navigation.ActivePanel.NavigationState);
         _game.Tap(button);
         Assert.Equal((1, 0f), (_game.PlayerData.fireRateLevel, _game.PlayerData.Diamond));
         Assert.Equal(NavigationState.Shop, UIManager.Instance.Navigation.ActivePanel.NavigationState);

@@ -41,6 +41,10 @@ public sealed class PlayerData : SaveableData
     /// <summary>The layers that the last run broke, for the next one to beat; 0 if there was none in this era.</summary>
     [OmitDefault]
     public int LastBrokenLayers;
+
+    /// <summary>How often the current level's enemy wave has won.</summary>
+    [OmitDefault]
+    public int LostWaves;
     public int idleUpgradeToken;
     public int IdleUpgradeTokenLastUsedToLevelIndex = -1;
     public TutorialSaveData TutorialData = new();
@@ -97,8 +101,8 @@ public sealed class PlayerData : SaveableData
         money = 0;
     }
 
-    /// <summary>Call when the next level has a different wall.</summary>
-    public void ForgetWall() => highScore = LastBrokenLayers = 0;
+    /// <summary>Call when the next level has a different wall or wave.</summary>
+    public void ForgetWall() => highScore = LastBrokenLayers = LostWaves = 0;
 
     public void ResetIdleLevels() =>
         fireRateLevel = rangeLevel = incomeLevel = TimeMachineLevel = AddPeopleLevel = EvolveLevel = 1;

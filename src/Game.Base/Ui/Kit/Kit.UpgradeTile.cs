@@ -20,13 +20,17 @@ public static partial class Kit
                     new Glow(150, 0.5f).CenterAt(68, 86),
                     new Icon(icon, 122).CenterAt(68, 86),
                     new Text(name, 34).CenterAt(227, 36, 198, 44),
-                    LevelLabel = new Text(size: 30) { Color = PaleBlue }.CenterAt(227, 76, 198, 38),
+                    LevelLabel = new Text(size: 30) { Color = PaleBlue }.CenterAt(188, 76, 116, 38),
+                    GainLabel = new Text(size: 30).CenterAt(286, 76, 80, 38),
                     PriceTag = new PriceTag().At(128, 100, 198, 66),
                 ],
             }.At(-18, 0, 340, 186));
         }
 
         public Text LevelLabel { get; }
+
+        /// <summary>What the next level adds.</summary>
+        public Text GainLabel { get; }
 
         public PriceTag PriceTag { get; }
 

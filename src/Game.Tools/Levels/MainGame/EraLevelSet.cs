@@ -9,6 +9,7 @@ internal sealed class EraLevelSet : ILevelSet
     private const float FirstRow = 17;
     private const float BeforeLevelEnd = 13; // the finish line lies 12 m before the level-end section
     private const float LevelEndLength = 40;
+    private const float FirstSquadOffset = -32; // before the finish line, so that the fight begins soon after it
     private const float WaveStartOffset = -9;
     private const float SquadDistance = 3.5f;
     private const float TriggerDistance = 0.12f;
@@ -16,10 +17,10 @@ internal sealed class EraLevelSet : ILevelSet
     private const float PortalDistance = 30; // beyond shot range, so that the wave is seen charging
     private const int Drafts = 150; // of which one is kept
     private const int BomberInterval = 6;
-    private const int BossHealth = 1400;
+    private const int BossHealth = 1050;
 
     /// <summary>Enemy count and health of the wave, per level of a hard era.</summary>
-    private static readonly (int Count, int Health)[] _waves = [(20, 44), (24, 58), (28, 66), (34, 74), (36, 54)];
+    private static readonly (int Count, int Health)[] _waves = [(20, 28), (24, 80), (28, 142), (34, 134), (36, 76)];
 
     public string Name => "eras";
 
@@ -51,28 +52,25 @@ internal sealed class EraLevelSet : ILevelSet
         var recipe = EraRecipe.All[era.EraType];
         var plan = RoadPlan.For(number, isHard);
         var threat = recipe.Threats[number % recipe.Threats.Length];
-        var rows = new RowBuilder(road, plan, threat, eraNumber, level, headStart: isHard ? 3 : opensTimeline ? 0 : 2, scale);
-        foreach (var row in rows.IsTutorial ? EraRecipe.Tutorial : [.. plan.Draw(recipe, number, road)])
-        {
-            rows.Add(row);
-        }
+        var rows = new RowBuilder(road, plan, threat, eraNumber, level, headStart: isHard ? 3 : opensTimeline ? 0 : 2, firstDamage: isHard || (opensTimeline && level < 3) ? 4 : 12, scale);
+        rows.Add(rows.IsTutorial ? EraRecipe.Tutorial : plan.Draw(recipe, number, road));
 
         float levelEnd = road.Z + BeforeLevelEnd;
         float end = levelEnd + LevelEndLength;
         if (isHard)
         {
-            road.Z = levelEnd + WaveStartOffset;
-            AddWave(road, level, scale, hasBoss: level == era.LevelSettings.LevelCount);
+            AddWave(road, levelEnd, level, scale, hasBoss: level == era.LevelSettings.LevelCount);
             end = road.Z + PortalDistance;
         }
         return road.Finish((SectionType.Shooter, levelEnd), (SectionType.LevelEndShooter, end));
     }
 
     /// <summary>The wave comes in squads: a steady trickle would die at the edge of shot range and never threaten.</summary>
-    private static void AddWave(RoadBuilder road, int level, float scale, bool hasBoss)
+    private static void AddWave(RoadBuilder road, float levelEnd, int level, float scale, bool hasBoss)
     {
         var (count, health) = _waves[Math.Min(level, _waves.Length) - 1];
         int squadSize = count / SquadCount;
+        road.Z = levelEnd + FirstSquadOffset;
         for (int i = 1; i <= count; i++)
         {
             bool isBoss = hasBoss && i == count / 2;
@@ -84,7 +82,7 @@ internal sealed class EraLevelSet : ILevelSet
                 EnemyHealth = (int)((isBoss ? BossHealth : health) * scale),
             };
             road.Add(enemy, 0);
-            road.Z += i % squadSize == 0 && i < count ? SquadDistance : TriggerDistance;
+            road.Z = i == squadSize ? levelEnd + WaveStartOffset : road.Z + (i % squadSize == 0 && i < count ? SquadDistance : TriggerDistance);
         }
     }
 }

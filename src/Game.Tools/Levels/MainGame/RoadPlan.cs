@@ -9,14 +9,14 @@ namespace Game.Tools;
 internal sealed class RoadPlan
 {
     /// <summary>
-    /// One letter per row: O a time machine near the middle (so that a player who never steers earns something), X an XP station, S the signature, L loot, K a gamble, T a red gate, and R, G and F
+    /// One letter per row: O a time machine near the middle (so that a player who never steers earns something), X an XP station, S the signature, L loot, K a gamble, T a red gate before something good, and R, G and F
     /// a draw from the recipe's recruits, gates and fights.
     /// </summary>
     private static readonly RoadPlan[] _moods =
     [
-        new("OORRRRGGGTSSXL", rowDistance: 13, threatShare: 0.35f),
-        new("OORRRRRGGGTSSXF", rowDistance: 11.5f, threatShare: 0.4f),
-        new("OORRRRGGTSSXKK", rowDistance: 12, threatShare: 0.45f),
+        new("OORRRRGGGTSSXL", rowDistance: 13, threatShare: 0.5f),
+        new("OORRRRRGGGTSSXF", rowDistance: 11.5f, threatShare: 0.55f),
+        new("OORRRRGGTSSXKK", rowDistance: 12, threatShare: 0.6f),
     ];
 
     /// <summary>Hard eras have short roads, because a wave follows.</summary>
@@ -27,6 +27,8 @@ internal sealed class RoadPlan
 
     /// <summary>They bring time machines of their own, for which other rows make room.</summary>
     private static readonly RoadRow[] _recruitingSignatures = [RecruitOnPedestal, RisingRecruit, DriftingRecruit, DodgingRecruit, Fork, Ferry];
+
+    private static readonly RoadRow[] _gateSignatures = [Barricade, Gamble, SlidingGate, RetreatingGates, RisingGates, Belts, DoubleShot];
 
     private readonly string _slots;
 
@@ -45,13 +47,13 @@ internal sealed class RoadPlan
         var used = new List<RoadRow>();
         var signature = recipe.Signatures[(level - 1) % recipe.Signatures.Length];
         int surplusRecruits = _recruitingSignatures.Contains(signature) ? _slots.Count(static slot => slot == 'S') : 0;
-        foreach (char slot in Shuffle(road))
+        foreach (char slot in Shuffle(road, signature))
         {
             used.Add(slot switch
             {
                 'O' => Recruit,
                 'X' => XpOrLoot,
-                'T' => Forfeit,
+                'T' => Ransom,
                 'S' => signature,
                 'R' when surplusRecruits-- > 0 => DrawFrom(_loot),
                 'R' => DrawFrom(recipe.Recruits),
@@ -68,9 +70,13 @@ internal sealed class RoadPlan
         RoadRow DrawFrom(RoadRow[] pool) => road.Pick(pool.Except(used).DefaultIfEmpty(road.Pick(pool)).ToList());
     }
 
-    /// <summary>Recruits open and close the road, the XP station comes early enough to matter, and no two rows of a kind meet, except recruits.</summary>
-    private string Shuffle(RoadBuilder road)
+    /// <summary>
+    /// Recruits open and close the road, the XP station comes early enough to matter, no two rows of a kind meet, except recruits, and
+    /// no three rows of gates follow one another. A ferry comes before any fight.
+    /// </summary>
+    private string Shuffle(RoadBuilder road, RoadRow signature)
     {
+        string gates = _gateSignatures.Contains(signature) ? "GTKS" : "GTK";
         while (true)
         {
             char[] slots = _slots.ToCharArray();
@@ -81,7 +87,9 @@ internal sealed class RoadPlan
             }
 
             bool hasTwins = slots.Zip(slots.Skip(1)).Any(static pair => pair.First == pair.Second && pair.First != 'R');
-            if (slots[0] is 'O' or 'R' && slots[^1] is 'R' or 'G' && Array.IndexOf(slots, 'X') < 5 && Array.IndexOf(slots, 'O') < 6 && !hasTwins)
+            bool isMonotonous = Enumerable.Range(0, slots.Length - 2).Any(i => slots[i..(i + 3)].All(gates.Contains));
+            bool isTooEarly = signature == Ferry && slots.TakeWhile(static slot => slot != 'S').Index().Any(static slot => slot.Item == 'F' || slot.Index == 5);
+            if (!isMonotonous && !isTooEarly && slots[0] is 'O' or 'R' && slots[^1] is 'R' or 'G' && Array.IndexOf(slots, 'X') < 5 && Array.IndexOf(slots, 'O') < 6 && !hasTwins)
             {
                 return new string(slots);
             }

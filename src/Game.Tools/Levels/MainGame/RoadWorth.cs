@@ -9,7 +9,7 @@ namespace Game.Tools;
 /// </summary>
 internal sealed class RoadWorth(LevelSpawnData data)
 {
-    private const float FireRate = 22, Recruits = 6.7f, Enemies = 10;
+    private const float FireRate = 30, Recruits = 7.6f, Enemies = 10;
     private const float RecruitsPerEnemy = 0.1f; // make up for the warriors whom enemies cost
 
     /// <summary>0 for an average road. 1 weighs as much as being a copy of another road.</summary>

@@ -6,17 +6,18 @@ namespace Game.Tools;
 // Rows with enemies and hazards. Only the warriors in an enemy's lane hit it, so its health is a fraction of a second's fire.
 internal sealed partial class RowBuilder
 {
-    private const float TollScale = 0.55f; // leaves room on both sides
+    private const float SentryDistance = 3.5f;
+    private const float TollScale = 0.65f; // leaves room on both sides
 
-    /// <summary>From level 5 on, one shot kills a fresh warrior; the first era stays below that.</summary>
-    private int EnemyLevel => eraNumber == 1 ? 1 + level / 3 : 4 + level / 2;
+    /// <summary>One shot kills a warrior of the level that the crowd usually has by then; the first era's enemies need two.</summary>
+    private int EnemyLevel => eraNumber == 1 ? 1 + level / 2 : 6 + level;
 
-    private EnemySpawnData Shooter(float x) => road.Add(
+    private EnemySpawnData Shooter(float x, float seconds = 0.3f) => road.Add(
         new EnemySpawnData
         {
             IsRandomEnemyLevel = true,
             RandomEnemyLevelRange = new IntRange { x = EnemyLevel, y = EnemyLevel + 1 },
-            EnemyHealth = Damage(0.3f),
+            EnemyHealth = Damage(seconds),
             FireRate = 0.6f,
             Range = 0.7f,
             CashValue = (int)(6 * scale),
@@ -29,6 +30,17 @@ internal sealed partial class RowBuilder
     private void Charger(KamikazeType type, float x, float seconds) =>
         road.Add(new DungeonKamikazeEnemySpawnData { KamikazeType = type, Level = EnemyLevel, Health = Damage(seconds) }, x);
 
+    /// <summary>Stands before something worth having: he falls in time only to a crowd that aims at him from afar.</summary>
+    private void Sentry(float x)
+    {
+        if (eraNumber > 1 && level > 1 && !IsCalm)
+        {
+            road.Z -= SentryDistance;
+            Shooter(x, seconds: 0.4f);
+            road.Z += SentryDistance;
+        }
+    }
+
     private void AddThreat()
     {
         switch (threat)
@@ -37,8 +49,10 @@ internal sealed partial class RowBuilder
                 road.Add(new HexOnWaySpawnData { Health = eraNumber == 1 ? Math.Min(6, Hits(0.4f)) : Math.Min(30, Hits(1.5f)) }, 0); // a new player may run into it
                 break;
             case RoadThreat.Guards:
-                Guard(-0.5f, seconds: 1);
-                Guard(0.5f, seconds: 1);
+                Guard(0, seconds: 1);
+                road.Z -= 1.4f; // one behind the other, so that a large crowd can pass beside them
+                Guard(0, seconds: 1);
+                road.Z += 1.4f;
                 break;
             case RoadThreat.Shooters:
                 Shooter(0);
@@ -47,7 +61,7 @@ internal sealed partial class RowBuilder
                 road.Add(new ObstacleSpawnData { IsLethal = eraNumber >= FirstDeadlyEra, Health = 1, OverrideRoadWidth = true, Width = SawWidth }, -_side * 1.9f);
                 break;
             case RoadThreat.Toll:
-                road.Add(new GateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = -8 }, 0, TollScale);
+                road.Add(new GateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = -6 }, 0, TollScale);
                 break;
             default:
                 throw new InvalidOperationException($"{threat} is no threat.");
@@ -100,7 +114,7 @@ internal sealed partial class RowBuilder
     {
         for (int i = 0; i < 4; i++)
         {
-            road.Add(new DungeonSidestepEnemySpawnData { Level = EnemyLevel, Health = Damage(0.25f) }, -_side * 1.5f).Sweep(2.4f, 1.3f + 0.2f * i, i % 2 == 0);
+            road.Add(new DungeonSidestepEnemySpawnData { Level = EnemyLevel, Health = Damage(0.15f) }, -_side * 1.5f).Sweep(2.4f, 1.3f + 0.2f * i, i % 2 == 0);
             road.Z += 0.8f;
         }
         Coins(-_side * EdgeX);
@@ -119,7 +133,7 @@ internal sealed partial class RowBuilder
 
     private void Bombers()
     {
-        Charger(KamikazeType.Bomber, _side * 2.4f, 0.12f);
+        Charger(KamikazeType.Bomber, _side * 2.4f, 0.1f);
         road.Z += 2;
         Coins(_side * GateX);
     }

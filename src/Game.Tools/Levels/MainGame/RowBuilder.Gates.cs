@@ -20,29 +20,44 @@ internal sealed partial class RowBuilder
     }
 
     /// <summary>Strength for this run, or coins for the next.</summary>
-    private void TwoGoods() => Pair(5, UpgradeType.Income, 10);
+    private void TwoGoods() => Pair(5, UpgradeType.Income, 12);
 
+    /// <summary>The red gate can be shot up, but not as far as its neighbour.</summary>
     private void Bargain() => Pair(5, MinorUpgrade(), -10);
 
     /// <summary>The planks keep the red gate from being shot up in time.</summary>
     private void Trap() => Locked(Pair(6, MinorUpgrade(), -14).Other, 1.5f).LockedGateType = LockedGateType.Wood;
 
-    /// <summary>The small gain is the better choice.</summary>
-    private void Forfeit() => Pair(-14, MinorUpgrade(), 5);
+    /// <summary>A large gain behind a wall that throws back a crowd too weak to break it, or a small one for nothing.</summary>
+    private void Barricade() => Walled(LockedGateType.Brick, value: 12, seconds: 0.9f);
 
-    /// <summary>A large gain behind a wall that throws back a crowd too weak to break it. Bricks hide gains, planks hide traps.</summary>
-    private void Barricade()
+    /// <summary>Like a <see cref="Barricade"/>, but soon broken and worth less.</summary>
+    private void Shed() => Walled(LockedGateType.Wood, value: 8, seconds: 0.45f);
+
+    private void Walled(LockedGateType type, float value, float seconds)
     {
-        var gate = new LockedGateSpawnData
-        {
-            UpgradeType = UpgradeType.FireRate,
-            DisplayValue = 10,
-            MaxHealth = Hits(0.9f),
-            lockedGateType = LockedGateType.Brick,
-        };
-        road.Add(gate, _side * GateX);
-        Gate(MinorUpgrade(), 3, -_side);
+        road.Add(new LockedGateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = value, MaxHealth = Hits(seconds), lockedGateType = type }, _side * GateX);
+        Gate(MinorUpgrade(), 5, -_side);
         road.Z += GateSpacing;
+    }
+
+    /// <summary>A large gain behind guards, or a small one for nothing.</summary>
+    private void GuardedGate()
+    {
+        road.Z -= 3;
+        Guard(_side * 1.7f);
+        Guard(_side * 3.3f);
+        road.Z += 3;
+        Pair(10, MinorUpgrade(), 6);
+    }
+
+    /// <summary>Fire rate buys veterans.</summary>
+    private void Ransom()
+    {
+        Gate(UpgradeType.FireRate, -4, _side);
+        Coins(-_side * EdgeX);
+        road.Z += GateSpacing + 2;
+        Machine(_side * 2.8f, VeteranLevel);
     }
 
     /// <summary>Both values are rolled anew in every run.</summary>
@@ -55,36 +70,36 @@ internal sealed partial class RowBuilder
         other.RandomValueRange = new Vector2(-10, 14);
     }
 
-    /// <summary>Must be met on the far side of the road.</summary>
+    /// <summary>Must be caught.</summary>
     private void SlidingGate()
     {
-        Gate(UpgradeType.FireRate, -10, 0).Sweep(GateX, road.Rng.Range(2, 2.8f), fromLeft: _side < 0);
+        Gate(UpgradeType.FireRate, 7, 0).Sweep(GateX, road.Rng.Range(2, 2.8f), fromLeft: _side < 0);
         road.Z += GateSpacing;
     }
 
-    /// <summary>The good gate backs away when hit, which buys time to shoot it up.</summary>
+    /// <summary>One gate backs away when hit, which buys time to shoot it up.</summary>
     private void RetreatingGates()
     {
-        Pair(5, MinorUpgrade(), -8).Main.MoveOnHit(0, 5, speed: 4);
+        Pair(4, MinorUpgrade(), 8).Main.MoveOnHit(0, 5, speed: 4);
         road.Z += 3;
     }
 
-    /// <summary>Little time to read them.</summary>
+    /// <summary>They come into sight when there are three seconds left to choose.</summary>
     private void RisingGates()
     {
-        var (main, other) = Pair(6, UpgradeType.Range, -12);
-        main.Emerge(18);
-        other.Emerge(18);
+        var (main, other) = Pair(6, MinorUpgrade(), road.Pick([9, -12]));
+        main.Emerge(27);
+        other.Emerge(27);
     }
 
-    /// <summary>The slow belt gives time to shoot up the gate behind it; the fast one rushes into a red one.</summary>
+    /// <summary>The slow belt gives time to shoot up the gate behind it; the fast one leads to a gate that is larger at first.</summary>
     private void Belts()
     {
         road.Z -= 3;
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Backward }, _side * 2.9f);
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Forward }, -_side * 2.9f);
         road.Z += 6;
-        Pair(5, MinorUpgrade(), -6);
+        Pair(3, MinorUpgrade(), 8);
     }
 
     /// <summary>The best gate in the game, behind guards.</summary>

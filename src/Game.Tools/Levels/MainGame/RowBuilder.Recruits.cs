@@ -20,7 +20,7 @@ internal sealed partial class RowBuilder
         Machine(_side * (eraNumber == 1 ? 1.3f : 2.2f));
         if (!IsTutorial)
         {
-            Coins(-_side * 1.9f);
+            Coins(-_side * (eraNumber == 1 ? 1.9f : EdgeX));
         }
     }
 
@@ -32,14 +32,16 @@ internal sealed partial class RowBuilder
 
     private void RecruitOrLoot()
     {
+        Sentry(_side * 3);
         Machine(_side * EdgeX);
         Loot(-_side * EdgeX);
     }
 
     private void RecruitOrGate()
     {
+        Sentry(_side * 3);
         Machine(_side * EdgeX);
-        Gate(MinorUpgrade(), 5, -_side);
+        Gate(road.Pick([UpgradeType.FireRate, UpgradeType.Income]), 7, -_side);
     }
 
     private void GuardedVeterans()
@@ -103,9 +105,10 @@ internal sealed partial class RowBuilder
         Gate(UpgradeType.FireRate, 6, -_side);
     }
 
-    /// <summary>The warriors of all earlier time machines join at the platform. Until then the crowd is tiny, so no hazard may come first.</summary>
+    /// <summary>The warriors of all earlier time machines join at the platform. Until then the crowd is tiny.</summary>
     private void Ferry()
     {
+        _awaitsFerry = false;
         RecruitOrLoot();
         road.Z += 9;
         road.Add(new CollectCrowdGateSpawnData(), 0);

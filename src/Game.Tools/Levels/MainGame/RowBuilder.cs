@@ -8,7 +8,8 @@ namespace Game.Tools;
 /// that point, so a row is equally demanding early and late in an era.
 /// </summary>
 /// <param name="headStart">How many runs' worth of upgrades the player buys from savings when the era begins.</param>
-internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadThreat threat, int eraNumber, int level, int headStart, float scale)
+/// <param name="firstDamage">Per second, by the first crowd of an era before it has recruited anyone.</param>
+internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadThreat threat, int eraNumber, int level, int headStart, float firstDamage, float scale)
 {
     private const float GateX = 2.5f;
     private const float EdgeX = 3.5f; // out of reach of a crowd in the middle of the road
@@ -19,6 +20,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const int LastStage = 8;
     private const int FirstDeadlyEra = 4; // until then, saws only push the crowd back
     private const float KeepSideChance = 0.25f;
+    private const float CalmStart = 25;
     private const int TutorialCoins = 14; // the whole level pays for the first few upgrades
 
     private int _recruitRows;
@@ -26,7 +28,12 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     /// <summary>-1 or 1: the side of the current row's main reward. Mostly alternates, so the player weaves.</summary>
     private int _side = road.Rng.NextInt(2) * 2 - 1;
 
+    private bool _keepsSide, _awaitsFerry;
+
     public bool IsTutorial => eraNumber == 1 && level == 1;
+
+    /// <summary>Two seconds to look around before anything can hurt the crowd, and longer if a ferry brings most of it.</summary>
+    private bool IsCalm => road.Z < CalmStart || _awaitsFerry;
 
     private int Stage => Math.Min(level + headStart, LastStage);
 
@@ -35,12 +42,22 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private float ExpectedHitsPerSecond => ExpectedWarriors * (1 + 0.1f * Stage);
 
     /// <summary>Per second, before the era's scale. Each run's upgrades add about half.</summary>
-    private float ExpectedDamage => 4 * MathF.Pow(1.55f, Stage - 1) * (1 + 0.3f * _recruitRows);
+    private float ExpectedDamage => firstDamage * MathF.Pow(1.55f, Stage - 1) * (1 + 0.3f * _recruitRows);
 
-    public void Add(RoadRow row)
+    public void Add(IReadOnlyCollection<RoadRow> rows)
     {
-        _side = road.Rng.NextFloat() < KeepSideChance ? _side : -_side;
-        if (!IsTutorial && !HasOwnMiddle(row) && road.Rng.NextFloat() < plan.ThreatShare)
+        _awaitsFerry = rows.Contains(RoadRow.Ferry);
+        foreach (var row in rows)
+        {
+            Add(row);
+        }
+    }
+
+    private void Add(RoadRow row)
+    {
+        _keepsSide = !_keepsSide && road.Rng.NextFloat() < KeepSideChance;
+        _side = _keepsSide ? _side : -_side;
+        if (!IsTutorial && !HasOwnMiddle(row) && road.Rng.NextFloat() < plan.ThreatShare && !IsCalm)
         {
             road.Z -= ThreatDistance;
             AddThreat();
@@ -52,7 +69,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     }
 
     private static bool HasOwnMiddle(RoadRow row) => row is RoadRow.Recruit or RoadRow.DriftingRecruit or RoadRow.Fork or RoadRow.SlidingGate or RoadRow.Phalanx
-        or RoadRow.Dancers or RoadRow.Patrol or RoadRow.Ambush or RoadRow.Stampede or RoadRow.Bumper or RoadRow.Slalom or RoadRow.Ferry or RoadRow.Belts;
+        or RoadRow.Dancers or RoadRow.Patrol or RoadRow.Ambush or RoadRow.Stampede or RoadRow.Bumper or RoadRow.Slalom or RoadRow.Ferry or RoadRow.Belts or RoadRow.GuardedGate or RoadRow.GuardedVeterans;
 
     private Action BuilderOf(RoadRow row) => row switch
     {
@@ -72,8 +89,10 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         RoadRow.TwoGoods => TwoGoods,
         RoadRow.Bargain => Bargain,
         RoadRow.Trap => Trap,
-        RoadRow.Forfeit => Forfeit,
         RoadRow.Barricade => Barricade,
+        RoadRow.Shed => Shed,
+        RoadRow.GuardedGate => GuardedGate,
+        RoadRow.Ransom => Ransom,
         RoadRow.Gamble => Gamble,
         RoadRow.SlidingGate => SlidingGate,
         RoadRow.RetreatingGates => RetreatingGates,
@@ -99,7 +118,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private int Hits(float seconds) => Math.Max(3, (int)(ExpectedHitsPerSecond * seconds));
 
     /// <summary>The damage that the crowd deals in this time.</summary>
-    private int Damage(float seconds) => (int)(MathF.Max(2, MathF.Round(ExpectedDamage * seconds)) * scale);
+    private int Damage(float seconds) => Math.Max(1, (int)(ExpectedDamage * seconds * scale));
 
     private T Locked<T>(T data, float seconds)
         where T : LockableSpawnData

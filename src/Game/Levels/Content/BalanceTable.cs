@@ -39,13 +39,15 @@ public sealed class BalanceTable
     public List<IncreaseByLevelData> HexHealthIncrease = [];
 
     /// <summary>
-    /// Multiplies the health of the wall's three lanes, from one side to the other. Half of the walls mirror them. The first
-    /// era's walls are even.
+    /// Multiplies the health of the wall's three lanes, from the weakest to the strongest. Their order changes from run to run.
     /// </summary>
     public List<float> HexLaneFactors = [1, 1, 1];
 
     /// <summary>The share of its health with which a layer returns once a run has got past it in this era, so that the next one gets further.</summary>
     public float CrackedHexHealth = 1;
+
+    /// <summary>The share of its health with which a hard era's wave returns each time it has won, so that no level stops a player for long.</summary>
+    public float RepeatedWaveHealth = 1;
 
     /// <summary>How many layers of the previous era's wall stand before the current one's.</summary>
     public int PreviousHexLayers = 3;
@@ -56,6 +58,7 @@ public sealed class BalanceTable
     /// <summary>Additional layers by timeline index; they offset the range upgrades that carry over.</summary>
     public List<int> ExtraHexLayersByTimeline = [0];
 
+    /// <summary>The value with which a gate doubles the stat that the run started with.</summary>
     public Dictionary<UpgradeType, float> GateDividers = [];
     public List<int> TimeMachineLevelThresholds = [];
     public List<int> TimeMachineCountThresholds = [];
@@ -70,7 +73,10 @@ public sealed class BalanceTable
     /// <summary>Prices in coins.</summary>
     public List<UpgradeCardData> Upgrades = [];
 
-    /// <summary>Diamond prices for hard eras; not scaled.</summary>
+    /// <summary>Range outlives its era. Each era's prices begin behind the levels that players usually bring along, this many for each era before.</summary>
+    public int RangeLevelsPerEra;
+
+    /// <summary>Diamond prices for hard eras; not scaled. Range, which outlives them, costs as many diamonds there as coins in the first era.</summary>
     public List<IncreaseByLevelData> HardUpgradePrices = [];
 
     public float DiamondReward = 40;

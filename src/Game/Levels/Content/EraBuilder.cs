@@ -81,11 +81,11 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             DiamondOreHealth = balance.DiamondOreHealth * scale,
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
-            LevelEndHexData = BuildHexagons(row, number == 1 ? [] : balance.HexLaneFactors, balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline), scale)
+            LevelEndHexData = BuildHexagons(row, balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline), scale)
                 .MultiplyHealths(factors.Wall),
             WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.HueShifts, row.Theme.Weapons, scale, factors.Elites),
             LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, [0], row.Theme.Weapons, scale),
-            IdlePanelData = BuildUpgrades(row.IsHard, row.IsHard ? factors.Prices : factors.Prices * scale),
+            IdlePanelData = BuildUpgrades(row.IsHard, row.IsHard ? factors.Prices : factors.Prices * scale, keptRangeLevels: (number - 1) * balance.RangeLevelsPerEra),
             TimeMachineData = new TimeMachineData
             {
                 TimeMachineThresholdsForWarriorCount = [.. number == 1 ? balance.FirstEraTimeMachineCountThresholds : Scale(balance.TimeMachineCountThresholds, scale * factors.Gains)],
@@ -110,7 +110,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
 
     private static IEnumerable<int> Scale(IEnumerable<int> values, float scale) => values.Select(value => (int)MathF.Round(value * scale));
 
-    private LevelEndHexData BuildHexagons(GameContent.EraRow row, List<float> laneFactors, int layers, float scale) => new()
+    private LevelEndHexData BuildHexagons(GameContent.EraRow row, int layers, float scale) => new()
     {
         length = row.IsHard ? 0 : layers,
         zOffset = balance.HexDistance,
@@ -119,7 +119,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         hexReward = (int)(balance.HexReward * scale),
         hexHealthIncreaseConfig = balance.HexHealthIncrease.ScaledBy(scale),
         hexOffsetsX = balance.HexOffsetsX,
-        LaneFactors = laneFactors,
+        LaneFactors = balance.HexLaneFactors,
         Color = row.Theme.Hexagon,
     };
 
@@ -139,23 +139,27 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         }).ToList(),
     };
 
-    private IdlePanelData BuildUpgrades(bool isHard, float priceFactor)
+    private IdlePanelData BuildUpgrades(bool isHard, float priceFactor, int keptRangeLevels)
     {
         var panel = new IdlePanelData();
         foreach (var upgrade in balance.Upgrades)
         {
+            bool isKept = upgrade.upgradeType == UpgradeType.Range;
+            var prices = (isHard && !isKept ? balance.HardUpgradePrices : upgrade.priceIncreaseConfig).ScaledBy(priceFactor);
             panel.Upgrades[upgrade.upgradeType] = new UpgradeCardDataSettings
             {
                 data = new UpgradeCardData
                 {
                     upgradeType = upgrade.upgradeType,
                     maxLevel = upgrade.maxLevel,
-                    priceIncreaseConfig = (isHard ? balance.HardUpgradePrices : upgrade.priceIncreaseConfig).ScaledBy(priceFactor),
+                    priceIncreaseConfig = isKept ? prices.StartingAfter(keptRangeLevels) : prices,
                     valueIncreaseConfig = upgrade.valueIncreaseConfig,
                 },
             };
         }
 
+        var range = panel.Upgrades[UpgradeType.Range];
+        panel.UsualRange += Enumerable.Range(2, keptRangeLevels + balance.RangeLevelsPerEra).Sum(range.GetIncreaseValue);
         return panel;
     }
 }

@@ -73,7 +73,11 @@ public abstract class LevelGoalController
         float missing = FirstLevelData.Current.StartingCoins - PlayerData.money;
         if (missing > 0)
         {
-            CurrencyManager.Instance.IncreaseCurrency(new(CurrencyType.Coin, missing, GameMode.MainGame, CurrencyActionSource.InLevel));
+            float gift = CurrencyManager.Instance.IncreaseCurrency(new(CurrencyType.Coin, missing, GameMode.MainGame, CurrencyActionSource.InLevel));
+            if (GameManager.Instance.PlayerManager is { } player)
+            {
+                player.GiftedCoins = gift;
+            }
         }
 
         LevelManager.Instance.LevelCompletedSuccessful();

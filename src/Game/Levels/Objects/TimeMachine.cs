@@ -12,7 +12,7 @@ public sealed class TimeMachine : LockableSpawnable
     public const int MaxCrowdLimit = 5;
 
     private const int ModelCount = 5;
-    private const float Width = 3, PlatformHeight = 0.3f, CapsuleHeight = 0.44f, RiseDistance = 2;
+    private const float Width = 3.4f, PlatformHeight = 0.3f, CapsuleHeight = 0.44f, RiseDistance = 2;
 
     private static readonly Vector3 _warriorScale = new(0.85f);
     private static readonly Vector3 _hitEffectOffset = new(0, 1.6f, -0.9f);

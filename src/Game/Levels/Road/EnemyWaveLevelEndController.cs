@@ -39,6 +39,8 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
 
     private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
 
+    private static PlayerData PlayerData => DataManager.Instance.GetSaveableData<PlayerData>();
+
     private static PlayerManager Player => GameManager.Instance.PlayerManager!;
 
     public override void Init(Road road, SceneObject parent)
@@ -75,6 +77,10 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         _portal = null;
     }
 
+    public override void RecordRun() => PlayerData.ForgetWall();
+
+    public override void RecordDefeat() => PlayerData.LostWaves += _isReached ? 1 : 0;
+
     public void WaveStarted() => _isReached = true;
 
     public void PortalExploded()
@@ -90,9 +96,10 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
     {
         var enemies = new List<LevelEndEnemy>();
         LevelManager.Instance.CurrentLevel!.FindAllInTree(enemies);
+        float healthShare = MathF.Pow(GameContent.Current.Balance.RepeatedWaveHealth, PlayerData.LostWaves);
         foreach (var enemy in enemies)
         {
-            enemy.InitWarrior(Era, _portal!, LevelEndEnemyDetectionRange, LevelEndEnemyMovementSpeed);
+            enemy.InitWarrior(Era, _portal!, healthShare, LevelEndEnemyDetectionRange, LevelEndEnemyMovementSpeed);
         }
 
         AliveEnemyCount = enemies.Count;

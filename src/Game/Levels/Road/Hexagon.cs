@@ -12,6 +12,8 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     /// <summary>Metres from the camera within which the health label grows in. Further away, only the front row has room for them.</summary>
     private const float LabelDistance = 38, FrontLabelDistance = 90, LabelGrowDistance = 3;
 
+    private const float HalfWidth = 1.7f, CornerWidth = 0.5f;
+
     private static readonly Vector3 _punchScale = new(0.08f);
 
     private readonly ModelView _hexMeshRenderer = new() { Model = Assets.Get<Model>("hex_block") };
@@ -23,7 +25,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     private int _value;
     private float _hexHealth;
     private float _hexMaxHealth;
-    private int _layerIndex;
+    private int _layerIndex, _hexagonIndex;
     private bool _containsDiamond;
     private Tween _scaleTween;
     private readonly HitFlash _flash;
@@ -69,7 +71,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     {
         _hexMaxHealth = health;
         _value = (int)MathF.Round(reward);
-        _layerIndex = layerIndex;
+        (_layerIndex, _hexagonIndex) = (layerIndex, hexagonIndex);
         _hexMeshRenderer.Tint = color;
         RefreshHealth();
 
@@ -126,6 +128,17 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     }
 
     public bool IsHittable() => !IsKilled;
+
+    /// <summary>
+    /// A crowd is a little wider than its lane. Where it has broken through, its outer files slide along the corners of the blocks
+    /// beside the gap.
+    /// </summary>
+    public bool IsGrazedAt(float x)
+    {
+        float offset = x - WorldPosition.X;
+        return MathF.Abs(offset) > HalfWidth - CornerWidth
+            && Parent is LevelEndLayer layer && layer.Hexagons.ElementAtOrDefault(_hexagonIndex + MathF.Sign(offset)) is { IsKilled: true };
+    }
 
     /// <summary>Updates the high score with the last layer passed.</summary>
     public void Interact(IPlayer player)

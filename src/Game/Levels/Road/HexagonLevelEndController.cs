@@ -9,6 +9,8 @@ public sealed class HexagonLevelEndController : LevelEndController
 {
     private static readonly Vector3 _highScoreOffset = new(0, 0, 1.9f); // keeps the marker from hiding the hexagon's health label
 
+    private static readonly int[][] _laneOrders = [[0, 1, 2], [2, 0, 1], [1, 2, 0], [0, 2, 1], [2, 1, 0], [1, 0, 2]];
+
     private readonly List<LevelEndLayer> _levelEndLayers = [];
 
     public IReadOnlyList<LevelEndLayer> Layers => _levelEndLayers;
@@ -20,12 +22,32 @@ public sealed class HexagonLevelEndController : LevelEndController
     /// <summary>How many more layers this run has broken than the last one; null if there is none to compare with.</summary>
     public int? Gain { get; private set; }
 
+    /// <summary>How many layers the era's best run had passed before this one.</summary>
+    private int _previousBest;
+
+    public WallProgress Progress
+    {
+        get
+        {
+            var player = GameManager.Instance.PlayerManager;
+            return new(BrokenLayers, _levelEndLayers.Count)
+            {
+                Gain = Gain,
+                RecordBy = _previousBest > 0 ? DataManager.Instance.GetSaveableData<PlayerData>().highScore - _previousBest : 0,
+                IsReached = player?.Recruits != null,
+                Recruits = player?.Recruits ?? 0,
+                PossibleRecruits = LevelManager.Instance.CurrentLevel?.TimeMachineManager.WarriorsOnRoad ?? 0,
+            };
+        }
+    }
+
     private static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
 
     public override void Init(Road road, SceneObject parent)
     {
         _levelEndLayers.Clear();
         Gain = null;
+        _previousBest = DataManager.Instance.GetSaveableData<PlayerData>().highScore;
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
         SetupHexField(road.LastSection, parent, progress.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList());
     }
@@ -62,7 +84,7 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     private void SetupHexField(Section section, SceneObject parent, List<LevelEndHexData> blocks)
     {
-        var lanes = MirrorAtRandom(blocks[^1].LaneFactors);
+        var lanes = Arrange(blocks[^1].LaneFactors, DataManager.Instance.GetSaveableData<LevelData>().globalLevelIndex);
         var position = section.NodeStart.WorldPosition;
         float health = blocks[0].hexStartHealth;
         int highScore = DataManager.Instance.GetSaveableData<PlayerData>().highScore;
@@ -101,6 +123,6 @@ public sealed class HexagonLevelEndController : LevelEndController
         section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
     }
 
-    /// <summary>The weakest lane is on one side, the strongest on the other.</summary>
-    private static List<float> MirrorAtRandom(List<float> lanes) => Rng.Shared.NextInt(2) == 0 ? lanes : [.. lanes.AsEnumerable().Reverse()];
+    /// <summary>The weakest lane is never where it was in the run before.</summary>
+    private static List<float> Arrange(List<float> lanes, int run) => lanes.Count < 3 ? lanes : [.. _laneOrders[run % _laneOrders.Length].Select(lane => lanes[lane])];
 }

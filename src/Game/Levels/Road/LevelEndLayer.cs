@@ -49,7 +49,7 @@ public sealed class LevelEndLayer : SceneObject
 
         if (enableDiamond && _hexagons.Count > 0)
         {
-            _hexagons[Rng.Shared.NextInt(_hexagons.Count)].EnableDiamond();
+            HideDiamond(lanes);
         }
     }
 
@@ -69,6 +69,14 @@ public sealed class LevelEndLayer : SceneObject
         {
             hexagon.Crack(remainingHealth);
         }
+    }
+
+    /// <summary>Never in the weakest lane, so that the others are worth their trouble.</summary>
+    private void HideDiamond(List<float> lanes)
+    {
+        int index = Rng.Shared.NextInt(_hexagons.Count);
+        bool isWeakest = index < lanes.Count && lanes[index] == lanes.Min() && lanes[index] < lanes.Max();
+        _hexagons[isWeakest ? (index + 1) % _hexagons.Count : index].EnableDiamond();
     }
 
     /// <summary>Cycles through a palette, so that progress through the layers is visible.</summary>

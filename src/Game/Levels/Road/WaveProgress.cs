@@ -14,6 +14,8 @@ public readonly record struct WaveProgress(int Level, int LevelCount)
     /// <summary>The share that is left; 0 unless a living boss has appeared.</summary>
     public float BossHealth { get; init; }
 
+    public bool IsNearMiss => !IsWon && IsReached && (BossHealth > 0 ? BossHealth <= 0.15f : EnemiesLeft <= 3);
+
     public string Result => this switch
     {
         { IsWon: true } => $"{Name} beaten!",
@@ -25,6 +27,7 @@ public readonly record struct WaveProgress(int Level, int LevelCount)
     public string NextStep => this switch
     {
         { IsWon: true } => Level + 1 == LevelCount ? "Next: the boss" : $"Next: level {Level + 1}",
+        { IsReached: true } => $"The {(HasBoss ? "boss" : "wave")} returns weaker. Upgrade, and try again!",
         _ => $"Upgrade, and try {(HasBoss ? "the boss" : $"level {Level}")} again",
     };
 

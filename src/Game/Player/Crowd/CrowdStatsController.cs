@@ -15,12 +15,15 @@ public sealed class CrowdStatsController(
     private float _damageMultiplyAmount;
     private float _surplusFireRate = 1;
     private float _fireRateGain = 1;
+    private float _rangeGain = 1;
 
     /// <summary>
-    /// On the main game's road, companions are as strong as the crowd that they follow, so that every warrior, every fire-rate
-    /// upgrade and every gate counts, however strong they have become.
+    /// On the main game's road, companions are as strong as the crowd that they follow, so that every warrior, every upgrade and
+    /// every gate counts, however strong they have become.
     /// </summary>
-    private float Leadership => gameMode == GameMode.MainGame ? _fireRateGain * (1 + crowd.Count) / GameContent.Current.Balance.FullCrowd : 1;
+    private float Leadership => gameMode == GameMode.MainGame
+        ? _fireRateGain * _rangeGain * (1 + crowd.Count) / GameContent.Current.Balance.FullCrowd
+        : 1;
 
     public float ApplyDamageMultipliers(float damage)
     {
@@ -51,6 +54,17 @@ public sealed class CrowdStatsController(
         {
             (_surplusFireRate, _fireRateGain) = (surplus, gain);
             RefreshCrowdDamage();
+            RefreshCompanionDamage();
+        }
+    }
+
+    /// <summary>Companions, who don't shoot as far as the crowd, hit harder instead. Only in the main game.</summary>
+    /// <param name="gain">The crowd's range as a multiple of what is usual in the era.</param>
+    public void SetRangeBonus(float gain)
+    {
+        if (gameMode == GameMode.MainGame && gain != _rangeGain)
+        {
+            _rangeGain = gain;
             RefreshCompanionDamage();
         }
     }
@@ -120,19 +134,37 @@ public sealed class CrowdStatsController(
 
     /// <summary>
     /// The era's damage at a warrior level, from which a companion's own damage scales. In the main game, the levels that the crowd
-    /// has evolved count for its companions too.
+    /// has evolved count for its companions too, and so does the part of it that is a level ahead.
     /// </summary>
     public float GetCompanionDamageForEra(int warriorLevel)
     {
-        int evolved = gameMode == GameMode.MainGame ? (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, statSourceFlag)) - 1 : 0;
-        return Leadership * warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1 + evolved);
+        if (gameMode != GameMode.MainGame)
+        {
+            return warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1);
+        }
+
+        int index = warriorLevel - 2 + (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, statSourceFlag));
+        float promoted = DataManager.Instance.GetSaveableData<PlayerData>().GetPromotedThirds() / 3f;
+        return Leadership * float.Lerp(warriorTypeForStats.GetWarriorTypeDamage(index), warriorTypeForStats.GetWarriorTypeDamage(index + 1), promoted);
     }
 
     /// <summary>The same for an <see cref="EliteWarrior"/>, which the main game makes stronger.</summary>
     public float GetEliteDamageForEra(int warriorLevel) =>
         GetCompanionDamageForEra(warriorLevel) * (gameMode == GameMode.MainGame ? warriorTypeForStats.EliteDamageFactor : 1);
 
-    public float GetTotalDamage()
+    /// <summary>Of one shot of everyone.</summary>
+    public float GetTotalDamage() => GetWarriorDamage() + GetCompanionDamage();
+
+    /// <summary>
+    /// The damage a second with which every upgrade can be compared. A warrior's shots count for as long as they fly; a companion's
+    /// damage already contains the crowd's fire rate, range and size.
+    /// </summary>
+    /// <param name="recruits">How many more warriors to expect.</param>
+    public float GetPower(float shotsPerSecond, float recruits) =>
+        GetWarriorDamage() * shotsPerSecond * _rangeGain * (1 + recruits / Math.Max(1, crowd.Count)) +
+        GetCompanionDamage() * (1 + recruits / (1 + crowd.Count));
+
+    private float GetWarriorDamage()
     {
         float damage = 0;
         foreach (var warrior in crowd)
@@ -140,6 +172,12 @@ public sealed class CrowdStatsController(
             damage += warrior.WarriorShooterController.BaseDamage;
         }
 
+        return damage;
+    }
+
+    private float GetCompanionDamage()
+    {
+        float damage = 0;
         foreach (var companion in companions)
         {
             damage += companion.Damage;

@@ -1,4 +1,5 @@
 using Game.Data;
+using Game.Levels;
 
 namespace Game.Player;
 
@@ -17,7 +18,7 @@ public sealed class PlayerShooterController
     public float FireRate => MathF.Min(ShootingSettings.MaxFireRate, UncappedFireRate);
 
     /// <summary>Bullet lifetime in seconds.</summary>
-    public float Range => MathF.Min(ShootingSettings.MaxRange, GetScaledStat(StatType.Range, _rangeIncreasedAmount, _rangeMultiplyAmount));
+    public float Range => MathF.Min(ShootingSettings.MaxRange, UncappedRange);
 
     public float DoubleShotChance => SumStats(StatType.DoubleShotChance, StatType.CrowdDoubleShotChance);
 
@@ -29,6 +30,8 @@ public sealed class PlayerShooterController
 
     /// <summary>Includes the surplus that turns into damage.</summary>
     public float UncappedFireRate => GetScaledStat(StatType.FireRate, _fireRateIncreasedAmount, _fireRateMultiplyAmount);
+
+    private float UncappedRange => GetScaledStat(StatType.Range, _rangeIncreasedAmount, _rangeMultiplyAmount);
 
     private CrowdStatsController Stats => _crowdController.CrowdStatsController;
 
@@ -53,8 +56,12 @@ public sealed class PlayerShooterController
         shooter.Stats.RefreshCrowdFireRate(shooter.FireRate);
     });
 
-    public void RefreshRange(StatSourceFlag source) =>
-        Refresh(source, static shooter => shooter.Stats.RefreshCrowdRange(shooter.Range));
+    public void RefreshRange(StatSourceFlag source) => Refresh(source, static shooter =>
+    {
+        float usual = GameplayRuntimeConfig.Instance.CurrentEra.IdlePanelData.UsualRange * StatsCalculator.Instance.GetStatMultiplier(StatType.Range, shooter._statSourceFlag);
+        shooter.Stats.SetRangeBonus(shooter.UncappedRange / usual);
+        shooter.Stats.RefreshCrowdRange(shooter.Range);
+    });
 
     public void RefreshDamage(StatSourceFlag source) =>
         Refresh(source, static shooter => shooter.Stats.RefreshCrowdDamage());

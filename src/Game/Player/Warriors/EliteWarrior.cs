@@ -97,7 +97,7 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     protected override void OnContact(Contact contact)
     {
-        if (contact.Is<Hexagon>(out var hexagon))
+        if (contact.Is<Hexagon>(out var hexagon) && !hexagon.IsGrazedAt(WorldPosition.X))
         {
             Die(HitInfo.Lethal(hexagon), playFeedback: true);
         }

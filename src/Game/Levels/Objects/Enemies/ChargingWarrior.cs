@@ -57,21 +57,6 @@ public abstract class ChargingWarrior : RoadEnemyWarrior
         ForwardRunner.Register(this, _runningSpeed);
     }
 
-    /// <summary>Kills up to <paramref name="count"/> of the nearest warriors, stopping at an invincible one.</summary>
-    protected void KillNearestWarriors(IPlayer player, int count)
-    {
-        var crowd = player.GetCrowdController();
-        var hit = HitInfo.Lethal(crowd);
-        while (count-- > 0 && crowd.FormationController.TryGetClosestWarrior(WorldPosition, out var victim))
-        {
-            victim!.Hit(hit);
-            if (!victim.IsKilled)
-            {
-                return;
-            }
-        }
-    }
-
     protected override void OnEnabled() => EventChannels.GameContinued.OnValueChanged += OnLevelContinued;
 
     protected override void OnDisabled() => EventChannels.GameContinued.OnValueChanged -= OnLevelContinued;

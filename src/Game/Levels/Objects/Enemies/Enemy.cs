@@ -21,7 +21,7 @@ public class Enemy : Spawnable
     {
         var era = GetEraData();
         int level = _data.IsRandomEnemyLevel ? _data.RandomEnemyLevelRange.GetRandom() : _data.EnemyLevel;
-        _enemyWarrior = Add(new EnemyWarrior(this) { LocalAngles = new Vector3(0, 180, 0) });
+        _enemyWarrior = Add(new EnemyWarrior { LocalAngles = new Vector3(0, 180, 0) });
         _enemyWarrior.Setup(level, era, GetGameMode());
         GetOrAdd<SpawnableMovementController>().Init(_data.spawnableMovementData); // hides the warrior by his height
         _enemyWarrior.Init(_data, era.WarriorTypeData.GetWarriorType(level - 1).Damage, -SideStepSensitivity);
@@ -29,9 +29,6 @@ public class Enemy : Spawnable
 
     public virtual Era GetEraData() => GameplayRuntimeConfig.Instance.GetEraByOffset(
         _data.IsRandomEraOffset ? _data.RandomEraOffsetRange.GetRandom() : _data.EraOffset);
-
-    /// <summary>An enemy that the crowd runs over is removed without dropping a reward.</summary>
-    public virtual void Interact(IPlayer player) => _enemyWarrior!.DisableWarrior();
 
     public virtual GameMode GetGameMode() => GameMode.MainGame;
 

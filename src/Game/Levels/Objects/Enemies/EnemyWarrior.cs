@@ -5,7 +5,7 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>An enemy that shoots at the crowd.</summary>
-public sealed class EnemyWarrior(Enemy enemy) : RoadEnemyWarrior
+public sealed class EnemyWarrior : RoadEnemyWarrior
 {
     private const float DetectionRangeMultiplier = 3;
     private const float MinimumDetectionRange = 50;
@@ -31,7 +31,15 @@ public sealed class EnemyWarrior(Enemy enemy) : RoadEnemyWarrior
         WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
     }
 
-    public override void Interact(IPlayer player) => enemy.Interact(player);
+    /// <summary>An enemy that the crowd runs into strikes once and falls without dropping a reward.</summary>
+    public override void Interact(IPlayer player)
+    {
+        if (!_isKilled)
+        {
+            Strike(player);
+            DisableWarrior();
+        }
+    }
 
     public override void Detected(IPlayer player)
     {

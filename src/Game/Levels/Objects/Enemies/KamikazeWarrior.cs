@@ -28,7 +28,9 @@ public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
 
         if (!RollMiss())
         {
-            KillNearestWarriors(player, type == KamikazeType.Bomber ? Settings.BomberKillCount : 1);
+            int count = GetStrikeCount(player);
+            count = type == KamikazeType.Bomber ? Math.Max(Settings.BomberKillCount, 2 * count) : count;
+            KillNearestWarriors(player, count, HitInfo.Lethal(player.GetCrowdController()));
         }
 
         Die(HitInfo.Lethal(player.GetCrowdController()), playFeedback: true);

@@ -30,14 +30,15 @@ public sealed class LevelEndEnemy : Spawnable, IInteractable
     }
 
     /// <summary>Creates the enemy inside the portal. Called by the wave controller before <see cref="Init"/>.</summary>
-    public void InitWarrior(Era era, EnemyWavePortal portal, float detectionRange, float movementSpeed)
+    /// <param name="healthShare">The part of its health that the enemy has.</param>
+    public void InitWarrior(Era era, EnemyWavePortal portal, float healthShare, float detectionRange, float movementSpeed)
     {
         _portal = portal;
         int level = _data.IsRandomEnemyLevel ? _data.RandomEnemyLevelRange.GetRandom() : _data.EnemyLevel;
         _enemyWarrior = Add(new LevelEndEnemyWarrior(_data.LevelEndEnemyType) { LocalAngles = new Vector3(0, 180, 0) });
         _enemyWarrior.WorldPosition = portal.WorldPosition with { X = Rng.Shared.Range(Bounds.X + 1, Bounds.Y - 1) };
         _enemyWarrior.Setup(level, era, GameMode.MainGame);
-        _enemyWarrior.Init(_data.EnemyHealth, detectionRange, movementSpeed);
+        _enemyWarrior.Init(_data.EnemyHealth * healthShare, detectionRange, movementSpeed);
     }
 
     public override void Init() => GetOrAdd<SpawnableMovementController>().Init(_data.spawnableMovementData);

@@ -83,7 +83,7 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
             return;
         }
 
-        KillNearestWarriors(player, type switch { LevelEndEnemyType.Standard => 1, LevelEndEnemyType.Bomber => 3, _ => int.MaxValue });
+        KillNearestWarriors(player, type switch { LevelEndEnemyType.Standard => 1, LevelEndEnemyType.Bomber => 3, _ => int.MaxValue }, HitInfo.Lethal(player.GetCrowdController()));
         if (!IsBoss)
         {
             Die(HitInfo.Lethal(player.GetCrowdController()), playFeedback: true);

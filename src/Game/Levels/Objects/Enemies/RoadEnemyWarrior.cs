@@ -12,6 +12,9 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     /// <summary>Enemies are larger than the crowd's warriors and stand in a red ring, so they read as threats from afar.</summary>
     private const float EnemyScale = 1.55f;
 
+    /// <summary>Of a large crowd, an enemy takes more than one warrior, or running into him would cost nothing later on.</summary>
+    private const float StrikeShare = 0.06f;
+
     private static readonly WeaponDefinition _bomb = new() { WeaponPrefab = "bomb", Hand = "head", LocalPositionAtHand = new(0, 0.62f, 0), Scale = 1.15f };
 
     private readonly SceneObject _ring = new()
@@ -146,17 +149,30 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         return misses;
     }
 
-    /// <summary>Contact attack: kills the nearest warrior unless the attack misses, then dies.</summary>
-    protected void KillNearestAndDie(IPlayer player)
+    /// <summary>Contact attack: kills the nearest warriors unless the attack misses.</summary>
+    protected void Strike(IPlayer player)
     {
-        var crowd = player.GetCrowdController();
-        if (!RollMiss() && crowd.FormationController.TryGetClosestWarrior(WorldPosition, out var victim))
+        if (!RollMiss())
         {
-            victim!.Hit(HitInfo.Lethal(this));
+            KillNearestWarriors(player, GetStrikeCount(player), HitInfo.Lethal(this));
         }
-
-        Die(HitInfo.Lethal(crowd), playFeedback: true);
     }
+
+    /// <summary>Kills up to <paramref name="count"/> of the nearest warriors, stopping at an invincible one.</summary>
+    protected void KillNearestWarriors(IPlayer player, int count, HitInfo hit)
+    {
+        while (count-- > 0 && player.GetCrowdController().FormationController.TryGetClosestWarrior(WorldPosition, out var victim))
+        {
+            victim!.Hit(hit);
+            if (!victim.IsKilled)
+            {
+                return;
+            }
+        }
+    }
+
+    protected static int GetStrikeCount(IPlayer player) =>
+        player.GameMode == GameMode.MainGame ? Math.Max(1, (int)MathF.Round(StrikeShare * player.GetCrowdController().GetAliveWarriorCount())) : 1;
 
     /// <summary>Throws the body backwards while it shrinks.</summary>
     protected void FallBack()

@@ -15,7 +15,8 @@ public class StandingWarrior : RoadEnemyWarrior
     {
         if (!_isKilled)
         {
-            KillNearestAndDie(player);
+            Strike(player);
+            Die(HitInfo.Lethal(player.GetCrowdController()), playFeedback: true);
         }
     }
 }

@@ -20,7 +20,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     private readonly Action _refreshWorth; // kept, so that a gate leaves the road without allocating
     private readonly Action<StatChangeParams> _onStatChanged;
     private bool _isHittable;
-    private float _changePerPoint;
+    private float _gainPerPoint, _changePerPoint;
 
     protected BaseGate()
     {
@@ -46,7 +46,10 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     protected HitFeedback HitFeedback { get; }
 
-    private float Divider => GateData.dividers.GetValueOrDefault(Data.UpgradeType, 1);
+    protected float Divider => GateData.dividers.GetValueOrDefault(Data.UpgradeType, 1);
+
+    /// <summary>The most that shots can make of the gate, as a share of the stat.</summary>
+    protected virtual float MaxChange => float.PositiveInfinity;
 
     protected virtual GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
 
@@ -84,7 +87,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         }
 
         Movement.MoveOnHit();
-        Value += hitInfo.Damage;
+        Value = MathF.Min(Value + hitInfo.Damage, MathF.Max(Value, MaxChange / _changePerPoint));
         if ((hitInfo.Damage > 0 && Value >= 0) || (hitInfo.Damage < 0 && Value <= 0))
         {
             UpdateFrameModel();
@@ -120,7 +123,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         return distance < otherDistance || (distance == otherDistance && WorldPosition.X < other.WorldPosition.X);
     }
 
-    public virtual void GiveUpgrade(IPlayer player) => player.Upgrade(Value / Divider, Data.UpgradeType);
+    public virtual void GiveUpgrade(IPlayer player) => player.Upgrade(Value * _gainPerPoint, Data.UpgradeType);
 
     public virtual void CloseGate()
     {
@@ -129,6 +132,9 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         HitFeedback.Kill();
         Disappear();
     }
+
+    /// <summary>What each point of the value adds to the stat.</summary>
+    protected virtual float GetGainPerPoint(float initialStat) => 1 / Divider;
 
     /// <summary>Finds the gate beside this one; only one gate of a pair can be used.</summary>
     public BaseGate? CheckDoubleGate() => GatePairs.FindTwin(this, Layers.Hittable);
@@ -173,7 +179,9 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
             UpgradeType.Range => stats.GetBaseStat(StatType.Range),
             _ => CurrencyManager.Instance.GetIncomeMultiplier(GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType),
         };
-        _changePerPoint = 1 / (Divider * MathF.Max(initialStat, 0.01f));
+        initialStat = MathF.Max(initialStat, 0.01f);
+        _gainPerPoint = GetGainPerPoint(initialStat);
+        _changePerPoint = _gainPerPoint / initialStat;
         ShowValue();
     }
 

@@ -72,6 +72,9 @@ public class StandardGate : BaseGate
     /// <summary>The crowd runs into this gate, not only past it.</summary>
     protected virtual void PassThrough(IPlayer player) => base.Interact(player);
 
+    /// <summary>A share of the stat, or gates would be worth less with every upgrade.</summary>
+    protected override float GetGainPerPoint(float initialStat) => initialStat / Divider;
+
     protected override void Update()
     {
         if (!IsHittable() || LevelManager.Instance.CurrentLevel?.Player is not { } player

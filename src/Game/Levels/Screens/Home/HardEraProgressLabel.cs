@@ -10,19 +10,21 @@ namespace Game.Levels.Screens;
 public sealed class HardEraProgressLabel : StateUIElement, ILabel
 {
     private const int ElementCount = 5;
-    private const float Pitch = 132;
+    private const float Pitch = 132, HintHeight = 46;
 
     private readonly Kit.Panel _strip = new("shade") { Anchor = Anchor.Bottom };
-    private readonly Kit.Panel _track = new("bar");
+    private readonly Kit.Panel _track = new("bar") { Position = new(0, HintHeight / 2) };
+    private readonly Kit.Text _priceHint = new(size: 34) { Anchor = Anchor.FillBottom, Size = new(-24, 44), Position = new(0, 10) };
 
     public HardEraProgressLabel()
     {
         Anchor = Anchor.Top;
         Position = new(0, -EraLabel.Top - EraLabel.Height - 8);
-        Size = new(700, 214);
+        Size = new(700, 214 + HintHeight);
         HitTest = HitTestMode.None;
         Children = [_strip, new Kit.Ribbon(UIColor.Red, "HARD ERA", 52) { Anchor = Anchor.Top, Size = new(520, 94) }];
         _strip.Add(_track);
+        _strip.Add(_priceHint);
         Elements = [.. Enumerable.Range(0, ElementCount).Select(_ => _strip.Add(new EraProgressElement()))];
     }
 
@@ -38,6 +40,7 @@ public sealed class HardEraProgressLabel : StateUIElement, ILabel
         Active = era.EraDifficulty.DifficultyType == EraDifficultyType.Hard;
         if (Active)
         {
+            _priceHint.Text = HardEraWelcomePanel.ExplainPrices(era);
             Show(era.LevelSettings.LevelCount, DataManager.Instance.GetSaveableData<LevelData>().currentLevelIndex);
         }
     }
@@ -47,7 +50,7 @@ public sealed class HardEraProgressLabel : StateUIElement, ILabel
     {
         int shown = Math.Min(ElementCount, levelCount);
         int first = Math.Min(currentIndex, levelCount - shown);
-        _strip.Size = new(shown * Pitch + 24, 128);
+        _strip.Size = new(shown * Pitch + 24, 128 + HintHeight);
         _track.Size = new((shown - 1) * Pitch, 22);
         for (int i = 0; i < ElementCount; i++)
         {
@@ -57,7 +60,7 @@ public sealed class HardEraProgressLabel : StateUIElement, ILabel
                 : index == currentIndex ? EraProgressStatus.Current
                 : EraProgressStatus.Next);
             Elements[i].Active = i < shown;
-            Elements[i].Position = new((i - (shown - 1) / 2f) * Pitch, 0);
+            Elements[i].Position = new((i - (shown - 1) / 2f) * Pitch, HintHeight / 2);
         }
     }
 }

@@ -25,6 +25,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         : base(color, icon, name)
     {
         UpgradeType = upgradeType;
+        GainLabel.Color = upgradeType == UpgradeType.Income ? Kit.Gold : IdleStatsPanel.GainColor;
         UpgradeCardData = new UpgradeCardDataSettings { data = new UpgradeCardData { upgradeType = upgradeType } };
         Clicked += HandleClick;
     }
@@ -128,10 +129,12 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         SetLevel(level);
         if (IsMaxLevel)
         {
+            GainLabel.Text = "";
             SetMaxLevelMode();
         }
         else
         {
+            GainLabel.Text = $"+{MathF.Max(0.01f, UpgradeGain.Get(UpgradeCardData, level + 1)):0%}";
             (CurrencyType, Price) = IdleUpgradeRules.GetPrice(UpgradeCardData, level);
             SetPurchaseMode();
         }
@@ -154,7 +157,6 @@ public abstract class UpgradeButton : Kit.UpgradeTile
     {
     }
 
-    /// <summary>A diamond price stays clickable when unaffordable, so that the tap can lead to the shop.</summary>
     private void SetPurchaseMode()
     {
         bool canPay = CurrencyType.CanPay(Price);
@@ -173,24 +175,37 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
     private void HandleClick()
     {
-        if (!IsExecutable)
+        if (!CurrencyType.CanPay(Price))
         {
-            UIManager.Instance.NotificationBoxController.DisplayMissing(CurrencyType, this);
+            ExplainRefusal();
             return;
         }
 
         _clickTween.Complete();
         _clickTween = MainView.Punch(TransformChannel.Scale, _punchScale, PunchSeconds, vibrato: 1);
         Haptics.Tap();
-        if (CurrencyType == CurrencyType.Diamond && !CurrencyType.CanPay(Price))
-        {
-            UIManager.Instance.Navigation.SlideTo(NavigationState.Shop);
-            return;
-        }
-
         OmbreluxIntegrationManager.Instance.OmbreluxLogger.SendButtonEvent(UpgradeType.ToString());
         PlayEffect();
+        var (level, gain) = (SavedLevel, GainLabel.Text);
         GetUpgrade(new IdleUpgradeCommand(SavedLevel + 1, UpgradeCardData, PlayerData, Price, CurrencyType, LevelData));
+        if (SavedLevel > level)
+        {
+            UIManager.Instance.HomePanel.IdleStatsPanel.ShowUpgrade(GainLabel, gain, UpgradeType == UpgradeType.Income ? Era.IdleCurrencyType : null);
+        }
+    }
+
+    /// <summary>The shop sells diamonds, but no coins.</summary>
+    private void ExplainRefusal()
+    {
+        var notifications = UIManager.Instance.NotificationBoxController;
+        if (CurrencyType == CurrencyType.Diamond)
+        {
+            notifications.OfferShop(CurrencyType, this);
+        }
+        else
+        {
+            notifications.DisplayMissing(CurrencyType, this);
+        }
     }
 
     private void BalanceChanged(float change) => UpdateData();

@@ -55,15 +55,22 @@ public sealed class BrokenLayersView : Kit.Panel
         Active = wall is { Layers.Count: > 0 };
         if (Active)
         {
-            _hasComparison = wall!.Gain != null;
+            var progress = wall!.Progress;
+            _hasComparison = progress.Gain != null;
             IsCompact = false;
-            BrokenLayers = wall.BrokenLayers;
+            BrokenLayers = progress.Broken;
             _caption.Write($"Wall layers broken: {BrokenLayers}/{wall.Layers.Count}");
             ShowLayers(wall.Layers);
             bool isInTimeline = config.TryGetEraByOffset(1, out var next);
             next ??= config.GetTimelineByOffset(1).GetEra(0);
             ShowNextEra(next, isInTimeline);
-            Compare(wall.Gain, next);
+            _comparison.Text = progress.GetComment(next.EraName);
+            _comparison.Color = progress switch
+            {
+                { IsSetback: true } => ShortColor,
+                { IsNearMiss: true } or { Gain: > 0 } => FurtherColor,
+                _ => Kit.PaleBlue,
+            };
         }
     }
 
@@ -99,17 +106,5 @@ public sealed class BrokenLayersView : Kit.Panel
         _nextEra.Number = isInTimeline ? DataManager.Instance.GetSaveableData<LevelData>().eraIndex + 2 : 1;
         _nextEra.SetEraSprites(next.GetEraSpritesData());
         _nextEra.ToggleLock(true);
-    }
-
-    /// <summary>An era's first run has nothing to compare with and names the goal instead.</summary>
-    private void Compare(int? gain, Era next)
-    {
-        (_comparison.Text, _comparison.Color) = gain switch
-        {
-            null => ($"Upgrade, and break them all to reach {next.EraName}", Kit.PaleBlue),
-            > 0 => ($"{gain} further than last time!", FurtherColor),
-            0 => ("As far as last time", Kit.PaleBlue),
-            _ => ($"{-gain} short of last time", ShortColor),
-        };
     }
 }

@@ -23,9 +23,10 @@ public sealed class EarningsSources : Kit.Text
             return;
         }
 
-        float road = GameManager.Instance.PlayerManager!.CoinsFromRoad!.Value;
+        var player = GameManager.Instance.PlayerManager!;
+        float road = player.CoinsFromRoad!.Value;
         float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin) / StatsCalculator.Instance.GetStat(StatType.Income, StatSourceFlag.All) - 1;
-        Text = $"Road {Format(road)}<space=1.5em>Wall {Format(coins - road)}{(MathF.Abs(income) < 0.005f ? "" : $"<space=1.5em>Income gates {income:+0%;-0%}")}";
+        Text = $"Road {Format(road)}<space=1.5em>Wall {Format(coins - road - player.GiftedCoins)}{(player.GiftedCoins > 0 ? $"<space=1.5em>Gift {Format(player.GiftedCoins)}" : "")}{(MathF.Abs(income) < 0.005f ? "" : $"<space=1.5em>Income gates {income:+0%;-0%}")}";
     }
 
     private static string Format(float amount) => BalanceFormatter.Format(amount, amount >= 1000 ? 1 : 0).Color(Kit.Gold);

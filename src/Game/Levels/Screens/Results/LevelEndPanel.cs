@@ -10,9 +10,10 @@ namespace Game.Levels.Screens;
 [UIScreen(ScreenLayer.Panels, State.LevelSuccess, State.LevelFail)]
 public sealed class LevelEndPanel : StateUIElement
 {
-    private const float WaitForButton = 0.9f, Gap = 26, MinGap = 8, HeaderHeight = 160, EarningsStep = 520;
+    private const float WaitForButton = 0.9f, Gap = 26, MinGap = 8, HeaderHeight = 160, EarningsStep = 520, ConfettiHeight = 500;
 
     private readonly Kit.Ribbon _title = new(UIColor.Orange, "RESULTS", 92) { Size = new(880, 166) };
+    private readonly Kit.Confetti _confetti = new();
     private readonly List<ResultsSection> _sections = [.. ReflectionUtils.CreateAll<ResultsSection>()];
     private readonly BrokenLayersView _brokenLayers = new();
     private readonly WaveResultView _waveResult = new();
@@ -39,7 +40,7 @@ public sealed class LevelEndPanel : StateUIElement
         Children =
         [
             new Kit.Spotlight(Kit.Spotlight.Blue, 200),
-            _title, .. _sections, _brokenLayers, _waveResult, _earnings, _earningsSources, _multiplierContainer, _exitSlot, _currencyLabelsContainer,
+            _title, .. _sections, _brokenLayers, _waveResult, _earnings, _earningsSources, _multiplierContainer, _exitSlot, _currencyLabelsContainer, _confetti,
         ];
     }
 
@@ -99,12 +100,33 @@ public sealed class LevelEndPanel : StateUIElement
     private IEnumerator<Wait> Open()
     {
         SetInitialUIElements();
-        AudioManager.Instance.PlayAudio(AudioTypes.LevelComplete);
+        AnnounceResult();
         yield return Wait.Seconds(ApplyLevelEndCurrencyMultipliers());
         if (!InitMultiplierContainer())
         {
             yield return Wait.Seconds(WaitForButton);
             _continueButton.Init(ExitButtonClicked);
+        }
+    }
+
+    /// <summary>A victory or a record, a near miss, a defeat and an ordinary run each have a headline and a sound of their own.</summary>
+    private void AnnounceResult()
+    {
+        var level = GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
+        var (color, headline, sound) = level switch
+        {
+            EnemyWaveLevelEndController { Progress.IsWon: true } => (UIColor.Green, "VICTORY!", AudioTypes.BattleWin),
+            EnemyWaveLevelEndController { Progress.IsNearMiss: true } or HexagonLevelEndController { Progress.IsNearMiss: true } => (UIColor.Purple, "SO CLOSE!", AudioTypes.LevelComplete),
+            EnemyWaveLevelEndController => (UIColor.Red, "DEFEATED", AudioTypes.BattleLose),
+            HexagonLevelEndController { Progress.IsGreatRun: true } => (UIColor.Green, "GREAT RUN!", AudioTypes.BattleWin),
+            HexagonLevelEndController { Progress.IsRecord: true } => (UIColor.Green, "NEW BEST!", AudioTypes.LevelComplete),
+            _ => (UIColor.Orange, "RESULTS", AudioTypes.LevelComplete),
+        };
+        _title.Show(color, headline);
+        AudioManager.Instance.PlayAudio(sound);
+        if (sound == AudioTypes.BattleWin)
+        {
+            _confetti.Burst(ConfettiHeight);
         }
     }
 

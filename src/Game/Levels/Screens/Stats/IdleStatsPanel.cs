@@ -10,7 +10,9 @@ namespace Game.Levels.Screens;
 /// <summary>The crowd's power on the home screen. On return from another panel it plays what was gained in the meantime.</summary>
 public sealed class IdleStatsPanel : Element
 {
-    private const float GainPause = 0.3f;
+    internal static readonly Color GainColor = Color.FromHex("#9BF57E");
+
+    private const float GainPause = 0.3f, FlightSeconds = 0.6f;
     private const int TimeMachinesPerRun = 5;
 
     private static readonly string _totalDamagePrefix = "POWER".Color("#F6F6F6");
@@ -41,7 +43,7 @@ public sealed class IdleStatsPanel : Element
     public Button StatsButton { get; }
 
     /// <summary>
-    /// What the crowd can do to a wall: its damage a second, over the seconds that its shots fly, with the warriors who will join it.
+    /// What the crowd can do to a wall: its damage a second, with the warriors who will join it.
     /// Every upgrade but income raises it.
     /// </summary>
     public static float CalculateTotalDamage()
@@ -53,10 +55,11 @@ public sealed class IdleStatsPanel : Element
 
         var crowd = player.GetCrowdController();
         var shooter = player.GetPlayerShooterController();
-        float recruits = TimeMachinesPerRun * (machines.WarriorCount + machines.Progress);
-        return crowd.CrowdStatsController.GetTotalDamage() * crowd.ShotCount * shooter.FireRate * shooter.Range
-            * (1 + recruits / Math.Max(1, crowd.GetAliveWarriorCount()));
+        return crowd.CrowdStatsController.GetPower(crowd.ShotCount * shooter.FireRate, CountRecruits(machines.WarriorCount + machines.Progress));
     }
+
+    /// <param name="perMachine">How many warriors a time machine holds.</param>
+    internal static float CountRecruits(float perMachine) => TimeMachinesPerRun * perMachine;
 
     public static float GetUpgradeValue(UpgradeType upgradeType)
     {
@@ -118,6 +121,17 @@ public sealed class IdleStatsPanel : Element
         }
     }
 
+    /// <summary>Lets an upgrade's gain fly from its button to the power, or to the balance that it will fill.</summary>
+    /// <param name="currency">Null for the power.</param>
+    public void ShowUpgrade(Element source, string gain, CurrencyType? currency)
+    {
+        var target = currency == null ? _totalDamageText : (Element?)UIManager.Instance.CurrencyUIController.GetActiveLabel(currency.Value, out _) ?? _totalDamageText;
+        var text = Add(new Kit.Text(gain, 60) { Size = new(220, 76), Color = currency == null ? GainColor : Kit.Gold });
+        text.WorldPosition = GetCenter(source);
+        text.ScaleTo(1, FlightSeconds / 3).From(0.6f).Ease(Ease.OutBack);
+        text.MoveTo(GetCenter(target), FlightSeconds).Ease(Ease.InOutQuad).OnComplete(text.Destroy);
+    }
+
     /// <summary>Plays the gains since the last call; losses are not announced.</summary>
     public void UpdateStats()
     {
@@ -152,6 +166,8 @@ public sealed class IdleStatsPanel : Element
             }
         }
     }
+
+    private static Vector3 GetCenter(Element element) => element.ToWorld(new(element.Rectangle.Center, 0));
 
     private static string FormatGain(StatType stat, float value, float difference)
     {

@@ -46,12 +46,14 @@ public sealed class HardEraWelcomePanel : StateUIElement
         Active = false;
     }
 
+    internal static string ExplainPrices(Era era) => $"Coins don't help here: upgrades cost {era.IdleCurrencyType.InlineIcon()}";
+
     private IEnumerator<Wait> Welcome(Era era)
     {
         yield return Wait.Frame;
         yield return Wait.Until(static () => !UIManager.Instance.PopupController.IsAnyPopupActive);
         _background.Active = _visuals.Active = true;
-        _upgradesHint.Text = $"Upgrades cost {era.EraDifficulty.IdleCurrencyType.InlineIcon()} here";
+        _upgradesHint.Text = ExplainPrices(era);
         (_boss ??= BuildVisuals()).Show(era.Theme.Boss, "idle", Color.White);
         PlayWelcomeAnimations();
     }

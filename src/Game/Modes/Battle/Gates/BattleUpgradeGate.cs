@@ -7,6 +7,9 @@ public sealed class BattleUpgradeGate : BaseGate
 {
     protected override GateData GateData => BattleLevelManager.Instance.Battle.GateData;
 
+    /// <summary>Beyond three times the rate or range, the crowd couldn't shoot any faster or further.</summary>
+    protected override float MaxChange => 2;
+
     public override void Init()
     {
         base.Init();

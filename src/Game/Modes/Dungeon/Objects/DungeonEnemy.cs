@@ -3,7 +3,7 @@ using Game.Levels;
 
 namespace Game.Modes;
 
-/// <summary>A shooting enemy. Unlike on the main road, running it over costs a warrior.</summary>
+/// <summary>A shooting enemy.</summary>
 public sealed class DungeonEnemy : Enemy
 {
     private int _eraOffset;
@@ -17,10 +17,4 @@ public sealed class DungeonEnemy : Enemy
     public override Era GetEraData() => DungeonContainer.Current.GetDungeonEraByOffset(_eraOffset);
 
     public override GameMode GetGameMode() => GameMode.Dungeon;
-
-    public override void Interact(IPlayer player)
-    {
-        base.Interact(player);
-        Traps.KillClosestWarriors(player, WorldPosition, float.MaxValue, 1, this);
-    }
 }

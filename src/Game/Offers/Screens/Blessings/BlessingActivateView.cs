@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Levels;
 using Game.Ui;
 
 namespace Game.Offers.Screens;
@@ -97,6 +98,8 @@ public sealed class BlessingActivateView : Kit.Panel
         string bonus = $"{Blessing.DescriptionPrefix} {value} {Blessing.DescriptionPostfix}".TrimEnd();
         _level = level;
         _levelLabel.Text = $"{level}";
-        _descriptionLabel.Text = $"{bonus} for {BlessingsOffer.Settings.ConsumeAmount} levels";
+        _descriptionLabel.Text = Blessing.StatType == StatType.Income && GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType != CurrencyType.Coin
+            ? $"{bonus}, but only of coins: save it for the next era"
+            : $"{bonus} for {BlessingsOffer.Settings.ConsumeAmount} levels";
     }
 }

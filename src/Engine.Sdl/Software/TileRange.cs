@@ -7,6 +7,8 @@ internal record struct TileRange(byte Left, byte Bottom, byte Right, byte Top)
 {
     public static readonly TileRange None = new(byte.MaxValue, byte.MaxValue, 0, 0);
 
+    public static readonly TileRange All = new(0, 0, byte.MaxValue, byte.MaxValue);
+
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public readonly bool Contains(int column, int row) => column >= Left && column <= Right && row >= Bottom && row <= Top;
 

@@ -44,7 +44,7 @@ internal sealed class ParallelWork
         if (_exception is { } exception)
         {
             _exception = null;
-            throw new InvalidOperationException("A model could not be drawn.", exception);
+            throw new InvalidOperationException("A part of the frame could not be drawn.", exception);
         }
     }
 

@@ -3,21 +3,18 @@ using System.Runtime.Intrinsics;
 
 namespace Engine;
 
-/// <summary>Fills triangles in one tile of a picture, eight pixels at a time.</summary>
-/// <param name="x">The tile's left edge in pixels.</param>
-/// <param name="y">The tile's bottom edge in pixels.</param>
-internal readonly unsafe struct TileFiller(int x, int y, uint* colors, float* depths)
+/// <summary>Draws a model's triangles in one tile.</summary>
+/// <param name="isTransparent">Blends them over the picture, and leaves the depths as they are.</param>
+internal readonly unsafe struct TriangleFiller(Tile tile, bool isTransparent)
 {
-    private const int Size = SoftwarePicture.TileSize, Lanes = 8;
-
-    private static Vector256<float> Ramp => Vector256.Create(0f, 1, 2, 3, 4, 5, 6, 7);
-
-    public void Clear() => new Span<float>(depths, SoftwarePicture.TilePixels).Fill(1);
+    private const int Size = Tile.Size, Lanes = Tile.Lanes;
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Fill(in ScreenTriangle triangle)
     {
-        float ax = triangle.A.X - x, ay = triangle.A.Y - y, bx = triangle.B.X - x, by = triangle.B.Y - y, cx = triangle.C.X - x, cy = triangle.C.Y - y;
+        float ax = triangle.A.X - tile.X, ay = triangle.A.Y - tile.Y;
+        float bx = triangle.B.X - tile.X, by = triangle.B.Y - tile.Y;
+        float cx = triangle.C.X - tile.X, cy = triangle.C.Y - tile.Y;
         var edgeA = new TriangleEdge(bx, by, cx, cy);
         var edgeB = new TriangleEdge(cx, cy, ax, ay);
         var edgeC = new TriangleEdge(ax, ay, bx, by);
@@ -27,7 +24,7 @@ internal readonly unsafe struct TileFiller(int x, int y, uint* colors, float* de
         int* starts = stackalloc int[Lanes], ends = stackalloc int[Lanes];
         for (int first = (int)float.Ceiling(bottom); first <= top; first += Lanes)
         {
-            var rows = Ramp + Vector256.Create((float)first);
+            var rows = Tile.Ramp + Vector256.Create((float)first);
             var (left, right) = (Vector256<float>.Zero, Vector256.Create(Size - 1f));
             edgeA.Limit(rows, ref left, ref right);
             edgeB.Limit(rows, ref left, ref right);
@@ -47,9 +44,9 @@ internal readonly unsafe struct TileFiller(int x, int y, uint* colors, float* de
     {
         for (int column = start & -Lanes; column <= end; column += Lanes)
         {
-            var pixels = Ramp + Vector256.Create((float)column);
+            var pixels = Tile.Ramp + Vector256.Create((float)column);
             var (b, c) = shading.WeightsAt(pixels, row);
-            float* depthTarget = depths + row * Size + column;
+            float* depthTarget = tile.Depths + row * Size + column;
             var oldDepth = Vector256.Load(depthTarget);
             var depth = shading.DepthAt(b, c);
             var isVisible = Vector256.LessThanOrEqual(depth, oldDepth) & Vector256.GreaterThanOrEqual(pixels, Vector256.Create((float)start)) & Vector256.LessThanOrEqual(pixels, Vector256.Create((float)end));
@@ -58,9 +55,18 @@ internal readonly unsafe struct TileFiller(int x, int y, uint* colors, float* de
                 continue;
             }
 
-            Vector256.ConditionalSelect(isVisible, depth, oldDepth).Store(depthTarget);
-            uint* target = colors + row * Size + column;
-            Vector256.ConditionalSelect(isVisible.AsUInt32(), shading.ColorAt(b, c), Vector256.Load(target)).Store(target);
+            uint* target = tile.Colors + row * Size + column;
+            var (oldColor, color) = (Vector256.Load(target), shading.ColorAt(b, c));
+            if (isTransparent)
+            {
+                color = Blending.Over(color, oldColor);
+            }
+            else
+            {
+                Vector256.ConditionalSelect(isVisible, depth, oldDepth).Store(depthTarget);
+            }
+
+            Vector256.ConditionalSelect(isVisible.AsUInt32(), color, oldColor).Store(target);
         }
     }
 }

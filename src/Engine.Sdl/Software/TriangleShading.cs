@@ -6,9 +6,14 @@ namespace Engine;
 /// <summary>Interpolates depth and colour between a triangle's corners, for eight pixels at a time.</summary>
 internal readonly struct TriangleShading
 {
+    /// <summary>A smaller difference in distance changes no colour visibly.</summary>
+    private const float MinPerspective = 0.03f;
+
     private readonly float _stepXB, _stepYB, _startB, _stepXC, _stepYC, _startC;
     private readonly float _depthA, _depthB, _depthC, _inverseA, _inverseB, _inverseC;
     private readonly Vector128<float> _colorA, _colorB, _colorC;
+    private readonly uint _onlyColor;
+    private readonly bool _hasOneColor, _isOpaque, _isInPerspective;
 
     /// <param name="edgeB">The edge opposite to corner B.</param>
     /// <param name="edgeC">The edge opposite to corner C.</param>
@@ -20,9 +25,13 @@ internal readonly struct TriangleShading
         (_stepXC, _stepYC, _startC) = (edgeC.StepX * perArea, edgeC.StepY * perArea, edgeC.Start * perArea);
         (_depthA, _depthB, _depthC) = (triangle.A.Z, triangle.B.Z - triangle.A.Z, triangle.C.Z - triangle.A.Z);
         (_inverseA, _inverseB, _inverseC) = (triangle.A.W, triangle.B.W, triangle.C.W);
-        _colorA = ToFloats(triangle.ColorA);
-        _colorB = ToFloats(triangle.ColorB) - _colorA;
-        _colorC = ToFloats(triangle.ColorC) - _colorA;
+        _onlyColor = triangle.ColorA;
+        _hasOneColor = triangle.ColorA == triangle.ColorB && triangle.ColorA == triangle.ColorC;
+        _isOpaque = (triangle.ColorA & triangle.ColorB & triangle.ColorC) >> 24 == byte.MaxValue;
+        _isInPerspective = float.Abs(_inverseB - _inverseA) + float.Abs(_inverseC - _inverseA) > MinPerspective * _inverseA;
+        _colorA = PackedColors.Unpack(triangle.ColorA).AsVector128();
+        _colorB = PackedColors.Unpack(triangle.ColorB).AsVector128() - _colorA;
+        _colorC = PackedColors.Unpack(triangle.ColorC).AsVector128() - _colorA;
         _colorA += Vector128.Create(0.5f); // rounds
     }
 
@@ -43,13 +52,23 @@ internal readonly struct TriangleShading
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public Vector256<uint> ColorAt(Vector256<float> b, Vector256<float> c)
     {
-        var a = Vector256<float>.One - b - c;
-        b *= _inverseB;
-        c *= _inverseC;
-        var scale = Vector256<float>.One / Add(a, _inverseA, b + c);
-        b *= scale;
-        c *= scale;
-        return Channel(0, b, c) | Channel(1, b, c) << 8 | Channel(2, b, c) << 16 | Vector256.Create(0xFF000000);
+        if (_hasOneColor)
+        {
+            return Vector256.Create(_onlyColor);
+        }
+
+        if (_isInPerspective)
+        {
+            var a = Vector256<float>.One - b - c;
+            b *= _inverseB;
+            c *= _inverseC;
+            var scale = Vector256<float>.One / Add(a, _inverseA, b + c);
+            b *= scale;
+            c *= scale;
+        }
+
+        var alpha = _isOpaque ? Vector256.Create(0xFF000000) : Channel(3, b, c) << 24;
+        return Channel(0, b, c) | Channel(1, b, c) << 8 | Channel(2, b, c) << 16 | alpha;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
@@ -58,8 +77,4 @@ internal readonly struct TriangleShading
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static Vector256<float> Add(Vector256<float> share, float value, Vector256<float> sum) => Vector256.MultiplyAddEstimate(share, Vector256.Create(value), sum);
-
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static Vector128<float> ToFloats(uint color) =>
-        Vector128.ConvertToSingle(Vector128.WidenLower(Vector128.WidenLower(Vector128.CreateScalarUnsafe(color).AsByte())).AsInt32());
 }

@@ -1,0 +1,42 @@
+namespace Game.Levels;
+
+/// <summary>How far a run got into the end wall, in words for the player.</summary>
+public readonly record struct WallProgress(int Broken, int Layers)
+{
+    private const int NearMiss = 2, Leap = 3;
+
+    /// <summary>How many more layers than the last run; null if there is none to compare with.</summary>
+    public int? Gain { get; init; }
+
+    /// <summary>How many layers more than the era's best run before. Its first run sets no record.</summary>
+    public int RecordBy { get; init; }
+
+    /// <summary>False if the crowd died on the road.</summary>
+    public bool IsReached { get; init; }
+
+    /// <summary>How many warriors joined on the road.</summary>
+    public int Recruits { get; init; }
+
+    /// <summary>How many warriors the road's time machines held. A good run frees about half of them.</summary>
+    public int PossibleRecruits { get; init; }
+
+    public bool IsNearMiss => Layers > Broken && Layers - Broken <= NearMiss;
+
+    public bool IsRecord => RecordBy > 0;
+
+    public bool IsGreatRun => RecordBy >= Leap;
+
+    public bool IsSetback => !IsNearMiss && (Broken == 0 || Gain < 0);
+
+    /// <param name="goal">The name of the era behind the wall.</param>
+    public string GetComment(string goal) => this switch
+    {
+        { IsNearMiss: true } => $"Only {(Layers - Broken == 1 ? "1 layer" : $"{Layers - Broken} layers")} left to {goal}!",
+        { Gain: > 0 } => $"{Gain} further than last time!",
+        { IsSetback: true, IsReached: false } => "Lost on the road: steer clear of enemies and traps",
+        { IsSetback: true } when Recruits < PossibleRecruits / 4 => $"{(Recruits == 0 ? "Nobody" : $"Only {Recruits}")} joined you: run through the time machines",
+        { Gain: < 0 } => $"{-Gain} short of last time",
+        { Gain: 0 } => "As far as last time",
+        _ => $"Upgrade, and break them all to reach {goal}",
+    };
+}
