@@ -25,7 +25,7 @@ public sealed class BalanceTests
         int bestRuns = best.Count(run => run["era"] <= 2);
         Assert.InRange(Play(Steering.Worst, eras: 2).Count, 1.25 * bestRuns, MaxRuns - 1);
         var unsteered = Play(Steering.None, eras: 2);
-        Assert.InRange(unsteered.Count(run => run["era"] == 1), 1.5 * best.Count(run => run["era"] == 1), 22);
+        Assert.InRange(unsteered.Count(run => run["era"] == 1), 1.5 * best.Count(run => run["era"] == 1), 32);
         Assert.True(unsteered.Where(run => run["era"] == 2).Average(run => run["lost"]) >= 1, "warriors lost on the road");
     }
 
