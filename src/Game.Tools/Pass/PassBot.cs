@@ -38,7 +38,6 @@ internal sealed class PassBot : IAutoPlayerBehaviour
         foreach (var quest in Pass.QuestManager.GetCompletedQuests().Where(static quest => quest.IsClaimable))
         {
             yield return Wait.For(Bot.Tap(Popup.QuestsTab.Reveal(quest)!.ClaimButton));
-            yield return Wait.Seconds(QuestsTab.ClaimSeconds);
         }
     }
 

@@ -121,7 +121,9 @@ internal sealed class PassPages : IGalleryPages
             quest.Claim();
         }
 
-        TimelinePassPopup.Current.QuestsTab.UpdateView();
+        var popup = TimelinePassPopup.Current;
+        popup.TabController.ChangeTab(popup.PassTab);
+        popup.TabController.ChangeTab(popup.QuestsTab);
     }
 
     private static IEnumerator<Wait> GainLevels()

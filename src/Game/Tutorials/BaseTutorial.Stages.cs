@@ -17,6 +17,10 @@ public abstract partial class BaseTutorial
     protected BaseTutorialStage AddButton(string note, Func<Button?> button, float highlight = 0.1f, float complete = 0, string say = "") =>
         RegisterTutorialStage(new SelfButtonTutorialStage(note, button) { HighlightDelay = highlight, CompleteDelay = complete, Speech = say });
 
+    /// <summary>Highlights a button until any tap, so that the player may leave it alone.</summary>
+    protected BaseTutorialStage AddOptionalButton(string note, Func<Button?> button, float highlight, string say) =>
+        RegisterTutorialStage(new SelfButtonTutorialStage(note, button) { HighlightDelay = highlight, Speech = say, AcceptsAnyTap = true });
+
     /// <summary>Highlights a panel's button in the navigation bar until it is clicked.</summary>
     protected BaseTutorialStage AddMenuButton(string note, NavigationState panel, float highlight = 0.1f, float complete = 0, string say = "") =>
         AddButton(note, () => UIManager.Instance.Navigation.TryGetPanel(panel, out var found) ? found.MenuButton : null, highlight, complete, say);

@@ -28,7 +28,7 @@ public sealed class HeroJourneyTests : IDisposable
         _game.Play(Bot.Settle());
         Assert.Equal(BulletType.HeroWindBlade, _game.Crowd.Heroes[0].WarriorShooterController.WeaponDefinition!.BulletType);
 
-        OpenChests(2);
+        OpenChests(3);
         Assert.True(Tab.Panel.MenuButton.IsIndicatorOn); // the third blade can be merged
         Merge(static dialog => dialog.RevealGroup(0)!);
         Assert.Equal(RarityQuality.Uncommon, Heroes.ItemV2SaveController.GetEquipped(HeroItemSlotType.Weapon)?.Quality);

@@ -102,9 +102,8 @@ public sealed class SeasonTests
         }
     }
 
-    /// <summary>The next quest slides under the finger, with its reroll button where the claim button was.</summary>
     [Fact]
-    public void TapsInARowOnClaimDoNotRerollTheNextQuest()
+    public void AClaimedQuestKeepsItsPlaceUntilTheListIsOpenedAgain()
     {
         using var game = Start();
         var quest = Manager.QuestManager.DailyQuests[0];
@@ -112,6 +111,7 @@ public sealed class SeasonTests
         quest.Complete();
         game.TapAndWait(game.Find<QuestsHomeButton>(), seconds: 1);
         var tab = TimelinePassPopup.Current.QuestsTab;
+        var nextPlace = tab.Reveal(next)!.GetCanvasCenter();
         var point = tab.Reveal(quest)!.ClaimButton.GetCanvasCenter();
         for (int click = 0; click < 7; click++)
         {
@@ -123,7 +123,11 @@ public sealed class SeasonTests
         game.Wait(8);
         Assert.Contains(next, Manager.QuestManager.DailyQuests);
         Assert.Equal(Manager.GetExperience(quest), Manager.Experience);
-        Assert.Equal(point, tab.Reveal(next)!.FindInTree<QuestRerollButton>()!.GetCanvasCenter());
+        Assert.Equal(nextPlace, tab.Reveal(next)!.GetCanvasCenter());
+
+        game.TapAndWait(TimelinePassPopup.Current.PassTab.TabButton, seconds: 1);
+        game.TapAndWait(tab.TabButton, seconds: 1);
+        Assert.DoesNotContain(quest, tab.Quests);
     }
 
     [Fact]
@@ -202,7 +206,7 @@ public sealed class SeasonTests
         quest.Complete();
         game.TapAndWait(game.Find<QuestsHomeButton>(), seconds: 1);
         var claim = TimelinePassPopup.Current.QuestsTab.Reveal(quest)!.ClaimButton;
-        game.Tap(claim);
+        game.TapAndWait(claim);
         Manager.QuestManager.ClaimQuestReward(quest, null);
         Assert.Equal(40, Manager.Experience);
 

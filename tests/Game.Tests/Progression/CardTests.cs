@@ -54,6 +54,9 @@ public sealed class CardTests
     {
         using var game = OnCardsTab(diamonds: 899);
         game.Tap("10 CARDS");
+        game.Wait(0.5f);
+        Assert.Equal(NavigationState.Cards, UIManager.Instance.Navigation.ActivePanel.NavigationState);
+        game.Tap("10 CARDS");
         game.Wait(1);
         Assert.Equal(NavigationState.Shop, UIManager.Instance.Navigation.ActivePanel.NavigationState);
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
 using Game.Tools;
 using Game.Tutorials;
 using Game.Tutorials.Screens;
@@ -29,6 +30,20 @@ public sealed class TutorialWalkTests
             game.Play(Bot.Settle(), timeout: 300);
             AssertNothingWasSkipped(game);
         }
+    }
+
+    [Fact]
+    public void ATapBesideTheProfileButtonDeclinesTheProfileTutorial()
+    {
+        var scenario = TutorialScenario.All().Find(static candidate => candidate.Type == TutorialType.PlayerProfile)!;
+        using var game = TestGame.Start(save: scenario.Prepare, remote: scenario.Remote);
+        game.Play(TutorialFollower.WaitForStart(), timeout: 300);
+        var tutorial = TutorialManager.Instance.ActiveTutorial!;
+        game.WaitUntil(() => tutorial.CurrentStage!.ExpectedTap != null);
+        game.Play(Bot.TapAt(Screen.Size / 2));
+        game.Wait(0.2f);
+        Assert.Equal((false, false, true), (tutorial.IsActive, TutorialManager.Instance.IsBlockingInput, tutorial.IsTutorialDone));
+        AssertNothingWasSkipped(game);
     }
 
     /// <returns>What a kill would have left on disk, at each stage and at the end.</returns>

@@ -148,7 +148,7 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
-    public void AnUnaffordableDiamondUpgradeLeadsToTheShop()
+    public void AnUnaffordableDiamondUpgradeSaysSoAndLeadsToTheShopAtTheSecondTap()
     {
         var era = GameplayRuntimeConfig.Instance.CurrentEra;
         var usual = era.EraDifficulty;
@@ -157,6 +157,9 @@ public sealed class HomeScreenTests : IDisposable
         _game.SetBalance(CurrencyType.Diamond, 0); // triggers a refresh of the buttons
         var button = Button(UpgradeType.FireRate);
         Assert.Equal((ButtonColorState.Disabled, true), (button.ColorState, button.IsExecutable));
+        _game.TapAndWait(button);
+        Assert.Contains(_game.VisibleTexts, static text => text.StartsWith("Not enough"));
+        Assert.Equal(NavigationState.Home, UIManager.Instance.Navigation.ActivePanel.NavigationState);
         _game.Tap(button);
         Assert.Equal((1, 0f), (_game.PlayerData.fireRateLevel, _game.PlayerData.Diamond));
         Assert.Equal(NavigationState.Shop, UIManager.Instance.Navigation.ActivePanel.NavigationState);

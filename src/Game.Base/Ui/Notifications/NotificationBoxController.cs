@@ -11,8 +11,12 @@ public sealed class NotificationBoxController : Element
     /// <summary>Keeps a toast off the price or text of the element that it is about.</summary>
     private const float Clearance = NotificationBoxLabel.Height / 2 + 8;
 
+    private const float ShopOfferSeconds = 2.5f;
+
     private readonly NotificationBoxLabel[] _notificationBoxLabels = new NotificationBoxLabel[MaxNotificationBoxLabelCount];
     private int _lastDisplayedLabelIndex;
+    private Element? _shopOfferSource;
+    private double _shopOfferEnd;
 
     public NotificationBoxController() => Anchor = Anchor.Fill;
 
@@ -45,10 +49,21 @@ public sealed class NotificationBoxController : Element
         DisplayNotification(message, target.WorldPosition.Y + GetAnchorOffset(target, anchor) + offsetY, stayOnScreenDuration);
 
     /// <summary>Answers a tap on a button whose price is too high.</summary>
-    public void DisplayMissing(CurrencyType currency, Element button)
+    public void DisplayMissing(CurrencyType currency, Element button) => DisplayNotification(DescribeMissing(currency), button);
+
+    /// <summary>Answers a tap on a price that is too high, and a second one on the same button by opening the shop.</summary>
+    public void OfferShop(CurrencyType missing, Element button)
     {
-        string name = RewardInfoAssetConfig.Current.TryGetValue(currency.AsRewardType(), out var assets) ? assets.Name : "resources";
-        DisplayNotification($"Not enough {currency.InlineIcon()} {name}!", button);
+        if (button == _shopOfferSource && Time.Real < _shopOfferEnd)
+        {
+            _shopOfferSource = null;
+            UIManager.Instance.Navigation.SlideTo(NavigationState.Shop);
+            return;
+        }
+
+        _shopOfferSource = button;
+        _shopOfferEnd = Time.Real + ShopOfferSeconds;
+        DisplayNotification($"{DescribeMissing(missing)} Tap again for the shop.", button, stayOnScreenDuration: ShopOfferSeconds - 2 * NotificationBoxLabel.FadeDuration);
     }
 
     public static float GetAnchorOffset(Element target, NotificationBoxAnchor anchor) => anchor switch
@@ -57,4 +72,10 @@ public sealed class NotificationBoxController : Element
         NotificationBoxAnchor.Bottom => -target.ActualSize.Y / 2 - Clearance,
         _ => 0,
     };
+
+    private static string DescribeMissing(CurrencyType currency)
+    {
+        string name = RewardInfoAssetConfig.Current.TryGetValue(currency.AsRewardType(), out var assets) ? assets.Name : "resources";
+        return $"Not enough {currency.InlineIcon()} {name}!";
+    }
 }

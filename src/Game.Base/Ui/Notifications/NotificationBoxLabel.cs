@@ -9,9 +9,9 @@ public sealed class NotificationBoxLabel : Element
     /// <summary>Default hold time in seconds.</summary>
     public const float StayOnScreenDuration = 0.4f;
 
-    public const float Height = 108;
+    public const float Height = 108, FadeDuration = 0.4f;
 
-    private const float FadeDuration = 0.4f, RiseDistance = 30;
+    private const float RiseDistance = 30;
 
     private readonly Kit.Text _infoTextMesh;
     private Sequence _sequence;

@@ -9,7 +9,7 @@ namespace Game.Pass.Screens;
 /// <summary>A quest with its experience, its progress and one action: claim, reroll, or get premium.</summary>
 public sealed class QuestCellView : Kit.Panel
 {
-    public const float Height = 164, ClaimSeconds = 0.6f;
+    public const float Height = 164;
 
     private const float PortraitSize = 68;
 
@@ -20,6 +20,7 @@ public sealed class QuestCellView : Kit.Panel
     private readonly Kit.ProgressBar _bar = new(UIColor.Blue, size: 34);
     private readonly Kit.Button _premiumButton = new(UIColor.Orange, "crown".SpriteName(), 60) { Caption = "PREMIUM" };
     private readonly QuestRerollButton _rerollButton = new();
+    private readonly Kit.Icon _claimedMark = new("tick", 96);
     private readonly Kit.Shine _shine = new();
     private readonly Element _details;
 
@@ -43,6 +44,7 @@ public sealed class QuestCellView : Kit.Panel
         }
 
         Add(_claimPremiumMark.CenterAt(892, 32));
+        Add(_claimedMark.CenterAt(803, 81));
     }
 
     public Action<QuestCellView>? ClaimClicked { get; init; }
@@ -56,31 +58,28 @@ public sealed class QuestCellView : Kit.Panel
     public QuestCellView Init(Quest quest)
     {
         bool isCompleted = quest.Status == QuestStatus.Completed;
+        bool isClaimed = quest.Status == QuestStatus.Claimed;
         Quest = quest;
         _rerollButton.Quest = quest;
         _experience.Text = $"+{TimelinePassManager.Instance.GetExperience(quest)}";
         _bar.Progress = quest.Progress;
         _bar.Text = $"{quest.CurrentValue}/{MathF.Round(quest.TargetValue)}";
-        _bar.ColorVariant = isCompleted ? UIColor.Green : UIColor.Blue;
+        _bar.ColorVariant = isCompleted || isClaimed ? UIColor.Green : UIColor.Blue;
         ShowName(quest.Info);
         Sprite = Assets.Get<Sprite>(quest.IsPremium ? "row_gold" : "row");
-        _details.Alpha = quest.IsLocked ? 0.5f : 1;
+        _details.Alpha = quest.IsLocked || isClaimed ? 0.5f : 1;
         ClaimButton.Active = isCompleted;
-        _premiumButton.Active = !isCompleted && quest.IsLocked;
-        _rerollButton.Active = !isCompleted && !quest.IsLocked;
+        _premiumButton.Active = !isCompleted && !isClaimed && quest.IsLocked;
+        _rerollButton.Active = !isCompleted && !isClaimed && !quest.IsLocked;
         ClaimButton.Interactable = quest.IsClaimable;
         _shine.Active = quest.IsClaimable;
         _claimPremiumMark.Active = isCompleted && quest.IsLocked;
-        LocalScale = new(quest.Status == QuestStatus.Claimed ? 0 : 1); // a claimed quest keeps its row until the list is reloaded
+        _claimedMark.Active = isClaimed;
         _rerollButton.Init();
         return this;
     }
 
-    public void PlayQuestClaimAnimation()
-    {
-        ClaimButton.Interactable = false;
-        this.ScaleTo(0, ClaimSeconds).Ease(Ease.InBack);
-    }
+    public void PlayQuestClaimAnimation() => _claimedMark.ScaleTo(1, 0.4f).From(0).Ease(Ease.OutBack);
 
     private void ShowName(QuestInfo info)
     {

@@ -51,6 +51,6 @@ public sealed class PurchaseButtons : Element
     private Kit.CostButton AddButton(UIColor color, string caption, float x, Action confirmed) => Add(new Kit.CostButton(color, caption, 64)
     {
         Confirmed = confirmed,
-        Refused = static _ => UIManager.Instance.Navigation.SlideTo(NavigationState.Shop),
+        Refused = missing => UIManager.Instance.NotificationBoxController.OfferShop(missing, this),
     }.At(x, 16, 508, 164));
 }

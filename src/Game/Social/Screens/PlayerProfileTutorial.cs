@@ -6,7 +6,7 @@ using Game.Ui;
 
 namespace Game.Social.Screens;
 
-/// <summary>Leads to the name dialog, then leaves the player free until the profile is closed.</summary>
+/// <summary>Points the way to the name dialog, then leaves the player free until the profile is closed. A tap elsewhere declines.</summary>
 public sealed class PlayerProfileTutorial() : BaseTutorial(TutorialType.PlayerProfile)
 {
     public override bool IsFeatureActive => SocialPlayerService.Current.IsSocialServiceActiveAndInitialized;
@@ -23,9 +23,18 @@ public sealed class PlayerProfileTutorial() : BaseTutorial(TutorialType.PlayerPr
     protected override void ConstructTutorialStages()
     {
         AddAction("Opens home panel", static () => UIManager.Instance.Navigation.SlideTo(NavigationState.Home));
-        AddButton("Opens player profile dialog", static () => UIManager.Instance.HomePanel.GetWidget<PlayerProfileButton>(), 0.4f, say: "This is your profile.");
-        AddButton("Opens player name change dialog", static () => Profile.PlayerProfileNameLabel, 0.4f, say: "What shall your warriors call you?");
+        AddOptionalButton("Opens player profile dialog", static () => UIManager.Instance.HomePanel.GetWidget<PlayerProfileButton>(), 0.4f, "This is your profile. Open it whenever you like.");
+        AddAction("Ends if the profile stays closed", EndIfDeclined);
+        AddOptionalButton("Opens player name change dialog", static () => Profile.PlayerProfileNameLabel, 0.4f, "What shall your warriors call you?");
         AddAction("Hide raycast disabler", ForceHideRaycastDisablerAndHighlightParent);
         AddWait("Wait for player profile dialog exit.", static () => !Profile.IsEnabled, static () => TopDialog.ExitButton!.WorldPosition.XY(), complete: 0.4f);
+    }
+
+    private void EndIfDeclined()
+    {
+        if (UIManager.Instance.DialogLocator.Get<PlayerProfileDialog>() is not { IsEnabled: true })
+        {
+            CompleteTutorial();
+        }
     }
 }

@@ -16,7 +16,7 @@ public class SelfButtonTutorialStage(string debugNote, Func<Button?> findButton)
 
     public float HighlightDelay { get; init; }
 
-    /// <summary>True for a button with a price: it is only pointed at, and a tap anywhere completes the stage.</summary>
+    /// <summary>True for a button that the player may leave alone, such as one with a price: a tap anywhere completes the stage.</summary>
     public bool AcceptsAnyTap { get; init; }
 
     public bool EnableTutorialHandImage { get; init; } = true;

@@ -108,13 +108,13 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
             if (SavedItemsV2.GetEquipped(slotType) is { } pair)
             {
                 slot.ShowItem(pair.Rarity.UiColor, pair.Item.ItemSprite);
-                slot.ToggleIndicator(ItemsV2.IsNewUnlock(pair));
             }
             else
             {
                 slot.ShowEmpty();
-                slot.ToggleIndicator(IsWaitingForItem(slotType));
             }
+
+            slot.ToggleIndicator(IsWaitingForItem(slotType));
         }
     }
 }

@@ -157,7 +157,6 @@ public abstract class UpgradeButton : Kit.UpgradeTile
     {
     }
 
-    /// <summary>A diamond price stays clickable when unaffordable, so that the tap can lead to the shop.</summary>
     private void SetPurchaseMode()
     {
         bool canPay = CurrencyType.CanPay(Price);
@@ -176,21 +175,15 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
     private void HandleClick()
     {
-        if (!IsExecutable)
+        if (!CurrencyType.CanPay(Price))
         {
-            UIManager.Instance.NotificationBoxController.DisplayMissing(CurrencyType, this);
+            ExplainRefusal();
             return;
         }
 
         _clickTween.Complete();
         _clickTween = MainView.Punch(TransformChannel.Scale, _punchScale, PunchSeconds, vibrato: 1);
         Haptics.Tap();
-        if (CurrencyType == CurrencyType.Diamond && !CurrencyType.CanPay(Price))
-        {
-            UIManager.Instance.Navigation.SlideTo(NavigationState.Shop);
-            return;
-        }
-
         OmbreluxIntegrationManager.Instance.OmbreluxLogger.SendButtonEvent(UpgradeType.ToString());
         PlayEffect();
         var (level, gain) = (SavedLevel, GainLabel.Text);
@@ -198,6 +191,20 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         if (SavedLevel > level)
         {
             UIManager.Instance.HomePanel.IdleStatsPanel.ShowUpgrade(GainLabel, gain, UpgradeType == UpgradeType.Income ? Era.IdleCurrencyType : null);
+        }
+    }
+
+    /// <summary>The shop sells diamonds, but no coins.</summary>
+    private void ExplainRefusal()
+    {
+        var notifications = UIManager.Instance.NotificationBoxController;
+        if (CurrencyType == CurrencyType.Diamond)
+        {
+            notifications.OfferShop(CurrencyType, this);
+        }
+        else
+        {
+            notifications.DisplayMissing(CurrencyType, this);
         }
     }
 

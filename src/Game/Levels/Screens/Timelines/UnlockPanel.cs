@@ -20,7 +20,9 @@ public abstract class UnlockPanel : StateUIElement
     private readonly Kit.Confetti _confettiParticle = new();
     private readonly CurrencyLabelsContainer _currencyLabelsContainer = new(inOneRow: true);
     private readonly ContinueButton _continueButton = new() { Position = new(0, -680) };
+    private readonly Kit.Text _newsText = new(size: 38) { Color = Kit.PaleBlue, Position = new(0, -550), Size = new(960, 56) };
     private readonly CompletedStage _stage;
+    private readonly string _news;
     private Coroutine _routine;
 
     /// <param name="news">What starts anew.</param>
@@ -29,13 +31,12 @@ public abstract class UnlockPanel : StateUIElement
         Anchor = Anchor.Fill;
         HitTest = HitTestMode.Block;
         _stage = stage;
+        _news = news;
         Children =
         [
             new Kit.Spotlight(Kit.Spotlight.Violet, CardsY),
             new Kit.Glow(1100, 0.7f) { Color = Kit.Gold, Position = new(0, CardsY) },
-            Cards, _flash, _title, Subtitle, _rewardContainer,
-            new Kit.Text(news, 38) { Color = Kit.PaleBlue, Position = new(0, -550), Size = new(900, 56) },
-            _continueButton, _confettiParticle, _currencyLabelsContainer,
+            Cards, _flash, _title, Subtitle, _rewardContainer, _newsText, _continueButton, _confettiParticle, _currencyLabelsContainer,
         ];
     }
 
@@ -64,6 +65,7 @@ public abstract class UnlockPanel : StateUIElement
         Active = true;
         FadeTo(1, 0.2f).From(0);
         _continueButton.Exit();
+        _newsText.Text = DescribeStrength() + _news;
         _rewards.ForEach(static reward => reward.View.Destroy());
         _rewards.Clear();
         _currencyLabelsContainer.Init();
@@ -107,6 +109,15 @@ public abstract class UnlockPanel : StateUIElement
     /// <summary>Writes nothing, so the label keeps the old balance until the diamonds have flown in.</summary>
     private static void SetDiamondLabelValueDelegate(CurrencyLabelView view, Label text, float value)
     {
+    }
+
+    /// <summary>Says what makes up for the lost upgrades. Empty in a repeated timeline, whose warriors begin weaker than the last ones.</summary>
+    private string DescribeStrength()
+    {
+        float gain = GetDamage(RuntimeConfig.CurrentEra) / GetDamage(UnclaimedRewards.GetCompletedEra(_stage));
+        return gain > 1 ? $"Warriors hit x{gain:0.#} as hard! " : "";
+
+        static float GetDamage(Era era) => era.WarriorTypeData.GetWarriorTypeDamage(0);
     }
 
     private IEnumerator<Wait> Open()
