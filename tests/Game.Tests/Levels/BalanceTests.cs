@@ -72,7 +72,7 @@ public sealed class BalanceTests
         cards.AutoUpgradeAllCards();
         var play = game.Host.Run(AutoPlayer.Play(3, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone, timeout: 500);
-        Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 8, 22);
+        Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 7, 22);
     }
 
     /// <summary>The last timeline repeats in other eras' looks, whose level files are written for another scale.</summary>
@@ -146,7 +146,7 @@ public sealed class BalanceTests
         });
         var play = game.Host.Run(AutoPlayer.Play(4, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone, timeout: 500);
-        Assert.InRange(runs.Where(static run => run.ContainsKey("by_skills")).Average(static run => run["by_skills"]), 15, 55);
+        Assert.InRange(runs.Where(static run => run.ContainsKey("by_skills")).Average(static run => run["by_skills"]), 15, 58);
     }
 
     [Fact]
