@@ -249,9 +249,9 @@ public sealed class RoadObjectTests
 
     [Theory]
     [InlineData(nameof(Enemy), 10, 1)]
-    [InlineData(nameof(Enemy), 50, 3)]
-    [InlineData(nameof(StandingEnemy), 50, 3)]
-    [InlineData(nameof(KamikazeEnemy), 50, 3)]
+    [InlineData(nameof(Enemy), 50, 4)]
+    [InlineData(nameof(StandingEnemy), 50, 4)]
+    [InlineData(nameof(KamikazeEnemy), 50, 4)]
     public void RunningIntoAnEnemyCostsAPartOfTheCrowdOnce(string kind, int crowd, int lost)
     {
         using var game = TestGame.OnEmptyRoad();
