@@ -145,13 +145,17 @@ public sealed class FileStore : IStore
     {
         try
         {
-            return File.ReadAllBytes(path); // File.Exists would also deny a file that is merely inaccessible
+            return File.Exists(path) || IsListed(path) ? File.ReadAllBytes(path) : null; // the first exception takes 10 ms of the start
         }
         catch (Exception exception) when (exception is FileNotFoundException or DirectoryNotFoundException)
         {
             return null;
         }
     }
+
+    /// <summary>Unlike <see cref="File.Exists"/>, doesn't deny a file that is merely inaccessible.</summary>
+    private static bool IsListed(string path) =>
+        Path.GetDirectoryName(path) is { } folder && Directory.Exists(folder) && Directory.EnumerateFileSystemEntries(folder, Path.GetFileName(path)).Any();
 
     /// <summary>If either version of a file is unreadable, the file is not written again: a write replaces both.</summary>
     private string? ReadOrProtect(string name, string path)

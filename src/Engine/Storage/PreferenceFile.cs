@@ -104,16 +104,22 @@ internal sealed class PreferenceFile
                 }
             }
 
-            var read = JsonSerializer.Deserialize<Dictionary<string, string>>(text);
-            if (read is not { Count: > 0 })
+            using var document = JsonDocument.Parse(text); // the serializer would first need 30 ms to get ready
+            var read = new SortedDictionary<string, string>(StringComparer.Ordinal);
+            foreach (var entry in document.RootElement.EnumerateObject())
+            {
+                read[entry.Name] = entry.Value.GetString()!;
+            }
+
+            if (read.Count == 0)
             {
                 throw new JsonException("The file is empty."); // a written file has at least its checksum
             }
 
             read.Remove(ChecksumKey);
-            return new(read, StringComparer.Ordinal);
+            return read;
         }
-        catch (JsonException exception)
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException)
         {
             Log.Write($"{FileName} is damaged and was ignored: {exception.Message}");
             return null;

@@ -1,10 +1,8 @@
 using System.Collections.Concurrent;
-using System.Security.Cryptography;
 using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Ui;
-using Newtonsoft.Json;
 
 namespace Game.App;
 
@@ -24,8 +22,6 @@ public static class BootWarmUp
         [
             Run(static () => SavedGameJson.Read<LevelData>(SavedGameJson.Write(new LevelData()))), // one section prepares most of the code
             Run(static () => _ = UICatalog.Screens),
-            Run(static () => SHA256.HashData([])), // the saved game's checksum; on Linux it loads a large library
-            Run(static () => JsonConvert.SerializeObject(new OmbreluxSocial.Player())), // the publisher's requests
             .. Enumerable.Repeat(() => Read(classes.Value, contentFolder), Workers).Select(Run),
         ]);
     }

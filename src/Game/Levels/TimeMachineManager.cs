@@ -21,8 +21,11 @@ public sealed class TimeMachineManager : Component
 
     public int WarriorCount { get; private set; } = 1;
 
+    /// <summary>True if further XP adds no warriors.</summary>
+    public bool AreMachinesFull => WarriorCount >= TimeMachine.MaxCrowdLimit;
+
     /// <summary>How many warriors all time machines of the road hold together.</summary>
-    public int WarriorsOnRoad => _timeMachines.Count * WarriorCount;
+    public int WarriorsOnRoad => _timeMachines.Count * Math.Min(WarriorCount, TimeMachine.MaxCrowdLimit);
 
     public TimeMachineCanvas Canvas { get; } = new();
 
@@ -88,13 +91,14 @@ public sealed class TimeMachineManager : Component
         _timeMachineHitCount += amount;
         if (_timeMachineHitCount >= Threshold)
         {
+            bool areBigger = !AreMachinesFull;
             WarriorCount++;
             Threshold = GetThreshold(WarriorCount);
             _timeMachineHitCount = 0;
             UpdateAllTimeMachinesLevel();
-            AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
-            if (LevelManager.Instance.CurrentLevel?.Player is { } player)
+            if (areBigger && LevelManager.Instance.CurrentLevel?.Player is { } player)
             {
+                AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
                 RunFloatingTexts.ShowBiggerTimeMachines(player);
             }
         }

@@ -18,7 +18,7 @@ public sealed class AppRatingManager : Singleton<AppRatingManager>
 
     public void Init()
     {
-        if (GlobalLevelIndex < ReviewGlobalLevelIndex)
+        if (GlobalLevelIndex < ReviewGlobalLevelIndex && ReviewManager is not NoStoreReview) // an exception would take 10 ms of the start
         {
             _coroutine = RunWhileAlive(InitReview(force: false));
         }

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Game.Core;
 using Engine;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Ui;

@@ -9,7 +9,8 @@ namespace Game.Levels;
 /// <summary>Holds warriors that level up as the machine takes damage. They join the crowd on contact.</summary>
 public sealed class TimeMachine : LockableSpawnable
 {
-    private const int MaxCrowdLimit = 5;
+    public const int MaxCrowdLimit = 5;
+
     private const int ModelCount = 5;
     private const float Width = 3.4f, PlatformHeight = 0.3f, CapsuleHeight = 0.44f, RiseDistance = 2;
 
@@ -27,8 +28,8 @@ public sealed class TimeMachine : LockableSpawnable
     private readonly SceneObject _hourHand = new() { Name = "Hour hand", LocalPosition = new(0, 2.36f, 0.49f) };
     private readonly WorthSign _sign = new("warriors", height: 2.8f, distance: 0.3f);
 
-    /// <summary>Only in the tutorial level, which teaches that XP adds warriors.</summary>
-    private readonly Label? _crowdCountText;
+    /// <summary>The tutorial level teaches that XP adds warriors.</summary>
+    private readonly bool _isTutorial = DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel();
 
     private TimeMachineSpawnData _data = new();
     private int _timeMachineLevel;
@@ -49,10 +50,6 @@ public sealed class TimeMachine : LockableSpawnable
             _progressBar,
             _sign,
         ];
-        if (DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel())
-        {
-            Add(WorldLabel.Create(out _crowdCountText, new Vector3(1.5f, 2.6f, -0.6f), 76));
-        }
     }
 
     public Era? Era { get; set; }
@@ -197,7 +194,7 @@ public sealed class TimeMachine : LockableSpawnable
         warrior.MoveToLocalPositionInstantly(position - new Vector3(0, RiseDistance, 0));
         warrior.MoveToLocalPosition(position, Ease.OutBack, delay: 0.15f, movementSpeed: 4);
         _capsules[^1].ScaleTo(1, 0.3f).From(0).Ease(Ease.OutBack.Overshoot(4));
-        if (_crowdCountText != null && _crowd.Count > 1)
+        if (_isTutorial && _crowd.Count > 1)
         {
             RunEffects.Current.LevelUp.Take(_capsules[^1].WorldPosition);
         }
@@ -239,7 +236,6 @@ public sealed class TimeMachine : LockableSpawnable
         {
             _sign.Note.Write($"Damage +{MathF.Round(100 * gain)}%");
         }
-        _crowdCountText?.Text = $"x{_crowd.Count}";
     }
 
     private void UpdateModel() => View.Model = Assets.Get<Model>($"time_machine_{Math.Min(_timeMachineLevel, ModelCount - 1) + 1}");

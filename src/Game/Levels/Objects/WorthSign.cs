@@ -94,6 +94,9 @@ public sealed class WorthSign : Canvas
         }
     }
 
+    /// <summary>Says that there is nothing more to gain.</summary>
+    public void ShowMax() => _amount.Text = "Max";
+
     /// <summary>Behind the crowd, close to the camera, a sign would only be in the way.</summary>
     protected override void Update()
     {

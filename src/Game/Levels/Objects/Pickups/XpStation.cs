@@ -89,7 +89,15 @@ public sealed class XpStation : LockableSpawnable
     /// <summary>Cubes over the rate limit are merged and launched as one.</summary>
     protected override void Update()
     {
-        _progressBar.Fill = LevelManager.Instance.CurrentLevel?.TimeMachineManager.ExpectedProgress ?? 0;
+        if (LevelManager.Instance.CurrentLevel?.TimeMachineManager is { } manager)
+        {
+            _progressBar.Fill = manager.ExpectedProgress;
+            if (manager.AreMachinesFull)
+            {
+                _sign.ShowMax();
+            }
+        }
+
         if (_collectedCubeValue > 0 && Time.Game >= _mergedThrowAt)
         {
             Throw(WorldPosition + new Vector3(0, 2, 0), _collectedCubeValue, MergedScale);
