@@ -122,7 +122,16 @@ public sealed class UIManager : Singleton<UIManager>
 
     protected override void Update()
     {
-        if (Input.WasKeyPressed(Key.Escape))
+        if (!Input.WasKeyPressed(Key.Escape))
+        {
+            return;
+        }
+
+        if (TooltipController.IsShown)
+        {
+            TooltipController.HideTooltip();
+        }
+        else
         {
             Modal.GoBack();
         }

@@ -51,6 +51,8 @@ public sealed class ChampionWarrior : EliteWarrior
     /// <summary>The skill on its timer, with the game time of its first cast; null outside a run.</summary>
     public (ChampionSkillStrategy Strategy, float Interval, double FirstCastTime)? RunningSkill { get; private set; }
 
+    public override string DisplayName => Champion.Name;
+
     public override CompanionPlace Place => CompanionPlace.Front;
 
     public override float Spacing => Manager.CrowdSpacingOffset;

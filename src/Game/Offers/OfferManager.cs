@@ -1,4 +1,3 @@
-using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
@@ -8,13 +7,8 @@ namespace Game.Offers;
 /// <summary>Creates the offers, enables those whose remote switch is on, and updates them.</summary>
 public sealed class OfferManager : Singleton<OfferManager>
 {
-    /// <summary>In seconds.</summary>
-    private const float UpdateInterval = 1;
-
     private readonly List<Offer> _allOffers = [];
     private List<Offer> _enabledOffers = [];
-    private bool _isInitialized;
-    private float _timer;
 
     public IReadOnlyList<Offer> EnabledOffers => _enabledOffers;
 
@@ -27,6 +21,8 @@ public sealed class OfferManager : Singleton<OfferManager>
         var offers = ReflectionUtils.FindSubClassesOf<Offer>().Where(static type => !type.IsAbstract).Select(Activator.CreateInstance).Cast<Offer>();
         Init([.. offers.OrderBy(static offer => offer.OfferType)]);
         EventChannels.LevelCompleted.OnValueChanged += _ => UpdateOffers();
+        GameClock.OnTimeUpdate += UpdateOffersServerTime;
+        GameClock.OnTimeUpdate += _ => UpdateOffers();
         LevelManager.OnTimelineCompleted += static () => ProductRepositoryData.Current.ResetOnTimelineComplete();
     }
 
@@ -56,25 +52,7 @@ public sealed class OfferManager : Singleton<OfferManager>
         _enabledOffers = _allOffers.FindAll(offer => enabledTypes.Contains(offer.OfferType));
         _enabledOffers.ForEach(static offer => offer.EnableOffer());
         _enabledOffers.ForEach(static offer => offer.Init());
-
-        if (!_isInitialized)
-        {
-            _isInitialized = true;
-            GameClock.OnTimeUpdate += UpdateOffersServerTime;
-        }
     }
-
-    protected override void Update()
-    {
-        _timer += Time.Delta;
-        if (_timer >= UpdateInterval)
-        {
-            _timer = 0;
-            UpdateOffers();
-        }
-    }
-
-    protected override void OnDestroyed() => GameClock.OnTimeUpdate -= UpdateOffersServerTime;
 
     /// <summary>Time stands still for the offers during a purchase, so that the player gets what was on sale at the request.</summary>
     private void UpdateOffers(bool useServerTime)

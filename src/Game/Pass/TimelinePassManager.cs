@@ -14,7 +14,6 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
     private const string DateFormat = "yyyy/MM/dd";
 
     private TimelinePassData _data = new();
-    private double _lastUpdateTime;
 
     /// <summary>Raised when the pass unlocks during play, but not if it is on at start-up.</summary>
     public event Action? OnTimelinePassActivated;
@@ -140,16 +139,6 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
     public void LogSortedQuests() =>
         QuestManager.GetSortedByStartTimeSeasonalQuests().ForEach(static quest => VaskLogger.Log($"{quest.Info.Name}: {quest.StartTime}", LogCategoryType.Quest));
 
-    protected override void Update()
-    {
-        if (IsTimelinePassActive && Time.Game - _lastUpdateTime >= 1)
-        {
-            TimelinePassSeasonController.ManualUpdate();
-            OnCountdownChanged?.Invoke();
-            _lastUpdateTime = Time.Game;
-        }
-    }
-
     private static void LogQuests(string lifetime, List<Quest> quests)
     {
         VaskLogger.Log($"active {lifetime} quests count:{quests.Count}", LogCategoryType.Quest);
@@ -195,7 +184,13 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
         }
 
         TimelinePassSeasonController.InitializeStateMachine();
-        _lastUpdateTime = Time.Game;
+        GameClock.OnTimeUpdate += OnTimeUpdate;
+    }
+
+    private void OnTimeUpdate(DateTime utcNow)
+    {
+        TimelinePassSeasonController.ManualUpdate();
+        OnCountdownChanged?.Invoke();
     }
 
     private void CheckLevelGain(string source)

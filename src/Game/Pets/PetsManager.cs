@@ -49,7 +49,7 @@ public sealed partial class PetsManager : Singleton<PetsManager>
         BuildController = new(data, Config, BuildStatsController);
         PetMonthlyCardController = new(data, Config, SlotController);
         AddressableController = new(Config, SlotController);
-        ShopController = Object.Add(new PetsShopController(DataManager.Instance.GetSaveableData<PetsShopPersistentData>(), ShopConfig));
+        ShopController = new PetsShopController(DataManager.Instance.GetSaveableData<PetsShopPersistentData>(), ShopConfig);
         ShopController.Init();
         if (new PetsMigrationController(Config, data, ShopController).TryFixMigratedData())
         {

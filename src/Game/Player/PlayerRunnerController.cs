@@ -38,6 +38,12 @@ public sealed class PlayerRunnerController : Component
     /// <summary>The current minimum (X) and maximum (Y) horizontal position.</summary>
     public Vector2 MovementBounds => _movementBounds;
 
+    /// <summary>
+    /// The minimum (X) and maximum (Y) horizontal position between solid things that the crowd slides along. Holds at once, within the
+    /// <see cref="MovementBounds"/>.
+    /// </summary>
+    public Vector2 Passage { get; set; } = new(float.MinValue, float.MaxValue);
+
     private PlayerMovementData Settings => PlayerMovementSettings.data;
 
     public void Setup(IPlayer player)
@@ -120,7 +126,8 @@ public sealed class PlayerRunnerController : Component
     public void StayInBounds()
     {
         var position = Object.WorldPosition;
-        Object.WorldPosition = position with { X = Math.Clamp(position.X, _movementBounds.X, MathF.Max(_movementBounds.X, _movementBounds.Y)) };
+        float x = Math.Clamp(position.X, Passage.X, Passage.Y);
+        Object.WorldPosition = position with { X = Math.Clamp(x, _movementBounds.X, MathF.Max(_movementBounds.X, _movementBounds.Y)) };
     }
 
     protected override void FixedUpdate()

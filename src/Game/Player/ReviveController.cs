@@ -25,11 +25,9 @@ public sealed class ReviveController
         }
 
         Price = Config.GetRevivePrice(ReviveCount);
-        IncreaseReviveCount();
+        ReviveCount++;
         return true;
     }
-
-    public void IncreaseReviveCount() => ReviveCount++;
 
     public void Reset() => ReviveCount = 0;
 

@@ -59,6 +59,14 @@ public static class RunFloatingTexts
 
     public static void ShowLoss(Vector3 at, ReadOnlySpan<char> text) => FloatingTexts.Show(Loss, at, text);
 
+    /// <summary>Reports a companion who is missing from now on.</summary>
+    public static void ShowFallen(IPlayer player, string name)
+    {
+        Span<char> text = stackalloc char[48];
+        text.TryWrite($"{name} lost!", out int length);
+        ShowLoss(PointAbove(player), text[..length]);
+    }
+
     public static void ShowMiss(Vector3 at) => FloatingTexts.Show(Miss, at, "Miss");
 
     public static void ShowInstantKill(Vector3 at) => FloatingTexts.Show(Bonus, at, "Instant kill!");

@@ -35,6 +35,17 @@ public sealed class ShellTests : IDisposable
         Assert.Equal(text, room[..DamageNumbersManager.Format(value, room)].ToString());
     }
 
+    [Theory]
+    [InlineData(855_000, "0.9M")]
+    [InlineData(2_040_000, "2M")]
+    [InlineData(300, "0.1M")]
+    [InlineData(0, "0M")]
+    public void NumbersSideBySideShareTheUnitOfTheLargest(float value, string text)
+    {
+        Span<char> room = stackalloc char[16];
+        Assert.Equal(text, room[..DamageNumbersManager.Format(value, room, "0.#", largest: 2_040_000)].ToString());
+    }
+
     [Fact]
     public void HapticsNeedBothTheSettingAndThePlatformFlag()
     {

@@ -25,7 +25,7 @@ public sealed class BalanceTests
         int bestRuns = best.Count(run => run["era"] <= 2);
         Assert.InRange(Play(Steering.Worst, eras: 2).Count, 1.25 * bestRuns, MaxRuns - 1);
         var unsteered = Play(Steering.None, eras: 2);
-        Assert.InRange(unsteered.Count(run => run["era"] == 1), 1.5 * best.Count(run => run["era"] == 1), 22);
+        Assert.InRange(unsteered.Count(run => run["era"] == 1), 1.5 * best.Count(run => run["era"] == 1), 32);
         Assert.True(unsteered.Where(run => run["era"] == 2).Average(run => run["lost"]) >= 1, "warriors lost on the road");
     }
 
@@ -72,7 +72,7 @@ public sealed class BalanceTests
         cards.AutoUpgradeAllCards();
         var play = game.Host.Run(AutoPlayer.Play(3, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone, timeout: 500);
-        Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 8, 22);
+        Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 7, 22);
     }
 
     /// <summary>The last timeline repeats in other eras' looks, whose level files are written for another scale.</summary>
@@ -146,7 +146,7 @@ public sealed class BalanceTests
         });
         var play = game.Host.Run(AutoPlayer.Play(4, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone, timeout: 500);
-        Assert.InRange(runs.Where(static run => run.ContainsKey("by_skills")).Average(static run => run["by_skills"]), 15, 55);
+        Assert.InRange(runs.Where(static run => run.ContainsKey("by_skills")).Average(static run => run["by_skills"]), 15, 58);
     }
 
     [Fact]

@@ -1,6 +1,8 @@
+using System.Numerics;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Levels;
@@ -59,14 +61,44 @@ public sealed class LevelEndTests
         Assert.Equal(3, weakest.Distinct().Count());
     }
 
-    [Fact]
-    public void ACrowdSlidesAlongABlocksCornerOnlyBesideAGap()
+    [Theory]
+    [InlineData(0, -1.8f)]
+    [InlineData(1, 1.6f)]
+    [InlineData(2, 1.8f)]
+    public void ACrowdThatMissesItsLaneSlidesIntoIt(int lane, float x)
     {
         using var game = TestGame.OnEmptyRoad(era: 2);
-        var (middle, right) = (Wall.Layers[0].Hexagons[1], Wall.Layers[0].Hexagons[2]);
-        Assert.False(middle.IsGrazedAt(1.5f));
-        right.Hit(HitInfo.Lethal(null));
-        Assert.Equal((true, false, false), (middle.IsGrazedAt(1.5f), middle.IsGrazedAt(0.9f), middle.IsGrazedAt(-1.5f)));
+        game.Crowd.IncreaseWarriorCount(50);
+        game.StartRun();
+        foreach (var layer in Wall.Layers)
+        {
+            layer.Hexagons[lane].Hit(new HitInfo(1e9f, null));
+        }
+
+        int warriors = game.Crowd.Warriors.Count;
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition += new Vector3(x, 0, 0);
+        game.WaitUntil(() => game.Player.WorldPosition.Z > Wall.Layers[8].WorldPosition.Z);
+        Assert.Equal(warriors, game.Crowd.Warriors.Count);
+    }
+
+    [Theory]
+    [InlineData(4, 3, "2 to a new best")]
+    [InlineData(4, 6, "New best! +2")]
+    [InlineData(0, 6, "")]
+    [InlineData(0, -2, "2 to the portal!")]
+    public void TheNextGoalAtTheWallIsCountedDown(int highScore, int broken, string text)
+    {
+        using var game = TestGame.OnEmptyRoad(save: save => save.PlayerData.highScore = highScore);
+        game.StartRun();
+        game.Wait(0.1f);
+        foreach (var layer in broken > 0 ? Wall.Layers.Take(broken) : Wall.Layers.SkipLast(-broken))
+        {
+            layer.Hexagons[1].Hit(new HitInfo(1e9f, null));
+        }
+
+        game.Wait(0.1f);
+        Assert.Equal(text, game.Find<WallGoalLabel>().Text);
     }
 
     /// <summary>Winning an era requires breaking the wall's last layer and getting through alive.</summary>

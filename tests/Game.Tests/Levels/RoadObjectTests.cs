@@ -72,6 +72,37 @@ public sealed class RoadObjectTests
     }
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(1.2f, true)]
+    public void ASmallGateCanBeDodged(float gateX, bool isDodged)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(60);
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = -10 }, gateX, z: 5);
+        gate.Setup(new GateSpawnData { DisplayValue = -10, position = gate.WorldPosition, scale = new Vector3(0.5f) });
+        game.StartRun();
+        game.Wait(2);
+        Assert.Equal(isDodged, gate.IsHittable());
+    }
+
+    /// <summary>The crowd's outer warriors count, but no crowd is wide enough for both sides of the road.</summary>
+    [Theory]
+    [InlineData(10, 3, true)]
+    [InlineData(10, 3.5f, false)]
+    [InlineData(64, 3.5f, false)]
+    public void ATimeMachineIsTakenByTheCrowdsEdge(int warriors, float machineX, bool isTaken)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(warriors);
+        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData(), machineX, z: 5);
+        machine.SetTimeMachineLevel(1);
+        int before = game.Crowd.Warriors.Count;
+        game.StartRun();
+        game.Wait(2);
+        Assert.Equal(isTaken ? before + 2 : before, game.Crowd.Warriors.Count);
+    }
+
+    [Theory]
     [InlineData(-2.5f, 0)]
     [InlineData(2.5f, 1)]
     [InlineData(3.4f, 1, 2)]
@@ -218,9 +249,9 @@ public sealed class RoadObjectTests
 
     [Theory]
     [InlineData(nameof(Enemy), 10, 1)]
-    [InlineData(nameof(Enemy), 50, 3)]
-    [InlineData(nameof(StandingEnemy), 50, 3)]
-    [InlineData(nameof(KamikazeEnemy), 50, 3)]
+    [InlineData(nameof(Enemy), 50, 4)]
+    [InlineData(nameof(StandingEnemy), 50, 4)]
+    [InlineData(nameof(KamikazeEnemy), 50, 4)]
     public void RunningIntoAnEnemyCostsAPartOfTheCrowdOnce(string kind, int crowd, int lost)
     {
         using var game = TestGame.OnEmptyRoad();

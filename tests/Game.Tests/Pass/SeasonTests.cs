@@ -1,5 +1,7 @@
 using Game.Champions;
+using Game.Core;
 using Game.Data;
+using Game.Levels;
 using Game.Offers;
 using Game.Offers.Screens;
 using Game.Pass;
@@ -100,6 +102,20 @@ public sealed class SeasonTests
             var start = new DateTime(year, month, 1, 8, 0, 0);
             Assert.Equal((start, start.AddDays(DateTime.DaysInMonth(year, month))), (Manager.StartTime, Manager.EndTime));
         }
+    }
+
+    [Fact]
+    public void APremiumSeasonThatEndsDuringARunIsFollowedByTheNextWithoutAPopup()
+    {
+        using var game = Start();
+        Assert.True(PurchaseFlow.RequestPurchase(TimelinePassManager.ProductId));
+        game.StartRun();
+        game.AdvanceClock(TimeSpan.FromDays(40));
+        GameManager.Instance.EndGame(0);
+        LevelManager.Instance.LoadNextLevel();
+        game.Wait(2);
+        Assert.Equal((State.Menu, true, false), (UIManager.Instance.CurrentState, Manager.SeasonInProgress, Manager.IsSeasonOver || Manager.IsPremiumUser));
+        Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
     }
 
     [Fact]

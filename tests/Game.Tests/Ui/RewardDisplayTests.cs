@@ -71,8 +71,10 @@ public sealed class RewardDisplayTests : IDisposable
         Assert.All(labels, label => Assert.InRange(label.Position.Y - label.Size.Y / 2, bottom, bottom + 20)); // clear of the button
     }
 
-    [Fact]
-    public void ATouchAnywhereClosesTheTooltip()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATouchAnywhereOrEscapeClosesTheTooltip(bool byKey)
     {
         _manager.Init();
         _manager.TooltipController.DisplayTooltip("Coins", "They buy upgrades.", new(1000, 1900));
@@ -80,8 +82,16 @@ public sealed class RewardDisplayTests : IDisposable
         var tooltip = _manager.TooltipController.FindInTree<RewardTooltip>()!;
         Assert.InRange(tooltip.GetCorner(2).X, 900, 1080);
         Assert.InRange(tooltip.GetCorner(2).Y, 1500, 1920);
-        _host.Press(new Vector2(100, 100));
-        _host.Release();
+        if (byKey)
+        {
+            _host.Press(Key.Escape);
+        }
+        else
+        {
+            _host.Press(new Vector2(100, 100));
+            _host.Release();
+        }
+
         _host.Run(0.5f);
         Assert.False(tooltip.Active);
     }

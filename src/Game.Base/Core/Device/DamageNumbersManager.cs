@@ -19,13 +19,20 @@ public sealed class DamageNumbersManager : Singleton<DamageNumbersManager>
     internal static int Format(float value, Span<char> destination) => Format(value, destination, "0.#");
 
     /// <param name="shortenedFormat">Number format for values that get a suffix.</param>
-    internal static int Format(float value, Span<char> destination, string shortenedFormat)
+    /// <param name="largest">Gives the unit, so that numbers that stand together can be compared; 0 to choose it by the value itself.</param>
+    internal static int Format(float value, Span<char> destination, string shortenedFormat, float largest = 0)
     {
         int suffix = 0;
         double shortened = value;
-        for (; Math.Abs(shortened) >= 999.5 && suffix < Suffixes.Length; suffix++)
+        for (double scale = Math.Max(Math.Abs(value), largest); scale >= 999.5 && suffix < Suffixes.Length; suffix++)
         {
+            scale /= 1000;
             shortened /= 1000;
+        }
+
+        if (value > 0 && suffix > 0)
+        {
+            shortened = Math.Max(shortened, 0.1); // there is still something left
         }
 
         string format = suffix == 0 || Math.Abs(shortened) >= 99.95 ? "0" : shortenedFormat; // three digits can be read in passing

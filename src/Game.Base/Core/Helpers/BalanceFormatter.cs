@@ -13,6 +13,9 @@ public static class BalanceFormatter
         float balance, int decimalDigits = 0, bool forceDecimalDigits = false, string prefix = "", string postFix = "") =>
         Write(balance, FormatOf(decimalDigits, forceDecimalDigits), prefix, postFix);
 
+    /// <summary>Whole numbers below 1,000, one decimal place from there on.</summary>
+    public static string FormatAmount(float amount, string prefix = "") => Format(amount, amount >= 1000 ? 1 : 0, prefix: prefix);
+
     /// <summary>Uses fewer decimal places for larger amounts.</summary>
     public static string FormatCurrency(float balance, string prefix = "", string postFix = "") =>
         Write(balance, CurrencyFormatOf(balance), prefix, postFix);

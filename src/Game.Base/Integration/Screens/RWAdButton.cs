@@ -7,7 +7,6 @@ namespace Game.Integration.Screens;
 /// <summary>Base class of rewarded ad buttons. Each button is bound to one placement.</summary>
 public abstract class RWAdButton : Kit.Button
 {
-    private bool _followsClock;
     private int _shownMinutes;
 
     protected RWAdButton(RWAdSource? rwAdSource, float size = 46)
@@ -50,12 +49,6 @@ public abstract class RWAdButton : Kit.Button
     /// <summary>Call when the button's screen opens.</summary>
     public virtual void Init()
     {
-        if (!_followsClock)
-        {
-            _followsClock = true;
-            GameClock.OnTimeUpdate += OnTimeUpdate;
-        }
-
         _shownMinutes = MinutesToMidnight;
         UpdateView();
     }
@@ -66,6 +59,7 @@ public abstract class RWAdButton : Kit.Button
     {
         base.OnCreated();
         RewardedService.OnRWAdWatched += RewardedService_OnRWAdWatched;
+        GameClock.OnTimeUpdate += OnTimeUpdate;
     }
 
     protected override void OnDestroyed()

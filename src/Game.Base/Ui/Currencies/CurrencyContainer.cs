@@ -88,6 +88,6 @@ public sealed class CurrencyContainer : Element
     private void RefreshValueText(float value)
     {
         _shownValue = value;
-        _rewardTextMesh.Text = BalanceFormatter.Format(value, value >= 1000 ? 1 : 0);
+        _rewardTextMesh.Text = BalanceFormatter.FormatAmount(value);
     }
 }

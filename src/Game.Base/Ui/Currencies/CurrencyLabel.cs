@@ -18,8 +18,8 @@ public sealed class CurrencyLabel : Element
 
     public bool IsActive { get; private set; }
 
-    /// <summary>True if the currency's feature is still locked, or the currency does not exist.</summary>
-    public bool IsLocked => Currency is not { IsFeatureLocked: false };
+    /// <summary>True if the currency does not exist, or if its feature is still locked and none of it is owned.</summary>
+    public bool IsLocked => Currency is not { } currency || (currency.IsFeatureLocked && currency.GetCurrency() <= 0);
 
     private Currency? Currency => CurrencyManager.Instance.Currencies.GetValueOrDefault(_currencyType);
 

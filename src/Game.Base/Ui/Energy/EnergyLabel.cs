@@ -150,7 +150,7 @@ public sealed class EnergyLabel : StateUIElement
     public void RefreshCounter()
     {
         int shown = Math.Max(Energy.GetCurrentEnergy() - _energyParticleValueStack.Sum(), 0);
-        _energyAmountText.Text = BalanceFormatter.Format(shown, shown >= 1000 ? 1 : 0);
+        _energyAmountText.Text = BalanceFormatter.FormatAmount(shown);
         var colors = EnergyManager.Instance.EnergySystemConfig;
         _boostIcon.Active = IsEnergyCapBoostActive;
         _energyAmountText.Color = _boostIcon.Active ? colors.EnergyCapBoostLabelTextColor : colors.EnergyDefaultLabelTextColor;

@@ -13,15 +13,13 @@ public sealed class TooltipController : Element
     public TooltipController()
     {
         Anchor = Anchor.Fill;
-        Add(_raycastBlocker = new Button { Name = "RaycastBlocker", Anchor = Anchor.Fill, Color = Color.Clear, OnClick = HideTooltip });
+        Add(_raycastBlocker = new Button { Name = "RaycastBlocker", Anchor = Anchor.Fill, Color = Color.Clear, Active = false, OnClick = HideTooltip });
         Add(_rewardTooltip = new RewardTooltip());
     }
 
-    public void Setup()
-    {
-        _rewardTooltip.HideImmediate();
-        ToggleRaycastBlocker(false);
-    }
+    public bool IsShown => _raycastBlocker.Active;
+
+    public void Setup() => _rewardTooltip.HideImmediate();
 
     /// <param name="position">In canvas coordinates.</param>
     public void DisplayTooltip(RewardInfo rewardInfo, Vector2 position)

@@ -52,7 +52,7 @@ internal sealed class EraLevelSet : ILevelSet
         var recipe = EraRecipe.All[era.EraType];
         var plan = RoadPlan.For(number, isHard);
         var threat = recipe.Threats[number % recipe.Threats.Length];
-        var rows = new RowBuilder(road, plan, threat, eraNumber, level, headStart: isHard ? 3 : opensTimeline ? 0 : 2, firstDamage: isHard || (opensTimeline && level < 3) ? 4 : 12, scale);
+        var rows = new RowBuilder(road, plan, threat, eraNumber, level, headStart: isHard ? 3 : opensTimeline ? 0 : 2, firstDamage: isHard || level < 3 ? 4 : 12, scale);
         rows.Add(rows.IsTutorial ? EraRecipe.Tutorial : plan.Draw(recipe, number, road));
 
         float levelEnd = road.Z + BeforeLevelEnd;

@@ -60,14 +60,14 @@ internal sealed partial class RowBuilder
         Machine(_side * 2.8f, VeteranLevel);
     }
 
-    /// <summary>Both values are rolled anew in every run.</summary>
+    /// <summary>Both values are rolled anew in every run, and either may be the larger.</summary>
     private void Gamble()
     {
         var (main, other) = Pair(1, UpgradeType.Range, 1);
         main.IsRandomValue = true;
-        main.RandomValueRange = new Vector2(-4, 12);
+        main.RandomValueRange = new Vector2(3, 15);
         other.IsRandomValue = true;
-        other.RandomValueRange = new Vector2(-10, 14);
+        other.RandomValueRange = new Vector2(4, 16);
     }
 
     /// <summary>Must be caught.</summary>

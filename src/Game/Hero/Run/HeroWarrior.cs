@@ -14,6 +14,8 @@ public sealed class HeroWarrior : EliteWarrior
 
     public HeroVisualsController VisualsController { get; }
 
+    public override string DisplayName => "Hero";
+
     public override CompanionPlace Place => CompanionPlace.Middle;
 
     public override float Spacing => HeroManager.Instance.Config.HeroCrowdSpacingOffset;

@@ -12,7 +12,13 @@ public sealed class TimeMachine : LockableSpawnable
     public const int MaxCrowdLimit = 5;
 
     private const int ModelCount = 5;
-    private const float Width = 3.4f, PlatformHeight = 0.3f, CapsuleHeight = 0.44f, RiseDistance = 2;
+    private const float Width = 3.4f, Depth = 2, PlatformHeight = 0.3f, CapsuleHeight = 0.44f, RiseDistance = 2;
+
+    /// <summary>How far the outer warriors can be from a machine that they touch, and how far from the crowd's middle it still counts.</summary>
+    private const float Grasp = 0.4f, MaxReach = 1.7f; // a crowd in the middle of the road must not reach the machines at both edges
+
+    /// <summary>A machine that is higher or lower still stands on a pedestal or rises from the ground.</summary>
+    private const float MaxStep = 0.5f;
 
     private static readonly Vector3 _warriorScale = new(0.85f);
     private static readonly Vector3 _hitEffectOffset = new(0, 1.6f, -0.9f);
@@ -42,7 +48,7 @@ public sealed class TimeMachine : LockableSpawnable
     public TimeMachine()
     {
         View.ShadowRadius = 1.6f;
-        Components = [new BoxCollider { Size = new(Width, 3, 2), Center = new(0, 1.5f, 0) }, View];
+        Components = [new BoxCollider { Size = new(Width, 3, Depth), Center = new(0, 1.5f, 0) }, View];
         _hourHand.Add(new ModelView { Model = Assets.Get<Model>("clock_hand") });
         Children =
         [
@@ -149,11 +155,19 @@ public sealed class TimeMachine : LockableSpawnable
 
     protected override void Update()
     {
-        if (!_isCollected && LevelManager.Instance.CurrentLevel?.Player is { } player
-            && WorldPosition.Z - player.WorldPosition.Z is > 0 and < ChosenFrame.Distance)
+        if (_isCollected || LevelManager.Instance.CurrentLevel?.Player is not { } player
+            || WorldPosition.Z - player.WorldPosition.Z is not (> -Depth / 2 and < ChosenFrame.Distance))
         {
-            float distance = MathF.Abs(WorldPosition.X - player.GetPlayerRunnerController().Object.WorldPosition.X);
-            _sign.IsChosen = !IsLocked() && distance < Width / 2 + player.GetColliderRadius();
+            return;
+        }
+
+        var offset = Vector3.Abs(WorldPosition - player.WorldPosition);
+        float reach = MathF.Max(player.GetColliderRadius(), MathF.Min(player.GetCrowdController().GetHalfWidth() + Grasp, MaxReach));
+        bool isInReach = !IsLocked() && offset.X < Width / 2 + reach;
+        _sign.IsChosen = isInReach;
+        if (isInReach && offset is { Y: < MaxStep, Z: < Depth / 2 })
+        {
+            OnPlayerContact(player);
         }
     }
 

@@ -8,10 +8,11 @@ namespace Game.Levels;
 public static class WorldLabel
 {
     /// <summary>Writes a number without allocating, for labels that change on every hit.</summary>
-    public static void WriteNumber(this Label label, float value, string shortenedFormat = "0.#")
+    /// <param name="largest">The largest number beside it, whose unit it shares.</param>
+    public static void WriteNumber(this Label label, float value, string shortenedFormat = "0.#", float largest = 0)
     {
         Span<char> digits = stackalloc char[24];
-        ReadOnlySpan<char> number = digits[..DamageNumbersManager.Format(value, digits, shortenedFormat)];
+        ReadOnlySpan<char> number = digits[..DamageNumbersManager.Format(value, digits, shortenedFormat, largest)];
         label.Write($"{number}");
     }
 

@@ -9,23 +9,25 @@ namespace Game.Levels;
 /// <summary>A block of the level-end wall. Pays coins when destroyed and kills warriors on contact.</summary>
 public sealed class Hexagon : SceneObject, IHittable, IInteractable
 {
+    /// <summary>Half its depth along the road.</summary>
+    public const float Radius = 0.9f;
+
     /// <summary>Metres from the camera within which the health label grows in. Further away, only the front row has room for them.</summary>
     private const float LabelDistance = 38, FrontLabelDistance = 90, LabelGrowDistance = 3;
-
-    private const float HalfWidth = 1.7f, CornerWidth = 0.5f;
 
     private static readonly Vector3 _punchScale = new(0.08f);
 
     private readonly ModelView _hexMeshRenderer = new() { Model = Assets.Get<Model>("hex_block") };
     private readonly SceneObject _meshParent;
     private readonly SceneObject _diamondMesh;
-    private readonly CapsuleCollider _capsuleCollider = new() { Axis = 0, Radius = 0.9f, Height = 3.4f, Center = new(0, 1, 0) };
+    private readonly CapsuleCollider _capsuleCollider = new() { Axis = 0, Radius = Radius, Height = 3.4f, Center = new(0, 1, 0) };
     private readonly Label _hexHealthText;
     private readonly Canvas _labelCanvas;
     private int _value;
     private float _hexHealth;
     private float _hexMaxHealth;
-    private int _layerIndex, _hexagonIndex;
+    private float _largestInLayer;
+    private int _layerIndex;
     private bool _containsDiamond;
     private Tween _scaleTween;
     private readonly HitFlash _flash;
@@ -54,6 +56,9 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
 
     public SceneObject Transform => this;
 
+    /// <summary>Where it begins (X) and ends (Y) across the road.</summary>
+    public Vector2 Edges => new Vector2(WorldPosition.X + _capsuleCollider.Center.X) + new Vector2(-0.5f, 0.5f) * _capsuleCollider.Height;
+
     public bool ShowsOwnValue => true;
 
     public float HexHealth
@@ -62,16 +67,17 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         private set
         {
             _hexHealth = value;
-            _hexHealthText.WriteNumber(MathF.Max(0, value));
+            _hexHealthText.WriteNumber(MathF.Max(0, value), largest: _largestInLayer);
         }
     }
 
     /// <param name="layerIndex">Counted from 1 in the current era's part of the wall; 0 before it.</param>
-    public void Init(float health, float reward, int layerIndex, Color color, int hexagonIndex)
+    /// <param name="largestInLayer">The health of the layer's strongest block, which gives the unit of all its numbers.</param>
+    public void Init(float health, float reward, int layerIndex, Color color, int hexagonIndex, float largestInLayer = 0)
     {
-        _hexMaxHealth = health;
+        (_hexMaxHealth, _largestInLayer) = (health, largestInLayer);
         _value = (int)MathF.Round(reward);
-        (_layerIndex, _hexagonIndex) = (layerIndex, hexagonIndex);
+        _layerIndex = layerIndex;
         _hexMeshRenderer.Tint = color;
         RefreshHealth();
 
@@ -87,6 +93,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     public void Crack(float remainingHealth)
     {
         _hexMaxHealth = MathF.Round(_hexMaxHealth * remainingHealth);
+        _largestInLayer *= remainingHealth;
         if (remainingHealth < 1)
         {
             _hexMeshRenderer.Model = Assets.Get<Model>("hex_block_damaged");
@@ -128,17 +135,6 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     }
 
     public bool IsHittable() => !IsKilled;
-
-    /// <summary>
-    /// A crowd is a little wider than its lane. Where it has broken through, its outer files slide along the corners of the blocks
-    /// beside the gap.
-    /// </summary>
-    public bool IsGrazedAt(float x)
-    {
-        float offset = x - WorldPosition.X;
-        return MathF.Abs(offset) > HalfWidth - CornerWidth
-            && Parent is LevelEndLayer layer && layer.Hexagons.ElementAtOrDefault(_hexagonIndex + MathF.Sign(offset)) is { IsKilled: true };
-    }
 
     /// <summary>Updates the high score with the last layer passed.</summary>
     public void Interact(IPlayer player)

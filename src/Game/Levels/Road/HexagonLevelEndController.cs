@@ -19,6 +19,9 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     public int BrokenLayers => _levelEndLayers.Count(static layer => layer.IsAnyHexagonsKilled);
 
+    /// <summary>The layers up to the flag of the era's best run; 0 without a flag.</summary>
+    public int BestLayers { get; private set; }
+
     /// <summary>How many more layers this run has broken than the last one; null if there is none to compare with.</summary>
     public int? Gain { get; private set; }
 
@@ -47,6 +50,7 @@ public sealed class HexagonLevelEndController : LevelEndController
     {
         _levelEndLayers.Clear();
         Gain = null;
+        BestLayers = 0;
         _previousBest = DataManager.Instance.GetSaveableData<PlayerData>().highScore;
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
         SetupHexField(road.LastSection, parent, progress.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList());
@@ -113,6 +117,7 @@ public sealed class HexagonLevelEndController : LevelEndController
 
                 if (highScore == index && isCurrentEra)
                 {
+                    BestLayers = _levelEndLayers.Count;
                     parent.Add(new HighScoreDisplay()).WorldPosition = position + _highScoreOffset;
                 }
 
@@ -120,6 +125,7 @@ public sealed class HexagonLevelEndController : LevelEndController
             }
         }
 
+        parent.Add(new WallLanes(_levelEndLayers));
         section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
     }
 

@@ -35,13 +35,13 @@ public sealed class LevelEndLayer : SceneObject
     {
         WorldPosition = point;
         Color = LayerColor(block.Color, layerIndex);
-        float weakest = lanes.Count > 0 ? lanes.Min() : 0;
+        var (weakest, strongest) = lanes.Count > 0 ? (lanes.Min(), lanes.Max()) : (1, 1);
         for (int i = 0; i < block.hexOffsetsX.Count; i++)
         {
             var hexagon = Add(new Hexagon { Name = $"Hexagon_{i + 1}", LocalPosition = new Vector3(block.hexOffsetsX[i], 0, 0) });
-            hexagon.Init(i < lanes.Count ? MathF.Round(health * lanes[i]) : health, reward, countsForRecord ? layerIndex : 0, Color, i);
+            hexagon.Init(i < lanes.Count ? MathF.Round(health * lanes[i]) : health, reward, countsForRecord ? layerIndex : 0, Color, i, health * strongest);
             _hexagons.Add(hexagon);
-            if (i < lanes.Count && lanes[i] == weakest && weakest < lanes.Max())
+            if (i < lanes.Count && lanes[i] == weakest && weakest < strongest)
             {
                 hexagon.ShowAsWeakest();
             }

@@ -3,7 +3,10 @@ using Game.Ui;
 
 namespace Game.Pass.Screens;
 
-/// <summary>Checks the season whenever the menu is entered, and announces its start and end. The end comes with an offer, so it waits for a calm moment.</summary>
+/// <summary>
+/// Checks the season whenever the menu is entered, and announces its start and end. Without premium the end comes with an offer, so
+/// it waits for a calm moment.
+/// </summary>
 public sealed class SeasonPopupSource : IPopupSource
 {
     private bool _hasShownEnd, _isStartDue;
@@ -16,9 +19,10 @@ public sealed class SeasonPopupSource : IPopupSource
 
     private void CheckSeason(PopupController controller)
     {
-        if (controller.IsCalm || !TimelinePassManager.Instance.IsSeasonOver)
+        var pass = TimelinePassManager.Instance;
+        if (controller.IsCalm || !pass.IsSeasonOver || pass is { SeasonInProgress: true, IsPremiumUser: true })
         {
-            TimelinePassManager.Instance.TrySetTimelinePassState();
+            pass.TrySetTimelinePassState();
         }
 
         if (_isStartDue && controller is { IsCalm: true, IsAnyPopupActive: false })
@@ -28,10 +32,10 @@ public sealed class SeasonPopupSource : IPopupSource
         }
     }
 
-    /// <summary>A season that follows the end of another is announced on a later visit: one popup before a run is enough.</summary>
+    /// <summary>A season is announced on a later visit if it follows the offer at the end of another, or begins right after a run.</summary>
     private void Open(PopupController controller, PopupType type)
     {
-        _isStartDue = type == PopupType.TimelinePassSeasonStart && _hasShownEnd;
+        _isStartDue = type == PopupType.TimelinePassSeasonStart && (_hasShownEnd || !controller.IsCalm);
         _hasShownEnd = type == PopupType.TimelinePassSeasonEnd;
         if (!_isStartDue)
         {

@@ -7,8 +7,8 @@ using Game.Offers;
 
 namespace Game.Pets;
 
-/// <summary>Sells and restocks the pet shop's offers. Its one-second tick is the clock of the whole feature.</summary>
-public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConfig config) : Component
+/// <summary>Sells and restocks the pet shop's offers.</summary>
+public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConfig config)
 {
     private static readonly HostEvent<Action<ShopReplenishType>> _shopReplenished = new();
     private static readonly HostEvent<Action> _timerChanged = new();
@@ -16,10 +16,7 @@ public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConf
 
     public static readonly ShopReplenishType[] ShopReplenishTypes = [ShopReplenishType.Daily, ShopReplenishType.Weekly, ShopReplenishType.Monthly];
 
-    private const float UpdateInterval = 1;
-
     private PetsShopRwElement? _pendingVideo;
-    private float _timer;
 
     public static event Action<ShopReplenishType> OnShopReplenished { add => _shopReplenished.Add(value); remove => _shopReplenished.Remove(value); }
 
@@ -35,6 +32,7 @@ public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConf
     {
         RewardedService.OnRWAdWatched += OnVideoEnded;
         PurchaseFlow.OnPurchaseCompleted += OnProductPurchased;
+        GameClock.OnTimeUpdate += OnTimeUpdate;
         CheckPeriods();
     }
 
@@ -75,15 +73,10 @@ public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConf
     public void LogShopReplenishTimes() => PetsUtils.Report("Shop replenish times: \n" + string.Join(
         "\n", ShopReplenishTypes.Select(type => string.Create(CultureInfo.InvariantCulture, $"{type}: {data.GetShopReplenishTime(type)}"))));
 
-    protected override void Update()
+    private void OnTimeUpdate(DateTime utcNow)
     {
-        _timer += Time.Delta;
-        if (_timer >= UpdateInterval)
-        {
-            _timer -= UpdateInterval;
-            CheckPeriods();
-            _timerChanged.Listeners?.Invoke();
-        }
+        CheckPeriods();
+        _timerChanged.Listeners?.Invoke();
     }
 
     private void CheckPeriods()

@@ -90,6 +90,23 @@ public sealed class CrowdController : SceneObject
     /// <summary>Excludes companions who are no fighters, such as pets.</summary>
     public int GetAliveWarriorCount() => _crowd.Count + _elites.Count;
 
+    /// <summary>From the middle to the outermost fighter's side, in metres.</summary>
+    public float GetHalfWidth()
+    {
+        float halfWidth = 0;
+        foreach (var warrior in _crowd)
+        {
+            halfWidth = MathF.Max(halfWidth, MathF.Abs(warrior.LocalPosition.X));
+        }
+
+        foreach (var elite in _elites)
+        {
+            halfWidth = MathF.Max(halfWidth, MathF.Abs(elite.LocalPosition.X));
+        }
+
+        return halfWidth + WarriorBase.BodyRadius;
+    }
+
     public void RefreshBaseCrowdCount() => RefreshBaseCrowdCount(_player.GetBaseCrowdCount());
 
     /// <summary>When the count drops, the most recently added warriors are removed first.</summary>

@@ -12,6 +12,8 @@ public sealed class Bullet : SceneObject, IPoolable
     private const float Speed = 25;
     private const float Size = 0.8f;
 
+    private static readonly Color _glow = Color.FromHex("#FF9A1E");
+
     private static readonly PerHost<DamageOverride> _override = new(static () => new());
 
     private readonly ModelView _bulletModel = new();
@@ -47,6 +49,14 @@ public sealed class Bullet : SceneObject, IPoolable
         _visuals = BulletCatalog.Instance.Get(bulletType);
         _direction = Vector3.UnitZ;
         _bulletModel.Model = _visuals.Model;
+        WithGlow(0);
+        return this;
+    }
+
+    /// <summary>The shots glow with what the run has added to the fire rate.</summary>
+    public Bullet WithGlow(float fireRateGain)
+    {
+        _bulletModel.Overlay = _glow.Fade(0.75f * Math.Clamp(fireRateGain, 0, 1));
         return this;
     }
 

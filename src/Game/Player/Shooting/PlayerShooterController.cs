@@ -33,6 +33,9 @@ public sealed class PlayerShooterController
 
     private float UncappedRange => GetScaledStat(StatType.Range, _rangeIncreasedAmount, _rangeMultiplyAmount);
 
+    /// <summary>What gates have added to the run's initial fire rate, as their signs say: 0.1 for a tenth.</summary>
+    public float FireRateGain { get; private set; }
+
     private CrowdStatsController Stats => _crowdController.CrowdStatsController;
 
     public void Setup(CrowdController crowdController, StatSourceFlag statSourceFlag) =>
@@ -93,6 +96,7 @@ public sealed class PlayerShooterController
                 break;
             case UpgradeType.FireRate:
                 _fireRateIncreasedAmount += value;
+                FireRateGain = _fireRateIncreasedAmount / MathF.Max(0.01f, StatsCalculator.Instance.GetBaseStat(StatType.FireRate));
                 RefreshFireRate(_statSourceFlag);
                 break;
             default:

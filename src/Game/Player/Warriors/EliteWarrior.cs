@@ -14,6 +14,8 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     public CrowdController CrowdController => (CrowdController)Parent!;
 
+    public abstract string DisplayName { get; }
+
     public abstract CompanionPlace Place { get; }
 
     public abstract float Spacing { get; }
@@ -61,6 +63,11 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
         if (playFeedback)
         {
             PlayDeathEffect();
+            if (hitInfo.Source is not Hexagon && CrowdController.GetAliveWarriorCount() > 0) // at the wall everyone falls
+            {
+                RunFloatingTexts.ShowFallen(CrowdController.Player, DisplayName);
+            }
+
             FeedbackManager.Instance.GenerateHaptic(HapticType.MediumImpact, isAvailableInAndroid: false);
             WarriorVisualsController.DisableVisuals();
         }
@@ -97,7 +104,7 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     protected override void OnContact(Contact contact)
     {
-        if (contact.Is<Hexagon>(out var hexagon) && !hexagon.IsGrazedAt(WorldPosition.X))
+        if (contact.Is<Hexagon>(out var hexagon))
         {
             Die(HitInfo.Lethal(hexagon), playFeedback: true);
         }

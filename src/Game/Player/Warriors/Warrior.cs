@@ -183,7 +183,7 @@ public sealed class Warrior : EraWarrior
     /// <summary>Touching a hexagon is lethal.</summary>
     protected override void OnContact(Contact contact)
     {
-        if (!_isKilled && contact.Is<Hexagon>(out var hexagon) && !hexagon.IsGrazedAt(WorldPosition.X))
+        if (!_isKilled && contact.Is<Hexagon>(out var hexagon))
         {
             Die(HitInfo.Lethal(hexagon), playFeedback: true);
         }

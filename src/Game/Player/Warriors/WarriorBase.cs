@@ -11,9 +11,12 @@ public abstract class WarriorBase : SceneObject, IHittable
     /// <summary>Warriors are scaled up to be readable at camera distance.</summary>
     protected const float BodyScale = 1.2f;
 
+    /// <summary>In metres, scaled up.</summary>
+    public const float BodyRadius = 0.48f;
+
     protected const float ShrinkDuration = 0.3f;
 
-    protected readonly CapsuleCollider _collider = new() { Radius = 0.4f, Height = 4, Center = new(0, 1.5f, 0) };
+    protected readonly CapsuleCollider _collider = new() { Radius = BodyRadius / BodyScale, Height = 4, Center = new(0, 1.5f, 0) };
     protected float _health;
     protected bool _isKilled;
     protected bool _isInvincible;

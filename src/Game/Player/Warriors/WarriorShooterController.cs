@@ -78,6 +78,11 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
         if (_isPlayer)
         {
             bullet.WithCriticalHit(CriticalHitChance, CriticalHitMultiplier);
+            if (warrior.Parent is CrowdController crowd)
+            {
+                bullet.WithGlow(crowd.Player.GetPlayerShooterController().FireRateGain);
+            }
+
             return;
         }
 

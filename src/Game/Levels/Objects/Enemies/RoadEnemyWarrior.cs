@@ -13,7 +13,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     private const float EnemyScale = 1.55f;
 
     /// <summary>Of a large crowd, an enemy takes more than one warrior, or running into him would cost nothing later on.</summary>
-    private const float StrikeShare = 0.06f;
+    private const float StrikeShare = 0.07f;
 
     private static readonly WeaponDefinition _bomb = new() { WeaponPrefab = "bomb", Hand = "head", LocalPositionAtHand = new(0, 0.62f, 0), Scale = 1.15f };
 

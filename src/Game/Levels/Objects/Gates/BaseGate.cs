@@ -113,7 +113,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     /// <summary>A crowd that only brushes a gate doesn't pass through it.</summary>
     public bool IsAhead(IPlayer player) =>
-        MathF.Abs(WorldPosition.X - player.GetPlayerRunnerController().Object.WorldPosition.X) <= ColliderSize.X / 2;
+        MathF.Abs(WorldPosition.X - player.GetPlayerRunnerController().Object.WorldPosition.X) <= ColliderSize.X / 2 * Data.scale.X;
 
     /// <summary>Of two gates side by side, a crowd takes the one that its middle is nearer to.</summary>
     public bool IsChosenBy(IPlayer player, BaseGate other)

@@ -164,7 +164,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         IsExecutable = canPay || CurrencyType == CurrencyType.Diamond;
         SetButtonColorState(canPay ? ButtonColorState.Enabled : ButtonColorState.Disabled);
         string icon = CurrencySpriteNameDictionary.Current.Dictionary.TryGetValue(CurrencyType, out string? name) ? name.SpriteName() : " ";
-        PriceTag.Show(canPay ? UIColor.Orange : UIColor.Grey, BalanceFormatter.Format(Price, Price >= 1000 ? 1 : 0, prefix: icon));
+        PriceTag.Show(canPay ? UIColor.Orange : UIColor.Grey, BalanceFormatter.FormatAmount(Price, icon));
     }
 
     private void SetButtonColorState(ButtonColorState state)

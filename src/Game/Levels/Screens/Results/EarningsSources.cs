@@ -29,5 +29,5 @@ public sealed class EarningsSources : Kit.Text
         Text = $"Road {Format(road)}<space=1.5em>Wall {Format(coins - road - player.GiftedCoins)}{(player.GiftedCoins > 0 ? $"<space=1.5em>Gift {Format(player.GiftedCoins)}" : "")}{(MathF.Abs(income) < 0.005f ? "" : $"<space=1.5em>Income gates {income:+0%;-0%}")}";
     }
 
-    private static string Format(float amount) => BalanceFormatter.Format(amount, amount >= 1000 ? 1 : 0).Color(Kit.Gold);
+    private static string Format(float amount) => BalanceFormatter.FormatAmount(amount).Color(Kit.Gold);
 }

@@ -163,7 +163,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
         string icon = MultipliedCurrency.InlineIcon();
         foreach (var text in _buttonsRewardTexts)
         {
-            text.UpdateText($"{MoneyPrefix}{BalanceFormatter.Format(extra, extra >= 1000 ? 1 : 0)} {icon}");
+            text.UpdateText($"{MoneyPrefix}{BalanceFormatter.FormatAmount(extra)} {icon}");
         }
 
         _videoText.Write($"<sprite name=\"video\"> x{_shownMultiplier}");

@@ -81,7 +81,7 @@ public sealed class BossProgressLabel : StateUIElement
         }
     }
 
-    private static string Format(float health) => BalanceFormatter.Format(health, health >= 1000 ? 1 : 0);
+    private static string Format(float health) => BalanceFormatter.FormatAmount(health);
 
     private void WriteHealth()
     {

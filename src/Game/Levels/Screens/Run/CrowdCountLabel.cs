@@ -6,32 +6,42 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>How many fighters the crowd has, behind its last rank, with each gain and loss.</summary>
+/// <summary>
+/// How many fighters the crowd has, behind its last rank, with each gain and loss, and what gates have made of its fire rate.
+/// </summary>
 [UIScreen(ScreenLayer.Hud, State.InGame)]
 public sealed class CrowdCountLabel : StateUIElement
 {
     private const float MinHeight = 62, DistanceBehindCrowd = 1.5f, ChangeSeconds = 0.9f;
+    private const float Width = 176, FireRateWidth = 206, ChangeWidth = 150;
+    private const float SkillButtonsEdge = 176;
 
     private readonly Kit.Text _count = new(size: 58);
     private readonly Kit.Text _change = new("+00", size: 64) // its longest text, so that no change in mid-run allocates
     {
-        Position = new(150, 0),
-        Size = new(150, 80),
+        Anchor = Anchor.Right,
+        Position = new(ChangeWidth - 12, 0),
+        Size = new(ChangeWidth, 80),
         Alpha = 0,
     };
-    private int _shownCount, _shownChange;
-    private Tween _punch, _fade;
+    private readonly Kit.Text _fireRate = new("+000%", size: 52);
+    private readonly Element _fireRateRow = new() { HitTest = HitTestMode.None };
+    private int _shownCount, _shownChange, _shownFireRate;
+    private Tween _punch, _fade, _fireRatePunch;
 
     public CrowdCountLabel()
     {
         Anchor = Anchor.BottomLeft.WithCenterPivot();
-        Size = new(176, 74);
+        Size = new(Width, 74);
+        _fireRateRow.Add(new Kit.Icon("upgrade_fire_rate", 58).CenterAt(28, 37));
+        _fireRateRow.Add(_fireRate.At(56, 5, 142, 64));
         HitTest = HitTestMode.None;
         Children =
         [
             new Kit.Panel("shade") { Anchor = Anchor.Fill },
             new Kit.Icon("warriors", 66).CenterAt(44, 36),
             _count.At(80, 4, 88, 64),
+            _fireRateRow.At(Width - 4, 0, FireRateWidth, 74),
             _change,
         ];
     }
@@ -47,6 +57,7 @@ public sealed class CrowdCountLabel : StateUIElement
         _shownChange = 0;
         _change.Alpha = 0;
         _count.Write($"{_shownCount}");
+        ShowFireRate(0);
         LateUpdate();
     }
 
@@ -68,10 +79,27 @@ public sealed class CrowdCountLabel : StateUIElement
 
         if (count > 0 && Crowd is { } crowd && Camera.Main is { } camera)
         {
+            int fireRate = (int)MathF.Round(100 * crowd.Player.GetPlayerShooterController().FireRateGain);
+            if (fireRate != _shownFireRate)
+            {
+                ShowFireRate(fireRate);
+                _fireRatePunch.Complete();
+                _fireRatePunch = _fireRate.Punch(TransformChannel.Scale, new Vector3(0.4f), 0.3f, vibrato: 1);
+            }
+
             float rear = MathF.Min(GetRear(crowd.Warriors), GetRear(crowd.Elites));
             var position = camera.ToScreen(crowd.WorldPosition with { Z = rear - DistanceBehindCrowd });
-            Position = position with { Y = MathF.Max(MinHeight, position.Y) };
+            Position = new Vector2(MathF.Max(SkillButtonsEdge + Size.X / 2, position.X), MathF.Max(MinHeight, position.Y));
         }
+    }
+
+    private void ShowFireRate(int percentage)
+    {
+        _shownFireRate = percentage;
+        _fireRateRow.Active = percentage != 0;
+        Size = Size with { X = Width + (percentage != 0 ? FireRateWidth : 0) };
+        _fireRate.Color = percentage > 0 ? RunFloatingTexts.Gain.Color : RunFloatingTexts.Loss.Color;
+        _fireRate.Write($"{(percentage > 0 ? "+" : "")}{percentage}%");
     }
 
     private static float GetRear(IReadOnlyList<WarriorBase> members)

@@ -62,7 +62,7 @@ public sealed class EnergyLabelAnimation : StateUIElement
             _isEnergyUsed = false;
             Active = true;
             int energy = Energy.GetCurrentEnergy();
-            _energyAmountText.Text = BalanceFormatter.Format(energy, energy >= 1000 ? 1 : 0);
+            _energyAmountText.Text = BalanceFormatter.FormatAmount(energy);
             _decreaseAnimation = Run(Play());
         }
     }

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Engine;
+using Game.Player;
+
+namespace Game.Levels;
+
+/// <summary>Lets the crowd slide along the blocks beside its lane, so that only those in front of it cost warriors.</summary>
+public sealed class WallLanes(IReadOnlyList<LevelEndLayer> layers) : SceneObject
+{
+    /// <summary>Between the crowd and the blocks that it slides along, in metres.</summary>
+    private const float Gap = 0.03f;
+
+    /// <summary>How far the crowd may still stray from its lane, for each metre before the next layer.</summary>
+    private const float Taper = 0.6f;
+
+    protected override void FixedUpdate()
+    {
+        if (LevelManager.Instance.CurrentLevel?.Player is { SectionType: SectionType.LevelEndShooter, IsKilled: false } player)
+        {
+            var runner = player.GetPlayerRunnerController();
+            runner.Passage = FindPassage(player.GetCrowdController());
+            runner.StayInBounds();
+        }
+    }
+
+    private Vector2 FindPassage(CrowdController crowd)
+    {
+        float x = crowd.WorldPosition.X;
+        float halfWidth = crowd.GetHalfWidth() + Gap;
+        var (rear, front) = Measure(crowd);
+        var (min, max) = (float.MinValue, float.MaxValue);
+        foreach (var layer in layers)
+        {
+            float z = layer.WorldPosition.Z;
+            float room = Taper * MathF.Max(0, z - Hexagon.Radius - front);
+            if (z + Hexagon.Radius < rear || FindNearest(layer, x) is not { } own)
+            {
+                continue;
+            }
+
+            foreach (var block in layer.Hexagons)
+            {
+                if (block.IsKilled || block == own)
+                {
+                    continue;
+                }
+
+                if (block.WorldPosition.X > own.WorldPosition.X)
+                {
+                    max = MathF.Min(max, block.Edges.X - halfWidth + room);
+                }
+                else
+                {
+                    min = MathF.Max(min, block.Edges.Y + halfWidth - room);
+                }
+            }
+        }
+
+        return min <= max ? new Vector2(min, max) : new Vector2((min + max) / 2);
+    }
+
+    /// <summary>The crowd's length, with the companions who can die.</summary>
+    private static (float Rear, float Front) Measure(CrowdController crowd)
+    {
+        var (rear, front) = (float.MaxValue, float.MinValue);
+        foreach (var member in crowd.Children)
+        {
+            if (member is Warrior or EliteWarrior)
+            {
+                float z = member.WorldPosition.Z;
+                (rear, front) = (MathF.Min(rear, z), MathF.Max(front, z));
+            }
+        }
+
+        return (rear - WarriorBase.BodyRadius, front + WarriorBase.BodyRadius);
+    }
+
+    private static Hexagon? FindNearest(LevelEndLayer layer, float x)
+    {
+        Hexagon? nearest = null;
+        foreach (var block in layer.Hexagons)
+        {
+            if (nearest == null || MathF.Abs(block.WorldPosition.X - x) < MathF.Abs(nearest.WorldPosition.X - x))
+            {
+                nearest = block;
+            }
+        }
+
+        return nearest;
+    }
+}
