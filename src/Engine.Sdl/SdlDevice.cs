@@ -100,6 +100,7 @@ public sealed class SdlDevice : IDevice, IDisposable
     {
         _pad.Dispose();
         _mixer.Dispose();
+        (_renderer as IDisposable)?.Dispose();
         _window.Dispose();
         SDL_Quit();
     }

@@ -11,7 +11,7 @@ public sealed class SoftwareDrawingTests
     {
         int[] calls = new int[100];
         bool fails = false;
-        var work = new ParallelWork();
+        using var work = new ParallelWork();
         void Process(int index)
         {
             Interlocked.Increment(ref calls[index]);
@@ -254,10 +254,11 @@ public sealed class SoftwareDrawingTests
     /// <returns>The pixels, bottom row first.</returns>
     private static unsafe uint[] Draw(Frame frame, int width, int height)
     {
+        using var renderer = new SoftwareRenderer();
         uint[] colors = new uint[width * height];
         fixed (uint* first = colors)
         {
-            new SoftwareRenderer().Draw(frame, new PixelTarget(first, width, height, width, hasBlueFirst: false));
+            renderer.Draw(frame, new PixelTarget(first, width, height, width, hasBlueFirst: false));
         }
 
         return [.. colors.Chunk(width).Reverse().SelectMany(static row => row)];

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Spreads the items of a task over several threads. Unlike <see cref="Parallel"/>, it allocates nothing.</summary>
-internal sealed class ParallelWork
+internal sealed class ParallelWork : IDisposable
 {
     private const int MaxHelpers = 7;
 
@@ -10,6 +10,7 @@ internal sealed class ParallelWork
     private Action<int> _process = static _ => { };
     private Exception? _exception;
     private int _finished;
+    private volatile bool _isDisposed;
 
     /// <summary>The number of items in the upper half, and of those taken in the lower half: a thread that comes late must not mix up two tasks.</summary>
     private long _taken;
@@ -48,11 +49,17 @@ internal sealed class ParallelWork
         }
     }
 
+    /// <summary>Ends the threads, which would keep alive all that they have drawn.</summary>
+    public void Dispose()
+    {
+        _isDisposed = true;
+        _started.Release(_helpers + 1);
+    }
+
     private void Help()
     {
-        while (true)
+        for (_started.Wait(); !_isDisposed; _started.Wait())
         {
-            _started.Wait();
             TakeItems();
         }
     }

@@ -138,7 +138,6 @@ internal readonly unsafe struct QuadFiller(Tile tile)
             coverage = Vector256.MinNative(Vector256.MaxNative(coverage, Vector256<float>.Zero), Vector256.Create(255f));
             texel = Blending.Spread(Vector256.ConvertToInt32Native(coverage).AsUInt32());
         }
-
         else if ((quad.Features & ScreenQuadFeatures.IsSilhouette) != 0)
         {
             texel = Blending.AlphaOf(texel);

@@ -6,7 +6,7 @@ namespace Engine;
 /// Draws frames without a graphics card, on all processors. First everything is converted to triangles and quads in pixels,
 /// then each thread completes one tile of the picture after another.
 /// </summary>
-internal sealed unsafe class SoftwareRenderer : IFrameRenderer
+internal sealed unsafe class SoftwareRenderer : IFrameRenderer, IDisposable
 {
     private readonly ParallelWork _work = new();
     private readonly SoftwareTextures _textures;
@@ -45,6 +45,8 @@ internal sealed unsafe class SoftwareRenderer : IFrameRenderer
             _painter.Paint(frame, _passes[i] with { EndBatch = end }, _passes[i].Target is { } texture ? TargetOf(texture) : window, _work);
         }
     }
+
+    public void Dispose() => _work.Dispose();
 
     private PixelTarget TargetOf(Texture texture) => new(_textures.Get(texture).Target, texture.Width, texture.Height, texture.Width, hasBlueFirst: false);
 

@@ -9,10 +9,10 @@ internal sealed class FramePacer(bool hasVSync, Func<float> refreshRate, TimePro
 {
     private const double DefaultRate = 60;
 
-    /// <summary>Leaves the processors to the threads that load.</summary>
+    /// <summary>The shortest frame while loading, which leaves the processors to the threads that load.</summary>
     private const double LoadingSeconds = 0.001;
 
-    /// <summary>After that, the game waits for something slower, such as an answer of the player.</summary>
+    /// <summary>After so many, the game waits for something slower, such as an answer of the player.</summary>
     private const int MaxLoadingFrames = 300;
 
     /// <summary>Long enough to average out the short frames that follow a late one.</summary>

@@ -7,7 +7,8 @@ namespace Game.Integration.Screens;
 /// <summary>Base class of rewarded ad buttons. Each button is bound to one placement.</summary>
 public abstract class RWAdButton : Kit.Button
 {
-    private int _shownMinutes;
+    /// <summary>Until midnight; null before the button is first shown.</summary>
+    private int? _shownMinutes;
 
     protected RWAdButton(RWAdSource? rwAdSource, float size = 46)
         : base(UIColor.Blue, size: size)
@@ -124,7 +125,7 @@ public abstract class RWAdButton : Kit.Button
     /// <summary>Refreshes once a minute, for the countdown and the midnight reset.</summary>
     private void OnTimeUpdate(DateTime utcNow)
     {
-        if (_shownMinutes != MinutesToMidnight)
+        if (_shownMinutes != null && _shownMinutes != MinutesToMidnight)
         {
             _shownMinutes = MinutesToMidnight;
             UpdateView();

@@ -13,6 +13,9 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     private readonly List<LevelEndLayer> _levelEndLayers = [];
 
+    /// <summary>How many layers the era's best run had passed before this one.</summary>
+    private int _previousBest;
+
     public IReadOnlyList<LevelEndLayer> Layers => _levelEndLayers;
 
     public bool IsAnyLastLayerHexagonKilled => _levelEndLayers.Count > 0 && _levelEndLayers[^1].IsAnyHexagonsKilled;
@@ -24,9 +27,6 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     /// <summary>How many more layers this run has broken than the last one; null if there is none to compare with.</summary>
     public int? Gain { get; private set; }
-
-    /// <summary>How many layers the era's best run had passed before this one.</summary>
-    private int _previousBest;
 
     public WallProgress Progress
     {

@@ -26,7 +26,18 @@ public sealed class EarningsSources : Kit.Text
         var player = GameManager.Instance.PlayerManager!;
         float road = player.CoinsFromRoad!.Value;
         float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin) / StatsCalculator.Instance.GetStat(StatType.Income, StatSourceFlag.All) - 1;
-        Text = $"Road {Format(road)}<space=1.5em>Wall {Format(coins - road - player.GiftedCoins)}{(player.GiftedCoins > 0 ? $"<space=1.5em>Gift {Format(player.GiftedCoins)}" : "")}{(MathF.Abs(income) < 0.005f ? "" : $"<space=1.5em>Income gates {income:+0%;-0%}")}";
+        List<string> sources = [$"Road {Format(road)}", $"Wall {Format(coins - road - player.GiftedCoins)}"];
+        if (player.GiftedCoins > 0)
+        {
+            sources.Add($"Gift {Format(player.GiftedCoins)}");
+        }
+
+        if (MathF.Abs(income) >= 0.005f)
+        {
+            sources.Add($"Income gates {income:+0%;-0%}");
+        }
+
+        Text = string.Join("<space=1.5em>", sources);
     }
 
     private static string Format(float amount) => BalanceFormatter.FormatAmount(amount).Color(Kit.Gold);
