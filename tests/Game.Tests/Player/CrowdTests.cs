@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Core;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Player;
 using Game.Ui;
 
@@ -29,6 +30,19 @@ public sealed class CrowdTests
         Assert.All(positions, position => Assert.InRange(position.X, -2, 2));
         Assert.All(positions.Index(), slot => Assert.All(
             positions.Take(slot.Index), other => Assert.True(Vector3.Distance(slot.Item, other) > 0.6f)));
+    }
+
+    [Theory]
+    [InlineData(0, 540, 540)]
+    [InlineData(-4, 264, 500)]
+    [InlineData(4, 580, 842)]
+    public void TheCountStandsBehindTheCrowdBesideTheSkillButtonsAndOnTheScreen(float x, float least, float most)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.StartRun();
+        game.Player.WorldPosition += new Vector3(x, 0, 0);
+        game.Wait(0.1f);
+        Assert.InRange(game.Find<CrowdCountLabel>().Position.X, least - 1, most + 1);
     }
 
     [Fact]
