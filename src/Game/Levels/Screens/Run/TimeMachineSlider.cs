@@ -14,6 +14,9 @@ public sealed class TimeMachineSlider : StateUIElement
     private const float BarsPerSecond = 1, MoveSeconds = 0.5f, MinVisibleChange = 0.001f, WrapThreshold = 0.01f;
     private const int SparkCount = 5;
 
+    /// <summary>The icon on the fill's edge hides the last bit, so that a bar which lacks some would look full.</summary>
+    private const float MaxUnfinished = 0.85f;
+
     private const float Edge = 66, Height = 320, DistanceFromTop = 230;
 
     private static readonly Vector2 _menuPosition = new(Edge, HomeLayout.StartAreaBottom + 150);
@@ -50,6 +53,8 @@ public sealed class TimeMachineSlider : StateUIElement
     /// <summary>Below the level's name, beside the sky: the bar must not hide the road.</summary>
     private static Vector2 InGamePosition => new(Edge, Screen.Size.Y - DistanceFromTop - Height);
 
+    private float ShownProgress => _manager!.Progress is < 1 and var progress ? progress * MaxUnfinished : 1;
+
     /// <summary>The displayed fill, which lags behind the real progress while animating.</summary>
     public float Fill => _bar.Progress;
 
@@ -68,7 +73,7 @@ public sealed class TimeMachineSlider : StateUIElement
         Refresh();
         if (UIManager.Instance.CurrentState == State.Menu)
         {
-            _bar.Progress = _percentage = _manager.Progress;
+            _bar.Progress = _percentage = ShownProgress;
             Position = _menuPosition;
         }
         else if (GameManager.Instance.PlayerManager?.SectionType == SectionType.Shooter)
@@ -92,8 +97,15 @@ public sealed class TimeMachineSlider : StateUIElement
 
     public void SetLevel(int level)
     {
-        _bar.BottomTag.Show(level);
-        _bar.TopTag.Show(level + 1);
+        _bar.BottomTag.Show(Math.Min(level, TimeMachine.MaxCrowdLimit));
+        if (level < TimeMachine.MaxCrowdLimit)
+        {
+            _bar.TopTag.Show(level + 1);
+        }
+        else
+        {
+            _bar.TopTag.Text = "Max";
+        }
     }
 
     /// <summary>Animates to the new value. After a level-up the bar fills completely, then restarts from zero.</summary>
@@ -130,7 +142,7 @@ public sealed class TimeMachineSlider : StateUIElement
     private void Refresh()
     {
         SetLevel(_manager!.WarriorCount);
-        SetPercentage(_manager.Progress);
+        SetPercentage(ShownProgress);
     }
 
     private Tween FillTo(float fraction) => _fillTween =
