@@ -20,6 +20,8 @@ public sealed class TimeMachine : LockableSpawnable
     /// <summary>A machine that is higher or lower still stands on a pedestal or rises from the ground.</summary>
     private const float MaxStep = 0.5f;
 
+    private const float MaxGateDistance = 8, SignRise = 1.6f;
+
     private static readonly Vector3 _warriorScale = new(0.85f);
     private static readonly Vector3 _hitEffectOffset = new(0, 1.6f, -0.9f);
     private static readonly Color _glassTint = Color.White.Fade(0.3f);
@@ -104,6 +106,20 @@ public sealed class TimeMachine : LockableSpawnable
         _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
         InitMovementAndLock(_data);
         StatsCalculator.OnStatChange += StatChanged;
+    }
+
+    /// <summary>Behind a gate, the sign stands above the gate's, or nobody would see from afar what follows.</summary>
+    public override void OnLevelStarted()
+    {
+        foreach (var other in Parent!.Children)
+        {
+            var distance = WorldPosition - other.WorldPosition;
+            if (other is BaseGate && distance.Z is > 0 and < MaxGateDistance && MathF.Abs(distance.X) < Width)
+            {
+                _sign.LocalPosition += new Vector3(0, SignRise, 0);
+                return;
+            }
+        }
     }
 
     protected override void TakeDamage(HitInfo hitInfo)
