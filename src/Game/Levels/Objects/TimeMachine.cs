@@ -45,6 +45,7 @@ public sealed class TimeMachine : LockableSpawnable
     private float _damageTaken;
     private int _damageToLevelUp = 1;
     private bool _isCollected;
+    private BaseGate? _gateBefore;
     private Tween _hourHandTween;
 
     public TimeMachine()
@@ -114,8 +115,9 @@ public sealed class TimeMachine : LockableSpawnable
         foreach (var other in Parent!.Children)
         {
             var distance = WorldPosition - other.WorldPosition;
-            if (other is BaseGate && distance.Z is > 0 and < MaxGateDistance && MathF.Abs(distance.X) < Width)
+            if (other is BaseGate gate && distance.Z is > 0 and < MaxGateDistance && MathF.Abs(distance.X) < Width)
             {
+                _gateBefore = gate;
                 _sign.LocalPosition += new Vector3(0, SignRise, 0);
                 return;
             }
@@ -175,6 +177,12 @@ public sealed class TimeMachine : LockableSpawnable
             || WorldPosition.Z - player.WorldPosition.Z is not (> -Depth / 2 and < ChosenFrame.Distance))
         {
             return;
+        }
+
+        if (_gateBefore?.WorldPosition.Z < player.WorldPosition.Z + 1)
+        {
+            _gateBefore = null;
+            _sign.MoveLocalTo(_sign.LocalPosition - new Vector3(0, SignRise, 0), 0.2f);
         }
 
         var offset = Vector3.Abs(WorldPosition - player.WorldPosition);
