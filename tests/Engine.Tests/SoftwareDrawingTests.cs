@@ -220,7 +220,10 @@ public sealed class SoftwareDrawingTests
     private static void BeginView(Frame frame, Texture? target, Color sky, bool hasDepth, bool clears = true)
     {
         frame.Commands.Add() = new() { Kind = DrawCommandKind.SetView, First = frame.Views.Count };
-        frame.Views.Add() = new() { ViewProjection = Matrix4x4.Identity, Target = target, Viewport = Rect.Unit, Clears = clears, SkyTop = sky, SkyBottom = sky, HasDepth = hasDepth };
+        frame.Views.Add() = new()
+        {
+            ViewProjection = Matrix4x4.Identity, Target = target, Viewport = Rect.Unit, Clears = clears, SkyTop = sky, SkyBottom = sky, HasDepth = hasDepth,
+        };
     }
 
     private static ModelInstance InstanceAt(Vector3 position, Color tint) =>

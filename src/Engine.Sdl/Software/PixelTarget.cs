@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.Intrinsics;
 
 namespace Engine;
@@ -33,6 +34,7 @@ internal readonly unsafe struct PixelTarget(uint* pixels, int width, int height,
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // the first frames would otherwise run it unoptimised
     private static void SwapRedAndBlue(uint* row)
     {
         for (int i = 0; i < Tile.Size; i += Vector256<uint>.Count)

@@ -94,8 +94,13 @@ internal readonly unsafe struct QuadFiller(Tile tile)
                 }
             }
 
-            var below = Vector256.Load(colors + column);
             var color = ColorAt(quad, values, x, y);
+            if (color == Vector256<uint>.Zero)
+            {
+                continue; // much of an icon or a glyph is empty
+            }
+
+            var below = Vector256.Load(colors + column);
             color = (quad.Features & ScreenQuadFeatures.IsAdditive) != 0 ? Blending.Add(color, below) : Blending.Over(color, below);
             Vector256.ConditionalSelect(isVisible, color, below).Store(colors + column);
         }
@@ -139,9 +144,10 @@ internal readonly unsafe struct QuadFiller(Tile tile)
             texel = Blending.AlphaOf(texel);
         }
 
-        return Blending.Multiply(texel, color);
+        return color == Vector256<uint>.AllBitsSet ? texel : Blending.Multiply(texel, color);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static Vector256<uint> GradientAt(in ScreenQuad quad, Vector256<float> distance, float x, float y)
     {
         var first = quad.Color + quad.ColorPerX * x + quad.ColorPerY * y;

@@ -17,6 +17,9 @@ internal unsafe struct QuadProjector
     /// <summary>A smaller difference in distance, as rounding leaves it in a quad that faces the camera, is ignored.</summary>
     private const float MinPerspective = 1e-4f;
 
+    /// <summary>The tiles that the written quads may cover.</summary>
+    public TileRange Tiles = TileRange.None;
+
     private readonly Matrix4x4 _toClip;
     private readonly Vector2 _scale, _offset;
     private readonly SoftwareTexture _texture;
@@ -38,11 +41,8 @@ internal unsafe struct QuadProjector
         End = target;
     }
 
-    /// <summary>The end of the written quads.</summary>
+    /// <summary>Where the next quad will be written.</summary>
     public ScreenQuad* End { get; private set; }
-
-    /// <summary>The tiles that they may cover.</summary>
-    public TileRange Tiles = TileRange.None;
 
     public void Add(ReadOnlySpan<Vertex> vertices)
     {
@@ -123,23 +123,26 @@ internal unsafe struct QuadProjector
     private void Add(in QuadCorner a, in QuadCorner b, in QuadCorner c, in QuadCorner d)
     {
         var (x, y) = (new Vector4(ToX(a), ToX(b), ToX(c), ToX(d)), new Vector4(ToY(a), ToY(b), ToY(c), ToY(d)));
-        float abX = x.Y - x.X, abY = y.Y - y.X, acX = x.Z - x.X, acY = y.Z - y.X;
-        float area = abX * acY - acX * abY;
-        var min = new Vector2(MathF.Min(MathF.Min(x.X, x.Y), MathF.Min(x.Z, x.W)), MathF.Min(MathF.Min(y.X, y.Y), MathF.Min(y.Z, y.W)));
-        var max = new Vector2(MathF.Max(MathF.Max(x.X, x.Y), MathF.Max(x.Z, x.W)), MathF.Max(MathF.Max(y.X, y.Y), MathF.Max(y.Z, y.W)));
-        var bounds = PixelBounds.Inside(min, max, _clip);
-        bool facesAway = area <= 0 && (_features & ScreenQuadFeatures.IsTiled) != 0;
-        if (area == 0 || facesAway || bounds.IsEmpty)
+        float area = (x.Y - x.X) * (y.Z - y.X) - (x.Z - x.X) * (y.Y - y.X);
+        var bounds = PixelBounds.Inside(new(MinOf(x), MinOf(y)), new(-MinOf(-x), -MinOf(-y)), _clip);
+        bool isBackOfModel = area < 0 && (_features & ScreenQuadFeatures.IsTiled) != 0;
+        if (area == 0 || isBackOfModel || bounds.IsEmpty)
         {
             return;
         }
 
         Tiles.Include(bounds.Tiles);
         ref var quad = ref *End++;
-        quad.Features = _features;
         quad.Bounds = bounds;
+        quad.Features = _features | (IsRectangle(x, y) ? ScreenQuadFeatures.IsRectangle : 0);
         (quad.X, quad.Y) = area > 0 ? (x, y) : (Reverse(x), Reverse(y));
-        quad.Features |= IsRectangle(x, y) ? ScreenQuadFeatures.IsRectangle : 0;
+        SetValues(ref quad, a, b, c, new((x.Y - x.X) / area, (y.Y - y.X) / area, (x.Z - x.X) / area, (y.Z - y.X) / area));
+        SetTexture(ref quad, Vector2.Min(Vector2.Min(a.TexCoord, b.TexCoord), Vector2.Min(c.TexCoord, d.TexCoord)),
+            Vector2.Max(Vector2.Max(a.TexCoord, b.TexCoord), Vector2.Max(c.TexCoord, d.TexCoord)), a.Position.W);
+    }
+
+    private static void SetValues(ref ScreenQuad quad, in QuadCorner a, in QuadCorner b, in QuadCorner c, in Steps steps)
+    {
         float nearnessB = a.Position.W / b.Position.W, nearnessC = a.Position.W / c.Position.W;
         if (MathF.Abs(nearnessB - 1) + MathF.Abs(nearnessC - 1) < MinPerspective)
         {
@@ -150,13 +153,9 @@ internal unsafe struct QuadProjector
             quad.Features |= ScreenQuadFeatures.IsInPerspective;
         }
 
-        var (valuesA, valuesB, valuesC) = (ValuesOf(a, 1), ValuesOf(b, nearnessB), ValuesOf(c, nearnessC));
-        var steps = new Steps(abX / area, abY / area, acX / area, acY / area);
-        quad.Values = valuesA;
-        (quad.ValuesPerX, quad.ValuesPerY) = steps.Of(valuesB - valuesA, valuesC - valuesA);
+        quad.Values = ValuesOf(a, 1);
+        (quad.ValuesPerX, quad.ValuesPerY) = steps.Of(ValuesOf(b, nearnessB) - quad.Values, ValuesOf(c, nearnessC) - quad.Values);
         SetColor(ref quad, a.Color, b.Color * nearnessB, c.Color * nearnessC, steps);
-        SetTexture(ref quad, Vector2.Min(Vector2.Min(a.TexCoord, b.TexCoord), Vector2.Min(c.TexCoord, d.TexCoord)),
-            Vector2.Max(Vector2.Max(a.TexCoord, b.TexCoord), Vector2.Max(c.TexCoord, d.TexCoord)), new Vector2(x.X, y.X), a.Position.W);
     }
 
     private static void SetColor(ref ScreenQuad quad, Vector4 a, Vector4 b, Vector4 c, in Steps steps)
@@ -170,10 +169,11 @@ internal unsafe struct QuadProjector
         }
     }
 
-    private void SetTexture(ref ScreenQuad quad, Vector2 min, Vector2 max, Vector2 corner, float distance)
+    /// <param name="distance">Of the first corner.</param>
+    private void SetTexture(ref ScreenQuad quad, Vector2 min, Vector2 max, float distance)
     {
         var sheet = _texture.SheetAt(min.Y, out int firstRow);
-        float density = DensityOf(quad, corner);
+        float density = DensityOf(quad);
         int level = Math.Min(sheet.LastLevel, density < FirstShrink ? 0 : density < SecondShrink ? 1 : 2);
         float scale = 1f / (1 << level);
         quad.Texels = sheet.LevelAt(level);
@@ -205,9 +205,9 @@ internal unsafe struct QuadProjector
     }
 
     /// <summary>The texture's pixels per screen pixel, in the direction where there are most.</summary>
-    private static float DensityOf(in ScreenQuad quad, Vector2 corner)
+    private static float DensityOf(in ScreenQuad quad)
     {
-        float x = (quad.X.X + quad.X.Y + quad.X.Z) / 3 - corner.X, y = (quad.Y.X + quad.Y.Y + quad.Y.Z) / 3 - corner.Y;
+        float x = (quad.X.Y + quad.X.Z - 2 * quad.X.X) / 3, y = (quad.Y.Y + quad.Y.Z - 2 * quad.Y.X) / 3; // from the first corner to the middle
         var center = quad.Values + quad.ValuesPerX * x + quad.ValuesPerY * y;
         var texCoord = new Vector4(0, 0, center.Z, center.W) / center.Y;
         var perX = Vector4.Abs(quad.ValuesPerX - texCoord * quad.ValuesPerX.Y);
@@ -241,6 +241,8 @@ internal unsafe struct QuadProjector
 
     private static bool IsRectangle(Vector4 x, Vector4 y) =>
         (x.X == x.Y && y.Y == y.Z && x.Z == x.W && y.W == y.X) || (y.X == y.Y && x.Y == x.Z && y.Z == y.W && x.W == x.X);
+
+    private static float MinOf(Vector4 values) => MathF.Min(MathF.Min(values.X, values.Y), MathF.Min(values.Z, values.W));
 
     private static Vector4 Reverse(Vector4 corners) => new(corners.X, corners.W, corners.Z, corners.Y);
 

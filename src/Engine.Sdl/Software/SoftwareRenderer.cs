@@ -42,17 +42,18 @@ internal sealed unsafe class SoftwareRenderer : IFrameRenderer
         for (int i = 0; i < _passes.Count; i++)
         {
             int end = i + 1 < _passes.Count ? _passes[i + 1].FirstBatch : _geometry.Batches.Length;
-            var target = _passes[i].Target is { } texture ? new PixelTarget(_textures.Get(texture).Target, texture.Width, texture.Height, texture.Width, hasBlueFirst: false) : window;
-            _painter.Paint(frame, _passes[i] with { EndBatch = end }, target, _work);
+            _painter.Paint(frame, _passes[i] with { EndBatch = end }, _passes[i].Target is { } texture ? TargetOf(texture) : window, _work);
         }
     }
+
+    private PixelTarget TargetOf(Texture texture) => new(_textures.Get(texture).Target, texture.Width, texture.Height, texture.Width, hasBlueFirst: false);
 
     /// <summary>A view that doesn't clear has the same area as the one before it, which it draws over.</summary>
     private void BeginView(in RenderView view, int index, Vector2 windowSize)
     {
-        var area = PixelRects.Scale(view.Viewport, view.Target is { } target ? new(target.Width, target.Height) : windowSize);
         if (view.Clears || _passes.Count == 0)
         {
+            var area = PixelRects.Scale(view.Viewport, view.Target is { } target ? new(target.Width, target.Height) : windowSize);
             _passes.Add() = new(view.Target, area) { FirstBatch = _geometry.Batches.Length };
             _geometry.AddSky(index);
         }
@@ -61,15 +62,15 @@ internal sealed unsafe class SoftwareRenderer : IFrameRenderer
     private void Add(Frame frame, int index, int view)
     {
         ref readonly var command = ref frame.Commands[index];
-        var size = _passes[_passes.Count - 1].Area.Size;
+        var area = new Rect(0, 0, _passes[_passes.Count - 1].Width, _passes[_passes.Count - 1].Height);
         if (command.Model is { } model)
         {
-            _geometry.AddModels(index, view, size, model.Texture == null ? null : _textures.Get(model.Texture));
+            _geometry.AddModels(index, view, area.Size, model.Texture == null ? null : _textures.Get(model.Texture));
         }
         else if (command is { Vertices: not null, Texture: { } texture })
         {
-            var clip = frame.Views[view].HasDepth ? new(0, 0, size.X, size.Y) : PixelRects.FromCanvas(command.ClipRect, frame.Views[view].ViewProjection, new(0, 0, size.X, size.Y));
-            _geometry.AddQuads(index, view, size, PixelBounds.Covering(clip), _textures.Get(texture));
+            var clip = frame.Views[view].HasDepth ? area : PixelRects.FromCanvas(command.ClipRect, frame.Views[view].ViewProjection, area);
+            _geometry.AddQuads(index, view, area.Size, PixelBounds.Covering(clip), _textures.Get(texture));
         }
     }
 }

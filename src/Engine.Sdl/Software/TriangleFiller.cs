@@ -49,7 +49,8 @@ internal readonly unsafe struct TriangleFiller(Tile tile, bool isTransparent)
             float* depthTarget = tile.Depths + row * Size + column;
             var oldDepth = Vector256.Load(depthTarget);
             var depth = shading.DepthAt(b, c);
-            var isVisible = Vector256.LessThanOrEqual(depth, oldDepth) & Vector256.GreaterThanOrEqual(pixels, Vector256.Create((float)start)) & Vector256.LessThanOrEqual(pixels, Vector256.Create((float)end));
+            var isVisible = Vector256.LessThanOrEqual(depth, oldDepth) &
+                Vector256.GreaterThanOrEqual(pixels, Vector256.Create((float)start)) & Vector256.LessThanOrEqual(pixels, Vector256.Create((float)end));
             if (isVisible.AsInt32() == Vector256<int>.Zero)
             {
                 continue;

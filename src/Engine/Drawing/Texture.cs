@@ -15,7 +15,7 @@ public sealed class Texture(int width, int height, bool hasPixels = true)
 
     public uint[] Pixels { get; } = hasPixels ? new uint[width * height] : [];
 
-    /// <summary>The top rows. The device disposes them after the upload, so only one device can draw this texture.</summary>
+    /// <summary>The top rows. The device may dispose them once it has a copy, so only one device can draw this texture.</summary>
     public DecodedImage? FixedRows { get; internal init; }
 
     /// <summary>The bottom rows, with one value for all four channels of a pixel. The device uploads those marked as changed.</summary>

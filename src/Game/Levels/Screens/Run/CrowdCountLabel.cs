@@ -89,7 +89,8 @@ public sealed class CrowdCountLabel : StateUIElement
 
             float rear = MathF.Min(GetRear(crowd.Warriors), GetRear(crowd.Elites));
             var position = camera.ToScreen(crowd.WorldPosition with { Z = rear - DistanceBehindCrowd });
-            Position = new Vector2(MathF.Max(SkillButtonsEdge + Size.X / 2, position.X), MathF.Max(MinHeight, position.Y));
+            float maxX = ((Element)Parent!).Size.X - Size.X / 2 - ChangeWidth;
+            Position = new Vector2(MathF.Max(SkillButtonsEdge + Size.X / 2, MathF.Min(maxX, position.X)), MathF.Max(MinHeight, position.Y));
         }
     }
 
