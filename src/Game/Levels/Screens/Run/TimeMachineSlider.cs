@@ -22,6 +22,7 @@ public sealed class TimeMachineSlider : StateUIElement
     private static readonly Vector2 _menuPosition = new(Edge, HomeLayout.StartAreaBottom + 150);
 
     private readonly Kit.VerticalProgressBar _bar = new(UIColor.Blue, "time_machine", "1", "2") { Anchor = Anchor.Fill };
+    private readonly Kit.Icon _nextIcon = new("warriors", 54);
     private readonly ScreenParticles _fillParticleSystem = new()
     {
         Effect = new Effect("time machine fill", new Emitter
@@ -44,7 +45,7 @@ public sealed class TimeMachineSlider : StateUIElement
         Anchor = Anchor.BottomLeft with { Pivot = new(0.5f, 0) };
         Size = new(48, Height);
         HitTest = HitTestMode.None;
-        Children = [_bar, new Kit.Icon("warriors", 54).CenterAt(70, -26), new Kit.Icon("warriors", 54).CenterAt(70, Height + 26), _fillParticleSystem];
+        Children = [_bar, _nextIcon.CenterAt(70, -26), new Kit.Icon("warriors", 54).CenterAt(70, Height + 26), _fillParticleSystem];
     }
 
     /// <summary>The target of experience particles.</summary>
@@ -98,6 +99,7 @@ public sealed class TimeMachineSlider : StateUIElement
     public void SetLevel(int level)
     {
         _bar.BottomTag.Show(Math.Min(level, TimeMachine.MaxCrowdLimit));
+        _nextIcon.Active = level < TimeMachine.MaxCrowdLimit;
         if (level < TimeMachine.MaxCrowdLimit)
         {
             _bar.TopTag.Show(level + 1);
