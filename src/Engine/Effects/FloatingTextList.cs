@@ -31,22 +31,21 @@ internal sealed class FloatingTextList(Host host)
         }
 
         Span<char> chars = text.Chars;
-        text.Length = CopyTruncated(text.Style.Prefix, chars);
         if (Formatter != null)
         {
-            text.Length += Formatter(text.Value.Value, chars[text.Length..]);
+            text.Length = Formatter(text.Value.Value, chars);
         }
-        else if (MathF.Round(text.Value.Value).TryFormat(chars[text.Length..], out int written, "0"))
+        else
         {
-            text.Length += written;
+            MathF.Round(text.Value.Value).TryFormat(chars, out text.Length, "0");
         }
     }
 
     public void Add(FloatingTextStyle style, Vector3 at, ReadOnlySpan<char> words)
     {
         ref var text = ref Append(style, at);
-        text.Length = CopyTruncated(style.Prefix, text.Chars);
-        text.Length += CopyTruncated(words, text.Chars[text.Length..]);
+        text.Length = Math.Min(words.Length, MaxLength);
+        words[..text.Length].CopyTo(text.Chars);
     }
 
     public void Clear()
@@ -150,13 +149,6 @@ internal sealed class FloatingTextList(Host host)
     /// <summary>Overshoots to the pop scale, then settles at 1.</summary>
     private static float ScaleAt(float age, float pop) =>
         age < PopSeconds ? float.Lerp(0.3f, pop, age / PopSeconds) : float.Lerp(pop, 1, MathF.Min(1, (age - PopSeconds) / SettleSeconds));
-
-    private static int CopyTruncated(ReadOnlySpan<char> text, Span<char> destination)
-    {
-        int length = Math.Min(text.Length, destination.Length);
-        text[..length].CopyTo(destination);
-        return length;
-    }
 
     private int? FindNumberOf(int target)
     {

@@ -24,8 +24,6 @@ public sealed class FloatingTextStyle
     /// <summary>A text closer than this many metres to the side of a fresh one of the same style starts a line higher. 0 lets them overlap.</summary>
     public float Spacing;
 
-    public string Prefix = "";
-
     public static FloatingTextStyle Damage { get; } = new();
 
     public static FloatingTextStyle Critical { get; } = new() { Size = 0.76f, Color = Color.FromHex("#FFCB2E"), Seconds = 0.9f };

@@ -16,8 +16,8 @@ internal sealed class CanvasMesh(Canvas canvas)
     /// <summary>On the screen, in canvas units. Smaller texts in the distance would only be specks.</summary>
     private const float MinHeight = 26;
 
-    /// <summary>How far a prominent sign moves towards the camera, as a share of its distance. It looks the same from there.</summary>
-    private const float ProminentShift = 0.6f;
+    /// <summary>How far a sign that nothing may hide moves towards the camera, as a share of its distance. It looks the same from there.</summary>
+    private const float FrontShift = 0.6f;
 
     private readonly VertexList _vertices = canvas.IsWorldSpace ? new(WorldLabelVertices * 3 / 2) : new();
     private readonly List<Slot> _slots = [];
@@ -106,7 +106,7 @@ internal sealed class CanvasMesh(Canvas canvas)
 
             for (int i = 0; canvas.IsInFront && i < target.Length; i++)
             {
-                target[i].Position = Vector3.Lerp(target[i].Position, camera, ProminentShift);
+                target[i].Position = Vector3.Lerp(target[i].Position, camera, FrontShift);
             }
         }
     }

@@ -8,7 +8,7 @@ internal sealed class UiSystem
     /// <summary>Metres before the camera, within which a text is too close to be read.</summary>
     private const float MinTextDepth = 2;
 
-    /// <summary>In metres.</summary>
+    /// <summary>How much nearer a prominent sign counts than it stands, in metres.</summary>
     private const float ProminentLead = 8;
 
     /// <summary>Fills the screen while no camera draws there.</summary>
@@ -54,7 +54,10 @@ internal sealed class UiSystem
 
     public void Layout() => Layouts.Run();
 
-    /// <summary>Sorts the world-space canvases in sight back to front, prominent ones as if they stood nearer, and fades those whose text would cover that of a nearer one.</summary>
+    /// <summary>
+    /// Sorts the world-space canvases in sight back to front, prominent ones as if they stood nearer, and fades those whose text would
+    /// cover that of a nearer one.
+    /// </summary>
     public void ArrangeWorldCanvases(in CameraPose camera, TextSpace texts)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, camera.Rotation);

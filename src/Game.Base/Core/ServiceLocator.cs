@@ -19,8 +19,6 @@ public sealed class ServiceLocator<T>
         where TS : class, T =>
         _services.TryGetValue(typeof(TS), out var service) ? (TS)service : null;
 
-    public List<T> GetAll() => [.. _services.Values];
-
     /// <summary>In the order of registration. The action may register further services.</summary>
     public void ForEach(Action<T> action)
     {

@@ -417,6 +417,18 @@ public sealed class RoadObjectTests
     }
 
     [Fact]
+    public void ThePassedSignOfATimeMachineStaysHiddenWhenTheMachineGrows()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData(), x: 5, z: 3);
+        game.StartRun();
+        game.WaitUntil(() => game.Player.WorldPosition.Z > machine.WorldPosition.Z + 1);
+        machine.SetTimeMachineLevel(2);
+        game.Wait(0.3f);
+        Assert.Equal(("+3", 0), (machine.FindInTree<WorthSign>()!.Amount, machine.FindInTree<WorthSign>()!.Alpha));
+    }
+
+    [Fact]
     public void TheProgressStaysFullOnceTimeMachinesHoldNoMore()
     {
         using var game = TestGame.OnEmptyRoad(era: 3);

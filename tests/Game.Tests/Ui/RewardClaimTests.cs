@@ -102,7 +102,7 @@ public sealed class RewardClaimTests : IDisposable
     public void ScreensAreBuiltWhenFirstShownAndKeepTheirDrawingOrder()
     {
         Assert.Null(UI.MainCanvas.FindInTree<LevelEndPanel>(includeInactive: true));
-        Assert.Empty(UI.DialogLocator.GetAll());
+        UI.DialogLocator.ForEach(static dialog => Assert.Fail($"{dialog} is already built."));
         UI.EnterLevelSuccessState();
         var panel = UI.MainCanvas.FindInTree<LevelEndPanel>()!;
         Assert.InRange(panel.SiblingIndex, UI.IdlePanel.SiblingIndex, UI.GetScreen<EnergyLabel>().SiblingIndex);

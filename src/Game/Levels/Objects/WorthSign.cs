@@ -88,7 +88,7 @@ public sealed class WorthSign : RoadSign
 
             _shownAmount = amount;
             _amount.Write($"+{amount}");
-            Alpha = amount > 0 ? 1 : 0;
+            Alpha = amount > 0 && !IsPassed ? 1 : 0;
         }
     }
 
