@@ -222,7 +222,13 @@ public sealed class SoftwareDrawingTests
         frame.Commands.Add() = new() { Kind = DrawCommandKind.SetView, First = frame.Views.Count };
         frame.Views.Add() = new()
         {
-            ViewProjection = Matrix4x4.Identity, Target = target, Viewport = Rect.Unit, Clears = clears, SkyTop = sky, SkyBottom = sky, HasDepth = hasDepth,
+            ViewProjection = Matrix4x4.Identity,
+            Target = target,
+            Viewport = Rect.Unit,
+            Clears = clears,
+            SkyTop = sky,
+            SkyBottom = sky,
+            HasDepth = hasDepth,
         };
     }
 
