@@ -79,6 +79,7 @@ public sealed class RenderingTests : IDisposable
             {
                 IsWorldSpace = true,
                 YieldsToNearer = true,
+                IsInFront = isProminent,
                 IsProminent = isProminent,
                 Size = new(100),
                 LocalPosition = new(0, 1, isProminent ? 10 : 9.5f),

@@ -35,9 +35,10 @@ public class Canvas : Element
     /// <summary>True to fade out a world-space canvas while it would cover a nearer one that has this set too.</summary>
     public bool YieldsToNearer { get; set; }
 
-    /// <summary>
-    /// True for a sign that must stay readable: models in front of it don't hide it, and other texts make room for it.
-    /// </summary>
+    /// <summary>True for a sign that models in front of it don't hide.</summary>
+    public bool IsInFront { get; set; }
+
+    /// <summary>True for a sign that other texts make room for, also those that stand a little nearer.</summary>
     public bool IsProminent { get; set; }
 
     /// <summary>True if the canvas lies on a panel of its size, which floating numbers must not cover either.</summary>

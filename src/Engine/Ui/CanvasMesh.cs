@@ -104,7 +104,7 @@ internal sealed class CanvasMesh(Canvas canvas)
                 target[i].Color = Fade(target[i].Color, (uint)(opacity * 256));
             }
 
-            for (int i = 0; canvas.IsProminent && i < target.Length; i++)
+            for (int i = 0; canvas.IsInFront && i < target.Length; i++)
             {
                 target[i].Position = Vector3.Lerp(target[i].Position, camera, ProminentShift);
             }

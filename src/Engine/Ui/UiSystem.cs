@@ -8,6 +8,9 @@ internal sealed class UiSystem
     /// <summary>Metres before the camera, within which a text is too close to be read.</summary>
     private const float MinTextDepth = 2;
 
+    /// <summary>In metres.</summary>
+    private const float ProminentLead = 8;
+
     /// <summary>Fills the screen while no camera draws there.</summary>
     private static readonly Color _emptyColor = Color.FromHex("#16243D");
 
@@ -51,7 +54,7 @@ internal sealed class UiSystem
 
     public void Layout() => Layouts.Run();
 
-    /// <summary>Sorts the world-space canvases in sight back to front, prominent ones last, and fades those whose text would cover that of a nearer one.</summary>
+    /// <summary>Sorts the world-space canvases in sight back to front, prominent ones as if they stood nearer, and fades those whose text would cover that of a nearer one.</summary>
     public void ArrangeWorldCanvases(in CameraPose camera, TextSpace texts)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, camera.Rotation);
@@ -138,14 +141,15 @@ internal sealed class UiSystem
     private void InsertByDepth(Canvas canvas, float depth)
     {
         int index = _worldCanvases.Count;
-        while (index > 0 && _worldCanvases[index - 1] is var (otherDepth, other)
-            && (other.IsProminent == canvas.IsProminent ? otherDepth < depth : other.IsProminent))
+        while (index > 0 && _worldCanvases[index - 1] is var (otherDepth, other) && GetRank(other, otherDepth) < GetRank(canvas, depth))
         {
             index--;
         }
 
         _worldCanvases.Insert(index, (depth, canvas));
     }
+
+    private static float GetRank(Canvas canvas, float depth) => canvas.IsProminent ? depth - ProminentLead : depth;
 
     private static bool HasWindowView(Frame frame)
     {

@@ -29,10 +29,11 @@ public sealed class TimeMachineManager : Component
 
     public TimeMachineCanvas Canvas { get; } = new();
 
-    public float Progress => _timeMachineHitCount / (float)Threshold;
+    /// <summary>From 0 to 1, where it stays once the machines are full.</summary>
+    public float Progress => AreMachinesFull ? 1 : _timeMachineHitCount / (float)Threshold;
 
-    /// <summary>The progress once the cubes in flight have arrived, from 0 to 1.</summary>
-    public float ExpectedProgress => MathF.Min(1, (_timeMachineHitCount + _incoming) / (float)Threshold);
+    /// <summary>The progress once the cubes in flight have arrived.</summary>
+    public float ExpectedProgress => AreMachinesFull ? 1 : MathF.Min(1, (_timeMachineHitCount + _incoming) / (float)Threshold);
 
     public void Init()
     {
@@ -99,7 +100,11 @@ public sealed class TimeMachineManager : Component
             if (areBigger && LevelManager.Instance.CurrentLevel?.Player is { } player)
             {
                 AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
-                RunFloatingTexts.ShowBiggerTimeMachines(player);
+                RunFloatingTexts.ShowGain(RunFloatingTexts.PointAbove(player), "Machines +1");
+                foreach (var machine in _timeMachines)
+                {
+                    GroundWave.Show(machine.WorldPosition, 5, GroundWave.LevelUp);
+                }
             }
         }
 

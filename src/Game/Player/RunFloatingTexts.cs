@@ -14,9 +14,8 @@ public static class RunFloatingTexts
     public static readonly FloatingTextStyle HeroicDamage = new() { Size = 0.55f, Color = Color.FromHex("#D9A6FF"), Rise = 0.5f, Drift = 0 };
     public static readonly FloatingTextStyle HeroicCriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#B45CFF"), Rise = 0.5f, Drift = 0, HoldSeconds = 0.3f };
     public static readonly FloatingTextStyle Bonus = new() { Size = 0.6f, Color = Color.FromHex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f };
-    public static readonly FloatingTextStyle Gain = new() { Size = 0.8f, Color = Color.FromHex("#7DF05A"), Seconds = 0.7f, Rise = 1.2f };
-    public static readonly FloatingTextStyle BiggerTimeMachines = new() { Prefix = "Time machines +", Size = 0.8f, Color = Gain.Color, Seconds = 1.2f, Rise = 1.2f };
-    public static readonly FloatingTextStyle Loss = new() { Size = 0.7f, Color = Color.FromHex("#FF5A5A"), Seconds = 0.7f, Rise = 0.8f };
+    public static readonly FloatingTextStyle Gain = new() { Size = 0.55f, Color = Color.FromHex("#7DF05A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0 };
+    public static readonly FloatingTextStyle Loss = new() { Size = 0.55f, Color = Color.FromHex("#FF5A5A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0 };
     public static readonly FloatingTextStyle Miss = new() { Size = 0.5f, Color = Color.FromHex("#C9D2E3"), Seconds = 0.7f };
 
     /// <summary>One number above each target counts up, so that the road stays in view.</summary>
@@ -31,11 +30,11 @@ public static class RunFloatingTexts
         FloatingTexts.Show(style, target.Transform.WorldPosition with { Y = hitPoint.Y + DamageHeight }, damage, target);
     }
 
-    /// <summary>A point above the moving crowd, where no sign stands, and nearer the road's center to avoid clipping.</summary>
+    /// <summary>A point on the moving crowd, below the signs ahead.</summary>
     public static Vector3 PointAbove(IPlayer player)
     {
         var position = player.GetPlayerRunnerController().Object.WorldPosition;
-        return new Vector3(position.X / 3, position.Y + 4.4f, position.Z + 3);
+        return new Vector3(position.X, position.Y + 2, position.Z);
     }
 
     public static void ShowGain(Vector3 at, ReadOnlySpan<char> text) => FloatingTexts.Show(Gain, at, text);
@@ -53,9 +52,6 @@ public static class RunFloatingTexts
             GroundWave.Show(platform, 6, GroundWave.Join);
         }
     }
-
-    /// <summary>Announces that every time machine ahead holds one warrior more.</summary>
-    public static void ShowBiggerTimeMachines(IPlayer player) => FloatingTexts.Show(BiggerTimeMachines, PointAbove(player), 1, target: player);
 
     public static void ShowLoss(Vector3 at, ReadOnlySpan<char> text) => FloatingTexts.Show(Loss, at, text);
 

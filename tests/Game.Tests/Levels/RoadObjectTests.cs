@@ -417,6 +417,34 @@ public sealed class RoadObjectTests
     }
 
     [Fact]
+    public void TheProgressStaysFullOnceTimeMachinesHoldNoMore()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        var sign = game.Spawn<XpStation>(new XpStationSpawnData()).FindInTree<WorthSign>()!;
+        var manager = game.Level.TimeMachineManager;
+        while (manager.WarriorCount < TimeMachine.MaxCrowdLimit)
+        {
+            Assert.Equal("+1", sign.Amount);
+            manager.Hit(manager.Threshold);
+        }
+
+        manager.Hit(1);
+        game.Wait(0.1f);
+        Assert.Equal((1, "Max"), (manager.Progress, sign.Amount));
+    }
+
+    [Theory]
+    [InlineData(-3, true)]
+    [InlineData(-30, false)]
+    [InlineData(3, false)]
+    public void ABadGateAsksForShotsThatCanTurnIt(float value, bool asks)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var sign = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = value }).FindInTree<GateSign>()!;
+        Assert.Equal(asks, sign.Children.OfType<Label>().Any(static label => label is { Text: WorthSign.Shoot, Alpha: > 0 }));
+    }
+
+    [Fact]
     public void AnXpStationMergesCubesWhileEarlierThrowsAreStillInItsWindow()
     {
         using var game = TestGame.OnEmptyRoad(era: 3);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
 using Game.Ui;
 
 namespace Game.Champions.Screens;
@@ -28,7 +29,7 @@ public sealed class ChampionSkillView : Kit.Panel
         : base("frame_grey")
     {
         Size = new(Side);
-        Children = [_portrait, _countdown, _badge.CenterAt(Side - 20, 24), _skill];
+        Children = [_portrait, _countdown, _badge.CenterAt(Side - 20, 24), _skill, new Kit.Tag(UIColor.Grey, "Auto", 28) { Anchor = Anchor.Bottom.WithCenterPivot() }];
     }
 
     /// <summary>Null while the view is unused.</summary>

@@ -12,8 +12,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
 
     private readonly ModelView _hexMeshRenderer = new() { Model = Assets.Get<Model>("hex_small") };
     private readonly SceneObject _visualsParent;
-    private readonly Canvas _healthCanvas;
-    private readonly Label _healthText;
+    private readonly HitsLeftLabel _hitsLeft = new(new Vector3(0, 1, -1.3f), size: 100, icon: "heart") { LocalAngles = new Vector3(30, 0, 0) };
     private readonly HitFlash _flash;
     private HexOnWaySpawnData _data = new();
     private float _initialHeight = 1;
@@ -33,7 +32,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         Children =
         [
             _visualsParent = new SceneObject { Name = "Visuals", Components = [_hexMeshRenderer] },
-            _healthCanvas = WorldLabel.Create(out _healthText, new Vector3(0, 1, -1.3f), 110, tilt: 30, width: 250),
+            _hitsLeft,
         ];
     }
 
@@ -54,8 +53,8 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         _initialHeight = settings.InitialHexagonHeight + settings.HexagonHeightIncreasePerLevel * (_data.Health - 1);
         _hexMeshRenderer.Tint = settings.GetHexOnWayType(_data.Health).Color;
         _visualsParent.LocalScale = new Vector3(1, _initialHeight, 1);
-        _healthCanvas.LocalPosition = _healthCanvas.LocalPosition with { Y = GetLabelY(_initialHeight) };
-        _healthText.Text = $"{_data.Health}";
+        _hitsLeft.LocalPosition = _hitsLeft.LocalPosition with { Y = GetLabelY(_initialHeight) };
+        _hitsLeft.Show(_data.Health);
         Run(CheckTop());
     }
 
@@ -71,7 +70,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         _data.Health--;
         _flash.Play();
         PlayHitAnimation();
-        _healthText.Write($"{_data.Health}");
+        _hitsLeft.Show(_data.Health);
         if (_data.Health == 0)
         {
             Die();
@@ -139,7 +138,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         CompleteTweens();
         float height = _initialHeight * Math.Clamp(_data.Health / (float)_maxHealth, 0, 1);
         _hitVisualTween = _visualsParent.ScaleTo(new Vector3(1, height, 1), 0.15f).Ease(Ease.InBack);
-        _hitTextTween = _healthCanvas.MoveLocalTo(_healthCanvas.LocalPosition with { Y = GetLabelY(height) }, 0.15f).Ease(Ease.InBack);
+        _hitTextTween = _hitsLeft.MoveLocalTo(_hitsLeft.LocalPosition with { Y = GetLabelY(height) }, 0.15f).Ease(Ease.InBack);
         if (_spawnableOnTop.IsAlive())
         {
             float ground = WorldPosition.Y;

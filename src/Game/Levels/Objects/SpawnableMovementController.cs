@@ -10,6 +10,7 @@ public sealed class SpawnableMovementController : Component
 {
     private const float EmergeSpeed = 10;
     private const float HiddenBelowGround = 0.5f;
+    private const float RailHeight = 0.12f, RailOverhang = 0.5f;
 
     private SpawnableMovementData _spawnableMovementData = new();
     private float _initialPositionY;
@@ -17,9 +18,12 @@ public sealed class SpawnableMovementController : Component
     private Tween _verticalMovementTween;
     private Tween _emergeTween;
     private EmergeTrigger? _emergeTrigger;
+    private bool _hasRail;
 
-    public void Init(SpawnableMovementData spawnableMovementData)
+    /// <param name="hasRail">Shows beforehand how far an object without legs slides.</param>
+    public void Init(SpawnableMovementData spawnableMovementData, bool hasRail = false)
     {
+        _hasRail = hasRail;
         _spawnableMovementData = spawnableMovementData;
         if (spawnableMovementData.IsHorizontalMoving)
         {
@@ -115,6 +119,12 @@ public sealed class SpawnableMovementController : Component
         var (start, end) = GetHorizontalBounds();
         var position = Object.LocalPosition;
         float duration = Rng.Shared.Range(_spawnableMovementData.HorizontalMinDuration, _spawnableMovementData.HorizontalMaxDuration);
+        if (_hasRail)
+        {
+            _hasRail = false;
+            AddRail(position with { X = (start + end) / 2, Y = 0 }, MathF.Abs(end - start) + 2 * RailOverhang);
+        }
+
         Object.LocalPosition = position with { X = start };
         _horizontalMovementTween = Tween.To(
             Object,
@@ -122,6 +132,17 @@ public sealed class SpawnableMovementController : Component
             static (target, x) => target.LocalPosition = target.LocalPosition with { X = x },
             end,
             duration).Ease(Ease.Linear).Loop(-1, LoopMode.Yoyo);
+    }
+
+    private void AddRail(Vector3 center, float length)
+    {
+        var model = Assets.Get<Model>("obstacle_bar");
+        Object.Parent?.Add(new SceneObject
+        {
+            Name = "Rail",
+            LocalPosition = center,
+            Components = [new ModelView { Model = model, Stretch = model.Bounds.Size with { X = length, Y = RailHeight } }],
+        });
     }
 
     private (float Start, float End) GetHorizontalBounds()

@@ -20,6 +20,8 @@ public sealed class TimeMachine : LockableSpawnable
     /// <summary>A machine that is higher or lower still stands on a pedestal or rises from the ground.</summary>
     private const float MaxStep = 0.5f;
 
+    private const float MaxGateDistance = 8, SignRise = 1.6f;
+
     private static readonly Vector3 _warriorScale = new(0.85f);
     private static readonly Vector3 _hitEffectOffset = new(0, 1.6f, -0.9f);
     private static readonly Color _glassTint = Color.White.Fade(0.3f);
@@ -43,6 +45,7 @@ public sealed class TimeMachine : LockableSpawnable
     private float _damageTaken;
     private int _damageToLevelUp = 1;
     private bool _isCollected;
+    private BaseGate? _gateBefore;
     private Tween _hourHandTween;
 
     public TimeMachine()
@@ -106,6 +109,21 @@ public sealed class TimeMachine : LockableSpawnable
         StatsCalculator.OnStatChange += StatChanged;
     }
 
+    /// <summary>Behind a gate, the sign stands above the gate's, or nobody would see from afar what follows.</summary>
+    public override void OnLevelStarted()
+    {
+        foreach (var other in Parent!.Children)
+        {
+            var distance = WorldPosition - other.WorldPosition;
+            if (other is BaseGate gate && distance.Z is > 0 and < MaxGateDistance && MathF.Abs(distance.X) < Width)
+            {
+                _gateBefore = gate;
+                _sign.LocalPosition += new Vector3(0, SignRise, 0);
+                return;
+            }
+        }
+    }
+
     protected override void TakeDamage(HitInfo hitInfo)
     {
         _damageTaken += hitInfo.Damage;
@@ -159,6 +177,12 @@ public sealed class TimeMachine : LockableSpawnable
             || WorldPosition.Z - player.WorldPosition.Z is not (> -Depth / 2 and < ChosenFrame.Distance))
         {
             return;
+        }
+
+        if (_gateBefore?.WorldPosition.Z < player.WorldPosition.Z + 1)
+        {
+            _gateBefore = null;
+            _sign.MoveLocalTo(_sign.LocalPosition - new Vector3(0, SignRise, 0), 0.2f);
         }
 
         var offset = Vector3.Abs(WorldPosition - player.WorldPosition);

@@ -5,7 +5,7 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>What a road object gives, on a plate in the colour of the good gates.</summary>
-public sealed class WorthSign : Canvas
+public sealed class WorthSign : RoadSign
 {
     /// <summary>For what is lost when the crowd runs into it.</summary>
     public const string Shoot = "Shoot!";
@@ -27,15 +27,13 @@ public sealed class WorthSign : Canvas
 
     private readonly ChosenFrame _chosenFrame = new();
     private readonly Image _plate;
-    private bool _isPassed;
     private int _shownAmount;
     private Tween _punch;
 
     /// <param name="height">Of the plate's middle above the object's origin, in metres.</param>
     public WorthSign(string icon, float height, float distance = 0)
     {
-        IsWorldSpace = true;
-        YieldsToNearer = HasBackground = true;
+        HasBackground = true;
         Alpha = 0; // until there is something to give
         Size = new(Width, PlateHeight + CaptionSize * 2.4f);
         LocalPosition = new Vector3(0, height, -distance);
@@ -95,15 +93,9 @@ public sealed class WorthSign : Canvas
     }
 
     /// <summary>Says that there is nothing more to gain.</summary>
-    public void ShowMax() => _amount.Text = "Max";
-
-    /// <summary>Behind the crowd, close to the camera, a sign would only be in the way.</summary>
-    protected override void Update()
+    public void ShowMax(string caption)
     {
-        if (!_isPassed && LevelManager.Instance.CurrentLevel?.Player is { } player && WorldPosition.Z < player.WorldPosition.Z)
-        {
-            _isPassed = true;
-            FadeTo(0, 0.15f);
-        }
+        _plate.Sprite = Assets.Get<Sprite>("tag_grey");
+        (_amount.Text, Caption, Note.Text) = ("Max", caption, "");
     }
 }

@@ -117,7 +117,8 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     {
         _isBomber = true;
         WarriorVisualsController.SetWeapon(_bomb);
-        _ring.LocalScale *= new Vector3(1.5f, 1, 1.5f);
+        _ring.LocalScale *= new Vector3(1.3f, 1, 1.3f);
+        _ring.ScaleTo(_ring.LocalScale * new Vector3(1.4f, 1, 1.4f), 0.25f).Loop(-1, LoopMode.Yoyo);
         Add(new BurningFuse { LocalPosition = new Vector3(0, 2.85f, 0) });
     }
 

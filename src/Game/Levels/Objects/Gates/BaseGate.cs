@@ -51,6 +51,9 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     /// <summary>The most that shots can make of the gate, as a share of the stat.</summary>
     protected virtual float MaxChange => float.PositiveInfinity;
 
+    /// <summary>How far below zero the value may be for a crowd that shoots at the gate all the way to still turn it.</summary>
+    protected virtual float MaxTurnable => 0;
+
     protected virtual GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
 
     public override void Setup(SpawnData spawnData)
@@ -66,14 +69,14 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     public override void OnLevelStarted()
     {
-        _sign.IsProminent = true; // not in the menu, whose low camera looks through the nearest objects at the gates
+        _sign.IsInFront = _sign.IsProminent = true; // not in the menu, whose low camera looks through the nearest objects at the gates
         RefreshWorth(); // the income of the run before has just been reset
     }
 
     public override void Init()
     {
         Movement = GetOrAdd<SpawnableMovementController>();
-        Movement.Init(Data.spawnableMovementData);
+        Movement.Init(Data.spawnableMovementData, hasRail: true);
         _isHittable = true;
     }
 
@@ -144,6 +147,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     protected void MarkSign(bool isChosen, bool isPassed)
     {
         _sign.IsChosen = isChosen && !isPassed;
+        _sign.IsInFront &= !isPassed;
         _sign.IsProminent &= !isPassed;
     }
 
@@ -185,7 +189,11 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         ShowValue();
     }
 
-    private void ShowValue() => _sign.ShowChange(Value * _changePerPoint);
+    private void ShowValue()
+    {
+        _sign.ShowChange(Value * _changePerPoint);
+        _sign.CanTurn = Value < 0 && Value > -MaxTurnable;
+    }
 
     private void PlayPassFeedback(IPlayer player)
     {

@@ -13,6 +13,15 @@ public sealed class GateSign : Canvas
     private readonly Image _icon = new() { Anchor = Anchor.Center, Size = new(IconSize), Position = new(-122, 0) };
     private readonly Label _name = CreateLabel(size: 54, y: 58);
     private readonly Label _value = CreateLabel(size: 124, y: -30);
+    private readonly Label _note = new()
+    {
+        Anchor = Anchor.Center,
+        Position = new(0, -128),
+        Size = new(300, 80),
+        FontSize = 58,
+        Text = WorthSign.Shoot,
+        Alpha = 0,
+    };
     private int _shownPercentage = int.MinValue;
 
     public GateSign()
@@ -20,7 +29,7 @@ public sealed class GateSign : Canvas
         IsWorldSpace = true;
         YieldsToNearer = HasBackground = true;
         Size = new(400, 190);
-        Children = [_chosenFrame, _icon, _name, _value];
+        Children = [_chosenFrame, _icon, _name, _note, _value];
     }
 
     private static bool RaisesDiamonds => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Diamond;
@@ -42,6 +51,9 @@ public sealed class GateSign : Canvas
 
     /// <summary>True for the gate that the crowd is going to take.</summary>
     public bool IsChosen { set => _chosenFrame.IsShown = value; }
+
+    /// <summary>True for a bad gate that enough shots make a good one.</summary>
+    public bool CanTurn { set => _note.Alpha = value ? 1 : 0; }
 
     /// <param name="change">0.1 for a tenth more.</param>
     public void ShowChange(float change)

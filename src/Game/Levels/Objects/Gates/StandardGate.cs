@@ -8,6 +8,8 @@ public class StandardGate : BaseGate
     /// <summary>What a crowd adds to the value if all of its shots hit.</summary>
     internal const float PointsPerSecond = 3;
 
+    private const float SecondsInRange = 2.5f;
+
     private GateLocker? _gateLocker;
     private BaseGate? _twin;
     private bool _isNearPlayer, _isPassedOver;
@@ -68,6 +70,8 @@ public class StandardGate : BaseGate
     }
 
     public override void Exit(IPlayer player) => _brushedBy = null;
+
+    protected override float MaxTurnable => PointsPerSecond * SecondsInRange;
 
     /// <summary>The crowd runs into this gate, not only past it.</summary>
     protected virtual void PassThrough(IPlayer player) => base.Interact(player);

@@ -118,7 +118,6 @@ public sealed class DiamondOre : LockableSpawnable
         {
             DropDiamond();
             _collectedDiamondCount++;
-            _sign.Show(_totalDiamondAmountCount - _collectedDiamondCount);
         }
     }
 

@@ -14,7 +14,7 @@ public sealed class XpStation : LockableSpawnable
     private const float PopDuration = 0.3f;
     private const float MergedScale = 1.5f;
 
-    private readonly WorthSign _sign = new("warriors", height: 4, distance: 4.2f);
+    private readonly WorthSign _sign = new("time_machine", height: 4, distance: 4.2f);
     private readonly WorldProgressBar _progressBar = new(length: 3.6f, width: 0.34f, Color.FromHex("#4CB4F5"), tilt: 20) { LocalPosition = new(0, 0.5f, -4.4f) };
     private readonly XpStationData _settings = XpStationData.Instance;
     private readonly List<List<SceneObject>> _layers = [];
@@ -35,7 +35,7 @@ public sealed class XpStation : LockableSpawnable
         View.Model = Assets.Get<Model>("xp_core");
         Components = [new CapsuleCollider { Radius = 3, Height = 6, Center = new(0, 2.5f, 0) }, View];
         Children = [new XpStationDisableTrigger(this), _sign, _progressBar];
-        _sign.Caption = "Time machines";
+        _sign.Caption = "Each machine";
         _sign.Note.Text = WorthSign.Shoot;
         _sign.Show(1);
         _sign.LocalScale *= 1.6f;
@@ -94,7 +94,7 @@ public sealed class XpStation : LockableSpawnable
             _progressBar.Fill = manager.ExpectedProgress;
             if (manager.AreMachinesFull)
             {
-                _sign.ShowMax();
+                _sign.ShowMax("Machines full");
             }
         }
 

@@ -14,11 +14,15 @@ public sealed class TimeMachineSlider : StateUIElement
     private const float BarsPerSecond = 1, MoveSeconds = 0.5f, MinVisibleChange = 0.001f, WrapThreshold = 0.01f;
     private const int SparkCount = 5;
 
+    /// <summary>The icon on the fill's edge hides the last bit, so that a bar which lacks some would look full.</summary>
+    private const float MaxUnfinished = 0.85f;
+
     private const float Edge = 66, Height = 320, DistanceFromTop = 230;
 
     private static readonly Vector2 _menuPosition = new(Edge, HomeLayout.StartAreaBottom + 150);
 
     private readonly Kit.VerticalProgressBar _bar = new(UIColor.Blue, "time_machine", "1", "2") { Anchor = Anchor.Fill };
+    private readonly Kit.Icon _nextIcon = new("warriors", 54);
     private readonly ScreenParticles _fillParticleSystem = new()
     {
         Effect = new Effect("time machine fill", new Emitter
@@ -41,7 +45,7 @@ public sealed class TimeMachineSlider : StateUIElement
         Anchor = Anchor.BottomLeft with { Pivot = new(0.5f, 0) };
         Size = new(48, Height);
         HitTest = HitTestMode.None;
-        Children = [_bar, new Kit.Icon("warriors", 54).CenterAt(70, -26), new Kit.Icon("warriors", 54).CenterAt(70, Height + 26), _fillParticleSystem];
+        Children = [_bar, _nextIcon.CenterAt(70, -26), new Kit.Icon("warriors", 54).CenterAt(70, Height + 26), _fillParticleSystem];
     }
 
     /// <summary>The target of experience particles.</summary>
@@ -49,6 +53,8 @@ public sealed class TimeMachineSlider : StateUIElement
 
     /// <summary>Below the level's name, beside the sky: the bar must not hide the road.</summary>
     private static Vector2 InGamePosition => new(Edge, Screen.Size.Y - DistanceFromTop - Height);
+
+    private float ShownProgress => _manager!.Progress is < 1 and var progress ? progress * MaxUnfinished : 1;
 
     /// <summary>The displayed fill, which lags behind the real progress while animating.</summary>
     public float Fill => _bar.Progress;
@@ -68,7 +74,7 @@ public sealed class TimeMachineSlider : StateUIElement
         Refresh();
         if (UIManager.Instance.CurrentState == State.Menu)
         {
-            _bar.Progress = _percentage = _manager.Progress;
+            _bar.Progress = _percentage = ShownProgress;
             Position = _menuPosition;
         }
         else if (GameManager.Instance.PlayerManager?.SectionType == SectionType.Shooter)
@@ -92,8 +98,16 @@ public sealed class TimeMachineSlider : StateUIElement
 
     public void SetLevel(int level)
     {
-        _bar.BottomTag.Show(level);
-        _bar.TopTag.Show(level + 1);
+        _bar.BottomTag.Show(Math.Min(level, TimeMachine.MaxCrowdLimit));
+        _nextIcon.Active = level < TimeMachine.MaxCrowdLimit;
+        if (level < TimeMachine.MaxCrowdLimit)
+        {
+            _bar.TopTag.Show(level + 1);
+        }
+        else
+        {
+            _bar.TopTag.Text = "Max";
+        }
     }
 
     /// <summary>Animates to the new value. After a level-up the bar fills completely, then restarts from zero.</summary>
@@ -130,7 +144,7 @@ public sealed class TimeMachineSlider : StateUIElement
     private void Refresh()
     {
         SetLevel(_manager!.WarriorCount);
-        SetPercentage(_manager.Progress);
+        SetPercentage(ShownProgress);
     }
 
     private Tween FillTo(float fraction) => _fillTween =
