@@ -20,7 +20,7 @@ internal sealed class EraLevelSet : ILevelSet
     private const int BossHealth = 1100;
 
     /// <summary>Enemy count and health of the wave, per level of a hard era.</summary>
-    private static readonly (int Count, int Health)[] _waves = [(20, 80), (30, 270), (36, 330), (44, 330), (40, 290)];
+    private static readonly (int Count, int Health)[] _waves = [(20, 80), (30, 250), (40, 240), (50, 270), (40, 290)];
 
     public string Name => "eras";
 
