@@ -17,10 +17,10 @@ internal sealed class EraLevelSet : ILevelSet
     private const float PortalDistance = 30; // beyond shot range, so that the wave is seen charging
     private const int Drafts = 150; // of which one is kept
     private const int BomberInterval = 6;
-    private const int BossHealth = 1050;
+    private const int BossHealth = 1100;
 
     /// <summary>Enemy count and health of the wave, per level of a hard era.</summary>
-    private static readonly (int Count, int Health)[] _waves = [(20, 28), (24, 80), (28, 142), (34, 134), (36, 76)];
+    private static readonly (int Count, int Health)[] _waves = [(20, 80), (30, 250), (40, 240), (50, 270), (40, 290)];
 
     public string Name => "eras";
 
