@@ -9,7 +9,8 @@ public sealed class HexagonLevelEndController : LevelEndController
 {
     private static readonly Vector3 _highScoreOffset = new(0, 0, 1.9f); // keeps the marker from hiding the hexagon's health label
 
-    private static readonly int[][] _laneOrders = [[0, 1, 2], [2, 0, 1], [1, 2, 0], [0, 2, 1], [2, 1, 0], [1, 0, 2]];
+    /// <summary>From left to right, the places of the lanes in the list of factors. The weakest is never in the middle, where a crowd runs that nobody steers.</summary>
+    private static readonly int[][] _laneOrders = [[0, 1, 2], [2, 1, 0], [1, 2, 0], [0, 2, 1], [2, 1, 0], [0, 1, 2], [0, 2, 1], [1, 2, 0]];
 
     private readonly List<LevelEndLayer> _levelEndLayers = [];
 
@@ -129,6 +130,6 @@ public sealed class HexagonLevelEndController : LevelEndController
         section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
     }
 
-    /// <summary>The weakest lane is never where it was in the run before.</summary>
+    /// <summary>The lanes change their places from run to run.</summary>
     private static List<float> Arrange(List<float> lanes, int run) => lanes.Count < 3 ? lanes : [.. _laneOrders[run % _laneOrders.Length].Select(lane => lanes[lane])];
 }
