@@ -50,15 +50,16 @@ public sealed class LevelEndTests
     }
 
     [Fact]
-    public void OneLaneOfTheWallIsTheWeakestAllTheWayButAnotherOneInTheNextRun()
+    public void OneSideOfTheWallIsTheWeakestAllTheWayAndTheLanesChangeFromRunToRun()
     {
-        var weakest = Enumerable.Range(10, 7).Select(static run =>
+        var runs = Enumerable.Range(10, 8).Select(static run =>
         {
             using var game = TestGame.OnEmptyRoad(era: 2, save: save => save.LevelData.globalLevelIndex = run);
-            return Assert.Single(Wall.Layers.Select(static layer => layer.Hexagons.Index().MinBy(static hexagon => hexagon.Item.HexHealth).Index).Distinct());
+            int weakest = Assert.Single(Wall.Layers.Select(static layer => layer.Hexagons.Index().MinBy(static hexagon => hexagon.Item.HexHealth).Index).Distinct());
+            return (Weakest: weakest, Lanes: string.Join(' ', Wall.Layers[^1].Hexagons.Select(static hexagon => hexagon.HexHealth)));
         }).ToList();
-        Assert.All(weakest.Zip(weakest.Skip(1)), static runs => Assert.NotEqual(runs.First, runs.Second));
-        Assert.Equal(3, weakest.Distinct().Count());
+        Assert.Equal([0, 2], runs.Select(static run => run.Weakest).Distinct().Order());
+        Assert.All(runs.Zip(runs.Skip(1)), static pair => Assert.NotEqual(pair.First.Lanes, pair.Second.Lanes));
     }
 
     [Theory]

@@ -132,7 +132,9 @@ public sealed class WaveTests
         float first = Play(LevelManager.Instance.LevelFailed);
         float second = Play(LevelManager.Instance.LevelFailed);
         float third = Play(LevelManager.Instance.LevelCompletedSuccessful);
-        Assert.True(second < 0.95f * first && third < 0.95f * second && third > 0.7f * first, $"{first} {second} {third}");
+        float share = GameContent.Current.Balance.RepeatedWaveHealth;
+        Assert.InRange(share, 0.7f, 0.95f);
+        Assert.Equal((share, share), (second / first, third / second));
         Assert.Equal(0, game.PlayerData.LostWaves);
 
         float Play(Action end)

@@ -9,7 +9,10 @@ public sealed class HexagonLevelEndController : LevelEndController
 {
     private static readonly Vector3 _highScoreOffset = new(0, 0, 1.9f); // keeps the marker from hiding the hexagon's health label
 
-    /// <summary>From left to right, the places of the lanes in the list of factors. The weakest is never in the middle, where a crowd runs that nobody steers.</summary>
+    /// <summary>
+    /// From left to right, the places of the lanes in the list of factors. The weakest is never in the middle, where a crowd runs that
+    /// nobody steers.
+    /// </summary>
     private static readonly int[][] _laneOrders = [[0, 1, 2], [2, 1, 0], [1, 2, 0], [0, 2, 1], [2, 1, 0], [0, 1, 2], [0, 2, 1], [1, 2, 0]];
 
     private readonly List<LevelEndLayer> _levelEndLayers = [];
