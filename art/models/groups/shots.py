@@ -21,9 +21,11 @@ SHOTS = {
     'shuriken': [('#ffffff', 0, .45, .13, .08), ('#ffffff', 0, .13, .45, .08)],
     'magic': [('#ff7ae8', 0, .48, .16, .16), ('#fff07a', 0, .16, .48, .16)],
     'laser': [('#5ffff0', 0, .95, .14, .14)],
-    'enemy': [('#ff2a2a', 0, .38, .31, .31)],
+    'enemy': [('#33202e', 0, .3, .27, .27)],
 }
 ROUND = {'shot_stone', 'shot_cannonball', 'shot_enemy'}
+GLOW = {'shot_enemy': '#ff4a12'}    # burning coal: in plain red it would look like a ruby to collect
+GLOW_WIDTH = .055
 
 MODELS = [f'shot_{name}' for name in SHOTS]
 DETAIL, TRIANGLES = 1, 0
@@ -47,11 +49,12 @@ def build(name):
     is_round = name in ROUND
     solid = icosahedron if is_round else spike
     pieces = SHOTS[name.removeprefix('shot_')]
-    model = Model(name, {colour: colour for colour, *_ in pieces} | {'ink': '#2a1f48'})
+    outline = GLOW_WIDTH if name in GLOW else OUTLINE
+    model = Model(name, {colour: colour for colour, *_ in pieces} | {'ink': GLOW.get(name, '#2a1f48')})
     for colour, ahead, *size in pieces:
         model.add(solid(*size), colour, at=(0, -ahead, 0), shade=.42, flat=not is_round)
         first = len(model.faces)
-        verts, faces = solid(*(side + OUTLINE * (1 + side / min(size)) for side in size))
+        verts, faces = solid(*(side + outline * (1 + side / min(size)) for side in size))
         model.add((verts, faces if is_round else [*faces, (3, 2, 1, 0)]), 'ink', at=(0, -ahead, 0))
         model.faces[first:] = [tuple(reversed(face)) for face in model.faces[first:]]     # inside out: only the far side is drawn
     shot = model.build()
