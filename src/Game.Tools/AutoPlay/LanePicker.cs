@@ -148,7 +148,7 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
 
     private bool CanKillBeforeContact(RoadEnemyWarrior enemy, float distance)
     {
-        float damagePerSecond = player.GetCrowdController().CrowdStatsController.GetTotalDamage() * player.GetPlayerShooterController().FireRate;
+        float damagePerSecond = player.GetPlayerShooterController().DamagePerSecond;
         return enemy.GetMaxHealth() < LaneFireShare * damagePerSecond * distance / PlayerMovementSettings.Instance.data.playerSpeed;
     }
 

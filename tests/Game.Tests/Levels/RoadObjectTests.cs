@@ -436,13 +436,26 @@ public sealed class RoadObjectTests
         var manager = game.Level.TimeMachineManager;
         while (manager.WarriorCount < TimeMachine.MaxCrowdLimit)
         {
-            Assert.Equal("+1", sign.Amount);
             manager.Hit(manager.Threshold);
         }
 
         manager.Hit(1);
         game.Wait(0.1f);
         Assert.Equal((1, "Max"), (manager.Progress, sign.Amount));
+    }
+
+    [Fact]
+    public void AnXpStationPromisesAWarriorOnlyIfTheCrowdCanFillTheBar()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        var sign = game.Spawn<XpStation>(new XpStationSpawnData(), z: 40).FindInTree<WorthSign>()!;
+        game.Wait(0.1f);
+        Assert.EndsWith("%", sign.Amount);
+
+        var manager = game.Level.TimeMachineManager;
+        manager.Hit(manager.Threshold - 1);
+        game.Wait(0.1f);
+        Assert.Equal("+1", sign.Amount);
     }
 
     [Theory]

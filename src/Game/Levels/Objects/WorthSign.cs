@@ -17,7 +17,6 @@ public sealed class WorthSign : RoadSign
     {
         Anchor = Anchor.Right,
         Position = new(-14, 0),
-        Size = new(Width - IconSize - 34, PlateHeight),
         FontSize = AmountSize,
         AutoSize = new(AmountSize / 2, AmountSize),
     };
@@ -28,14 +27,17 @@ public sealed class WorthSign : RoadSign
     private readonly ChosenFrame _chosenFrame = new();
     private readonly Image _plate;
     private int _shownAmount;
+    private string _shownUnit = "";
     private Tween _punch;
 
     /// <param name="height">Of the plate's middle above the object's origin, in metres.</param>
-    public WorthSign(string icon, float height, float distance = 0)
+    /// <param name="width">Of the plate, in canvas units; percentages need more than the usual.</param>
+    public WorthSign(string icon, float height, float distance = 0, float width = Width)
     {
+        _amount.Size = new(width - IconSize - 34, PlateHeight);
         HasBackground = true;
         Alpha = 0; // until there is something to give
-        Size = new(Width, PlateHeight + CaptionSize * 2.4f);
+        Size = new(width, PlateHeight + CaptionSize * 2.4f);
         LocalPosition = new Vector3(0, height, -distance);
         LocalAngles = new Vector3(20, 0, 0);
         Icon = icon;
@@ -44,7 +46,7 @@ public sealed class WorthSign : RoadSign
             _plate = new Image
             {
                 Anchor = Anchor.Center,
-                Size = new(Width, PlateHeight),
+                Size = new(width, PlateHeight),
                 Sprite = Assets.Get<Sprite>("tag_blue"),
                 Children = [_chosenFrame, _icon, _amount],
             },
@@ -76,9 +78,9 @@ public sealed class WorthSign : RoadSign
     /// <summary>True while the crowd is going to collect it.</summary>
     public bool IsChosen { set => _chosenFrame.IsShown = value; }
 
-    public void Show(int amount)
+    public void Show(int amount, string unit = "")
     {
-        if (amount != _shownAmount)
+        if (amount != _shownAmount || unit != _shownUnit)
         {
             if (amount > _shownAmount && _shownAmount > 0)
             {
@@ -86,8 +88,8 @@ public sealed class WorthSign : RoadSign
                 _punch = _plate.Punch(TransformChannel.Scale, new Vector3(0.5f), 0.4f, vibrato: 1);
             }
 
-            _shownAmount = amount;
-            _amount.Write($"+{amount}");
+            (_shownAmount, _shownUnit) = (amount, unit);
+            _amount.Write($"+{amount}{unit}");
             Alpha = amount > 0 && !IsPassed ? 1 : 0;
         }
     }

@@ -31,6 +31,9 @@ public sealed class PlayerShooterController
     /// <summary>Includes the surplus that turns into damage.</summary>
     public float UncappedFireRate => GetScaledStat(StatType.FireRate, _fireRateIncreasedAmount, _fireRateMultiplyAmount);
 
+    /// <summary>Of the whole crowd, if every shot hits.</summary>
+    public float DamagePerSecond => Stats.GetTotalDamage() * FireRate;
+
     private float UncappedRange => GetScaledStat(StatType.Range, _rangeIncreasedAmount, _rangeMultiplyAmount);
 
     /// <summary>What gates have added to the run's initial fire rate, as their signs say: 0.1 for a tenth.</summary>

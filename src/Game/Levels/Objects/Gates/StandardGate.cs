@@ -100,7 +100,6 @@ public class StandardGate : BaseGate
         }
     }
 
-    private static float GetCrowdDamagePerSecond() => LevelManager.Instance.CurrentLevel?.Player is { } player
-        ? player.GetCrowdController().CrowdStatsController.GetTotalDamage() * player.GetPlayerShooterController().FireRate
-        : 0;
+    private static float GetCrowdDamagePerSecond() =>
+        LevelManager.Instance.CurrentLevel?.Player?.GetPlayerShooterController().DamagePerSecond ?? 0;
 }

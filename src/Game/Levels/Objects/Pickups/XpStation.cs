@@ -14,7 +14,10 @@ public sealed class XpStation : LockableSpawnable
     private const float PopDuration = 0.3f;
     private const float MergedScale = 1.5f;
 
-    private readonly WorthSign _sign = new("time_machine", height: 4, distance: 4.2f);
+    /// <summary>How long a crowd that passes in front of the station fires at it, at least.</summary>
+    private const float SecondsUnderFire = 1;
+
+    private readonly WorthSign _sign = new("time_machine", height: 4, distance: 4.2f, width: 320);
     private readonly WorldProgressBar _progressBar = new(length: 3.6f, width: 0.34f, Color.FromHex("#4CB4F5"), tilt: 20) { LocalPosition = new(0, 0.5f, -4.4f) };
     private readonly XpStationData _settings = XpStationData.Instance;
     private readonly List<List<SceneObject>> _layers = [];
@@ -27,6 +30,8 @@ public sealed class XpStation : LockableSpawnable
     private float _damageTaken;
     private int _thrownCubeCount;
     private int _collectedCubeValue;
+    private int _thrownValue;
+    private bool _fillsBar;
     private double _mergedThrowAt;
     private float _layerShift = 1;
 
@@ -35,9 +40,7 @@ public sealed class XpStation : LockableSpawnable
         View.Model = Assets.Get<Model>("xp_core");
         Components = [new CapsuleCollider { Radius = 3, Height = 6, Center = new(0, 2.5f, 0) }, View];
         Children = [new XpStationDisableTrigger(this), _sign, _progressBar];
-        _sign.Caption = "Each machine";
         _sign.Note.Text = WorthSign.Shoot;
-        _sign.Show(1);
         _sign.LocalScale *= 1.6f;
     }
 
@@ -92,10 +95,7 @@ public sealed class XpStation : LockableSpawnable
         if (LevelManager.Instance.CurrentLevel?.TimeMachineManager is { } manager)
         {
             _progressBar.Fill = manager.ExpectedProgress;
-            if (manager.AreMachinesFull)
-            {
-                _sign.ShowMax("Machines full");
-            }
+            ShowWorth(manager);
         }
 
         if (_collectedCubeValue > 0 && Time.Game >= _mergedThrowAt)
@@ -108,6 +108,30 @@ public sealed class XpStation : LockableSpawnable
         {
             _layerShift = MathF.Min(1, _layerShift + Time.Delta / PopDuration);
             PlaceLayers(Ease.OutBack.Overshoot(3).Evaluate(_layerShift));
+        }
+    }
+
+    /// <summary>Promises another warrior only if the crowd's fire can complete the bar, or else its share of the bar.</summary>
+    private void ShowWorth(TimeMachineManager manager)
+    {
+        if (manager.AreMachinesFull)
+        {
+            _sign.ShowMax("Machines full");
+            return;
+        }
+
+        float damage = LevelManager.Instance.CurrentLevel?.Player?.GetPlayerShooterController().DamagePerSecond * SecondsUnderFire ?? 0;
+        float stillToCome = MathF.Max(0, damage - _thrownValue); // a point of damage is worth about one of experience
+        _fillsBar = (_fillsBar && _thrownValue > 0) || manager.ExpectedProgress + stillToCome / manager.Threshold >= 1;
+        if (_fillsBar)
+        {
+            _sign.Caption = "Each machine";
+            _sign.Show(1);
+        }
+        else
+        {
+            _sign.Caption = "Machine bar";
+            _sign.Show(Math.Max(1, (int)((_thrownValue + stillToCome) / manager.Threshold * 20)) * 5, "%");
         }
     }
 
@@ -197,6 +221,7 @@ public sealed class XpStation : LockableSpawnable
 
     private void Throw(Vector3 from, int value, float scale)
     {
+        _thrownValue += value;
         LevelManager.Instance.CurrentLevel?.TimeMachineManager.Expect(value);
         if (XpCube.Template.Take(from) is { } cube)
         {
