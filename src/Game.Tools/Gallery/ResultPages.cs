@@ -73,15 +73,15 @@ internal sealed class ResultPages : IGalleryPages
         GameManager.Instance.EndGame(GameManager.Instance.GoalController!.LevelFailedActions(), 0);
     }
 
+    /// <param name="last">The layers that the run before broke, which was the best of its era.</param>
     private static GalleryPage WallEnd(string name, int last, int broken) => LevelEnd(name) with
     {
-        Save = save => save.Get<PlayerData>().LastBrokenLayers = save.Get<PlayerData>().highScore = last,
-        Open = () =>
+        Save = save =>
         {
-            BreakWall(broken);
-            var player = DataManager.Instance.GetSaveableData<PlayerData>();
-            player.highScore = Math.Max(player.highScore, broken);
+            save.Get<PlayerData>().LastBrokenLayers = last;
+            save.Get<PlayerData>().highScore = last - GameContent.Current.Balance.PreviousHexLayers;
         },
+        Open = () => BreakWall(broken),
     };
 
     private static void BreakWall(int layers)

@@ -17,9 +17,6 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     private readonly List<LevelEndLayer> _levelEndLayers = [];
 
-    /// <summary>How many layers the era's best run had passed before this one.</summary>
-    private int _previousBest;
-
     public IReadOnlyList<LevelEndLayer> Layers => _levelEndLayers;
 
     public bool IsAnyLastLayerHexagonKilled => _levelEndLayers.Count > 0 && _levelEndLayers[^1].IsAnyHexagonsKilled;
@@ -40,7 +37,7 @@ public sealed class HexagonLevelEndController : LevelEndController
             return new(BrokenLayers, _levelEndLayers.Count)
             {
                 Gain = Gain,
-                RecordBy = _previousBest > 0 ? DataManager.Instance.GetSaveableData<PlayerData>().highScore - _previousBest : 0,
+                RecordBy = BestLayers > 0 && Gain > 0 ? BrokenLayers - BestLayers : 0,
                 IsReached = player?.Recruits != null,
                 Recruits = player?.Recruits ?? 0,
                 PossibleRecruits = LevelManager.Instance.CurrentLevel?.TimeMachineManager.WarriorsOnRoad ?? 0,
@@ -55,7 +52,6 @@ public sealed class HexagonLevelEndController : LevelEndController
         _levelEndLayers.Clear();
         Gain = null;
         BestLayers = 0;
-        _previousBest = DataManager.Instance.GetSaveableData<PlayerData>().highScore;
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
         SetupHexField(road.LastSection, parent, progress.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList());
     }
