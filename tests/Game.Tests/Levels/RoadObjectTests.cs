@@ -441,7 +441,7 @@ public sealed class RoadObjectTests
 
         manager.Hit(1);
         game.Wait(0.1f);
-        Assert.Equal((1, "Max"), (manager.Progress, sign.Amount));
+        Assert.Equal((1, "Max", 1), (manager.Progress, sign.Amount, sign.Alpha));
     }
 
     [Fact]

@@ -82,7 +82,7 @@ public sealed class WorthSign : RoadSign
     {
         if (amount != _shownAmount || unit != _shownUnit)
         {
-            if (amount > _shownAmount && _shownAmount > 0)
+            if (unit == _shownUnit && amount > _shownAmount && _shownAmount > 0)
             {
                 _punch.Complete();
                 _punch = _plate.Punch(TransformChannel.Scale, new Vector3(0.5f), 0.4f, vibrato: 1);

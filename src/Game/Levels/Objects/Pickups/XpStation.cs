@@ -41,6 +41,7 @@ public sealed class XpStation : LockableSpawnable
         Components = [new CapsuleCollider { Radius = 3, Height = 6, Center = new(0, 2.5f, 0) }, View];
         Children = [new XpStationDisableTrigger(this), _sign, _progressBar];
         _sign.Note.Text = WorthSign.Shoot;
+        _sign.Show(1);
         _sign.LocalScale *= 1.6f;
     }
 
