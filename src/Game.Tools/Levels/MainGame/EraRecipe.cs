@@ -25,12 +25,12 @@ internal sealed record EraRecipe(RoadRow[] Signatures, RoadRow[] Recruits, RoadR
 
         // Shield walls with one gap.
         [EraType.Spartan] = new(
-            [Phalanx, SlidingGate, Stampede, Slalom], [GuardedVeterans, RecruitOrLoot, RecruitBesideSaw, RecruitOrGate], [GuardedGate, TwoGoods, Shed, Trap], [Shooters, Phalanx],
+            [Phalanx, SlidingGate, Stampede, Slalom], [GuardedVeterans, RecruitOrLoot, RecruitBesideSaw, RecruitOrGate], [GuardedGate, TwoGoods, Shed, PlankedGain], [Shooters, Phalanx],
             [RoadThreat.Guards, RoadThreat.Saw]),
 
         // Castle walls, barred gates and chains.
         [EraType.Medieval] = new(
-            [Fork, Barricade, Vault, Phalanx], [ChainedVeterans, RecruitOrLoot, RecruitBesideSaw, RecruitOrGate], [Shed, TwoGoods, GuardedGate, Trap], [Shooters, Patrol],
+            [Fork, Barricade, Vault, Phalanx], [ChainedVeterans, RecruitOrLoot, RecruitBesideSaw, RecruitOrGate], [Shed, TwoGoods, GuardedGate, PlankedGain], [Shooters, Patrol],
             [RoadThreat.Shooters, RoadThreat.Saw, RoadThreat.Guards]),
 
         // Drifting cargo, powder kegs and chained treasure.
@@ -50,7 +50,7 @@ internal sealed record EraRecipe(RoadRow[] Signatures, RoadRow[] Recruits, RoadR
 
         // Blades and sidestepping duellists.
         [EraType.Samurai] = new(
-            [Slalom, Dancers, RetreatingGates, Fork], [DodgingRecruit, RecruitOrLoot, GuardedVeterans, RecruitOrGate], [TwoGoods, Barricade, GuardedGate, Trap], [Dancers, Shooters],
+            [Slalom, Dancers, RetreatingGates, Fork], [DodgingRecruit, RecruitOrLoot, GuardedVeterans, RecruitOrGate], [TwoGoods, Barricade, GuardedGate, PlankedGain], [Dancers, Shooters],
             [RoadThreat.Saw, RoadThreat.Guards]),
 
         // Gunfights and the second revolver.
@@ -65,12 +65,12 @@ internal sealed record EraRecipe(RoadRow[] Signatures, RoadRow[] Recruits, RoadR
 
         // The casino and its safe.
         [EraType.Mafia] = new(
-            [Gamble, Vault, Ambush], [ChainedVeterans, GuardedVeterans, RecruitOrGate, RecruitOrLoot], [Trap, Gamble, GuardedGate], [Shooters, Ambush],
+            [Gamble, Vault, Ambush], [ChainedVeterans, GuardedVeterans, RecruitOrGate, RecruitOrLoot], [PlankedGain, Gamble, GuardedGate], [Shooters, Ambush],
             [RoadThreat.Shooters, RoadThreat.Guards]),
 
         // Temple traps and offerings on pedestals.
         [EraType.Maya] = new(
-            [Slalom, RecruitOnPedestal, Pillars, RisingGates], [RisingRecruit, RecruitOrGate, RecruitOrLoot, GuardedVeterans], [TwoGoods, Barricade, GuardedGate, Trap], [Ambush, Phalanx],
+            [Slalom, RecruitOnPedestal, Pillars, RisingGates], [RisingRecruit, RecruitOrGate, RecruitOrLoot, GuardedVeterans], [TwoGoods, Barricade, GuardedGate, PlankedGain], [Ambush, Phalanx],
             [RoadThreat.Saw, RoadThreat.Pillar, RoadThreat.Toll]),
 
         // Nothing stays where it was.

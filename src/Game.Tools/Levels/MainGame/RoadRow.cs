@@ -21,7 +21,7 @@ internal enum RoadRow
     // Rows with gates.
     TwoGoods,
     Bargain,
-    Trap,
+    PlankedGain,
     Barricade,
     Shed,
     GuardedGate,

@@ -25,8 +25,8 @@ internal sealed partial class RowBuilder
     /// <summary>The red gate can be shot up, but not as far as its neighbour.</summary>
     private void Bargain() => Pair(5, MinorUpgrade(), -10);
 
-    /// <summary>The planks keep the red gate from being shot up in time.</summary>
-    private void Trap() => Locked(Pair(6, MinorUpgrade(), -14).Other, 1.5f).LockedGateType = LockedGateType.Wood;
+    /// <summary>Strength for nothing, or a large gain behind planks that take some shots.</summary>
+    private void PlankedGain() => Locked(Pair(5, MinorUpgrade(), 18).Other, 0.8f).LockedGateType = LockedGateType.Wood;
 
     /// <summary>A large gain behind a wall that throws back a crowd too weak to break it, or a small one for nothing.</summary>
     private void Barricade() => Walled(LockedGateType.Brick, value: 12, seconds: 0.9f);

@@ -88,7 +88,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         RoadRow.Ferry => Ferry,
         RoadRow.TwoGoods => TwoGoods,
         RoadRow.Bargain => Bargain,
-        RoadRow.Trap => Trap,
+        RoadRow.PlankedGain => PlankedGain,
         RoadRow.Barricade => Barricade,
         RoadRow.Shed => Shed,
         RoadRow.GuardedGate => GuardedGate,
@@ -129,7 +129,8 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         return data;
     }
 
-    private void Coins(float x) => road.Add(new CoinStackSpawnData { Amount = IsTutorial ? TutorialCoins : (int)((8 + 2 * Math.Min(level, 4)) * scale) }, x, scale: 0.8f);
+    private void Coins(float x, float share = 1) =>
+        road.Add(new CoinStackSpawnData { Amount = IsTutorial ? TutorialCoins : (int)((8 + 2 * Math.Min(level, 4)) * scale * share) }, x, scale: 0.8f);
 
     /// <summary>Diamond ore, which may turn into a frozen key; coins in the first era, which has no diamonds.</summary>
     private void Loot(float x)
@@ -169,6 +170,6 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         road.Add(new HexOnWaySpawnData { Health = Math.Min(20, Hits(0.6f)), ShouldCarryOtherSpawnables = true }, _side * GateX);
         Coins(_side * GateX);
         road.Add(new HexOnWaySpawnData { Health = Math.Min(8, Hits(0.2f)), ShouldCarryOtherSpawnables = true }, -_side * GateX);
-        road.Add(new CashStackSpawnData(), -_side * GateX);
+        Coins(-_side * GateX, share: 0.5f);
     }
 }
