@@ -30,17 +30,12 @@ public sealed class BrokenLayersView : Kit.Panel
     {
         set
         {
-            Size = new(926, value ? 80 : 320);
-            _caption.Position = value ? new(-216, 0) : new(-112, 112);
-            _caption.Size = _caption.Size with { X = value ? 460 : 620 };
-            _comparison.Position = value ? new(228, 0) : new(-112, 64);
-            _comparison.Size = _comparison.Size with { X = value ? 420 : 660 };
+            Size = new(926, !value ? 320 : _hasComparison ? 124 : 80);
+            _caption.Position = !value ? new(-112, 112) : _hasComparison ? new(0, 24) : default;
+            _comparison.Position = value ? new(0, -28) : new(-112, 64);
+            _comparison.Size = _comparison.Size with { X = value ? 880 : 660 };
             _wall.Active = _nextEra.Active = !value;
             _comparison.Active = !value || _hasComparison;
-            if (value && !_hasComparison)
-            {
-                _caption.Position = default;
-            }
         }
     }
 
