@@ -126,6 +126,15 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
+    public void TimeMachineCannotBeBoughtOnceTheMachinesAreFull()
+    {
+        _game.PlayerData.TimeMachineXp = 1_000_000;
+        LevelManager.Instance.CurrentLevel!.TimeMachineManager.SetupThresholdWithSaveData();
+        PlayerManager.ReportIdleUpgrade();
+        Assert.Equal((true, false), (Button(UpgradeType.TimeMachine).IsMaxLevel, Button(UpgradeType.AddWarrior).IsMaxLevel));
+    }
+
+    [Fact]
     public void AnUpgradeCannotExceedItsMaxLevel()
     {
         _game.PlayerData.incomeLevel = 30;

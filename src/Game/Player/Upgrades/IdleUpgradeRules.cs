@@ -17,9 +17,13 @@ public static class IdleUpgradeRules
         ? upgrade.data.maxLevel + GetRounded(StatType.WarriorUpgradeMaxLevel, StatSourceFlag.Talents) * EvolveStepCount
         : upgrade.data.maxLevel;
 
-    /// <summary>Evolve ends with the warriors' level, which other features raise too.</summary>
-    public static bool IsMaxLevel(UpgradeCardDataSettings upgrade, int level) =>
-        (upgrade.data.upgradeType == UpgradeType.Evolve ? EvolveStepCount * GetRounded(StatType.WarriorUpgrade, EvolveSources) : level) >= GetMaxLevel(upgrade);
+    /// <summary>Evolve ends with the warriors' level, which other features raise too, and Time Machine once the machines hold no more warriors.</summary>
+    public static bool IsMaxLevel(UpgradeCardDataSettings upgrade, int level) => upgrade.data.upgradeType switch
+    {
+        UpgradeType.Evolve => EvolveStepCount * GetRounded(StatType.WarriorUpgrade, EvolveSources) >= GetMaxLevel(upgrade),
+        UpgradeType.TimeMachine when LevelManager.Instance.CurrentLevel?.TimeMachineManager.AreMachinesFull == true => true,
+        _ => level >= GetMaxLevel(upgrade),
+    };
 
     /// <summary>The price of the level after the given one: tokens once per game level, otherwise the era's currency.</summary>
     public static (CurrencyType Currency, float Amount) GetPrice(UpgradeCardDataSettings upgrade, int level)
