@@ -46,8 +46,8 @@ public sealed class PlayerManager : SceneObject, IPlayer
 
     public SectionType SectionType => _sectionType;
 
-    /// <summary>The coins collected before the finish line; null if the run hasn't reached it.</summary>
-    public float? CoinsFromRoad { get; private set; }
+    /// <summary>The coins that broken layers of the wall held. Shots reach the first layers from the road.</summary>
+    public float CoinsFromWall { get; set; }
 
     /// <summary>What the game has added to the run's coins.</summary>
     public float GiftedCoins { get; set; }
@@ -165,7 +165,6 @@ public sealed class PlayerManager : SceneObject, IPlayer
                 break;
             case SectionType.LevelEndShooter:
                 game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
-                CoinsFromRoad = CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin);
                 Recruits = Math.Max(0, _crowdController.GetAliveWarriorCount() - GetBaseCrowdCount());
                 ApplyFinishLineStats();
                 _crowdController.FormationController.ToggleLevelEndMode(true);

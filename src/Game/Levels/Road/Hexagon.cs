@@ -183,13 +183,23 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         FeedbackManager.Instance.GenerateHaptic(HapticType.Success, isAvailableInAndroid: false);
         _meshParent.Active = false;
         _labelCanvas.Active = false;
-        RunRewards.Grant(CurrencyType.Coin, _value, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
+        EarnCoins();
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(GameMode.MainGame, hitInfo.Source, this));
         RunSounds.Current.BlockBroken.Play();
         CameraManager.Shake(0.08f);
         if (RunEffects.Current.BlockBroken.Take(WorldPosition + Vector3.UnitY) is { } effect)
         {
             effect.Tint = _hexMeshRenderer.Tint;
+        }
+    }
+
+    private void EarnCoins()
+    {
+        float before = CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin);
+        RunRewards.Grant(CurrencyType.Coin, _value, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
+        if (GameManager.Instance is { IsRunning: true, PlayerManager: { } player })
+        {
+            player.CoinsFromWall += CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin) - before;
         }
     }
 

@@ -17,16 +17,15 @@ public sealed class EarningsSources : Kit.Text
     /// <param name="coins">All that the run earned; 0 to stay hidden.</param>
     public void Init(float coins)
     {
-        Active = coins > 0 && GameManager.Instance.PlayerManager is { CoinsFromRoad: not null };
+        Active = coins > 0 && GameManager.Instance.PlayerManager is { Recruits: not null };
         if (!Active)
         {
             return;
         }
 
         var player = GameManager.Instance.PlayerManager!;
-        float road = player.CoinsFromRoad!.Value;
         float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin) / StatsCalculator.Instance.GetStat(StatType.Income, StatSourceFlag.All) - 1;
-        List<string> sources = [$"Road {Format(road)}", $"Wall {Format(coins - road - player.GiftedCoins)}"];
+        List<string> sources = [$"Road {Format(coins - player.CoinsFromWall - player.GiftedCoins)}", $"Wall {Format(player.CoinsFromWall)}"];
         if (player.GiftedCoins > 0)
         {
             sources.Add($"Gift {Format(player.GiftedCoins)}");
