@@ -118,6 +118,7 @@ public sealed class XpStation : LockableSpawnable
         if (manager.AreMachinesFull)
         {
             _sign.ShowMax("Machines full");
+            Active = GameManager.Instance.IsRunning; // upgrades have left it nothing to give
             return;
         }
 
