@@ -52,10 +52,13 @@ public sealed class PaymentAudit
 
         foreach (var save in _saves.Where(save => save[currency] < before[currency]))
         {
-            if (Ledger.Gains(save, after) is { Count: > 0 } missing)
+            if (Ledger.Gains(save, after).FindAll(name => name != "energy" || !MayHaveRegenerated(after[name] - save[name])) is { Count: > 0 } missing)
             {
                 throw new InvalidOperationException($"A save holds a payment of {currency} but lacks {string.Join(", ", missing)}.");
             }
         }
     }
+
+    /// <summary>Energy regenerates in any frame, also in that of a payment. What is bought is more.</summary>
+    private static bool MayHaveRegenerated(double energy) => energy <= EnergyManager.Instance.EnergyController.EnergyIncrementAmount;
 }

@@ -9,16 +9,8 @@ internal sealed class RunGoods : IOwnedGoods
     [
         ("levels", game.LevelData.globalLevelIndex),
         ("upgrades", UpgradeLevels(game.PlayerData)),
-        ("energy", GetReceivedEnergy(game.EnergyData)),
+        ("energy", game.EnergyData.EnergyAtLastResetDate),
     ];
-
-    /// <summary>Moves with energy that is granted or spent, but not with the regenerated, which can arrive in the frame of a payment.</summary>
-    private static double GetReceivedEnergy(EnergyData data)
-    {
-        var energy = EnergyManager.Instance.EnergyController;
-        double cooldowns = (data.LastEnergySpentTime - DateTime.UnixEpoch).TotalSeconds / energy.EnergyIncrementCooldownInSeconds;
-        return Math.Round(data.EnergyAtLastResetDate - cooldowns * energy.EnergyIncrementAmount, 3);
-    }
 
     private static double UpgradeLevels(PlayerData player) =>
         player.fireRateLevel + player.rangeLevel + player.incomeLevel + player.TimeMachineLevel + player.AddPeopleLevel + player.EvolveLevel;
