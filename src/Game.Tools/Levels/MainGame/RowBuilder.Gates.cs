@@ -25,8 +25,14 @@ internal sealed partial class RowBuilder
     /// <summary>The red gate can be shot up, but not as far as its neighbour.</summary>
     private void Bargain() => Pair(5, MinorUpgrade(), -10);
 
-    /// <summary>Strength for nothing, or a large gain behind planks that take some shots.</summary>
-    private void PlankedGain() => Locked(Pair(5, MinorUpgrade(), 18).Other, 0.8f).LockedGateType = LockedGateType.Wood;
+    /// <summary>Strength for nothing, or more of something else behind planks, which throw back a crowd that doesn't break them.</summary>
+    private void PlankedGain()
+    {
+        var planked = new LockedGateSpawnData { UpgradeType = MinorUpgrade(), DisplayValue = 16, MaxHealth = Hits(0.6f), lockedGateType = LockedGateType.Wood };
+        Gate(UpgradeType.FireRate, 5, _side);
+        road.Add(planked, -_side * GateX);
+        road.Z += GateSpacing;
+    }
 
     /// <summary>A large gain behind a wall that throws back a crowd too weak to break it, or a small one for nothing.</summary>
     private void Barricade() => Walled(LockedGateType.Brick, value: 12, seconds: 0.9f);
