@@ -147,12 +147,7 @@ internal sealed unsafe class QuadRenderer
 
     private GpuVertices GetUploaded(VertexList vertices)
     {
-        if (!_meshes.TryGetValue(vertices, out var mesh))
-        {
-            mesh = new GpuVertices(_graphics, _indices);
-            _meshes.Add(vertices, mesh);
-        }
-
+        var mesh = _meshes.GetOrAdd(vertices, static (_, renderer) => new(renderer._graphics, renderer._indices), this);
         mesh.Upload(vertices);
         return mesh;
     }

@@ -33,14 +33,5 @@ internal sealed class TextureCache(GlContext graphics)
         return target;
     }
 
-    private GlTexture GetOrCreate(Texture texture)
-    {
-        if (!_textures.TryGetValue(texture, out var glTexture))
-        {
-            glTexture = new GlTexture(graphics, texture);
-            _textures.Add(texture, glTexture);
-        }
-
-        return glTexture;
-    }
+    private GlTexture GetOrCreate(Texture texture) => _textures.GetOrAdd(texture, static (texture, graphics) => new(graphics, texture), graphics);
 }

@@ -10,12 +10,7 @@ internal sealed class SoftwareTextures(ParallelWork work)
     /// <summary>With everything that has changed.</summary>
     public SoftwareTexture Get(Texture texture)
     {
-        if (!_textures.TryGetValue(texture, out var found))
-        {
-            found = new SoftwareTexture(texture, work);
-            _textures.Add(texture, found);
-        }
-
+        var found = _textures.GetOrAdd(texture, static (texture, work) => new(texture, work), work);
         found.Update(texture);
         return found;
     }
