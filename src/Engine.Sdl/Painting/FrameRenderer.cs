@@ -88,10 +88,11 @@ internal sealed class FrameRenderer : IFrameRenderer
         PixelRects.SetScissor(_gl, viewport);
         if (view.Clears)
         {
+            var sky = new SkyGradient(view);
             _gl.DepthMask(true);
-            _gl.ClearColor(view.SkyBottom.R * view.SkyBottom.A, view.SkyBottom.G * view.SkyBottom.A, view.SkyBottom.B * view.SkyBottom.A, view.SkyBottom.A);
+            _gl.ClearColor(sky.Bottom.X, sky.Bottom.Y, sky.Bottom.Z, sky.Bottom.W);
             _gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
-            _sky.Draw(view);
+            _sky.Draw(sky);
         }
 
         return viewport;

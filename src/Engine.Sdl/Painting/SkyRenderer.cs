@@ -46,9 +46,8 @@ internal sealed class SkyRenderer
         _horizon = _shader.GetUniformLocation("horizon");
     }
 
-    public void Draw(in RenderView view)
+    public void Draw(in SkyGradient sky)
     {
-        var sky = new SkyGradient(view);
         if (!sky.IsVisible)
         {
             return; // the view was already cleared to the bottom colour
