@@ -30,13 +30,14 @@ internal static class PngFile
     {
         try
         {
-            var (width, height) = ReadSize(path);
-            var chunks = FindChunks(path);
+            using var file = File.OpenRead(path);
+            var (width, height) = ReadSize(file);
+            var chunks = FindChunks(file);
             int rows = (height + chunks.Count - 1) / chunks.Count;
 
             // Mapped, because arrays as large as the file would cost two full collections at every start.
-            using var file = MemoryMappedFile.CreateFromFile(path, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
-            Parallel.For(0, chunks.Count, i => ReadRows(file, chunks[i], width, new(pixels + i * rows * width, Math.Min(rows, height - i * rows) * width)));
+            using var mapped = MemoryMappedFile.CreateFromFile(file, null, 0, MemoryMappedFileAccess.Read, HandleInheritability.None, leaveOpen: true);
+            Parallel.For(0, chunks.Count, i => ReadRows(mapped, chunks[i], width, new(pixels + i * rows * width, Math.Min(rows, height - i * rows) * width)));
         }
         catch (AggregateException exception)
         {
@@ -81,10 +82,9 @@ internal static class PngFile
     }
 
     /// <summary>Returns the place of the compressed data of each chunk of pixels.</summary>
-    private static List<(long Position, long Length)> FindChunks(string path)
+    /// <param name="file">Behind its header.</param>
+    private static List<(long Position, long Length)> FindChunks(FileStream file)
     {
-        using var file = File.OpenRead(path);
-        file.Position = HeaderLength;
         var found = new List<(long Position, long Length)>();
         Span<byte> chunk = stackalloc byte[8]; // length and type
         for (file.ReadExactly(chunk); !chunk[4..].SequenceEqual("IEND"u8); file.ReadExactly(chunk))
