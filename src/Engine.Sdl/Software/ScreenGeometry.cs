@@ -100,10 +100,12 @@ internal sealed unsafe class ScreenGeometry
         {
             quads.Add(command.Vertices!.Items.Slice(batch.First, batch.Count));
         }
-
-        for (int i = batch.First; i < batch.First + batch.Count && command.Model != null; i++)
+        else
         {
-            _writers.Value!.WriteTextured(_frame, batch, _frame.Instances[i], ref quads);
+            for (int i = batch.First; i < batch.First + batch.Count; i++)
+            {
+                _writers.Value!.WriteTextured(_frame, batch, _frame.Instances[i], ref quads);
+            }
         }
 
         batch.QuadCount = (int)(quads.End - (_quads.Items + batch.FirstQuad));
