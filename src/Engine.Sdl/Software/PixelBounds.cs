@@ -7,8 +7,7 @@ internal readonly record struct PixelBounds(short Left, short Bottom, short Righ
 {
     public bool IsEmpty => Right < Left || Top < Bottom;
 
-    public TileRange Tiles => IsEmpty ? TileRange.None
-        : new((byte)(Left / TilePass.TileSize), (byte)(Bottom / TilePass.TileSize), (byte)(Right / TilePass.TileSize), (byte)(Top / TilePass.TileSize));
+    public TileRange Tiles => IsEmpty ? TileRange.None : TileRange.Covering(Left, Bottom, Right, Top);
 
     /// <summary>All pixels of a rectangle with whole edges.</summary>
     public static PixelBounds Covering(Rect rect) => new((short)rect.X, (short)rect.Y, (short)(rect.Right - 1), (short)(rect.Top - 1));

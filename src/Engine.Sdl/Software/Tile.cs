@@ -8,7 +8,10 @@ namespace Engine;
 /// <param name="colors">See <see cref="Color.Packed"/>.</param>
 internal readonly unsafe struct Tile(int x, int y, uint* colors, float* depths)
 {
-    public const int Size = TilePass.TileSize, Pixels = Size * Size;
+    /// <summary>The width and height in pixels.</summary>
+    public const int Size = 64;
+
+    public const int Pixels = Size * Size;
 
     /// <summary>The pixels that are drawn at once.</summary>
     public const int Lanes = 8;

@@ -4,9 +4,6 @@ namespace Engine;
 /// <param name="area">In pixels, from the bottom left.</param>
 internal readonly struct TilePass(Texture? target, Rect area)
 {
-    /// <summary>The width and height of a tile in pixels.</summary>
-    public const int TileSize = 64;
-
     /// <summary>Null for the window.</summary>
     public Texture? Target => target;
 
@@ -16,9 +13,9 @@ internal readonly struct TilePass(Texture? target, Rect area)
 
     public int Height => (int)area.Height;
 
-    public int Columns => (Width + TileSize - 1) / TileSize;
+    public int Columns => (Width + Tile.Size - 1) / Tile.Size;
 
-    public int TileCount => Columns * ((Height + TileSize - 1) / TileSize);
+    public int TileCount => Columns * ((Height + Tile.Size - 1) / Tile.Size);
 
     /// <summary>The range of <see cref="DrawBatch"/> that it draws.</summary>
     public int FirstBatch { get; init; }

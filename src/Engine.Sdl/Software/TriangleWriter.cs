@@ -260,8 +260,7 @@ internal sealed class TriangleWriter
             return;
         }
 
-        const int size = TilePass.TileSize;
-        var tiles = new TileRange((byte)((int)min.X / size), (byte)((int)min.Y / size), (byte)((int)last.X / size), (byte)((int)last.Y / size));
+        var tiles = TileRange.Covering((int)min.X, (int)min.Y, (int)last.X, (int)last.Y);
         _tiles.Include(tiles);
         _triangles.Add() = new() { A = a, B = b, C = c, ColorA = colorA, ColorB = colorB, ColorC = colorC, Tiles = tiles };
     }
