@@ -103,6 +103,18 @@ public sealed class LevelEndTests
     }
 
     [Fact]
+    public void TheLastShotsOfAFallenCrowdStillEarnCoinsFromTheWall()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        game.StartRun();
+        Wall.Layers[0].Hexagons[0].Hit(new HitInfo(1e9f, null));
+        game.Player.Kill();
+        Wall.Layers[1].Hexagons[0].Hit(new HitInfo(1e9f, null));
+        Assert.InRange(game.Player.CoinsFromWall, 1, float.MaxValue);
+        Assert.Equal(CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin), game.Player.CoinsFromWall);
+    }
+
+    [Fact]
     public void ACrowdAtTheWallAllocatesNothing()
     {
         using var game = TestGame.OnEmptyRoad(era: 2);
