@@ -34,13 +34,13 @@ public sealed class LevelEndLayer : SceneObject
     {
         WorldPosition = point;
         Color = LayerColor(block.Color, layerIndex);
-        var (weakest, strongest) = lanes.Count > 0 ? (lanes.Min(), lanes.Max()) : (1, 1);
+        float strongest = lanes.Count > 0 ? lanes.Max() : 1;
         for (int i = 0; i < block.hexOffsetsX.Count; i++)
         {
             var hexagon = Add(new Hexagon { Name = $"Hexagon_{i + 1}", LocalPosition = new Vector3(block.hexOffsetsX[i], 0, 0) });
             hexagon.Init(i < lanes.Count ? MathF.Round(health * lanes[i]) : health, reward, countsForRecord ? layerIndex : 0, Color, i, health * strongest);
             Hexagons.Add(hexagon);
-            if (i < lanes.Count && lanes[i] == weakest && weakest < strongest)
+            if (IsWeakest(i, lanes))
             {
                 hexagon.ShowAsWeakest();
             }
@@ -74,9 +74,11 @@ public sealed class LevelEndLayer : SceneObject
     private void HideDiamond(List<float> lanes)
     {
         int index = Rng.Shared.NextInt(Hexagons.Count);
-        bool isWeakest = index < lanes.Count && lanes[index] == lanes.Min() && lanes[index] < lanes.Max();
-        Hexagons[isWeakest ? (index + 1) % Hexagons.Count : index].EnableDiamond();
+        Hexagons[IsWeakest(index, lanes) ? (index + 1) % Hexagons.Count : index].EnableDiamond();
     }
+
+    /// <summary>False if all lanes are equally strong.</summary>
+    private static bool IsWeakest(int index, List<float> lanes) => index < lanes.Count && lanes[index] == lanes.Min() && lanes[index] < lanes.Max();
 
     /// <summary>Cycles through a palette, so that progress through the layers is visible.</summary>
     private static Color LayerColor(Color first, int layerIndex)
