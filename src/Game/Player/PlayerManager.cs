@@ -80,6 +80,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
 
     public void StartPlaying()
     {
+        CoinsFromWall = 0;
         ChangeSection(SectionType.Shooter);
         _playerRunnerController.Init();
         _playerShooterController.StartShooting();

@@ -102,6 +102,39 @@ public sealed class LevelEndTests
         Assert.Equal(text, game.Find<WallGoalLabel>().Text);
     }
 
+    [Fact]
+    public void TheLastShotsOfAFallenCrowdStillEarnCoinsFromTheWall()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        game.StartRun();
+        Wall.Layers[0].Hexagons[0].Hit(new HitInfo(1e9f, null));
+        game.Player.Kill();
+        Wall.Layers[1].Hexagons[0].Hit(new HitInfo(1e9f, null));
+        Assert.InRange(game.Player.CoinsFromWall, 1, float.MaxValue);
+        Assert.Equal(CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin), game.Player.CoinsFromWall);
+    }
+
+    [Fact]
+    public void ACrowdAtTheWallAllocatesNothing()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        game.StartRun();
+        foreach (var warrior in game.Crowd.Warriors)
+        {
+            warrior.WarriorShooterController.WeaponDefinition = null;
+        }
+
+        game.Player.TeleportToFinishLine();
+        game.WaitUntil(() => game.Player.SectionType == SectionType.LevelEndShooter);
+        game.StopMoving();
+        game.Wait(6);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        game.Wait(3);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal((SectionType.LevelEndShooter, false), (game.Player.SectionType, game.Player.IsKilled));
+    }
+
     /// <summary>Winning an era requires breaking the wall's last layer and getting through alive.</summary>
     [Theory]
     [InlineData(1, true, SectionType.LevelEnd, 0, 1)]

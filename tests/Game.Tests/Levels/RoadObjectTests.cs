@@ -444,6 +444,33 @@ public sealed class RoadObjectTests
         Assert.Equal((1, "Max", 1), (manager.Progress, sign.Amount, sign.Alpha));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnXpStationWithNothingToGiveDisappearsBeforeTheRunButNotWhenTheCrowdFalls(bool isRunLost)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        var station = game.Spawn<XpStation>(new XpStationSpawnData(), z: 40);
+        var manager = game.Level.TimeMachineManager;
+        if (isRunLost)
+        {
+            game.StartRun();
+        }
+
+        while (!manager.AreMachinesFull)
+        {
+            manager.Hit(manager.Threshold);
+        }
+
+        if (isRunLost)
+        {
+            game.Player.Kill();
+        }
+
+        game.Wait(0.1f);
+        Assert.Equal(isRunLost, station.Active);
+    }
+
     [Fact]
     public void AnXpStationPromisesAWarriorOnlyIfTheCrowdCanFillTheBar()
     {

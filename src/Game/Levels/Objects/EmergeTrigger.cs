@@ -7,8 +7,6 @@ namespace Game.Levels;
 public sealed class EmergeTrigger : SceneObject, IInteractable
 {
     private readonly SpawnableMovementController _movementController;
-    private readonly SphereCollider _sphereCollider;
-    private readonly SceneObject _mark;
     private readonly SceneObject _ring = new()
     {
         Name = "Ring",
@@ -19,16 +17,16 @@ public sealed class EmergeTrigger : SceneObject, IInteractable
     {
         _movementController = movementController;
         Layer = Layers.Trigger;
-        Components = [_sphereCollider = new SphereCollider { Radius = distance }];
-        Children = [_mark = new SceneObject { Name = "Mark", Children = [_ring, WorldLabel.Create(out var text, new Vector3(0, 0.9f, 0), 150, tilt: 30)] }];
+        Components = [new SphereCollider { Radius = distance }];
+        Children = [_ring, WorldLabel.Create(out var text, new Vector3(0, 0.9f, 0), 150, tilt: 30)];
         text.Text = "?";
     }
 
     public void Interact(IPlayer player)
     {
-        if (_sphereCollider.Active)
+        if (Active)
         {
-            _sphereCollider.Active = _mark.Active = false;
+            Active = false;
             _movementController.Emerge();
         }
     }

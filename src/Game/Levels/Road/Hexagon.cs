@@ -195,12 +195,8 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
 
     private void EarnCoins()
     {
-        float before = CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin);
-        RunRewards.Grant(CurrencyType.Coin, _value, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
-        if (GameManager.Instance is { IsRunning: true, PlayerManager: { } player })
-        {
-            player.CoinsFromWall += CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin) - before;
-        }
+        float coins = RunRewards.Grant(CurrencyType.Coin, _value, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
+        GameManager.Instance.PlayerManager?.CoinsFromWall += coins;
     }
 
     private void EarnDiamonds()

@@ -6,9 +6,8 @@ namespace Game.Levels;
 /// <summary>One row of hexagons across the road.</summary>
 public sealed class LevelEndLayer : SceneObject
 {
-    private readonly List<Hexagon> _hexagons = [];
-
-    public IReadOnlyList<Hexagon> Hexagons => _hexagons;
+    /// <summary>No interface, because <see cref="WallLanes"/> goes through it in every step, and enumerating one would allocate.</summary>
+    public List<Hexagon> Hexagons { get; } = [];
 
     public Color Color { get; private set; }
 
@@ -16,7 +15,7 @@ public sealed class LevelEndLayer : SceneObject
     {
         get
         {
-            foreach (var hexagon in _hexagons)
+            foreach (var hexagon in Hexagons)
             {
                 if (hexagon.IsKilled)
                 {
@@ -35,19 +34,19 @@ public sealed class LevelEndLayer : SceneObject
     {
         WorldPosition = point;
         Color = LayerColor(block.Color, layerIndex);
-        var (weakest, strongest) = lanes.Count > 0 ? (lanes.Min(), lanes.Max()) : (1, 1);
+        float strongest = lanes.Count > 0 ? lanes.Max() : 1;
         for (int i = 0; i < block.hexOffsetsX.Count; i++)
         {
             var hexagon = Add(new Hexagon { Name = $"Hexagon_{i + 1}", LocalPosition = new Vector3(block.hexOffsetsX[i], 0, 0) });
             hexagon.Init(i < lanes.Count ? MathF.Round(health * lanes[i]) : health, reward, countsForRecord ? layerIndex : 0, Color, i, health * strongest);
-            _hexagons.Add(hexagon);
-            if (i < lanes.Count && lanes[i] == weakest && weakest < strongest)
+            Hexagons.Add(hexagon);
+            if (IsWeakest(i, lanes))
             {
                 hexagon.ShowAsWeakest();
             }
         }
 
-        if (enableDiamond && _hexagons.Count > 0)
+        if (enableDiamond && Hexagons.Count > 0)
         {
             HideDiamond(lanes);
         }
@@ -56,16 +55,16 @@ public sealed class LevelEndLayer : SceneObject
     /// <summary>Tells each hexagon which one the crowd must break before it.</summary>
     public void StandBehind(LevelEndLayer other)
     {
-        for (int i = 0; i < Math.Min(_hexagons.Count, other._hexagons.Count); i++)
+        for (int i = 0; i < Math.Min(Hexagons.Count, other.Hexagons.Count); i++)
         {
-            _hexagons[i].InFront = other._hexagons[i];
+            Hexagons[i].InFront = other.Hexagons[i];
         }
     }
 
     /// <summary>For a layer that an earlier run got past: weakens its hexagons.</summary>
     public void Crack(float remainingHealth)
     {
-        foreach (var hexagon in _hexagons)
+        foreach (var hexagon in Hexagons)
         {
             hexagon.Crack(remainingHealth);
         }
@@ -74,10 +73,12 @@ public sealed class LevelEndLayer : SceneObject
     /// <summary>Never in the weakest lane, so that the others are worth their trouble.</summary>
     private void HideDiamond(List<float> lanes)
     {
-        int index = Rng.Shared.NextInt(_hexagons.Count);
-        bool isWeakest = index < lanes.Count && lanes[index] == lanes.Min() && lanes[index] < lanes.Max();
-        _hexagons[isWeakest ? (index + 1) % _hexagons.Count : index].EnableDiamond();
+        int index = Rng.Shared.NextInt(Hexagons.Count);
+        Hexagons[IsWeakest(index, lanes) ? (index + 1) % Hexagons.Count : index].EnableDiamond();
     }
+
+    /// <summary>False if all lanes are equally strong.</summary>
+    private static bool IsWeakest(int index, List<float> lanes) => index < lanes.Count && lanes[index] == lanes.Min() && lanes[index] < lanes.Max();
 
     /// <summary>Cycles through a palette, so that progress through the layers is visible.</summary>
     private static Color LayerColor(Color first, int layerIndex)

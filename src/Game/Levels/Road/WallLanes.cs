@@ -5,7 +5,7 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>Lets the crowd slide along the blocks beside its lane, so that only those in front of it cost warriors.</summary>
-public sealed class WallLanes(IReadOnlyList<LevelEndLayer> layers) : SceneObject
+public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
 {
     /// <summary>Between the crowd and the blocks that it slides along, in metres.</summary>
     private const float Gap = 0.03f;

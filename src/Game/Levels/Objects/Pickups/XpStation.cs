@@ -115,14 +115,15 @@ public sealed class XpStation : LockableSpawnable
     /// <summary>Promises another warrior only if the crowd's fire can complete the bar, or else its share of the bar.</summary>
     private void ShowWorth(TimeMachineManager manager)
     {
+        var player = LevelManager.Instance.CurrentLevel?.Player;
         if (manager.AreMachinesFull)
         {
             _sign.ShowMax("Machines full");
-            Active = GameManager.Instance.IsRunning; // upgrades have left it nothing to give
+            Active = GameManager.Instance.IsRunning || player is { IsKilled: true }; // before the run, upgrades have left it nothing to give
             return;
         }
 
-        float damage = LevelManager.Instance.CurrentLevel?.Player?.GetPlayerShooterController().DamagePerSecond * SecondsUnderFire ?? 0;
+        float damage = player?.GetPlayerShooterController().DamagePerSecond * SecondsUnderFire ?? 0;
         float stillToCome = MathF.Max(0, damage - _thrownValue); // a point of damage is worth about one of experience
         _fillsBar = (_fillsBar && _thrownValue > 0) || manager.ExpectedProgress + stillToCome / manager.Threshold >= 1;
         if (_fillsBar)

@@ -77,11 +77,14 @@ public sealed class WallGoalLabel : StateUIElement
             _text.Write($"{toPortal} to the portal!");
             Emphasise(toPortal, Kit.Gold);
         }
-        else
+        else if (best > 0 && toPortal > 0)
         {
             _text.Write($"New best! +{broken - best}");
             Emphasise(NearLayers, BrokenLayersView.FurtherColor);
-            _hasGoal = best > 0 && toPortal > 0;
+        }
+        else
+        {
+            _hasGoal = false;
         }
     }
 
