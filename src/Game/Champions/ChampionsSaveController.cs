@@ -100,7 +100,7 @@ public sealed class ChampionsSaveController(
 
     public bool CanLevelUp(ChampionType championType) => !IsChampionMaxLevel(championType) && IsChampionLevelUpAffordable(championType);
 
-    public bool IsAnyChampionLevelUpAffordable() => championsData.ChampionPersistentDatas.Find(this, static (record, save) => save.CanLevelUp(record.ChampionType)) != null;
+    public bool IsAnyChampionLevelUpAffordable() => championsData.ChampionPersistentDatas.Exists(this, static (record, save) => save.CanLevelUp(record.ChampionType));
 
     public void UnlockSlot(int slotIndex, string source)
     {

@@ -51,18 +51,8 @@ public sealed class PetsSaveController(PetsPersistentData data, PetsConfig confi
 
     public bool IsAnyPetUnlockable() => data.PetPersistentDatas.Exists(static pet => pet.PetUnlockStatus == PetUnlockStatus.Unlockable);
 
-    public bool IsAnyPetLevelUpAffordable()
-    {
-        foreach (var pet in data.PetPersistentDatas)
-        {
-            if (IsUnlocked(pet) && CanLevelUp(pet.PetType))
-            {
-                return true;
-            }
-        }
-
-        return false;
-    }
+    public bool IsAnyPetLevelUpAffordable() =>
+        data.PetPersistentDatas.Exists(this, static (pet, save) => save.IsUnlocked(pet) && save.CanLevelUp(pet.PetType));
 
     public bool CanLevelUp(PetType petType) =>
         GetPetUnlockStatus(petType) == PetUnlockStatus.Unlocked && !IsPetMaxLevel(petType) && IsPetLevelUpAffordable(petType, out _, out _);

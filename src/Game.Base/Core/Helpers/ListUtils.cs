@@ -25,6 +25,10 @@ public static class ListUtils
         return null;
     }
 
+    /// <summary>Like the list's own Exists, but without a closure.</summary>
+    public static bool Exists<T, TArgument>(this List<T> list, TArgument argument, Func<T, TArgument, bool> matches)
+        where T : class => list.Find(argument, matches) != null;
+
     public static void Shuffle<T>(this IList<T> list)
     {
         for (int i = list.Count - 1; i > 0; i--)

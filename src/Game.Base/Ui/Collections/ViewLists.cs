@@ -14,12 +14,12 @@ public static class ViewLists
             views.Add(create(views.Count));
         }
 
-        foreach (var (index, view) in views.Index())
+        for (int i = 0; i < views.Count; i++)
         {
-            view.Active = index < count;
-            if (index < count)
+            views[i].Active = i < count;
+            if (i < count)
             {
-                fill(view, index);
+                fill(views[i], i);
             }
         }
     }

@@ -53,7 +53,7 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
     public List<ItemQualityPair> GetAllMergeables() =>
         [.. save.GetAllItemsSaveData().Select(record => config.GetItemV2(record.Key)).OfType<HeroItemV2>().SelectMany(GetPairs).Where(IsMergeable)];
 
-    public bool IsAnyItemMergeable() => config.HeroItemsV2.Find(this, static (item, items) => items.IsMergeableAnyRarity(item)) != null;
+    public bool IsAnyItemMergeable() => config.HeroItemsV2.Exists(this, static (item, items) => items.IsMergeableAnyRarity(item));
 
     public void Collect(ItemQualityPair pair)
     {

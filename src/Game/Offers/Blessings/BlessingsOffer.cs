@@ -72,7 +72,7 @@ public sealed class BlessingsOffer : Offer
 
     public bool IsBlessingActive(Blessing blessing) => _dataController.IsActive(blessing);
 
-    public bool IsAnyBlessingInactive() => Config.Blessings.Find(this, static (blessing, offer) => !offer.IsBlessingActive(blessing)) != null;
+    public bool IsAnyBlessingInactive() => Config.Blessings.Exists(this, static (blessing, offer) => !offer.IsBlessingActive(blessing));
 
     public void ActivateBlessing(Blessing blessing)
     {

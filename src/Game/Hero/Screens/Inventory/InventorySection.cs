@@ -20,11 +20,11 @@ public sealed record InventorySection(HeroItemSet? ItemSet, List<ItemQualityPair
         return [.. sections.Where(static section => section.Cards.Count > 0).OrderByDescending(static section => section.Cards.Count)];
     }
 
-    public static bool HasNewItems(ItemFilterType filter) => Catalogue.HeroItemsV2.Find(filter, static (item, filter) => IsNews(item) && filter switch
+    public static bool HasNewItems(ItemFilterType filter) => Catalogue.HeroItemsV2.Exists(filter, static (item, filter) => IsNews(item) && filter switch
     {
         ItemFilterType.All or ItemFilterType.ItemSet => item.HeroItemSet != null,
         _ => item.ItemSlotType == filter.AsItemSlotType(),
-    }) != null;
+    });
 
     private static InventorySection OfSet(HeroItemSet set, IEnumerable<ItemQualityPair> pairs) =>
         new(set, [.. pairs.OrderByDescending(static pair => pair.Quality).ThenBy(static pair => pair.Item.ItemSlotType)]);

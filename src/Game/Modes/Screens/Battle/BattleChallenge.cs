@@ -14,7 +14,7 @@ public sealed class BattleChallenge() : Challenge("BATTLE", NavigationState.Batt
     public override GameMode Mode => GameMode.Battle;
 
     public override string ProgressText => RecurringText.Of(
-        $"Progress: {Progress.BattleIndex + 1}-{Progress.BattleLevelIndex + 1}{(IsBossLevel ? " " : "")}{(IsBossLevel ? "BossHeadCracked".SpriteName() : "")}");
+        $"Progress: {Progress.BattleIndex + 1}-{Progress.BattleLevelIndex + 1}{(IsBossLevel ? RecurringText.Of($" {"BossHeadCracked".SpriteName()}") : "")}");
 
     public override float DailyLimit => BattleConfig.Current.DailyTicketAmount;
 

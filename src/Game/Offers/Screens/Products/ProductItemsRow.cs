@@ -1,4 +1,5 @@
 using Engine;
+using Game.Ui;
 
 namespace Game.Offers.Screens;
 
@@ -6,11 +7,13 @@ namespace Game.Offers.Screens;
 public sealed class ProductItemsRow : Element
 {
     private readonly List<IAPProductItemUIElement> _tiles = [];
-    private readonly float _tileSize;
+    private readonly Func<int, IAPProductItemUIElement> _addTile;
+    private readonly Action<IAPProductItemUIElement, int> _fillTile;
 
     public ProductItemsRow(float tileSize = 180)
     {
-        _tileSize = tileSize;
+        _addTile = _ => Add(new IAPProductItemUIElement(tileSize));
+        _fillTile = (tile, index) => tile.Init(Items[index]);
         Layout = new Row { Spacing = 16, Align = Anchor.Center };
     }
 
@@ -29,18 +32,6 @@ public sealed class ProductItemsRow : Element
             }
         }
 
-        for (int i = _tiles.Count; i < Items.Count; i++)
-        {
-            _tiles.Add(Add(new IAPProductItemUIElement(_tileSize)));
-        }
-
-        for (int i = 0; i < _tiles.Count; i++)
-        {
-            _tiles[i].Active = i < Items.Count;
-            if (i < Items.Count)
-            {
-                _tiles[i].Init(Items[i]);
-            }
-        }
+        _tiles.ShowItems(Items.Count, _addTile, _fillTile);
     }
 }
