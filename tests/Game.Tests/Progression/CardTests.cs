@@ -38,6 +38,18 @@ public sealed class CardTests
     }
 
     [Fact]
+    public void OnlyASecondTapOnTheSamePriceLeadsToTheShop()
+    {
+        using var game = OnCardsTab(diamonds: 0, packs: 0);
+        var buttons = game.Find<PurchaseButtons>();
+        game.TapAndWait(buttons.PurchaseButton);
+        game.TapAndWait(buttons.PurchaseBundleButton);
+        Assert.Equal(NavigationState.Cards, UIManager.Instance.Navigation.ActivePanel.NavigationState);
+        game.Tap(buttons.PurchaseBundleButton);
+        Assert.Equal(NavigationState.Shop, UIManager.Instance.Navigation.ActivePanel.NavigationState);
+    }
+
+    [Fact]
     public void ANewCardIsMarkedOnceEvenIfItsPackHoldsItTwice()
     {
         using var game = OnCardsTab(save: static save => save.Own(ProgressionSaves.Card("Long Bow"), level: 1, duplicates: 0));

@@ -25,7 +25,7 @@ public sealed class SeasonPopupSource : IPopupSource
             pass.TrySetTimelinePassState();
         }
 
-        if (_isStartDue && controller is { IsCalm: true, IsAnyPopupActive: false })
+        if (_isStartDue && controller is { IsCalm: true, IsAnyPopupActive: false } && !controller.ShouldInterruptStandardPopupFlow())
         {
             _isStartDue = false;
             controller.TryTriggerPopupByType(PopupType.TimelinePassSeasonStart);

@@ -48,9 +48,13 @@ public sealed class PurchaseButtons : Element
         }
     }
 
-    private Kit.CostButton AddButton(UIColor color, string caption, float x, Action confirmed) => Add(new Kit.CostButton(color, caption, 64)
+    private Kit.CostButton AddButton(UIColor color, string caption, float x, Action confirmed)
     {
-        Confirmed = confirmed,
-        Refused = missing => UIManager.Instance.NotificationBoxController.OfferShop(missing, this),
-    }.At(x, 16, 508, 164));
+        Kit.CostButton? button = null;
+        return button = Add(new Kit.CostButton(color, caption, 64)
+        {
+            Confirmed = confirmed,
+            Refused = missing => UIManager.Instance.NotificationBoxController.OfferShop(missing, button!),
+        }.At(x, 16, 508, 164));
+    }
 }
