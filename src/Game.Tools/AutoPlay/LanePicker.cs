@@ -138,7 +138,7 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
         Obstacle { IsLethal: true } => -20,
         Obstacle => -4,
         _ when isCareless => 0,
-        DoubleShotGate => 14,
+        DoubleShotGate => 35,
         BattleBoss => 20,
         BarrelGate { Barrel.Health: > 0 } => distance > BarrelDodgeDistance ? 12 : -20,
         ChargingWarrior => 3, // aiming at enemies destroys them before they arrive

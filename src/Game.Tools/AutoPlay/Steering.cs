@@ -11,4 +11,10 @@ public enum Steering
 
     /// <summary>Never touches the screen during a run.</summary>
     None,
+
+    /// <summary>Steers once, into the left lane, and lets go.</summary>
+    Left,
+
+    /// <summary>The same on the right.</summary>
+    Right,
 }

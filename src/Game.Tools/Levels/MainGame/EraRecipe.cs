@@ -15,12 +15,12 @@ internal sealed record EraRecipe(RoadRow[] Signatures, RoadRow[] Recruits, RoadR
     {
         // Stone pillars to knock down.
         [EraType.Prehistoric] = new(
-            [Pillars, RecruitOnPedestal, Shooters], [RecruitOrCoins, RecruitOrGate, DriftingRecruit, RecruitOnPedestal], [TwoGoods, Shed, Bargain], [Shooters, Patrol],
+            [Pillars, RecruitOnPedestal, Shooters], [RecruitOrCoins, RecruitOrGate, DriftingRecruit, RecruitOnPedestal], [TwoGoods, Shed, PlankedGain], [Shooters, Patrol],
             [RoadThreat.Pillar, RoadThreat.Shooters]),
 
         // Everything rises from the sand.
         [EraType.Egypt] = new(
-            [Ambush, RisingRecruit, Phalanx, RisingGates], [RecruitOrLoot, RecruitOrGate, GuardedVeterans, RecruitBesideSaw], [TwoGoods, GuardedGate, Shed, Bargain], [Ambush, Patrol],
+            [Ambush, RisingRecruit, Phalanx, RisingGates], [RecruitOrLoot, RecruitOrGate, GuardedVeterans, RecruitBesideSaw], [TwoGoods, GuardedGate, Shed, PlankedGain], [Ambush, Patrol],
             [RoadThreat.Guards, RoadThreat.Pillar, RoadThreat.Shooters]),
 
         // Shield walls with one gap.
@@ -35,7 +35,7 @@ internal sealed record EraRecipe(RoadRow[] Signatures, RoadRow[] Recruits, RoadR
 
         // Drifting cargo, powder kegs and chained treasure.
         [EraType.Pirates] = new(
-            [Bombers, DriftingRecruit, Vault, Gamble], [ChainedVeterans, RecruitBesideSaw, RecruitOrLoot, GuardedVeterans], [TwoGoods, GuardedGate, Shed, Bargain], [Bombers, Patrol],
+            [Bombers, DriftingRecruit, Vault, Gamble], [ChainedVeterans, RecruitBesideSaw, RecruitOrLoot, GuardedVeterans], [TwoGoods, GuardedGate, Shed, PlankedGain], [Bombers, Patrol],
             [RoadThreat.Saw, RoadThreat.Toll, RoadThreat.Shooters]),
 
         // Contraptions.
@@ -45,7 +45,7 @@ internal sealed record EraRecipe(RoadRow[] Signatures, RoadRow[] Recruits, RoadR
 
         // Raiders charge while the crew comes by boat.
         [EraType.Viking] = new(
-            [Stampede, Barricade, Ferry, Slalom], [RecruitOrLoot, GuardedVeterans, RecruitBesideSaw, RecruitOrGate], [GuardedGate, TwoGoods, Shed, Bargain], [Stampede, Shooters],
+            [Stampede, Barricade, Ferry, Slalom], [RecruitOrLoot, GuardedVeterans, RecruitBesideSaw, RecruitOrGate], [GuardedGate, TwoGoods, Shed, PlankedGain], [Stampede, Shooters],
             [RoadThreat.Guards, RoadThreat.Toll, RoadThreat.Saw]),
 
         // Blades and sidestepping duellists.
@@ -60,7 +60,7 @@ internal sealed record EraRecipe(RoadRow[] Signatures, RoadRow[] Recruits, RoadR
 
         // Traffic lanes and moving walkways.
         [EraType.Modern] = new(
-            [Belts, Fork, Bombers, Barricade], [RecruitOrGate, RecruitBesideSaw, RecruitOrLoot, DriftingRecruit], [Shed, TwoGoods, GuardedGate, Bargain], [Patrol, Bombers, Shooters],
+            [Belts, Fork, Bombers, Barricade], [RecruitOrGate, RecruitBesideSaw, RecruitOrLoot, DriftingRecruit], [Shed, TwoGoods, GuardedGate, PlankedGain], [Patrol, Bombers, Shooters],
             [RoadThreat.Toll, RoadThreat.Saw, RoadThreat.Shooters]),
 
         // The casino and its safe.

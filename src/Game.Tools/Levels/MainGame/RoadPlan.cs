@@ -3,21 +3,21 @@ using static Game.Tools.RoadRow;
 namespace Game.Tools;
 
 /// <summary>
-/// The order of one road's rows: calm, crowded or a gamble. All three offer as many time machines and gates, so that a run's
-/// result depends on the player more than on the road.
+/// The order of one road's rows: calm, crowded or a gamble. All three are worth about the same, so that a run's result depends on the
+/// player more than on the road.
 /// </summary>
 internal sealed class RoadPlan
 {
     /// <summary>
     /// One letter per row: O a time machine near the middle (so that a player who never steers earns something), X an XP station,
-    /// S the signature, L loot, K a gamble, T a red gate before something good, and R, G and F a draw from the recipe's recruits, gates
-    /// and fights.
+    /// S the signature, L loot, K a gamble, D the double shot, T a red gate before something good, E the last stand, and R, G and F a
+    /// draw from the recipe's recruits, gates and fights.
     /// </summary>
     private static readonly RoadPlan[] _moods =
     [
         new("OORRRRGGGTSSXL", rowDistance: 13, threatShare: 0.5f),
-        new("OORRRRRGGGTSSXF", rowDistance: 11.5f, threatShare: 0.55f),
-        new("OORRRRGGTSSXKK", rowDistance: 12, threatShare: 0.6f),
+        new("OORRRRRGGGTSSXFE", rowDistance: 11.5f, threatShare: 0.55f),
+        new("OORRRRGTSSXKD", rowDistance: 12, threatShare: 0.6f),
     ];
 
     /// <summary>Hard eras have short roads, because a wave follows.</summary>
@@ -55,6 +55,8 @@ internal sealed class RoadPlan
                 'O' => Recruit,
                 'X' => XpOrLoot,
                 'T' => Ransom,
+                'D' => DoubleShot,
+                'E' => LastStand,
                 'S' => signature,
                 'R' when surplusRecruits-- > 0 => DrawFrom(_loot),
                 'R' => DrawFrom(recipe.Recruits),
@@ -72,12 +74,12 @@ internal sealed class RoadPlan
     }
 
     /// <summary>
-    /// Recruits open and close the road, the XP station comes early enough to matter, no two rows of a kind meet, except recruits, and
-    /// no three rows of gates follow one another. A ferry comes before any fight.
+    /// Recruits open and close the road, the XP station comes early enough to matter and late enough to be broken, no two rows of a kind meet, except recruits, and
+    /// no three rows of gates follow one another. A ferry comes before any fight, the double shot late, and the last stand at the end.
     /// </summary>
     private string Shuffle(RoadBuilder road, RoadRow signature)
     {
-        string gates = _gateSignatures.Contains(signature) ? "GTKS" : "GTK";
+        string gates = _gateSignatures.Contains(signature) ? "GTKDS" : "GTKD";
         while (true)
         {
             char[] slots = _slots.ToCharArray();
@@ -90,7 +92,9 @@ internal sealed class RoadPlan
             bool hasTwins = slots.Zip(slots.Skip(1)).Any(static pair => pair.First == pair.Second && pair.First != 'R');
             bool isMonotonous = Enumerable.Range(0, slots.Length - 2).Any(i => slots[i..(i + 3)].All(gates.Contains));
             bool isTooEarly = signature == Ferry && slots.TakeWhile(static slot => slot != 'S').Index().Any(static slot => slot.Item == 'F' || slot.Index == 5);
-            if (!isMonotonous && !isTooEarly && slots[0] is 'O' or 'R' && slots[^1] is 'R' or 'G' && Array.IndexOf(slots, 'X') < 5 && Array.IndexOf(slots, 'O') < 6 && !hasTwins)
+            bool isInOrder = slots[0] is 'O' or 'R' && (slots[^1] == 'E' || (slots[^1] is 'R' or 'G' && !slots.Contains('E')))
+                && Array.IndexOf(slots, 'X') is > 1 and < 6 && Array.IndexOf(slots, 'O') < 6 && Array.IndexOf(slots, 'D') is < 0 or > 7;
+            if (!isMonotonous && !isTooEarly && !hasTwins && isInOrder)
             {
                 return new string(slots);
             }

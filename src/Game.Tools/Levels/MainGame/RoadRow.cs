@@ -43,6 +43,7 @@ internal enum RoadRow
     Bombers,
     Slalom,
     Bumper,
+    LastStand,
 
     // Rows with loot.
     XpOrLoot,

@@ -7,6 +7,7 @@ namespace Game.Tools;
 internal sealed partial class RowBuilder
 {
     private const float SentryDistance = 3.5f;
+    private const int LastStandPay = 3; // as a multiple of other enemies' cash
     private const float TollScale = 0.65f; // leaves room on both sides
 
     /// <summary>One shot kills a warrior of the level that the crowd usually has by then; the first era's enemies need two.</summary>
@@ -41,9 +42,16 @@ internal sealed partial class RowBuilder
         }
     }
 
+    /// <summary>Pillars, tolls and blunt saws only hinder. Guards take turns with them, so that a crowd that never steers loses warriors.</summary>
+    private RoadThreat NextThreat()
+    {
+        bool isDeadly = eraNumber == 1 || threat is RoadThreat.Guards or RoadThreat.Shooters || (threat == RoadThreat.Saw && eraNumber >= FirstDeadlyEra);
+        return isDeadly || _threats++ % 2 == 1 ? threat : RoadThreat.Guards;
+    }
+
     private void AddThreat()
     {
-        switch (threat)
+        switch (NextThreat())
         {
             case RoadThreat.Pillar:
                 road.Add(new HexOnWaySpawnData { Health = eraNumber == 1 ? Math.Min(6, Hits(0.4f)) : Math.Min(30, Hits(1.5f)) }, 0); // a new player may run into it
@@ -136,6 +144,23 @@ internal sealed partial class RowBuilder
         Charger(KamikazeType.Bomber, _side * 2.4f, 0.1f);
         road.Z += 2;
         Coins(_side * GateX);
+    }
+
+    /// <summary>The last before the wall: runners, then a rank whose fall pays well. A crowd has time to aim at a part of it.</summary>
+    private void LastStand()
+    {
+        foreach (float x in (float[])[-3, -1, 1, 3])
+        {
+            Charger(KamikazeType.Runner, x, 0.04f);
+        }
+
+        road.Z += 4;
+        foreach (float x in (float[])[-3.3f, -1.1f, 1.1f, 3.3f])
+        {
+            var shooter = Shooter(x, seconds: 0.2f);
+            shooter.CashValue *= LastStandPay;
+            shooter.FireRate /= 2; // four at once
+        }
     }
 
     private void Slalom()

@@ -19,16 +19,16 @@ internal sealed partial class RowBuilder
         return pair;
     }
 
-    /// <summary>Strength for this run, or coins for the next.</summary>
-    private void TwoGoods() => Pair(5, UpgradeType.Income, 12);
+    /// <summary>A faster crowd, or one that shoots further or earns more.</summary>
+    private void TwoGoods() => Pair(5, MinorUpgrade(-_side), 12);
 
-    /// <summary>The red gate can be shot up, but not as far as its neighbour.</summary>
-    private void Bargain() => Pair(5, MinorUpgrade(), -10);
+    /// <summary>Teaches what red means.</summary>
+    private void Bargain() => Pair(5, UpgradeType.Income, -10);
 
     /// <summary>Strength for nothing, or more of something else behind planks, which throw back a crowd that doesn't break them.</summary>
     private void PlankedGain()
     {
-        var planked = new LockedGateSpawnData { UpgradeType = MinorUpgrade(), DisplayValue = 16, MaxHealth = Hits(0.6f), lockedGateType = LockedGateType.Wood };
+        var planked = new LockedGateSpawnData { UpgradeType = MinorUpgrade(-_side), DisplayValue = 16, MaxHealth = Hits(0.6f), lockedGateType = LockedGateType.Wood };
         Gate(UpgradeType.FireRate, 5, _side);
         road.Add(planked, -_side * GateX);
         road.Z += GateSpacing;
@@ -43,7 +43,7 @@ internal sealed partial class RowBuilder
     private void Walled(LockedGateType type, float value, float seconds)
     {
         road.Add(new LockedGateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = value, MaxHealth = Hits(seconds), lockedGateType = type }, _side * GateX);
-        Gate(MinorUpgrade(), 5, -_side);
+        Gate(MinorUpgrade(-_side), 7, -_side);
         road.Z += GateSpacing;
     }
 
@@ -54,7 +54,7 @@ internal sealed partial class RowBuilder
         Guard(_side * 1.7f);
         Guard(_side * 3.3f);
         road.Z += 3;
-        Pair(10, MinorUpgrade(), 6);
+        Pair(10, MinorUpgrade(-_side), 7);
     }
 
     /// <summary>Fire rate buys veterans.</summary>
@@ -86,14 +86,14 @@ internal sealed partial class RowBuilder
     /// <summary>One gate backs away when hit, which buys time to shoot it up.</summary>
     private void RetreatingGates()
     {
-        Pair(4, MinorUpgrade(), 8).Main.MoveOnHit(0, 5, speed: 4);
+        Pair(4, MinorUpgrade(-_side), 8).Main.MoveOnHit(0, 5, speed: 4);
         road.Z += 3;
     }
 
     /// <summary>They come into sight when there are three seconds left to choose.</summary>
     private void RisingGates()
     {
-        var (main, other) = Pair(6, MinorUpgrade(), road.Pick([9, -12]));
+        var (main, other) = Pair(6, MinorUpgrade(-_side), 11);
         main.Emerge(27);
         other.Emerge(27);
     }
@@ -105,17 +105,23 @@ internal sealed partial class RowBuilder
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Backward }, _side * 2.9f);
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Forward }, -_side * 2.9f);
         road.Z += 6;
-        Pair(3, MinorUpgrade(), 8);
+        Pair(3, MinorUpgrade(-_side), 8);
     }
 
-    /// <summary>The best gate in the game, behind guards.</summary>
+    /// <summary>The best gate in the game, behind guards, or veterans for nothing. The first era only gambles.</summary>
     private void DoubleShot()
     {
-        road.Z -= 1;
-        Guard(_side * 1.8f);
-        Guard(_side * 3.4f);
-        road.Z += 3;
-        road.Add(new DoubleShotGateSpawnData(), _side * 2.9f);
-        Loot(-_side * EdgeX);
+        if (eraNumber == 1)
+        {
+            Gamble();
+            return;
+        }
+
+        Guard(_side * 1.3f, seconds: 1);
+        Guard(_side * 4.5f, seconds: 1); // not before the sign
+        road.Z += 2;
+        road.Add(new DoubleShotGateSpawnData(), _side * 3.2f, scale: 0.8f); // out of reach from the middle
+        Machine(-_side * EdgeX, VeteranLevel);
+        road.Z += GateSpacing;
     }
 }

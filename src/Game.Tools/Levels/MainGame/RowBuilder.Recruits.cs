@@ -41,7 +41,7 @@ internal sealed partial class RowBuilder
     {
         Sentry(_side * 3);
         Machine(_side * EdgeX);
-        Gate(road.Pick([UpgradeType.FireRate, UpgradeType.Income]), 7, -_side);
+        Gate(road.Rng.NextInt(2) == 0 ? UpgradeType.FireRate : MinorUpgrade(-_side), 7, -_side);
     }
 
     private void GuardedVeterans()

@@ -23,7 +23,8 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const float CalmStart = 25;
     private const int TutorialCoins = 14; // the whole level pays for the first few upgrades
 
-    private int _recruitRows;
+    private int _recruitRows, _threats;
+    private bool _hasIncomeLeft, _hasIncomeRight;
 
     /// <summary>-1 or 1: the side of the current row's main reward. Mostly alternates, so the player weaves.</summary>
     private int _side = road.Rng.NextInt(2) * 2 - 1;
@@ -69,7 +70,8 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     }
 
     private static bool HasOwnMiddle(RoadRow row) => row is RoadRow.Recruit or RoadRow.DriftingRecruit or RoadRow.Fork or RoadRow.SlidingGate or RoadRow.Phalanx
-        or RoadRow.Dancers or RoadRow.Patrol or RoadRow.Ambush or RoadRow.Stampede or RoadRow.Bumper or RoadRow.Slalom or RoadRow.Ferry or RoadRow.Belts or RoadRow.GuardedGate or RoadRow.GuardedVeterans;
+        or RoadRow.Dancers or RoadRow.Patrol or RoadRow.Ambush or RoadRow.Stampede or RoadRow.Bumper or RoadRow.Slalom or RoadRow.Ferry or RoadRow.Belts or RoadRow.GuardedGate or RoadRow.GuardedVeterans
+        or RoadRow.DoubleShot or RoadRow.LastStand;
 
     private Action BuilderOf(RoadRow row) => row switch
     {
@@ -108,6 +110,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         RoadRow.Bombers => Bombers,
         RoadRow.Slalom => Slalom,
         RoadRow.Bumper => Bumper,
+        RoadRow.LastStand => LastStand,
         RoadRow.XpOrLoot => XpOrLoot,
         RoadRow.Vault => Vault,
         RoadRow.Pillars => Pillars,
@@ -148,7 +151,18 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private void Saw(int side) =>
         road.Add(new ObstacleSpawnData { IsLethal = eraNumber >= FirstDeadlyEra, OverrideRoadWidth = true, Width = SawWidth }, side * SawX, SawScale);
 
-    private UpgradeType MinorUpgrade() => road.Pick([UpgradeType.Range, UpgradeType.Income]);
+    /// <summary>Income at most once on each side of the road, or a crowd that never changes sides would get rich by accident.</summary>
+    private UpgradeType MinorUpgrade(int side)
+    {
+        ref bool hasIncome = ref side < 0 ? ref _hasIncomeLeft : ref _hasIncomeRight;
+        if (hasIncome || road.Rng.NextFloat() < 0.4f)
+        {
+            return UpgradeType.Range;
+        }
+
+        hasIncome = true;
+        return UpgradeType.Income;
+    }
 
     /// <summary>More warriors in every later time machine, or loot now.</summary>
     private void XpOrLoot()
