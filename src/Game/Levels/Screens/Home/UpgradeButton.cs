@@ -178,6 +178,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         if (SavedLevel > level)
         {
             UIManager.Instance.HomePanel.IdleStatsPanel.ShowUpgrade(GainLabel, gain, UpgradeType == UpgradeType.Income ? Era.IdleCurrencyType : null);
+            UIManager.Instance.LevelStarterButton.Announce(UpgradeShow.Play(UpgradeType, LevelManager.Instance.CurrentLevel!));
         }
     }
 
