@@ -28,6 +28,9 @@ public abstract class Offer : Component
     /// <summary>As of the last <see cref="SetActivationLeftTime"/>.</summary>
     public TimeSpan LeftTime { get; private set; }
 
+    /// <summary>True to update with the game clock's ticks.</summary>
+    public virtual bool UseServerTime => false;
+
     /// <summary>True if the remote switch is on.</summary>
     public bool IsEnabled { get; private set; }
 

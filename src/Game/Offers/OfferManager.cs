@@ -21,21 +21,15 @@ public sealed class OfferManager : Singleton<OfferManager>
         var offers = ReflectionUtils.FindSubClassesOf<Offer>().Where(static type => !type.IsAbstract).Select(Activator.CreateInstance).Cast<Offer>();
         Init([.. offers.OrderBy(static offer => offer.OfferType)]);
         EventChannels.LevelCompleted.OnValueChanged += _ => UpdateOffers();
+        GameClock.OnTimeUpdate += UpdateOffersServerTime;
         GameClock.OnTimeUpdate += _ => UpdateOffers();
         LevelManager.OnTimelineCompleted += static () => ProductRepositoryData.Current.ResetOnTimelineComplete();
     }
 
-    /// <summary>
-    /// Called once a second and after every level. Time stands still for the offers during a purchase, so that the player gets
-    /// what was on sale at the request.
-    /// </summary>
-    public void UpdateOffers()
-    {
-        if (!PurchaseFlow.IsPurchaseInProgress)
-        {
-            _enabledOffers.ForEach(static offer => offer.UpdateOffer());
-        }
-    }
+    /// <summary>Called once a second and after every level.</summary>
+    public void UpdateOffers() => UpdateOffers(useServerTime: false);
+
+    public void UpdateOffersServerTime(DateTime utcNow) => UpdateOffers(useServerTime: true);
 
     /// <summary>Returns the offer of the given type, even if it is disabled.</summary>
     /// <exception cref="NullReferenceException">No such offer exists.</exception>
@@ -58,5 +52,22 @@ public sealed class OfferManager : Singleton<OfferManager>
         _enabledOffers = _allOffers.FindAll(offer => enabledTypes.Contains(offer.OfferType));
         _enabledOffers.ForEach(static offer => offer.EnableOffer());
         _enabledOffers.ForEach(static offer => offer.Init());
+    }
+
+    /// <summary>Time stands still for the offers during a purchase, so that the player gets what was on sale at the request.</summary>
+    private void UpdateOffers(bool useServerTime)
+    {
+        if (PurchaseFlow.IsPurchaseInProgress)
+        {
+            return;
+        }
+
+        foreach (var offer in _enabledOffers)
+        {
+            if (offer.UseServerTime == useServerTime)
+            {
+                offer.UpdateOffer();
+            }
+        }
     }
 }

@@ -24,22 +24,25 @@ public sealed class OfferFrameworkTests
     [Fact]
     public void OnlyOffersThatAreSwitchedOnRun()
     {
+        const string On = """{ "IsActive": true }""";
         using var game = TestGame.Start(remote: new()
         {
-            [new ChainOfferRemoteConfig().key] = """{ "IsActive": true }""",
+            [new ChainOfferRemoteConfig().key] = On,
+            [new EnergyCapOfferRemoteConfig().key] = On,
             [new TimelineOfferRemoteConfig().key] = """{ "IsActive": false }""",
         });
-        CountingOffer on = new(OfferType.Chain);
+        CountingOffer local = new(OfferType.Chain);
+        CountingOffer server = new(OfferType.EnergyCap);
         CountingOffer off = new(OfferType.Timeline);
-        OfferManager.Instance.Init([off, on]);
+        OfferManager.Instance.Init([off, local, server]);
         OfferManager.Instance.ActivateAllOffers();
 
         OfferManager.Instance.UpdateOffers();
-        Assert.Equal((1, 0), (on.Updates, off.Updates));
+        Assert.Equal((1, 0, 0), (local.Updates, server.Updates, off.Updates));
 
         game.AdvanceClock(TimeSpan.FromSeconds(5));
-        Assert.Equal((2, 0), (on.Updates, off.Updates));
-        Assert.Equal((true, false), (on.IsActivate(), off.IsActivate()));
+        Assert.Equal((2, true, 0), (local.Updates, server.Updates > 0, off.Updates));
+        Assert.Equal((true, false), (local.IsActivate(), off.IsActivate()));
     }
 
     private sealed class CountingOffer(OfferType type) : Offer
@@ -47,6 +50,8 @@ public sealed class OfferFrameworkTests
         public int Updates { get; private set; }
 
         public override OfferType OfferType => type;
+
+        public override bool UseServerTime => type == OfferType.EnergyCap;
 
         protected override BaseOfferData Record { get; } = new ChainOfferData();
 

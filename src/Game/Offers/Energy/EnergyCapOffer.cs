@@ -12,6 +12,8 @@ public sealed class EnergyCapOffer : Offer
 
     public override OfferType OfferType => OfferType.EnergyCap;
 
+    public override bool UseServerTime => true;
+
     /// <summary>True while the raise is on sale or running.</summary>
     public bool IsRunning => IsEnabled && Energy.IsEnergySystemEnabled() && OfferStatus is OfferStatus.Activated or OfferStatus.Completed;
 
