@@ -13,7 +13,6 @@ internal sealed class AutoSteering(Steering steering, IPlayer player, Func<float
     private const float ScreenCenter = 540;
     private const float FingerReach = 480;
     private const float FingerY = 700;
-    private const float OuterLaneX = 2.8f;
     private const float LiftSeconds = 0.05f; // a lift that no fixed step sees would count as one long drag
 
     private float _fingerX = ScreenCenter;
@@ -24,8 +23,8 @@ internal sealed class AutoSteering(Steering steering, IPlayer player, Func<float
     public AutoSteering(Steering steering, SceneObject level, IPlayer player)
         : this(steering, player, steering switch
         {
-            Steering.Left => static () => -OuterLaneX,
-            Steering.Right => static () => OuterLaneX,
+            Steering.Left => static () => -RoadWorth.OuterLaneX,
+            Steering.Right => static () => RoadWorth.OuterLaneX,
             _ => new LanePicker(level, player, isCareless: steering == Steering.Worst).PickX,
         })
     {

@@ -164,6 +164,40 @@ public sealed class BalanceTests
         Assert.InRange(sequences.Distinct().Count(), 0.9 * sequences.Count, sequences.Count);
     }
 
+    [Fact]
+    public void NoLaneOfAStandardEraLeadsFarWithoutSteering()
+    {
+        using var game = TestGame.Start(level: 1);
+        foreach (var data in ReadStandardRoads())
+        {
+            var worth = new RoadWorth(data);
+            Assert.InRange(worth.GetStraightShare(0), 0, 0.4f);
+            Assert.InRange(worth.GetStraightShare(-RoadWorth.OuterLaneX), 0, 0.6f);
+            Assert.InRange(worth.GetStraightShare(RoadWorth.OuterLaneX), 0, 0.6f);
+        }
+    }
+
+    [Fact]
+    public void TwoGatesSideBySideAreBothWorthHaving()
+    {
+        using var game = TestGame.Start(level: 1);
+        var pairs = ReadStandardRoads()
+            .SelectMany(static data => data.SpawnDatas.OfType<GateSpawnData>().GroupBy(static gate => gate.position.Z))
+            .Where(static row => row.Count() == 2)
+            .ToList();
+        Assert.True(pairs.Count > 100);
+        Assert.All(pairs, static row => Assert.All(row, static gate => Assert.True(gate.DisplayValue > 0 && gate.RandomValueRange.X >= 0)));
+        Assert.All(pairs, static row => Assert.Equal(2, row.Select(static gate => gate.UpgradeType).Distinct().Count()));
+    }
+
+    /// <summary>Of all standard eras after the first.</summary>
+    private static List<LevelSpawnData> ReadStandardRoads() => GameContent.Current.Timelines.GetActiveTimelineList()
+        .SelectMany(static timeline => timeline.Eras)
+        .Skip(1)
+        .Where(static era => era.EraDifficulty.DifficultyType != EraDifficultyType.Hard)
+        .SelectMany(static era => era.LevelSettings.sortedLevels.Select(level => LevelFiles.Read(LevelFiles.GetFullLevelPath(era.GetEraFolderName(), level))))
+        .ToList();
+
     /// <summary>Plays a new game without the meta features and returns the numbers of each run's report.</summary>
     private static List<Dictionary<string, double>> Play(Steering steering, int eras, int maxRuns = MaxRuns, bool buys = true)
     {

@@ -35,12 +35,15 @@ internal sealed class EraLevelSet : ILevelSet
                     ? Build(era, index + 1, number, chosen)
                     : Enumerable.Range(0, Drafts)
                         .Select(draft => Build(era, index + 1, number, draft))
-                        .MinBy(draft => new RoadLikeness(draft).To(roads) + new RoadWorth(draft).Unfairness)!;
+                        .MinBy(draft => new RoadLikeness(draft).To(roads) + GetFlaws(new RoadWorth(draft), isFirstEra: index == 0))!;
                 roads.Add(new RoadLikeness(best));
                 yield return (LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number), best);
             }
         }
     }
+
+    /// <summary>New players may still learn to steer.</summary>
+    private static float GetFlaws(RoadWorth worth, bool isFirstEra) => worth.Unfairness + (isFirstEra ? 0 : worth.Idleness);
 
     private static LevelSpawnData Build(Era era, int eraNumber, int number, int draft)
     {

@@ -93,7 +93,7 @@ internal sealed class RoadPlan
             bool isMonotonous = Enumerable.Range(0, slots.Length - 2).Any(i => slots[i..(i + 3)].All(gates.Contains));
             bool isTooEarly = signature == Ferry && slots.TakeWhile(static slot => slot != 'S').Index().Any(static slot => slot.Item == 'F' || slot.Index == 5);
             bool isInOrder = slots[0] is 'O' or 'R' && (slots[^1] == 'E' || (slots[^1] is 'R' or 'G' && !slots.Contains('E')))
-                && Array.IndexOf(slots, 'X') is > 1 and < 6 && Array.IndexOf(slots, 'O') < 6 && Array.IndexOf(slots, 'D') is < 0 or > 7;
+                && Array.IndexOf(slots, 'X') is > 3 and < 8 && Array.IndexOf(slots, 'O') < 6 && Array.IndexOf(slots, 'D') is < 0 or > 7;
             if (!isMonotonous && !isTooEarly && !hasTwins && isInOrder)
             {
                 return new string(slots);

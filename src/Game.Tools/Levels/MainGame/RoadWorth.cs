@@ -5,40 +5,48 @@ namespace Game.Tools;
 
 /// <summary>
 /// What a good player can collect on a road. All roads should offer about the same, or a run would get further by the luck of the
-/// road instead of the upgrades bought for it.
+/// road instead of the upgrades bought for it. And no road should offer much to a player who doesn't steer.
 /// </summary>
 internal sealed class RoadWorth(LevelSpawnData data)
 {
-    /// <summary>What two shots are worth at the wall. Companions go on firing one.</summary>
-    public const float DoubleShotGain = 1.6f;
+    public const float OuterLaneX = 2.8f;
 
-    /// <summary>The most that a crowd may achieve without leaving the middle or an outer lane, as a share of a good player's strength.</summary>
-    private const float MiddleLimit = 0.25f, OuterLimit = 0.45f;
-
-    private const float OuterLaneX = 2.8f;
     private const float FireRate = 30, Recruits = 7.6f, Enemies = 10;
     private const float RecruitsPerEnemy = 0.1f; // make up for the warriors whom enemies cost
-    private const float MaxStraightIncome = 14;
+    private const float NormalFireRate = 20; // the sum of gates that doubles it
+    private const float DoubleShotGain = 1.6f; // companions go on firing one
+
+    /// <summary>What a crowd may achieve that never leaves its lane: shares of a good player's strength, and the sum of its income gates.</summary>
+    private const float MiddleShare = 0.25f, OuterShare = 0.45f, OuterIncome = 14;
 
     /// <summary>0 for an average road. 1 weighs as much as being a copy of another road.</summary>
     public float Unfairness =>
-        MathF.Abs((GetFireRate() + 20) * (HasDoubleShot ? DoubleShotGain : 1) - 20 - FireRate) / 25 + MathF.Abs(GetRecruits() - Recruits - RecruitsPerEnemy * GetEnemies()) / 5
-        + MathF.Abs(GetEnemies() - Enemies) / 60 + 4 * Idleness;
+        MathF.Abs(GetFireRate() - FireRate) / 25 + MathF.Abs(GetRecruits() - Recruits - RecruitsPerEnemy * GetEnemies()) / 5
+        + MathF.Abs(GetEnemies() - Enemies) / 60;
 
-    /// <summary>0 if steering pays: neither the middle nor an outer lane leads to the wall with too much strength or income.</summary>
-    public float Idleness => MathF.Max(0, GetStraightShare(0) - MiddleLimit)
-        + MathF.Max(0, MathF.Max(GetStraightShare(-OuterLaneX), GetStraightShare(OuterLaneX)) - OuterLimit)
-        + MathF.Max(0, MathF.Max(new StraightRun(data, -OuterLaneX).Income, new StraightRun(data, OuterLaneX).Income) - MaxStraightIncome) / 50;
+    /// <summary>0 if the road is worth steering on.</summary>
+    public float Idleness => 4 * (MathF.Max(0, GetStraightShare(0) - MiddleShare)
+        + MathF.Max(0, MathF.Max(GetStraightShare(-OuterLaneX), GetStraightShare(OuterLaneX)) - OuterShare)
+        + MathF.Max(0, MathF.Max(new StraightRun(data, -OuterLaneX).Income, new StraightRun(data, OuterLaneX).Income) - OuterIncome) / 50);
+
+    /// <summary>Warriors times fire rate. Only the ratio of two has a meaning.</summary>
+    public static float GetStrength(float machines, float fireRate) => (1 + machines) * MathF.Max(0.25f, 1 + fireRate / NormalFireRate);
+
+    public static float WithDoubleShot(float fireRate) => DoubleShotGain * (NormalFireRate + fireRate) - NormalFireRate;
+
+    public static float GetValue(GateSpawnData gate) => gate.IsRandomValue ? (gate.RandomValueRange.X + gate.RandomValueRange.Y) / 2 : gate.DisplayValue;
 
     /// <summary>The strength of a crowd that never leaves this lane, as a share of a good player's.</summary>
-    public float GetStraightShare(float x) => new StraightRun(data, x).Strength / StraightRun.GetStrength(GetRecruits(), GetFireRate(), HasDoubleShot);
-
-    private bool HasDoubleShot => data.SpawnDatas.Any(static record => record is DoubleShotGateSpawnData);
+    public float GetStraightShare(float x) => new StraightRun(data, x).Strength / GetStrength(GetRecruits(), GetFireRate());
 
     /// <summary>The sum of the good fire-rate gates.</summary>
-    private float GetFireRate() => data.SpawnDatas.OfType<GateSpawnData>()
-        .Where(static gate => gate.UpgradeType == UpgradeType.FireRate)
-        .Sum(static gate => MathF.Max(0, gate.IsRandomValue ? (gate.RandomValueRange.X + gate.RandomValueRange.Y) / 2 : gate.DisplayValue));
+    private float GetFireRate()
+    {
+        float sum = data.SpawnDatas.OfType<GateSpawnData>()
+            .Where(static gate => gate.UpgradeType == UpgradeType.FireRate)
+            .Sum(static gate => MathF.Max(0, GetValue(gate)));
+        return data.SpawnDatas.Any(static record => record is DoubleShotGateSpawnData) ? WithDoubleShot(sum) : sum;
+    }
 
     /// <summary>The best time machine of each row, in machines of level 1.</summary>
     private float GetRecruits() => data.SpawnDatas.OfType<TimeMachineSpawnData>()

@@ -35,15 +35,15 @@ internal sealed partial class RowBuilder
     }
 
     /// <summary>A large gain behind a wall that throws back a crowd too weak to break it, or a small one for nothing.</summary>
-    private void Barricade() => Walled(LockedGateType.Brick, value: 12, seconds: 0.9f);
+    private void Barricade() => Walled(LockedGateType.Brick, value: 12, seconds: 1, otherValue: 10);
 
     /// <summary>Like a <see cref="Barricade"/>, but soon broken and worth less.</summary>
-    private void Shed() => Walled(LockedGateType.Wood, value: 8, seconds: 0.45f);
+    private void Shed() => Walled(LockedGateType.Wood, value: 8, seconds: 0.5f, otherValue: 7);
 
-    private void Walled(LockedGateType type, float value, float seconds)
+    private void Walled(LockedGateType type, float value, float seconds, float otherValue)
     {
         road.Add(new LockedGateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = value, MaxHealth = Hits(seconds), lockedGateType = type }, _side * GateX);
-        Gate(MinorUpgrade(-_side), 7, -_side);
+        Gate(MinorUpgrade(-_side), otherValue, -_side);
         road.Z += GateSpacing;
     }
 
@@ -54,7 +54,7 @@ internal sealed partial class RowBuilder
         Guard(_side * 1.7f);
         Guard(_side * 3.3f);
         road.Z += 3;
-        Pair(10, MinorUpgrade(-_side), 7);
+        Pair(10, MinorUpgrade(-_side), 9);
     }
 
     /// <summary>Fire rate buys veterans.</summary>

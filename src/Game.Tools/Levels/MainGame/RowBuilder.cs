@@ -40,7 +40,8 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
 
     private float ExpectedWarriors => 1 + 1.5f * (Stage - 1) + _recruitRows * MathF.Min(4.5f, 1.5f + 0.5f * Stage);
 
-    private float ExpectedHitsPerSecond => ExpectedWarriors * (1 + 0.1f * Stage);
+    /// <summary>Hero, champions and pets shoot too.</summary>
+    private float ExpectedHitsPerSecond => (ExpectedWarriors + Math.Min(eraNumber / 2, 4)) * (1 + 0.1f * Stage);
 
     /// <summary>Per second, before the era's scale. Each run's upgrades add about half.</summary>
     private float ExpectedDamage => firstDamage * MathF.Pow(1.55f, Stage - 1) * (1 + 0.3f * _recruitRows);

@@ -10,27 +10,29 @@ internal sealed class StraightRun(LevelSpawnData data, float x)
     private const float CrowdReach = 1.3f;
     private const float MachineReach = 3.3f; // the crowd's and half of the machine
     private const float GateHalfWidth = 2.3f;
-    private const float FireRatePerPoint = 1 / 20f;
-    private const float AimPoints = 5; // which a crowd straight ahead adds to a gate
+    private const float AimPoints = 5; // which a crowd adds to a gate straight ahead; one that steers has less time
     private const float SweepShare = 0.5f; // of the things that move from side to side
 
-    /// <summary>Warriors times fire rate at the wall. Only the ratio to other lanes and roads has a meaning.</summary>
-    public float Strength => Survivors * GetStrength(Warriors, FireRate, HasDoubleShot);
+    /// <summary>At the wall.</summary>
+    public float Strength => Survivors * RoadWorth.GetStrength(Machines, FireRate);
 
-    /// <summary>In time machines.</summary>
-    public float Warriors => data.SpawnDatas.OfType<TimeMachineSpawnData>().Where(machine => Touches(machine, MachineReach)).Sum(Share);
+    public float Machines => data.SpawnDatas.OfType<TimeMachineSpawnData>().Where(machine => Touches(machine, MachineReach)).Sum(GetShare);
 
-    public float FireRate => MathF.Max(-15, SumGates(UpgradeType.FireRate));
+    public float FireRate
+    {
+        get
+        {
+            float sum = SumGates(UpgradeType.FireRate);
+            return data.SpawnDatas.OfType<DoubleShotGateSpawnData>().Any(gate => Touches(gate, GateHalfWidth * gate.scale.X + CrowdReach))
+                ? RoadWorth.WithDoubleShot(sum)
+                : sum;
+        }
+    }
 
     public float Income => SumGates(UpgradeType.Income);
 
-    public bool HasDoubleShot => data.SpawnDatas.OfType<DoubleShotGateSpawnData>().Any(gate => Touches(gate, GateHalfWidth * gate.scale.X + CrowdReach));
-
     /// <summary>The share of the warriors that reaches the wall.</summary>
     public float Survivors => data.SpawnDatas.Aggregate(1f, (share, record) => share * (1 - GetLoss(record)));
-
-    public static float GetStrength(float warriors, float fireRate, bool hasDoubleShot) =>
-        (1 + warriors) * (1 + FireRatePerPoint * fireRate) * (hasDoubleShot ? RoadWorth.DoubleShotGain : 1);
 
     private float GetLoss(SpawnData record) => record switch
     {
@@ -44,22 +46,19 @@ internal sealed class StraightRun(LevelSpawnData data, float x)
 
     private float SumGates(UpgradeType type) => data.SpawnDatas.OfType<GateSpawnData>()
         .Where(gate => gate.UpgradeType == type && IsTaken(gate))
-        .Sum(gate => Share(gate) * (GetValue(gate) + AimPoints));
+        .Sum(gate => GetShare(gate) * (RoadWorth.GetValue(gate) + AimPoints));
 
-    /// <summary>Of two gates side by side, the nearer one.</summary>
-    private bool IsTaken(GateSpawnData gate) =>
-        data.SpawnDatas.OfType<GateSpawnData>().FirstOrDefault(other => other != gate && other.position.Z == gate.position.Z) is { } twin
-            ? MathF.Abs(gate.position.X - x) < MathF.Abs(twin.position.X - x) + (gate.position.X < twin.position.X ? 0.01f : 0)
-            : Touches(gate, GateHalfWidth * gate.scale.X);
+    /// <summary>Of two gates side by side, the nearer one; from the middle, the left one.</summary>
+    private bool IsTaken(GateSpawnData gate) => data.SpawnDatas.OfType<GateSpawnData>().Any(other => other != gate && other.position.Z == gate.position.Z)
+        ? gate.position.X > 0 == x > 0
+        : Touches(gate, GateHalfWidth * gate.scale.X);
 
     private bool Touches(SpawnData record, float reach) => MathF.Abs(record.position.X - x) < reach;
 
-    private static float Share(SpawnData record) => record.spawnableMovementData switch
+    private static float GetShare(SpawnData record) => record.spawnableMovementData switch
     {
         { MoveOnHit: true, MoveOnHitPosition.X: not 0 } => 0, // dodges
         { IsHorizontalMoving: true } => SweepShare,
         _ => 1,
     };
-
-    private static float GetValue(GateSpawnData gate) => gate.IsRandomValue ? (gate.RandomValueRange.X + gate.RandomValueRange.Y) / 2 : gate.DisplayValue;
 }

@@ -7,12 +7,13 @@ namespace Game.Levels;
 public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
 {
     private readonly BoxCollider _collider = new() { Size = new(4.6f, 3, 0.5f), Center = new(0, 1.5f, 0) };
+    private readonly Canvas _sign;
 
     public DoubleShotGate()
     {
         Layer = Layers.Hittable;
         Components = [_collider, new ModelView { Model = Assets.Get<Model>("gate_special") }];
-        Children = [WorldLabel.Create(out var label, new System.Numerics.Vector3(0, 1.45f, -0.3f), 110)];
+        Children = [_sign = WorldLabel.Create(out var label, new System.Numerics.Vector3(0, 1.45f, -0.3f), 110)];
         label.Text = "2 SHOTS";
     }
 
@@ -26,4 +27,8 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
     }
 
     public void Exit(IPlayer player) { }
+
+    /// <summary>Its guards must not hide what they guard.</summary>
+    protected override void Update() =>
+        _sign.IsInFront = GameManager.Instance.IsRunning && LevelManager.Instance.CurrentLevel?.Player is { } player && WorldPosition.Z > player.WorldPosition.Z;
 }
