@@ -45,7 +45,8 @@ public sealed class AbilityTests
             save.Own(ProgressionSaves.Card("Berserker"));
             save.PlayerData.Diamond = 900;
         });
-        Assert.Equal(1.15f, Damage(), 1e-5f);
+        float cardDamage = 1 + ProgressionSaves.Card("Berserker").GetValue(1);
+        Assert.Equal(cardDamage, Damage(), 1e-5f);
 
         Switch(game, useAbility: true);
         Assert.Equal(1, Damage());
@@ -59,7 +60,7 @@ public sealed class AbilityTests
 
         Switch(game, useAbility: false);
         game.Tap("CLAIM");
-        Assert.Equal(1.15f, Damage(), 1e-5f);
+        Assert.Equal(cardDamage, Damage(), 1e-5f);
 
         Switch(game, useAbility: true);
         Assert.Equal(abilityDamage, Damage());
