@@ -67,7 +67,7 @@ internal sealed class CanvasMesh(Canvas canvas)
         _visibility = visibility;
         bool isNew = _build == 0;
         Refresh();
-        if (!canvas.YieldsToNearer || !isInFront || GetScreenArea(texts) is not { } area)
+        if (!canvas.YieldsToNearer || !isInFront || (canvas.HasBackground ? GetBackground(texts) : GetScreenArea(texts)) is not { } area)
         {
             return;
         }
@@ -75,7 +75,7 @@ internal sealed class CanvasMesh(Canvas canvas)
         // Texts may touch, but one that was hidden returns only when there is room, or it would flicker.
         float overlap = area.Height * (_opacity > 0.5f ? 0.25f : 0.1f);
         var inner = new Rect(area.X + overlap, area.Y + overlap, area.Width - 2 * overlap, area.Height - 2 * overlap);
-        bool isShown = area.Height > MinHeight && texts.TryTake(inner, canvas.HasBackground ? GetBackground(texts) : inner);
+        bool isShown = area.Height > MinHeight && texts.TryTake(inner, canvas.HasBackground ? area : inner);
         float step = isNew ? 1 : canvas.Host!.Clock.Delta / FadeSeconds;
         _opacity = Math.Clamp(_opacity + (isShown ? step : -step), 0, 1);
     }

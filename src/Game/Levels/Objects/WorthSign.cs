@@ -35,7 +35,6 @@ public sealed class WorthSign : RoadSign
     public WorthSign(string icon, float height, float distance = 0, float width = Width)
     {
         _amount.Size = new(width - IconSize - 34, PlateHeight);
-        HasBackground = true;
         Alpha = 0; // until there is something to give
         Size = new(width, PlateHeight + CaptionSize * 2.4f);
         LocalPosition = new Vector3(0, height, -distance);
