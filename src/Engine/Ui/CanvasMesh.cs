@@ -72,8 +72,9 @@ internal sealed class CanvasMesh(Canvas canvas)
             return;
         }
 
-        // Texts may touch, but one that was hidden returns only when there is room, or it would flicker.
-        float overlap = area.Height * (_opacity > 0.5f ? 0.25f : 0.1f);
+        // Texts may touch, and a panel may be half covered, where an empty one would puzzle more than a part of its text.
+        // One that was hidden returns only when there is more room, or it would flicker.
+        float overlap = area.Height * ((canvas.HasBackground ? 0.4f : 0.25f) - (_opacity > 0.5f ? 0 : 0.15f));
         var inner = new Rect(area.X + overlap, area.Y + overlap, area.Width - 2 * overlap, area.Height - 2 * overlap);
         bool isShown = area.Height > MinHeight && texts.TryTake(inner, canvas.HasBackground ? area : inner);
         float step = isNew ? 1 : canvas.Host!.Clock.Delta / FadeSeconds;

@@ -73,6 +73,6 @@ public static class UpgradeShow
         AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
         GroundWave.Show(player.WorldPosition, 7, GroundWave.LevelUp);
         RunEffects.Current.Confetti.Take(player.WorldPosition + Vector3.UnitZ);
-        return $"ALL AT LEVEL {level}!";
+        return $"ALL NOW LEVEL {level}!";
     }
 }
