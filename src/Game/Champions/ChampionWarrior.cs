@@ -178,7 +178,7 @@ public sealed class ChampionWarrior : EliteWarrior
             yield return Wait.Seconds((float)(due - Time.Game));
             if (due == first)
             {
-                RunFloatingTexts.ShowSkill(WorldPosition, strategy.Name);
+                RunFloatingTexts.ShowSkill(CrowdController.Player, WorldPosition, strategy.Name);
             }
 
             if (Champion.IgnoreSkillExecuteAnimation)

@@ -10,8 +10,8 @@ public static class RunFloatingTexts
 {
     private const float DamageHeight = 1.3f;
 
-    /// <summary>How far ahead longer texts start, because the crowd runs past them.</summary>
-    private static readonly Vector3 _lead = new(0, 0, 6);
+    /// <summary>How far ahead longer texts start, in seconds, because the crowd runs past them.</summary>
+    private const float LeadSeconds = 0.75f;
 
     public static readonly FloatingTextStyle Damage = new() { Size = 0.55f, Color = Color.FromHex("#FFEFA0"), Rise = 0.5f, Drift = 0 };
     public static readonly FloatingTextStyle CriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#FFB01E"), Rise = 0.5f, Drift = 0, HoldSeconds = 0.3f };
@@ -66,10 +66,11 @@ public static class RunFloatingTexts
     {
         Span<char> text = stackalloc char[48];
         text.TryWrite($"{name} lost!", out int length);
-        FloatingTexts.Show(Fallen, PointAbove(player) + _lead, text[..length]);
+        FloatingTexts.Show(Fallen, PointAbove(player) + GetLead(player), text[..length]);
     }
 
-    public static void ShowSkill(Vector3 champion, string name) => FloatingTexts.Show(Skill, champion.WithAddY(2) + _lead, name);
+    public static void ShowSkill(IPlayer player, Vector3 champion, string name) =>
+        FloatingTexts.Show(Skill, champion.WithAddY(2) + GetLead(player), name);
 
     public static void ShowMiss(Vector3 at) => FloatingTexts.Show(Miss, at, "Miss");
 
@@ -80,4 +81,10 @@ public static class RunFloatingTexts
     public static void ShowDoubled(Vector3 at) => FloatingTexts.Show(Bonus, at, "x2");
 
     public static void ShowKeyUpgraded(Vector3 at) => FloatingTexts.Show(Bonus, at, "Rare!");
+
+    private static Vector3 GetLead(IPlayer player)
+    {
+        var runner = player.GetPlayerRunnerController();
+        return new(0, 0, runner.IsEnable ? LeadSeconds * runner.PlayerVerticalSpeed : 0);
+    }
 }
