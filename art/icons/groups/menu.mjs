@@ -1,6 +1,6 @@
 // Pictures of the navigation bar and the home screen's upgrades.
 import { star } from '../drawing.mjs';
-import { defs, fade, gloss, INK, line, sparkles } from '../pieces.mjs';
+import { defs, fade, gloss, INK, line, place, sparkles } from '../pieces.mjs';
 
 const paints = defs + `<defs>${fade('stone', '#ffffff', '#aebfe6')}${fade('skin', '#ffe3bd', '#f7b57a')}${fade('wall', '#fff8e0', '#f5cf94')}</defs>`;
 
@@ -25,7 +25,29 @@ const turret = (x, y, width, roof) => `<rect x="${x}" y="${y}" width="${width}" 
 
 const stripes = [0, 1, 2, 3, 4].map(k => `<path d="M${5 + k * 4.4} 3h4.400L${7 + k * 6} 12v1.500a3 3 0 0 1-6 0V12z" fill="${k % 2 ? '#fff' : 'url(#red)'}" ${line}/>`).join('');
 
+const arch = (x, y, width, height) => `M${x - width / 2} ${y}v${width / 2 - height}a${width / 2} ${width / 2} 0 0 1 ${width} 0V${y}z`;
+
+/** A row of arches that narrow and rise towards the edges, as on a round wall. */
+const arcade = (y, height, angles) => angles.map(angle => {
+  const [sin, cos] = [Math.sin(angle * Math.PI / 180), Math.cos(angle * Math.PI / 180)];
+  return `<path d="${arch(16 + 14.6 * sin, y + 2 * cos, 3 * cos, height)}" fill="url(#shade)" stroke="#fff3d0" stroke-width=".35"/>`;
+}).join('');
+
+const pennant = (x, y, cloth) => `<path d="M${x} ${y}v-6.2" stroke="${INK}" stroke-width=".5" stroke-linecap="round"/>
+  <path d="M${x} ${y - 6.2}q1.4-.5 2.2.3t2.2.9q-1.2 1.2-2.3 1t-2.1.6z" fill="url(#${cloth})" stroke="${INK}" stroke-width=".3" stroke-linejoin="round"/>`;
+
+const arena = `${paints}<defs>${fade('sand', '#ffe9ae', '#eda552')}${fade('shade', '#3a2160', '#7a3f5c')}</defs><g stroke="${INK}" stroke-width=".3" stroke-linejoin="round">
+  ${pennant(8, 8, 'crate')}${pennant(15.5, 7, 'gold')}${pennant(23, 8, 'red')}
+  <ellipse cx="16" cy="9.6" rx="15" ry="3.2" fill="#b9713f"/><path d="M4 11q12-5.4 24 0" fill="none" stroke="#8a4c2e" stroke-width=".6"/>
+  <path d="M1 9.600q15 4.6 30 0V27q-15 5-30 0z" fill="url(#sand)"/>
+  <path d="M.5 9.200q15.5 4.6 31 0v1.600q-15.5 4.6-31 0zM.5 17.400q15.5 4.6 31 0v1.300q-15.5 4.6-31 0zM.2 26.400q15.8 5 31.6 0v1.500q-15.8 5.2-31.6 0z" fill="#fff3d0"/></g>
+  ${arcade(16.7, 4.2, [-63, -45, -28, 28, 45, 63])}${arcade(25.8, 5.2, [-63, -45, -28, 28, 45, 63])}
+  <path d="${arch(16, 30.2, 10.4, 12.4)}" fill="url(#stone)" stroke="${INK}" stroke-width=".3"/><path d="${arch(16, 30.2, 7.8, 11)}" fill="url(#shade)" stroke="${INK}" stroke-width=".3"/>
+  <path d="M13.5 20.600V30M15.2 19.600V30M16.8 19.600V30M18.5 20.600V30M12.4 22.600h7.200M12.4 25.200h7.200M12.4 27.800h7.2" stroke="#a3b8e6" stroke-width=".55" stroke-linecap="round"/>
+  ${place(sword(45) + sword(-45), 16, 14.4, .3)}`;
+
 export const drawings = {
+  arena,
   swords: paints + sword(-45) + sword(45),
 
   stall: `${paints}<rect x="4" y="10" width="24" height="19" fill="url(#wood)" ${line}/><rect x="6.8" y="12" width="18.4" height="10" fill="#5a2f1c"/>
