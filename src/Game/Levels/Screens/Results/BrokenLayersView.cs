@@ -69,7 +69,7 @@ public sealed class BrokenLayersView : Kit.Panel
         }
     }
 
-    /// <summary>Lays the layers out in staggered rows, like a honeycomb. The broken ones light up in their colour on the road.</summary>
+    /// <summary>Lays the layers out in staggered rows, like a honeycomb. The broken ones light up in the colour of their lane.</summary>
     private void ShowLayers(IReadOnlyList<LevelEndLayer> layers)
     {
         int count = layers.Count;
