@@ -19,6 +19,7 @@ public sealed class CoinStack : Spawnable, IInteractable
     private readonly List<SceneObject> _coins = [];
     private readonly CapsuleCollider _capsuleCollider = new() { Radius = 1.2f, Height = 3, Center = new(0, 1, 0) };
     private CoinStackSpawnData _data = new();
+    private Tween _glitter;
 
     public CoinStack()
     {
@@ -53,6 +54,14 @@ public sealed class CoinStack : Spawnable, IInteractable
 
     /// <summary>Left out where coins buy nothing: the purse is emptied when the timeline ends.</summary>
     public override void AdjustToEra(Era era) => Active = era.IdleCurrencyType == CurrencyType.Coin;
+
+    /// <summary>Shows that the coins are worth more.</summary>
+    public void Glitter()
+    {
+        _glitter.Complete();
+        _glitter = this.Punch(TransformChannel.Scale, new Vector3(0.35f), 0.4f, vibrato: 1);
+        RunEffects.Current.Coins.Take(WorldPosition + Vector3.UnitY);
+    }
 
     public void Interact(IPlayer player)
     {
