@@ -133,6 +133,23 @@ public sealed class LevelEndTests
     }
 
     [Fact]
+    public void AFallenCrowdLearnsHowMuchOfTheNextLayerItBroke()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2, save: save => save.PlayerData.highScore = 6);
+        game.StartRun();
+        foreach (var layer in Wall.Layers.Take(4))
+        {
+            layer.Hexagons[1].Hit(new HitInfo(1e9f, null));
+        }
+
+        var next = Wall.Layers[4].Hexagons[1];
+        next.Hit(new HitInfo(next.HexHealth * 0.7f, null));
+        game.Player.Kill();
+        game.Wait(0.1f);
+        Assert.Equal("Layer 5: 70% broken", game.Find<WallGoalLabel>().Text);
+    }
+
+    [Fact]
     public void TheLastShotsOfAFallenCrowdStillEarnCoinsFromTheWall()
     {
         using var game = TestGame.OnEmptyRoad(era: 2);

@@ -26,7 +26,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     private readonly Canvas _labelCanvas;
     private int _value;
     private float _hexHealth;
-    private float _hexMaxHealth;
+    private float _hexMaxHealth, _initialHealth;
     private float _largestInLayer;
     private int _layerIndex;
     private int _diamonds;
@@ -62,6 +62,9 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     public Vector2 Edges => new Vector2(WorldPosition.X + _capsuleCollider.Center.X) + new Vector2(-0.5f, 0.5f) * _capsuleCollider.Height;
 
     public bool ShowsOwnValue => true;
+
+    /// <summary>How much of it is broken, from 0 to 1.</summary>
+    public float BrokenShare => IsKilled ? 1 : 1 - _hexHealth / _initialHealth;
 
     public float HexHealth
     {
@@ -177,7 +180,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     }
 
     private void RefreshHealth() =>
-        HexHealth = _hexMaxHealth * (1 - StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All));
+        HexHealth = _initialHealth = _hexMaxHealth * (1 - StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All));
 
     private void Kill(HitInfo hitInfo)
     {

@@ -23,6 +23,23 @@ public sealed class HexagonLevelEndController : LevelEndController
     /// <summary>How many more layers this run has broken than the last one; null if there is none to compare with.</summary>
     public int? Gain { get; private set; }
 
+    /// <summary>How much of the first unbroken layer is broken, from 0 to 99.</summary>
+    public int NextLayerPercentage
+    {
+        get
+        {
+            foreach (var layer in _levelEndLayers)
+            {
+                if (!layer.IsAnyHexagonsKilled)
+                {
+                    return Math.Clamp((int)MathF.Round(layer.BrokenShare * 100), 0, 99);
+                }
+            }
+
+            return 0;
+        }
+    }
+
     public WallProgress Progress
     {
         get

@@ -11,8 +11,8 @@ public sealed class LevelEndLayer : SceneObject
     /// <summary>No interface, because <see cref="WallLanes"/> goes through it in every step, and enumerating one would allocate.</summary>
     public List<Hexagon> Hexagons { get; } = [];
 
-    /// <summary>The colour of the lane in which it was broken.</summary>
-    public Color Color => (Hexagons.Find(static hexagon => hexagon.IsKilled) ?? Hexagons[0]).Color;
+    /// <summary>The colour of the lane in which it was broken most.</summary>
+    public Color Color => Hexagons.MaxBy(static hexagon => hexagon.BrokenShare)!.Color;
 
     public bool IsAnyHexagonsKilled
     {
@@ -27,6 +27,21 @@ public sealed class LevelEndLayer : SceneObject
             }
 
             return false;
+        }
+    }
+
+    /// <summary>How much of its most damaged hexagon is broken, from 0 to 1.</summary>
+    public float BrokenShare
+    {
+        get
+        {
+            float share = 0;
+            foreach (var hexagon in Hexagons)
+            {
+                share = MathF.Max(share, hexagon.BrokenShare);
+            }
+
+            return share;
         }
     }
 
