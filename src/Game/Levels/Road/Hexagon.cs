@@ -118,7 +118,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         if (_prize.Active)
         {
             _prizeModel.Model = Assets.Get<Model>(_diamonds > 0 ? "diamond" : "coin");
-            _prize.LocalScale = new(_diamonds > 0 ? 1 : 2);
+            _prize.LocalScale = new(_diamonds > 0 ? 1 : 1.25f);
         }
     }
 

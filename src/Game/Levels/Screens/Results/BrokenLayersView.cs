@@ -21,6 +21,8 @@ public sealed class BrokenLayersView : Kit.Panel
     private readonly TimelinePanelElement _nextEra = new() { Position = new(338, 6), LocalScale = new(0.46f) };
     private readonly Kit.Text _caption = new(size: 42) { Size = new(620, 60) };
     private readonly Kit.Text _comparison = new(size: 34) { Position = new(-112, 64), Size = new(660, 48) };
+    private string _comment = "";
+    private int _nextPercentage;
     private bool _hasComparison;
     private readonly Element _cells = new();
     private readonly Element _wall;
@@ -43,6 +45,7 @@ public sealed class BrokenLayersView : Kit.Panel
             _comparison.Size = _comparison.Size with { X = value ? 880 : 660 };
             _wall.Active = _nextEra.Active = !value;
             _comparison.Active = !value || _hasComparison;
+            _comparison.Text = value && _nextPercentage > 0 ? $"{_comment}<space=1em>Next layer {_nextPercentage}% broken" : _comment;
         }
     }
 
@@ -59,7 +62,7 @@ public sealed class BrokenLayersView : Kit.Panel
         {
             var progress = wall!.Progress;
             _hasComparison = progress.Gain != null;
-            IsCompact = false;
+            _nextPercentage = wall.NextLayerPercentage;
             BrokenLayers = progress.Broken;
             _caption.Write($"Wall layers broken: {BrokenLayers}/{wall.Layers.Count}");
             ShowLayers(wall.Layers);
@@ -67,7 +70,8 @@ public sealed class BrokenLayersView : Kit.Panel
             bool isInTimeline = config.TryGetEraByOffset(1, out var next);
             next ??= config.GetTimelineByOffset(1).GetEra(0);
             ShowNextEra(next, isInTimeline);
-            _comparison.Text = progress.GetComment(next.EraName);
+            _comment = progress.GetComment(next.EraName);
+            IsCompact = false;
             _comparison.Color = progress switch
             {
                 { IsSetback: true } => ShortColor,
@@ -107,15 +111,14 @@ public sealed class BrokenLayersView : Kit.Panel
     /// <summary>Fills the first unbroken layer as far as it was broken, so that runs that end at the same one can be told apart.</summary>
     private void ShowNextLayer(HexagonLevelEndController wall)
     {
-        int percentage = wall.NextLayerPercentage;
-        _nextLayer.Active = _nextShare.Active = percentage > 0;
+        _nextLayer.Active = _nextShare.Active = _nextPercentage > 0;
         if (_nextLayer.Active)
         {
             var cell = _layers[BrokenLayers];
-            (_nextLayer.Position, _nextLayer.Size, _nextLayer.Fill) = (cell.Position, cell.Size, percentage / 100f);
+            (_nextLayer.Position, _nextLayer.Size, _nextLayer.Fill) = (cell.Position, cell.Size, _nextPercentage / 100f);
             _nextLayer.Color = wall.Layers[BrokenLayers].Color;
             (_nextShare.Position, _nextShare.Size) = (cell.Position, cell.Size);
-            _nextShare.Write($"{percentage}%");
+            _nextShare.Write($"{_nextPercentage}%");
         }
     }
 
