@@ -24,6 +24,7 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
     private const float LaneFireShare = 0.25f; // of the crowd's shots that meet an enemy straight ahead
     private const float HitShare = 0.6f; // of the crowd's shots that reach a gate it aims at
     private const float WallFireShare = 0.65f; // of the crowd's shots that meet the wall's blocks before they are passed
+    private const int PortalLayers = 5; // before the portal, no money is worth turning aside
     private const float MaxFiringSeconds = 1.5f;
     private const float LaneChangeCost = 0.0002f;
     private const int FramesPerDecision = 6;
@@ -60,7 +61,7 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
     }
 
     /// <summary>
-    /// The furthest lane if it leads to a new best, otherwise the one that pays most; a careless player takes the nearest. Changing it
+    /// The weakest lane if it leads to a new best or near the portal, otherwise the one that pays most; a careless player takes the nearest. Changing it
     /// beside the wall would cost the last ranks.
     /// </summary>
     private float PickWallLane(HexagonLevelEndController wall)
@@ -72,10 +73,9 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
             return blocks.Min(block => (MathF.Abs(block.WorldPosition.X - x), block.WorldPosition.X)).X;
         }
 
-        var lanes = blocks.Select((block, lane) => (Outcome: Foresee(wall, lane), block.WorldPosition.X)).ToList();
-        int furthest = lanes.Max(static lane => lane.Outcome.Layers);
-        int goal = furthest > wall.BestLayers ? furthest : 0;
-        return lanes.Where(lane => lane.Outcome.Layers >= goal).MaxBy(static lane => lane.Outcome.Coins).X;
+        var weakest = blocks.MinBy(static block => block.HexHealth)!;
+        bool goesFar = wall.BestLayers >= wall.Layers.Count - PortalLayers || Foresee(wall, blocks.IndexOf(weakest)).Layers > wall.BestLayers;
+        return (goesFar ? weakest : blocks.MaxBy(block => Foresee(wall, blocks.IndexOf(block)).Coins)!).WorldPosition.X;
     }
 
     /// <summary>How many layers the crowd will break in a lane, and what they pay.</summary>
