@@ -30,10 +30,12 @@ internal sealed class WorldCanvasMesh(Canvas canvas) : CanvasMesh(canvas, LabelV
             return;
         }
 
-        // Texts may touch, but one that was hidden returns only when there is room, or it would flicker.
-        float overlap = area.Height * (_opacity > 0.5f ? 0.25f : 0.1f);
+        // Texts may touch, and almost half of a panel may be covered, because an empty one would puzzle more than a part of its text.
+        // One that was hidden returns only when there is more room, or it would flicker.
+        area = Canvas.HasBackground ? GetBackground(texts) : area;
+        float overlap = area.Height * ((Canvas.HasBackground ? 0.4f : 0.25f) - (_opacity > 0.5f ? 0 : 0.15f));
         var inner = new Rect(area.X + overlap, area.Y + overlap, area.Width - 2 * overlap, area.Height - 2 * overlap);
-        bool isShown = area.Height > MinHeight && texts.TryTake(inner, Canvas.HasBackground ? GetBackground(texts) : inner);
+        bool isShown = area.Height > MinHeight && texts.TryTake(inner, Canvas.HasBackground ? area : inner);
         float step = isNew ? 1 : Canvas.Host!.Clock.Delta / FadeSeconds;
         _opacity = Math.Clamp(_opacity + (isShown ? step : -step), 0, 1);
     }

@@ -23,7 +23,7 @@ public static class UpgradeShow
                 crowd.FireBlanks(1); // as far as the range line, which moves by itself
                 break;
             case UpgradeType.Income:
-                ShowIncome(level);
+                RunEffects.Current.Coins.Take(RunFloatingTexts.PointAbove(level.Player)); // the piles on the road show their new worth themselves
                 break;
             case UpgradeType.TimeMachine:
                 level.TimeMachineManager.ShowGrowth();
@@ -36,16 +36,6 @@ public static class UpgradeShow
         }
 
         return "";
-    }
-
-    private static void ShowIncome(Level level)
-    {
-        foreach (var child in level.Children)
-        {
-            (child as CoinStack)?.Glitter();
-        }
-
-        RunEffects.Current.Coins.Take(RunFloatingTexts.PointAbove(level.Player));
     }
 
     private static void ShowRecruit(CrowdController crowd)
@@ -72,7 +62,7 @@ public static class UpgradeShow
 
         if (promotedThirds > 0)
         {
-            return $"{promotedThirds}/3 AT LEVEL {level + 1}";
+            return $"{promotedThirds} IN 3 NOW LEVEL {level + 1}";
         }
 
         foreach (var elite in crowd.Elites)
@@ -83,6 +73,6 @@ public static class UpgradeShow
         AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
         GroundWave.Show(player.WorldPosition, 7, GroundWave.LevelUp);
         RunEffects.Current.Confetti.Take(player.WorldPosition + Vector3.UnitZ);
-        return $"ALL AT LEVEL {level}!";
+        return $"ALL NOW LEVEL {level}!";
     }
 }
