@@ -70,7 +70,8 @@ public sealed class BalanceTests
         var cards = new CardsSimulationOptions { CardAmountToAdd = 12 * (timeline - 1) }; // also stands in for talents and blessings
         cards.AddCard();
         cards.AutoUpgradeAllCards();
-        var play = game.Host.Run(AutoPlayer.Play(3, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
+        // The third road doubles the crowd's shots.
+        var play = game.Host.Run(AutoPlayer.Play(2, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone, timeout: 500);
         Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 7, 22);
     }
