@@ -9,7 +9,9 @@ public sealed class Bullet : SceneObject, IPoolable
 {
     public static readonly Template<Bullet> Template = new(() => new Bullet());
 
-    private const float Speed = 25;
+    /// <summary>In metres per second.</summary>
+    public const float Speed = 25;
+
     private const float Size = 0.8f;
 
     private static readonly Color _glow = Color.FromHex("#FF9A1E");
