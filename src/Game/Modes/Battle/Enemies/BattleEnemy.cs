@@ -17,11 +17,13 @@ public sealed class BattleEnemy : Spawnable
         base.Setup(spawnData);
         _data = (BattleEnemySpawnData)spawnData;
         LocalAngles = Vector3.Zero;
+        LocalScale = Vector3.One; // the warrior alone is scaled, not the distance at which it notices the crowd
     }
 
     public override void Init()
     {
         Warrior = Add(new BattleEnemyWarrior { LocalAngles = new Vector3(0, 180, 0) });
+        Warrior.LocalScale *= _data.scale;
         Warrior.Setup(_data.Level, BattleLevelManager.Instance.Battle.Era, GameMode.Battle);
         Warrior.Init(Warrior.GetWarriorType().BattleHealth * _data.HealthMultiplier);
     }
