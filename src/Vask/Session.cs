@@ -231,26 +231,9 @@ internal sealed class Session(CommandLine options)
             host.Run(GameLog.Open());
         }
 
-        var player = options.Auto > 0 ? host.Run(new Playthrough().Play(options.Auto, Console.WriteLine, options.AutoPlay))
-            : options.Monkey > 0 ? host.Run(new Monkey(Console.WriteLine).Play(options.Monkey))
-            : default;
+        var script = StartScript(host);
         double endTime = Time.Real + (options.At ?? DefaultSeconds);
-        bool IsOver() => IsScripted ? player.IsDone : Time.Real >= endTime;
-
-        if (options.Film != null)
-        {
-            Film(host, screenshots!, options.Film, IsOver);
-        }
-        else if (options.Shot != null || device == null)
-        {
-            host.RunUntil(IsOver, float.MaxValue);
-            screenshots?.Capture(host, options.Shot!);
-        }
-        else
-        {
-            RunInWindow(host, device, IsScripted ? IsOver : null);
-        }
-
+        Run(host, device, screenshots, () => IsScripted ? script.IsDone : Time.Real >= endTime);
         GameProgram.Stop(host);
         GameProgram.ThrowIfFailed(host);
         if (options.Log)
@@ -258,7 +241,29 @@ internal sealed class Session(CommandLine options)
             GameLog.Close();
         }
 
-        return player.Error == null ? 0 : throw player.Error;
+        return script.Error == null ? 0 : throw script.Error;
+    }
+
+    private Coroutine StartScript(Host host) =>
+        options.Auto > 0 ? host.Run(new Playthrough().Play(options.Auto, Console.WriteLine, options.AutoPlay))
+        : options.Monkey > 0 ? host.Run(new Monkey(Console.WriteLine).Play(options.Monkey))
+        : default;
+
+    private void Run(Host host, SdlDevice? device, ScreenshotDevice? screenshots, Func<bool> isOver)
+    {
+        if (options.Film != null)
+        {
+            Film(host, screenshots!, options.Film, isOver);
+        }
+        else if (options.Shot != null || device == null)
+        {
+            host.RunUntil(isOver, float.MaxValue);
+            screenshots?.Capture(host, options.Shot!);
+        }
+        else
+        {
+            RunInWindow(host, device, IsScripted ? isOver : null); // a player closes the window
+        }
     }
 
     private void StartAudit(Host host)

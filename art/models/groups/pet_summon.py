@@ -3,7 +3,7 @@ import math
 
 from meshkit import Model, blob, lathe
 
-PALETTE = {'main': '#fff3d6', 'accent': '#9b6bff', 'core': '#ff6ad5', 'white': '#ffffff'}
+PALETTE = {'main': '#fff3d6', 'accent': '#9b6bff', 'paw': '#fff3d6', 'rim': '#3b2145'}
 HEIGHT, CRACK = .74, .38
 SPOTS = ((0, .27, .17), (50, .50, .12), (95, .22, .13), (150, .46, .14), (185, .20, .15), (235, .30, .11), (215, .55, .10), (290, .22, .14), (315, .50, .13))
 
@@ -30,10 +30,13 @@ def shell(low, high, teeth_direction=0):
 
 
 def shot(m):
-    m.add(blob((.30, .30, .30), 2, 4), 'core', shade=.3)
-    for k in range(3):
-        a = 2 * math.pi * k / 3
-        m.add(blob((.11, .11, .11), 2, 2), 'white', at=(.22 * math.cos(a), 0, .22 * math.sin(a)), shade=.4)
+    """A paw print, which looks like nothing else on the road. The thin dark rim shows on light roads too."""
+    pads = [((.34, .26), 0, (0, -.07))]
+    for a in (-66, -23, 23, 66):
+        pads.append(((.13, .17), a / 2, (.26 * math.sin(math.radians(a)), -.04 + .26 * math.cos(math.radians(a)))))
+    for (width, height), lean, (x, z) in pads:
+        for name, rim, depth in (('paw', 0, .14), ('rim', .07, .05)):
+            m.add(blob((width + rim, depth, height + rim), 2, 3), name, at=(x, 0, z), rot=(0, lean, 0), shade=.2)
 
 
 PARTS = {'egg_whole': shell(0, HEIGHT), 'egg_bottom': shell(0, CRACK, 1), 'egg_top': shell(CRACK, HEIGHT, -1), 'shot_pet': shot}

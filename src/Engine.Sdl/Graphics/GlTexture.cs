@@ -1,5 +1,4 @@
 using System.Buffers;
-using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
 
 namespace Engine;
@@ -70,18 +69,14 @@ internal sealed class GlTexture : GlResource
         }
     }
 
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void UploadGlyphBand(Texture texture, int top)
     {
-        var values = texture.GlyphRows.AsSpan((top - texture.FirstGlyphRow) * texture.Width, Math.Min(Mipmaps.BandRows, texture.Height - top) * texture.Width);
-        uint[] pixels = ArrayPool<uint>.Shared.Rent(values.Length);
-        for (int i = 0; i < values.Length; i++)
-        {
-            pixels[i] = values[i] * 0x01010101u;
-        }
-
-        UploadBand(texture, pixels.AsSpan(0, values.Length), top);
-        ArrayPool<uint>.Shared.Return(pixels);
+        int length = Math.Min(Mipmaps.BandRows, texture.Height - top) * texture.Width;
+        uint[] buffer = ArrayPool<uint>.Shared.Rent(length);
+        var pixels = buffer.AsSpan(0, length);
+        texture.ReadGlyphs(top, pixels);
+        UploadBand(texture, pixels, top);
+        ArrayPool<uint>.Shared.Return(buffer);
     }
 
     private void UploadBand(Texture texture, ReadOnlySpan<uint> pixels, int top)

@@ -2,7 +2,6 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>The format of one vertex attribute.</summary>
 internal readonly record struct VertexAttributeFormat(int Count, VertexAttribPointerType Type, bool Normalized = false)
 {
     /// <summary>An integer attribute that is not converted to float.</summary>

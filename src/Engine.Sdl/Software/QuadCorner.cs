@@ -9,6 +9,40 @@ internal readonly record struct QuadCorner(Vector4 Position, Vector2 TexCoord, V
     /// <summary>Negative in front of the near plane.</summary>
     public float NearDistance => Position.Z + Position.W;
 
-    public static QuadCorner Lerp(in QuadCorner from, in QuadCorner to, float amount) => new(
+    /// <summary>Cuts off what is in front of the near plane, which can add a corner.</summary>
+    /// <returns>The number of corners.</returns>
+    public static int Cut(ReadOnlySpan<QuadCorner> polygon, Span<QuadCorner> visible)
+    {
+        Span<float> distances = stackalloc float[4];
+        for (int i = 0; i < polygon.Length; i++)
+        {
+            distances[i] = polygon[i].NearDistance;
+        }
+
+        return Cut(polygon, distances, visible);
+    }
+
+    /// <summary>Keeps the part where the distance, given for each corner, is positive.</summary>
+    public static int Cut(ReadOnlySpan<QuadCorner> polygon, ReadOnlySpan<float> distances, Span<QuadCorner> part)
+    {
+        int count = 0;
+        for (int i = 0; i < polygon.Length; i++)
+        {
+            int next = i + 1 < polygon.Length ? i + 1 : 0;
+            if (distances[i] > 0)
+            {
+                part[count++] = polygon[i];
+            }
+
+            if (distances[i] > 0 != distances[next] > 0)
+            {
+                part[count++] = Lerp(polygon[i], polygon[next], distances[i] / (distances[i] - distances[next]));
+            }
+        }
+
+        return count;
+    }
+
+    private static QuadCorner Lerp(in QuadCorner from, in QuadCorner to, float amount) => new(
         Vector4.Lerp(from.Position, to.Position, amount), Vector2.Lerp(from.TexCoord, to.TexCoord, amount), Vector4.Lerp(from.Color, to.Color, amount));
 }

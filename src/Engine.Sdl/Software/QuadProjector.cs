@@ -98,22 +98,7 @@ internal unsafe struct QuadProjector
     private void AddVisiblePart(ReadOnlySpan<QuadCorner> corners)
     {
         Span<QuadCorner> visible = stackalloc QuadCorner[6];
-        int count = 0;
-        for (int i = 0; i < corners.Length; i++)
-        {
-            ref readonly var from = ref corners[i];
-            ref readonly var to = ref corners[(i + 1) % corners.Length];
-            if (from.NearDistance > 0)
-            {
-                visible[count++] = from;
-            }
-
-            if (from.NearDistance > 0 != to.NearDistance > 0)
-            {
-                visible[count++] = QuadCorner.Lerp(from, to, from.NearDistance / (from.NearDistance - to.NearDistance));
-            }
-        }
-
+        int count = QuadCorner.Cut(corners, visible);
         for (int i = 2; i < count; i++)
         {
             Add(visible[0], visible[i - 1], visible[i], visible[i]);

@@ -57,13 +57,7 @@ internal sealed unsafe class SoftwareTexture
         for (; top < bottom; top += Mipmaps.BandRows)
         {
             int rows = Math.Min(Mipmaps.BandRows, _glyphs.Height - top);
-            var values = texture.GlyphRows.AsSpan(top * texture.Width, rows * texture.Width);
-            uint* target = _glyphs.LevelAt(0) + top * texture.Width;
-            foreach (byte value in values)
-            {
-                *target++ = value * 0x01010101u;
-            }
-
+            texture.ReadGlyphs(texture.FirstGlyphRow + top, new Span<uint>(_glyphs.LevelAt(0) + top * texture.Width, rows * texture.Width));
             _glyphs.Shrink(top, rows);
         }
     }

@@ -175,8 +175,7 @@ internal sealed class TriangleWriter
             int a = indices[i], b = indices[i + 1], c = indices[i + 2];
             if (float.IsNaN(_corners[a].X + _corners[b].X + _corners[c].X))
             {
-                ReadOnlySpan<CutCorner> corners = [CornerAt(a), CornerAt(b), CornerAt(c)];
-                AddVisiblePart(corners);
+                AddVisiblePart([CornerAt(a), CornerAt(b), CornerAt(c)]);
             }
             else
             {
@@ -188,59 +187,34 @@ internal sealed class TriangleWriter
     /// <summary>Adds what is filled, or what is empty: where the first texture coordinate exceeds the fill fraction.</summary>
     private void WritePart(Model model, float fill, bool isEmpty)
     {
-        Span<CutCorner> corners = stackalloc CutCorner[3], part = stackalloc CutCorner[4];
+        Span<QuadCorner> corners = stackalloc QuadCorner[3], part = stackalloc QuadCorner[4];
+        Span<float> distances = stackalloc float[3];
         for (int i = 0; i + 2 < model.Indices.Length; i += 3)
         {
             for (int j = 0; j < 3; j++)
             {
                 int index = model.Indices[i + j];
                 float distance = fill - model.Vertices[index].TexCoord.X;
-                corners[j] = CornerAt(index) with { Distance = isEmpty ? -distance : distance };
+                distances[j] = isEmpty ? -distance : distance;
+                corners[j] = CornerAt(index);
             }
 
-            AddVisiblePart(part[..Cut(corners, part)]);
+            AddVisiblePart(part[..QuadCorner.Cut(corners, distances, part)]);
         }
     }
 
-    private CutCorner CornerAt(int vertex) => new(_positions[vertex], PackedColors.Unpack(_colors[vertex]), 0);
+    private QuadCorner CornerAt(int vertex) => new(_positions[vertex], default, PackedColors.Unpack(_colors[vertex]));
 
     /// <summary>Cuts off what is in front of the near plane, and adds the rest.</summary>
-    private void AddVisiblePart(ReadOnlySpan<CutCorner> corners)
+    private void AddVisiblePart(ReadOnlySpan<QuadCorner> corners)
     {
-        Span<CutCorner> behindPlane = stackalloc CutCorner[4], visible = stackalloc CutCorner[5];
-        for (int i = 0; i < corners.Length; i++)
-        {
-            behindPlane[i] = corners[i] with { Distance = corners[i].Position.Z + corners[i].Position.W };
-        }
-
-        int count = Cut(behindPlane[..corners.Length], visible);
+        Span<QuadCorner> visible = stackalloc QuadCorner[5];
+        int count = QuadCorner.Cut(corners, visible);
         for (int i = 2; i < count; i++)
         {
             Add(ToScreen(visible[0].Position), ToScreen(visible[i - 1].Position), ToScreen(visible[i].Position),
                 PackedColors.Pack(visible[0].Color), PackedColors.Pack(visible[i - 1].Color), PackedColors.Pack(visible[i].Color));
         }
-    }
-
-    /// <summary>Keeps the part of a polygon with a positive distance.</summary>
-    private static int Cut(ReadOnlySpan<CutCorner> corners, Span<CutCorner> part)
-    {
-        int count = 0;
-        for (int i = 0; i < corners.Length; i++)
-        {
-            var (from, to) = (corners[i], corners[(i + 1) % corners.Length]);
-            if (from.Distance > 0)
-            {
-                part[count++] = from;
-            }
-
-            if (from.Distance > 0 != to.Distance > 0)
-            {
-                float amount = from.Distance / (from.Distance - to.Distance);
-                part[count++] = new(Vector4.Lerp(from.Position, to.Position, amount), Vector4.Lerp(from.Color, to.Color, amount), 0);
-            }
-        }
-
-        return count;
     }
 
     /// <summary>Adds a triangle if it faces the camera and its bounds contain the centre of a pixel.</summary>
@@ -274,7 +248,4 @@ internal sealed class TriangleWriter
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static Vector4 Transform(Vector3 point, in Matrix4x4 matrix) => matrix.X * point.X + matrix.Y * point.Y + matrix.Z * point.Z + matrix.W;
-
-    /// <param name="Distance">From where the polygon is cut; negative where it goes.</param>
-    private readonly record struct CutCorner(Vector4 Position, Vector4 Color, float Distance);
 }

@@ -86,21 +86,7 @@ internal sealed class AssetStore : IDisposable
         Interlocked.Increment(ref _activeLoads);
         Task.Run(() =>
         {
-            object? read = null;
-            Exception? failure = null;
-            try
-            {
-                read = Read(typeof(T), name);
-                if (read is Model model && _host.Device != null)
-                {
-                    _ = model.DetailLevels; // built here rather than in the first frame that shows the model
-                }
-            }
-            catch (Exception error)
-            {
-                failure = error;
-            }
-
+            var (read, failure) = TryRead(typeof(T), name);
             _host.Post(() =>
             {
                 _pending.Remove(key);
@@ -183,6 +169,25 @@ internal sealed class AssetStore : IDisposable
         catch (Exception failure)
         {
             throw new InvalidDataException($"{kind.RelativePath(name)}: {failure.Message}", failure);
+        }
+    }
+
+    /// <summary>For background loads.</summary>
+    private (object? Asset, Exception? Failure) TryRead(Type type, string name)
+    {
+        try
+        {
+            object asset = Read(type, name);
+            if (asset is Model model && _host.Device != null)
+            {
+                _ = model.DetailLevels; // built here rather than in the first frame that shows the model
+            }
+
+            return (asset, null);
+        }
+        catch (Exception failure)
+        {
+            return (null, failure);
         }
     }
 

@@ -118,14 +118,14 @@ internal sealed class Renderer
         if (stage == null)
         {
             _texts.Begin(view.ViewProjection, size);
-            _host.Screen.ArrangeWorldCanvases(pose, _texts);
+            _host.Screen.WorldCanvases.Arrange(pose, _texts);
             FloatingTexts.Draw(_worldRenderer, _texts);
         }
 
         _worldRenderer.EndView();
         if (stage == null)
         {
-            _host.Screen.DrawWorldCanvases(_frame, pose.Position);
+            _host.Screen.WorldCanvases.Draw(_frame, pose.Position);
         }
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>
@@ -26,6 +28,17 @@ public sealed class Texture(int width, int height, bool hasPixels = true)
     public bool IsRenderTarget => Pixels.Length == 0 && GlyphRows.Length == 0;
 
     public bool HasMipmaps { get; init; }
+
+    /// <summary>Copies pixels of <see cref="GlyphRows"/>, from the start of a row, until the target is full.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public void ReadGlyphs(int row, Span<uint> pixels)
+    {
+        var values = GlyphRows.AsSpan((row - FirstGlyphRow) * width, pixels.Length);
+        for (int i = 0; i < values.Length; i++)
+        {
+            pixels[i] = values[i] * 0x01010101u;
+        }
+    }
 
     /// <summary>May be called from any thread.</summary>
     public void MarkChanged(int top, int rowCount)

@@ -54,10 +54,7 @@ internal sealed class ArrivalWatch(float reactionSeconds, List<Canvas> canvases)
         _controls.Clear();
         foreach (var canvas in canvases)
         {
-            if (!canvas.IsWorldSpace)
-            {
-                Look(canvas, canvas, isScrolled: false);
-            }
+            Look(canvas, canvas, isScrolled: false);
         }
     }
 

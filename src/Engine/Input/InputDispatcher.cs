@@ -75,7 +75,7 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
     {
         for (int i = canvases.Count - 1; i >= 0; i--)
         {
-            if (!canvases[i].IsWorldSpace && Find(canvases[i], point, isClipped: false) is { } found)
+            if (Find(canvases[i], point, isClipped: false) is { } found)
             {
                 return found;
             }
@@ -86,13 +86,7 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
 
     public void FindControls(List<Element> results)
     {
-        foreach (var canvas in canvases)
-        {
-            if (!canvas.IsWorldSpace)
-            {
-                Collect(canvas);
-            }
-        }
+        canvases.ForEach(Collect);
 
         void Collect(Element element)
         {

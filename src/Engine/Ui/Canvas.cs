@@ -25,7 +25,7 @@ public class Canvas : Element
     public bool IsWorldSpace
     {
         get;
-        set
+        init
         {
             field = value;
             (Anchor, LocalScale) = value ? (Anchor.Center, new(0.01f)) : (Anchor.Fill, Vector3.One);
@@ -53,7 +53,7 @@ public class Canvas : Element
     {
         if (ActiveInScene && Parent is not Element)
         {
-            OwnMesh ??= new CanvasMesh(this);
+            OwnMesh ??= IsWorldSpace ? new WorldCanvasMesh(this) : new CanvasMesh(this);
             Host!.Screen.Register(this);
         }
         else

@@ -6,28 +6,25 @@ namespace Engine;
 /// The retained vertex buffer of one canvas. Elements that move, fade or repaint are updated in place;
 /// the mesh is rebuilt only when the set of drawn elements changes or an element outgrows its slot.
 /// </summary>
-internal sealed class CanvasMesh(Canvas canvas)
+/// <param name="labelVertices">The room to reserve for each label.</param>
+internal class CanvasMesh(Canvas canvas, int labelVertices = 0)
 {
-    /// <summary>Room for ten outlined letters with shadows, so that a number on the road can grow without allocating.</summary>
-    private const int WorldLabelVertices = 120;
-
-    private const float FadeSeconds = 0.15f;
-
-    /// <summary>On the screen, in canvas units. Smaller texts in the distance would only be specks.</summary>
-    private const float MinHeight = 26;
-
-    /// <summary>How far a sign that nothing may hide moves towards the camera, as a share of its distance. It looks the same from there.</summary>
-    private const float FrontShift = 0.6f;
-
-    private readonly VertexList _vertices = canvas.IsWorldSpace ? new(WorldLabelVertices * 3 / 2) : new();
+    private readonly VertexList _vertices = new(labelVertices * 3 / 2);
     private readonly List<Slot> _slots = [];
     private readonly List<DrawRange> _ranges = [];
     private readonly List<Element> _dirtyElements = new(capacity: 8);
     private ElementGeometry _scratch = new();
     private int _build;
-    private float _opacity = 1, _visibility = 1;
+
+    public Canvas Canvas => canvas;
 
     public bool NeedsRebuild { get; set; } = true;
+
+    protected bool IsBuilt => _build > 0;
+
+    protected ReadOnlySpan<Vertex> Vertices => _vertices.Items;
+
+    protected List<DrawRange> Ranges => _ranges;
 
     /// <summary>Queues an in-place update after an element's transform, alpha or geometry changed.</summary>
     public void MarkDirty(Element element)
@@ -60,91 +57,7 @@ internal sealed class CanvasMesh(Canvas canvas)
         }
     }
 
-    /// <summary>Prepares a world-space canvas for <see cref="DrawInto"/>, and fades it in or out for <see cref="Canvas.YieldsToNearer"/>.</summary>
-    /// <param name="visibility">What the fog leaves: 0 to 1.</param>
-    public void Arrange(TextSpace texts, bool isInFront, float visibility)
-    {
-        _visibility = visibility;
-        bool isNew = _build == 0;
-        Refresh();
-        if (!canvas.YieldsToNearer || !isInFront || GetScreenArea(texts) is not { } area)
-        {
-            return;
-        }
-
-        // Texts may touch, but one that was hidden returns only when there is room, or it would flicker.
-        float overlap = area.Height * (_opacity > 0.5f ? 0.25f : 0.1f);
-        var inner = new Rect(area.X + overlap, area.Y + overlap, area.Width - 2 * overlap, area.Height - 2 * overlap);
-        bool isShown = area.Height > MinHeight && texts.TryTake(inner, canvas.HasBackground ? GetBackground(texts) : inner);
-        float step = isNew ? 1 : canvas.Host!.Clock.Delta / FadeSeconds;
-        _opacity = Math.Clamp(_opacity + (isShown ? step : -step), 0, 1);
-    }
-
-    /// <summary>Appends a world-space canvas to vertices that all of them share, so that most need no draw call of their own.</summary>
-    public void DrawInto(Frame frame, VertexList shared, Vector3 camera)
-    {
-        float opacity = _opacity * _visibility;
-        if (opacity <= 0)
-        {
-            return;
-        }
-
-        foreach (var range in _ranges)
-        {
-            if (frame.Commands.Items is not [.., var last] || last.Vertices != shared || last.Texture != range.Texture)
-            {
-                frame.Commands.Add() = new() { Kind = DrawCommandKind.Quads, Texture = range.Texture, Vertices = shared, First = shared.Count, ClipRect = Rect.Infinite };
-            }
-
-            frame.Commands[frame.Commands.Count - 1].Count += range.Count;
-            var target = shared.Add(range.Count);
-            _vertices.Items.Slice(range.First, range.Count).CopyTo(target);
-            for (int i = 0; opacity < 1 && i < target.Length; i++)
-            {
-                target[i].Color = Fade(target[i].Color, (uint)(opacity * 256));
-            }
-
-            for (int i = 0; canvas.IsInFront && i < target.Length; i++)
-            {
-                target[i].Position = Vector3.Lerp(target[i].Position, camera, FrontShift);
-            }
-        }
-    }
-
-    /// <summary>Builds the mesh of a canvas that is not in sight yet, so that its buffers are allocated with the level and not in mid-run.</summary>
-    public void Prepare()
-    {
-        if (_build == 0)
-        {
-            Refresh();
-            _opacity = canvas.YieldsToNearer ? 0 : 1; // fades in when it comes into sight
-        }
-    }
-
-    private Rect GetBackground(TextSpace texts)
-    {
-        ref readonly var world = ref canvas.WorldMatrix;
-        var half = new Vector3(canvas.ActualSize / 2, 0);
-        return Rect.FromMinMax(texts.Project(Vector3.Transform(-half, world)), texts.Project(Vector3.Transform(half, world)));
-    }
-
-    /// <summary>Null if nothing is drawn.</summary>
-    private Rect? GetScreenArea(TextSpace texts)
-    {
-        var (min, max) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
-        foreach (ref readonly var vertex in _vertices.Items)
-        {
-            if (vertex.Color != 0)
-            {
-                var point = texts.Project(vertex.Position);
-                (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
-            }
-        }
-
-        return min.X < max.X ? Rect.FromMinMax(min, max) : null;
-    }
-
-    private void Refresh()
+    protected void Refresh()
     {
         for (int i = 0; i < _dirtyElements.Count && !NeedsRebuild; i++)
         {
@@ -259,7 +172,7 @@ internal sealed class CanvasMesh(Canvas canvas)
         var geometry = element.Geometry ?? _scratch;
         geometry.Clear();
         geometry.Size = element.ActualSize;
-        geometry.Vertices.EnsureCapacity(canvas.IsWorldSpace && element is Label ? WorldLabelVertices : 0);
+        geometry.Vertices.EnsureCapacity(element is Label ? labelVertices : 0);
         try
         {
             element.CallPaint(geometry);
@@ -311,7 +224,7 @@ internal sealed class CanvasMesh(Canvas canvas)
     }
 
     /// <summary>Scales all four channels of a premultiplied colour by alpha256 / 256.</summary>
-    private static uint Fade(uint color, uint alpha256) =>
+    protected static uint Fade(uint color, uint alpha256) =>
         ((color & 0xFF00FF) * alpha256 >> 8 & 0xFF00FF) | ((color >> 8 & 0xFF00FF) * alpha256 & 0xFF00FF00);
 
     private static Rect ClipAreaOf(Element clipper)
@@ -339,5 +252,5 @@ internal sealed class CanvasMesh(Canvas canvas)
 
     private readonly record struct Slot(int First, int Count, Texture Texture);
 
-    private readonly record struct DrawRange(Texture Texture, Element? Clipper, int First, int Count);
+    protected readonly record struct DrawRange(Texture Texture, Element? Clipper, int First, int Count);
 }

@@ -5,19 +5,11 @@ namespace Engine;
 /// <summary>Manages a host's canvases: input dispatch, layout and drawing.</summary>
 internal sealed class UiSystem
 {
-    /// <summary>Metres before the camera, within which a text is too close to be read.</summary>
-    private const float MinTextDepth = 2;
-
-    /// <summary>How much nearer a prominent sign counts than it stands, in metres.</summary>
-    private const float ProminentLead = 8;
-
     /// <summary>Fills the screen while no camera draws there.</summary>
     private static readonly Color _emptyColor = Color.FromHex("#16243D");
 
     private readonly Host _host;
     private readonly List<Canvas> _canvases = [];
-    private readonly List<(float Depth, Canvas Canvas)> _worldCanvases = new(capacity: 256);
-    private readonly VertexList _worldVertices = new(capacity: 16384);
     private Vector2 _window;
 
     public UiSystem(Host host)
@@ -31,6 +23,8 @@ internal sealed class UiSystem
     public LayoutQueue Layouts { get; }
 
     public InputDispatcher Dispatcher { get; }
+
+    public WorldCanvases WorldCanvases { get; } = new();
 
     public Vector2 Size { get; private set; }
 
@@ -54,46 +48,6 @@ internal sealed class UiSystem
 
     public void Layout() => Layouts.Run();
 
-    /// <summary>
-    /// Sorts the world-space canvases in sight back to front, prominent ones as if they stood nearer, and fades those whose text would
-    /// cover that of a nearer one.
-    /// </summary>
-    public void ArrangeWorldCanvases(in CameraPose camera, TextSpace texts)
-    {
-        var forward = Vector3.Transform(Vector3.UnitZ, camera.Rotation);
-        var (fogStart, fogEnd) = Sky.FogEnd > Sky.FogStart ? (Sky.FogStart, Sky.FogEnd) : (camera.Far, camera.Far + 1);
-        _worldCanvases.Clear();
-        for (int i = _canvases.Count - 1; i >= 0; i--) // levels are built near to far, so reverse order is almost sorted
-        {
-            if (_canvases[i].IsWorldSpace && Vector3.Dot(_canvases[i].WorldPosition - camera.Position, forward) < fogEnd)
-            {
-                InsertByDepth(_canvases[i], Vector3.Dot(_canvases[i].WorldPosition, forward));
-            }
-            else if (_canvases[i].IsWorldSpace)
-            {
-                _canvases[i].OwnMesh!.Prepare();
-            }
-        }
-
-        float cameraDepth = Vector3.Dot(camera.Position, forward);
-        for (int i = _worldCanvases.Count - 1; i >= 0; i--)
-        {
-            float depth = _worldCanvases[i].Depth - cameraDepth;
-            float visibility = Math.Clamp((fogEnd - depth) / (fogEnd - fogStart), 0, 1);
-            _worldCanvases[i].Canvas.OwnMesh!.Arrange(texts, isInFront: depth > MinTextDepth, visibility);
-        }
-    }
-
-    /// <summary>Draws the arranged world-space canvases, using the frame's most recent view.</summary>
-    public void DrawWorldCanvases(Frame frame, Vector3 camera)
-    {
-        _worldVertices.Clear();
-        foreach (var (_, canvas) in _worldCanvases)
-        {
-            canvas.OwnMesh!.DrawInto(frame, _worldVertices, camera);
-        }
-    }
-
     /// <summary>Draws the screen-space canvases on top of the world.</summary>
     public void Draw(Frame frame)
     {
@@ -108,10 +62,7 @@ internal sealed class UiSystem
         frame.Views.Add() = view;
         foreach (var canvas in _canvases)
         {
-            if (!canvas.IsWorldSpace)
-            {
-                canvas.OwnMesh!.Draw(frame);
-            }
+            canvas.OwnMesh!.Draw(frame);
         }
     }
 
@@ -123,11 +74,21 @@ internal sealed class UiSystem
 
     public void Register(Canvas canvas)
     {
+        if (canvas.IsWorldSpace)
+        {
+            WorldCanvases.Add(canvas);
+            return;
+        }
+
         _canvases.Add(canvas);
         SortCanvases();
     }
 
-    public void Unregister(Canvas canvas) => _canvases.Remove(canvas);
+    public void Unregister(Canvas canvas)
+    {
+        _canvases.Remove(canvas);
+        WorldCanvases.Remove(canvas);
+    }
 
     /// <summary>A stable sort by <see cref="Canvas.Order"/>.</summary>
     public void SortCanvases()
@@ -140,19 +101,6 @@ internal sealed class UiSystem
             }
         }
     }
-
-    private void InsertByDepth(Canvas canvas, float depth)
-    {
-        int index = _worldCanvases.Count;
-        while (index > 0 && _worldCanvases[index - 1] is var (otherDepth, other) && GetRank(other, otherDepth) < GetRank(canvas, depth))
-        {
-            index--;
-        }
-
-        _worldCanvases.Insert(index, (depth, canvas));
-    }
-
-    private static float GetRank(Canvas canvas, float depth) => canvas.IsProminent ? depth - ProminentLead : depth;
 
     private static bool HasWindowView(Frame frame)
     {

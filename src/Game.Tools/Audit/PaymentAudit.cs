@@ -45,14 +45,14 @@ public sealed class PaymentAudit
 
     private void Check(string currency, Dictionary<string, double> before, Dictionary<string, double> after)
     {
-        if (after[currency] < before[currency] && Ledger.Gains(before, after).Count == 0)
+        if (after[currency] < before[currency] && Received(before, after).Count == 0)
         {
             throw new InvalidOperationException($"{before[currency] - after[currency]} {currency} was paid and nothing was received.");
         }
 
         foreach (var save in _saves.Where(save => save[currency] < before[currency]))
         {
-            if (Ledger.Gains(save, after).FindAll(name => name != "energy" || !MayHaveRegenerated(after[name] - save[name])) is { Count: > 0 } missing)
+            if (Received(save, after) is { Count: > 0 } missing)
             {
                 throw new InvalidOperationException($"A save holds a payment of {currency} but lacks {string.Join(", ", missing)}.");
             }
@@ -60,5 +60,6 @@ public sealed class PaymentAudit
     }
 
     /// <summary>Energy regenerates in any frame, also in that of a payment. What is bought is more.</summary>
-    private static bool MayHaveRegenerated(double energy) => energy <= EnergyManager.Instance.EnergyController.EnergyIncrementAmount;
+    private static List<string> Received(Dictionary<string, double> from, Dictionary<string, double> to) => Ledger.Gains(from, to)
+        .FindAll(name => name != "energy" || to[name] - from[name] > EnergyManager.Instance.EnergyController.EnergyIncrementAmount);
 }

@@ -24,6 +24,13 @@ internal sealed class ChampionsBot : IAutoPlayerBehaviour
         }
 
         yield return Wait.For(AutoNavigator.GoTo(NavigationState.Champions));
+        yield return Wait.For(Unlock(tab));
+        yield return Wait.For(LevelUp(tab));
+        yield return Wait.For(Field(tab));
+    }
+
+    private static IEnumerator<Wait> Unlock(ChampionsTab tab)
+    {
         while (Rules.IsAnyChampionUnlockable() && Config.TryGetNextUnlockableChampion(out var next))
         {
             yield return Wait.For(Open(tab, next));
@@ -32,7 +39,10 @@ internal sealed class ChampionsBot : IAutoPlayerBehaviour
             yield return Wait.For(Bot.CloseModals());
             Bot.Report(AutoFeature.Champions, $"champion={next} unlocked=true");
         }
+    }
 
+    private static IEnumerator<Wait> LevelUp(ChampionsTab tab)
+    {
         foreach (var type in RankByStrength().Where(Rules.CanLevelUp))
         {
             yield return Wait.For(Open(tab, type));
@@ -44,7 +54,11 @@ internal sealed class ChampionsBot : IAutoPlayerBehaviour
             yield return Wait.For(Bot.CloseModals());
             Bot.Report(AutoFeature.Champions, $"champion={type} champion_level={Rules.GetChampionLevel(type)}");
         }
+    }
 
+    /// <summary>Puts the strongest champions into the lineup.</summary>
+    private static IEnumerator<Wait> Field(ChampionsTab tab)
+    {
         while (FindBenched() is not ChampionType.None and var benched)
         {
             yield return Wait.For(Open(tab, benched));

@@ -46,45 +46,46 @@ internal sealed class LevelContentRules : IContentRules
 
     internal static List<string> CheckLevel(string path, SectionType lastSection)
     {
-        LevelSpawnData data;
         try
         {
-            data = LevelFiles.Read(path);
+            var data = LevelFiles.Read(path);
+            return [.. CheckSections(data.RoadData.SectionDatas, lastSection), .. CheckObjects(data.SpawnDatas)];
         }
         catch (InvalidDataException exception)
         {
             return [exception.Message];
         }
+    }
 
-        var errors = new List<string>();
-        var sections = data.RoadData.SectionDatas;
-        if (sections.Count == 0 || sections[^1].SectionType != lastSection)
+    private static IEnumerable<string> CheckSections(List<SectionData> sections, SectionType last)
+    {
+        if (sections.Count == 0 || sections[^1].SectionType != last)
         {
-            errors.Add($"RoadData.SectionDatas doesn't end with a {lastSection} section");
+            yield return $"RoadData.SectionDatas doesn't end with a {last} section";
         }
 
         for (int i = 1; i < sections.Count; i++)
         {
             if (sections[i].StartNodePosition != sections[i - 1].EndNodePosition)
             {
-                errors.Add($"SectionDatas[{i}].StartNodePosition differs from the previous section's end");
+                yield return $"SectionDatas[{i}].StartNodePosition differs from the previous section's end";
             }
         }
+    }
 
-        for (int i = 0; i < data.SpawnDatas.Count; i++)
+    private static IEnumerable<string> CheckObjects(List<SpawnData> records)
+    {
+        foreach (var (i, record) in records.Index())
         {
-            var record = data.SpawnDatas[i];
             if (!SpawnablesData.Keys.Contains(record.key))
             {
-                errors.Add($"SpawnDatas[{i}].key is unknown: {record.key}");
+                yield return $"SpawnDatas[{i}].key is unknown: {record.key}";
             }
 
             if (record.scale == Vector3.Zero)
             {
-                errors.Add($"SpawnDatas[{i}].scale is 0");
+                yield return $"SpawnDatas[{i}].scale is 0";
             }
         }
-
-        return errors;
     }
 }

@@ -21,8 +21,9 @@ internal sealed class ResultPages : IGalleryPages
         WallEnd("level-end-short", last: 16, broken: 10) with { Progress = (3, 1, 2) },
         WallEnd("level-end-near-miss", last: 16, broken: 20),
         LevelEnd("level-end-first-era") with { Progress = (1, 1, 3), Ready = GalleryPage.Shows<ContinueButton> },
-        LevelEnd("level-end-broken-wall") with { Open = static () => BreakWall(10) },
+        LevelEnd("level-end-broken-wall", broken: 10),
         LevelEnd("level-end-no-videos") with { Open = UseUpVideos },
+        LevelEnd("level-end-no-offers") with { Open = UseUpVideos, Save = static save => save.Root.PlayerData.Diamond = 0 },
         LevelEnd("level-end-bonus", coins: 8.7e11f) with { Progress = (3, 1, 2), Open = static () => StatsCalculator.Instance.RegisterStatController(new Bonus()) },
         LevelEnd("level-end-hard") with { Progress = (1, 6, 4) },
         LevelEnd("level-end-boss") with { Progress = (1, 6, 5), Script = LoseToTheBoss },
@@ -35,10 +36,10 @@ internal sealed class ResultPages : IGalleryPages
         new("timeline-showcase") { Progress = (2, 2, 1), Open = static () => UIManager.Instance.GetDialog<TimelineShowcaseContainer>().Init() },
     ];
 
-    private static GalleryPage LevelEnd(string name, float coins = 1284) => new(name)
+    private static GalleryPage LevelEnd(string name, float coins = 1284, int broken = 0) => new(name)
     {
         Progress = (1, 4, 7),
-        Script = () => FinishRun(coins, static () => GameManager.Instance.GoalController!.LevelCompletedActions()),
+        Script = () => FinishRun(coins, static () => GameManager.Instance.GoalController!.LevelCompletedActions(), broken),
         Ready = GalleryPage.Shows<NoThanksButton>,
         SettleSeconds = 0.7f,
     };
@@ -74,14 +75,13 @@ internal sealed class ResultPages : IGalleryPages
     }
 
     /// <param name="last">The layers that the run before broke, which was the best of its era.</param>
-    private static GalleryPage WallEnd(string name, int last, int broken) => LevelEnd(name) with
+    private static GalleryPage WallEnd(string name, int last, int broken) => LevelEnd(name, broken: broken) with
     {
         Save = save =>
         {
             save.Get<PlayerData>().LastBrokenLayers = last;
             save.Get<PlayerData>().highScore = last - GameContent.Current.Balance.PreviousHexLayers;
         },
-        Open = () => BreakWall(broken),
     };
 
     private static void BreakWall(int layers)
@@ -102,13 +102,18 @@ internal sealed class ResultPages : IGalleryPages
         }
     }
 
-    private static IEnumerator<Wait> FinishRun(float coins, Func<EndActions> ending)
+    private static IEnumerator<Wait> FinishRun(float coins, Func<EndActions> ending, int brokenLayers = 0)
     {
         GameManager.Instance.StartGame();
         yield return Wait.Seconds(0.5f);
         Earn(CurrencyType.Coin, coins * 0.4f);
         GameManager.Instance.PlayerManager!.ChangeSection(SectionType.LevelEndShooter);
         Earn(CurrencyType.Coin, coins * 0.6f);
+        if (brokenLayers > 0)
+        {
+            BreakWall(brokenLayers);
+        }
+
         Earn(CurrencyType.Diamond, 6);
         yield return Wait.Seconds(1.5f);
         GameManager.Instance.EndGame(ending(), 0);

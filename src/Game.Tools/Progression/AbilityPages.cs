@@ -12,7 +12,6 @@ internal sealed class AbilityPages : IGalleryPages
     [
         NavigationPages.At("abilities-empty", NavigationState.Cards) with { Progress = (1, 3, 2), Remote = AbilitiesOn },
         Page("abilities-tab", static _ => { }),
-        Page("abilities-off", static _ => { }) with { Remote = [] },
         Page("abilities-inspect", tab => Inspect(tab, 0)),
         Page("abilities-inspect-locked", tab => Inspect(tab, 10)),
         Page("abilities-bonuses", tab => tab.GetDialog<AbilitiesInfoDialog>().Init()),

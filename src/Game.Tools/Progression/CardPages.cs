@@ -34,8 +34,8 @@ internal sealed class CardPages : IGalleryPages
     {
         (string Name, int Level, int Duplicates)[] cards =
         [
-            ("Deadly Aim", 1, 1), ("Mirror Image", 2, 4), ("Berserker", 1, 1), ("Treasure", 3, 4), ("Twin Gems", 2, 1),
-            ("Wrecker", 4, 8), ("Sharp Blade", 5, 15), ("Quick Hands", 12, 61),
+            ("Deadly Aim", 1, 0), ("Mirror Image", 2, 1), ("Berserker", 1, 0), ("Treasure", 3, 0), ("Twin Gems", 2, 0),
+            ("Wrecker", 4, 2), ("Sharp Blade", 5, 1), ("Quick Hands", 12, 6),
         ];
         Array.ForEach(cards, card => save.Root.Own(ProgressionSaves.Card(card.Name), card.Level, card.Duplicates));
         save.Root.CardData.CardSavedDatas[2].IsNewUnlock = true;

@@ -172,9 +172,15 @@ public sealed class ChampionWarrior : EliteWarrior
         VaskLogger.Log($"{strategy.Name} {"activated!".Green()}", LogCategoryType.Champion);
 
         // Counted from the start, so that the casts don't drift away from the countdown on the screen.
-        for (double due = Time.Game + firstWait; ; due += interval)
+        double first = Time.Game + firstWait;
+        for (double due = first; ; due += interval)
         {
             yield return Wait.Seconds((float)(due - Time.Game));
+            if (due == first)
+            {
+                RunFloatingTexts.ShowSkill(CrowdController.Player, WorldPosition, strategy.Name);
+            }
+
             if (Champion.IgnoreSkillExecuteAnimation)
             {
                 strategy.Execute(this);

@@ -101,14 +101,20 @@ public sealed class TimeMachineManager : Component
             {
                 AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
                 RunFloatingTexts.ShowGain(RunFloatingTexts.PointAbove(player), "Machines +1");
-                foreach (var machine in _timeMachines)
-                {
-                    GroundWave.Show(machine.WorldPosition, 5, GroundWave.LevelUp);
-                }
+                ShowGrowth();
             }
         }
 
         ProgressChanged?.Invoke();
+    }
+
+    /// <summary>Lets all machines of the road stand out.</summary>
+    public void ShowGrowth()
+    {
+        foreach (var machine in _timeMachines)
+        {
+            machine.ShowGrowth();
+        }
     }
 
     public void HitDelayed(int amount, float seconds) => RunWhileAlive(HitAfterDelay(amount, seconds));

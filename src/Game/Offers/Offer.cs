@@ -28,7 +28,7 @@ public abstract class Offer : Component
     /// <summary>As of the last <see cref="SetActivationLeftTime"/>.</summary>
     public TimeSpan LeftTime { get; private set; }
 
-    /// <summary>True to update with the game clock's ticks.</summary>
+    /// <summary>True to follow only the clock, and not also the end of a level. Such an offer is announced before the others of the same second.</summary>
     public virtual bool UseServerTime => false;
 
     /// <summary>True if the remote switch is on.</summary>

@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game.Offers;
 
-/// <summary>Groups the remote configs of all offers.</summary>
 [Table]
 public sealed class OfferRemoteConfig
 {

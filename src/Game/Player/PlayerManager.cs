@@ -21,13 +21,14 @@ public sealed class PlayerManager : SceneObject, IPlayer
     private readonly PlayerShooterController _playerShooterController = new();
     private readonly CrowdController _crowdController = new();
     private SectionType _sectionType = SectionType.Shooter;
+    private float? _initialIncome;
 
     public PlayerManager()
     {
         Layer = Layers.Player;
         Interpolate = true;
         Components = [_sphereCollider, _playerRunnerController];
-        Children = [_crowdController];
+        Children = [_crowdController, new RangeLine(_crowdController)];
     }
 
     /// <summary>Raised after an idle upgrade is bought.</summary>
@@ -54,6 +55,9 @@ public sealed class PlayerManager : SceneObject, IPlayer
 
     /// <summary>How many warriors have reached the finish line who were not there at the start; null before it.</summary>
     public int? Recruits { get; private set; }
+
+    /// <summary>What gates have added to the run's initial income: 0.1 for a tenth.</summary>
+    public float IncomeGain { get; private set; }
 
     private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
 
@@ -126,7 +130,9 @@ public sealed class PlayerManager : SceneObject, IPlayer
                 _playerShooterController.Upgrade(value, upgradeType);
                 break;
             case UpgradeType.Income:
+                _initialIncome ??= MathF.Max(0.01f, CurrencyManager.Instance.GetIncomeMultiplier(Era.IdleCurrencyType));
                 CurrencyManager.Instance.IncreaseIncomeMultiplier(Era.IdleCurrencyType, value);
+                IncomeGain += value / _initialIncome.Value;
                 break;
         }
     }

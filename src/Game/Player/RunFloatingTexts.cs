@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
 using Game.Levels;
 
 namespace Game.Player;
@@ -9,6 +10,9 @@ public static class RunFloatingTexts
 {
     private const float DamageHeight = 1.3f;
 
+    /// <summary>How far ahead longer texts start, in seconds, because the crowd runs past them.</summary>
+    private const float LeadSeconds = 0.75f;
+
     public static readonly FloatingTextStyle Damage = new() { Size = 0.55f, Color = Color.FromHex("#FFEFA0"), Rise = 0.5f, Drift = 0 };
     public static readonly FloatingTextStyle CriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#FFB01E"), Rise = 0.5f, Drift = 0, HoldSeconds = 0.3f };
     public static readonly FloatingTextStyle HeroicDamage = new() { Size = 0.55f, Color = Color.FromHex("#D9A6FF"), Rise = 0.5f, Drift = 0 };
@@ -16,6 +20,8 @@ public static class RunFloatingTexts
     public static readonly FloatingTextStyle Bonus = new() { Size = 0.6f, Color = Color.FromHex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f };
     public static readonly FloatingTextStyle Gain = new() { Size = 0.55f, Color = Color.FromHex("#7DF05A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0 };
     public static readonly FloatingTextStyle Loss = new() { Size = 0.55f, Color = Color.FromHex("#FF5A5A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0 };
+    public static readonly FloatingTextStyle Fallen = new() { Size = 0.9f, Color = Loss.Color, Seconds = 1.4f, Rise = 0.4f, Drift = 0, PopScale = 1.6f };
+    public static readonly FloatingTextStyle Skill = new() { Size = 0.55f, Color = Color.FromHex("#FFB85E"), Seconds = 1.2f, Rise = 0.4f, Drift = 0 };
     public static readonly FloatingTextStyle Miss = new() { Size = 0.5f, Color = Color.FromHex("#C9D2E3"), Seconds = 0.7f };
 
     /// <summary>One number above each target counts up, so that the road stays in view.</summary>
@@ -60,8 +66,11 @@ public static class RunFloatingTexts
     {
         Span<char> text = stackalloc char[48];
         text.TryWrite($"{name} lost!", out int length);
-        ShowLoss(PointAbove(player), text[..length]);
+        FloatingTexts.Show(Fallen, PointAbove(player) + GetLead(player), text[..length]);
     }
+
+    public static void ShowSkill(IPlayer player, Vector3 champion, string name) =>
+        FloatingTexts.Show(Skill, champion.WithAddY(2) + GetLead(player), name);
 
     public static void ShowMiss(Vector3 at) => FloatingTexts.Show(Miss, at, "Miss");
 
@@ -72,4 +81,10 @@ public static class RunFloatingTexts
     public static void ShowDoubled(Vector3 at) => FloatingTexts.Show(Bonus, at, "x2");
 
     public static void ShowKeyUpgraded(Vector3 at) => FloatingTexts.Show(Bonus, at, "Rare!");
+
+    private static Vector3 GetLead(IPlayer player)
+    {
+        var runner = player.GetPlayerRunnerController();
+        return new(0, 0, runner.IsEnable ? LeadSeconds * runner.PlayerVerticalSpeed : 0);
+    }
 }

@@ -67,7 +67,7 @@ public sealed class BalanceTests
             PetSaves.Equip(save.PetsData, [.. new[] { (PetType.Cat, 2), (PetType.Owl, 2), (PetType.Bat, 2) }.Take(pets)]);
         });
         HeroSaves.Wear("swift");
-        var cards = new CardsSimulationOptions { CardAmountToAdd = 25 * (timeline - 1) }; // also stands in for talents and blessings
+        var cards = new CardsSimulationOptions { CardAmountToAdd = 12 * (timeline - 1) }; // also stands in for talents and blessings
         cards.AddCard();
         cards.AutoUpgradeAllCards();
         var play = game.Host.Run(AutoPlayer.Play(3, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));

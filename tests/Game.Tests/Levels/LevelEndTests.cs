@@ -203,10 +203,10 @@ public sealed class LevelEndTests
     [InlineData(20, 16, 4, 20, "Only 1 layer left to Egypt!")]
     [InlineData(10, 4, 4, 20, "6 further than last time!")]
     [InlineData(4, 10, 8, 20, "6 short of last time")]
-    [InlineData(4, 10, 2, 20, "Only 2 joined you: run through the time machines")]
-    [InlineData(0, null, 0, 20, "Nobody joined you: run through the time machines")]
+    [InlineData(4, 10, 2, 20, "Only 2 joined you: use the time machines")]
+    [InlineData(0, null, 0, 20, "Nobody joined you: use the time machines")]
     [InlineData(0, null, 8, 20, "Upgrade, and break them all to reach Egypt")]
-    [InlineData(0, 3, null, 20, "Lost on the road: steer clear of enemies and traps")]
+    [InlineData(0, 3, null, 20, "Lost on the road: avoid enemies and traps")]
     public void TheResultsTellWhyARunFellShort(int broken, int? last, int? recruits, int possible, string expected)
     {
         var progress = new WallProgress(broken, 21) { Gain = broken - last, IsReached = recruits != null, Recruits = recruits ?? 0, PossibleRecruits = possible };

@@ -231,7 +231,10 @@ public sealed class RoadObjectTests
         using var game = TestGame.OnEmptyRoad();
         game.PlayerData.incomeMultiplier = 1.5f;
         CurrencyManager.Instance.ResetIncomeMultipliers();
-        game.Spawn<CoinStack>(new CoinStackSpawnData { Amount = 10 }).Interact(game.Player);
+        var coins = game.Spawn<CoinStack>(new CoinStackSpawnData { Amount = 10 });
+        game.Wait(0.1f);
+        Assert.Equal("15", coins.FindInTree<Label>()!.Text);
+        coins.Interact(game.Player);
         Assert.Equal(15, game.PlayerData.money);
 
         int kills = 0;
@@ -245,6 +248,17 @@ public sealed class RoadObjectTests
 
         game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, CashValue = 6 }, z: 30).FindInTree<EnemyWarrior>()!.Interact(game.Player);
         Assert.Equal((24, 1), (game.PlayerData.money, kills)); // run over, not killed
+    }
+
+    [Fact]
+    public void EnemiesWaitForTheRunToStart()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var enemy = game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, FireRate = 2 }).FindInTree<EnemyWarrior>()!;
+        game.Wait(2);
+        Assert.False(enemy.WarriorAnimationController.IsAttacking);
+        game.StartRun();
+        Assert.True(enemy.WarriorAnimationController.IsAttacking);
     }
 
     [Theory]

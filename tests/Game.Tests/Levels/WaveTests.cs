@@ -134,7 +134,8 @@ public sealed class WaveTests
         float third = Play(LevelManager.Instance.LevelCompletedSuccessful);
         float share = GameContent.Current.Balance.RepeatedWaveHealth;
         Assert.InRange(share, 0.7f, 0.95f);
-        Assert.Equal((share, share), (second / first, third / second));
+        Assert.Equal(share, second / first, 1e-5f);
+        Assert.Equal(share, third / second, 1e-5f);
         Assert.Equal(0, game.PlayerData.LostWaves);
 
         float Play(Action end)

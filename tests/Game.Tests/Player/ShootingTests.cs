@@ -70,6 +70,26 @@ public sealed class ShootingTests
         Assert.Equal((2, 7), (near.Hits, near.Damage));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.4f)]
+    public void TheRangeLineRunsWhereTheShotsEnd(float gain)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.StartRun();
+        game.Player.Upgrade(gain, UpgradeType.Range);
+        game.Wait(2);
+        float end = game.Find<RangeLine>().LocalPosition.Z;
+        var within = game.Player.Add(new TargetDummy(new(4, 4, 0.1f)) { LocalPosition = new(0, 0, end - 1) });
+        game.Wait(2);
+        Assert.True(within.Hits > 0);
+
+        within.Destroy();
+        var beyond = game.Player.Add(new TargetDummy(new(4, 4, 0.1f)) { LocalPosition = new(0, 0, end + 2) });
+        game.Wait(2);
+        Assert.Equal(0, beyond.Hits);
+    }
+
     /// <summary>Chances of 0 and 1 make the roll deterministic.</summary>
     [Theory]
     [InlineData(0, 0, 1, 1)]

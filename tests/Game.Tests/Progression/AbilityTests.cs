@@ -45,7 +45,8 @@ public sealed class AbilityTests
             save.Own(ProgressionSaves.Card("Berserker"));
             save.PlayerData.Diamond = 900;
         });
-        Assert.Equal(1.15f, Damage(), 1e-5f);
+        float cardDamage = 1 + ProgressionSaves.Card("Berserker").GetValue(1);
+        Assert.Equal(cardDamage, Damage(), 1e-5f);
 
         Switch(game, useAbility: true);
         Assert.Equal(1, Damage());
@@ -59,7 +60,7 @@ public sealed class AbilityTests
 
         Switch(game, useAbility: false);
         game.Tap("CLAIM");
-        Assert.Equal(1.15f, Damage(), 1e-5f);
+        Assert.Equal(cardDamage, Damage(), 1e-5f);
 
         Switch(game, useAbility: true);
         Assert.Equal(abilityDamage, Damage());
@@ -68,22 +69,19 @@ public sealed class AbilityTests
         Assert.Equal((10f, 0f), (game.Balance(CurrencyType.CardPack), game.Balance(CurrencyType.Diamond)));
     }
 
-    /// <summary>The side that is switched off keeps its tab, but sells nothing that wouldn't count.</summary>
+    /// <summary>Only what counts is for sale; levels bought before stay saved.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void BothTabsExistWhateverTheSwitch(bool useAbility)
+    public void TheAbilitiesAreOfferedOnlyWhileTheyCount(bool useAbility)
     {
         using var game = TestGame.Start(era: 3, save: static save => save.PlayerData.Diamond = 1900, remote: useAbility ? AbilityPages.AbilitiesOn : null);
         Manager.UnlockAbility(Manager.Config.AbilityConfigs[0]);
-        var navigation = UIManager.Instance.Navigation;
-        Assert.NotNull(navigation.GetTab<CardsTab>());
         game.Tap("Cards");
         game.Wait(1);
-        navigation.GetTab<AbilityTab>()!.Select();
+        UIManager.Instance.Navigation.GetTab<AbilityTab>()?.Select();
         game.Wait(1);
-        Assert.Equal(useAbility, game.VisibleTexts.Contains("UPGRADE x10"));
-        Assert.Contains(Manager.Config.AbilityConfigs[0].Name, game.VisibleTexts);
+        Assert.Equal((useAbility, useAbility), (game.VisibleTexts.Contains("ABILITIES"), game.VisibleTexts.Contains("UPGRADE x10")));
         Assert.Equal((useAbility ? 1 : 0, useAbility ? 0 : 1),
             (Manager.PurchaseWithDiamonds(1).Count, CardManager.Instance.PurchaseCards(1).Count));
         Assert.Equal(1800, game.Balance(CurrencyType.Diamond));

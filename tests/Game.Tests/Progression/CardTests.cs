@@ -85,7 +85,7 @@ public sealed class CardTests
         using var game = OnCardsTab(
             save: static save =>
             {
-                save.Own(ProgressionSaves.Card("Quick Hands"), level: 9, duplicates: 155);
+                save.Own(ProgressionSaves.Card("Quick Hands"), level: 9, duplicates: 19);
                 save.CardData.CardSavedDatas.Add(new() { CardKey = SerializableGuid.NewGuid() });
             },
             remote: new() { ["card_config"] = $$"""{"ActivateMaxOutFeature": {{(isMaxOutOn ? "true" : "false")}}}""" });
@@ -99,11 +99,11 @@ public sealed class CardTests
         AssertBonuses();
         game.RestartAfterKill();
         AssertBonuses();
-        Assert.Equal([(12, 5), (1, 0)], game.Data.CardData.CardSavedDatas.Select(static card => (card.Level, card.CollectedCount)));
+        Assert.Equal([(12, 4), (1, 0)], game.Data.CardData.CardSavedDatas.Select(static card => (card.Level, card.CollectedCount)));
 
         void AssertBonuses()
         {
-            Assert.Equal(0.3f, Cards.StatsController.GetStat(StatType.FireRate), 1e-5f);
+            Assert.Equal(ProgressionSaves.Card("Quick Hands").Values[^1], Cards.StatsController.GetStat(StatType.FireRate), 1e-5f);
             Assert.Equal(damage, Cards.StatsController.GetStat(StatType.Damage), 1e-5f);
         }
     }

@@ -3,6 +3,7 @@ using Game.Data;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Player;
+using Game.Tests.Levels;
 using Game.Ui;
 using Newtonsoft.Json.Linq;
 
@@ -69,6 +70,19 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal(raisedFields.Split(' ').Order(), changed.Order());
         Assert.All(changed, name => Assert.True((float)after[name]! > (float)before[name]!, $"{name} went down."));
         Assert.Equal(0, _game.PlayerData.money);
+    }
+
+    /// <summary>The crowd shows its new shots, but the run hasn't started.</summary>
+    [Theory]
+    [InlineData(UpgradeType.FireRate)]
+    [InlineData(UpgradeType.Range)]
+    public void ABoughtUpgradeShootsAtNothingOnTheRoad(UpgradeType type)
+    {
+        var target = LevelManager.Instance.CurrentLevel!.Add(new TargetDummy(new(10, 4, 0.1f)) { LocalPosition = new(0, 0, 6) });
+        _game.SetBalance(CurrencyType.Coin, 1000);
+        _game.Tap(Button(type));
+        _game.Wait(2);
+        Assert.Equal(0, target.Hits);
     }
 
     /// <summary>With a hero, who deals much of the damage.</summary>

@@ -55,6 +55,25 @@ public sealed class ResultsTests
         Assert.Equal(100, game.Balance(CurrencyType.Coin));
     }
 
+    /// <summary>The delay is there for the offers to be seen.</summary>
+    [Theory]
+    [InlineData(0, 0, false)]
+    [InlineData(100, 0, true)]
+    [InlineData(0, 1, true)]
+    public void DecliningWaitsOnlyForOffersThatCanBeTaken(float diamonds, int videosLeft, bool waits)
+    {
+        using var game = TestGame.Start(era: 2, save: data => data.PlayerData.Diamond = diamonds);
+        for (int i = videosLeft; i < AdSource.DailyLimit; i++)
+        {
+            DataManager.Instance.GetSaveableData<AdData>().IncrementDailyCount(AdSource.Guid);
+        }
+
+        EndRun(game);
+        game.WaitUntil(static () => Scenes.Find<FortuneWheelV2>() != null);
+        game.Wait(0.5f);
+        Assert.Equal(waits, Scenes.Find<NoThanksButton>() == null);
+    }
+
     [Theory]
     [InlineData(100, true)]
     [InlineData(1, false)]

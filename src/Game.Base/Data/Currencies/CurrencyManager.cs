@@ -6,9 +6,14 @@ namespace Game.Data;
 /// <summary>Applies every balance change and raises it on the currency event bus.</summary>
 public sealed class CurrencyManager : Singleton<CurrencyManager>
 {
+    private static readonly HostEvent<Action<CurrencyType>> _balanceChanged = new();
+
     private Dictionary<CurrencyType, Currency> _currencies = [];
     private EventBus<CurrencyEventContext> _currentContextEventBus = null!;
     private Func<CurrencyType> _idleCurrencyType = static () => CurrencyType.Coin;
+
+    /// <summary>Raised after any balance has changed.</summary>
+    public static event Action<CurrencyType> OnBalanceChanged { add => _balanceChanged.Add(value); remove => _balanceChanged.Remove(value); }
 
     /// <summary>The UI answers by letting the amount fly to its counter.</summary>
     public event Action<CollectedCurrency>? OnCurrencyCollected;
@@ -21,6 +26,11 @@ public sealed class CurrencyManager : Singleton<CurrencyManager>
     {
         _idleCurrencyType = idleCurrencyType;
         _currencies = CurrencyRegistry.Create(DataManager.Instance.GetSaveableData<PlayerData>());
+        foreach (var currency in _currencies.Values)
+        {
+            currency.OnCurrencyChanged += _ => _balanceChanged.Listeners?.Invoke(currency.CurrencyType);
+        }
+
         StatsCalculator.OnStatChange += StatsChanged;
         EventChannels.LevelStarted.OnValueChanged += OnLevelStarted;
         _currentContextEventBus = EventBusManager.Instance.GetEventBus<CurrencyEventContext>();

@@ -13,7 +13,6 @@ public sealed class FreeDiamondRwButton : CountedRwButton
         : base(RwSourcesContainer.Current.AddDiamond) =>
         Add(_indicatorImage = new Kit.NotificationDot { Anchor = Anchor.TopLeft.WithCenterPivot(), Position = new(10, -10) });
 
-    /// <summary>Optional label for the diamond amount.</summary>
     public Label? DiamondAmountText { get; init; }
 
     /// <summary>Raised after every refresh: the shop's notification dot depends on this.</summary>

@@ -9,9 +9,6 @@ public sealed class CurrencyLabel : Element
 {
     private CurrencyType _currencyType;
 
-    /// <summary>The balance that this label listens to, also while it is hidden: adding and removing listeners allocates.</summary>
-    private Currency? _watched;
-
     public CurrencyLabel() => Add(View);
 
     public CurrencyLabelView View { get; } = new();
@@ -25,7 +22,6 @@ public sealed class CurrencyLabel : Element
 
     public void Setup(CurrencyType currencyType, bool isRightSide, Action<CurrencyLabelView, Label, float>? formatter)
     {
-        StopWatching();
         _currencyType = currencyType;
         View.Setup(currencyType, isRightSide, formatter);
         Active = false;
@@ -35,7 +31,6 @@ public sealed class CurrencyLabel : Element
     {
         if (!IsLocked && !IsActive)
         {
-            Watch();
             Active = IsActive = true;
         }
 
@@ -61,30 +56,21 @@ public sealed class CurrencyLabel : Element
         }
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        CurrencyManager.OnBalanceChanged += BalanceChanged;
+    }
+
     protected override void OnDestroyed()
     {
-        StopWatching();
+        CurrencyManager.OnBalanceChanged -= BalanceChanged;
         base.OnDestroyed();
     }
 
-    private void Watch()
+    private void BalanceChanged(CurrencyType currency)
     {
-        if (_watched == null)
-        {
-            _watched = Currency!;
-            _watched.OnCurrencyChanged += BalanceChanged;
-        }
-    }
-
-    private void StopWatching()
-    {
-        _watched?.OnCurrencyChanged -= BalanceChanged;
-        _watched = null;
-    }
-
-    private void BalanceChanged(float change)
-    {
-        if (IsActive)
+        if (IsActive && currency == _currencyType)
         {
             RefreshValue();
         }

@@ -15,7 +15,6 @@ public static partial class Kit
     {
         private static readonly Color _missingColor = Color.FromHex("#FF9C94");
 
-        private readonly List<Currency> _watched = [];
         private readonly List<(CurrencyType Currency, float Amount)> _cost = [];
 
         public CostButton(UIColor color, string caption = "", float size = 56)
@@ -45,19 +44,18 @@ public static partial class Kit
         {
             if (!CollectionsMarshal.AsSpan(_cost).SequenceEqual(cost))
             {
-                Clear();
+                _cost.Clear();
                 _cost.AddRange(cost);
             }
 
             Interactable = true;
-            Watch();
             Refresh();
         }
 
         /// <summary>Disables the button until the next <c>SetCost</c>, as at the maximum level.</summary>
         public void ShowUnavailable(string text = "MAX")
         {
-            Clear();
+            _cost.Clear();
             Text = text;
             Interactable = false;
         }
@@ -74,19 +72,24 @@ public static partial class Kit
             UIManager.Instance.NotificationBoxController.DisplayMissing(currency, this);
         }
 
+        protected override void OnCreated()
+        {
+            base.OnCreated();
+            CurrencyManager.OnBalanceChanged += BalanceChanged;
+        }
+
         protected override void OnEnabled()
         {
             base.OnEnabled();
             if (_cost.Count > 0)
             {
-                Watch();
                 Refresh();
             }
         }
 
         protected override void OnDestroyed()
         {
-            Clear();
+            CurrencyManager.OnBalanceChanged -= BalanceChanged;
             base.OnDestroyed();
         }
 
@@ -98,36 +101,9 @@ public static partial class Kit
             return RecurringText.Of($"{price.Currency.InlineIcon()} {(CanPay(price) ? amount : amount.Color(_missingColor))}");
         }
 
-        private void Clear()
+        private void BalanceChanged(CurrencyType currency)
         {
-            foreach (var currency in _watched)
-            {
-                currency.OnCurrencyChanged -= BalanceChanged;
-            }
-
-            _watched.Clear();
-            _cost.Clear();
-        }
-
-        /// <summary>Begins when the button is first shown, and goes on while it is hidden: adding and removing listeners allocates.</summary>
-        private void Watch()
-        {
-            if (_watched.Count > 0 || !ActiveInScene)
-            {
-                return;
-            }
-
-            foreach (var price in _cost)
-            {
-                var currency = CurrencyManager.Instance.Currencies[price.Currency];
-                currency.OnCurrencyChanged += BalanceChanged;
-                _watched.Add(currency);
-            }
-        }
-
-        private void BalanceChanged(float change)
-        {
-            if (ActiveInScene)
+            if (ActiveInScene && _cost.Count > 0)
             {
                 Refresh();
             }

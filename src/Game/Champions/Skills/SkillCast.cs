@@ -24,18 +24,18 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
         Spacing = 2.3f,
     };
 
-    private readonly List<SkillProp> _taken = new(64), _props = new(16);
-    private ChampionSkillStrategy? _strategy;
-    private float _previous;
-    private int _step;
-    private bool _isLevelOver;
-
     /// <summary>The most that the biggest skill of each kind has in the scene at once.</summary>
     private static readonly (Template Template, int Count)[] _propPools =
     [
         (SkillProp.Template, 4), (ChampionClone.Template, 5), (DynamicLineRenderer.Template, 3), (ArcProjectile.Template, 48), (StraightProjectile.Template, 12),
         (FallingProjectile.Template, 10), (HomingMissileProjectile.Template, 8), (MagicianFireballProjectile.Template, 1),
     ];
+
+    private readonly List<SkillProp> _taken = new(64), _props = new(16);
+    private ChampionSkillStrategy? _strategy;
+    private float _previous;
+    private int _step;
+    private bool _isLevelOver;
 
     public ChampionWarrior Warrior => warrior;
 

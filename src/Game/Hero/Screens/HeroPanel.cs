@@ -12,14 +12,11 @@ public sealed class HeroPanel() : TabbedPanel(NavigationState.Hero, "Hero", "her
     public override void Setup(int panelIndex, Action onButtonClick)
     {
         base.Setup(panelIndex, onButtonClick);
-        foreach (var currency in CurrencyManager.Instance.Currencies.Values)
-        {
-            currency.OnCurrencyChanged += BalanceChanged;
-        }
+        CurrencyManager.OnBalanceChanged += BalanceChanged;
     }
 
     /// <summary>Balances change all the time during a run; the dot is refreshed anyway when the menu reopens.</summary>
-    private void BalanceChanged(float change)
+    private void BalanceChanged(CurrencyType currency)
     {
         if (MenuButton.ActiveInScene)
         {

@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game.Levels;
 
-/// <summary>The damage and source of a hit.</summary>
 public readonly record struct HitInfo(float Damage, SceneObject? Source)
 {
     /// <summary>A hit that kills regardless of health.</summary>

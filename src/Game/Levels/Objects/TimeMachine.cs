@@ -95,6 +95,12 @@ public sealed class TimeMachine : LockableSpawnable
         UpdateLabels();
     }
 
+    public void ShowGrowth()
+    {
+        GroundWave.Show(WorldPosition, 5, GroundWave.LevelUp);
+        HitFeedback.Play();
+    }
+
     public override void Init()
     {
         int bonus = (int)MathF.Round(StatsCalculator.Instance.GetStatMultiplier(StatType.TimeMachineStartLevel, StatSourceFlag.All));

@@ -10,7 +10,7 @@ public sealed class WorthSign : RoadSign
     /// <summary>For what is lost when the crowd runs into it.</summary>
     public const string Shoot = "Shoot!";
 
-    private const float Width = 250, PlateHeight = 112, IconSize = 100, AmountSize = 92, CaptionSize = 54;
+    private const float Width = 250, PlateHeight = 112, IconSize = 100, AmountSize = 92, CaptionSize = 54, CaptionHeight = CaptionSize * 1.2f;
 
     private readonly Image _icon = new() { Anchor = Anchor.Left, Size = new(IconSize), Position = new(16, 0) };
     private readonly Label _amount = new()
@@ -22,7 +22,7 @@ public sealed class WorthSign : RoadSign
     };
 
     /// <summary>Below the plate, because the sign of a gate behind the object often stands right above it.</summary>
-    private readonly Label _caption = new() { Anchor = Anchor.Bottom, Position = new(0, 2), Size = new(Width * 1.5f, CaptionSize * 1.2f), FontSize = CaptionSize };
+    private readonly Label _caption = new() { Anchor = Anchor.Bottom, Size = new(Width * 1.5f, CaptionHeight), FontSize = CaptionSize };
 
     private readonly ChosenFrame _chosenFrame = new();
     private readonly Image _plate;
@@ -37,15 +37,15 @@ public sealed class WorthSign : RoadSign
         _amount.Size = new(width - IconSize - 34, PlateHeight);
         HasBackground = true;
         Alpha = 0; // until there is something to give
-        Size = new(width, PlateHeight + CaptionSize * 2.4f);
-        LocalPosition = new Vector3(0, height, -distance);
+        Size = new(width, PlateHeight + CaptionHeight);
+        LocalPosition = new Vector3(0, height - CaptionHeight / 200, -distance);
         LocalAngles = new Vector3(20, 0, 0);
         Icon = icon;
         Children =
         [
             _plate = new Image
             {
-                Anchor = Anchor.Center,
+                Anchor = Anchor.Top,
                 Size = new(width, PlateHeight),
                 Sprite = Assets.Get<Sprite>("tag_blue"),
                 Children = [_chosenFrame, _icon, _amount],
@@ -67,8 +67,8 @@ public sealed class WorthSign : RoadSign
     public Label Note { get; } = new()
     {
         Anchor = Anchor.Bottom,
-        Position = new(0, -46),
-        Size = new(Width * 1.5f, CaptionSize * 1.2f),
+        Position = new(0, -48),
+        Size = new(Width * 1.5f, CaptionHeight),
         FontSize = CaptionSize * 0.85f,
         Color = RunFloatingTexts.Gain.Color,
     };

@@ -33,8 +33,8 @@ public readonly record struct WallProgress(int Broken, int Layers)
     {
         { IsNearMiss: true } => $"Only {(Layers - Broken == 1 ? "1 layer" : $"{Layers - Broken} layers")} left to {goal}!",
         { Gain: > 0 } => $"{Gain} further than last time!",
-        { IsSetback: true, IsReached: false } => "Lost on the road: steer clear of enemies and traps",
-        { IsSetback: true } when Recruits < PossibleRecruits / 4 => $"{(Recruits == 0 ? "Nobody" : $"Only {Recruits}")} joined you: run through the time machines",
+        { IsSetback: true, IsReached: false } => "Lost on the road: avoid enemies and traps",
+        { IsSetback: true } when Recruits < PossibleRecruits / 4 => $"{(Recruits == 0 ? "Nobody" : $"Only {Recruits}")} joined you: use the time machines",
         { Gain: < 0 } => $"{-Gain} short of last time",
         { Gain: 0 } => "As far as last time",
         _ => $"Upgrade, and break them all to reach {goal}",

@@ -94,24 +94,7 @@ public sealed class MineBoardView : Element
 
     private IEnumerator<Wait> Replay(MineMove move)
     {
-        if (move.Tool == MineCellEffector.DynamiteEffector)
-        {
-            _effects.LightFuse(GridToWorldPosition(move.Target));
-            yield return Wait.Seconds(MineEffects.FuseSeconds);
-            _effects.PlayToolSound("mine_blast");
-            Shake(30, 0.5f);
-        }
-        else if (move.Tool == MineCellEffector.DrillEffector)
-        {
-            _effects.RunDrill(GridToWorldPosition(move.Steps[0][0].Position), GridToWorldPosition(move.Steps[^1][0].Position), (move.Steps.Count - 1) * StepSeconds);
-            Shake(10, move.Steps.Count * StepSeconds);
-        }
-        else
-        {
-            _effects.SwingPickaxe(GridToWorldPosition(move.Target));
-            Shake(7, 0.18f);
-        }
-
+        yield return Wait.For(ShowTool(move));
         foreach (var step in move.Steps)
         {
             step.ForEach(hit => PlayHit(hit, move.Tool));
@@ -130,6 +113,28 @@ public sealed class MineBoardView : Element
         if (move.NewRows.Count > 0)
         {
             yield return Wait.For(StartVisualScroll(move.NewRows));
+        }
+    }
+
+    /// <summary>Ends when the tool hits its first brick.</summary>
+    private IEnumerator<Wait> ShowTool(MineMove move)
+    {
+        if (move.Tool == MineCellEffector.DynamiteEffector)
+        {
+            _effects.LightFuse(GridToWorldPosition(move.Target));
+            yield return Wait.Seconds(MineEffects.FuseSeconds);
+            _effects.PlayToolSound("mine_blast");
+            Shake(30, 0.5f);
+        }
+        else if (move.Tool == MineCellEffector.DrillEffector)
+        {
+            _effects.RunDrill(GridToWorldPosition(move.Steps[0][0].Position), GridToWorldPosition(move.Steps[^1][0].Position), (move.Steps.Count - 1) * StepSeconds);
+            Shake(10, move.Steps.Count * StepSeconds);
+        }
+        else
+        {
+            _effects.SwingPickaxe(GridToWorldPosition(move.Target));
+            Shake(7, 0.18f);
         }
     }
 

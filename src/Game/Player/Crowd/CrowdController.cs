@@ -15,6 +15,8 @@ public sealed class CrowdController : SceneObject
     /// <summary>Speed at which members move to their formation slots, in metres per second.</summary>
     public const float LocalMovementSpeed = 15;
 
+    private const float SecondsBetweenVolleys = 0.12f;
+
     private static readonly HostEvent<Action<CrowdController>> _companionsJoining = new();
 
     private static readonly HostEvent<Action<int>> _increaseWarriorCount = new();
@@ -30,6 +32,7 @@ public sealed class CrowdController : SceneObject
     private WarriorTypeData _warriorTypeDataForStats = null!;
     private int _baseCrowdCount;
     private int _promotedThirds;
+    private Coroutine _blanks;
 
     /// <summary>Raised while a crowd is set up, for each feature to add its companions.</summary>
     public static event Action<CrowdController> CompanionsJoining { add => _companionsJoining.Add(value); remove => _companionsJoining.Remove(value); }
@@ -345,6 +348,13 @@ public sealed class CrowdController : SceneObject
         }
     }
 
+    /// <summary>Everyone shoots a few times without hitting anything, to show what the shots are like.</summary>
+    public void FireBlanks(int volleys)
+    {
+        _blanks.Stop();
+        _blanks = Run(FireVolleys(volleys));
+    }
+
     /// <summary>Lets all warriors glow, to show that something has changed them.</summary>
     public void Highlight(Color color)
     {
@@ -390,6 +400,17 @@ public sealed class CrowdController : SceneObject
     protected override void OnDestroyed() => OnIncreaseWarriorCount -= IncreaseWarriorCount;
 
     private int GetSpawnLevel(int index) => _player.GetWarriorSpawnLevel() + (index % 3 < _promotedThirds ? 1 : 0);
+
+    private IEnumerator<Wait> FireVolleys(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float seconds = Shooter.Reach / Bullet.Speed;
+            _crowd.ForEach(warrior => warrior.WarriorShooterController.FireBlank(seconds));
+            _elites.ForEach(elite => elite.WarriorShooterController.FireBlank(seconds));
+            yield return Wait.Seconds(SecondsBetweenVolleys);
+        }
+    }
 
     private void KillWeakest(int count)
     {

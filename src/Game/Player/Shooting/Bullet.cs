@@ -81,6 +81,13 @@ public sealed class Bullet : SceneObject, IPoolable
         return this;
     }
 
+    /// <summary>The bullet flies through everything.</summary>
+    public Bullet SetAsBlank()
+    {
+        Layer = default;
+        return this;
+    }
+
     public Bullet WithRotation(Vector3 eulerDegrees)
     {
         LocalAngles = eulerDegrees;

@@ -21,6 +21,9 @@ public sealed class PlayerShooterController
     /// <summary>Bullet lifetime in seconds.</summary>
     public float Range => MathF.Min(ShootingSettings.MaxRange, UncappedRange);
 
+    /// <summary>How far ahead of a warrior who runs after them his shots end, in metres.</summary>
+    public float Reach => Range * (Bullet.Speed - _crowdController.Player.GetPlayerRunnerController().PlayerVerticalSpeed);
+
     public float DoubleShotChance => SumStats(StatType.DoubleShotChance, StatType.CrowdDoubleShotChance);
 
     public float TripleShotChance => SumStats(StatType.TripleShotChance, StatType.CrowdTripleShotChance);
@@ -39,6 +42,9 @@ public sealed class PlayerShooterController
 
     /// <summary>What gates have added to the run's initial fire rate, as their signs say: 0.1 for a tenth.</summary>
     public float FireRateGain { get; private set; }
+
+    /// <inheritdoc cref="FireRateGain"/>
+    public float RangeGain { get; private set; }
 
     private CrowdStatsController Stats => _crowdController.CrowdStatsController;
 
@@ -98,6 +104,7 @@ public sealed class PlayerShooterController
         {
             case UpgradeType.Range:
                 _rangeIncreasedAmount += value;
+                RangeGain = _rangeIncreasedAmount / MathF.Max(0.01f, StatsCalculator.Instance.GetBaseStat(StatType.Range));
                 RefreshRange(_statSourceFlag);
                 break;
             case UpgradeType.FireRate:

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
@@ -8,6 +9,10 @@ namespace Game.Player;
 /// <summary>A crowd member with its own stats, such as the hero or a champion. It dies by the same rules as the crowd's warriors.</summary>
 public abstract class EliteWarrior : WarriorBase, ICompanion
 {
+    private const float FlightSeconds = 0.8f;
+
+    private static readonly Vector3 _flight = new(0, 0, 5), _tumble = new(-540, 0, 0);
+
     private bool _followsStats;
 
     protected EliteWarrior() => Layer = Layers.Crowd;
@@ -63,13 +68,15 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
         if (playFeedback)
         {
             PlayDeathEffect();
+            FeedbackManager.Instance.GenerateHaptic(HapticType.MediumImpact, isAvailableInAndroid: false);
             if (hitInfo.Source is not Hexagon && CrowdController.GetAliveWarriorCount() > 0) // at the wall everyone falls
             {
-                RunFloatingTexts.ShowFallen(CrowdController.Player, DisplayName);
+                ShowLoss();
             }
-
-            FeedbackManager.Instance.GenerateHaptic(HapticType.MediumImpact, isAvailableInAndroid: false);
-            WarriorVisualsController.DisableVisuals();
+            else
+            {
+                WarriorVisualsController.DisableVisuals();
+            }
         }
         else
         {
@@ -108,6 +115,22 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
         {
             Die(HitInfo.Lethal(hexagon), playFeedback: true);
         }
+    }
+
+    /// <summary>The warrior is thrown out of the crowd, which runs on.</summary>
+    private void ShowLoss()
+    {
+        var color = RunFloatingTexts.Loss.Color;
+        RunFloatingTexts.ShowFallen(CrowdController.Player, DisplayName);
+        GroundWave.Show(WorldPosition, 7, color);
+        CrowdController.Highlight(color);
+        RunSounds.Current.CompanionLost.Play();
+        CameraManager.Shake(0.35f);
+        WarriorVisualsController.KillHitScaleAnimation();
+        RotateBy(_tumble, FlightSeconds);
+        Sequence.Of(this)
+            .Append(JumpTo(WorldPosition + _flight, 4, FlightSeconds))
+            .OnCompleteWithTarget(static warrior => ((EliteWarrior)warrior).Active = false);
     }
 
     private void StatsChanged(StatChangeParams change)

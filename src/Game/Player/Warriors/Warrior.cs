@@ -23,6 +23,8 @@ public sealed class Warrior : EraWarrior
     internal const float ConveyorOffsetX = -6.5f;
     private const float TurnDuration = 0.25f;
 
+    private static readonly Vector3 _roadside = new(3.5f, 0, 3);
+
     private CrowdController? _crowdController;
     private float _baseDamage;
     private int _weaponLevel;
@@ -83,6 +85,16 @@ public sealed class Warrior : EraWarrior
     {
         _scaleTween.Complete();
         _scaleTween = ScaleTo(LocalScale, seconds).From(0).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Jumps from the roadside to where the warrior stands.</summary>
+    public void JumpIn()
+    {
+        _movementTween.Complete();
+        var place = WorldPosition;
+        WorldPosition = place + _roadside;
+        _movementTween = JumpTo(place, 2.5f, 0.45f);
+        Highlight(GroundWave.Join);
     }
 
     /// <summary>Glows briefly, so that a new or promoted warrior stands out in the crowd.</summary>

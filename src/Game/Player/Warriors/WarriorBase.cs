@@ -76,6 +76,14 @@ public abstract class WarriorBase : SceneObject, IHittable
         }
     }
 
+    /// <summary>Jumps once on the spot.</summary>
+    public void Cheer()
+    {
+        var rng = Rng.Shared;
+        _movementTween.Complete();
+        _movementTween = JumpTo(WorldPosition, rng.Range(1.4f, 2.2f), rng.Range(0.4f, 0.5f));
+    }
+
     public void ToggleInvincibility(bool isInvincible) => _isInvincible = isInvincible;
 
     public void DisableCollider() => _collider.Active = false;

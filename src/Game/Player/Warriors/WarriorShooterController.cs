@@ -73,6 +73,18 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
         }
     }
 
+    /// <summary>Fires a shot that hits nothing.</summary>
+    /// <param name="seconds">How long it flies.</param>
+    public void FireBlank(float seconds)
+    {
+        if (WeaponDefinition != null && Bullet.Template.Take() is { } bullet)
+        {
+            RunSounds.Current.Shot.Play(BulletCatalog.Instance.Get(WeaponDefinition.BulletType).ShotSound);
+            RunEffects.Current.MuzzleFlash.Take(warrior.WorldPosition + _shootingOffset);
+            bullet.Spawn(warrior.WorldPosition + _shootingOffset, seconds, WeaponDefinition.BulletType, _shooterObject, 0).SetAsBlank();
+        }
+    }
+
     protected virtual void ConfigureBullet(Bullet bullet)
     {
         if (_isPlayer)

@@ -11,6 +11,7 @@ public sealed class Collectible
     public string button_name = "";
 }
 
+/// <summary>The change of one field.</summary>
 public sealed class KV
 {
     /// <summary>Path from the save root to a field, separated by "/".</summary>

@@ -32,5 +32,7 @@ public class Enemy : Spawnable
 
     public virtual GameMode GetGameMode() => GameMode.MainGame;
 
+    public override void OnLevelStarted() => _enemyWarrior?.StartShooting();
+
     public override void OnLevelCompleted(bool status) => _enemyWarrior?.LevelCompleted(status);
 }

@@ -27,8 +27,14 @@ public sealed class EnemyWarrior : RoadEnemyWarrior
         {
             WarriorAnimationController.StartIdleAnimation();
         }
+    }
 
-        WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
+    public void StartShooting()
+    {
+        if (!_isKilled)
+        {
+            WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
+        }
     }
 
     /// <summary>An enemy that the crowd runs into strikes once and falls without dropping a reward.</summary>
@@ -43,9 +49,9 @@ public sealed class EnemyWarrior : RoadEnemyWarrior
 
     public override void Detected(IPlayer player)
     {
-        if (!_isKilled)
+        if (WarriorAnimationController.IsAttacking) // not yet on the home screen, where the nearest enemies are in range
         {
-            WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
+            StartShooting();
         }
     }
 

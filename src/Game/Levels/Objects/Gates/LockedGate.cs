@@ -6,20 +6,14 @@ namespace Game.Levels;
 /// <summary>A gate behind a breakable wall. The first contact knocks the player back; the second closes the gate.</summary>
 public sealed class LockedGate : StandardGate
 {
-    private BreakingWall? _wall;
-    private WallHealth? _wallHealth;
-    private int _health;
-    private int _maxHealth = 1;
+    private GateLocker _wall = null!;
     private int _interactCount;
 
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
         var data = (LockedGateSpawnData)spawnData;
-        _health = data.MaxHealth;
-        _maxHealth = Math.Max(1, data.MaxHealth);
-        _wall = Add(new BreakingWall(data.lockedGateType));
-        _wallHealth = Add(new WallHealth(_health));
+        _wall = Add(new GateLocker(data.MaxHealth, data.lockedGateType));
         PutSignBeforeWall();
     }
 
@@ -30,18 +24,16 @@ public sealed class LockedGate : StandardGate
             return;
         }
 
-        if (_health <= 0)
+        if (!_wall.IsLocked)
         {
             base.Hit(hitInfo);
             return;
         }
 
         Movement.MoveOnHit();
-        _health--;
-        _wall!.SetHealthFraction(_health / (float)_maxHealth);
-        _wallHealth!.Show(_health);
+        _wall.Hit();
         HitFeedback.Play();
-        if (_health <= 0)
+        if (!_wall.IsLocked)
         {
             RunEffects.Current.PositiveGate.Take(WorldPosition + new Vector3(0, 2, -1));
         }
@@ -50,7 +42,7 @@ public sealed class LockedGate : StandardGate
     protected override void PassThrough(IPlayer player)
     {
         _interactCount++;
-        if (_health <= 0)
+        if (!_wall.IsLocked)
         {
             base.PassThrough(player);
         }

@@ -19,11 +19,16 @@ public sealed class CoinStack : Spawnable, IInteractable
     private readonly List<SceneObject> _coins = [];
     private readonly CapsuleCollider _capsuleCollider = new() { Radius = 1.2f, Height = 3, Center = new(0, 1, 0) };
     private CoinStackSpawnData _data = new();
+    private readonly Canvas _worthCanvas;
+    private readonly Label _worthLabel;
+    private float _worth;
+    private Tween _glitter;
 
     public CoinStack()
     {
         Layer = Layers.Trigger;
         Components = [_capsuleCollider];
+        Children = [_worthCanvas = WorldLabel.Create(out _worthLabel, new(0, 1.3f, -1.3f), size: 80, tilt: 20)];
     }
 
     public override void Setup(SpawnData spawnData)
@@ -57,6 +62,7 @@ public sealed class CoinStack : Spawnable, IInteractable
     public void Interact(IPlayer player)
     {
         _capsuleCollider.Active = false;
+        _worthCanvas.Active = false;
         float credited = CurrencyManager.Instance.IncreaseCurrency(
             new CurrencyOperationData(CurrencyType.Coin, _data.Amount, GameMode.MainGame, CurrencyActionSource.InLevel));
         RunEffects.Current.Coins.Take(WorldPosition + Vector3.UnitY);
@@ -75,4 +81,29 @@ public sealed class CoinStack : Spawnable, IInteractable
     }
 
     public void Exit(IPlayer player) { }
+
+    /// <summary>The worth follows the income, which upgrades and gates raise.</summary>
+    protected override void Update()
+    {
+        float worth = _data.Amount * CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin);
+        if (worth == _worth)
+        {
+            return;
+        }
+
+        if (worth > _worth && _worth > 0)
+        {
+            Glitter();
+        }
+
+        _worth = worth;
+        _worthLabel.WriteNumber(worth, "0");
+    }
+
+    private void Glitter()
+    {
+        _glitter.Complete();
+        _glitter = this.Punch(TransformChannel.Scale, new Vector3(0.35f), 0.4f, vibrato: 1);
+        RunEffects.Current.Coins.Take(WorldPosition + Vector3.UnitY);
+    }
 }

@@ -11,10 +11,15 @@ public sealed class LevelStarterButton : StateUIElement
     /// <summary>Players who tap through the results go on tapping for longer than one reaction.</summary>
     private const float ReactionsToContinue = 1.5f;
 
-    private readonly Kit.Prompt _tapToStartText = CreatePrompt("TAP TO START", 72, 0.412f);
+    private const string TapToStart = "TAP TO START";
+
+    private const float AnnouncementSeconds = 1.1f;
+
+    private readonly Kit.Prompt _tapToStartText = CreatePrompt(TapToStart, 72, 0.412f);
     private readonly Kit.Prompt _tapToStartTextTutorial = CreatePrompt("TAP AND DRAG TO PLAY", 82, 0.57f);
     private readonly DraggingHand _hand = new() { Anchor = Anchor.At(0.5f, 0.2f).WithCenterPivot() };
     private double _initTime;
+    private Coroutine _announcement;
     private (Anchor Pin, System.Numerics.Vector2 Position, System.Numerics.Vector2 Size) _initialLayout;
 
     public LevelStarterButton()
@@ -32,11 +37,22 @@ public sealed class LevelStarterButton : StateUIElement
     {
         (Anchor, Position, Size) = _initialLayout;
         ShowTutorial(false);
+        _tapToStartText.Text = TapToStart;
         Active = true;
         _initTime = Time.Real;
     }
 
     public override void Exit() => Active = false;
+
+    /// <summary>Shows good news in the place of the prompt for a moment.</summary>
+    public void Announce(string news)
+    {
+        if (news != "")
+        {
+            _announcement.Stop();
+            _announcement = Run(ShowAnnouncement(news));
+        }
+    }
 
     /// <summary>Covers the whole screen, for the tutorial level, which has no other controls.</summary>
     public void MaximizeScreen()
@@ -55,6 +71,13 @@ public sealed class LevelStarterButton : StateUIElement
         Anchor = Anchor.At(0.5f, height).WithCenterPivot(),
         Size = new(980, size * 1.3f),
     };
+
+    private IEnumerator<Wait> ShowAnnouncement(string news)
+    {
+        _tapToStartText.Text = news;
+        yield return Wait.Seconds(AnnouncementSeconds);
+        _tapToStartText.Text = TapToStart;
+    }
 
     private void ShowTutorial(bool isOn)
     {

@@ -15,9 +15,6 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
     private static readonly Vector3 _punchScale = new(0.1f);
 
-    /// <summary>The currencies that can pay for upgrades.</summary>
-    private static readonly CurrencyType[] _currencies = [CurrencyType.Coin, CurrencyType.Diamond, CurrencyType.IdleUpgradeToken];
-
     private Tween _clickTween;
     private int _level;
 
@@ -71,8 +68,6 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
     private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
 
-    private static CurrencyManager Currencies => CurrencyManager.Instance;
-
     public void Init()
     {
         if (Era.IdlePanelData.Upgrades.TryGetValue(UpgradeType, out var settings))
@@ -101,22 +96,14 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
     protected virtual void SubscribeEvents()
     {
-        foreach (var currency in _currencies)
-        {
-            Currencies.Currencies[currency].OnCurrencyChanged += BalanceChanged;
-        }
-
+        CurrencyManager.OnBalanceChanged += BalanceChanged;
         PlayerManager.OnPlayerIdleUpgraded += UpdateData;
         StatsCalculator.OnStatChange += StatsChanged;
     }
 
     protected virtual void UnsubscribeEvents()
     {
-        foreach (var currency in _currencies)
-        {
-            Currencies.Currencies[currency].OnCurrencyChanged -= BalanceChanged;
-        }
-
+        CurrencyManager.OnBalanceChanged -= BalanceChanged;
         PlayerManager.OnPlayerIdleUpgraded -= UpdateData;
         StatsCalculator.OnStatChange -= StatsChanged;
     }
@@ -191,6 +178,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         if (SavedLevel > level)
         {
             UIManager.Instance.HomePanel.IdleStatsPanel.ShowUpgrade(GainLabel, gain, UpgradeType == UpgradeType.Income ? Era.IdleCurrencyType : null);
+            UIManager.Instance.LevelStarterButton.Announce(UpgradeShow.Play(UpgradeType, LevelManager.Instance.CurrentLevel!));
         }
     }
 
@@ -208,7 +196,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         }
     }
 
-    private void BalanceChanged(float change) => UpdateData();
+    private void BalanceChanged(CurrencyType currency) => UpdateData();
 
     private void StatsChanged(StatChangeParams change)
     {

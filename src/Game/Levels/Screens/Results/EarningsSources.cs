@@ -15,7 +15,8 @@ public sealed class EarningsSources : Kit.Text
     }
 
     /// <param name="coins">All that the run earned; 0 to stay hidden.</param>
-    public void Init(float coins)
+    /// <param name="multiplier">The level-end bonus, which the total shown above includes.</param>
+    public void Init(float coins, float multiplier)
     {
         Active = coins > 0 && GameManager.Instance.PlayerManager is { Recruits: not null };
         if (!Active)
@@ -25,10 +26,14 @@ public sealed class EarningsSources : Kit.Text
 
         var player = GameManager.Instance.PlayerManager!;
         float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin) / StatsCalculator.Instance.GetStat(StatType.Income, StatSourceFlag.All) - 1;
-        List<string> sources = [$"Road {Format(coins - player.CoinsFromWall - player.GiftedCoins)}", $"Wall {Format(player.CoinsFromWall)}"];
+        List<string> sources =
+        [
+            $"Road {Format((coins - player.CoinsFromWall - player.GiftedCoins) * multiplier)}",
+            $"Wall {Format(player.CoinsFromWall * multiplier)}",
+        ];
         if (player.GiftedCoins > 0)
         {
-            sources.Add($"Gift {Format(player.GiftedCoins)}");
+            sources.Add($"Gift {Format(player.GiftedCoins * multiplier)}");
         }
 
         if (MathF.Abs(income) >= 0.005f)

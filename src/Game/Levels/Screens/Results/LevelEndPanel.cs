@@ -136,7 +136,7 @@ public sealed class LevelEndPanel : StateUIElement
         Array.ForEach(_currencyContainers, static container => container.Init(GetCurrencyAmount(container.CurrencyType)));
         _brokenLayers.Init();
         _waveResult.Init();
-        _earningsSources.Init(_brokenLayers.Active ? GetCurrencyAmount(CurrencyType.Coin) : 0);
+        _earningsSources.Init(_brokenLayers.Active ? GetCurrencyAmount(CurrencyType.Coin) : 0, MathF.Max(1, UnclaimedRewards.GetLevelEndMultiplier(CurrencyType.Coin)));
         ArrangeEarnings();
         StackBlocks();
     }

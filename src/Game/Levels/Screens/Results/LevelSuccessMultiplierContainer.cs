@@ -66,6 +66,8 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     private bool ShowsDiamondOffer => !ForceDisableMultiplyWithDiamond && (_multiplyByRwButton.IsReachedDailyLimit || Config.EnableDoubleMultiplierButton);
 
+    private bool CanTakeAnyOffer => (ShowsVideoOffer && !_multiplyByRwButton.LooksDisabled) || (ShowsDiamondOffer && !_diamondMultiplyButton.LooksDisabled);
+
     public void Setup(LevelEndPanel panel)
     {
         _levelEndPanel = panel;
@@ -145,7 +147,11 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     private IEnumerator<Wait> ShowNoThanksButton()
     {
-        yield return Wait.Seconds(WaitForThanksButton);
+        if (CanTakeAnyOffer)
+        {
+            yield return Wait.Seconds(WaitForThanksButton);
+        }
+
         NoThanksButton.Active = true;
         _noThanksButtonTween = NoThanksButton.ScaleTo(1, ButtonEnableDuration).From(0).Ease(Ease.OutBack.Overshoot(3));
     }

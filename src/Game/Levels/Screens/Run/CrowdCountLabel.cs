@@ -7,13 +7,13 @@ using Game.Ui;
 namespace Game.Levels.Screens;
 
 /// <summary>
-/// How many fighters the crowd has, behind its last rank, with each gain and loss, and what gates have made of its fire rate.
+/// How many fighters the crowd has, behind its last rank, with each gain and loss, and what gates have made of its stats.
 /// </summary>
 [UIScreen(ScreenLayer.Hud, State.InGame)]
 public sealed class CrowdCountLabel : StateUIElement
 {
     private const float MinHeight = 62, DistanceBehindCrowd = 1.5f, ChangeSeconds = 0.9f;
-    private const float Width = 176, FireRateWidth = 206, ChangeWidth = 150;
+    private const float Width = 176, ChangeWidth = 150;
     private const float SkillButtonsEdge = 176;
 
     private readonly Kit.Text _count = new(size: 58);
@@ -24,31 +24,32 @@ public sealed class CrowdCountLabel : StateUIElement
         Size = new(ChangeWidth, 80),
         Alpha = 0,
     };
-    private readonly Kit.Text _fireRate = new("+000%", size: 52);
-    private readonly Element _fireRateRow = new() { HitTest = HitTestMode.None };
-    private int _shownCount, _shownChange, _shownFireRate;
-    private Tween _punch, _fade, _fireRatePunch;
+    private readonly GainLabel _fireRate = new("upgrade_fire_rate"), _range = new("upgrade_range"), _income = new("upgrade_income");
+    private int _shownCount, _shownChange;
+    private Tween _punch, _fade;
 
     public CrowdCountLabel()
     {
         Anchor = Anchor.BottomLeft.WithCenterPivot();
         Size = new(Width, 74);
-        _fireRateRow.Add(new Kit.Icon("upgrade_fire_rate", 58).CenterAt(28, 37));
-        _fireRateRow.Add(_fireRate.At(56, 5, 142, 64));
         HitTest = HitTestMode.None;
         Children =
         [
             new Kit.Panel("shade") { Anchor = Anchor.Fill },
             new Kit.Icon("warriors", 66).CenterAt(44, 36),
             _count.At(80, 4, 88, 64),
-            _fireRateRow.At(Width - 4, 0, FireRateWidth, 74),
+            _fireRate,
+            _range,
+            _income,
             _change,
         ];
     }
 
     public string Text => _count.Text;
 
-    private static CrowdController? Crowd => GameManager.Instance.PlayerManager is { IsKilled: false } player ? player.GetCrowdController() : null;
+    private static PlayerManager? Player => GameManager.Instance.PlayerManager is { IsKilled: false } player ? player : null;
+
+    private static CrowdController? Crowd => Player?.GetCrowdController();
 
     public override void Init()
     {
@@ -57,7 +58,7 @@ public sealed class CrowdCountLabel : StateUIElement
         _shownChange = 0;
         _change.Alpha = 0;
         _count.Write($"{_shownCount}");
-        ShowFireRate(0);
+        ShowGains(0, 0, 0);
         LateUpdate();
     }
 
@@ -77,16 +78,11 @@ public sealed class CrowdCountLabel : StateUIElement
             _count.Write($"{count}");
         }
 
-        if (count > 0 && Crowd is { } crowd && Camera.Main is { } camera)
+        if (count > 0 && Player is { } player && Camera.Main is { } camera)
         {
-            int fireRate = (int)MathF.Round(100 * crowd.Player.GetPlayerShooterController().FireRateGain);
-            if (fireRate != _shownFireRate)
-            {
-                ShowFireRate(fireRate);
-                _fireRatePunch.Complete();
-                _fireRatePunch = _fireRate.Punch(TransformChannel.Scale, new Vector3(0.4f), 0.3f, vibrato: 1);
-            }
-
+            var crowd = player.GetCrowdController();
+            var shooter = player.GetPlayerShooterController();
+            ShowGains(shooter.FireRateGain, shooter.RangeGain, player.IncomeGain);
             float rear = MathF.Min(GetRear(crowd.Warriors), GetRear(crowd.Elites));
             var position = camera.ToScreen(crowd.WorldPosition with { Z = rear - DistanceBehindCrowd });
             float maxX = Screen.Width - Size.X / 2 - ChangeWidth;
@@ -94,13 +90,13 @@ public sealed class CrowdCountLabel : StateUIElement
         }
     }
 
-    private void ShowFireRate(int percentage)
+    private void ShowGains(float fireRate, float range, float income)
     {
-        _shownFireRate = percentage;
-        _fireRateRow.Active = percentage != 0;
-        Size = Size with { X = Width + (percentage != 0 ? FireRateWidth : 0) };
-        _fireRate.Color = percentage > 0 ? RunFloatingTexts.Gain.Color : RunFloatingTexts.Loss.Color;
-        _fireRate.Write($"{(percentage > 0 ? "+" : "")}{percentage}%");
+        float width = Width;
+        width += _fireRate.Show(fireRate, x: width);
+        width += _range.Show(range, x: width);
+        width += _income.Show(income, x: width);
+        Size = Size with { X = width };
     }
 
     private static float GetRear(IReadOnlyList<WarriorBase> members)

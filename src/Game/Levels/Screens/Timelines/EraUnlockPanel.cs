@@ -15,7 +15,7 @@ public class EraUnlockPanel : UnlockPanel
     private Tween _eraUnlockTween;
 
     public EraUnlockPanel()
-        : base(CompletedStage.Era, "Your upgrades start anew.") => Cards.Add(_timelineElementList);
+        : base(CompletedStage.Era, "the upgrades") => Cards.Add(_timelineElementList);
 
     public override void Exit()
     {

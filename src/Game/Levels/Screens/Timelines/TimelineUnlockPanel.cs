@@ -17,7 +17,7 @@ public sealed class TimelineUnlockPanel : UnlockPanel
     private Tween _timelineScaleTween;
 
     public TimelineUnlockPanel()
-        : base(CompletedStage.Timeline, "Your coins and upgrades start anew.") => Cards.Add(new Element { Children = [_pastTimelineElementList, _currentTimelineElementList] });
+        : base(CompletedStage.Timeline, "coins and upgrades") => Cards.Add(new Element { Children = [_pastTimelineElementList, _currentTimelineElementList] });
 
     public override void Exit()
     {

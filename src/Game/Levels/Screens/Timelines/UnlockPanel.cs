@@ -22,16 +22,16 @@ public abstract class UnlockPanel : StateUIElement
     private readonly ContinueButton _continueButton = new() { Position = new(0, -680) };
     private readonly Kit.Text _newsText = new(size: 38) { Color = Kit.PaleBlue, Position = new(0, -550), Size = new(960, 56) };
     private readonly CompletedStage _stage;
-    private readonly string _news;
+    private readonly string _lost;
     private Coroutine _routine;
 
-    /// <param name="news">What starts anew.</param>
-    protected UnlockPanel(CompletedStage stage, string news)
+    /// <param name="lost">What starts anew.</param>
+    protected UnlockPanel(CompletedStage stage, string lost)
     {
         Anchor = Anchor.Fill;
         HitTest = HitTestMode.Block;
         _stage = stage;
-        _news = news;
+        _lost = lost;
         Children =
         [
             new Kit.Spotlight(Kit.Spotlight.Violet, CardsY),
@@ -65,7 +65,7 @@ public abstract class UnlockPanel : StateUIElement
         Active = true;
         FadeTo(1, 0.2f).From(0);
         _continueButton.Exit();
-        _newsText.Text = DescribeStrength() + _news;
+        _newsText.Text = $"{DescribeStrength()}You keep all but {_lost}.";
         _rewards.ForEach(static reward => reward.View.Destroy());
         _rewards.Clear();
         _currencyLabelsContainer.Init();
@@ -115,7 +115,7 @@ public abstract class UnlockPanel : StateUIElement
     private string DescribeStrength()
     {
         float gain = GetDamage(RuntimeConfig.CurrentEra) / GetDamage(UnclaimedRewards.GetCompletedEra(_stage));
-        return gain > 1 ? $"Warriors hit x{gain:0.#} as hard! " : "";
+        return gain > 1 ? $"Warriors hit x{gain:0.#} as hard! ".Color(Kit.Gold) : "";
 
         static float GetDamage(Era era) => era.WarriorTypeData.GetWarriorTypeDamage(0);
     }

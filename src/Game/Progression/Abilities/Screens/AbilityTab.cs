@@ -7,7 +7,7 @@ using Game.Ui;
 
 namespace Game.Progression.Screens;
 
-/// <summary>All abilities, above the buttons that level random ones. While cards give the bonuses instead, the abilities can only be looked at.</summary>
+/// <summary>All abilities, above the buttons that level random ones.</summary>
 [PanelTab(NavigationState.Cards, 1)]
 public sealed class AbilityTab() : PanelTabBase("ABILITIES")
 {
@@ -18,10 +18,12 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
     private List<AbilityConfig> _upgraded = [];
     private bool _isNextPurchaseFree;
 
-    /// <summary>Null until the tab is first shown, and while abilities are switched off.</summary>
+    /// <summary>Null until the tab is first shown.</summary>
     public PurchaseButtons? PurchaseButtons { get; private set; }
 
     public AbilityUpgradePanel UpgradePanel => GetDialog<AbilityUpgradePanel>();
+
+    public override bool IsFeatureActive => AbilityManager.UseAbility;
 
     public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
 
@@ -33,16 +35,12 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
     {
         base.Setup(tabButton, panel as CardsPanel ?? throw new ArgumentException("Invalid tab panel type for AbilityTab", nameof(panel)));
         WatchCurrencies(Refresh, CurrencyType.Diamond);
-        if (AbilityManager.UseAbility)
-        {
-            Manager.OnAbilitiesUnlocked += _unannounced.AddRange;
-        }
+        Manager.OnAbilitiesUnlocked += _unannounced.AddRange;
     }
 
     public override void Init()
     {
         base.Init();
-        TabButton.ShowPadlock(IsLocked || !AbilityManager.UseAbility);
         Refresh();
     }
 
@@ -59,14 +57,6 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
     {
         _grid = new(3, new(Kit.Card.Width, Kit.Card.Height), CreateCard, static (card, index) => card.Init(Abilities[index], Manager.GetAbilityData(Abilities[index])));
         Content.AddChildren(new Kit.Icon("star", 64).CenterAt(70, 46), _unlockedCount.At(120, 14, 600, 64));
-        if (!AbilityManager.UseAbility)
-        {
-            Content.AddChildren(
-                _grid.Inset(0, 90, 0, PurchaseButtons.Height),
-                new Kit.Text("Abilities are switched off.\nYour cards give the bonuses instead.", 48) { Anchor = Anchor.FillBottom, Size = new(-80, PurchaseButtons.Height) });
-            return;
-        }
-
         _playerStatsPanel = new(StatSourceFlag.Ability) { Anchor = Anchor.Bottom, Position = new(0, PurchaseButtons.Height + 24) };
         _playerStatsPanel.StatsButton.Clicked += () => GetDialog<AbilitiesInfoDialog>().Init();
         Content.AddChildren(
@@ -79,7 +69,7 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
     {
         CheckMissionsAndInitView();
         _grid.Reveal(0);
-        _playerStatsPanel?.Init();
+        _playerStatsPanel!.Init();
     }
 
     protected override void OnHidden() => _playerStatsPanel?.Exit();
