@@ -16,7 +16,7 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
     private int _beat;
 
     /// <summary>Grows with the level; the difficulty multiplier makes later battles harder.</summary>
-    private float Toughness => 0.9f + 0.1f * (level - 1);
+    private float Toughness => 0.75f + 0.13f * (level - 1);
 
     /// <summary>Fits the difficulty multiplier to the champions and pets that have joined by then.</summary>
     private float WaveStrength => battle.BattleId switch { 1 => 0.5f, 2 => 0.48f, 3 => 0.95f, _ => 0.88f };

@@ -171,7 +171,7 @@ public sealed class BattleTests(ITestOutputHelper output)
         var enemy = manager.FindAll<BattleEnemy>()[0];
         enemy.WorldPosition = new Vector3(0, 0, 120);
         manager.StartWithOnly(enemy);
-        float reach = manager.BattlePlayer.GetPlayerShooterController().Range * Bullet.Speed;
+        float reach = manager.BattlePlayer.GetPlayerShooterController().Reach;
 
         game.Wait(3);
         float arrived = enemy.Warrior!.WorldPosition.Z;

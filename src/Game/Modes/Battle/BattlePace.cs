@@ -1,6 +1,5 @@
 using Engine;
 using Game.Levels;
-using Game.Player;
 
 namespace Game.Modes;
 
@@ -24,7 +23,7 @@ public sealed class BattlePace(SceneObject level, BattlePlayer player) : Compone
 
     private bool IsAnythingInReach()
     {
-        float reach = player.GetPlayerShooterController().Range * Bullet.Speed;
+        float reach = player.GetPlayerShooterController().Reach;
         foreach (var item in level.Children)
         {
             if (item.Active && IsInReach(item, reach))
