@@ -59,8 +59,11 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
             case BattleWave.Squad:
                 AddWave(1 + 0.35f * ExpectedCrowd, health, StrongLevel);
                 break;
-            case BattleWave.Horde or BattleWave.Finale:
+            case BattleWave.Horde:
                 AddWave(2 + 1.1f * ExpectedCrowd, health, enemyLevel: 1);
+                break;
+            case BattleWave.Finale:
+                AddWave(2 + 1.5f * ExpectedCrowd, 1.5f * health, enemyLevel: 1);
                 break;
         }
     }
