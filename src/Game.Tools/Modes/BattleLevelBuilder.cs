@@ -24,7 +24,8 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
     /// <summary>The warriors that a player has who takes one prize of each offer.</summary>
     private float ExpectedCrowd => 4 + 3.5f * _beat;
 
-    private static float Damage => BattleConfig.Current.WarriorDamage;
+    /// <summary>Of one of the first level.</summary>
+    private float EnemyHealth => battle.Era.WarriorTypeData.GetWarriorType(0).BattleHealth;
 
     public LevelSpawnData Build()
     {
@@ -54,7 +55,7 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
         {
             case BattleWave.Finale when battle.IsLastLevel(level - 1):
                 _road.Z += 6;
-                _road.Add(new BattleBossSpawnData { BossType = battle.BossType, Health = 195 * Damage }, 0);
+                _road.Add(new BattleBossSpawnData { BossType = battle.BossType, Health = MathF.Round(2.2f * health * EnemyHealth) }, 0);
                 break;
             case BattleWave.Squad:
                 AddWave(1 + 0.35f * ExpectedCrowd, health, StrongLevel);
@@ -73,7 +74,7 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
     private void AddPrize(BattlePrize prize, int side, float waveHealth)
     {
         int warriors = 1 + (int)MathF.Round(_road.Rng.Range(0.15f, 0.4f) * ExpectedCrowd);
-        float barrelHealth = MathF.Round(0.8f * waveHealth * battle.Era.WarriorTypeData.GetWarriorType(0).BattleHealth);
+        float barrelHealth = MathF.Round(0.8f * waveHealth * EnemyHealth);
         SpawnData data = prize switch
         {
             BattlePrize.Warriors => new BattleCrowdCountGateSpawnData { Value = warriors, Width = 4.6f },
@@ -92,8 +93,7 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
     private void AddWave(float size, float health, int enemyLevel)
     {
         int count = (int)MathF.Round(size * _recipe.Density);
-        var types = battle.Era.WarriorTypeData;
-        float share = health / count * types.GetWarriorType(0).BattleHealth / types.GetWarriorType(enemyLevel - 1).BattleHealth;
+        float share = health / count * EnemyHealth / battle.Era.WarriorTypeData.GetWarriorType(enemyLevel - 1).BattleHealth;
         var shape = _road.Pick(_recipe.Shapes);
         int side = PickSide();
         float z = _road.Z;
