@@ -1,5 +1,6 @@
 using Engine;
 using Game.Levels;
+using Game.Modes;
 using Game.Player;
 
 namespace Game.Tools;
@@ -21,6 +22,8 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
     private const float RoadWidth = 10;
     private const float LaneFireShare = 0.25f; // of the crowd's shots that meet an enemy straight ahead
     private const float HitShare = 0.6f; // of the crowd's shots that reach a gate it aims at
+    private const float WallFireShare = 0.65f; // of the crowd's shots that meet the wall's blocks before they are passed
+    private const int PortalLayers = 5; // before the portal, no money is worth turning aside
     private const float MaxFiringSeconds = 1.5f;
     private const float LaneChangeCost = 0.0002f;
     private const int FramesPerDecision = 6;
@@ -56,14 +59,44 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
         return _x;
     }
 
-    /// <summary>The weakest lane, or the nearest one for a careless player. Changing it beside the wall would cost the last ranks.</summary>
+    /// <summary>
+    /// The weakest lane if it leads to a new best or near the portal, otherwise the one that pays most; a careless player takes the nearest. Changing it
+    /// beside the wall would cost the last ranks.
+    /// </summary>
     private float PickWallLane(HexagonLevelEndController wall)
     {
-        float x = player.GetCrowdController().WorldPosition.X;
-        return wall.Layers[^1].Hexagons
-            .OrderBy(block => isCareless ? 0 : block.HexHealth)
-            .ThenBy(block => MathF.Abs(block.WorldPosition.X - x))
-            .First().WorldPosition.X;
+        var blocks = wall.Layers[^1].Hexagons;
+        if (isCareless)
+        {
+            float x = player.GetCrowdController().WorldPosition.X;
+            return blocks.Min(block => (MathF.Abs(block.WorldPosition.X - x), block.WorldPosition.X)).X;
+        }
+
+        var weakest = blocks.MinBy(static block => block.HexHealth)!;
+        bool goesFar = wall.BestLayers >= wall.Layers.Count - PortalLayers || Foresee(wall, blocks.IndexOf(weakest)).Layers > wall.BestLayers;
+        return (goesFar ? weakest : blocks.MaxBy(block => Foresee(wall, blocks.IndexOf(block)).Coins)!).WorldPosition.X;
+    }
+
+    /// <summary>How many layers the crowd will break in a lane, and what they pay.</summary>
+    private (int Layers, float Coins) Foresee(HexagonLevelEndController wall, int lane)
+    {
+        float z = player.GetCrowdController().WorldPosition.Z;
+        float damagePerMetre = WallFireShare * player.GetPlayerShooterController().DamagePerSecond / PlayerMovementSettings.Instance.data.playerSpeed;
+        var (layers, coins, health) = (0, 0f, 0f);
+        foreach (var layer in wall.Layers)
+        {
+            var block = layer.Hexagons[lane];
+            health += block.HexHealth;
+            if (health > damagePerMetre * (layer.WorldPosition.Z - z))
+            {
+                break;
+            }
+
+            layers++;
+            coins += block.Value;
+        }
+
+        return (layers, coins);
     }
 
     private float FindBestLane()

@@ -91,6 +91,9 @@ internal sealed class ResultPages : IGalleryPages
         {
             layer.Hexagons[0].Hit(new HitInfo(float.MaxValue, null));
         }
+
+        var next = wall.Layers[layers].Hexagons[0];
+        next.Hit(new HitInfo(next.HexHealth * 0.7f, null));
     }
 
     private static void UseUpVideos()

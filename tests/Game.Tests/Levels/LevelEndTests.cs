@@ -26,7 +26,7 @@ public sealed class LevelEndTests
         Assert.False(hexagon.IsKilled);
         hexagon.Hit(new HitInfo(0.1f, null));
         hexagon.Hit(new HitInfo(99, null), punchMultiplier: 3);
-        Assert.Equal((true, content[0].LevelEndHexData.hexReward), (hexagon.IsKilled, game.PlayerData.money));
+        Assert.Equal((true, hexagon.Value), (hexagon.IsKilled, game.PlayerData.money));
 
         Wall.Layers[previous - 1].Hexagons[0].Interact(game.Player);
         Assert.Equal(0, game.PlayerData.highScore);
@@ -60,6 +60,36 @@ public sealed class LevelEndTests
         }).ToList();
         Assert.Equal([0, 2], runs.Select(static run => run.Weakest).Distinct().Order());
         Assert.All(runs.Zip(runs.Skip(1)), static pair => Assert.NotEqual(pair.First.Lanes, pair.Second.Lanes));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void HarderLanesPayWhatTheirSignsSayAndDeeperLayersPayMore(bool hasFewerDiamonds)
+    {
+        foreach (int run in Enumerable.Range(10, 8))
+        {
+            using var game = TestGame.Start(
+                level: 2, era: 3, save: save => save.LevelData.globalLevelIndex = run, remote: new() { ["level_end_hex_layer_diamond_reduced"] = $"{hasFewerDiamonds}" });
+            var signs = Wall.Layers[0].Hexagons.ConvertAll(static hexagon => hexagon.FindInTree<LaneSign>()!.Text);
+            int soft = signs.IndexOf("Weak");
+            for (int lane = 0; lane < signs.Count; lane++)
+            {
+                var (nearCoins, nearDiamonds) = Break(Wall.Layers[3].Hexagons[lane]);
+                var (farCoins, farDiamonds) = Break(Wall.Layers[^1].Hexagons[lane]);
+                Assert.True(farCoins > 2 * nearCoins);
+                Assert.Equal(signs[lane].StartsWith('+') ? signs[lane] : "+0", $"+{farDiamonds}");
+                Assert.Equal(hasFewerDiamonds ? 0 : farDiamonds, nearDiamonds);
+                Assert.Equal(signs[lane].StartsWith('x') ? signs[lane] : "x1", $"x{MathF.Round(farCoins / Wall.Layers[^1].Hexagons[soft].Value)}");
+            }
+
+            (float Coins, float Diamonds) Break(Hexagon block)
+            {
+                var (coins, diamonds) = (game.PlayerData.money, game.PlayerData.Diamond);
+                block.Hit(new HitInfo(1e9f, null));
+                return (game.PlayerData.money - coins, game.PlayerData.Diamond - diamonds);
+            }
+        }
     }
 
     [Theory]
@@ -100,6 +130,23 @@ public sealed class LevelEndTests
 
         game.Wait(0.1f);
         Assert.Equal(text, game.Find<WallGoalLabel>().Text);
+    }
+
+    [Fact]
+    public void AFallenCrowdLearnsHowMuchOfTheNextLayerItBroke()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2, save: save => save.PlayerData.highScore = 6);
+        game.StartRun();
+        foreach (var layer in Wall.Layers.Take(4))
+        {
+            layer.Hexagons[1].Hit(new HitInfo(1e9f, null));
+        }
+
+        var next = Wall.Layers[4].Hexagons[1];
+        next.Hit(new HitInfo(next.HexHealth * 0.7f, null));
+        game.Player.Kill();
+        game.Wait(0.1f);
+        Assert.Equal("Layer 5: 70% broken", game.Find<WallGoalLabel>().Text);
     }
 
     [Fact]

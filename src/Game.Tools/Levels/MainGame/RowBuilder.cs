@@ -130,7 +130,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     }
 
     private void Coins(float x, float share = 1) =>
-        road.Add(new CoinStackSpawnData { Amount = IsTutorial ? TutorialCoins : (int)((8 + 2 * Math.Min(level, 4)) * scale * share) }, x, scale: 0.8f);
+        road.Add(new CoinStackSpawnData { Amount = IsTutorial ? TutorialCoins : (int)((4 + Math.Min(level, 4)) * scale * share) }, x, scale: 0.8f);
 
     /// <summary>Diamond ore, which may turn into a frozen key; coins in the first era, which has no diamonds.</summary>
     private void Loot(float x)

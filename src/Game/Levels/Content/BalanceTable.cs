@@ -37,14 +37,18 @@ public sealed class BalanceTable
 
     public int HexStartHealth = 4;
     public int HexReward = 10;
+
+    /// <summary>How much more each layer pays than the one before, as a share of the first one's coins.</summary>
+    public float HexRewardGrowth;
     public float HexDistance = 4;
     public List<float> HexOffsetsX = [];
     public List<IncreaseByLevelData> HexHealthIncrease = [];
 
     /// <summary>
-    /// Multiplies the health of the wall's three lanes, from the weakest to the strongest. Their order changes from run to run.
+    /// The wall's lanes from left to right, for each run in turn. A crowd that nobody steers runs in the middle, so the weakest and the
+    /// richest stand at the sides.
     /// </summary>
-    public List<float> HexLaneFactors = [1, 1, 1];
+    public List<List<WallLane>> HexLanes = [];
 
     /// <summary>The share of its health with which a layer returns once a run has got past it in this era, so that the next one gets further.</summary>
     public float CrackedHexHealth = 1;

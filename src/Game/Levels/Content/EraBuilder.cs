@@ -119,7 +119,8 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         hexReward = (int)(balance.HexReward * scale),
         hexHealthIncreaseConfig = balance.HexHealthIncrease.ScaledBy(scale),
         hexOffsetsX = balance.HexOffsetsX,
-        LaneFactors = balance.HexLaneFactors,
+        RewardGrowth = balance.HexRewardGrowth,
+        Lanes = balance.HexLanes,
         Color = row.Theme.Hexagon,
     };
 

@@ -20,8 +20,11 @@ public sealed class LevelEndHexData
     public List<IncreaseByLevelData> hexHealthIncreaseConfig = [];
     public List<float> hexOffsetsX = [];
 
-    /// <summary>Multiplies the health by hexagon of a layer; empty for even layers.</summary>
-    public List<float> LaneFactors = [];
+    /// <summary>How much more each layer pays than the one before, as a share of the first one's coins.</summary>
+    public float RewardGrowth;
+
+    /// <summary>The lanes from left to right, for each run in turn; empty for even layers.</summary>
+    public List<List<WallLane>> Lanes = [];
     public Engine.Color Color = Engine.Color.White;
 
     public LevelEndHexData Copy()

@@ -19,16 +19,17 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
 
     private readonly ModelView _hexMeshRenderer = new() { Model = Assets.Get<Model>("hex_block") };
     private readonly SceneObject _meshParent;
-    private readonly SceneObject _diamondMesh;
+    private readonly ModelView _prizeModel = new();
+    private readonly SceneObject _prize;
     private readonly CapsuleCollider _capsuleCollider = new() { Axis = 0, Radius = Radius, Height = 3.4f, Center = new(0, 1, 0) };
     private readonly Label _hexHealthText;
     private readonly Canvas _labelCanvas;
     private int _value;
     private float _hexHealth;
-    private float _hexMaxHealth;
+    private float _hexMaxHealth, _initialHealth;
     private float _largestInLayer;
     private int _layerIndex;
-    private bool _containsDiamond;
+    private int _diamonds;
     private Tween _scaleTween;
     private readonly HitFlash _flash;
 
@@ -40,16 +41,17 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         Children =
         [
             _meshParent = new SceneObject { Name = "Mesh", Components = [_hexMeshRenderer] },
-            _diamondMesh = new SceneObject
-            {
-                Name = "Diamond", Active = false, LocalPosition = new(0, 2.1f, 0.55f),
-                Components = [new ModelView { Model = Assets.Get<Model>("diamond") }],
-            },
+            _prize = new SceneObject { Name = "Prize", Active = false, LocalPosition = new(0, 2.1f, 0.55f), Components = [_prizeModel] },
             _labelCanvas = WorldLabel.Create(out _hexHealthText, new Vector3(0, 2.55f, -0.35f), 130, tilt: 55, width: 270),
         ];
     }
 
     public bool IsKilled { get; private set; }
+
+    public Color Color => _hexMeshRenderer.Tint;
+
+    /// <summary>In coins, before the player's income.</summary>
+    public int Value => _value;
 
     /// <summary>The hexagon that the crowd must break before this one.</summary>
     public Hexagon? InFront { get; set; }
@@ -60,6 +62,9 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     public Vector2 Edges => new Vector2(WorldPosition.X + _capsuleCollider.Center.X) + new Vector2(-0.5f, 0.5f) * _capsuleCollider.Height;
 
     public bool ShowsOwnValue => true;
+
+    /// <summary>How much of it is broken, from 0 to 1.</summary>
+    public float BrokenShare => IsKilled ? 1 : 1 - _hexHealth / _initialHealth;
 
     public float HexHealth
     {
@@ -105,10 +110,16 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     /// <summary>Marks the lane that is easiest to break.</summary>
     public void ShowAsWeakest() => _hexHealthText.Color = RunFloatingTexts.Gain.Color;
 
-    public void EnableDiamond()
+    /// <summary>Puts a coin or a diamond on top, to be seen from afar.</summary>
+    public void ShowPrize(WallLane lane, bool holdsDiamonds)
     {
-        _containsDiamond = true;
-        _diamondMesh.Active = true;
+        _diamonds = holdsDiamonds ? lane.Diamonds : 0;
+        _prize.Active = _diamonds > 0 || lane.IsGolden;
+        if (_prize.Active)
+        {
+            _prizeModel.Model = Assets.Get<Model>(_diamonds > 0 ? "diamond" : "coin");
+            _prize.LocalScale = new(_diamonds > 0 ? 1 : 1.25f);
+        }
     }
 
     public void Hit(HitInfo hitInfo) => Hit(hitInfo, punchMultiplier: 1);
@@ -169,12 +180,13 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     }
 
     private void RefreshHealth() =>
-        HexHealth = _hexMaxHealth * (1 - StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All));
+        HexHealth = _initialHealth = _hexMaxHealth * (1 - StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All));
 
     private void Kill(HitInfo hitInfo)
     {
         IsKilled = true;
-        if (_containsDiamond)
+        _prize.Active = false;
+        if (_diamonds > 0)
         {
             EarnDiamonds();
         }
@@ -201,12 +213,11 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
 
     private void EarnDiamonds()
     {
-        _diamondMesh.Active = false;
-        var position = _diamondMesh.WorldPosition;
-        RunRewards.Grant(CurrencyType.Diamond, 1, position, CurrencyParticleType.WorldPositionSingle3D);
+        var position = _prize.WorldPosition;
+        RunRewards.Grant(CurrencyType.Diamond, _diamonds, position, CurrencyParticleType.WorldPositionSingle3D);
         if (StatsCalculator.Instance.RollChance(StatType.DiamondDoubleDropChance))
         {
-            RunRewards.Grant(CurrencyType.Diamond, 1, position, CurrencyParticleType.WorldPositionSingle3D);
+            RunRewards.Grant(CurrencyType.Diamond, _diamonds, position, CurrencyParticleType.WorldPositionSingle3D);
             RunFloatingTexts.ShowDoubled(position);
         }
     }

@@ -9,12 +9,6 @@ public sealed class HexagonLevelEndController : LevelEndController
 {
     private static readonly Vector3 _highScoreOffset = new(0, 0, 1.9f); // keeps the marker from hiding the hexagon's health label
 
-    /// <summary>
-    /// From left to right, the places of the lanes in the list of factors. The weakest is never in the middle, where a crowd runs that
-    /// nobody steers.
-    /// </summary>
-    private static readonly int[][] _laneOrders = [[0, 1, 2], [2, 1, 0], [1, 2, 0], [0, 2, 1], [2, 1, 0], [0, 1, 2], [0, 2, 1], [1, 2, 0]];
-
     private readonly List<LevelEndLayer> _levelEndLayers = [];
 
     public IReadOnlyList<LevelEndLayer> Layers => _levelEndLayers;
@@ -28,6 +22,23 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     /// <summary>How many more layers this run has broken than the last one; null if there is none to compare with.</summary>
     public int? Gain { get; private set; }
+
+    /// <summary>How much of the first unbroken layer is broken, from 0 to 99.</summary>
+    public int NextLayerPercentage
+    {
+        get
+        {
+            foreach (var layer in _levelEndLayers)
+            {
+                if (!layer.IsAnyHexagonsKilled)
+                {
+                    return Math.Clamp((int)MathF.Round(layer.BrokenShare * 100), 0, 99);
+                }
+            }
+
+            return 0;
+        }
+    }
 
     public WallProgress Progress
     {
@@ -88,11 +99,11 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     private void SetupHexField(Section section, SceneObject parent, List<LevelEndHexData> blocks)
     {
-        var lanes = Arrange(blocks[^1].LaneFactors, DataManager.Instance.GetSaveableData<LevelData>().globalLevelIndex);
+        bool mayHoldDiamonds = RoadObjectSettings.Instance.Unlocks.IsDiamondOreUnlocked();
+        var lanes = PickLanes(blocks[^1].Lanes, DataManager.Instance.GetSaveableData<LevelData>().globalLevelIndex, mayHoldDiamonds);
         var position = section.NodeStart.WorldPosition;
         float health = blocks[0].hexStartHealth;
         int highScore = DataManager.Instance.GetSaveableData<PlayerData>().highScore;
-        bool mayHoldDiamonds = RoadObjectSettings.Instance.Unlocks.IsDiamondOreUnlocked();
         bool isReduced = RoadObjectSettings.Instance.Diamonds.LevelEndHexLayerDiamondReduced;
 
         foreach (var block in blocks)
@@ -102,8 +113,8 @@ public sealed class HexagonLevelEndController : LevelEndController
             {
                 position.Z += block.zOffset;
                 var layer = parent.Add(new LevelEndLayer());
-                float reward = block.useConstantHexReward ? block.hexReward : health;
-                layer.Init(position, block, health, lanes, index, isCurrentEra, reward, mayHoldDiamonds && !(index % 2 == 1 && isReduced));
+                float reward = (block.useConstantHexReward ? block.hexReward : health) * (1 + block.RewardGrowth * _levelEndLayers.Count);
+                layer.Init(position, block, health, lanes, index, isCurrentEra, reward, holdsDiamonds: !(index % 2 == 1 && isReduced));
                 if (_levelEndLayers is [.., var last])
                 {
                     layer.StandBehind(last);
@@ -125,10 +136,12 @@ public sealed class HexagonLevelEndController : LevelEndController
             }
         }
 
+        _levelEndLayers[0].AddSigns(lanes);
         parent.Add(new WallLanes(_levelEndLayers));
         section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
     }
 
-    /// <summary>The lanes change their places from run to run.</summary>
-    private static List<float> Arrange(List<float> lanes, int run) => lanes.Count < 3 ? lanes : [.. _laneOrders[run % _laneOrders.Length].Select(lane => lanes[lane])];
+    private static List<WallLane> PickLanes(List<List<WallLane>> lanes, int run, bool mayHoldDiamonds) => lanes.Count == 0
+        ? []
+        : lanes[run % lanes.Count].ConvertAll(lane => lane.Diamonds == 0 ? lane : mayHoldDiamonds ? lane with { Coins = 1 } : lane with { Diamonds = 0 });
 }

@@ -6,10 +6,13 @@ namespace Game.Levels;
 /// <summary>One row of hexagons across the road.</summary>
 public sealed class LevelEndLayer : SceneObject
 {
+    private static readonly Vector3 _signOffset = new(0, 4.2f, -0.5f);
+
     /// <summary>No interface, because <see cref="WallLanes"/> goes through it in every step, and enumerating one would allocate.</summary>
     public List<Hexagon> Hexagons { get; } = [];
 
-    public Color Color { get; private set; }
+    /// <summary>The colour of the lane in which it was broken most.</summary>
+    public Color Color => Hexagons.MaxBy(static hexagon => hexagon.BrokenShare)!.Color;
 
     public bool IsAnyHexagonsKilled
     {
@@ -27,28 +30,40 @@ public sealed class LevelEndLayer : SceneObject
         }
     }
 
+    /// <summary>How much of its most damaged hexagon is broken, from 0 to 1.</summary>
+    public float BrokenShare
+    {
+        get
+        {
+            float share = 0;
+            foreach (var hexagon in Hexagons)
+            {
+                share = MathF.Max(share, hexagon.BrokenShare);
+            }
+
+            return share;
+        }
+    }
+
     /// <param name="layerIndex">1-based index within the layer group.</param>
     /// <param name="countsForRecord">False for a layer of the previous era.</param>
-    /// <param name="lanes">Multiplies the health by hexagon; those beyond the list keep it.</param>
-    public void Init(Vector3 point, LevelEndHexData block, float health, List<float> lanes, int layerIndex, bool countsForRecord, float reward, bool enableDiamond)
+    /// <param name="lanes">By hexagon; those beyond the list are plain.</param>
+    public void Init(Vector3 point, LevelEndHexData block, float health, List<WallLane> lanes, int layerIndex, bool countsForRecord, float reward, bool holdsDiamonds)
     {
         WorldPosition = point;
-        Color = LayerColor(block.Color, layerIndex);
-        float strongest = lanes.Count > 0 ? lanes.Max() : 1;
+        float strongest = lanes.Count > 0 ? lanes.Max(static lane => lane.Health) : 1;
         for (int i = 0; i < block.hexOffsetsX.Count; i++)
         {
             var hexagon = Add(new Hexagon { Name = $"Hexagon_{i + 1}", LocalPosition = new Vector3(block.hexOffsetsX[i], 0, 0) });
-            hexagon.Init(i < lanes.Count ? MathF.Round(health * lanes[i]) : health, reward, countsForRecord ? layerIndex : 0, Color, i, health * strongest);
+            var lane = i < lanes.Count ? lanes[i] : WallLane.Plain;
+            var color = GetColor(lane, block.Color, layerIndex);
+            hexagon.Init(MathF.Round(health * lane.Health), reward * lane.Coins, countsForRecord ? layerIndex : 0, color, i, health * strongest);
+            hexagon.ShowPrize(lane, holdsDiamonds);
             Hexagons.Add(hexagon);
             if (IsWeakest(i, lanes))
             {
                 hexagon.ShowAsWeakest();
             }
-        }
-
-        if (enableDiamond && Hexagons.Count > 0)
-        {
-            HideDiamond(lanes);
         }
     }
 
@@ -70,21 +85,23 @@ public sealed class LevelEndLayer : SceneObject
         }
     }
 
-    /// <summary>Never in the weakest lane, so that the others are worth their trouble.</summary>
-    private void HideDiamond(List<float> lanes)
+    /// <summary>For the first layer: says what each lane pays.</summary>
+    public void AddSigns(List<WallLane> lanes)
     {
-        int index = Rng.Shared.NextInt(Hexagons.Count);
-        Hexagons[IsWeakest(index, lanes) ? (index + 1) % Hexagons.Count : index].EnableDiamond();
+        foreach (var (hexagon, lane) in Hexagons.Zip(lanes))
+        {
+            hexagon.Add(new LaneSign(lane) { LocalPosition = _signOffset });
+        }
     }
 
     /// <summary>False if all lanes are equally strong.</summary>
-    private static bool IsWeakest(int index, List<float> lanes) => index < lanes.Count && lanes[index] == lanes.Min() && lanes[index] < lanes.Max();
+    private static bool IsWeakest(int index, List<WallLane> lanes) =>
+        index < lanes.Count && lanes[index].Health == lanes.Min(static lane => lane.Health) && lanes[index].Health < lanes.Max(static lane => lane.Health);
 
-    /// <summary>Cycles through a palette, so that progress through the layers is visible.</summary>
-    private static Color LayerColor(Color first, int layerIndex)
+    /// <summary>Every other layer is lighter, so that progress through them is visible.</summary>
+    private static Color GetColor(WallLane lane, Color era, int layerIndex)
     {
-        Color[] colors =
-            [Color.FromHex("#F0545C"), Color.FromHex("#FF9F3A"), Color.FromHex("#FFD94A"), Color.FromHex("#5CD06A"), Color.FromHex("#4CB4F5"), Color.FromHex("#A070F0")];
-        return Color.Lerp(colors[(layerIndex - 1) % colors.Length], first, 0.15f);
+        var color = Color.FromHex(lane.Diamonds > 0 ? "#3F8CFF" : lane.IsGolden ? "#FFB21E" : "#4FC24A");
+        return Color.Lerp(Color.Lerp(color, era, 0.15f), Color.White, layerIndex % 2 * 0.25f);
     }
 }

@@ -13,17 +13,26 @@ public sealed class BrokenLayersView : Kit.Panel
     internal static readonly Color FurtherColor = Color.FromHex("#7DF05A");
     internal static readonly Color ShortColor = Color.FromHex("#FFB36B");
 
-    private static readonly Color _intactColor = Color.FromHex("#4A5FA8");
+    private static readonly Color _intactColor = Color.FromHex("#3B477A");
 
     private readonly List<Kit.Icon> _layers = [];
+    private readonly Kit.Icon _nextLayer = new("hex_plain") { FillDirection = FillDirection.FromBottom };
+    private readonly Kit.Text _nextShare = new(size: 30);
     private readonly TimelinePanelElement _nextEra = new() { Position = new(338, 6), LocalScale = new(0.46f) };
     private readonly Kit.Text _caption = new(size: 42) { Size = new(620, 60) };
     private readonly Kit.Text _comparison = new(size: 34) { Position = new(-112, 64), Size = new(660, 48) };
+    private string _comment = "";
+    private int _nextPercentage;
     private bool _hasComparison;
-    private readonly Element _wall = new() { Position = new(-112, -54) };
+    private readonly Element _cells = new();
+    private readonly Element _wall;
 
     public BrokenLayersView()
-        : base("inset_dark") => Children = [_caption, _comparison, _nextEra, _wall];
+        : base("inset_dark")
+    {
+        _wall = new Element { Position = new(-112, -54), Children = [_cells, _nextLayer, _nextShare] };
+        Children = [_caption, _comparison, _nextEra, _wall];
+    }
 
     /// <summary>True to show only the number of layers, on screens that are full.</summary>
     public bool IsCompact
@@ -36,6 +45,7 @@ public sealed class BrokenLayersView : Kit.Panel
             _comparison.Size = _comparison.Size with { X = value ? 880 : 660 };
             _wall.Active = _nextEra.Active = !value;
             _comparison.Active = !value || _hasComparison;
+            _comparison.Text = value && _nextPercentage > 0 ? $"{_comment}<space=1em>Next layer {_nextPercentage}% broken" : _comment;
         }
     }
 
@@ -52,14 +62,16 @@ public sealed class BrokenLayersView : Kit.Panel
         {
             var progress = wall!.Progress;
             _hasComparison = progress.Gain != null;
-            IsCompact = false;
+            _nextPercentage = wall.NextLayerPercentage;
             BrokenLayers = progress.Broken;
             _caption.Write($"Wall layers broken: {BrokenLayers}/{wall.Layers.Count}");
             ShowLayers(wall.Layers);
+            ShowNextLayer(wall);
             bool isInTimeline = config.TryGetEraByOffset(1, out var next);
             next ??= config.GetTimelineByOffset(1).GetEra(0);
             ShowNextEra(next, isInTimeline);
-            _comparison.Text = progress.GetComment(next.EraName);
+            _comment = progress.GetComment(next.EraName);
+            IsCompact = false;
             _comparison.Color = progress switch
             {
                 { IsSetback: true } => ShortColor,
@@ -69,7 +81,7 @@ public sealed class BrokenLayersView : Kit.Panel
         }
     }
 
-    /// <summary>Lays the layers out in staggered rows, like a honeycomb. The broken ones light up in their colour on the road.</summary>
+    /// <summary>Lays the layers out in staggered rows, like a honeycomb. The broken ones light up in the colour of their lane.</summary>
     private void ShowLayers(IReadOnlyList<LevelEndLayer> layers)
     {
         int count = layers.Count;
@@ -79,7 +91,7 @@ public sealed class BrokenLayersView : Kit.Panel
         float step = height * CellAspect;
         while (_layers.Count < count)
         {
-            _layers.Add(_wall.Add(new Kit.Icon("hex_next")));
+            _layers.Add(_cells.Add(new Kit.Icon("hex_next")));
         }
 
         for (int i = 0; i < _layers.Count; i++)
@@ -93,6 +105,20 @@ public sealed class BrokenLayersView : Kit.Panel
             layer.Color = isBroken ? layers[i].Color : _intactColor;
             layer.Position = new((i % columns - (columns - 1) / 2f + (rows > 1 ? row % 2 * 0.5f - 0.25f : 0)) * step, ((rows - 1) / 2f - row) * height * RowStep);
             layer.ScaleTo(1, 0.25f).From(isBroken ? 0 : 1).Delay(i * StepSeconds).Ease(Ease.OutBack.Overshoot(3));
+        }
+    }
+
+    /// <summary>Fills the first unbroken layer as far as it was broken, so that runs that end at the same one can be told apart.</summary>
+    private void ShowNextLayer(HexagonLevelEndController wall)
+    {
+        _nextLayer.Active = _nextShare.Active = _nextPercentage > 0;
+        if (_nextLayer.Active)
+        {
+            var cell = _layers[BrokenLayers];
+            (_nextLayer.Position, _nextLayer.Size, _nextLayer.Fill) = (cell.Position, cell.Size, _nextPercentage / 100f);
+            _nextLayer.Color = wall.Layers[BrokenLayers].Color;
+            (_nextShare.Position, _nextShare.Size) = (cell.Position, cell.Size);
+            _nextShare.Write($"{_nextPercentage}%");
         }
     }
 

@@ -17,7 +17,7 @@ public sealed class WallGoalLabel : StateUIElement
 
     private readonly Kit.Text _text = new(size: 50);
     private HexagonLevelEndController? _wall;
-    private int _shownBroken;
+    private int _shownBroken, _shownPercentage;
     private bool _hasGoal;
     private Tween _punch;
 
@@ -38,7 +38,7 @@ public sealed class WallGoalLabel : StateUIElement
             ? null
             : GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController as HexagonLevelEndController;
         Active = _wall != null;
-        _shownBroken = 0;
+        _shownBroken = _shownPercentage = 0;
         _hasGoal = false;
     }
 
@@ -62,7 +62,23 @@ public sealed class WallGoalLabel : StateUIElement
             ShowGoal(broken, _wall.BestLayers, _wall.Layers.Count - broken);
         }
 
+        if (GameManager.Instance.PlayerManager is { IsKilled: true } && !(_wall.BestLayers > 0 && broken > _wall.BestLayers))
+        {
+            ShowNextLayer(broken + 1, _wall.NextLayerPercentage);
+        }
+
         Visible = _hasGoal;
+    }
+
+    /// <summary>When the crowd has fallen: how much was missing.</summary>
+    private void ShowNextLayer(int layer, int percentage)
+    {
+        if (percentage != _shownPercentage)
+        {
+            _shownPercentage = percentage;
+            _text.Write($"Layer {layer}: {percentage}% broken");
+            Emphasise(NearLayers, Color.White);
+        }
     }
 
     private void ShowGoal(int broken, int best, int toPortal)

@@ -1,0 +1,18 @@
+namespace Game.Levels;
+
+/// <summary>What one of the end wall's lanes demands and pays.</summary>
+public sealed record WallLane
+{
+    public static readonly WallLane Plain = new();
+
+    /// <summary>Multiplies the health of its blocks.</summary>
+    public float Health { get; init; } = 1;
+
+    /// <summary>Multiplies the coins in its blocks. A lane with diamonds pays this only until they are unlocked.</summary>
+    public float Coins { get; init; } = 1;
+
+    /// <summary>In each of its blocks.</summary>
+    public int Diamonds { get; init; }
+
+    public bool IsGolden => Coins > 1 && Diamonds == 0;
+}
