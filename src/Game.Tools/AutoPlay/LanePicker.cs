@@ -20,7 +20,6 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
     private const float AimShare = 0.4f; // of an object's value, for meeting it head-on
     private const float PullShare = 0.15f; // of an object's value, in the lanes that don't reach it
     private const float RoadWidth = 10;
-    private const float BarrelDodgeDistance = 5.5f;
     private const float LaneFireShare = 0.25f; // of the crowd's shots that meet an enemy straight ahead
     private const float HitShare = 0.6f; // of the crowd's shots that reach a gate it aims at
     private const float WallFireShare = 0.65f; // of the crowd's shots that meet the wall's blocks before they are passed
@@ -154,7 +153,6 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
         BaseGate gate => 2.3f * gate.LocalScale.X,
         Obstacle obstacle => obstacle.Width / 2,
         HexOnWay or XpStation => 0.9f,
-        BattleCrowdCountGate => 2.3f,
         _ => 0.5f,
     };
 
@@ -162,8 +160,6 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
     {
         IHittable hittable when !hittable.IsHittable() => 0,
         TimeMachine machine => (machine.IsLocked() ? 6 : 10) + machine.WarriorLevel,
-        BattleUpgradeGate gate => gate.UpgradeType == UpgradeType.FireRate != isCareless ? 6 : 0,
-        BattleCrowdCountGate gate => !gate.IsOpen ? 0 : isCareless ? -gate.Value : 3 * gate.Value,
         BaseGate gate => isCareless ? 3 : ValueOf(gate, distance),
         XpStation => 7,
         CoinStack or DiamondOre or FrozenKey => 3,
@@ -171,8 +167,6 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
         Obstacle => -4,
         _ when isCareless => 0,
         DoubleShotGate => 35,
-        BattleBoss => 20,
-        BarrelGate { Barrel.Health: > 0 } => distance > BarrelDodgeDistance ? 12 : -20,
         ChargingWarrior => 3, // aiming at enemies destroys them before they arrive
         RoadEnemyWarrior enemy => CanKillBeforeContact(enemy, distance) ? 2 : -8,
         _ => 0,

@@ -12,5 +12,5 @@ internal sealed class BattleBot() : ChallengeBot(NavigationState.Battle, GameMod
     private static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
 
     protected override IEnumerator<Wait> Play(ChallengeRun run, Steering steering) =>
-        Steer(run, new AutoSteering(steering, BattleLevelManager.Instance.CurrentLevel, BattleLevelManager.Instance.BattlePlayer));
+        Steer(run, new AutoSteering(steering, BattleLevelManager.Instance.BattlePlayer, new BattleLanePicker(BattleLevelManager.Instance, steering == Steering.Worst).PickX));
 }

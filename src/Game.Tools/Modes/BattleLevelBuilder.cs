@@ -4,125 +4,112 @@ using Game.Player;
 
 namespace Game.Tools;
 
-/// <summary>Lays out one battle level: the rows of its <see cref="BattleRecipe"/>, with waves that grow with the level.</summary>
+/// <summary>Lays out one battle level: the beats of its <see cref="BattleRecipe"/>, with waves that grow with each beat and level.</summary>
 /// <param name="level">From 1.</param>
 internal sealed class BattleLevelBuilder(Battle battle, int level)
 {
-    private const float FirstRowZ = 26, RowGap = 17, GateX = 2.5f, MaxX = 4.2f;
+    private const float FirstOfferZ = 24, OfferGap = 13, WaveGap = 16, PrizeX = 3, GateScale = 0.8f, MaxX = 4.2f;
+    private const int StrongLevel = 4;
 
-    private readonly RoadBuilder _road = new(7000 + 100 * battle.BattleId + level) { Z = FirstRowZ };
+    private readonly RoadBuilder _road = new(7000 + 100 * battle.BattleId + level) { Z = FirstOfferZ };
     private readonly BattleRecipe _recipe = BattleRecipe.For(battle.BattleId);
+    private int _beat;
 
     /// <summary>Grows with the level; the difficulty multiplier makes later battles harder.</summary>
-    private float Toughness => 1 + 0.22f * (level - 1);
+    private float Toughness => 0.75f + 0.13f * (level - 1);
 
-    /// <summary>Champions and pets join from the second battle on; waves should be too much for them without a crowd.</summary>
-    private float WaveStrength => battle.BattleId switch { 1 => 1, 2 => 2.4f, 3 => 4.3f, _ => 2.8f };
+    /// <summary>Fits the difficulty multiplier to the champions and pets that have joined by then.</summary>
+    private float WaveStrength => battle.BattleId switch { 1 => 0.5f, 2 => 0.48f, 3 => 0.95f, _ => 0.88f };
 
-    private static float Damage => BattleConfig.Current.WarriorDamage;
+    /// <summary>The warriors that a player has who takes one prize of each offer.</summary>
+    private float ExpectedCrowd => 4 + 3.5f * _beat;
+
+    /// <summary>Of one of the first level.</summary>
+    private float EnemyHealth => battle.Era.WarriorTypeData.GetWarriorType(0).BattleHealth;
 
     public LevelSpawnData Build()
     {
         foreach (var group in _recipe.Groups)
         {
-            var rows = group.ToList();
-            while (rows.Count > 0)
+            var beats = group.ToList();
+            while (beats.Count > 0)
             {
-                var row = rows.Count > 1 ? _road.Pick(rows) : rows[0];
-                rows.Remove(row);
-                Add(row);
+                var beat = beats.Count > 1 ? _road.Pick(beats) : beats[0];
+                beats.Remove(beat);
+                Add(beat);
+                _beat++;
             }
         }
 
         return _road.Finish();
     }
 
-    private void Add(BattleRow row)
+    private void Add(BattleBeat beat)
     {
-        float share = 1f / _recipe.CountOf(row);
-        Action add = row switch
+        int side = PickSide();
+        float health = WaveStrength * Toughness * (3 + ExpectedCrowd) * (0.4f + 0.7f * _beat); // in enemies of the first level
+        AddPrize(beat.First, side, health);
+        AddPrize(beat.Second, -side, health);
+        _road.Z += OfferGap;
+        switch (beat.Wave)
         {
-            BattleRow.OpeningGates => () => AddCountGates(5, level == 1 ? 1 : -1),
-            BattleRow.CountGates => () => AddCountGates(4 + _road.Rng.NextInt(3), -3 - level),
-            BattleRow.GambleGates => () => AddCountGates(3 + _road.Rng.NextInt(4), -6 - 2 * level),
-            BattleRow.UpgradeGates => AddUpgradeGates,
-            BattleRow.WeaponBarrel when level + battle.BattleId > 2 => () => AddBarrels(CreateWeaponBarrel()),
-            BattleRow.WarriorBarrel or BattleRow.WeaponBarrel => () => AddBarrels(CreateWarriorBarrel()),
-            BattleRow.BarrelChoice => () => AddBarrels(CreateWarriorBarrel(), CreateWeaponBarrel()),
-            BattleRow.Scouts => () => AddWave(share * (3 + level), enemyLevel: 1, health: 0.65f),
-            BattleRow.LightWave => () => AddWave(share * (7 + level), enemyLevel: 1, health: Toughness),
-            BattleRow.HeavyWave => () => AddWave(share * (10 + level), enemyLevel: 2, health: Toughness),
-            _ when battle.IsLastLevel(level - 1) => AddBoss,
-            _ => () => AddWave(14 + 2 * level, enemyLevel: 4, health: 0.6f * Toughness),
-        };
-        add();
+            case BattleWave.Finale when battle.IsLastLevel(level - 1):
+                _road.Z += 6;
+                _road.Add(new BattleBossSpawnData { BossType = battle.BossType, Health = MathF.Round(2.2f * health * EnemyHealth) }, 0);
+                break;
+            case BattleWave.Squad:
+                AddWave(1 + 0.35f * ExpectedCrowd, health, StrongLevel);
+                break;
+            case BattleWave.Horde:
+                AddWave(2 + 1.1f * ExpectedCrowd, health, enemyLevel: 1);
+                break;
+            case BattleWave.Finale:
+                AddWave(2 + 1.5f * ExpectedCrowd, 1.5f * health, enemyLevel: 1);
+                break;
+        }
     }
 
     private int PickSide() => _road.Rng.NextInt(2) * 2 - 1;
 
-    private void AddBoss()
+    private void AddPrize(BattlePrize prize, int side, float waveHealth)
     {
-        _road.Z += 6;
-        _road.Add(new BattleBossSpawnData { BossType = battle.BossType, Health = 195 * Damage }, 0);
-    }
-
-    /// <summary>The worse gate is wider and slightly ahead, so a crowd that stays in the middle gets that one.</summary>
-    private void AddCountGates(int better, int worse)
-    {
-        int side = PickSide();
-        _road.Add(new BattleCrowdCountGateSpawnData { Value = worse, Width = 5.4f }, -side * 2.3f);
-        _road.Z += 0.05f;
-        _road.Add(new BattleCrowdCountGateSpawnData { Value = better, Width = 4.6f }, side * 2.7f);
-        _road.Z += RowGap;
-    }
-
-    private void AddUpgradeGates()
-    {
-        int side = PickSide();
-        foreach (var (type, x, value) in (ReadOnlySpan<(UpgradeType, int, int)>)[(UpgradeType.FireRate, side, _road.Rng.NextInt(8)), (UpgradeType.Range, -side, -12)])
+        int warriors = 1 + (int)MathF.Round(_road.Rng.Range(0.15f, 0.4f) * ExpectedCrowd);
+        float barrelHealth = MathF.Round(0.8f * waveHealth * EnemyHealth);
+        SpawnData data = prize switch
         {
-            _road.Add(new GateSpawnData { UpgradeType = type, DisplayValue = value * Damage, CheckDoubleGate = true }, x * GateX).key = nameof(BattleUpgradeGate);
-        }
-
-        _road.Z += RowGap;
-    }
-
-    private BattleWarriorGateSpawnData CreateWarriorBarrel() => new() { Count = 3 + _road.Rng.NextInt(2), BarrelHealth = (6 + level) * Damage };
-
-    private BattleWeaponGateSpawnData CreateWeaponBarrel() => new() { Level = 4, BarrelHealth = (9 + level) * Damage };
-
-    private void AddBarrels(params BattleBarrelSpawnData[] barrels)
-    {
-        int side = PickSide();
-        foreach (var barrel in barrels)
+            BattlePrize.Warriors => new BattleCrowdCountGateSpawnData { Value = warriors, Width = 4.6f },
+            BattlePrize.Recruits => new BattleWarriorGateSpawnData { Count = (int)MathF.Round(1.5f * warriors), BarrelHealth = barrelHealth },
+            BattlePrize.FireRate => new GateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = 3 + _road.Rng.NextInt(7) },
+            _ => new BattleWeaponGateSpawnData { Level = 5, BarrelHealth = barrelHealth },
+        };
+        _road.Add(data, side * PrizeX, data is BattleBarrelSpawnData ? 1 : GateScale);
+        if (data is GateSpawnData)
         {
-            _road.Add(barrel, side * _road.Rng.Range(2.6f, 3.3f));
-            side = -side;
+            data.key = nameof(BattleUpgradeGate);
         }
-
-        _road.Z += RowGap;
     }
 
-    /// <param name="size">The number of enemies at a density of 1.</param>
-    private void AddWave(float size, int enemyLevel, float health)
+    /// <param name="health">Of all enemies together, as a multiple of one of the first level.</param>
+    private void AddWave(float size, float health, int enemyLevel)
     {
         int count = (int)MathF.Round(size * _recipe.Density);
+        float share = health / count * EnemyHealth / battle.Era.WarriorTypeData.GetWarriorType(enemyLevel - 1).BattleHealth;
         var shape = _road.Pick(_recipe.Shapes);
         int side = PickSide();
-        float z = _road.Z + 3;
+        float z = _road.Z;
         for (int i = 0; i < count; i++)
         {
             (float x, float depth) = shape switch
             {
-                WaveShape.Block => (side * 1.6f + (i % 4 - 1.5f) * 1.4f, i / 4 * 3f),
-                WaveShape.Wedge => ((i % 2 * 2 - 1) * ((i + 1) / 2 % 5) * 0.9f, (i + 1) / 2 * 1.5f),
-                WaveShape.Column => (side * 2.8f + (i % 2 - 0.5f) * 1.5f, i / 2 * 1.7f),
-                _ => ((i < count / 2 ? side : -side) * 2.8f + (i % 3 - 1) * 1.3f, i / 3 * 2.4f),
+                WaveShape.Block => (side * 1.6f + (i % 4 - 1.5f) * 1.4f, i / 4 * 2.2f),
+                WaveShape.Wedge => ((i % 2 * 2 - 1) * ((i + 1) / 2 % 5) * 0.9f, (i + 1) / 2 * 1.3f),
+                WaveShape.Column => (side * 2.8f + (i % 2 - 0.5f) * 1.5f, i / 2 * 1.6f),
+                _ => ((i < count / 2 ? side : -side) * 2.8f + (i % 3 - 1) * 1.3f, i / 3 * 2f),
             };
             _road.Z = z + depth + _road.Rng.Range(0, 0.4f);
-            _road.Add(new BattleEnemySpawnData { Level = enemyLevel, HealthMultiplier = MathF.Round(health * WaveStrength * size / count, 2) }, Math.Clamp(x, -MaxX, MaxX));
+            _road.Add(new BattleEnemySpawnData { Level = enemyLevel, HealthMultiplier = MathF.Round(share, 2) }, Math.Clamp(x, -MaxX, MaxX), enemyLevel == 1 ? 1 : 1.3f);
         }
 
-        _road.Z += RowGap;
+        _road.Z += WaveGap;
     }
 }

@@ -1,39 +1,64 @@
-using static Game.Tools.BattleRow;
+using static Game.Tools.BattlePrize;
+using static Game.Tools.BattleWave;
 using static Game.Tools.WaveShape;
 
 namespace Game.Tools;
 
-/// <summary>The character of one battle. All recipes send about the same total enemy health and offer about the same help.</summary>
+/// <summary>The character of one battle. All recipes send about the same total enemy health.</summary>
 /// <param name="Density">Multiplies the number of enemies and divides their health.</param>
-/// <param name="Groups">The rows of a group come in random order. A wave that is listed twice is split in two.</param>
-internal sealed record BattleRecipe(float Density, WaveShape[] Shapes, BattleRow[][] Groups)
+/// <param name="Groups">The beats of a group come in random order.</param>
+internal sealed record BattleRecipe(float Density, WaveShape[] Shapes, BattleBeat[][] Groups)
 {
     private static readonly BattleRecipe[] _all =
     [
-        // The colosseum teaches every piece: help and waves in turn.
+        // The colosseum teaches every piece.
         new(1, [Block, Wedge, Column, Flanks],
-            [[OpeningGates], [Scouts], [UpgradeGates, WarriorBarrel], [LightWave], [CountGates, WeaponBarrel], [HeavyWave], [UpgradeGates, WarriorBarrel], [Finale]]),
+        [
+            [new(Warriors, Recruits, Squad)],
+            [new(Warriors, FireRate, Horde), new(Recruits, FireRate, Squad)],
+            [new(Warriors, Weapon, Horde), new(Warriors, FireRate, Squad)],
+            [new(Recruits, FireRate, Finale)],
+        ]),
 
         // The court sends a few strong duellists, and barrels come in pairs.
         new(0.65f, [Column, Wedge],
-            [[OpeningGates], [WarriorBarrel], [Scouts], [UpgradeGates], [LightWave], [BarrelChoice, CountGates], [HeavyWave], [BarrelChoice, UpgradeGates], [Finale]]),
+        [
+            [new(Warriors, Recruits, Squad)],
+            [new(Recruits, FireRate, Squad), new(Warriors, FireRate, Horde)],
+            [new(Recruits, Weapon, Squad), new(Warriors, FireRate, Squad)],
+            [new(Recruits, FireRate, Finale)],
+        ]),
 
-        // The bunker attacks in small squads, with one supply drop after each.
+        // The bunker attacks in small squads, with one supply drop before each.
         new(1.1f, [Block, Column],
-            [[OpeningGates], [Scouts], [WarriorBarrel], [LightWave], [UpgradeGates], [LightWave], [WeaponBarrel],
-                [CountGates], [HeavyWave], [WarriorBarrel], [HeavyWave], [UpgradeGates], [Finale]]),
+        [
+            [new(Warriors, Recruits, Squad)],
+            [new(Warriors, FireRate, Horde), new(Warriors, Recruits, Squad), new(Recruits, FireRate, Squad)],
+            [new(Warriors, Weapon, Horde), new(Warriors, FireRate, Squad)],
+            [new(Warriors, FireRate, Finale)],
+        ]),
 
-        // The casino has no warrior barrels: the crowd grows or shrinks by bets.
+        // The casino bets: a little for nothing, or much that must be won.
         new(0.85f, [Flanks, Wedge],
-            [[OpeningGates], [Scouts], [GambleGates, UpgradeGates], [LightWave], [GambleGates, WeaponBarrel], [HeavyWave], [GambleGates], [UpgradeGates], [Finale]]),
+        [
+            [new(Warriors, Recruits, Horde)],
+            [new(Warriors, Recruits, Squad), new(Warriors, FireRate, Horde)],
+            [new(Warriors, Weapon, Squad), new(Warriors, Recruits, Horde)],
+            [new(Warriors, FireRate, Finale)],
+        ]),
 
         // The pit arms the crowd in two long pauses and then sends hordes back to back.
         new(1.3f, [Block, Flanks],
-            [[OpeningGates], [WarriorBarrel, UpgradeGates], [Scouts], [LightWave], [CountGates, WeaponBarrel, WarriorBarrel, UpgradeGates], [HeavyWave], [Finale]]),
+        [
+            [new(Warriors, Recruits, None)],
+            [new(Warriors, FireRate, Horde)],
+            [new(Recruits, FireRate, Horde)],
+            [new(Warriors, Weapon, None), new(Warriors, FireRate, None)],
+            [new(Recruits, FireRate, Finale)],
+        ]),
     ];
 
     /// <param name="battleId">From 1.</param>
     public static BattleRecipe For(int battleId) => _all[(battleId - 1) % _all.Length];
-
-    public int CountOf(BattleRow row) => Groups.Sum(group => group.Count(other => other == row));
 }
+

@@ -4,6 +4,7 @@ using Game.Data;
 using Game.Levels;
 using Game.Modes;
 using Game.Modes.Screens;
+using Game.Player;
 using Game.Tools;
 
 namespace Game.Tests.Modes;
@@ -110,20 +111,74 @@ public sealed class BattleTests(ITestOutputHelper output)
         Assert.Single(players);
     }
 
-    [Fact]
-    public void OnlyOneGateOfAPairCounts()
+    [Theory]
+    [InlineData(-3, 1, 0)]
+    [InlineData(3, 0, 1)]
+    [InlineData(0, 0, 0)]
+    public void ACrowdTakesOnlyTheGateThatItRunsThrough(float x, int takenOnTheLeft, int takenOnTheRight)
     {
         using var game = TestGame.Start(era: 4);
         var manager = game.EnterBattle();
-        var pair = manager.FindAll<BattleCrowdCountGate>()[..2];
+        var warriors = manager.FindAll<BattleCrowdCountGate>()[1];
+        var fireRate = manager.FindAll<BattleUpgradeGate>()[0];
+        warriors.WorldPosition = new Vector3(-3, 0, 16);
+        fireRate.WorldPosition = new Vector3(3, 0, 16);
+        manager.StartWithOnly(warriors, fireRate);
         var crowd = manager.BattlePlayer.GetCrowdController();
         int before = crowd.Warriors.Count;
-        manager.StartWithOnly([.. pair]);
 
-        game.Wait(5);
+        var finger = new AutoSteering(Steering.Best, manager.BattlePlayer, () => x);
+        double end = Engine.Time.Game + 3;
+        game.WaitUntil(() =>
+        {
+            finger.Steer();
+            return Engine.Time.Game > end;
+        });
+        finger.Release();
 
-        Assert.Contains(crowd.Warriors.Count - before, pair.Select(static gate => gate.Value));
-        Assert.All(pair, static gate => Assert.False(gate.Active));
+        Assert.Equal(
+            (takenOnTheLeft * warriors.Value, takenOnTheRight == 1),
+            (crowd.Warriors.Count - before, manager.BattlePlayer.GetPlayerShooterController().FireRateGain > 0));
+    }
+
+    /// <summary>Otherwise champions and pets would decide a battle, whatever the crowd takes.</summary>
+    [Fact]
+    public void WarriorsFireRateAndWeaponsMakeTheWholeArmyStronger()
+    {
+        using var game = TestGame.Start(timeline: 4, save: Army.OnDay(3));
+        var manager = game.EnterBattle(battle: 2);
+        var crowd = manager.BattlePlayer.GetCrowdController();
+        var stats = crowd.CrowdStatsController;
+        float Companions() => crowd.Companions.Sum(static companion => companion.Damage);
+        float alone = Companions();
+
+        crowd.ChangeCrowdCount(8);
+        float together = Companions();
+        manager.BattlePlayer.Upgrade(0.5f * StatsCalculator.Instance.GetBaseStat(StatType.FireRate), UpgradeType.FireRate);
+        float faster = Companions();
+        stats.ImproveWeapons(0.4f);
+
+        Assert.Equal(3, together / alone, 0.05f);
+        Assert.Equal(1.5f, faster / together, 0.05f);
+        Assert.Equal(1.4f, Companions() / faster, 0.05f);
+    }
+
+    [Fact]
+    public void TheNextWaveComesAsSoonAsNothingIsInReach()
+    {
+        using var game = TestGame.Start(era: 4);
+        var manager = game.EnterBattle();
+        var enemy = manager.FindAll<BattleEnemy>()[0];
+        enemy.WorldPosition = new Vector3(0, 0, 120);
+        manager.StartWithOnly(enemy);
+        float reach = manager.BattlePlayer.GetPlayerShooterController().Reach;
+
+        game.Wait(3);
+        float arrived = enemy.Warrior!.WorldPosition.Z;
+        game.Wait(1);
+
+        Assert.InRange(arrived, reach - 12, reach);
+        Assert.Equal(BattleConfig.Current.MovementSpeed, arrived - enemy.Warrior.WorldPosition.Z, 0.5f);
     }
 
     [Fact]
@@ -133,14 +188,16 @@ public sealed class BattleTests(ITestOutputHelper output)
         var manager = game.EnterBattle(battle: 2);
         var gate = manager.FindAll<BattleUpgradeGate>()[0];
         var shooter = manager.BattlePlayer.GetPlayerShooterController();
-        float before = shooter.FireRate;
         gate.WorldPosition = new Vector3(0, 0, 12);
         manager.StartWithOnly(gate);
-        gate.Hit(new HitInfo(200, null));
+        float offered = gate.Value;
+        gate.Hit(new HitInfo(shooter.DamagePerSecond, null));
+        Assert.Equal(offered + BaseGate.PointsPerSecond, gate.Value, 0.01f);
+        float before = shooter.FireRate;
 
         game.Wait(3);
 
-        Assert.Equal(before + 0.5f, shooter.FireRate, 0.01f);
+        Assert.Equal(before * (1 + gate.Value / 30), shooter.FireRate, 0.01f);
         Assert.False(gate.Active);
     }
 
@@ -224,7 +281,7 @@ public sealed class BattleTests(ITestOutputHelper output)
         for (int level = 0; level < 5; level++)
         {
             var manager = game.EnterBattle(battle, level);
-            var finger = new AutoSteering(steering, manager.CurrentLevel, manager.BattlePlayer);
+            var finger = new AutoSteering(steering, manager.BattlePlayer, new BattleLanePicker(manager, steering == Steering.Worst).PickX);
             manager.BattlePlayer.GetCrowdController().CrowdStatsController.IncreaseDamageMultiplier(Army.DamageBonus(battle + 1));
             manager.StartLevel();
             game.WaitUntil(() =>

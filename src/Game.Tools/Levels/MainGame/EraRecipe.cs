@@ -5,7 +5,7 @@ namespace Game.Tools;
 
 /// <summary>What an era's roads are made of. <see cref="RoadPlan"/> arranges the rows.</summary>
 /// <param name="Signatures">Each road is remembered by one of these. They follow one another from level to level.</param>
-/// <param name="Threats">What stands in the middle of the road, one kind for each road.</param>
+/// <param name="Threats">What stands in the middle of the road, one kind for each road, in turns with guards if it kills nobody.</param>
 internal sealed record EraRecipe(RoadRow[] Signatures, RoadRow[] Recruits, RoadRow[] Gates, RoadRow[] Fights, RoadThreat[] Threats)
 {
     /// <summary>The very first level: every time machine can be reached without steering.</summary>

@@ -32,6 +32,9 @@ public sealed class BalanceTable
     /// <summary>The crowd that gives its companions their full damage. It grows with every warrior, beyond this number too.</summary>
     public float FullCrowd = 90;
 
+    /// <summary>The same in a battle, where crowds are small.</summary>
+    public float FullBattleCrowd = 20;
+
     public int HexStartHealth = 4;
     public int HexReward = 10;
 

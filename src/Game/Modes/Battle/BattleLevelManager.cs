@@ -41,6 +41,7 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
         Object.Add(BattlePlayer).Init(Battle.Era, ChallengeRun);
         Object.Add(new BattleCamera()).Init(BattlePlayer, ChallengeRun);
         Object.Add(Sounds).Init(ChallengeRun);
+        Object.Add(new BattlePace(CurrentLevel, BattlePlayer)).Init(ChallengeRun);
         BattleBoss = CurrentLevel.FindInTree<BattleBoss>();
         AliveEnemyCount = CurrentLevel.Children.Count(static child => child is BattleEnemy);
         EventChannels.EnemyKilled.OnValueChanged += OnEnemyKilled;

@@ -24,7 +24,7 @@ public sealed class ChallengeLosePanel : ChallengeEndPanel
     private static string GetAdvice(GameMode mode) => mode switch
     {
         GameMode.Dungeon => "Dodge the traps, then try again!",
-        GameMode.Battle => "Shoot what comes closest, and take the better gate!",
+        GameMode.Battle => "Warriors against many, fire rate against a few!",
         _ => "Get stronger with cards and gear, then try again!",
     };
 }

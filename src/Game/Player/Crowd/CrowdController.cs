@@ -80,7 +80,7 @@ public sealed class CrowdController : SceneObject
         _warriorTypeDataForStats = warriorStatsData ?? era.WarriorTypeData;
         CrowdAnimationController = new CrowdAnimationController(_crowd, _elites);
         CrowdStatsController = new CrowdStatsController(_crowd, _companions, _warriorTypeDataForStats, player.StatSourceFlag, gameMode);
-        FormationController = GameMode == GameMode.MainGame
+        FormationController = GameMode is GameMode.MainGame or GameMode.Battle
             ? new ColumnFormationController(this, _crowd, _elites, _companions, player.GetReformationDistance())
             : new RingFormationController(this, _crowd, _elites, _companions, player.GetReformationDistance());
 

@@ -12,23 +12,30 @@ public sealed class CrowdStatsController(
     StatSourceFlag statSourceFlag,
     GameMode gameMode)
 {
+    /// <summary>What the companions of a battle are worth without a crowd, in warriors.</summary>
+    private const int BattleLeaders = 3;
+
     private float _damageMultiplyAmount;
     private float _surplusFireRate = 1;
     private float _fireRateGain = 1;
     private float _rangeGain = 1;
+    private float _weaponGain = 1;
 
     /// <summary>
-    /// On the main game's road, companions are as strong as the crowd that they follow, so that every warrior, every upgrade and
-    /// every gate counts, however strong they have become.
+    /// On the main game's road and in battles, companions are as strong as the crowd that they follow, so that every warrior, every
+    /// upgrade and every gate counts, however strong they have become.
     /// </summary>
-    private float Leadership => gameMode == GameMode.MainGame
-        ? _fireRateGain * _rangeGain * (1 + crowd.Count) / GameContent.Current.Balance.FullCrowd
-        : 1;
+    private float Leadership => gameMode switch
+    {
+        GameMode.MainGame => _fireRateGain * _rangeGain * (1 + crowd.Count) / GameContent.Current.Balance.FullCrowd,
+        GameMode.Battle => _fireRateGain * _weaponGain * (BattleLeaders + crowd.Count) / GameContent.Current.Balance.FullBattleCrowd,
+        _ => 1,
+    };
 
     public float ApplyDamageMultipliers(float damage)
     {
         var stats = StatsCalculator.Instance;
-        return damage * _surplusFireRate * (stats.GetStatMultiplier(StatType.Damage, statSourceFlag) +
+        return damage * _surplusFireRate * _weaponGain * (stats.GetStatMultiplier(StatType.Damage, statSourceFlag) +
             stats.GetStatMultiplier(StatType.CrowdDamageMultiplier, statSourceFlag) +
             GetGameModeDamageMultiplier() + _damageMultiplyAmount);
     }
@@ -45,12 +52,12 @@ public sealed class CrowdStatsController(
         }
     }
 
-    /// <summary>Sets what the fire rate adds to the damage, in the main game.</summary>
+    /// <summary>Sets what the fire rate adds to the damage.</summary>
     /// <param name="surplus">The fire rate as a multiple of the fastest that the crowd can shoot; at least 1.</param>
-    /// <param name="gain">What upgrades and gates make of a fire rate of 1.</param>
+    /// <param name="gain">What gates, and in the main game upgrades, make of a fire rate of 1.</param>
     public void SetFireRateBonus(float surplus, float gain)
     {
-        if (gameMode == GameMode.MainGame && (surplus, gain) != (_surplusFireRate, _fireRateGain))
+        if ((surplus, gain) != (_surplusFireRate, _fireRateGain))
         {
             (_surplusFireRate, _fireRateGain) = (surplus, gain);
             RefreshCrowdDamage();
@@ -132,6 +139,15 @@ public sealed class CrowdStatsController(
         RefreshCrowdDamage();
     }
 
+    /// <summary>Arms everyone better, also those who join later.</summary>
+    /// <param name="gain">0.1 for a tenth more damage.</param>
+    public void ImproveWeapons(float gain)
+    {
+        _weaponGain += gain;
+        RefreshCrowdDamage();
+        RefreshCompanionDamage();
+    }
+
     /// <summary>
     /// The era's damage at a warrior level, from which a companion's own damage scales. In the main game, the levels that the crowd
     /// has evolved count for its companions too, and so does the part of it that is a level ahead.
@@ -140,7 +156,7 @@ public sealed class CrowdStatsController(
     {
         if (gameMode != GameMode.MainGame)
         {
-            return warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1);
+            return Leadership * warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1);
         }
 
         int index = warriorLevel - 2 + (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, statSourceFlag));

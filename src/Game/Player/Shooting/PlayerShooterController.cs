@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Data;
 using Game.Levels;
 
@@ -64,7 +65,9 @@ public sealed class PlayerShooterController
         float fireRate = shooter.UncappedFireRate;
         shooter.Stats.SetFireRateBonus(
             surplus: MathF.Max(1, fireRate / shooter.ShootingSettings.MaxFireRate),
-            gain: fireRate / StatsCalculator.Instance.GetStatMultiplier(StatType.FireRate, shooter._statSourceFlag));
+            gain: shooter._crowdController.GameMode == GameMode.MainGame
+                ? fireRate / StatsCalculator.Instance.GetStatMultiplier(StatType.FireRate, shooter._statSourceFlag)
+                : 1 + shooter.FireRateGain);
         shooter.Stats.RefreshCrowdFireRate(shooter.FireRate);
     });
 

@@ -9,6 +9,14 @@ namespace Game.Levels;
 /// <summary>A gate whose value rises when shot. Passing through applies the value as an upgrade.</summary>
 public abstract class BaseGate : Spawnable, IHittable, IInteractable
 {
+    /// <summary>What a crowd adds to the value if all of its shots hit.</summary>
+    internal const float PointsPerSecond = 3;
+
+    private const float SecondsInRange = 2.5f;
+
+    /// <summary>How far below zero the value may be for a crowd that shoots at the gate all the way to still turn it.</summary>
+    private const float MaxTurnable = PointsPerSecond * SecondsInRange;
+
     protected static readonly Vector3 ColliderSize = new(4.6f, 3, 0.5f);
 
     private static readonly Vector3 _effectOffset = new(0, 0, 2.5f); // ahead of the gate, or the camera would pass the effect too soon
@@ -20,7 +28,13 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     private readonly Action _refreshWorth; // kept, so that a gate leaves the road without allocating
     private readonly Action<StatChangeParams> _onStatChanged;
     private bool _isHittable;
-    private float _gainPerPoint, _changePerPoint;
+    private float _gainPerPoint;
+
+    /// <summary>
+    /// The damage that raises the value by one. It follows the crowd's strength when the gate comes under fire, so that good aim
+    /// is worth the same in every era.
+    /// </summary>
+    private float _damagePerPoint;
 
     protected BaseGate()
     {
@@ -48,11 +62,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     protected float Divider => GateData.dividers.GetValueOrDefault(Data.UpgradeType, 1);
 
-    /// <summary>The most that shots can make of the gate, as a share of the stat.</summary>
-    protected virtual float MaxChange => float.PositiveInfinity;
-
-    /// <summary>How far below zero the value may be for a crowd that shoots at the gate all the way to still turn it.</summary>
-    protected virtual float MaxTurnable => 0;
+    /// <summary>Null before the level is built.</summary>
+    protected abstract IPlayer? Player { get; }
 
     protected virtual GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
 
@@ -89,14 +100,20 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
             return;
         }
 
+        if (_damagePerPoint == 0)
+        {
+            _damagePerPoint = MathF.Max(1, (Player?.GetPlayerShooterController().DamagePerSecond ?? 0) / PointsPerSecond);
+        }
+
         Movement.MoveOnHit();
-        Value = MathF.Min(Value + hitInfo.Damage, MathF.Max(Value, MaxChange / _changePerPoint));
+        Value += hitInfo.Damage / _damagePerPoint;
         if ((hitInfo.Damage > 0 && Value >= 0) || (hitInfo.Damage < 0 && Value <= 0))
         {
             UpdateFrameModel();
         }
 
         ShowValue();
+        HitFeedback.Play();
     }
 
     public virtual void Interact(IPlayer player)
@@ -135,9 +152,6 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         HitFeedback.Kill();
         Disappear();
     }
-
-    /// <summary>What each point of the value adds to the stat.</summary>
-    protected virtual float GetGainPerPoint(float initialStat) => 1 / Divider;
 
     /// <summary>Finds the gate beside this one; only one gate of a pair can be used.</summary>
     public BaseGate? CheckDoubleGate() => GatePairs.FindTwin(this, Layers.Hittable);
@@ -183,15 +197,13 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
             UpgradeType.Range => stats.GetBaseStat(StatType.Range),
             _ => CurrencyManager.Instance.GetIncomeMultiplier(GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType),
         };
-        initialStat = MathF.Max(initialStat, 0.01f);
-        _gainPerPoint = GetGainPerPoint(initialStat);
-        _changePerPoint = _gainPerPoint / initialStat;
+        _gainPerPoint = MathF.Max(initialStat, 0.01f) / Divider; // a share of the stat, or gates would be worth less with every upgrade
         ShowValue();
     }
 
     private void ShowValue()
     {
-        _sign.ShowChange(Value * _changePerPoint);
+        _sign.ShowChange(Value / Divider);
         _sign.CanTurn = Value < 0 && Value > -MaxTurnable;
     }
 

@@ -49,6 +49,13 @@ public sealed class GateSign : Canvas
         _ => throw new InvalidDataException($"A gate can't give {type}."),
     };
 
+    /// <summary>For a gate that changes the size of the crowd.</summary>
+    public void ShowWarriors(int count)
+    {
+        (_icon.Sprite, _name.Text) = (Assets.Get<Sprite>("warriors"), "Warriors");
+        _value.Text = $"{(count > 0 ? "+" : "")}{count}";
+    }
+
     /// <summary>True for the gate that the crowd is going to take.</summary>
     public bool IsChosen { set => _chosenFrame.IsShown = value; }
 

@@ -8,23 +8,27 @@ namespace Game.Modes;
 public sealed class BattleEnemy : Spawnable
 {
     private BattleEnemySpawnData _data = new();
-    private BattleEnemyWarrior? _warrior;
+
+    /// <summary>Null until the level is built.</summary>
+    public BattleEnemyWarrior? Warrior { get; private set; }
 
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
         _data = (BattleEnemySpawnData)spawnData;
         LocalAngles = Vector3.Zero;
+        LocalScale = Vector3.One; // the warrior alone is scaled, not the distance at which it notices the crowd
     }
 
     public override void Init()
     {
-        _warrior = Add(new BattleEnemyWarrior { LocalAngles = new Vector3(0, 180, 0) });
-        _warrior.Setup(_data.Level, BattleLevelManager.Instance.Battle.Era, GameMode.Battle);
-        _warrior.Init(_warrior.GetWarriorType().BattleHealth * _data.HealthMultiplier);
+        Warrior = Add(new BattleEnemyWarrior { LocalAngles = new Vector3(0, 180, 0) });
+        Warrior.LocalScale *= _data.scale;
+        Warrior.Setup(_data.Level, BattleLevelManager.Instance.Battle.Era, GameMode.Battle);
+        Warrior.Init(Warrior.GetWarriorType().BattleHealth * _data.HealthMultiplier);
     }
 
-    public override void OnLevelStarted() => _warrior?.StartRunning();
+    public override void OnLevelStarted() => Warrior?.StartRunning();
 
-    public override void OnLevelCompleted(bool status) => _warrior?.LevelCompleted(status);
+    public override void OnLevelCompleted(bool status) => Warrior?.LevelCompleted(status);
 }

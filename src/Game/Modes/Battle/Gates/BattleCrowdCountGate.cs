@@ -6,17 +6,20 @@ using Game.Player;
 
 namespace Game.Modes;
 
-/// <summary>Adds or removes warriors when the crowd passes. Of two gates side by side, only one counts.</summary>
-public sealed class BattleCrowdCountGate : Spawnable, IInteractable
+/// <summary>Adds or removes warriors when the crowd passes.</summary>
+public sealed class BattleCrowdCountGate : Spawnable, IInteractable, IBattleGate
 {
     private const float ModelWidth = 5;
 
     private readonly BoxCollider _collider = new() { Center = new(0, 1.5f, 0) };
+    private readonly GateSign _sign = new() { LocalPosition = new(0, 1.8f, -0.3f) };
+    private readonly BattleGateChoice _choice;
 
     public BattleCrowdCountGate()
     {
         Layer = Layers.Trigger;
-        Components = [_collider];
+        Components = [_collider, _choice = new(this)];
+        Children = [_sign];
     }
 
     public int Value { get; private set; }
@@ -31,34 +34,35 @@ public sealed class BattleCrowdCountGate : Spawnable, IInteractable
         _collider.Size = new Vector3(data.Width, 3, 0.5f);
         var model = Assets.Get<Model>(Value < 0 ? "gate_bad" : Value > 0 ? "gate_good" : "gate_neutral");
         Add(new SceneObject { Name = "Frame", LocalScale = new(data.Width / ModelWidth, 1, 1), Components = [new ModelView { Model = model }] });
-        Add(WorldLabel.Create(out var label, new Vector3(0, 1.65f, -0.3f), 140, width: data.Width * 76));
-        label.Text = $"{(Value > 0 ? "+" : "")}{Value} {"WarriorPlus".SpriteName()}";
+        _sign.ShowWarriors(Value);
     }
 
     public override void Init() => this.StartApproach();
 
-    public void Interact(IPlayer player)
-    {
-        if (!IsOpen)
-        {
-            return;
-        }
+    public override void OnLevelStarted() => _sign.IsInFront = _sign.IsProminent = true;
 
+    public void Interact(IPlayer player) => _choice.IsTouched = true;
+
+    public void Exit(IPlayer player) => _choice.IsTouched = false;
+
+    void IBattleGate.Take(IPlayer player)
+    {
         Close();
-        CheckDoubleGate()?.Close();
         player.GetCrowdController().ChangeCrowdCount(Value);
         Haptics.Tap();
         (Value < 0 ? RunEffects.Current.NegativeGate : RunEffects.Current.PositiveGate).Take(WorldPosition + new Vector3(0, 1.6f, 0));
         (Value < 0 ? RunSounds.Current.NegativeGate : RunSounds.Current.WarriorsJoined).Play();
     }
 
-    public void Exit(IPlayer player) { }
+    void IBattleGate.Mark(bool isChosen, bool isPassed)
+    {
+        _sign.IsChosen = isChosen && !isPassed;
+        _sign.IsInFront = _sign.IsProminent = !isPassed;
+    }
 
-    private void Close()
+    public void Close()
     {
         _collider.Active = false;
         this.ShrinkAway();
     }
-
-    private BattleCrowdCountGate? CheckDoubleGate() => GatePairs.FindTwin(this, Layers.Trigger);
 }

@@ -3,12 +3,17 @@ using Game.Levels;
 namespace Game.Modes;
 
 /// <summary>A fire rate or range gate that comes towards the crowd.</summary>
-public sealed class BattleUpgradeGate : BaseGate
+public sealed class BattleUpgradeGate : BaseGate, IBattleGate
 {
-    protected override GateData GateData => BattleLevelManager.Instance.Battle.GateData;
+    private readonly BattleGateChoice _choice;
 
-    /// <summary>Beyond three times the rate or range, the crowd couldn't shoot any faster or further.</summary>
-    protected override float MaxChange => 2;
+    public BattleUpgradeGate() => Components = [_choice = new(this)];
+
+    bool IBattleGate.IsOpen => IsHittable();
+
+    protected override IPlayer Player => BattleLevelManager.Instance.BattlePlayer;
+
+    protected override GateData GateData => BattleLevelManager.Instance.Battle.GateData;
 
     public override void Init()
     {
@@ -16,14 +21,15 @@ public sealed class BattleUpgradeGate : BaseGate
         this.StartApproach();
     }
 
-    public override void Hit(HitInfo hitInfo)
-    {
-        if (IsHittable())
-        {
-            base.Hit(hitInfo);
-            HitFeedback.Play();
-        }
-    }
+    public override void Interact(IPlayer player) => _choice.IsTouched = true;
+
+    public override void Exit(IPlayer player) => _choice.IsTouched = false;
+
+    void IBattleGate.Take(IPlayer player) => base.Interact(player);
+
+    void IBattleGate.Close() => CloseGate();
+
+    void IBattleGate.Mark(bool isChosen, bool isPassed) => MarkSign(isChosen, isPassed);
 
     protected override void Disappear() => this.ShrinkAway();
 }

@@ -9,27 +9,29 @@ namespace Game.Modes;
 /// <summary>Warriors on a barrel, who run over to the crowd when it breaks.</summary>
 public sealed class BattleWarriorGate : BarrelGate
 {
-    private const float MoveToPlayerSpeed = 16, JoinDistance = 1, RowWidth = 2.8f;
+    private const float MoveToPlayerSpeed = 16, JoinDistance = 1, RowWidth = 2.8f, LabelHeight = 3.2f;
 
     private readonly List<Warrior> _warriors = [];
 
     /// <summary>One for each warrior, created with the level so that a breaking barrel allocates none.</summary>
     private readonly List<IEnumerator<Wait>> _runs = [];
 
-    private int _count;
+    public int Count { get; private set; }
 
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
-        _count = ((BattleWarriorGateSpawnData)spawnData).Count;
+        Count = ((BattleWarriorGateSpawnData)spawnData).Count;
     }
 
     public override void Init()
     {
         base.Init();
-        for (int i = 0; i < _count; i++)
+        Top.Add(WorldLabel.Create(out var label, new Vector3(0, LabelHeight, 0), 100, tilt: 20));
+        label.Text = $"+{Count} {"WarriorPlus".SpriteName()}";
+        for (int i = 0; i < Count; i++)
         {
-            var position = new Vector3(((i + 0.5f) / _count - 0.5f) * RowWidth, 0, i % 2 * 0.5f - 0.25f);
+            var position = new Vector3(((i + 0.5f) / Count - 0.5f) * RowWidth, 0, i % 2 * 0.5f - 0.25f);
             var warrior = Top.Add(new Warrior { LocalPosition = position, LocalAngles = new(0, 180, 0), LocalScale = new(BattleConfig.Current.BarrelWarriorScale) });
             warrior.Setup(Level, Era, GameMode.Battle);
             warrior.WarriorAnimationController.StartIdleAnimation();

@@ -9,7 +9,9 @@ namespace Game.Modes;
 /// <summary>A weapon on a barrel, which the whole crowd takes up when it breaks.</summary>
 public sealed class BattleWeaponGate : BarrelGate
 {
-    private const float WeaponSize = 4.4f;
+    private const float WeaponSize = 4.4f, DamagePerLevel = 0.1f;
+
+    private float Gain => DamagePerLevel * (Level - 1);
 
     private WeaponDefinition Weapon => Era.WarriorTypeData.GetWarriorType(Level - 1).WeaponDefinition;
 
@@ -29,12 +31,13 @@ public sealed class BattleWeaponGate : BarrelGate
             Children = [new SceneObject { LocalPosition = -centre * scale, LocalScale = new(scale), Components = [view] }],
         });
         Top.Add(WorldLabel.Create(out var label, new Vector3(0, WeaponSize * 0.85f, 0), 80, tilt: 20));
-        label.Text = "WEAPON";
+        label.Text = $"Damage +{MathF.Round(100 * Gain)}%";
     }
 
     protected override void GivePrize()
     {
         Crowd.TryToUpgradeCrowdWeapon(Weapon, Level);
+        Crowd.CrowdStatsController.ImproveWeapons(Gain);
         RunFloatingTexts.ShowGain(RunFloatingTexts.PointAbove(Crowd.Player), "New weapon!");
     }
 }

@@ -1,0 +1,99 @@
+using Game.Levels;
+using Game.Modes;
+using Game.Player;
+
+namespace Game.Tools;
+
+/// <summary>
+/// Steers through a battle: shoots at a barrel that it can break, swings over to the better gate at the last moment, and defends
+/// itself against enemies who have come close.
+/// </summary>
+internal sealed class BattleLanePicker(BattleLevelManager manager, bool isCareless)
+{
+    private const float Sight = 27, CarelessSight = 9, DangerDistance = 12, FireHalfWidth = 1.6f, LaneChangeCost = 0.1f;
+    private const float FireRatePoints = 30; // that double the fire rate
+    private const float SwingSpeed = 9, SwingMargin = 1.5f, SafeDistance = 6;
+    private const float HitShare = 0.8f; // of the crowd's shots that meet what it aims at
+
+    private readonly List<Spawnable> _objects = [.. manager.CurrentLevel.Children.OfType<Spawnable>()];
+    private readonly float _sight = isCareless ? CarelessSight : Sight;
+
+    private CrowdController Crowd => manager.BattlePlayer.GetCrowdController();
+
+    private static float Speed => BattleConfig.Current.MovementSpeed;
+
+    private float DamagePerSecond => HitShare * manager.BattlePlayer.GetPlayerShooterController().DamagePerSecond;
+
+    public float PickX()
+    {
+        float x = Crowd.WorldPosition.X;
+        var offer = _objects.FindAll(item => item.WorldPosition.Z > 0 && item.WorldPosition.Z < _sight && IsOpen(item));
+        float distance = offer.Count > 0 ? offer.Min(static item => item.WorldPosition.Z) : _sight;
+        offer.RemoveAll(item => item.WorldPosition.Z > distance + 1);
+        var gate = offer.Where(static item => item is not BarrelGate).MaxBy(item => isCareless ? -MathF.Abs(item.WorldPosition.X - x) : GetWorth(item));
+        var barrel = offer.OfType<BarrelGate>().FirstOrDefault();
+        if (barrel != null && !ShouldShoot(barrel, distance))
+        {
+            barrel = null;
+        }
+
+        if (gate == null && barrel == null && distance < SafeDistance)
+        {
+            return 0; // between two barrels
+        }
+
+        if (gate != null && barrel == null && distance < SwingMargin + Speed * MathF.Abs(gate.WorldPosition.X - x) / SwingSpeed)
+        {
+            return gate.WorldPosition.X;
+        }
+
+        var enemies = _objects.FindAll(enemy => IsEnemy(enemy) && GetZ(enemy) < _sight);
+        return enemies.Exists(enemy => GetZ(enemy) < MathF.Min(distance, DangerDistance)) ? FindBulk(enemies, x)
+            : barrel != null ? barrel.WorldPosition.X
+            : enemies.Count > 0 ? FindBulk(enemies, x)
+            : gate?.WorldPosition.X ?? x;
+    }
+
+    /// <summary>Close to a barrel, only one that is about to break is worth the risk.</summary>
+    private bool ShouldShoot(BarrelGate barrel, float distance) =>
+        distance > SafeDistance || barrel.Barrel.Health < DamagePerSecond * (distance - SwingMargin) / Speed;
+
+    /// <summary>The share by which a gate makes the crowd stronger.</summary>
+    private float GetWorth(Spawnable gate) => gate switch
+    {
+        BattleCrowdCountGate crowd => crowd.Value / (Crowd.Warriors.Count + 3f),
+        BattleUpgradeGate upgrade => upgrade.Value / FireRatePoints,
+        _ => 0,
+    };
+
+    /// <summary>The lane where shots meet most enemies, above all near ones.</summary>
+    private static float FindBulk(List<Spawnable> enemies, float x)
+    {
+        float best = x;
+        float highest = 0;
+        for (float lane = -3; lane <= 3; lane++)
+        {
+            float score = enemies.Sum(enemy => MathF.Abs(GetX(enemy) - lane) < FireHalfWidth ? 1 / (3 + GetZ(enemy)) : 0) / (1 + LaneChangeCost * MathF.Abs(lane - x));
+            if (score > highest)
+            {
+                (best, highest) = (lane, score);
+            }
+        }
+
+        return best;
+    }
+
+    private static float GetX(Spawnable item) => item is BattleEnemy { Warrior: { } warrior } ? warrior.WorldPosition.X : item.WorldPosition.X;
+
+    private static float GetZ(Spawnable item) => item is BattleEnemy { Warrior: { } warrior } ? warrior.WorldPosition.Z : item.WorldPosition.Z;
+
+    private static bool IsEnemy(Spawnable item) => item is BattleBoss or BattleEnemy { Warrior.IsKilled: false };
+
+    private static bool IsOpen(Spawnable item) => item.Active && item switch
+    {
+        BattleCrowdCountGate gate => gate.IsOpen,
+        BattleUpgradeGate gate => gate.IsHittable(),
+        BarrelGate gate => gate.Barrel.Health > 0,
+        _ => false,
+    };
+}

@@ -1,0 +1,17 @@
+namespace Game.Tools;
+
+/// <summary>One side of an offer in a battle.</summary>
+internal enum BattlePrize
+{
+    /// <summary>A few warriors for nothing.</summary>
+    Warriors,
+
+    /// <summary>More warriors, on a barrel that must be shot to pieces.</summary>
+    Recruits,
+
+    /// <summary>A gate that rises when shot.</summary>
+    FireRate,
+
+    /// <summary>A better weapon for everyone who is there, on a barrel.</summary>
+    Weapon,
+}

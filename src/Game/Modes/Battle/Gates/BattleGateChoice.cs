@@ -1,0 +1,52 @@
+using Engine;
+using Game.Levels;
+
+namespace Game.Modes;
+
+/// <summary>Lets the crowd take a gate that its middle runs through, and no other beside it.</summary>
+internal sealed class BattleGateChoice(IBattleGate gate) : Component
+{
+    /// <summary>Metres from a gate's middle to its poles.</summary>
+    private const float HalfWidth = 2.3f;
+
+    private IBattleGate? _twin;
+    private bool _isNear;
+
+    /// <summary>True while the crowd touches the gate; it may still steer into or out of it.</summary>
+    public bool IsTouched { get; set; }
+
+    protected override void Update()
+    {
+        var player = BattleLevelManager.Instance.BattlePlayer;
+        if (!gate.IsOpen || Object.WorldPosition.Z > ChosenFrame.Distance)
+        {
+            return;
+        }
+
+        if (!_isNear)
+        {
+            (_isNear, _twin) = (true, FindTwin());
+        }
+
+        bool isChosen = MathF.Abs(Object.WorldPosition.X - player.WorldPosition.X) <= HalfWidth * Object.LocalScale.X;
+        gate.Mark(isChosen, isPassed: Object.WorldPosition.Z < 0);
+        if (isChosen && IsTouched)
+        {
+            _twin?.Close();
+            gate.Take(player);
+        }
+    }
+
+    private IBattleGate? FindTwin()
+    {
+        foreach (var other in Object.Parent!.Children)
+        {
+            if (other != Object && other is IBattleGate { IsOpen: true } twin && MathF.Abs(other.WorldPosition.Z - Object.WorldPosition.Z) < 1)
+            {
+                return twin;
+            }
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,18 @@
+using Game.Levels;
+
+namespace Game.Modes;
+
+/// <summary>A gate that the crowd takes by running through it. <see cref="BattleGateChoice"/> decides when.</summary>
+internal interface IBattleGate
+{
+    bool IsOpen { get; }
+
+    /// <summary>Gives what the gate offers, and closes it.</summary>
+    void Take(IPlayer player);
+
+    void Close();
+
+    /// <param name="isChosen">True while the crowd is going to take the gate.</param>
+    /// <param name="isPassed">True once the crowd hides the gate.</param>
+    void Mark(bool isChosen, bool isPassed);
+}
