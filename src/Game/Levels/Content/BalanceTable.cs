@@ -35,14 +35,20 @@ public sealed class BalanceTable
     /// <summary>The same in a battle, where crowds are small.</summary>
     public float FullBattleCrowd = 20;
 
-    public int HexStartHealth = 4;
+    /// <summary>The first layer's health. It grows with the era's wall factor, as the others do.</summary>
+    public float HexStartHealth = 1;
+
+    /// <summary>Ratio of each layer's health to that of the one before. An equal ratio makes every upgrade worth as many layers, early and late in an era.</summary>
+    public float HexHealthGrowth = 1.3f;
+
+    /// <summary>Health added per layer in the first era, whose crowd grows from next to nothing.</summary>
+    public List<IncreaseByLevelData> FirstEraHexHealthIncrease = [];
     public int HexReward = 10;
 
     /// <summary>How much more each layer pays than the one before, as a share of the first one's coins.</summary>
     public float HexRewardGrowth;
     public float HexDistance = 4;
     public List<float> HexOffsetsX = [];
-    public List<IncreaseByLevelData> HexHealthIncrease = [];
 
     /// <summary>
     /// The wall's lanes from left to right, for each run in turn. A crowd that nobody steers runs in the middle, so the weakest and the

@@ -81,8 +81,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             DiamondOreHealth = balance.DiamondOreHealth * scale,
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
-            LevelEndHexData = BuildHexagons(row, balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline), scale)
-                .MultiplyHealths(factors.Wall),
+            LevelEndHexData = BuildHexagons(row, balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline), scale, factors.Wall),
             WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.HueShifts, row.Theme.Weapons, scale, factors.Elites),
             LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, [0], row.Theme.Weapons, scale),
             IdlePanelData = BuildUpgrades(row.IsHard, row.IsHard ? factors.Prices : factors.Prices * scale, keptRangeLevels: (number - 1) * balance.RangeLevelsPerEra),
@@ -110,19 +109,25 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
 
     private static IEnumerable<int> Scale(IEnumerable<int> values, float scale) => values.Select(value => (int)MathF.Round(value * scale));
 
-    private LevelEndHexData BuildHexagons(GameContent.EraRow row, int layers, float scale) => new()
+    private LevelEndHexData BuildHexagons(GameContent.EraRow row, int layers, float scale, float strength) => new()
     {
         length = row.IsHard ? 0 : layers,
         zOffset = balance.HexDistance,
-        hexStartHealth = (int)(balance.HexStartHealth * scale),
+        hexStartHealth = (int)(balance.HexStartHealth * scale * strength),
         useConstantHexReward = true,
         hexReward = (int)(balance.HexReward * scale),
-        hexHealthIncreaseConfig = balance.HexHealthIncrease.ScaledBy(scale),
+        hexHealthIncreaseConfig = (row == _eras[0] ? balance.FirstEraHexHealthIncrease : GetIncreases(layers)).ScaledBy(scale * strength),
         hexOffsetsX = balance.HexOffsetsX,
         RewardGrowth = balance.HexRewardGrowth,
         Lanes = balance.HexLanes,
         Color = row.Theme.Hexagon,
     };
+
+    private List<IncreaseByLevelData> GetIncreases(int layers) =>
+    [
+        .. Enumerable.Range(0, layers).Select(index =>
+            new IncreaseByLevelData(index, index + 1, balance.HexStartHealth * (balance.HexHealthGrowth - 1) * MathF.Pow(balance.HexHealthGrowth, index))),
+    ];
 
     private WarriorTypeData BuildWarriors(List<string> models, List<float> hueShifts, List<WeaponDefinition> weapons, float scale, float eliteDamageFactor = 1) => new()
     {

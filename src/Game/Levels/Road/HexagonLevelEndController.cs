@@ -90,7 +90,10 @@ public sealed class HexagonLevelEndController : LevelEndController
         {
             var previous = RuntimeConfig.GetEraByOffset(-1).GetLevelEndHexData();
             previous.length = Math.Min(previous.length, GameContent.Current.Balance.PreviousHexLayers);
-            blocks.Add(previous);
+            if (previous.length > 0)
+            {
+                blocks.Add(previous);
+            }
         }
 
         blocks.Add(RuntimeConfig.CurrentEra.GetLevelEndHexData());
@@ -132,7 +135,7 @@ public sealed class HexagonLevelEndController : LevelEndController
                     parent.Add(new HighScoreDisplay()).WorldPosition = position + _highScoreOffset;
                 }
 
-                health += (int)IncreaseByLevelData.GetIncreaseValue(block.hexHealthIncreaseConfig, index);
+                health += IncreaseByLevelData.GetIncreaseValue(block.hexHealthIncreaseConfig, index);
             }
         }
 
