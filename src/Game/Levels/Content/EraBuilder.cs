@@ -116,7 +116,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         hexStartHealth = (int)(balance.HexStartHealth * scale * strength),
         useConstantHexReward = true,
         hexReward = (int)(balance.HexReward * scale),
-        hexHealthIncreaseConfig = (row == _eras[0] ? balance.FirstEraHexHealthIncrease : GetIncreases(layers)).ScaledBy(scale * strength),
+        hexHealthIncreaseConfig = (number == 1 ? balance.FirstEraHexHealthIncrease : GetIncreases(layers)).ScaledBy(scale * strength),
         hexOffsetsX = balance.HexOffsetsX,
         RewardGrowth = balance.HexRewardGrowth,
         Lanes = balance.HexLanes,
