@@ -81,7 +81,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             DiamondOreHealth = balance.DiamondOreHealth * scale,
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
-            LevelEndHexData = BuildHexagons(row, balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline), scale, factors.Wall),
+            LevelEndHexData = BuildHexagons(row, number, balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline), scale, factors.Wall),
             WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.HueShifts, row.Theme.Weapons, scale, factors.Elites),
             LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, [0], row.Theme.Weapons, scale),
             IdlePanelData = BuildUpgrades(row.IsHard, row.IsHard ? factors.Prices : factors.Prices * scale, keptRangeLevels: (number - 1) * balance.RangeLevelsPerEra),
@@ -109,7 +109,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
 
     private static IEnumerable<int> Scale(IEnumerable<int> values, float scale) => values.Select(value => (int)MathF.Round(value * scale));
 
-    private LevelEndHexData BuildHexagons(GameContent.EraRow row, int layers, float scale, float strength) => new()
+    private LevelEndHexData BuildHexagons(GameContent.EraRow row, int number, int layers, float scale, float strength) => new()
     {
         length = row.IsHard ? 0 : layers,
         zOffset = balance.HexDistance,
