@@ -151,15 +151,15 @@ internal sealed partial class RowBuilder
     {
         foreach (float x in (float[])[-3, -1, 1, 3])
         {
-            Charger(KamikazeType.Runner, x, 0.04f);
+            Charger(KamikazeType.Runner, x, 0.02f);
         }
 
         road.Z += 4;
         foreach (float x in (float[])[-3.3f, -1.1f, 1.1f, 3.3f])
         {
-            var shooter = Shooter(x, seconds: 0.2f);
+            var shooter = Shooter(x, seconds: 0.12f);
             shooter.CashValue *= LastStandPay;
-            shooter.FireRate /= 2; // four at once
+            shooter.FireRate /= 3; // four at once
         }
     }
 
