@@ -146,9 +146,15 @@ internal sealed partial class RowBuilder
         Coins(_side * GateX);
     }
 
-    /// <summary>The last before the wall: runners, then a rank whose fall pays well. A crowd has time to aim at a part of it.</summary>
+    /// <summary>Runners, then a rank whose fall pays well. A crowd has time to aim at a part of it. New players are spared.</summary>
     private void LastStand()
     {
+        if (eraNumber == 1)
+        {
+            road.Z -= plan.RowDistance;
+            return;
+        }
+
         foreach (float x in (float[])[-3, -1, 1, 3])
         {
             Charger(KamikazeType.Runner, x, 0.02f);
