@@ -248,9 +248,17 @@ public sealed class LevelEndTests
     [InlineData(0, null, 0, 20, "Nobody joined you: use the time machines")]
     [InlineData(0, null, 8, 20, "Upgrade, and break them all to reach Egypt")]
     [InlineData(0, 3, null, 20, "Lost on the road: avoid enemies and traps")]
-    public void TheResultsTellWhyARunFellShort(int broken, int? last, int? recruits, int possible, string expected)
+    [InlineData(4, 10, 8, 20, "7 fell on the road: avoid enemies and traps", 7)]
+    public void TheResultsTellWhyARunFellShort(int broken, int? last, int? recruits, int possible, string expected, int fallen = 0)
     {
-        var progress = new WallProgress(broken, 21) { Gain = broken - last, IsReached = recruits != null, Recruits = recruits ?? 0, PossibleRecruits = possible };
+        var progress = new WallProgress(broken, 21)
+        {
+            Gain = broken - last,
+            IsReached = recruits != null,
+            Recruits = recruits ?? 0,
+            Fallen = fallen,
+            PossibleRecruits = possible,
+        };
         Assert.Equal(expected, progress.GetComment("Egypt"));
     }
 
