@@ -30,9 +30,9 @@ public sealed class LevelEndTests
     }
 
     [Fact]
-    public void LayersThatARunGotPastAreWeakerForTheNextOne()
+    public void LayersThatARunBrokeOrFellAtAreWeakerForTheNextOne()
     {
-        var (fresh, cracked) = (GetHealths(highScore: 0), GetHealths(highScore: 5));
+        var (fresh, cracked) = (GetHealths(highScore: 0), GetHealths(highScore: 4));
         Assert.All(fresh.Zip(cracked).Take(5), static layer => Assert.InRange(layer.Second, 1, 0.9 * layer.First));
         Assert.Equal(fresh.Skip(5), cracked.Skip(5));
 

@@ -137,7 +137,7 @@ public sealed class HexagonLevelEndController : LevelEndController
                 }
 
                 _levelEndLayers.Add(layer);
-                if (highScore > 0 && (index <= highScore || !isCurrentEra))
+                if (highScore > 0 && (index <= highScore + 1 || !isCurrentEra))
                 {
                     layer.Crack(GameContent.Current.Balance.CrackedHexHealth);
                 }

@@ -75,7 +75,7 @@ public sealed class LevelEndLayer : SceneObject
         }
     }
 
-    /// <summary>For a layer that an earlier run got past: weakens its hexagons.</summary>
+    /// <summary>For a layer that an earlier run broke or fell at: weakens its hexagons.</summary>
     public void Crack(float remainingHealth)
     {
         foreach (var hexagon in Hexagons)
