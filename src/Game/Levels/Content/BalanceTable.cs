@@ -45,6 +45,12 @@ public sealed class BalanceTable
     public List<IncreaseByLevelData> HexHealthIncrease = [];
 
     /// <summary>
+    /// How much more the road's coin stacks hold for each layer of the era's best run, as a share. Without it, the wall's pay would soon
+    /// dwarf them.
+    /// </summary>
+    public float CoinStackGrowth;
+
+    /// <summary>
     /// The wall's lanes from left to right, for each run in turn. A crowd that nobody steers runs in the middle, so the weakest and the
     /// richest stand at the sides.
     /// </summary>

@@ -21,7 +21,7 @@ public sealed class CoinStack : Spawnable, IInteractable
     private CoinStackSpawnData _data = new();
     private readonly Canvas _worthCanvas;
     private readonly Label _worthLabel;
-    private float _worth;
+    private float _amount, _worth;
     private Tween _glitter;
 
     public CoinStack()
@@ -35,6 +35,7 @@ public sealed class CoinStack : Spawnable, IInteractable
     {
         base.Setup(spawnData);
         _data = (CoinStackSpawnData)spawnData;
+        _amount = _data.Amount;
     }
 
     public override void Init()
@@ -56,15 +57,18 @@ public sealed class CoinStack : Spawnable, IInteractable
         }
     }
 
-    /// <summary>Left out where coins buy nothing: the purse is emptied when the timeline ends.</summary>
-    public override void AdjustToEra(Era era) => Active = era.IdleCurrencyType == CurrencyType.Coin;
+    public override void AdjustToEra(Era era)
+    {
+        Active = era.IdleCurrencyType == CurrencyType.Coin; // elsewhere coins buy nothing: the purse is emptied when the timeline ends
+        _amount = MathF.Round(_amount * (1 + GameContent.Current.Balance.CoinStackGrowth * DataManager.Instance.GetSaveableData<PlayerData>().highScore));
+    }
 
     public void Interact(IPlayer player)
     {
         _capsuleCollider.Active = false;
         _worthCanvas.Active = false;
         float credited = CurrencyManager.Instance.IncreaseCurrency(
-            new CurrencyOperationData(CurrencyType.Coin, _data.Amount, GameMode.MainGame, CurrencyActionSource.InLevel));
+            new CurrencyOperationData(CurrencyType.Coin, _amount, GameMode.MainGame, CurrencyActionSource.InLevel));
         RunEffects.Current.Coins.Take(WorldPosition + Vector3.UnitY);
         AudioManager.Instance.PlayAudio(AudioTypes.CoinCollect);
         int flyingCount = Math.Min(_coins.Count, MaxFlyingCoins);
@@ -85,7 +89,7 @@ public sealed class CoinStack : Spawnable, IInteractable
     /// <summary>The worth follows the income, which upgrades and gates raise.</summary>
     protected override void Update()
     {
-        float worth = _data.Amount * CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin);
+        float worth = _amount * CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin);
         if (worth == _worth)
         {
             return;
