@@ -9,7 +9,7 @@ namespace Game.Tools;
 /// <param name="Barrels">Multiplies the health of the barrels.</param>
 /// <param name="Waves">
 /// Multiplies the health of the enemies, by level. It fits the armies that players have by then: whoever plays well wins nearly every
-/// level at the first try, whoever plays carelessly every other one.
+/// level at the first try, whoever plays carelessly loses about every third.
 /// </param>
 /// <param name="Groups">The beats of a group come in random order.</param>
 internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves, WaveShape[] Shapes, BattleBeat[][] Groups)
