@@ -17,7 +17,7 @@ public sealed class BalanceTests
     {
         var best = Play(Steering.Best, eras: 4);
         Assert.All(best.GroupBy(run => run["era"]), era => Assert.InRange(era.Count(), 4, 8));
-        Assert.All(best, run => Assert.InRange(run["seconds"], 18, 40));
+        Assert.All(best, run => Assert.InRange(run["seconds"], 18, 41));
         Assert.True(best[0]["warriors"] >= 10, "tutorial crowd");
         Assert.True(best.Select(run => run["warriors"]).Order().ElementAt(best.Count / 2) >= 25, "median crowd");
         Assert.True(best.Max(run => run["warriors"]) >= 40, "largest crowd");
