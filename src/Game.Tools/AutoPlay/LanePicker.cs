@@ -72,7 +72,8 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
         }
 
         var weakest = blocks.MinBy(static block => block.HexHealth)!;
-        bool goesFar = wall.BestLayers >= wall.Layers.Count - PortalLayers || Foresee(wall, blocks.IndexOf(weakest)).Layers > wall.BestLayers;
+        int best = wall.BestLayers ?? 0;
+        bool goesFar = best >= wall.Layers.Count - PortalLayers || Foresee(wall, blocks.IndexOf(weakest)).Layers > best;
         return (goesFar ? weakest : blocks.MaxBy(block => Foresee(wall, blocks.IndexOf(block)).Coins)!).WorldPosition.X;
     }
 

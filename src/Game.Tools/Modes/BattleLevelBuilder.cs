@@ -15,12 +15,6 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
     private readonly BattleRecipe _recipe = BattleRecipe.For(battle.BattleId);
     private int _beat;
 
-    /// <summary>Grows with the level; the difficulty multiplier makes later battles harder.</summary>
-    private float Toughness => 0.75f + 0.13f * (level - 1);
-
-    /// <summary>Fits the difficulty multiplier to the champions and pets that have joined by then.</summary>
-    private float WaveStrength => battle.BattleId switch { 1 => 0.5f, 2 => 0.48f, 3 => 0.95f, _ => 0.88f };
-
     /// <summary>The warriors that a player has who takes one prize of each offer.</summary>
     private float ExpectedCrowd => 4 + 3.5f * _beat;
 
@@ -47,15 +41,16 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
     private void Add(BattleBeat beat)
     {
         int side = PickSide();
-        float health = WaveStrength * Toughness * (3 + ExpectedCrowd) * (0.4f + 0.7f * _beat); // in enemies of the first level
-        AddPrize(beat.First, side, health);
-        AddPrize(beat.Second, -side, health);
+        float strength = (3 + ExpectedCrowd) * (0.4f + 0.7f * _beat); // in enemies of the first level
+        float health = _recipe.Waves[level - 1] * strength;
+        AddPrize(beat.First, side, strength);
+        AddPrize(beat.Second, -side, strength);
         _road.Z += OfferGap;
         switch (beat.Wave)
         {
             case BattleWave.Finale when battle.IsLastLevel(level - 1):
                 _road.Z += 6;
-                _road.Add(new BattleBossSpawnData { BossType = battle.BossType, Health = MathF.Round(2.2f * health * EnemyHealth) }, 0);
+                _road.Add(new BattleBossSpawnData { BossType = battle.BossType, Health = MathF.Round(1.3f * health * EnemyHealth) }, 0);
                 break;
             case BattleWave.Squad:
                 AddWave(1 + 0.35f * ExpectedCrowd, health, StrongLevel);
@@ -71,10 +66,10 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
 
     private int PickSide() => _road.Rng.NextInt(2) * 2 - 1;
 
-    private void AddPrize(BattlePrize prize, int side, float waveHealth)
+    private void AddPrize(BattlePrize prize, int side, float strength)
     {
         int warriors = 1 + (int)MathF.Round(_road.Rng.Range(0.15f, 0.4f) * ExpectedCrowd);
-        float barrelHealth = MathF.Round(0.8f * waveHealth * EnemyHealth);
+        float barrelHealth = MathF.Round(0.75f * _recipe.Barrels * strength * EnemyHealth);
         SpawnData data = prize switch
         {
             BattlePrize.Warriors => new BattleCrowdCountGateSpawnData { Value = warriors, Width = 4.6f },

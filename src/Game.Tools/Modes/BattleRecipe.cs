@@ -4,15 +4,20 @@ using static Game.Tools.WaveShape;
 
 namespace Game.Tools;
 
-/// <summary>The character of one battle. All recipes send about the same total enemy health.</summary>
+/// <summary>The character of one battle.</summary>
 /// <param name="Density">Multiplies the number of enemies and divides their health.</param>
+/// <param name="Barrels">Multiplies the health of the barrels.</param>
+/// <param name="Waves">
+/// Multiplies the health of the enemies, by level. It fits the armies that players have by then: whoever plays well wins nearly every
+/// level at the first try, whoever plays carelessly loses about every third.
+/// </param>
 /// <param name="Groups">The beats of a group come in random order.</param>
-internal sealed record BattleRecipe(float Density, WaveShape[] Shapes, BattleBeat[][] Groups)
+internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves, WaveShape[] Shapes, BattleBeat[][] Groups)
 {
     private static readonly BattleRecipe[] _all =
     [
         // The colosseum teaches every piece.
-        new(1, [Block, Wedge, Column, Flanks],
+        new(1, 0.38f, [0.38f, 0.62f, 0.95f, 1, 0.95f], [Block, Wedge, Column, Flanks],
         [
             [new(Warriors, Recruits, Squad)],
             [new(Warriors, FireRate, Horde), new(Recruits, FireRate, Squad)],
@@ -21,7 +26,7 @@ internal sealed record BattleRecipe(float Density, WaveShape[] Shapes, BattleBea
         ]),
 
         // The court sends a few strong duellists, and barrels come in pairs.
-        new(0.65f, [Column, Wedge],
+        new(0.65f, 0.6f, [0.55f, 1.15f, 2.8f, 2.7f, 3.2f], [Column, Wedge],
         [
             [new(Warriors, Recruits, Squad)],
             [new(Recruits, FireRate, Squad), new(Warriors, FireRate, Horde)],
@@ -30,16 +35,16 @@ internal sealed record BattleRecipe(float Density, WaveShape[] Shapes, BattleBea
         ]),
 
         // The bunker attacks in small squads, with one supply drop before each.
-        new(1.1f, [Block, Column],
+        new(1.1f, 1.75f, [1.6f, 3, 3.2f, 3.2f, 2.9f], [Block, Column],
         [
             [new(Warriors, Recruits, Squad)],
-            [new(Warriors, FireRate, Horde), new(Warriors, Recruits, Squad), new(Recruits, FireRate, Squad)],
+            [new(Warriors, FireRate, Horde), new(Recruits, FireRate, Squad)],
             [new(Warriors, Weapon, Horde), new(Warriors, FireRate, Squad)],
             [new(Warriors, FireRate, Finale)],
         ]),
 
         // The casino bets: a little for nothing, or much that must be won.
-        new(0.85f, [Flanks, Wedge],
+        new(0.85f, 1.45f, [2.8f, 3.8f, 4.6f, 4, 3.4f], [Flanks, Wedge],
         [
             [new(Warriors, Recruits, Horde)],
             [new(Warriors, Recruits, Squad), new(Warriors, FireRate, Horde)],
@@ -48,7 +53,7 @@ internal sealed record BattleRecipe(float Density, WaveShape[] Shapes, BattleBea
         ]),
 
         // The pit arms the crowd in two long pauses and then sends hordes back to back.
-        new(1.3f, [Block, Flanks],
+        new(1.3f, 2, [3, 4, 4.6f, 4, 4], [Block, Flanks],
         [
             [new(Warriors, Recruits, None)],
             [new(Warriors, FireRate, Horde)],

@@ -22,6 +22,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
     private readonly CrowdController _crowdController = new();
     private SectionType _sectionType = SectionType.Shooter;
     private float? _initialIncome;
+    private int _initialCrowd;
 
     public PlayerManager()
     {
@@ -53,8 +54,11 @@ public sealed class PlayerManager : SceneObject, IPlayer
     /// <summary>What the game has added to the run's coins.</summary>
     public float GiftedCoins { get; set; }
 
-    /// <summary>How many warriors have reached the finish line who were not there at the start; null before it.</summary>
+    /// <summary>How many warriors joined on the road; null before the finish line.</summary>
     public int? Recruits { get; private set; }
+
+    /// <summary>How many died on the road.</summary>
+    public int FallenOnRoad { get; private set; }
 
     /// <summary>What gates have added to the run's initial income: 0.1 for a tenth.</summary>
     public float IncomeGain { get; private set; }
@@ -85,6 +89,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
     public void StartPlaying()
     {
         CoinsFromWall = 0;
+        _initialCrowd = _crowdController.GetAliveWarriorCount();
         ChangeSection(SectionType.Shooter);
         _playerRunnerController.Init();
         _playerShooterController.StartShooting();
@@ -172,7 +177,8 @@ public sealed class PlayerManager : SceneObject, IPlayer
                 break;
             case SectionType.LevelEndShooter:
                 game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
-                Recruits = Math.Max(0, _crowdController.GetAliveWarriorCount() - GetBaseCrowdCount());
+                FallenOnRoad = _crowdController.Fallen;
+                Recruits = _crowdController.GetAliveWarriorCount() + FallenOnRoad - _initialCrowd;
                 ApplyFinishLineStats();
                 _crowdController.FormationController.ToggleLevelEndMode(true);
                 _crowdController.AdjustPlayerColliderRadius(isCrowdOnly: false);

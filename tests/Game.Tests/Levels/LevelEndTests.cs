@@ -27,18 +27,12 @@ public sealed class LevelEndTests
         hexagon.Hit(new HitInfo(0.1f, null));
         hexagon.Hit(new HitInfo(99, null), punchMultiplier: 3);
         Assert.Equal((true, hexagon.Value), (hexagon.IsKilled, game.PlayerData.money));
-
-        Wall.Layers[previous - 1].Hexagons[0].Interact(game.Player);
-        Assert.Equal(0, game.PlayerData.highScore);
-        Wall.Layers[previous + 4].Hexagons[0].Interact(game.Player);
-        Wall.Layers[previous + 2].Hexagons[0].Interact(game.Player);
-        Assert.Equal(4, game.PlayerData.highScore);
     }
 
     [Fact]
-    public void LayersThatARunGotPastAreWeakerForTheNextOne()
+    public void LayersThatARunBrokeOrFellAtAreWeakerForTheNextOne()
     {
-        var (fresh, cracked) = (GetHealths(highScore: 0), GetHealths(highScore: 5));
+        var (fresh, cracked) = (GetHealths(highScore: 0), GetHealths(highScore: 4));
         Assert.All(fresh.Zip(cracked).Take(5), static layer => Assert.InRange(layer.Second, 1, 0.9 * layer.First));
         Assert.Equal(fresh.Skip(5), cracked.Skip(5));
 
@@ -254,33 +248,49 @@ public sealed class LevelEndTests
     [InlineData(0, null, 0, 20, "Nobody joined you: use the time machines")]
     [InlineData(0, null, 8, 20, "Upgrade, and break them all to reach Egypt")]
     [InlineData(0, 3, null, 20, "Lost on the road: avoid enemies and traps")]
-    public void TheResultsTellWhyARunFellShort(int broken, int? last, int? recruits, int possible, string expected)
+    [InlineData(4, 10, 8, 20, "7 fell on the road: avoid enemies and traps", 7)]
+    public void TheResultsTellWhyARunFellShort(int broken, int? last, int? recruits, int possible, string expected, int fallen = 0)
     {
-        var progress = new WallProgress(broken, 21) { Gain = broken - last, IsReached = recruits != null, Recruits = recruits ?? 0, PossibleRecruits = possible };
+        var progress = new WallProgress(broken, 21)
+        {
+            Gain = broken - last,
+            IsReached = recruits != null,
+            Recruits = recruits ?? 0,
+            Fallen = fallen,
+            PossibleRecruits = possible,
+        };
         Assert.Equal(expected, progress.GetComment("Egypt"));
     }
 
+    /// <summary>The first layers are the previous era's, but count as well. The banner at the wall and the results agree.</summary>
     [Fact]
-    public void ARunIsComparedWithTheLastOneOfTheSameEra()
+    public void ARunIsComparedWithTheLastOneAndTheBestOfTheSameEra()
     {
-        using var game = TestGame.OnEmptyRoad(era: 2);
-        Assert.Equal((null, 2), Play(brokenLayers: 2));
-        Assert.Equal((3, 5), Play(brokenLayers: 5));
-        Assert.Equal((-4, 1), Play(brokenLayers: 1));
+        using var game = TestGame.OnEmptyRoad(level: 1, era: 2);
+        Assert.Equal((null, false, ""), Play(brokenLayers: 0));
+        Assert.Equal((2, true, "New best! +2"), Play(brokenLayers: 2));
+        Assert.Equal((3, true, "New best! +3"), Play(brokenLayers: 5));
+        Assert.Equal((-5, false, ""), Play(brokenLayers: 0));
+        Assert.Equal((5, false, "1 to a new best"), Play(brokenLayers: 5));
+        Assert.Equal((1, true, "New best! +1"), Play(brokenLayers: 6));
 
         game.PlayerData.highScore = 5;
         game.PlayerData.ResetOnEraComplete();
         Assert.Equal((0, 0), (game.PlayerData.highScore, game.PlayerData.LastBrokenLayers));
 
-        (int? Gain, int Saved) Play(int brokenLayers)
+        (int? Gain, bool IsRecord, string Banner) Play(int brokenLayers)
         {
+            game.StartRun();
             foreach (var layer in Wall.Layers.Take(brokenLayers))
             {
                 layer.Hexagons[0].Hit(new HitInfo(1e9f, null));
             }
 
-            LevelManager.Instance.LevelCompletedSuccessful();
-            var result = (Wall.Gain, game.PlayerData.LastBrokenLayers);
+            game.Wait(0.1f);
+            string banner = game.Find<WallGoalLabel>().Text;
+            GameManager.Instance.EndGame(SectionType.LevelEnd, 0);
+            game.WaitFor(State.LevelSuccess);
+            var result = (Wall.Gain, Wall.Progress.IsRecord, banner);
             var level = game.Level;
             LevelManager.Instance.LoadNextLevel();
             game.WaitUntil(() => game.Level != level && !LevelManager.Instance.IsLoading);

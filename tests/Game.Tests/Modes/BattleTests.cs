@@ -267,7 +267,8 @@ public sealed class BattleTests(ITestOutputHelper output)
     /// <summary>A battle takes a day's tickets, so each is played with the next day's army.</summary>
     [Theory]
     [InlineData(Steering.Best, 25, 25)]
-    [InlineData(Steering.None, 0, 12)]
+    [InlineData(Steering.Worst, 10, 21)]
+    [InlineData(Steering.None, 0, 10)]
     public void SteeringDecidesTheShippedLevels(Steering steering, int minWins, int maxWins)
     {
         Assert.InRange(Enumerable.Range(0, 5).Sum(battle => CountWins(battle, steering)), minWins, maxWins);
@@ -282,7 +283,9 @@ public sealed class BattleTests(ITestOutputHelper output)
         {
             var manager = game.EnterBattle(battle, level);
             var finger = new AutoSteering(steering, manager.BattlePlayer, new BattleLanePicker(manager, steering == Steering.Worst).PickX);
-            manager.BattlePlayer.GetCrowdController().CrowdStatsController.IncreaseDamageMultiplier(Army.DamageBonus(battle + 1));
+            var stats = manager.BattlePlayer.GetCrowdController().CrowdStatsController;
+            stats.IncreaseDamageMultiplier(Army.DamageBonus(battle + 1));
+            stats.ImproveWeapons(battle < 2 ? 0 : 1); // what better gear and pets add to the companions by then
             manager.StartLevel();
             game.WaitUntil(() =>
             {

@@ -3,8 +3,10 @@ using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Offers;
 using Game.Offers.Screens;
+using Game.Player;
 using Game.Ui;
 
 namespace Game.Tests.Offers;
@@ -145,6 +147,30 @@ public sealed class OfferLifeTests
 
             Assert.Equal(plain, Damage());
         }
+    }
+
+    [Fact]
+    public void ABlessingThatEndsWithARunIsMissedAtHomeButNotInTheResults()
+    {
+        using var game = TestGame.Start(level: 5, era: 1, timeline: 3);
+        game.ClearRoad();
+        game.Wait(2.5f);
+        var offer = Get<BlessingsOffer>();
+        Assert.True(offer.TryGetBlessing(StatType.Income, out var blessing));
+        offer.ActivateBlessing(blessing);
+        game.Data.OffersData.BlessingsOfferData.BlessingSaveDatas.ForEach(static saved => saved.RemainingConsumeAmount = 1);
+
+        game.StartRun();
+        game.Player.Upgrade(0.5f * CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin), UpgradeType.Income);
+        game.Level.FindInTree<Hexagon>()!.Hit(new HitInfo(1e12f, null));
+        game.Player.TeleportToFinishLine();
+        game.WaitFor(State.LevelSuccess);
+        Assert.EndsWith("Income gates +50%", game.Find<EarningsSources>().Text);
+
+        LevelManager.Instance.LoadNextLevel();
+        game.WaitFor(State.Menu);
+        game.Wait(1);
+        Assert.Equal("Blessing ended: +30% Income", game.Find<NotificationBoxLabel>().Text);
     }
 
     [Fact]

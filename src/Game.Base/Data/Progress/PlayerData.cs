@@ -35,7 +35,7 @@ public sealed class PlayerData : SaveableData
     [ValidRange(1, MaxStartingWarriors)] public int AddPeopleLevel = 1;
     [ValidRange(1, MaxUpgradeLevel)] public int EvolveLevel = 1;
 
-    /// <summary>The deepest layer of the current era's wall that any run got past.</summary>
+    /// <summary>The most layers that a run of this era has broken, without the previous era's.</summary>
     public int highScore;
 
     /// <summary>The layers that the last run broke, for the next one to beat; 0 if there was none in this era.</summary>

@@ -11,8 +11,8 @@ internal static class RoadDrafts
 {
     private static readonly Dictionary<EraType, int[]> _drafts = new()
     {
-        [EraType.Prehistoric] = [0, 126, 19, 50, 86, 144, 43, 60, 70, 21, 2, 21, 70, 116],
-        [EraType.Egypt] = [82, 0, 133, 5, 83, 27, 118, 106, 1, 0, 99, 130, 56, 5, 37, 40],
+        [EraType.Prehistoric] = [0, 19, 54, 35, 64, 109, 43, 60, 70, 21, 2, 21, 70, 116],
+        [EraType.Egypt] = [82, 0, 133, 5, 31, 27, 118, 106, 1, 0, 99, 130, 56, 5, 37, 40],
         [EraType.Spartan] = [106, 115, 86, 58, 3, 149, 51, 73, 66, 4, 140, 108, 59, 98, 148, 15],
         [EraType.Medieval] = [25, 28, 61, 44, 141, 147, 140, 141, 102, 79, 119, 101, 22, 99, 56, 31],
         [EraType.Pirates] = [107, 5, 86, 33, 74, 141, 24, 107, 7, 147, 62, 127, 53, 75, 40, 45],

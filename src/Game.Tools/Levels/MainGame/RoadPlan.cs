@@ -57,6 +57,7 @@ internal sealed class RoadPlan
                 'T' => Ransom,
                 'D' => DoubleShot,
                 'E' => LastStand,
+                'S' when signature == DoubleShot && used.Contains(DoubleShot) => Gamble, // a second one would add nothing
                 'S' => signature,
                 'R' when surplusRecruits-- > 0 => DrawFrom(_loot),
                 'R' => DrawFrom(recipe.Recruits),

@@ -12,6 +12,7 @@ internal sealed class RoadWorth(LevelSpawnData data)
     public const float OuterLaneX = 2.8f;
 
     private const float FireRate = 30, Recruits = 7.6f, Enemies = 10;
+    private const float VeteranWorth = 1.6f;
     private const float RecruitsPerEnemy = 0.1f; // make up for the warriors whom enemies cost
     private const float NormalFireRate = 20; // the sum of gates that doubles it
     private const float DoubleShotGain = 1.6f; // companions go on firing one
@@ -51,7 +52,7 @@ internal sealed class RoadWorth(LevelSpawnData data)
     /// <summary>The best time machine of each row, in machines of level 1.</summary>
     private float GetRecruits() => data.SpawnDatas.OfType<TimeMachineSpawnData>()
         .GroupBy(static machine => machine.position.Z)
-        .Sum(static row => row.Max(static machine => 1 + 0.2f * machine.HumanLevel));
+        .Sum(static row => row.Max(static machine => machine.HumanLevel > 0 ? VeteranWorth : 1));
 
     private int GetEnemies() => data.SpawnDatas.Count(static record =>
         record is EnemySpawnData or DungeonStandingEnemySpawnData or DungeonKamikazeEnemySpawnData or DungeonSidestepEnemySpawnData);

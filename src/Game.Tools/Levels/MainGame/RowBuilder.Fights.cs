@@ -146,20 +146,26 @@ internal sealed partial class RowBuilder
         Coins(_side * GateX);
     }
 
-    /// <summary>The last before the wall: runners, then a rank whose fall pays well. A crowd has time to aim at a part of it.</summary>
+    /// <summary>Runners, then a rank whose fall pays well. A crowd has time to aim at a part of it. New players are spared.</summary>
     private void LastStand()
     {
+        if (eraNumber == 1)
+        {
+            road.Z -= plan.RowDistance;
+            return;
+        }
+
         foreach (float x in (float[])[-3, -1, 1, 3])
         {
-            Charger(KamikazeType.Runner, x, 0.04f);
+            Charger(KamikazeType.Runner, x, 0.02f);
         }
 
         road.Z += 4;
         foreach (float x in (float[])[-3.3f, -1.1f, 1.1f, 3.3f])
         {
-            var shooter = Shooter(x, seconds: 0.2f);
+            var shooter = Shooter(x, seconds: 0.12f);
             shooter.CashValue *= LastStandPay;
-            shooter.FireRate /= 2; // four at once
+            shooter.FireRate /= 3; // four at once
         }
     }
 

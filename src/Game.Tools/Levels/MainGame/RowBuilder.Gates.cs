@@ -122,6 +122,7 @@ internal sealed partial class RowBuilder
         road.Z += 2;
         road.Add(new DoubleShotGateSpawnData(), _side * 3.2f, scale: 0.8f); // out of reach from the middle
         Machine(-_side * EdgeX, VeteranLevel);
-        road.Z += GateSpacing;
+        road.Z += plan.RowDistance; // a gate on which to try them out
+        Pair(6, UpgradeType.Range, 10);
     }
 }

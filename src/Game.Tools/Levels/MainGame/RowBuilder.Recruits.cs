@@ -6,7 +6,8 @@ namespace Game.Tools;
 // Rows with time machines. They lie at the road's edges, so the crowd only grows for a player who steers.
 internal sealed partial class RowBuilder
 {
-    private const int VeteranLevel = 3;
+    /// <summary>Grows with the crowd, whose shots raise the other machines to about this level before it gets there.</summary>
+    private int VeteranLevel => 2 + Stage;
 
     private TimeMachineSpawnData Machine(float x, int humanLevel = 0)
     {

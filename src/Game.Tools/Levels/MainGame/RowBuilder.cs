@@ -20,7 +20,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const int LastStage = 8;
     private const int FirstDeadlyEra = 4; // until then, saws only push the crowd back
     private const float KeepSideChance = 0.25f;
-    private const float CalmStart = 34;
+    private const float CalmStart = 34, FirstEraCalmStart = 90;
     private const int TutorialCoins = 14; // the whole level pays for the first few upgrades
 
     private int _recruitRows, _threats;
@@ -34,7 +34,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     public bool IsTutorial => eraNumber == 1 && level == 1;
 
     /// <summary>Three seconds to look around before anything can hurt the crowd, and longer if a ferry brings most of it.</summary>
-    private bool IsCalm => road.Z < CalmStart || _awaitsFerry;
+    private bool IsCalm => road.Z < (eraNumber == 1 ? FirstEraCalmStart : CalmStart) || _awaitsFerry;
 
     private int Stage => Math.Min(level + headStart, LastStage);
 

@@ -62,7 +62,7 @@ public sealed class BalanceTable
     /// </summary>
     public List<List<WallLane>> HexLanes = [];
 
-    /// <summary>The share of its health with which a layer returns once a run has got past it in this era, so that the next one gets further.</summary>
+    /// <summary>The share of its health with which a layer returns once a run of this era has broken it or fallen at it, so that the next one gets further.</summary>
     public float CrackedHexHealth = 1;
 
     /// <summary>The share of its health with which a hard era's wave returns each time it has won, so that no level stops a player for long.</summary>

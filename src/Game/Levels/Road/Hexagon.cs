@@ -7,7 +7,7 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>A block of the level-end wall. Pays coins when destroyed and kills warriors on contact.</summary>
-public sealed class Hexagon : SceneObject, IHittable, IInteractable
+public sealed class Hexagon : SceneObject, IHittable
 {
     /// <summary>Half its depth along the road.</summary>
     public const float Radius = 0.9f;
@@ -28,7 +28,6 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     private float _hexHealth;
     private float _hexMaxHealth, _initialHealth;
     private float _largestInLayer;
-    private int _layerIndex;
     private int _diamonds;
     private Tween _scaleTween;
     private readonly HitFlash _flash;
@@ -76,13 +75,11 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         }
     }
 
-    /// <param name="layerIndex">Counted from 1 in the current era's part of the wall; 0 before it.</param>
     /// <param name="largestInLayer">The health of the layer's strongest block, which gives the unit of all its numbers.</param>
-    public void Init(float health, float reward, int layerIndex, Color color, int hexagonIndex, float largestInLayer = 0)
+    public void Init(float health, float reward, Color color, int hexagonIndex, float largestInLayer = 0)
     {
         (_hexMaxHealth, _largestInLayer) = (health, largestInLayer);
         _value = (int)MathF.Round(reward);
-        _layerIndex = layerIndex;
         _hexMeshRenderer.Tint = color;
         RefreshHealth();
 
@@ -146,15 +143,6 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     }
 
     public bool IsHittable() => !IsKilled;
-
-    /// <summary>Updates the high score with the last layer passed.</summary>
-    public void Interact(IPlayer player)
-    {
-        var playerData = DataManager.Instance.GetSaveableData<PlayerData>();
-        playerData.highScore = Math.Max(playerData.highScore, _layerIndex - 1);
-    }
-
-    public void Exit(IPlayer player) { }
 
     protected override void OnEnabled() => StatsCalculator.OnStatChange += StatChanged;
 

@@ -10,6 +10,7 @@ public sealed class HexagonLevelEndController : LevelEndController
     private static readonly Vector3 _highScoreOffset = new(0, 0, 1.9f); // keeps the marker from hiding the hexagon's health label
 
     private readonly List<LevelEndLayer> _levelEndLayers = [];
+    private int _previousLayers;
 
     public IReadOnlyList<LevelEndLayer> Layers => _levelEndLayers;
 
@@ -17,8 +18,8 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     public int BrokenLayers => _levelEndLayers.Count(static layer => layer.IsAnyHexagonsKilled);
 
-    /// <summary>The layers up to the flag of the era's best run; 0 without a flag.</summary>
-    public int BestLayers { get; private set; }
+    /// <summary>The layers that the era's best run broke; null before the era's first run has ended.</summary>
+    public int? BestLayers { get; private set; }
 
     /// <summary>How many more layers this run has broken than the last one; null if there is none to compare with.</summary>
     public int? Gain { get; private set; }
@@ -48,9 +49,10 @@ public sealed class HexagonLevelEndController : LevelEndController
             return new(BrokenLayers, _levelEndLayers.Count)
             {
                 Gain = Gain,
-                RecordBy = BestLayers > 0 && Gain > 0 ? BrokenLayers - BestLayers : 0,
+                RecordBy = BrokenLayers - BestLayers ?? 0,
                 IsReached = player?.Recruits != null,
                 Recruits = player?.Recruits ?? 0,
+                Fallen = player?.FallenOnRoad ?? 0,
                 PossibleRecruits = LevelManager.Instance.CurrentLevel?.TimeMachineManager.WarriorsOnRoad ?? 0,
             };
         }
@@ -62,9 +64,11 @@ public sealed class HexagonLevelEndController : LevelEndController
     {
         _levelEndLayers.Clear();
         Gain = null;
-        BestLayers = 0;
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
-        SetupHexField(road.LastSection, parent, progress.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList());
+        var blocks = progress.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
+        _previousLayers = blocks.SkipLast(1).Sum(static block => block.length);
+        BestLayers = FindBest();
+        SetupHexField(road.LastSection, parent, blocks);
     }
 
     public override void RecordRun()
@@ -76,8 +80,9 @@ public sealed class HexagonLevelEndController : LevelEndController
             return;
         }
 
-        Gain = player.LastBrokenLayers == 0 ? null : BrokenLayers - player.LastBrokenLayers;
+        Gain = BestLayers == null ? null : BrokenLayers - player.LastBrokenLayers;
         player.LastBrokenLayers = BrokenLayers;
+        player.highScore = Math.Max(player.highScore, BrokenLayers - _previousLayers);
     }
 
     public override void Exit() => _levelEndLayers.Clear();
@@ -100,6 +105,17 @@ public sealed class HexagonLevelEndController : LevelEndController
         return blocks;
     }
 
+    /// <summary>The saved record begins after the previous era's layers. Until then, the last run has to do.</summary>
+    private int? FindBest()
+    {
+        var player = DataManager.Instance.GetSaveableData<PlayerData>();
+        var progress = DataManager.Instance.GetSaveableData<LevelData>();
+        int firstLevel = progress is { timelineIndex: 0, eraIndex: 0 } ? 1 : 0; // the very first level has a wall of its own
+        return player.highScore > 0 ? _previousLayers + player.highScore
+            : player.LastBrokenLayers > 0 || progress.currentLevelIndex > firstLevel ? player.LastBrokenLayers
+            : null;
+    }
+
     private void SetupHexField(Section section, SceneObject parent, List<LevelEndHexData> blocks)
     {
         bool mayHoldDiamonds = RoadObjectSettings.Instance.Unlocks.IsDiamondOreUnlocked();
@@ -117,21 +133,20 @@ public sealed class HexagonLevelEndController : LevelEndController
                 position.Z += block.zOffset;
                 var layer = parent.Add(new LevelEndLayer());
                 float reward = (block.useConstantHexReward ? block.hexReward : health) * (1 + block.RewardGrowth * _levelEndLayers.Count);
-                layer.Init(position, block, health, lanes, index, isCurrentEra, reward, holdsDiamonds: !(index % 2 == 1 && isReduced));
+                layer.Init(position, block, health, lanes, index, reward, holdsDiamonds: !(index % 2 == 1 && isReduced));
                 if (_levelEndLayers is [.., var last])
                 {
                     layer.StandBehind(last);
                 }
 
                 _levelEndLayers.Add(layer);
-                if (highScore > 0 && (index <= highScore || !isCurrentEra))
+                if (highScore > 0 && (index <= highScore + 1 || !isCurrentEra))
                 {
                     layer.Crack(GameContent.Current.Balance.CrackedHexHealth);
                 }
 
                 if (highScore == index && isCurrentEra)
                 {
-                    BestLayers = _levelEndLayers.Count;
                     parent.Add(new HighScoreDisplay()).WorldPosition = position + _highScoreOffset;
                 }
 

@@ -46,9 +46,8 @@ public sealed class LevelEndLayer : SceneObject
     }
 
     /// <param name="layerIndex">1-based index within the layer group.</param>
-    /// <param name="countsForRecord">False for a layer of the previous era.</param>
     /// <param name="lanes">By hexagon; those beyond the list are plain.</param>
-    public void Init(Vector3 point, LevelEndHexData block, float health, List<WallLane> lanes, int layerIndex, bool countsForRecord, float reward, bool holdsDiamonds)
+    public void Init(Vector3 point, LevelEndHexData block, float health, List<WallLane> lanes, int layerIndex, float reward, bool holdsDiamonds)
     {
         WorldPosition = point;
         float strongest = lanes.Count > 0 ? lanes.Max(static lane => lane.Health) : 1;
@@ -57,7 +56,7 @@ public sealed class LevelEndLayer : SceneObject
             var hexagon = Add(new Hexagon { Name = $"Hexagon_{i + 1}", LocalPosition = new Vector3(block.hexOffsetsX[i], 0, 0) });
             var lane = i < lanes.Count ? lanes[i] : WallLane.Plain;
             var color = GetColor(lane, block.Color, layerIndex);
-            hexagon.Init(MathF.Round(health * lane.Health), reward * lane.Coins, countsForRecord ? layerIndex : 0, color, i, health * strongest);
+            hexagon.Init(MathF.Round(health * lane.Health), reward * lane.Coins, color, i, health * strongest);
             hexagon.ShowPrize(lane, holdsDiamonds);
             Hexagons.Add(hexagon);
             if (IsWeakest(i, lanes))
@@ -76,7 +75,7 @@ public sealed class LevelEndLayer : SceneObject
         }
     }
 
-    /// <summary>For a layer that an earlier run got past: weakens its hexagons.</summary>
+    /// <summary>For a layer that an earlier run broke or fell at: weakens its hexagons.</summary>
     public void Crack(float remainingHealth)
     {
         foreach (var hexagon in Hexagons)

@@ -17,6 +17,9 @@ public readonly record struct WallProgress(int Broken, int Layers)
     /// <summary>How many warriors joined on the road.</summary>
     public int Recruits { get; init; }
 
+    /// <summary>How many warriors died on the road.</summary>
+    public int Fallen { get; init; }
+
     /// <summary>How many warriors the road's time machines held. A good run frees about half of them.</summary>
     public int PossibleRecruits { get; init; }
 
@@ -35,6 +38,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
         { Gain: > 0 } => $"{Gain} further than last time!",
         { IsSetback: true, IsReached: false } => "Lost on the road: avoid enemies and traps",
         { IsSetback: true } when Recruits < PossibleRecruits / 4 => $"{(Recruits == 0 ? "Nobody" : $"Only {Recruits}")} joined you: use the time machines",
+        { IsSetback: true } when Recruits - Fallen < PossibleRecruits / 4 => $"{Fallen} fell on the road: avoid enemies and traps",
         { Gain: < 0 } => $"{-Gain} short of last time",
         { Gain: 0 } => "As far as last time",
         _ => $"Upgrade, and break them all to reach {goal}",

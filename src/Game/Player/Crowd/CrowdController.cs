@@ -68,6 +68,9 @@ public sealed class CrowdController : SceneObject
     /// <summary>True once the run has started, and before <see cref="Init"/>: the companions can't change.</summary>
     public bool IsRefreshLocked { get; private set; } = true;
 
+    /// <summary>How many have died since the start of the run.</summary>
+    public int Fallen { get; private set; }
+
     private PlayerShooterController Shooter => _player.GetPlayerShooterController();
 
     /// <summary>Adds warriors to the running crowd, if there is one.</summary>
@@ -466,6 +469,7 @@ public sealed class CrowdController : SceneObject
             return;
         }
 
+        Fallen += IsRefreshLocked ? 1 : 0;
         CrowdStatsController.RefreshCompanionDamage();
         FormationController.AdjustCrowdPositionsWithDelay(_player);
         if (GetAliveWarriorCount() == 0)

@@ -169,7 +169,8 @@ public sealed class CrowdStatsController(
         GetCompanionDamageForEra(warriorLevel) * (gameMode == GameMode.MainGame ? warriorTypeForStats.EliteDamageFactor : 1);
 
     /// <summary>Of one shot of everyone.</summary>
-    public float GetTotalDamage() => GetWarriorDamage() + GetCompanionDamage();
+    /// <param name="shotCount">More than 1 after a gate that doubles the warriors' shots.</param>
+    public float GetTotalDamage(int shotCount = 1) => shotCount * GetWarriorDamage() + GetCompanionDamage();
 
     /// <summary>
     /// The damage a second with which every upgrade can be compared. A warrior's shots count for as long as they fly; a companion's

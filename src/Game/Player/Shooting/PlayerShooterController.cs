@@ -36,7 +36,7 @@ public sealed class PlayerShooterController
     public float UncappedFireRate => GetScaledStat(StatType.FireRate, _fireRateIncreasedAmount, _fireRateMultiplyAmount);
 
     /// <summary>Of the whole crowd, if every shot hits.</summary>
-    public float DamagePerSecond => Stats.GetTotalDamage() * FireRate;
+    public float DamagePerSecond => Stats.GetTotalDamage(_crowdController.ShotCount) * FireRate;
 
     private float UncappedRange => GetScaledStat(StatType.Range, _rangeIncreasedAmount, _rangeMultiplyAmount);
 

@@ -25,6 +25,7 @@ public sealed class Warrior : EraWarrior
 
     private static readonly Vector3 _roadside = new(3.5f, 0, 3);
 
+    private readonly Action _destroy; // kept, so that a warrior falls without allocating
     private CrowdController? _crowdController;
     private float _baseDamage;
     private int _weaponLevel;
@@ -34,6 +35,7 @@ public sealed class Warrior : EraWarrior
 
     public Warrior()
     {
+        _destroy = Destroy;
         Layer = Layers.Crowd;
         _collider.Active = false; // can't be hit while inside a time machine
     }
@@ -210,7 +212,7 @@ public sealed class Warrior : EraWarrior
         var knockback = new Vector3(rng.Range(-1.5f, 1.5f), 0.35f, rng.Range(-3.5f, -2));
         _movementTween = JumpTo(WorldPosition + knockback, rng.Range(1.5f, 2.5f), seconds);
         _rotationTween = RotateBy(new Vector3(-270, 0, 0), seconds);
-        _scaleTween = ScaleTo(0, ShrinkDuration).Delay(seconds + 0.15f).OnComplete(Destroy);
+        _scaleTween = ScaleTo(0, ShrinkDuration).Delay(seconds + 0.15f).OnComplete(_destroy);
     }
 
     private void RunAlongConveyor(float seconds, Vector3 platform, Ease ease, Action onComplete)

@@ -128,12 +128,12 @@ public sealed class XpStation : LockableSpawnable
         _fillsBar = (_fillsBar && _thrownValue > 0) || manager.ExpectedProgress + stillToCome / manager.Threshold >= 1;
         if (_fillsBar)
         {
-            _sign.Caption = "Each machine";
+            (_sign.Icon, _sign.Caption) = ("warriors", "Per machine");
             _sign.Show(1);
         }
         else
         {
-            _sign.Caption = "Machine bar";
+            (_sign.Icon, _sign.Caption) = ("time_machine", "Machine bar");
             _sign.Show(Math.Max(1, (int)((_thrownValue + stillToCome) / manager.Threshold * 20)) * 5, "%");
         }
     }

@@ -25,7 +25,7 @@ public sealed class EarningsSources : Kit.Text
         }
 
         var player = GameManager.Instance.PlayerManager!;
-        float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin) / StatsCalculator.Instance.GetStat(StatType.Income, StatSourceFlag.All) - 1;
+        float income = GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Coin ? player.IncomeGain : 0;
         List<string> sources =
         [
             $"Road {Format((coins - player.CoinsFromWall - player.GiftedCoins) * multiplier)}",

@@ -62,7 +62,7 @@ public sealed class WallGoalLabel : StateUIElement
             ShowGoal(broken, _wall.BestLayers, _wall.Layers.Count - broken);
         }
 
-        if (GameManager.Instance.PlayerManager is { IsKilled: true } && !(_wall.BestLayers > 0 && broken > _wall.BestLayers))
+        if (GameManager.Instance.PlayerManager is { IsKilled: true } && !(broken > _wall.BestLayers))
         {
             ShowNextLayer(broken + 1, _wall.NextLayerPercentage);
         }
@@ -81,21 +81,21 @@ public sealed class WallGoalLabel : StateUIElement
         }
     }
 
-    private void ShowGoal(int broken, int best, int toPortal)
+    private void ShowGoal(int broken, int? best, int toPortal)
     {
-        if (best > 0 && broken <= best)
+        if (best + 1 - broken is > 0 and var toBest)
         {
-            _text.Write($"{best + 1 - broken} to a new best");
-            Emphasise(best + 1 - broken, Kit.Gold);
+            _text.Write($"{toBest} to a new best");
+            Emphasise(toBest, Kit.Gold);
         }
         else if (toPortal is > 0 and <= NearLayers)
         {
             _text.Write($"{toPortal} to the portal!");
             Emphasise(toPortal, Kit.Gold);
         }
-        else if (best > 0 && toPortal > 0)
+        else if (toPortal > 0 && broken - best is { } record)
         {
-            _text.Write($"New best! +{broken - best}");
+            _text.Write($"New best! +{record}");
             Emphasise(NearLayers, BrokenLayersView.FurtherColor);
         }
         else

@@ -18,7 +18,10 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable
     private readonly RotateConstantly _rotator = new(new Vector3(-260, 0, 0));
     private readonly BarrelGate _gate;
     private readonly HitFeedback _hitFeedback;
-    private readonly Label _healthText;
+    private readonly Label _hitsLeft;
+
+    /// <summary>Of one of the crowd's first shots. Counted in these, health reads the same in every battle.</summary>
+    private float _damagePerHit = 1;
 
     public Barrel(BarrelGate gate, float health)
     {
@@ -38,10 +41,9 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable
             Components = [view],
         };
         Add(new SceneObject { Name = "Axle", LocalPosition = new(0, Height / 2, 0), Components = [_rotator], Children = [body] });
-        Add(WorldLabel.Create(out _healthText, new Vector3(0, 1.5f, -1.3f), 130, tilt: 20, width: 300));
+        Add(WorldLabel.Create(out _hitsLeft, new Vector3(0, 1.5f, -1.3f), 130, tilt: 20, width: 300));
         _hitFeedback = new HitFeedback(this, view, rumbles: false);
         SetRolling(false);
-        RefreshText();
     }
 
     public float Health { get; private set; }
@@ -49,6 +51,12 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable
     public SceneObject Transform => this;
 
     public bool ShowsOwnValue => true;
+
+    public void Init(CrowdController crowd)
+    {
+        _damagePerHit = crowd.CrowdStatsController.GetTotalDamage() / (crowd.Warriors.Count + crowd.Companions.Count);
+        ShowHitsLeft();
+    }
 
     public bool IsHittable() => Health > 0;
 
@@ -69,7 +77,7 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable
         }
 
         _hitFeedback.Play();
-        RefreshText();
+        ShowHitsLeft();
     }
 
     public void Interact(IPlayer player) => _gate.Close();
@@ -84,7 +92,7 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable
         }
     }
 
-    private void RefreshText() => _healthText.WriteNumber(MathF.Floor(Health), shortenedFormat: "0.0");
+    private void ShowHitsLeft() => _hitsLeft.Write($"{"heart".SpriteName()} {MathF.Ceiling(Health / _damagePerHit):0}");
 
     private void Die()
     {
