@@ -105,6 +105,8 @@ public sealed class LevelEndTests
         game.Player.WorldPosition += new Vector3(x, 0, 0);
         game.WaitUntil(() => game.Player.WorldPosition.Z > Wall.Layers[8].WorldPosition.Z);
         Assert.Equal(warriors, game.Crowd.Warriors.Count);
+        Assert.All(Wall.Layers[7].Hexagons, block => Assert.Equal(block == Wall.Layers[7].Hexagons[lane], block.IsAhead));
+        Assert.All(Wall.Layers[^1].Hexagons, static block => Assert.True(block.IsAhead));
     }
 
     [Theory]

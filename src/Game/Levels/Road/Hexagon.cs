@@ -55,6 +55,20 @@ public sealed class Hexagon : SceneObject, IHittable
     /// <summary>The hexagon that the crowd must break before this one.</summary>
     public Hexagon? InFront { get; set; }
 
+    /// <summary>False once the crowd runs beside it, where its number would only be in the way.</summary>
+    public bool IsAhead
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                _labelCanvas.FadeTo(value ? 1 : 0, 0.15f);
+            }
+        }
+    } = true;
+
     public SceneObject Transform => this;
 
     /// <summary>Where it begins (X) and ends (Y) across the road.</summary>

@@ -40,6 +40,7 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
 
             foreach (var block in layer.Hexagons)
             {
+                block.IsAhead = room > 0 || block == own;
                 if (block.IsKilled || block == own)
                 {
                     continue;
