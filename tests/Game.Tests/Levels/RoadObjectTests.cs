@@ -45,17 +45,28 @@ public sealed class RoadObjectTests
         Assert.Equal(15, game.Balance(currency) - before, 0.01f);
     }
 
-    [Fact]
-    public void OnlyOneGateOfAPairCanBeTaken()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OnlyOneGateOfAPairCanBeTaken(bool backsAwayWhenShot)
     {
         using var game = TestGame.OnEmptyRoad();
         var left = Gate(-2.5f, 20);
         var right = Gate(2.5f, 20);
         var next = Gate(-2.5f, 35);
+        left.Hit(_hit);
+        game.Wait(1);
         right.Interact(game.Player);
         Assert.Equal((false, false, true), (left.IsHittable(), right.IsHittable(), next.IsHittable()));
 
-        StandardGate Gate(float x, float z) => game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 10 }, x, z);
+        StandardGate Gate(float x, float z) => game.Spawn<StandardGate>(
+            new GateSpawnData
+            {
+                DisplayValue = 10,
+                spawnableMovementData = new() { MoveOnHit = backsAwayWhenShot, MoveOnHitPosition = new(0, 6), VerticalMovementSpeed = 8 },
+            },
+            x,
+            z);
     }
 
     [Theory]

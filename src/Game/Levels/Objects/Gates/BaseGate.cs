@@ -27,6 +27,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     private readonly GateSign _sign = new() { LocalPosition = new(0, 1.8f, -0.3f) };
     private readonly Action _refreshWorth; // kept, so that a gate leaves the road without allocating
     private readonly Action<StatChangeParams> _onStatChanged;
+    private BaseGate? _twin;
+    private bool _hasSoughtTwin;
     private bool _isHittable;
     private float _gainPerPoint;
 
@@ -105,7 +107,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
             _damagePerPoint = MathF.Max(1, (Player?.GetPlayerShooterController().DamagePerSecond ?? 0) / PointsPerSecond);
         }
 
-        Movement.MoveOnHit();
+        BackAway();
         Value += hitInfo.Damage / _damagePerPoint;
         if ((hitInfo.Damage > 0 && Value >= 0) || (hitInfo.Damage < 0 && Value <= 0))
         {
@@ -118,7 +120,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     public virtual void Interact(IPlayer player)
     {
-        CloseGate(); // close first, so the search for the paired gate skips this collider
+        CloseGate();
         CheckDoubleGate()?.CloseGate();
         if (Value > 0)
         {
@@ -153,8 +155,25 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         Disappear();
     }
 
-    /// <summary>Finds the gate beside this one; only one gate of a pair can be used.</summary>
-    public BaseGate? CheckDoubleGate() => GatePairs.FindTwin(this, Layers.Hittable);
+    /// <summary>Finds the gate beside this one, as long as it is open; only one gate of a pair can be used.</summary>
+    public BaseGate? CheckDoubleGate()
+    {
+        if (!_hasSoughtTwin)
+        {
+            _hasSoughtTwin = true;
+            _twin ??= GatePairs.FindTwin(this, Layers.Hittable);
+            _twin?._twin ??= this; // which may not find this one any more, because gates back away when shot
+        }
+
+        return _twin.IsAlive() && _twin.IsHittable() ? _twin : null;
+    }
+
+    /// <summary>Lets the gate make its move under fire, if it has one.</summary>
+    protected void BackAway()
+    {
+        CheckDoubleGate();
+        Movement.MoveOnHit();
+    }
 
     /// <summary>Shows beforehand whether the crowd will take the gate.</summary>
     /// <param name="isPassed">True once the crowd hides the gate.</param>

@@ -30,7 +30,7 @@ public sealed class LockedGate : StandardGate
             return;
         }
 
-        Movement.MoveOnHit();
+        BackAway();
         _wall.Hit();
         HitFeedback.Play();
         if (!_wall.IsLocked)

@@ -1,13 +1,10 @@
-using Engine;
-
 namespace Game.Levels;
 
 /// <summary>The basic upgrade gate, with an optional <see cref="GateLocker"/>.</summary>
 public class StandardGate : BaseGate
 {
     private GateLocker? _gateLocker;
-    private BaseGate? _twin;
-    private bool _isNearPlayer, _isPassedOver;
+    private bool _isPassedOver;
 
     /// <summary>Set while a crowd touches the gate without taking it; it may still steer into it.</summary>
     private IPlayer? _brushedBy;
@@ -67,13 +64,12 @@ public class StandardGate : BaseGate
             return;
         }
 
-        if (!_isNearPlayer)
-        {
-            (_isNearPlayer, _twin) = (true, CheckDoubleGate());
-        }
-
-        _isPassedOver = _twin.IsAlive() && _twin.IsHittable() ? _twin.IsChosenBy(player, other: this) : !IsAhead(player);
-        MarkSign(isChosen: !_isPassedOver, isPassed: WorldPosition.Z < player.WorldPosition.Z);
+        // A twin that was left behind leaves the choice to this gate alone.
+        bool isPassed = WorldPosition.Z < player.WorldPosition.Z;
+        _isPassedOver = CheckDoubleGate() is { } twin && twin.WorldPosition.Z < player.WorldPosition.Z == isPassed
+            ? twin.IsChosenBy(player, other: this)
+            : !IsAhead(player);
+        MarkSign(isChosen: !_isPassedOver, isPassed);
         if (!_isPassedOver && _brushedBy != null)
         {
             Interact(_brushedBy);
