@@ -12,7 +12,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
 
     private readonly ModelView _hexMeshRenderer = new() { Model = Assets.Get<Model>("hex_small") };
     private readonly SceneObject _visualsParent;
-    private readonly HitsLeftLabel _hitsLeft = new(new Vector3(0, 1, -1.3f), size: 100, icon: "heart") { LocalAngles = new Vector3(30, 0, 0) };
+    private readonly HitsLeftLabel _hitsLeft = new(new Vector3(0, 1, -1.3f), size: 100) { LocalAngles = new Vector3(30, 0, 0) };
     private readonly HitFlash _flash;
     private HexOnWaySpawnData _data = new();
     private float _initialHeight = 1;

@@ -10,13 +10,13 @@ public sealed class HitsLeftLabel : RoadSign
 
     private readonly Label _text;
 
-    public HitsLeftLabel(Vector3 position, float size, string icon = "lock")
+    public HitsLeftLabel(Vector3 position, float size)
     {
         Size = new(size * 3, size * 1.4f);
         LocalPosition = position;
         Children =
         [
-            new Image { Anchor = Anchor.Center, Size = new(size), Position = new(-size * 0.7f, 0), Sprite = Assets.Get<Sprite>(icon) },
+            new Image { Anchor = Anchor.Center, Size = new(size), Position = new(-size * 0.7f, 0), Sprite = Assets.Get<Sprite>("heart") },
             _text = new Label
             {
                 Anchor = Anchor.Center,
