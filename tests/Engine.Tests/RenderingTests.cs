@@ -96,6 +96,33 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
+    public void AProminentSignRisesAboveANearerOne()
+    {
+        const float NearDepth = 15, FarDepth = 25;
+        var camera = Camera.Main!.WorldPosition;
+        var near = new Vector3(0, 1, camera.Z + NearDepth);
+        AddSign(60, near, isProminent: false);
+        AddSign(100, camera + (near - camera) * (FarDepth / NearDepth), isProminent: true);
+
+        _host.Step();
+        var bottom = _device.Quads.Select(static quad => quad.Item1.Position).Where(corner => corner.Z > near.Z + 1).MinBy(static corner => corner.Y);
+        float bottomSeenAtNear = camera.Y + (bottom.Y - camera.Y) * (NearDepth / FarDepth);
+        Assert.Equal(2, _device.Quads.Count);
+        Assert.InRange(bottomSeenAtNear, near.Y + 0.2f, near.Y + 0.9f);
+
+        static void AddSign(float size, Vector3 position, bool isProminent) => Scenes.Add(new Canvas
+        {
+            IsWorldSpace = true,
+            YieldsToNearer = true,
+            HasBackground = true,
+            IsProminent = isProminent,
+            Size = new(size),
+            LocalPosition = position,
+            Children = [new Image { Anchor = Anchor.Fill }],
+        });
+    }
+
+    [Fact]
     public void StageDrawsOnlyItsDescendants()
     {
         Add(_archer, default);

@@ -31,7 +31,7 @@ internal sealed class TextSpace
     {
         foreach (var taken in _taken)
         {
-            if (area.X < taken.Right && taken.X < area.Right && area.Y < taken.Top && taken.Y < area.Top)
+            if (Overlap(area, taken))
             {
                 return false;
             }
@@ -40,4 +40,22 @@ internal sealed class TextSpace
         _taken.Add(background);
         return true;
     }
+
+    /// <summary>How far an area must rise until nothing covers it, or null if that is further than the limit.</summary>
+    public float? FindRise(Rect area, float limit)
+    {
+        float rise = 0;
+        for (int i = 0; i < _taken.Count && rise <= limit; i++)
+        {
+            if (Overlap(area with { Y = area.Y + rise }, _taken[i]))
+            {
+                rise = _taken[i].Top - area.Y + 1;
+                i = -1; // the new place may be taken by one that was no obstacle before
+            }
+        }
+
+        return rise <= limit ? rise : null;
+    }
+
+    private static bool Overlap(Rect a, Rect b) => a.X < b.Right && b.X < a.Right && a.Y < b.Top && b.Y < a.Top;
 }

@@ -16,7 +16,10 @@ internal sealed class WorldCanvasMesh(Canvas canvas) : CanvasMesh(canvas, LabelV
     /// <summary>How far a sign that nothing may hide moves towards the camera, as a share of its distance. It looks the same from there.</summary>
     private const float FrontShift = 0.6f;
 
-    private float _opacity = 1, _visibility = 1;
+    /// <summary>How far a prominent sign may rise above nearer ones that would cover it, as a share of its height.</summary>
+    private const float MaxRise = 1.2f;
+
+    private float _opacity = 1, _visibility = 1, _rise;
 
     /// <summary>Prepares the canvas for <see cref="DrawInto"/>, and fades it in or out for <see cref="Canvas.YieldsToNearer"/>.</summary>
     /// <param name="visibility">What the fog leaves: 0 to 1.</param>
@@ -25,18 +28,22 @@ internal sealed class WorldCanvasMesh(Canvas canvas) : CanvasMesh(canvas, LabelV
         _visibility = visibility;
         bool isNew = !IsBuilt;
         Refresh();
-        if (!Canvas.YieldsToNearer || !isInFront || GetScreenArea(texts) is not { } area)
+        if (!Canvas.YieldsToNearer || !isInFront || GetScreenArea(texts) is not { } drawn)
         {
             return;
         }
 
         // Texts may touch, and almost half of a panel may be covered, because an empty one would puzzle more than a part of its text.
-        // One that was hidden returns only when there is more room, or it would flicker.
-        area = Canvas.HasBackground ? GetBackground(texts) : area;
-        float overlap = area.Height * ((Canvas.HasBackground ? 0.4f : 0.25f) - (_opacity > 0.5f ? 0 : 0.15f));
+        // A prominent one rises instead. One that was hidden returns only when there is more room, or it would flicker.
+        var area = Canvas.HasBackground ? GetBackground(texts) : drawn;
+        float overlap = area.Height * ((Canvas.IsProminent ? 0.1f : Canvas.HasBackground ? 0.4f : 0.25f) - (_opacity > 0.5f ? 0 : 0.15f));
         var inner = new Rect(area.X + overlap, area.Y + overlap, area.Width - 2 * overlap, area.Height - 2 * overlap);
-        bool isShown = area.Height > MinHeight && texts.TryTake(inner, Canvas.HasBackground ? area : inner);
+        var background = Canvas.HasBackground ? area with { Height = MathF.Max(area.Top, drawn.Top) - area.Y } : inner; // a frame may stick out
+        float? rise = area.Height < MinHeight ? null : texts.FindRise(inner, Canvas.IsProminent ? MaxRise * area.Height : 0);
+        bool isShown = rise is { } up && texts.TryTake(inner with { Y = inner.Y + up }, background with { Y = background.Y + up });
         float step = isNew ? 1 : Canvas.Host!.Clock.Delta / FadeSeconds;
+        float target = rise / area.Height ?? _rise;
+        _rise = _opacity == 0 ? target : Math.Clamp(target, _rise - step, _rise + step);
         _opacity = Math.Clamp(_opacity + (isShown ? step : -step), 0, 1);
     }
 
@@ -49,6 +56,7 @@ internal sealed class WorldCanvasMesh(Canvas canvas) : CanvasMesh(canvas, LabelV
             return;
         }
 
+        var rise = Vector3.TransformNormal(new(0, _rise * Canvas.ActualSize.Y, 0), Canvas.WorldMatrix);
         foreach (var range in Ranges)
         {
             if (frame.Commands.Items is not [.., var last] || last.Vertices != shared || last.Texture != range.Texture)
@@ -62,6 +70,11 @@ internal sealed class WorldCanvasMesh(Canvas canvas) : CanvasMesh(canvas, LabelV
             for (int i = 0; opacity < 1 && i < target.Length; i++)
             {
                 target[i].Color = Fade(target[i].Color, (uint)(opacity * 256));
+            }
+
+            for (int i = 0; _rise > 0 && i < target.Length; i++)
+            {
+                target[i].Position += rise;
             }
 
             for (int i = 0; Canvas.IsInFront && i < target.Length; i++)

@@ -9,7 +9,7 @@ internal sealed class WorldCanvases
     private const float MinTextDepth = 2;
 
     /// <summary>How much nearer a prominent sign counts than it stands, in metres.</summary>
-    private const float ProminentLead = 8;
+    private const float ProminentLead = 3;
 
     private readonly List<Canvas> _canvases = [];
     private readonly List<(float Depth, WorldCanvasMesh Mesh)> _inSight = new(capacity: 256);
