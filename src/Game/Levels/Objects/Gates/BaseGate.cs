@@ -152,6 +152,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         _isHittable = false;
         _collider.Active = false;
         HitFeedback.Kill();
+        _sign.Active = false; // it would cover the text that says what the crowd has gained
         Disappear();
     }
 
