@@ -173,7 +173,7 @@ internal sealed class FloatingTextList(Host host)
         {
             ref readonly var text = ref _texts[(_first + i) % Capacity];
             var distance = Vector3.Abs(text.Position - at);
-            if (text.Line == line && text.Style == style && text.Age < PopSeconds + SettleSeconds && distance.X < style.Spacing && distance.Y + distance.Z < style.Size)
+            if (text.Line == line && text.Style == style && !text.IsOver && distance.X < style.Spacing && distance.Y + distance.Z < 2 * style.Size)
             {
                 line++;
                 i = -1;

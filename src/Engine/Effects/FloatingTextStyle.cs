@@ -21,7 +21,7 @@ public sealed class FloatingTextStyle
     /// <summary>For a number that counts up: how long another style must wait to replace this one.</summary>
     public float HoldSeconds;
 
-    /// <summary>A text closer than this many metres to the side of a fresh one of the same style starts a line higher. 0 lets them overlap.</summary>
+    /// <summary>A text closer than this many metres to the side of another of the same style starts a line higher. 0 lets them overlap.</summary>
     public float Spacing;
 
     public static FloatingTextStyle Damage { get; } = new();
