@@ -66,7 +66,7 @@ public sealed class LevelEndTests
             using var game = TestGame.Start(
                 level: 2, era: 3, save: save => save.LevelData.globalLevelIndex = run, remote: new() { ["level_end_hex_layer_diamond_reduced"] = $"{hasFewerDiamonds}" });
             var signs = Wall.Layers[0].Hexagons.ConvertAll(static hexagon => hexagon.FindInTree<LaneSign>()!.Text);
-            int soft = signs.IndexOf("Weak");
+            int soft = signs.IndexOf("Easy");
             for (int lane = 0; lane < signs.Count; lane++)
             {
                 var (nearCoins, nearDiamonds) = Break(Wall.Layers[3].Hexagons[lane]);
@@ -107,6 +107,24 @@ public sealed class LevelEndTests
         Assert.Equal(warriors, game.Crowd.Warriors.Count);
         Assert.All(Wall.Layers[7].Hexagons, block => Assert.Equal(block == Wall.Layers[7].Hexagons[lane], block.IsAhead));
         Assert.All(Wall.Layers[^1].Hexagons, static block => Assert.True(block.IsAhead));
+    }
+
+    [Fact]
+    public void TheSignOfALaneStandsOnItsFirstWholeBlock()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        game.StartRun();
+        foreach (var layer in Wall.Layers.Take(3))
+        {
+            layer.Hexagons[1].Hit(new HitInfo(1e9f, null));
+        }
+
+        game.Wait(0.5f);
+        Assert.Equal([0, 3, 0], Wall.Layers[0].Hexagons.Select(static (block, lane) =>
+        {
+            float z = block.FindInTree<LaneSign>()!.WorldPosition.Z;
+            return Wall.Layers.Index().MinBy(layer => MathF.Abs(layer.Item.Hexagons[lane].WorldPosition.Z - z)).Index;
+        }));
     }
 
     [Theory]

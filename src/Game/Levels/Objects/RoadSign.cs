@@ -9,6 +9,9 @@ public abstract class RoadSign : Canvas
 
     protected bool IsPassed { get; private set; }
 
+    /// <summary>Where the crowd passes it along the road.</summary>
+    protected virtual float End => WorldPosition.Z;
+
     protected override void Update()
     {
         if (IsPassed || !GameManager.Instance.IsRunning || LevelManager.Instance.CurrentLevel?.Player is not { } player)
@@ -16,7 +19,7 @@ public abstract class RoadSign : Canvas
             return;
         }
 
-        IsPassed = WorldPosition.Z < player.WorldPosition.Z;
+        IsPassed = End < player.WorldPosition.Z;
         IsInFront = !IsPassed;
         if (IsPassed)
         {

@@ -53,7 +53,9 @@ public sealed class Hexagon : SceneObject, IHittable
     public int Value => _value;
 
     /// <summary>The hexagon that the crowd must break before this one.</summary>
-    public Hexagon? InFront { get; set; }
+    public Hexagon? InFront { get; private set; }
+
+    public Hexagon? Behind { get; private set; }
 
     /// <summary>False once the crowd runs beside it, where its number would only be in the way.</summary>
     public bool IsAhead
@@ -117,6 +119,8 @@ public sealed class Hexagon : SceneObject, IHittable
 
         RefreshHealth();
     }
+
+    public void StandBehind(Hexagon other) => (InFront, other.Behind) = (other, this);
 
     /// <summary>Marks the lane that is easiest to break.</summary>
     public void ShowAsWeakest() => _hexHealthText.Color = RunFloatingTexts.Gain.Color;

@@ -6,8 +6,6 @@ namespace Game.Levels;
 /// <summary>One row of hexagons across the road.</summary>
 public sealed class LevelEndLayer : SceneObject
 {
-    private static readonly Vector3 _signOffset = new(0, 4.2f, -0.5f);
-
     /// <summary>No interface, because <see cref="WallLanes"/> goes through it in every step, and enumerating one would allocate.</summary>
     public List<Hexagon> Hexagons { get; } = [];
 
@@ -71,7 +69,7 @@ public sealed class LevelEndLayer : SceneObject
     {
         for (int i = 0; i < Math.Min(Hexagons.Count, other.Hexagons.Count); i++)
         {
-            Hexagons[i].InFront = other.Hexagons[i];
+            Hexagons[i].StandBehind(other.Hexagons[i]);
         }
     }
 
@@ -89,7 +87,7 @@ public sealed class LevelEndLayer : SceneObject
     {
         foreach (var (hexagon, lane) in Hexagons.Zip(lanes))
         {
-            hexagon.Add(new LaneSign(lane) { LocalPosition = _signOffset });
+            hexagon.Add(new LaneSign(lane, hexagon));
         }
     }
 
