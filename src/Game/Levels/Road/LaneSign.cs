@@ -11,14 +11,19 @@ public sealed class LaneSign : RoadSign
 
     public LaneSign(WallLane lane)
     {
-        bool hasIcon = lane.IsGolden || lane.Diamonds > 0;
+        var (plate, icon, text) = lane switch
+        {
+            { Diamonds: > 0 } => ("tag_blue", "diamond", $"+{lane.Diamonds}"),
+            { IsGolden: true } => ("tag_orange", "coin", $"x{lane.Coins:0.#}"),
+            _ => ("tag_green", "", "Weak"),
+        };
+        bool hasIcon = icon != "";
         HasBackground = true;
         Size = new(Width, Height);
         LocalAngles = new(20, 0, 0);
         Children =
         [
-            new Image { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>(lane.Diamonds > 0 ? "tag_blue" : lane.IsGolden ? "tag_orange" : "tag_green") },
-            new Image { Active = hasIcon, Anchor = Anchor.Left, Size = new(IconSize), Position = new(18, 0), Sprite = Assets.Get<Sprite>(lane.Diamonds > 0 ? "diamond" : "coin") },
+            new Image { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>(plate) },
             _label = new Label
             {
                 Anchor = hasIcon ? Anchor.Right : Anchor.Center,
@@ -26,9 +31,13 @@ public sealed class LaneSign : RoadSign
                 Size = new(hasIcon ? Width - IconSize - 42 : Width - 40, Height),
                 FontSize = TextSize,
                 AutoSize = new(TextSize / 2, TextSize),
-                Text = lane.Diamonds > 0 ? $"+{lane.Diamonds}" : lane.IsGolden ? $"x{lane.Coins:0.#}" : "Weak",
+                Text = text,
             },
         ];
+        if (hasIcon)
+        {
+            Add(new Image { Anchor = Anchor.Left, Size = new(IconSize), Position = new(18, 0), Sprite = Assets.Get<Sprite>(icon) });
+        }
     }
 
     public string Text => _label.Text;

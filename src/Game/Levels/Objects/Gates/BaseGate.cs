@@ -154,7 +154,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     }
 
     /// <summary>Finds the gate beside this one; only one gate of a pair can be used.</summary>
-    public BaseGate? CheckDoubleGate() => GatePairs.FindTwin(this, Layers.Hittable);
+    public BaseGate? CheckDoubleGate() => GatePairs.FindTwin(this);
 
     /// <summary>Shows beforehand whether the crowd will take the gate.</summary>
     /// <param name="isPassed">True once the crowd hides the gate.</param>

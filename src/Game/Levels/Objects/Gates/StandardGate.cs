@@ -26,18 +26,14 @@ public class StandardGate : BaseGate
 
     public override void Hit(HitInfo hitInfo)
     {
-        if (!IsHittable())
-        {
-            return;
-        }
-
-        if (IsLocked)
+        if (IsHittable() && IsLocked)
         {
             _gateLocker!.Hit();
-            return;
         }
-
-        base.Hit(hitInfo);
+        else
+        {
+            base.Hit(hitInfo);
+        }
     }
 
     public override void Interact(IPlayer player)
