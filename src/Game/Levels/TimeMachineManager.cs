@@ -25,7 +25,9 @@ public sealed class TimeMachineManager : Component
     public bool AreMachinesFull => WarriorCount >= TimeMachine.MaxCrowdLimit;
 
     /// <summary>How many warriors all time machines of the road hold together.</summary>
-    public int WarriorsOnRoad => _timeMachines.Count * Math.Min(WarriorCount, TimeMachine.MaxCrowdLimit);
+    public int WarriorsOnRoad => _timeMachines.Count * WarriorsPerMachine;
+
+    private int WarriorsPerMachine => Math.Min(WarriorCount, TimeMachine.MaxCrowdLimit);
 
     public TimeMachineCanvas Canvas { get; } = new();
 
@@ -100,7 +102,9 @@ public sealed class TimeMachineManager : Component
             if (areBigger && LevelManager.Instance.CurrentLevel?.Player is { } player)
             {
                 AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
-                RunFloatingTexts.ShowGain(RunFloatingTexts.PointAbove(player), "Machines +1");
+                Span<char> text = stackalloc char[24];
+                text.TryWrite($"Machines now +{WarriorsPerMachine}", out int length);
+                RunFloatingTexts.ShowGain(RunFloatingTexts.PointAbove(player), text[..length]);
                 ShowGrowth();
             }
         }

@@ -57,7 +57,7 @@ public sealed class CurrencyLabelView : Element
         }
         else
         {
-            BalanceFormatter.WriteCurrency(_currencyTextMesh, value);
+            BalanceFormatter.WriteCurrency(_currencyTextMesh, MathF.Floor(value)); // a part of a coin buys nothing
         }
     }
 

@@ -151,7 +151,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         IsExecutable = canPay || CurrencyType == CurrencyType.Diamond;
         SetButtonColorState(canPay ? ButtonColorState.Enabled : ButtonColorState.Disabled);
         string icon = CurrencySpriteNameDictionary.Current.Dictionary.TryGetValue(CurrencyType, out string? name) ? name.SpriteName() : " ";
-        PriceTag.Show(canPay ? UIColor.Orange : UIColor.Grey, BalanceFormatter.FormatAmount(Price, icon));
+        PriceTag.Show(canPay ? UIColor.Orange : UIColor.Grey, BalanceFormatter.FormatAmount(MathF.Ceiling(Price), icon));
     }
 
     private void SetButtonColorState(ButtonColorState state)
