@@ -32,18 +32,6 @@ public sealed class DungeonTests
         Assert.Equal((2, commonKeys, rareKeys), (game.Balance(CurrencyType.DungeonTicket), game.Balance(CurrencyType.CommonKey), game.Balance(CurrencyType.RareKey)));
     }
 
-    [Fact]
-    public void AFireRateBeyondTheFastestAddsNoDamage()
-    {
-        Assert.Equal(GetDamage(fireRate: 1), GetDamage(fireRate: 20));
-
-        static float GetDamage(float fireRate)
-        {
-            using var game = TestGame.Start(save: save => save.PlayerData.fireRate = fireRate);
-            return game.EnterDungeon().Player.GetCrowdController().Warriors[0].WarriorShooterController.BaseDamage;
-        }
-    }
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -52,12 +52,12 @@ public sealed class CrowdStatsController(
         }
     }
 
-    /// <summary>Sets what the fire rate adds to the damage, in the main game and in battles.</summary>
+    /// <summary>Sets what the fire rate adds to the damage.</summary>
     /// <param name="surplus">The fire rate as a multiple of the fastest that the crowd can shoot; at least 1.</param>
     /// <param name="gain">What gates, and in the main game upgrades, make of a fire rate of 1.</param>
     public void SetFireRateBonus(float surplus, float gain)
     {
-        if (gameMode is GameMode.MainGame or GameMode.Battle && (surplus, gain) != (_surplusFireRate, _fireRateGain))
+        if ((surplus, gain) != (_surplusFireRate, _fireRateGain))
         {
             (_surplusFireRate, _fireRateGain) = (surplus, gain);
             RefreshCrowdDamage();
