@@ -38,7 +38,7 @@ public class Canvas : Element
     /// <summary>True for a sign that models in front of it don't hide.</summary>
     public bool IsInFront { get; set; }
 
-    /// <summary>True for a sign that other texts make room for, also those that stand a little nearer.</summary>
+    /// <summary>True for a sign that rises above a nearer one that would cover it. Texts only a little nearer make room for it.</summary>
     public bool IsProminent { get; set; }
 
     /// <summary>True if the canvas lies on a panel of its size, which floating numbers must not cover either.</summary>

@@ -59,8 +59,8 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
     }
 
     /// <summary>
-    /// The weakest lane if it leads to a new best or near the portal, otherwise the one that pays most; a careless player takes the nearest. Changing it
-    /// beside the wall would cost the last ranks.
+    /// The weakest lane if it leads to a new best or near the portal, otherwise the one that pays most; a careless player takes the
+    /// nearest. Changing it beside the wall would cost the last ranks.
     /// </summary>
     private float PickWallLane(HexagonLevelEndController wall)
     {

@@ -66,4 +66,3 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
     /// <param name="battleId">From 1.</param>
     public static BattleRecipe For(int battleId) => _all[(battleId - 1) % _all.Length];
 }
-

@@ -93,6 +93,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
         ChangeSection(SectionType.Shooter);
         _playerRunnerController.Init();
         _playerShooterController.StartShooting();
+        _crowdController.UpdateFormation(); // whoever still jumps at a purchase would stay behind
         _crowdController.LockRefresh();
     }
 

@@ -262,6 +262,19 @@ public sealed class RoadObjectTests
     }
 
     [Fact]
+    public void CoinStacksGrowWithTheErasBestRun()
+    {
+        Assert.InRange(Collect(highScore: 10) / Collect(highScore: 0), 2, 5);
+
+        static float Collect(int highScore)
+        {
+            using var game = TestGame.Start(level: 2, era: 2, save: save => save.PlayerData.highScore = highScore);
+            game.Level.FindInTree<CoinStack>()!.Interact(game.Player);
+            return game.PlayerData.money;
+        }
+    }
+
+    [Fact]
     public void EnemiesWaitForTheRunToStart()
     {
         using var game = TestGame.OnEmptyRoad();

@@ -222,6 +222,27 @@ public sealed class BattleTests(ITestOutputHelper output)
         Assert.False(gate.Active);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4)]
+    public void ABarrelBreaksAfterAsManyShotsAsItSays(int battle)
+    {
+        using var game = TestGame.Start(era: 4);
+        var manager = game.EnterBattle(battle);
+        var barrel = manager.FindAll<Barrel>()[0];
+        var crowd = manager.BattlePlayer.GetCrowdController();
+        float[] damages = [crowd.Warriors[0].WarriorShooterController.BaseDamage, .. crowd.Companions.Select(static companion => companion.Damage)];
+        int promised = int.Parse(barrel.FindInTree<Engine.Label>()!.Text.Split(' ')[^1]);
+
+        int fired = 0;
+        while (barrel.IsHittable())
+        {
+            barrel.Hit(new HitInfo(damages[fired++ % damages.Length], null));
+        }
+
+        Assert.InRange(fired, promised - 1, promised + 1);
+    }
+
     [Fact]
     public void AWeaponBarrelRaisesTheCrowdsDamage()
     {

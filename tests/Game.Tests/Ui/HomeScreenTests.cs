@@ -85,6 +85,20 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal(0, target.Hits);
     }
 
+    [Theory]
+    [InlineData(UpgradeType.AddWarrior)]
+    [InlineData(UpgradeType.Evolve)]
+    public void ARunThatStartsRightAfterAPurchaseLeavesNobodyBehind(UpgradeType type)
+    {
+        _game.ClearRoad();
+        _game.SetBalance(CurrencyType.Coin, 1000);
+        _game.Tap(Button(type));
+        _game.StartRun();
+        _game.Wait(1);
+        var crowd = _game.Player.GetCrowdController();
+        Assert.All(crowd.Warriors.Index(), warrior => Assert.Equal(crowd.FormationController.GetCrowdPositionByIndex(warrior.Index), warrior.Item.LocalPosition));
+    }
+
     /// <summary>With a hero, who deals much of the damage.</summary>
     [Theory]
     [InlineData(UpgradeType.FireRate)]

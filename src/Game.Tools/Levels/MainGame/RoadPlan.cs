@@ -75,8 +75,9 @@ internal sealed class RoadPlan
     }
 
     /// <summary>
-    /// Recruits open and close the road, the XP station comes early enough to matter and late enough to be broken, no two rows of a kind meet, except recruits, and
-    /// no three rows of gates follow one another. A ferry comes before any fight, the double shot late, and the last stand at the end.
+    /// Recruits open and close the road, the XP station comes early enough to matter and late enough to be broken, no two rows of a
+    /// kind meet, except recruits, and no three rows of gates follow one another. A ferry comes before any fight, the double shot late,
+    /// and the last stand at the end.
     /// </summary>
     private string Shuffle(RoadBuilder road, RoadRow signature)
     {

@@ -33,7 +33,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
 
     public bool IsTutorial => eraNumber == 1 && level == 1;
 
-    /// <summary>Three seconds to look around before anything can hurt the crowd, and longer if a ferry brings most of it.</summary>
+    /// <summary>Time to look around before anything can hurt the crowd: three seconds, longer in the first era and if a ferry brings most of it.</summary>
     private bool IsCalm => road.Z < (eraNumber == 1 ? FirstEraCalmStart : CalmStart) || _awaitsFerry;
 
     private int Stage => Math.Min(level + headStart, LastStage);

@@ -24,7 +24,6 @@ public sealed class Hexagon : SceneObject, IHittable
     private readonly CapsuleCollider _capsuleCollider = new() { Axis = 0, Radius = Radius, Height = 3.4f, Center = new(0, 1, 0) };
     private readonly Label _hexHealthText;
     private readonly Canvas _labelCanvas;
-    private int _value;
     private float _hexHealth;
     private float _hexMaxHealth, _initialHealth;
     private float _largestInLayer;
@@ -50,7 +49,7 @@ public sealed class Hexagon : SceneObject, IHittable
     public Color Color => _hexMeshRenderer.Tint;
 
     /// <summary>In coins, before the player's income.</summary>
-    public int Value => _value;
+    public int Value { get; private set; }
 
     /// <summary>The hexagon that the crowd must break before this one.</summary>
     public Hexagon? InFront { get; private set; }
@@ -95,7 +94,7 @@ public sealed class Hexagon : SceneObject, IHittable
     public void Init(float health, float reward, Color color, int hexagonIndex, float largestInLayer = 0)
     {
         (_hexMaxHealth, _largestInLayer) = (health, largestInLayer);
-        _value = (int)MathF.Round(reward);
+        Value = (int)MathF.Round(reward);
         _hexMeshRenderer.Tint = color;
         RefreshHealth();
 
@@ -213,7 +212,7 @@ public sealed class Hexagon : SceneObject, IHittable
 
     private void EarnCoins()
     {
-        float coins = RunRewards.Grant(CurrencyType.Coin, _value, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
+        float coins = RunRewards.Grant(CurrencyType.Coin, Value, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
         GameManager.Instance.PlayerManager?.CoinsFromWall += coins;
     }
 

@@ -111,9 +111,8 @@ public sealed class HexagonLevelEndController : LevelEndController
         var player = DataManager.Instance.GetSaveableData<PlayerData>();
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
         int firstLevel = progress is { timelineIndex: 0, eraIndex: 0 } ? 1 : 0; // the very first level has a wall of its own
-        return player.highScore > 0 ? _previousLayers + player.highScore
-            : player.LastBrokenLayers > 0 || progress.currentLevelIndex > firstLevel ? player.LastBrokenLayers
-            : null;
+        bool isFirstRun = player.LastBrokenLayers == 0 && progress.currentLevelIndex <= firstLevel;
+        return player.highScore > 0 ? _previousLayers + player.highScore : isFirstRun ? null : player.LastBrokenLayers;
     }
 
     private void SetupHexField(Section section, SceneObject parent, List<LevelEndHexData> blocks)
@@ -161,5 +160,10 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     private static List<WallLane> PickLanes(List<List<WallLane>> lanes, int run, bool mayHoldDiamonds) => lanes.Count == 0
         ? []
-        : lanes[run % lanes.Count].ConvertAll(lane => lane.Diamonds == 0 ? lane : mayHoldDiamonds ? lane with { Coins = 1 } : lane with { Diamonds = 0 });
+        : lanes[run % lanes.Count].ConvertAll(lane => lane switch
+        {
+            { Diamonds: 0 } => lane,
+            _ when mayHoldDiamonds => lane with { Coins = 1 },
+            _ => lane with { Diamonds = 0 },
+        });
 }

@@ -9,7 +9,7 @@ namespace Game.Levels;
 /// </summary>
 public sealed class LaneSign : RoadSign
 {
-    private const float Width = 300, Height = 124, IconSize = 104, ArrowSize = 80, TextSize = 96;
+    private const float Width = 300, Height = 124, IconSize = 104, ArrowSize = 80, TextSize = 96, Margin = 16;
 
     private static readonly Vector3 _offset = new(0, 4.2f, -0.5f);
 
@@ -21,24 +21,28 @@ public sealed class LaneSign : RoadSign
     public LaneSign(WallLane lane, Hexagon firstBlock)
     {
         _firstBlock = _block = firstBlock;
-        LocalPosition = _offset;
-        bool paysMore = lane.IsGolden || lane.Diamonds > 0;
-        float iconSize = paysMore ? IconSize : ArrowSize;
+        var (plate, icon, iconSize, text) = lane switch
+        {
+            { Diamonds: > 0 } => ("tag_blue", "diamond", IconSize, $"+{lane.Diamonds}"),
+            { IsGolden: true } => ("tag_orange", "coin", IconSize, $"x{lane.Coins:0.#}"),
+            _ => ("tag_green", "up", ArrowSize, "Easy"),
+        };
         HasBackground = true;
         Size = new(Width, Height);
+        LocalPosition = _offset;
         LocalAngles = new(20, 0, 0);
         Children =
         [
-            new Image { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>(lane.Diamonds > 0 ? "tag_blue" : lane.IsGolden ? "tag_orange" : "tag_green") },
-            new Image { Anchor = Anchor.Left, Size = new(iconSize), Position = new(paysMore ? 18 : 12, 0), Sprite = Assets.Get<Sprite>(lane.Diamonds > 0 ? "diamond" : lane.IsGolden ? "coin" : "up") },
+            new Image { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>(plate) },
+            new Image { Anchor = Anchor.Left, Size = new(iconSize), Position = new(Margin, 0), Sprite = Assets.Get<Sprite>(icon) },
             _label = new Label
             {
                 Anchor = Anchor.Right,
-                Position = new(-18, 0),
-                Size = new(Width - iconSize - (paysMore ? 42 : 32), Height),
+                Position = new(-Margin, 0),
+                Size = new(Width - iconSize - 2 * Margin - 4, Height),
                 FontSize = TextSize,
                 AutoSize = new(TextSize / 2, TextSize),
-                Text = lane.Diamonds > 0 ? $"+{lane.Diamonds}" : lane.IsGolden ? $"x{lane.Coins:0.#}" : "Easy",
+                Text = text,
             },
         ];
     }

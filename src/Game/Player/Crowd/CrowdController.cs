@@ -469,7 +469,11 @@ public sealed class CrowdController : SceneObject
             return;
         }
 
-        Fallen += IsRefreshLocked ? 1 : 0;
+        if (IsRefreshLocked)
+        {
+            Fallen++;
+        }
+
         CrowdStatsController.RefreshCompanionDamage();
         FormationController.AdjustCrowdPositionsWithDelay(_player);
         if (GetAliveWarriorCount() == 0)

@@ -162,7 +162,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         if (!_hasSoughtTwin)
         {
             _hasSoughtTwin = true;
-            _twin ??= GatePairs.FindTwin(this, Layers.Hittable);
+            _twin ??= GatePairs.FindTwin(this);
             _twin?._twin ??= this; // which may not find this one any more, because gates back away when shot
         }
 

@@ -10,18 +10,17 @@ public static class GatePairs
 
     private static readonly PerHost<List<Collider>> _found = new(static () => new(capacity: 128));
 
-    /// <summary>Finds the gate of the same kind half a road's width to the right or left.</summary>
-    public static T? FindTwin<T>(T gate, Layer layer)
-        where T : SceneObject
+    /// <summary>Finds the gate half a road's width to the right or left.</summary>
+    public static BaseGate? FindTwin(BaseGate gate)
     {
         float width = MathF.Abs(PlayerMovementSettings.Instance.data.bounds.X);
         var found = _found.Value;
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
-            Contacts.Overlap(Capsule.Sphere((gate.WorldPosition with { Y = ProbeHeight }) + new Vector3(side * width, 0, 0), 1), layer, found);
+            Contacts.Overlap(Capsule.Sphere((gate.WorldPosition with { Y = ProbeHeight }) + new Vector3(side * width, 0, 0), 1), Layers.Hittable, found);
             foreach (var collider in found)
             {
-                if (collider.Owner is T twin && twin != gate)
+                if (collider.Owner is BaseGate twin && twin != gate)
                 {
                     found.Clear(); // the list outlives the level
                     return twin;

@@ -23,18 +23,14 @@ public class StandardGate : BaseGate
 
     public override void Hit(HitInfo hitInfo)
     {
-        if (!IsHittable())
-        {
-            return;
-        }
-
-        if (IsLocked)
+        if (IsHittable() && IsLocked)
         {
             _gateLocker!.Hit();
-            return;
         }
-
-        base.Hit(hitInfo);
+        else
+        {
+            base.Hit(hitInfo);
+        }
     }
 
     public override void Interact(IPlayer player)
@@ -66,7 +62,7 @@ public class StandardGate : BaseGate
 
         // A twin that was left behind leaves the choice to this gate alone.
         bool isPassed = WorldPosition.Z < player.WorldPosition.Z;
-        _isPassedOver = CheckDoubleGate() is { } twin && twin.WorldPosition.Z < player.WorldPosition.Z == isPassed
+        _isPassedOver = CheckDoubleGate() is { } twin && (twin.WorldPosition.Z < player.WorldPosition.Z) == isPassed
             ? twin.IsChosenBy(player, other: this)
             : !IsAhead(player);
         MarkSign(isChosen: !_isPassedOver, isPassed);

@@ -18,9 +18,9 @@ public sealed class CoinStack : Spawnable, IInteractable
 
     private readonly List<SceneObject> _coins = [];
     private readonly CapsuleCollider _capsuleCollider = new() { Radius = 1.2f, Height = 3, Center = new(0, 1, 0) };
-    private CoinStackSpawnData _data = new();
     private readonly Canvas _worthCanvas;
     private readonly Label _worthLabel;
+    private CoinStackSpawnData _data = new();
     private float _amount, _worth;
     private Tween _glitter;
 
@@ -90,7 +90,7 @@ public sealed class CoinStack : Spawnable, IInteractable
     protected override void Update()
     {
         float worth = _amount * CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin);
-        if (worth == _worth)
+        if (worth == _worth || !_worthCanvas.Active) // hidden once collected
         {
             return;
         }

@@ -6,9 +6,6 @@ namespace Game.Modes;
 /// <summary>Lets the crowd take a gate that its middle runs through, and no other beside it.</summary>
 internal sealed class BattleGateChoice(IBattleGate gate) : Component
 {
-    /// <summary>Metres from a gate's middle to its poles.</summary>
-    private const float HalfWidth = 2.3f;
-
     private IBattleGate? _twin;
     private bool _isNear;
 
@@ -28,7 +25,7 @@ internal sealed class BattleGateChoice(IBattleGate gate) : Component
             (_isNear, _twin) = (true, FindTwin());
         }
 
-        bool isChosen = MathF.Abs(Object.WorldPosition.X - player.WorldPosition.X) <= HalfWidth * Object.LocalScale.X;
+        bool isChosen = MathF.Abs(Object.WorldPosition.X - player.WorldPosition.X) <= gate.HalfWidth * Object.LocalScale.X;
         gate.Mark(isChosen, isPassed: Object.WorldPosition.Z < 0);
         if (isChosen && IsTouched)
         {

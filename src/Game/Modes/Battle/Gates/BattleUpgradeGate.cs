@@ -11,6 +11,8 @@ public sealed class BattleUpgradeGate : BaseGate, IBattleGate
 
     bool IBattleGate.IsOpen => IsHittable();
 
+    float IBattleGate.HalfWidth => ColliderSize.X / 2;
+
     protected override IPlayer Player => BattleLevelManager.Instance.BattlePlayer;
 
     protected override GateData GateData => BattleLevelManager.Instance.Battle.GateData;

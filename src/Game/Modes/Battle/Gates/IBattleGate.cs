@@ -7,6 +7,9 @@ internal interface IBattleGate
 {
     bool IsOpen { get; }
 
+    /// <summary>Metres from its middle to its poles, before its scale.</summary>
+    float HalfWidth { get; }
+
     /// <summary>Gives what the gate offers, and closes it.</summary>
     void Take(IPlayer player);
 
