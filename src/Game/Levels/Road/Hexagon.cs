@@ -17,6 +17,7 @@ public sealed class Hexagon : SceneObject, IHittable
 
     private static readonly Vector3 _punchScale = new(0.08f);
 
+    private readonly Model _damagedModel = Assets.Get<Model>("hex_block_damaged"); // loaded with the level, not in mid-run
     private readonly ModelView _hexMeshRenderer = new() { Model = Assets.Get<Model>("hex_block") };
     private readonly SceneObject _meshParent;
     private readonly ModelView _prizeModel = new();
@@ -113,7 +114,7 @@ public sealed class Hexagon : SceneObject, IHittable
         _largestInLayer *= remainingHealth;
         if (remainingHealth < 1)
         {
-            _hexMeshRenderer.Model = Assets.Get<Model>("hex_block_damaged");
+            _hexMeshRenderer.Model = _damagedModel;
         }
 
         RefreshHealth();
@@ -155,7 +156,7 @@ public sealed class Hexagon : SceneObject, IHittable
         }
         else if (HexHealth < _hexMaxHealth / 2)
         {
-            _hexMeshRenderer.Model = Assets.Get<Model>("hex_block_damaged");
+            _hexMeshRenderer.Model = _damagedModel;
         }
     }
 
