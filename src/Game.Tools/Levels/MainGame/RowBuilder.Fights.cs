@@ -146,7 +146,7 @@ internal sealed partial class RowBuilder
         Coins(_side * GateX);
     }
 
-    /// <summary>Runners, then a rank whose fall pays well. A crowd has time to aim at a part of it. New players are spared.</summary>
+    /// <summary>Runners, then a rank whose fall pays well. One end of the road is free for those who don't want to fight. New players are spared.</summary>
     private void LastStand()
     {
         if (eraNumber == 1)
@@ -155,17 +155,17 @@ internal sealed partial class RowBuilder
             return;
         }
 
-        foreach (float x in (float[])[-3, -1, 1, 3])
+        foreach (float x in (float[])[-1, 1, 3])
         {
-            Charger(KamikazeType.Runner, x, 0.02f);
+            Charger(KamikazeType.Runner, _side * x, 0.02f);
         }
 
         road.Z += 4;
-        foreach (float x in (float[])[-3.3f, -1.1f, 1.1f, 3.3f])
+        foreach (float x in (float[])[-0.7f, 1.3f, 3.3f])
         {
-            var shooter = Shooter(x, seconds: 0.12f);
+            var shooter = Shooter(_side * x, seconds: 0.12f);
             shooter.CashValue *= LastStandPay;
-            shooter.FireRate /= 3; // four at once
+            shooter.FireRate /= 3; // three at once
         }
     }
 

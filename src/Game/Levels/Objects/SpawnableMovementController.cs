@@ -29,6 +29,10 @@ public sealed class SpawnableMovementController : Component
         {
             StartHorizontalMovement();
         }
+        else if (hasRail && spawnableMovementData is { MoveOnHit: true, MoveOnHitPosition.X: var x and not 0 })
+        {
+            AddRail(Object.LocalPosition with { X = Object.LocalPosition.X + x / 2, Y = 0 }, MathF.Abs(x) + 2 * RailOverhang);
+        }
 
         if (spawnableMovementData.IsEmergeFromGround)
         {

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Core;
+using Game.Player;
 
 namespace Game.Levels;
 
@@ -23,6 +24,7 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
     {
         _collider.Active = false;
         player.GetCrowdController().SetShotCount(2);
+        RunFloatingTexts.ShowGain(RunFloatingTexts.PointAbove(player), "2 shots each");
         this.PlayInteractAnimation(0.3f);
     }
 

@@ -24,8 +24,8 @@ public sealed class CrowdCountLabel : StateUIElement
         Size = new(ChangeWidth, 80),
         Alpha = 0,
     };
-    private readonly GainLabel _fireRate = new("upgrade_fire_rate"), _range = new("upgrade_range"), _income = new("upgrade_income");
-    private int _shownCount, _shownChange;
+    private readonly GainLabel _fireRate = new("upgrade_fire_rate"), _range = new("upgrade_range"), _income = new("upgrade_income"), _shots = new("stat_double_shot");
+    private int _shownCount, _shownChange, _initialShots;
     private Tween _punch, _fade;
 
     public CrowdCountLabel()
@@ -41,6 +41,7 @@ public sealed class CrowdCountLabel : StateUIElement
             _fireRate,
             _range,
             _income,
+            _shots,
             _change,
         ];
     }
@@ -58,7 +59,8 @@ public sealed class CrowdCountLabel : StateUIElement
         _shownChange = 0;
         _change.Alpha = 0;
         _count.Write($"{_shownCount}");
-        ShowGains(0, 0, 0);
+        _initialShots = Crowd?.ShotCount ?? 1;
+        ShowGains(0, 0, 0, 0);
         LateUpdate();
     }
 
@@ -82,7 +84,7 @@ public sealed class CrowdCountLabel : StateUIElement
         {
             var crowd = player.GetCrowdController();
             var shooter = player.GetPlayerShooterController();
-            ShowGains(shooter.FireRateGain, shooter.RangeGain, player.IncomeGain);
+            ShowGains(shooter.FireRateGain, shooter.RangeGain, player.IncomeGain, crowd.ShotCount / (float)_initialShots - 1);
             float rear = MathF.Min(GetRear(crowd.Warriors), GetRear(crowd.Elites));
             var position = camera.ToScreen(crowd.WorldPosition with { Z = rear - DistanceBehindCrowd });
             float maxX = Screen.Width - Size.X / 2 - ChangeWidth;
@@ -90,12 +92,13 @@ public sealed class CrowdCountLabel : StateUIElement
         }
     }
 
-    private void ShowGains(float fireRate, float range, float income)
+    private void ShowGains(float fireRate, float range, float income, float shots)
     {
         float width = Width;
         width += _fireRate.Show(fireRate, x: width);
         width += _range.Show(range, x: width);
         width += _income.Show(income, x: width);
+        width += _shots.Show(shots, x: width);
         Size = Size with { X = width };
     }
 

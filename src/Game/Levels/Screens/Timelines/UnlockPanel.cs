@@ -65,7 +65,7 @@ public abstract class UnlockPanel : StateUIElement
         Active = true;
         FadeTo(1, 0.2f).From(0);
         _continueButton.Exit();
-        _newsText.Text = $"{DescribeStrength()}You keep all but {_lost}.";
+        _newsText.Text = $"{DescribeStrength()}Only {_lost} start anew, not Range.";
         _rewards.ForEach(static reward => reward.View.Destroy());
         _rewards.Clear();
         _currencyLabelsContainer.Init();
