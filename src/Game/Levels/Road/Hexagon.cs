@@ -49,6 +49,9 @@ public sealed class Hexagon : SceneObject, IHittable
 
     public Color Color => _hexMeshRenderer.Tint;
 
+    /// <summary>True for a tougher lane with more coins or with diamonds.</summary>
+    public bool PaysMore { get; private set; }
+
     /// <summary>In coins, before the player's income.</summary>
     public int Value { get; private set; }
 
@@ -129,7 +132,7 @@ public sealed class Hexagon : SceneObject, IHittable
     public void ShowPrize(WallLane lane, bool holdsDiamonds)
     {
         _diamonds = holdsDiamonds ? lane.Diamonds : 0;
-        _prize.Active = _diamonds > 0 || lane.IsGolden;
+        PaysMore = _prize.Active = _diamonds > 0 || lane.IsGolden;
         if (_prize.Active)
         {
             _prizeModel.Model = Assets.Get<Model>(_diamonds > 0 ? "diamond" : "coin");

@@ -21,7 +21,7 @@ public sealed class HexagonLevelEndController : LevelEndController
     /// <summary>The layers that the era's best run broke; null before the era's first run has ended.</summary>
     public int? BestLayers { get; private set; }
 
-    /// <summary>How many more layers this run has broken than the last one; null if there is none to compare with.</summary>
+    /// <summary>How many more layers this run has broken than the last one; null if they can't be compared.</summary>
     public int? Gain { get; private set; }
 
     /// <summary>How much of the first unbroken layer is broken, from 0 to 99.</summary>
@@ -81,6 +81,11 @@ public sealed class HexagonLevelEndController : LevelEndController
         }
 
         Gain = BestLayers == null ? null : BrokenLayers - player.LastBrokenLayers;
+        if (Gain < 0 && _levelEndLayers.Exists(static layer => layer.Hexagons.Exists(static hexagon => hexagon is { IsKilled: true, PaysMore: true })))
+        {
+            Gain = null; // fewer layers were the price of what the lane paid
+        }
+
         player.LastBrokenLayers = BrokenLayers;
         player.highScore = Math.Max(player.highScore, BrokenLayers - _previousLayers);
     }
