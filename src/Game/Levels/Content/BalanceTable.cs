@@ -57,8 +57,8 @@ public sealed class BalanceTable
     public float CoinStackGrowth;
 
     /// <summary>
-    /// The wall's lanes from left to right, for each run in turn. A crowd that nobody steers runs in the middle, so the weakest and the
-    /// richest stand at the sides.
+    /// The wall's lanes from left to right, for each run in turn. The weakest is never in the middle, where a crowd runs that nobody
+    /// steers.
     /// </summary>
     public List<List<WallLane>> HexLanes = [];
 
