@@ -8,6 +8,7 @@ namespace Game.Tools;
 internal sealed partial class RowBuilder
 {
     private const float GateSpacing = 2; // a gate hides the row behind it
+    private const float GuardDistance = 4; // or their health bars would cover the sign
 
     private GateSpawnData Gate(UpgradeType type, float value, int side) =>
         road.Add(new GateSpawnData { UpgradeType = type, DisplayValue = value }, side * GateX);
@@ -50,10 +51,10 @@ internal sealed partial class RowBuilder
     /// <summary>A large gain behind guards, or a small one for nothing.</summary>
     private void GuardedGate()
     {
-        road.Z -= 3;
+        road.Z -= GuardDistance;
         Guard(_side * 1.7f);
         Guard(_side * 3.3f);
-        road.Z += 3;
+        road.Z += GuardDistance;
         Pair(10, MinorUpgrade(-_side), 9);
     }
 
@@ -119,10 +120,10 @@ internal sealed partial class RowBuilder
 
         Guard(_side * 1.3f, seconds: 1);
         Guard(_side * 4.5f, seconds: 1); // not before the sign
-        road.Z += 2;
+        road.Z += GuardDistance;
         road.Add(new DoubleShotGateSpawnData(), _side * 3.2f, scale: 0.8f); // out of reach from the middle
         Machine(-_side * EdgeX, VeteranLevel);
         road.Z += plan.RowDistance; // a gate on which to try them out
-        Pair(6, UpgradeType.Range, 10);
+        Pair(6, MinorUpgrade(-_side), 10);
     }
 }

@@ -12,7 +12,7 @@ public sealed class SpawnableMovementController : Component
     private const float HiddenBelowGround = 0.5f;
     private const float RailHeight = 0.12f, PathHeight = 0.04f, PathDepth = 0.7f, TrackOverhang = 0.5f;
 
-    private static readonly Color _pathTint = Color.Black.Fade(0.35f);
+    private static readonly Color _pathTint = Color.FromHex("#C8202E").Fade(0.45f);
 
     private SpawnableMovementData _spawnableMovementData = new();
     private float _initialPositionY;
