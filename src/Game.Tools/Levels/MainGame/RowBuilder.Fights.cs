@@ -58,14 +58,14 @@ internal sealed partial class RowBuilder
                 road.Add(new HexOnWaySpawnData { Health = eraNumber == 1 ? Math.Min(6, Hits(0.4f)) : Math.Min(30, Hits(1.5f)) }, 0); // a new player may run into it
                 break;
             case RoadThreat.Guards:
-                Guard(0, seconds: 1);
+                Guard(0);
                 road.Z -= 1.4f; // one behind the other, so that a large crowd can pass beside them
-                Guard(0, seconds: 1);
+                Guard(0);
                 road.Z += 1.4f;
                 break;
             case RoadThreat.Shooters:
-                Shooter(-0.7f).CashValue /= 2; // together they pay like any other
-                Shooter(0.7f).CashValue /= 2;
+                Shooter(-0.7f, seconds: 0.2f).CashValue /= 2; // together they pay like any other
+                Shooter(0.7f, seconds: 0.2f).CashValue /= 2;
                 break;
             case RoadThreat.Saw:
                 road.Add(new ObstacleSpawnData { IsLethal = eraNumber >= FirstDeadlyEra, Health = 1, OverrideRoadWidth = true, Width = SawWidth }, -_side * 1.9f);
