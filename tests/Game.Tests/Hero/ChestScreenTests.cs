@@ -78,6 +78,19 @@ public sealed class ChestScreenTests
     }
 
     [Fact]
+    public void AnUnaffordableChestInTheShopStaysUnderTheFinger()
+    {
+        using var game = Start(useItemSets: true, keys: 0);
+        var button = game.Find<ChestContainer>().CommonChestButton;
+        var place = button.GetCanvasCenter();
+
+        game.Tap(button);
+        game.Wait(1);
+
+        Assert.Equal((0, place), (Opened, button.GetCanvasCenter()));
+    }
+
+    [Fact]
     public void TheVideoChestDisappearsAtItsDailyLimit()
     {
         using var game = Start(useItemSets: true, keys: 0);

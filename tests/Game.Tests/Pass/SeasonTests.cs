@@ -85,11 +85,12 @@ public sealed class SeasonTests
             Manager.TimelinePassRewardController.TryClaimReward(1, isPremium: false);
             Assert.True(!isPremium || PurchaseFlow.RequestPurchase(TimelinePassManager.ProductId));
             game.RestartAfterKill(closedFor: game.Clock.GetUtcNow().AddMonths(months) - game.Clock.GetUtcNow());
-            Assert.Equal(isPremium, Manager.SeasonInProgress);
+            Assert.Equal(isPremium, !Manager.IsSeasonOver);
             if (!isPremium)
             {
+                game.TapAndWait(game.Find<QuestsHomeButton>());
                 game.RestartAfterKill(); // the offer survives a kill
-                game.Wait(1.5f);
+                game.TapAndWait(game.Find<QuestsHomeButton>(), seconds: 1.5f);
                 var offer = game.Find<TimelinePassSeasonEndPopup>();
                 game.Tap(buysLate ? offer.PriceButton : offer.ExitButton);
             }
@@ -162,11 +163,13 @@ public sealed class SeasonTests
     {
         using var game = TestGame.Start(level: 2, era: 5, timeline: 2, offerPopups: true);
         game.Restart(closedFor: TimeSpan.FromDays(40));
+        Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
+        WinEra();
         ClosePopup<TimelinePassSeasonEndPopup>();
         Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
-        UIManager.Instance.EnterMenuState();
+        WinEra();
         ClosePopup<EnergyCapOfferPopup>();
-        UIManager.Instance.EnterMenuState();
+        WinEra();
         ClosePopup<TimelinePassSeasonStartPopup>();
 
         void ClosePopup<T>()
@@ -179,7 +182,7 @@ public sealed class SeasonTests
     }
 
     [Fact]
-    public void ASeasonThatEndsDuringARunIsAnnouncedOnALaterVisitToTheMenu()
+    public void ASeasonThatEndsDuringARunIsAnnouncedAfterTheNextWonEra()
     {
         using var game = Start();
         UIManager.Instance.EnterInGameState();
@@ -188,7 +191,7 @@ public sealed class SeasonTests
         UIManager.Instance.EnterMenuState();
         Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
 
-        UIManager.Instance.EnterMenuState();
+        WinEra();
         Assert.IsType<TimelinePassSeasonEndPopup>(Assert.Single(UIManager.Instance.PopupController.GetActivePopups()));
     }
 
@@ -269,6 +272,12 @@ public sealed class SeasonTests
         game.AdvanceClock(TimeSpan.FromDays(1));
         Assert.Null(quests.RerollQuest(replacement));
         Assert.Equal((4, 6), (quests.DailyQuests.Count, quests.SeasonalQuests.Count));
+    }
+
+    private static void WinEra()
+    {
+        UIManager.Instance.EnterEraUnlockState();
+        UIManager.Instance.EnterMenuState();
     }
 
     /// <summary>The gains are the reached steps' rewards, plus one random extra reward for each level beyond the last step.</summary>
