@@ -17,17 +17,17 @@ public sealed class ChestContainer : Element
     {
         Size = new(ShopItem.FullWidth, Height);
         var common = AddCard(ChestData.Common, 0);
-        common.Add(CommonChestButton.At(24, 470, 250, 124));
+        var slot = common.Add(new Element { Children = [CommonChestButton] }.At(24, 470, 250, 124)); // resized also while a tutorial has lifted the button out
         common.Add(FreeChestButton.At(284, 470, 200, 124));
         AddCard(ChestData.Rare, ShopItem.FullWidth - CardWidth).Add(RareChestButton.At(24, 470, 460, 124));
         CommonChestButton.Init(ChestData.Common);
         RareChestButton.Init(ChestData.Rare);
         CommonChestButton.KeysChanged += () => KeysChanged?.Invoke();
         RareChestButton.KeysChanged += () => KeysChanged?.Invoke();
-        FreeChestButton.ViewUpdated += () => CommonChestButton.At(24, 470, FreeChestButton.Active ? 250 : 460, 124);
+        FreeChestButton.ViewUpdated += () => slot.At(24, 470, FreeChestButton.Active ? 250 : 460, 124);
     }
 
-    public PurchaseChestButton CommonChestButton { get; } = new();
+    public PurchaseChestButton CommonChestButton { get; } = new() { Anchor = Anchor.Fill };
 
     public PurchaseChestButton RareChestButton { get; } = new();
 
