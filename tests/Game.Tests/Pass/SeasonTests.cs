@@ -85,8 +85,9 @@ public sealed class SeasonTests
             Manager.TimelinePassRewardController.TryClaimReward(1, isPremium: false);
             Assert.True(!isPremium || PurchaseFlow.RequestPurchase(TimelinePassManager.ProductId));
             game.RestartAfterKill(closedFor: game.Clock.GetUtcNow().AddMonths(months) - game.Clock.GetUtcNow());
-            Assert.Equal(isPremium, !Manager.IsSeasonOver);
-            if (!isPremium)
+            bool isOffered = !isPremium && level >= config.SeasonEndOfferLevel;
+            Assert.Equal(isOffered, Manager.IsSeasonOver);
+            if (isOffered)
             {
                 game.TapAndWait(game.Find<QuestsHomeButton>());
                 game.RestartAfterKill(); // the offer survives a kill
@@ -96,7 +97,7 @@ public sealed class SeasonTests
             }
 
             game.RestartAfterKill();
-            AssertPaid(currencies.ToDictionary(static currency => currency, currency => game.Balance(currency) - before[currency]), level, isPremium || buysLate);
+            AssertPaid(currencies.ToDictionary(static currency => currency, currency => game.Balance(currency) - before[currency]), level, isPremium || (isOffered && buysLate));
             Assert.Equal((true, 1, false), (Manager.SeasonInProgress, Manager.Level, Manager.IsPremiumUser));
             int year = game.Clock.GetUtcNow().Year;
             int month = game.Clock.GetUtcNow().Month;
@@ -162,6 +163,7 @@ public sealed class SeasonTests
     public void AfterALongBreakOnlyTheSeasonsEndIsAnnouncedAndTheNextSeasonLater()
     {
         using var game = TestGame.Start(level: 2, era: 5, timeline: 2, offerPopups: true);
+        ReachLevel(10);
         game.Restart(closedFor: TimeSpan.FromDays(40));
         Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
         WinEra();
@@ -185,6 +187,7 @@ public sealed class SeasonTests
     public void ASeasonThatEndsDuringARunIsAnnouncedAfterTheNextWonEra()
     {
         using var game = Start();
+        ReachLevel(10);
         UIManager.Instance.EnterInGameState();
         game.AdvanceClock(TimeSpan.FromDays(40));
         UIManager.Instance.EnterLevelFailState();
