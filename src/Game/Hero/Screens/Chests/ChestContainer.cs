@@ -17,17 +17,21 @@ public sealed class ChestContainer : Element
     {
         Size = new(ShopItem.FullWidth, Height);
         var common = AddCard(ChestData.Common, 0);
-        var slot = common.Add(new Element { Children = [CommonChestButton] }.At(24, 470, 250, 124)); // resized also while a tutorial has lifted the button out
+        var chestButtonPlace = common.Add(new Element { Children = [CommonChestButton.ScaleToFitInParent()] });
         common.Add(FreeChestButton.At(284, 470, 200, 124));
         AddCard(ChestData.Rare, ShopItem.FullWidth - CardWidth).Add(RareChestButton.At(24, 470, 460, 124));
         CommonChestButton.Init(ChestData.Common);
         RareChestButton.Init(ChestData.Rare);
         CommonChestButton.KeysChanged += () => KeysChanged?.Invoke();
         RareChestButton.KeysChanged += () => KeysChanged?.Invoke();
-        FreeChestButton.ViewUpdated += () => slot.At(24, 470, FreeChestButton.Active ? 250 : 460, 124);
+        FreeChestButton.ViewUpdated += LeaveRoomForFreeChest;
+        LeaveRoomForFreeChest();
+
+        // Moves the place, because a tutorial may have lifted the button out of it.
+        void LeaveRoomForFreeChest() => chestButtonPlace.At(24, 470, FreeChestButton.Active ? 250 : 460, 124);
     }
 
-    public PurchaseChestButton CommonChestButton { get; } = new() { Anchor = Anchor.Fill };
+    public PurchaseChestButton CommonChestButton { get; } = new();
 
     public PurchaseChestButton RareChestButton { get; } = new();
 
