@@ -21,7 +21,7 @@ internal sealed partial class RowBuilder
     }
 
     /// <summary>A faster crowd, or one that shoots further or earns more.</summary>
-    private void TwoGoods() => Pair(6, MinorUpgrade(-_side), 12);
+    private void TwoGoods() => Pair(8, MinorUpgrade(-_side), 12);
 
     /// <summary>Teaches what red means.</summary>
     private void Bargain() => Pair(5, UpgradeType.Income, -10);
@@ -30,16 +30,16 @@ internal sealed partial class RowBuilder
     private void PlankedGain()
     {
         var planked = new LockedGateSpawnData { UpgradeType = MinorUpgrade(-_side), DisplayValue = 16, MaxHealth = Hits(0.6f), lockedGateType = LockedGateType.Wood };
-        Gate(UpgradeType.FireRate, 6, _side);
+        Gate(UpgradeType.FireRate, 8, _side);
         road.Add(planked, -_side * GateX);
         road.Z += GateSpacing;
     }
 
     /// <summary>A large gain behind a wall that throws back a crowd too weak to break it, or a small one for nothing.</summary>
-    private void Barricade() => Walled(LockedGateType.Brick, value: 13, seconds: 1, otherValue: 10);
+    private void Barricade() => Walled(LockedGateType.Brick, value: 14, seconds: 1, otherValue: 10);
 
     /// <summary>Like a <see cref="Barricade"/>, but soon broken and worth less.</summary>
-    private void Shed() => Walled(LockedGateType.Wood, value: 9, seconds: 0.5f, otherValue: 7);
+    private void Shed() => Walled(LockedGateType.Wood, value: 10, seconds: 0.5f, otherValue: 7);
 
     private void Walled(LockedGateType type, float value, float seconds, float otherValue)
     {
@@ -55,7 +55,7 @@ internal sealed partial class RowBuilder
         Guard(_side * 1.7f);
         Guard(_side * 3.3f);
         road.Z += GuardDistance;
-        Pair(11, MinorUpgrade(-_side), 9);
+        Pair(13, MinorUpgrade(-_side), 9);
     }
 
     /// <summary>Fire rate buys veterans.</summary>
