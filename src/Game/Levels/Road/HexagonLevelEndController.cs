@@ -158,7 +158,7 @@ public sealed class HexagonLevelEndController : LevelEndController
             }
         }
 
-        _levelEndLayers[0].AddSigns(lanes);
+        _levelEndLayers[0].AddSigns(lanes, _levelEndLayers.Count);
         parent.Add(new WallLanes(_levelEndLayers));
         section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
     }
