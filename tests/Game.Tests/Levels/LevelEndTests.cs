@@ -300,6 +300,35 @@ public sealed class LevelEndTests
         Assert.Equal(expected, progress.GetComment("Egypt"));
     }
 
+    /// <summary>A run in a lane that pays gets less far, so that layers alone would never praise it.</summary>
+    [Fact]
+    public void ARunThatEarnsMoreThanAnyBeforeInItsEraIsPraisedForIt()
+    {
+        using var game = TestGame.OnEmptyRoad(level: 2, era: 2);
+        Assert.Equal((false, false), Play(layers: 2, coins: 10_000));
+        Assert.Equal((false, false), Play(layers: 2, coins: 9_000));
+        Assert.Equal((true, false), Play(layers: 2, coins: 13_000));
+        Assert.Equal((true, true), Play(layers: 2, coins: 40_000));
+        Assert.Equal((false, false), Play(layers: 0, coins: 90_000));
+        game.LevelData.eraIndex++;
+        Assert.Equal((false, false), Play(layers: 2, coins: 100_000));
+
+        (bool IsRichest, bool IsGreat) Play(int layers, float coins)
+        {
+            LevelManager.Instance.LoadNextLevel();
+            game.WaitFor(State.Menu);
+            game.StartRun();
+            foreach (var layer in Wall.Layers.Take(layers))
+            {
+                layer.Hexagons[0].Hit(new HitInfo(1e9f, null));
+            }
+
+            CurrencyManager.Instance.IncreaseCurrency(new(CurrencyType.Coin, coins, GameMode.MainGame, CurrencyActionSource.InLevel));
+            GameManager.Instance.EndGame(SectionType.LevelEnd, 0);
+            return (Wall.Progress.IsRichest, Wall.Progress.IsGreatRun);
+        }
+    }
+
     /// <summary>The first layers are the previous era's, but count as well. The banner at the wall and the results agree.</summary>
     [Fact]
     public void ARunIsComparedWithTheLastOneAndTheBestOfTheSameEra()
