@@ -52,6 +52,7 @@ public sealed class LockedGate : StandardGate
         }
         else
         {
+            RunFloatingTexts.ShowLoss(RunFloatingTexts.PointAbove(player), "Not broken!");
             CloseGate();
         }
     }
