@@ -8,9 +8,6 @@ internal sealed class WallForecast
 {
     private const float StepSeconds = 0.1f;
 
-    /// <summary>What companions and their skills do in a second, as a multiple of one shot. Measured in many runs.</summary>
-    private const float CompanionShots = 2;
-
     private readonly List<(float Z, float DamagePerSecond)> _members = new(capacity: 128);
     private float _middle, _front, _rear, _reach, _speed;
 
@@ -51,10 +48,6 @@ internal sealed class WallForecast
     {
         var crowd = player.GetCrowdController();
         var shooter = player.GetPlayerShooterController();
-        float shots = PlayerRatingCalculator.GetAverageShotsPerAttack(MathF.Min(1, shooter.DoubleShotChance), MathF.Min(1, shooter.TripleShotChance));
-        float damageFactor = PlayerRatingCalculator.GetDps(
-            shooter.FireRate, shots * crowd.ShotCount, 1, MathF.Min(1, shooter.CriticalHitChance), shooter.CriticalHitDamageMultiplier);
-
         _speed = player.GetPlayerRunnerController().PlayerMovementSettings.data.playerSpeed;
         _reach = shooter.Range * Bullet.Speed;
         _middle = player.WorldPosition.Z;
@@ -64,14 +57,14 @@ internal sealed class WallForecast
         {
             var warrior = crowd.Warriors[i];
             float z = warrior.LocalPosition.Z;
-            _members.Add((z, warrior.WarriorShooterController.BaseDamage * damageFactor));
+            _members.Add((z, warrior.WarriorShooterController.GetDamagePerSecond(shooter.FireRate)));
             (_front, _rear) = (MathF.Max(_front, z), MathF.Min(_rear, z));
         }
 
         _rear--; // where the companions run
         for (int i = 0; i < crowd.Companions.Count; i++)
         {
-            _members.Add((_rear, crowd.Companions[i].Damage * CompanionShots));
+            _members.Add((_rear, crowd.Companions[i].DamagePerSecond));
         }
     }
 
