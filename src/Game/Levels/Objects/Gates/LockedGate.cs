@@ -54,6 +54,7 @@ public sealed class LockedGate : StandardGate
         {
             RunFloatingTexts.ShowLoss(RunFloatingTexts.PointAbove(player), "Not broken!");
             CloseGate();
+            RunFloatingTexts.ShowStillLocked(player);
         }
     }
 }
