@@ -52,7 +52,6 @@ public sealed class LockedGate : StandardGate
         }
         else
         {
-            RunFloatingTexts.ShowLoss(RunFloatingTexts.PointAbove(player), "Not broken!");
             CloseGate();
             RunFloatingTexts.ShowStillLocked(player);
         }
