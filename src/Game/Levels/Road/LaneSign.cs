@@ -12,7 +12,7 @@ namespace Game.Levels;
 public sealed class LaneSign : RoadSign
 {
     private const float Width = 306, PrizeHeight = 116, LayersHeight = 76, Margin = 14;
-    private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 45;
+    private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 45, DecidedDistance = 12;
     private const float ChosenScale = 1.16f, OtherScale = 0.88f, ScaleSpeed = 8;
 
     private static readonly Vector3 _offset = new(0, 4.5f, -0.5f);
@@ -61,10 +61,15 @@ public sealed class LaneSign : RoadSign
             _move = MoveTo(next.WorldPosition + _offset, 0.15f);
         }
 
-        if (!IsPassed && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player && End - player.WorldPosition.Z < RefreshDistance)
+        if (!IsPassed && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player)
         {
-            RefreshForecast(player);
-            float scale = End - player.WorldPosition.Z > ChoiceDistance ? 1 : IsAheadOf(player) ? ChosenScale : OtherScale;
+            float distance = End - player.WorldPosition.Z;
+            if (distance is > DecidedDistance and < RefreshDistance)
+            {
+                RefreshForecast(player);
+            }
+
+            float scale = distance > ChoiceDistance ? 1 : IsAheadOf(player) ? ChosenScale : OtherScale;
             LocalScale = new(float.Lerp(LocalScale.X, 0.01f * scale, MathF.Min(1, ScaleSpeed * Time.Delta)));
         }
     }

@@ -25,7 +25,8 @@ internal sealed class WallForecast
         Measure(player);
         (Layers, Coins, Diamonds) = (0, 0, 0);
         float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin);
-        float middle = MathF.Max(_middle, firstBlock.WorldPosition.Z - Hexagon.Radius - _front - _reach);
+        float distance = firstBlock.WorldPosition.Z - _middle;
+        float middle = _middle + MathF.Max(distance - Hexagon.Radius - _front - _reach, -distance * _speed / Bullet.Speed); // with the shots on their way
         for (var block = firstBlock; block != null; block = block.Behind)
         {
             float edge = block.WorldPosition.Z - Hexagon.Radius - WarriorBase.BodyRadius;
