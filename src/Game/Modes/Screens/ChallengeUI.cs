@@ -29,6 +29,11 @@ public sealed class ChallengeUI(RewardDisplayContainer? rewards = null) : SceneO
             LoadingPanel.Instance.HideLoadingPanel();
         };
         run.Started += StarterButton.Exit;
+        if (run.Mode != GameMode.Tower)
+        {
+            run.Started += () => Hud.Add(new ChallengeCrowdLabel(Scenes.Find<SideModePlayer>()!)).Init();
+        }
+
         run.Ended += _ => OpenLevelCompletedPanel(run);
     }
 

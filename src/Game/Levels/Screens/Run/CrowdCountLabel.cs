@@ -10,7 +10,7 @@ namespace Game.Levels.Screens;
 /// How many fighters the crowd has, behind its last rank, with each gain and loss, and what gates have made of its stats.
 /// </summary>
 [UIScreen(ScreenLayer.Hud, State.InGame)]
-public sealed class CrowdCountLabel : StateUIElement
+public class CrowdCountLabel : StateUIElement
 {
     private const float MinHeight = 62, DistanceBehindCrowd = 1.5f, ChangeSeconds = 0.9f;
     private const float Width = 176, ChangeWidth = 150;
@@ -48,9 +48,10 @@ public sealed class CrowdCountLabel : StateUIElement
 
     public string Text => _count.Text;
 
-    private static PlayerManager? Player => GameManager.Instance.PlayerManager is { IsKilled: false } player ? player : null;
+    /// <summary>Null once the crowd is gone.</summary>
+    protected virtual IPlayer? Player => GameManager.Instance.PlayerManager is { IsKilled: false } player ? player : null;
 
-    private static CrowdController? Crowd => Player?.GetCrowdController();
+    private CrowdController? Crowd => Player?.GetCrowdController();
 
     public override void Init()
     {
@@ -84,7 +85,7 @@ public sealed class CrowdCountLabel : StateUIElement
         {
             var crowd = player.GetCrowdController();
             var shooter = player.GetPlayerShooterController();
-            ShowGains(shooter.FireRateGain, shooter.RangeGain, player.IncomeGain, crowd.ShotCount / (float)_initialShots - 1);
+            ShowGains(shooter.FireRateGain, shooter.RangeGain, (player as PlayerManager)?.IncomeGain ?? 0, crowd.ShotCount / (float)_initialShots - 1);
             float rear = MathF.Min(GetRear(crowd.Warriors), GetRear(crowd.Elites));
             var position = camera.ToScreen(crowd.WorldPosition with { Z = rear - DistanceBehindCrowd });
             float maxX = Screen.Width - Size.X / 2 - ChangeWidth;
