@@ -71,6 +71,7 @@ public sealed class BattleTests(ITestOutputHelper output)
         manager.StartWithOnly(boss);
 
         game.WaitUntil(() => manager.ChallengeRun.HasEnded, timeout: 8);
+        Assert.StartsWith("The boss had 100%", manager.ChallengeRun.Advice);
         boss.Hit(HitInfo.Lethal(null));
         manager.CompleteLevel();
         game.Wait(2);

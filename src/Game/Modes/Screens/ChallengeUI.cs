@@ -56,7 +56,7 @@ public sealed class ChallengeUI(RewardDisplayContainer? rewards = null) : SceneO
         }
         else
         {
-            var panel = _canvas.Add(new ChallengeLosePanel(run.Mode));
+            var panel = _canvas.Add(new ChallengeLosePanel(run.Advice));
             panel.Init();
             EndPanel = panel;
         }

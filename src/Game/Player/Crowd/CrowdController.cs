@@ -40,6 +40,9 @@ public sealed class CrowdController : SceneObject
     /// <summary>Raised when warriors join the running crowd.</summary>
     public static event Action<int> OnIncreaseWarriorCount { add => _increaseWarriorCount.Add(value); remove => _increaseWarriorCount.Remove(value); }
 
+    /// <summary>Raised when a member has died, with what killed it.</summary>
+    public event Action<SceneObject?>? MemberFell;
+
     public CrowdStatsController CrowdStatsController { get; private set; } = null!;
 
     public CrowdAnimationController CrowdAnimationController { get; private set; } = null!;
@@ -367,12 +370,12 @@ public sealed class CrowdController : SceneObject
         }
     }
 
-    public void RemoveWarriorFromCrowd(Warrior warrior) => OnMemberRemoved(_crowd.Remove(warrior));
+    public void RemoveWarriorFromCrowd(Warrior warrior, HitInfo hit) => OnMemberRemoved(_crowd.Remove(warrior), hit);
 
-    public void RemoveWarriorFromCrowd(EliteWarrior elite)
+    public void RemoveWarriorFromCrowd(EliteWarrior elite, HitInfo hit)
     {
         _companions.Remove(elite);
-        OnMemberRemoved(_elites.Remove(elite));
+        OnMemberRemoved(_elites.Remove(elite), hit);
     }
 
     public void InvincibleWarriorSavedFromDeath() => _player.InvincibleWarriorSavedFromDeath();
@@ -462,7 +465,7 @@ public sealed class CrowdController : SceneObject
         }
     }
 
-    private void OnMemberRemoved(bool wasMember)
+    private void OnMemberRemoved(bool wasMember, HitInfo hit)
     {
         if (!wasMember)
         {
@@ -472,6 +475,7 @@ public sealed class CrowdController : SceneObject
         if (IsRefreshLocked)
         {
             Fallen++;
+            MemberFell?.Invoke(hit.Source);
         }
 
         CrowdStatsController.RefreshCompanionDamage();
