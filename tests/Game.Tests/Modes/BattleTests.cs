@@ -286,6 +286,34 @@ public sealed class BattleTests(ITestOutputHelper output)
         Assert.InRange(manager.BattleBoss.Health, 1, manager.BattleBoss.MaxHealth - 1);
     }
 
+    /// <summary>The first of the two battles fills the pools.</summary>
+    [Fact]
+    public void WarriorsWhoJoinInMidFightAllocateNothing()
+    {
+        using var game = TestGame.Start(era: 4);
+        long allocated = 0;
+        for (int played = 0; played < 2; played++)
+        {
+            var manager = game.EnterBattle(battle: 4);
+            var crowd = manager.BattlePlayer.GetCrowdController();
+            int before = crowd.Warriors.Count;
+            var gate = manager.FindAll<BattleCrowdCountGate>()[0];
+            var barrel = manager.FindAll<BattleWarriorGate>()[0];
+            gate.WorldPosition = new Vector3(0, 0, 14);
+            barrel.WorldPosition = new Vector3(3, 0, 10);
+            manager.StartWithOnly(gate, barrel);
+            game.Wait(0.2f);
+
+            allocated = GC.GetAllocatedBytesForCurrentThread();
+            barrel.Barrel.Hit(HitInfo.Lethal(null));
+            game.Wait(3);
+            allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+            Assert.Equal(gate.Value + barrel.Count, crowd.Warriors.Count - before);
+        }
+
+        Assert.Equal(0, allocated);
+    }
+
     /// <summary>A battle takes a day's tickets, so each is played with the next day's army.</summary>
     [Theory]
     [InlineData(Steering.Best, 25, 25)]

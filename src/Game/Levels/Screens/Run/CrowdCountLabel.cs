@@ -17,7 +17,7 @@ public class CrowdCountLabel : StateUIElement
     private const float SkillButtonsEdge = 176;
 
     private readonly Kit.Text _count = new(size: 58);
-    private readonly Kit.Text _change = new("+00", size: 64) // its longest text, so that no change in mid-run allocates
+    private readonly Kit.Text _change = new(size: 64)
     {
         Anchor = Anchor.Right,
         Position = new(ChangeWidth - 12, 0),
@@ -59,6 +59,7 @@ public class CrowdCountLabel : StateUIElement
         _shownCount = Crowd?.GetAliveWarriorCount() ?? 0;
         _shownChange = 0;
         _change.Alpha = 0;
+        _change.Write($"+{0}"); // so that the first change allocates nothing
         _count.Write($"{_shownCount}");
         _initialShots = Crowd?.ShotCount ?? 1;
         ShowGains(0, 0, 0, 0);
