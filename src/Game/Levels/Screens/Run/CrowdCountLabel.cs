@@ -59,7 +59,7 @@ public class CrowdCountLabel : StateUIElement
         _shownCount = Crowd?.GetAliveWarriorCount() ?? 0;
         _shownChange = 0;
         _change.Alpha = 0;
-        _change.Write($"+{0}"); // so that the first change allocates nothing
+        _change.Write($"+{88}"); // as long as a change gets, so that none allocates in mid-run
         _count.Write($"{_shownCount}");
         _initialShots = Crowd?.ShotCount ?? 1;
         ShowGains(0, 0, 0, 0);
