@@ -37,7 +37,7 @@ public sealed class BattleTests(ITestOutputHelper output)
         Assert.False(manager.ChallengeRun.TryClaim());
         game.RestartAfterKill();
 
-        Assert.Equal((2, ticketsLeft, diamonds + 15), (game.LevelData.BattleLevelIndex, game.Balance(CurrencyType.BattleTicket), game.Balance(CurrencyType.Diamond)));
+        Assert.Equal((2, ticketsLeft, diamonds + 27.5f), (game.LevelData.BattleLevelIndex, game.Balance(CurrencyType.BattleTicket), game.Balance(CurrencyType.Diamond)));
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public sealed class BattleTests(ITestOutputHelper output)
 
         Assert.Equal((1, 0), (game.LevelData.BattleIndex, game.LevelData.BattleLevelIndex));
         Assert.Equal(
-            [(CurrencyType.Diamond, 75f), (CurrencyType.CommonKey, 2), (CurrencyType.RareKey, 1)],
+            [(CurrencyType.Diamond, 100f), (CurrencyType.CommonKey, 2), (CurrencyType.RareKey, 1)],
             manager.ChallengeRun.Rewards.Select(static reward => (reward.CurrencyType, reward.Value)));
         Assert.Equal(
             ["battle_entered", "battle_level_completed", "battle_completed"],
