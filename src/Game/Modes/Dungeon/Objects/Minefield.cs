@@ -35,7 +35,7 @@ public sealed class Minefield : Spawnable, IThreat
         _release = Release;
         _land = Land;
         _endImpact = () => _impactTrigger.Active = false;
-        _hideIndicator = () => _indicator.Active = false;
+        _hideIndicator = () => _indicator.Active = _target.Active = false;
         _hideWeight = () => _weight.Active = false;
         Children = [Traps.CreatePart("dungeon_mine_plate"), _target, _indicator, _weight, _approachTrigger, _impactTrigger];
     }
