@@ -26,7 +26,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The court sends a few strong duellists, and barrels come in pairs.
-        new(0.65f, 0.6f, [0.36f, 0.5f, 0.62f, 0.45f, 0.65f], [Column, Wedge],
+        new(0.65f, 0.6f, [0.36f, 0.42f, 0.55f, 0.58f, 0.58f], [Column, Wedge],
         [
             [new(Warriors, Recruits, Squad)],
             [new(Recruits, FireRate, Squad), new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],
@@ -35,7 +35,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The bunker attacks in small squads, with one supply drop before each.
-        new(1.1f, 1.75f, [1.2f, 0.95f, 1.35f, 1.25f, 1.4f], [Block, Column],
+        new(1.1f, 1.75f, [1.2f, 1.3f, 1.35f, 1.35f, 1.45f], [Block, Column],
         [
             [new(Warriors, Recruits, Squad)],
             [new(Warriors, FireRate, Horde), new(Recruits, FireRate, Squad), new(Loss, Warriors, None)],
@@ -44,7 +44,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The casino bets: a little for nothing, or much that must be won.
-        new(0.85f, 1.45f, [2, 2.8f, 2.8f, 4, 1.7f], [Flanks, Wedge],
+        new(0.85f, 1.45f, [2.1f, 3, 3, 4, 1.7f], [Flanks, Wedge],
         [
             [new(Warriors, Recruits, Horde)],
             [new(Warriors, Recruits, Squad), new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],
