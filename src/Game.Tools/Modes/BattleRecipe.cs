@@ -26,7 +26,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The court sends a few strong duellists, and barrels come in pairs.
-        new(0.65f, 0.6f, [0.36f, 0.42f, 0.55f, 0.58f, 0.58f], [Column, Wedge],
+        new(0.65f, 0.6f, [0.26f, 0.34f, 0.45f, 0.48f, 0.52f], [Column, Wedge],
         [
             [new(Warriors, Recruits, Squad)],
             [new(Recruits, FireRate, Squad), new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],
@@ -35,7 +35,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The bunker attacks in small squads, with one supply drop before each.
-        new(1.1f, 1.75f, [1.2f, 1.3f, 1.35f, 1.35f, 1.45f], [Block, Column],
+        new(1.1f, 1.75f, [1.2f, 1.05f, 1.35f, 1.15f, 1.35f], [Block, Column],
         [
             [new(Warriors, Recruits, Squad)],
             [new(Warriors, FireRate, Horde), new(Recruits, FireRate, Squad), new(Loss, Warriors, None)],
@@ -53,7 +53,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The pit arms the crowd in two long pauses and then sends hordes back to back.
-        new(1.3f, 2, [1.4f, 1.65f, 2.1f, 1.75f, 1.5f], [Block, Flanks],
+        new(1.3f, 2, [1.1f, 1.35f, 2, 1.75f, 1.4f], [Block, Flanks],
         [
             [new(Warriors, Recruits, None)],
             [new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],
