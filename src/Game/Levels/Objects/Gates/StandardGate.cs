@@ -66,6 +66,11 @@ public class StandardGate : BaseGate
             ? twin.IsChosenBy(player, other: this)
             : !IsAhead(player);
         MarkSign(isChosen: !_isPassedOver, isPassed);
+        if (isPassed && Value < 0)
+        {
+            _brushedBy = null; // the crowd has dodged it and may steer back
+        }
+
         if (!_isPassedOver && _brushedBy != null)
         {
             Interact(_brushedBy);
