@@ -384,6 +384,18 @@ public sealed class CrowdController : SceneObject
         }
     }
 
+    /// <summary>How far the first warrior runs ahead of the crowd's middle, in metres.</summary>
+    public float GetFront()
+    {
+        float front = 0;
+        foreach (var warrior in _crowd)
+        {
+            front = MathF.Max(front, warrior.LocalPosition.Z);
+        }
+
+        return front;
+    }
+
     public void RemoveWarriorFromCrowd(Warrior warrior, HitInfo hit) => OnMemberRemoved(_crowd.Remove(warrior), hit);
 
     public void RemoveWarriorFromCrowd(EliteWarrior elite, HitInfo hit)
