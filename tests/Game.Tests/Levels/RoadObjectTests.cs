@@ -112,6 +112,18 @@ public sealed class RoadObjectTests
         Assert.Equal(isUntouched, gate.IsHittable());
     }
 
+    [Fact]
+    public void TheFirstWarriorsOfALargeCrowdTakeAGate()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(60);
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 10 }, z: 25);
+        game.StartRun();
+        game.Host.RunUntil(() => !gate.IsHittable());
+        Assert.InRange(gate.WorldPosition.Z - game.Player.WorldPosition.Z, game.Crowd.GetFront() - 0.5f, game.Crowd.GetFront());
+        Assert.True(game.Crowd.GetFront() > game.Player.GetColliderRadius() + 1);
+    }
+
     /// <summary>The crowd's outer warriors count, but no crowd is wide enough for both sides of the road.</summary>
     [Theory]
     [InlineData(10, 3, true)]
