@@ -45,16 +45,22 @@ public sealed class BalanceTable
     public List<IncreaseByLevelData> FirstEraHexHealthIncrease = [];
     public int HexReward = 10;
 
-    /// <summary>How much more each layer pays than the one before, as a share of the first one's coins.</summary>
-    public float HexRewardGrowth;
+    /// <summary>
+    /// A layer with x times the first one's health pays x to this power times as much, so that more strength brings more coins early and
+    /// late in an era.
+    /// </summary>
+    public float HexRewardExponent;
     public float HexDistance = 4;
     public List<float> HexOffsetsX = [];
 
     /// <summary>
-    /// How much more the road's coin stacks hold for each layer of the era's best run, as a share. Without it, the wall's pay would soon
-    /// dwarf them.
+    /// The road's coin stacks follow the pay of the last layer that the era's best run broke: for each time that it pays the first one's
+    /// coins, they hold this share of their own. So they stay as large a part of a run's pay.
     /// </summary>
-    public float CoinStackGrowth;
+    public float CoinStackShare;
+
+    /// <summary>Before the best run has broken this many layers, the coin stacks count as if it had.</summary>
+    public int CoinStackMinLayers = 1;
 
     /// <summary>
     /// The wall's lanes from left to right, for each run in turn. The weakest is never in the middle, where a crowd runs that nobody

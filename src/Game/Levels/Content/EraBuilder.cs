@@ -118,7 +118,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         hexReward = (int)(balance.HexReward * scale),
         hexHealthIncreaseConfig = (number == 1 ? balance.FirstEraHexHealthIncrease : GetIncreases(layers)).ScaledBy(scale * strength),
         hexOffsetsX = balance.HexOffsetsX,
-        RewardGrowth = balance.HexRewardGrowth,
+        RewardExponent = balance.HexRewardExponent,
         Lanes = balance.HexLanes,
         Color = row.Theme.Hexagon,
     };

@@ -20,12 +20,19 @@ public sealed class LevelEndHexData
     public List<IncreaseByLevelData> hexHealthIncreaseConfig = [];
     public List<float> hexOffsetsX = [];
 
-    /// <summary>How much more each layer pays than the one before, as a share of the first one's coins.</summary>
-    public float RewardGrowth;
+    /// <summary>A layer with x times the first one's health pays x to this power times as much.</summary>
+    public float RewardExponent;
 
     /// <summary>The lanes from left to right, for each run in turn; empty for even layers.</summary>
     public List<List<WallLane>> Lanes = [];
     public Engine.Color Color = Engine.Color.White;
+
+    /// <param name="health">Of one of the wall's layers.</param>
+    public float GetReward(float health) => useConstantHexReward ? hexReward * MathF.Pow(health / MathF.Max(1, hexStartHealth), RewardExponent) : health;
+
+    /// <param name="layer">1 for the first one.</param>
+    public float GetHealth(int layer) =>
+        hexStartHealth + IncreaseByLevelData.GetCumulativeValue(hexHealthIncreaseConfig, layer - 1, returnLastValueWhenMissing: false);
 
     public LevelEndHexData Copy()
     {

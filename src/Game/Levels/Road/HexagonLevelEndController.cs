@@ -136,8 +136,7 @@ public sealed class HexagonLevelEndController : LevelEndController
             {
                 position.Z += block.zOffset;
                 var layer = parent.Add(new LevelEndLayer());
-                float reward = (block.useConstantHexReward ? block.hexReward : health) * (1 + block.RewardGrowth * _levelEndLayers.Count);
-                layer.Init(position, block, health, lanes, index, reward, holdsDiamonds: !(index % 2 == 1 && isReduced));
+                layer.Init(position, block, health, lanes, index, block.GetReward(health), holdsDiamonds: !(index % 2 == 1 && isReduced));
                 if (_levelEndLayers is [.., var last])
                 {
                     layer.StandBehind(last);

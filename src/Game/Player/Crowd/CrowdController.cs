@@ -301,6 +301,7 @@ public sealed class CrowdController : SceneObject
             ChangeLevel(warrior, warrior.Level + increaseAmount);
         }
 
+        CrowdStatsController.RefreshCompanionDamage();
         FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
     }
 

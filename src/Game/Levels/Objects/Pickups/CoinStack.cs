@@ -60,7 +60,11 @@ public sealed class CoinStack : Spawnable, IInteractable
     public override void AdjustToEra(Era era)
     {
         Active = era.IdleCurrencyType == CurrencyType.Coin; // elsewhere coins buy nothing: the purse is emptied when the timeline ends
-        _amount = MathF.Round(_amount * (1 + GameContent.Current.Balance.CoinStackGrowth * DataManager.Instance.GetSaveableData<PlayerData>().highScore));
+        var balance = GameContent.Current.Balance;
+        var wall = era.LevelEndHexData;
+        int layers = Math.Max(balance.CoinStackMinLayers, DataManager.Instance.GetSaveableData<PlayerData>().highScore);
+        float growth = wall.length > 0 ? wall.GetReward(wall.GetHealth(layers)) / wall.hexReward : 1;
+        _amount = MathF.Round(_amount * balance.CoinStackShare * growth);
     }
 
     public void Interact(IPlayer player)
