@@ -72,6 +72,9 @@ public static class RunFloatingTexts
     public static void ShowSkill(IPlayer player, Vector3 champion, string name) =>
         FloatingTexts.Show(Skill, champion.WithAddY(2) + GetLead(player), name);
 
+    /// <summary>Says why something that was locked is gone without having given anything.</summary>
+    public static void ShowStillLocked(IPlayer player) => FloatingTexts.Show(Loss, PointAbove(player) + GetLead(player), "Still locked!");
+
     public static void ShowMiss(Vector3 at) => FloatingTexts.Show(Miss, at, "Miss");
 
     public static void ShowInstantKill(Vector3 at) => FloatingTexts.Show(Bonus, at, "Instant kill!");

@@ -48,6 +48,19 @@ public sealed class ChestScreenTests
     }
 
     [Fact]
+    public void ALiftedChestButtonStaysWhenTheFreeChestChanges()
+    {
+        using var game = Start(useItemSets: true, keys: 1);
+        var chests = game.Find<ChestContainer>();
+        var place = chests.CommonChestButton.GetCanvasCenter();
+        chests.CommonChestButton.LiftTo(UIManager.Instance.GetDialog<HeroChestOpeningPanel>());
+
+        chests.FreeChestButton.UpdateView();
+
+        Assert.Equal(place, chests.CommonChestButton.GetCanvasCenter());
+    }
+
+    [Fact]
     public void OpenAllOpensAllAndShowsTheItemsInOneScreenfulOfCells()
     {
         using var game = Start(useItemSets: true, keys: 1001);

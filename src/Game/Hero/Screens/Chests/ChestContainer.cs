@@ -17,14 +17,18 @@ public sealed class ChestContainer : Element
     {
         Size = new(ShopItem.FullWidth, Height);
         var common = AddCard(ChestData.Common, 0);
-        common.Add(CommonChestButton.At(24, 470, 250, 124));
+        var chestButtonPlace = common.Add(new Element { Children = [CommonChestButton.ScaleToFitInParent()] });
         common.Add(FreeChestButton.At(284, 470, 200, 124));
         AddCard(ChestData.Rare, ShopItem.FullWidth - CardWidth).Add(RareChestButton.At(24, 470, 460, 124));
         CommonChestButton.Init(ChestData.Common);
         RareChestButton.Init(ChestData.Rare);
         CommonChestButton.KeysChanged += () => KeysChanged?.Invoke();
         RareChestButton.KeysChanged += () => KeysChanged?.Invoke();
-        FreeChestButton.ViewUpdated += () => CommonChestButton.At(24, 470, FreeChestButton.Active ? 250 : 460, 124);
+        FreeChestButton.ViewUpdated += LeaveRoomForFreeChest;
+        LeaveRoomForFreeChest();
+
+        // Moves the place, because a tutorial may have lifted the button out of it.
+        void LeaveRoomForFreeChest() => chestButtonPlace.At(24, 470, FreeChestButton.Active ? 250 : 460, 124);
     }
 
     public PurchaseChestButton CommonChestButton { get; } = new();

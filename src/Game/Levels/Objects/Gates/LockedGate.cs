@@ -53,6 +53,7 @@ public sealed class LockedGate : StandardGate
         else
         {
             CloseGate();
+            RunFloatingTexts.ShowStillLocked(player);
         }
     }
 }

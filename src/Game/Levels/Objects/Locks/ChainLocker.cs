@@ -65,6 +65,7 @@ public sealed class ChainLocker : SceneObject
         else
         {
             _lockable.ChainUnlockFailed();
+            RunFloatingTexts.ShowStillLocked(player);
         }
     }
 
