@@ -54,13 +54,13 @@ public sealed class BalanceTable
     public List<float> HexOffsetsX = [];
 
     /// <summary>
-    /// The road's coin stacks follow the pay of the last layer that the era's best run broke: for each time that it pays the first one's
-    /// coins, they hold this share of their own. So they stay as large a part of a run's pay.
+    /// Coin stacks and road enemies follow the pay of the last layer that the era's best run broke: for each time that it pays the first
+    /// one's coins, they hold this share of what the level file says. So they remain the same part of a run's pay.
     /// </summary>
-    public float CoinStackShare;
+    public float RoadCoinShare;
 
-    /// <summary>Before the best run has broken this many layers, the coin stacks count as if it had.</summary>
-    public int CoinStackMinLayers = 1;
+    /// <summary>Until the best run has broken this many layers, the road pays as if it had.</summary>
+    public int RoadCoinMinLayers = 1;
 
     /// <summary>
     /// The wall's lanes from left to right, for each run in turn. The weakest is never in the middle, where a crowd runs that nobody

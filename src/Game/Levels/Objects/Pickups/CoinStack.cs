@@ -60,11 +60,7 @@ public sealed class CoinStack : Spawnable, IInteractable
     public override void AdjustToEra(Era era)
     {
         Active = era.IdleCurrencyType == CurrencyType.Coin; // elsewhere coins buy nothing: the purse is emptied when the timeline ends
-        var balance = GameContent.Current.Balance;
-        var wall = era.LevelEndHexData;
-        int layers = Math.Max(balance.CoinStackMinLayers, DataManager.Instance.GetSaveableData<PlayerData>().highScore);
-        float growth = wall.length > 0 ? wall.GetReward(wall.GetHealth(layers)) / wall.hexReward : 1;
-        _amount = MathF.Round(_amount * balance.CoinStackShare * growth);
+        _amount = RoadCoins.Adjust(_amount, era);
     }
 
     public void Interact(IPlayer player)
