@@ -69,16 +69,6 @@ public static class AutoPlayer
         Bot.Report($"owned={string.Join(',', owned.Select(static entry => $"{entry.Currency}:{entry.Amount:0}"))}");
     }
 
-    /// <summary>Meets the popups of a launch, without the cost of booting again.</summary>
-    private static void ImitateLaunch()
-    {
-        var popups = UIManager.Instance.PopupController;
-        popups.BeginSession();
-        popups.TryTriggerPopups();
-        popups.TriggerSessionBasedPopups();
-        Bot.Report($"launch_popups={popups.GetActivePopups().Count} types={string.Join(',', popups.GetActivePopups().Select(static popup => popup.PopupType))}");
-    }
-
     /// <summary>Tutorials and popups open a few frames after the home screen.</summary>
     private static IEnumerator<Wait> ArriveHome()
     {
@@ -94,7 +84,7 @@ public static class AutoPlayer
             var now = Time.UtcNow.TimeOfDay;
             ReportBalances();
             yield return Wait.For(Bot.AdvanceClock(TimeSpan.FromHours(_sittingHours.First(hour => hour > now.TotalHours)) - now));
-            ImitateLaunch();
+            UIManager.Instance.PopupController.BeginSession(); // as a new launch does, without the cost of booting again
             yield return Wait.For(Bot.Settle());
         }
     }

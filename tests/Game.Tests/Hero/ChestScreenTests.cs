@@ -1,3 +1,4 @@
+using Engine;
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
@@ -31,6 +32,26 @@ public sealed class ChestScreenTests
         game.RestartAfterKill();
 
         Assert.Equal((1, 1f), (Opened, game.Balance(CurrencyType.CommonKey)));
+    }
+
+    [Fact]
+    public void AnotherCopyCountsTowardsTheNextMerge()
+    {
+        using var game = Start(useItemSets: true, keys: 2);
+        var qualities = Enum.GetValues<RarityQuality>().Where(static quality => quality is >= RarityQuality.Common and <= RarityQuality.Epic);
+        var pairs = qualities.SelectMany(static quality => Heroes.ItemConfig.HeroItemsV2.Select(item => new ItemQualityPair(item, quality))).ToList();
+        foreach (string expected in new[] { "2 of 3 to merge into", "Ready to merge into" })
+        {
+            pairs.ForEach(Heroes.ItemV2Controller.Collect);
+            game.Tap(game.Find<ChestContainer>().CommonChestButton);
+            game.WaitUntil(static () => Panel.OpenAgainButton.ActiveInScene);
+            List<Label> labels = [];
+            Panel.FindAllInTree(labels);
+            Assert.Contains(labels, label => label.Text.StartsWith(expected, StringComparison.Ordinal));
+            game.Wait(1);
+            game.Tap(Panel.ExitButton!);
+            game.Wait(1);
+        }
     }
 
     [Fact]
@@ -88,6 +109,19 @@ public sealed class ChestScreenTests
         game.Wait(1);
 
         Assert.Equal((0, NavigationState.Shop), (Opened, UIManager.Instance.Navigation.ActivePanel!.NavigationState));
+    }
+
+    [Fact]
+    public void AnUnaffordableChestInTheShopStaysUnderTheFinger()
+    {
+        using var game = Start(useItemSets: true, keys: 0);
+        var button = game.Find<ChestContainer>().CommonChestButton;
+        var place = button.GetCanvasCenter();
+
+        game.Tap(button);
+        game.Wait(1);
+
+        Assert.Equal((0, place), (Opened, button.GetCanvasCenter()));
     }
 
     [Fact]

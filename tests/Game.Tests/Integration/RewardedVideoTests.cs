@@ -107,6 +107,9 @@ public sealed class RewardedVideoTests : IDisposable
         _game.Tap(offer);
         _game.Wait(6.5f);
         Assert.Equal((before + 3, false), (Warriors, offer.Active));
+        _game.Restart();
+        offer = UIManager.Instance.HomePanel.GetWidget<AddWarriorRwButton>()!;
+        Assert.Equal((before + 3, false), (Warriors, offer.Active));
         LoadLevel(level: 2, era: 2);
         Assert.False(offer.Active);
         LoadLevel(level: 3, era: 2);

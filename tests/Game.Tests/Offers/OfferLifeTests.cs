@@ -150,7 +150,7 @@ public sealed class OfferLifeTests
     }
 
     [Fact]
-    public void ABlessingThatEndsWithARunIsMissedAtHomeButNotInTheResults()
+    public void TheResultsCountABlessingThatEndsWithTheRunAndSayThatItHasEnded()
     {
         using var game = TestGame.Start(level: 5, era: 1, timeline: 3);
         game.ClearRoad();
@@ -166,11 +166,8 @@ public sealed class OfferLifeTests
         game.Player.TeleportToFinishLine();
         game.WaitFor(State.LevelSuccess);
         Assert.EndsWith("Income gates +50%", game.Find<EarningsSources>().Text);
-
-        LevelManager.Instance.LoadNextLevel();
-        game.WaitFor(State.Menu);
-        game.Wait(1);
-        Assert.Equal("Blessing ended: +30% Income", game.Find<NotificationBoxLabel>().Text);
+        game.Wait(0.5f);
+        Assert.Contains("Blessing ended: +30% Income", game.VisibleTexts);
     }
 
     [Fact]
@@ -207,7 +204,7 @@ public sealed class OfferLifeTests
     }
 
     [Fact]
-    public void ALaunchWithEveryOfferDueOpensOneOfThem()
+    public void ALaunchOpensNoOfferAndTheNextWonEraOne()
     {
         using var game = TestGame.Start(level: 5, era: 3, timeline: 3, offerPopups: true);
         game.Wait(2.5f);
@@ -215,6 +212,10 @@ public sealed class OfferLifeTests
         game.Restart();
         game.Wait(3);
         Assert.Equal(4, OfferManager.Instance.EnabledOffers.Sum(static offer => offer.GetSessionPopups().Count));
+        Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
+
+        UIManager.Instance.EnterEraUnlockState();
+        UIManager.Instance.EnterMenuState();
         Assert.Single(UIManager.Instance.PopupController.GetActivePopups());
     }
 

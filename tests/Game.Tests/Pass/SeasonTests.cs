@@ -85,17 +85,19 @@ public sealed class SeasonTests
             Manager.TimelinePassRewardController.TryClaimReward(1, isPremium: false);
             Assert.True(!isPremium || PurchaseFlow.RequestPurchase(TimelinePassManager.ProductId));
             game.RestartAfterKill(closedFor: game.Clock.GetUtcNow().AddMonths(months) - game.Clock.GetUtcNow());
-            Assert.Equal(isPremium, Manager.SeasonInProgress);
-            if (!isPremium)
+            bool isOffered = !isPremium && level >= config.SeasonEndOfferLevel;
+            Assert.Equal(isOffered, Manager.IsSeasonOver);
+            if (isOffered)
             {
+                game.TapAndWait(game.Find<QuestsHomeButton>());
                 game.RestartAfterKill(); // the offer survives a kill
-                game.Wait(1.5f);
+                game.TapAndWait(game.Find<QuestsHomeButton>(), seconds: 1.5f);
                 var offer = game.Find<TimelinePassSeasonEndPopup>();
                 game.Tap(buysLate ? offer.PriceButton : offer.ExitButton);
             }
 
             game.RestartAfterKill();
-            AssertPaid(currencies.ToDictionary(static currency => currency, currency => game.Balance(currency) - before[currency]), level, isPremium || buysLate);
+            AssertPaid(currencies.ToDictionary(static currency => currency, currency => game.Balance(currency) - before[currency]), level, isPremium || (isOffered && buysLate));
             Assert.Equal((true, 1, false), (Manager.SeasonInProgress, Manager.Level, Manager.IsPremiumUser));
             int year = game.Clock.GetUtcNow().Year;
             int month = game.Clock.GetUtcNow().Month;
@@ -161,12 +163,15 @@ public sealed class SeasonTests
     public void AfterALongBreakOnlyTheSeasonsEndIsAnnouncedAndTheNextSeasonLater()
     {
         using var game = TestGame.Start(level: 2, era: 5, timeline: 2, offerPopups: true);
+        ReachLevel(10);
         game.Restart(closedFor: TimeSpan.FromDays(40));
+        Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
+        WinEra();
         ClosePopup<TimelinePassSeasonEndPopup>();
         Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
-        UIManager.Instance.EnterMenuState();
+        WinEra();
         ClosePopup<EnergyCapOfferPopup>();
-        UIManager.Instance.EnterMenuState();
+        WinEra();
         ClosePopup<TimelinePassSeasonStartPopup>();
 
         void ClosePopup<T>()
@@ -179,16 +184,17 @@ public sealed class SeasonTests
     }
 
     [Fact]
-    public void ASeasonThatEndsDuringARunIsAnnouncedOnALaterVisitToTheMenu()
+    public void ASeasonThatEndsDuringARunIsAnnouncedAfterTheNextWonEra()
     {
         using var game = Start();
+        ReachLevel(10);
         UIManager.Instance.EnterInGameState();
         game.AdvanceClock(TimeSpan.FromDays(40));
         UIManager.Instance.EnterLevelFailState();
         UIManager.Instance.EnterMenuState();
         Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
 
-        UIManager.Instance.EnterMenuState();
+        WinEra();
         Assert.IsType<TimelinePassSeasonEndPopup>(Assert.Single(UIManager.Instance.PopupController.GetActivePopups()));
     }
 
@@ -269,6 +275,12 @@ public sealed class SeasonTests
         game.AdvanceClock(TimeSpan.FromDays(1));
         Assert.Null(quests.RerollQuest(replacement));
         Assert.Equal((4, 6), (quests.DailyQuests.Count, quests.SeasonalQuests.Count));
+    }
+
+    private static void WinEra()
+    {
+        UIManager.Instance.EnterEraUnlockState();
+        UIManager.Instance.EnterMenuState();
     }
 
     /// <summary>The gains are the reached steps' rewards, plus one random extra reward for each level beyond the last step.</summary>

@@ -104,7 +104,7 @@ public sealed class TalentTests
         game.AdvanceClock(TimeSpan.FromMinutes(1));
         game.RestartAfterKill(TimeSpan.FromHours(-5));
         game.RestartAfterKill(TimeSpan.FromHours(100));
-        Assert.Equal((1, 0.02f), (First.Level, Manager.TalentEffectController.TalentStatsController.GetStat(StatType.Damage)));
+        Assert.Equal((1, First.Bonus), (First.Level, Manager.TalentEffectController.TalentStatsController.GetStat(StatType.Damage)));
         Assert.Single(Manager.ResearchController.JustCompletedResearches);
     }
 

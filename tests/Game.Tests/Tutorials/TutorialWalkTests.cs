@@ -102,6 +102,13 @@ public sealed class TutorialWalkTests
                 Assert.True(stage.ExpectedTap != null && tutorial.CurrentStage == stage, $"A stray click disturbed {stage.Info}.");
             }
         }
+
+        if (IsBlocked() && stage.ExpectedTap is { } place)
+        {
+            game.AdvanceClock(TimeSpan.FromMinutes(1)); // screens refresh their countdowns
+            game.Wait(0.1f);
+            Assert.True(Vector2.Distance(place, stage.ExpectedTap ?? default) < 40, $"The highlight moved away in {stage.Info}.");
+        }
     }
 
     private static void AssertNothingWasSkipped(TestGame game) =>

@@ -103,17 +103,22 @@ public sealed class MenuPopupTests : IDisposable
     }
 
     [Theory]
+    [InlineData("launch")]
     [InlineData("reward")]
     [InlineData("video")]
     [InlineData("defeat")]
+    [InlineData("mine")]
     public void NoOfferOpensByItselfRightAfter(string occasion)
     {
+        bool isEraNew = false;
         switch (occasion)
         {
             case "reward":
+                isEraNew = true;
                 RewardGranter.GrantAndShow(static () => [(RewardType.Diamond, 5)]);
                 break;
             case "video":
+                isEraNew = true;
                 var source = RwSourcesContainer.Current.AddDiamond;
                 DataManager.Instance.GetSaveableData<AdData>().GetDataByGUID(source.Guid).FreeCount = source.FreeCount;
                 AdManager.Instance.RewardedService.Trigger(source, null);
@@ -122,12 +127,13 @@ public sealed class MenuPopupTests : IDisposable
             case "defeat":
                 UIManager.Instance.EnterInGameState();
                 UIManager.Instance.EnterLevelFailState();
-                _game.Wait(10);
+                break;
+            case "mine":
+                UIManager.Instance.EnterMineGameplayState();
                 break;
         }
 
-        Assert.Empty(EnterMenu());
-        UIManager.Instance.EnterMenuState();
+        Assert.Empty(EnterMenu(isEraNew));
         _game.Wait(10);
         Assert.Equal([PopupType.ChainOffer], EnterMenu());
     }
@@ -164,10 +170,16 @@ public sealed class MenuPopupTests : IDisposable
         Assert.Equal([PopupType.ChainOffer], EnterMenu());
     }
 
-    private List<PopupType> EnterMenu()
+    private List<PopupType> EnterMenu(bool isEraNew = true)
     {
+        if (isEraNew)
+        {
+            UIManager.Instance.EnterEraUnlockState();
+        }
+
         _popups.TryTriggerPopups();
         _popups.TriggerSessionBasedPopups();
+        UIManager.Instance.EnterMenuState();
         _popups.GetActivePopups().ForEach(static popup => popup.Exit());
         var opened = _opened.ToList();
         _opened.Clear();

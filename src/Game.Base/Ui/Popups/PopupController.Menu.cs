@@ -13,7 +13,7 @@ public sealed partial class PopupController
     private readonly Queue<PopupType> _popupQueue = [];
     private readonly PopupRuntimeConfig _popupRuntimeConfig = new();
     private double _lastPopupShowTime = double.MinValue, _calmFrom;
-    private bool _comesFromRun;
+    private bool _isEraNew;
 
     /// <summary>Tests and tools turn this off to keep offers from opening by themselves; compensations still do.</summary>
     public bool ShowsOffers { get; set; } = true;
@@ -24,8 +24,11 @@ public sealed partial class PopupController
 
     public List<IPopupSource> Sources { get; } = [];
 
-    /// <summary>False right after a run, a reward or a video, when no offer may open by itself.</summary>
-    public bool IsCalm => !_comesFromRun && Time.Real >= _calmFrom;
+    /// <summary>
+    /// True on the way home from winning an era, the only pause in which an offer may open by itself. At the start and after an ordinary
+    /// run the player wants to play on.
+    /// </summary>
+    public bool IsCalm => _isEraNew && Time.Real >= _calmFrom;
 
     private bool MayOffer => ShowsOffers && IsCalm;
 
@@ -49,7 +52,7 @@ public sealed partial class PopupController
 
     public bool ShouldInterruptStandardPopupFlow() => Guards.Exists(static guard => guard.InterruptsMenuPopups || guard.IsTutorialDue);
 
-    /// <summary>Opens a popup that is due at this level or queued, at most one per interval and none right after a run.</summary>
+    /// <summary>Opens a popup that is due at this level or queued, at most one per interval and only in a calm moment.</summary>
     public void TryTriggerPopups()
     {
         if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() || !MayOffer ||
@@ -100,8 +103,8 @@ public sealed partial class PopupController
         Sources.AddRange(ReflectionUtils.CreateAll<IPopupSource>());
         Sources.ForEach(source => source.InitActivatedOfferPopups(this));
         RewardGranter.DisplayRequested += _ => HoldOffers();
-        UIManager.Instance.OnStateChanged += () => _comesFromRun |= UIManager.Instance.CurrentState is State.InGame or State.BattleMenu or State.TowerMenu;
-        UIManager.Instance.OnMenuEntered += () => _comesFromRun = false;
+        UIManager.Instance.OnStateChanged += () => _isEraNew |= UIManager.Instance.CurrentState is State.EraUnlock or State.TimelineUnlock;
+        UIManager.Instance.OnMenuEntered += () => _isEraNew = false;
     }
 
     /// <summary>Returns true while a compensation is due, also if its popup was open already.</summary>

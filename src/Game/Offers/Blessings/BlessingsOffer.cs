@@ -25,6 +25,9 @@ public sealed class BlessingsOffer : Offer
 
     public BlessingsStatsController StatsController { get; private set; } = null!;
 
+    /// <summary>The blessings that lapsed with the last completed level, until the player has been told.</summary>
+    public List<Blessing> EndedBlessings { get; } = [];
+
     protected override BaseOfferData Record => Data;
 
     protected override TimeLineEraLevelConfig ActivationPoint => Settings.UnlockTimelineEraLevel;
@@ -121,7 +124,10 @@ public sealed class BlessingsOffer : Offer
         if (context is { GameMode: GameMode.MainGame, CompletionContext: CompletionContext.Level })
         {
             TryStart();
+            var active = Config.Blessings.FindAll(IsBlessingActive);
             ChangeActiveBlessings(_dataController.Consume);
+            EndedBlessings.Clear();
+            EndedBlessings.AddRange(active.FindAll(blessing => !IsBlessingActive(blessing)));
         }
     }
 

@@ -4,12 +4,12 @@ using Game.Ui;
 namespace Game.Pass.Screens;
 
 /// <summary>
-/// Checks the season whenever the menu is entered, and announces its start and end. Without premium the end comes with an offer, so
-/// it waits for a calm moment.
+/// Checks the season whenever the menu is entered, and announces its start and end. An end that comes with an offer waits for a calm
+/// moment, or until the player opens the pass.
 /// </summary>
 public sealed class SeasonPopupSource : IPopupSource
 {
-    private bool _hasShownEnd, _isStartDue;
+    private bool _hasShownEnd, _isStartDue, _isEnteringMenu;
 
     public void InitActivatedOfferPopups(PopupController controller)
     {
@@ -20,9 +20,11 @@ public sealed class SeasonPopupSource : IPopupSource
     private void CheckSeason(PopupController controller)
     {
         var pass = TimelinePassManager.Instance;
-        if (controller.IsCalm || !pass.IsSeasonOver || pass is { SeasonInProgress: true, IsPremiumUser: true })
+        if (controller.IsCalm || !pass.IsSeasonOver || !pass.TimelinePassSeasonController.HasSeasonEndOffer)
         {
+            _isEnteringMenu = true;
             pass.TrySetTimelinePassState();
+            _isEnteringMenu = false;
         }
 
         if (_isStartDue && controller is { IsCalm: true, IsAnyPopupActive: false } && !controller.ShouldInterruptStandardPopupFlow())
@@ -32,10 +34,10 @@ public sealed class SeasonPopupSource : IPopupSource
         }
     }
 
-    /// <summary>A season is announced on a later visit if it follows the offer at the end of another, or begins right after a run.</summary>
+    /// <summary>A season is announced on a later visit if it follows the offer at the end of another, or begins when the player wants to play.</summary>
     private void Open(PopupController controller, PopupType type)
     {
-        _isStartDue = type == PopupType.TimelinePassSeasonStart && (_hasShownEnd || !controller.IsCalm);
+        _isStartDue = type == PopupType.TimelinePassSeasonStart && (_hasShownEnd || (_isEnteringMenu && !controller.IsCalm));
         _hasShownEnd = type == PopupType.TimelinePassSeasonEnd;
         if (!_isStartDue)
         {

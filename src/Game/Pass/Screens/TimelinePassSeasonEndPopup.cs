@@ -10,12 +10,6 @@ public sealed class TimelinePassSeasonEndPopup() : PremiumOfferPopup("SEASON END
 {
     public override void Init()
     {
-        if (Pass.IsPremiumUser)
-        {
-            Pass.TimelinePassSeasonController.StartNextSeason(); // bought elsewhere in the meantime; nothing is left to offer
-            return;
-        }
-
         Headline.Text = $"You reached {$"level {Pass.Level}".Color(Kit.Gold)}! Last chance for its premium rewards.";
         Footnote.Text = "Your free rewards have been collected.";
         base.Init();

@@ -28,6 +28,9 @@ public sealed class TimelinePassSeasonController(
     /// <summary>True from the end of a season until the next one starts.</summary>
     public bool IsSeasonOver => data.SeasonStatus == SeasonStatus.WaitingForStart || (data.SeasonStatus == SeasonStatus.InProgress && scheduler.IsSeasonOutdated());
 
+    /// <summary>True if the end of this season comes with an offer; otherwise the next season follows at once.</summary>
+    public bool HasSeasonEndOffer => !data.PremiumUser && data.Level >= config.SeasonEndOfferLevel;
+
     /// <summary>Enters the saved state, which hands out the quests that became due while the game was closed.</summary>
     public void InitializeStateMachine()
     {
@@ -54,8 +57,11 @@ public sealed class TimelinePassSeasonController(
             case SeasonStatus.InProgress when scheduler.IsSeasonOutdated():
                 RewardGranter.Grant(() => SetState(SeasonStatus.Ended));
                 return true;
-            case SeasonStatus.WaitingForStart:
+            case SeasonStatus.WaitingForStart when HasSeasonEndOffer:
                 OnPopupDue?.Invoke(PopupType.TimelinePassSeasonEnd);
+                return true;
+            case SeasonStatus.WaitingForStart: // premium was bought elsewhere in the meantime
+                StartNextSeason();
                 return true;
             default:
                 return false;
@@ -105,7 +111,7 @@ public sealed class TimelinePassSeasonController(
     {
         PassAnalytics.SeasonEnded();
         rewardController.ClaimAllUnclaimedRewards();
-        if (data.PremiumUser)
+        if (!HasSeasonEndOffer)
         {
             StartSeason();
             return;

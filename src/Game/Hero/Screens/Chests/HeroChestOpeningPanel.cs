@@ -24,6 +24,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     private readonly ItemMergeView _item = new(400);
     private readonly Kit.Text _name = new(size: 96) { Size = new(980, 130) };
     private readonly HeaderRarityLabel _rarityLabel = new(44) { Position = new(0, -104) };
+    private readonly Kit.Text _copies = new(size: 40) { Position = new(0, -178), Size = new(980, 56) };
     private readonly Element _details, _buttons;
     private readonly CurrencyLabelsContainer _balances = new();
     private Sequence _opening, _chestMotion, _buttonsMotion;
@@ -31,7 +32,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     public HeroChestOpeningPanel()
         : base(UIColor.Blue, "")
     {
-        _details = new Element { Position = new(0, 116), Children = [_name, _rarityLabel] };
+        _details = new Element { Position = new(0, 116), Children = [_name, _rarityLabel, _copies] };
         Scene.Add(new Element { Children = [_shine, _chest, _item, _details] });
         Add(_balances);
         _buttons = Add(new Element { Alpha = 0, Active = false, Children = [OpenAgainButton, OpenAllButton] });
@@ -75,7 +76,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     }
 
     private static void ChestUnlocked(ChestData chest, List<HeroItem> items) =>
-        UIManager.Instance.GetDialog<HeroChestOpeningPanel>().Show(chest, items[0].ItemName, items[0].ItemSprite, items[0].Rarity);
+        UIManager.Instance.GetDialog<HeroChestOpeningPanel>().Show(chest, items[0].ItemName, items[0].ItemSprite, items[0].Rarity, "");
 
     private static void ChestUnlocked(ChestData chest, List<ItemQualityPair> items, bool isMany)
     {
@@ -87,11 +88,25 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         }
         else
         {
-            panel.Show(chest, items[0].Item.ItemName, items[0].Item.ItemSprite, items[0].Rarity);
+            panel.Show(chest, items[0].Item.ItemName, items[0].Item.ItemSprite, items[0].Rarity, DescribeCopies(items[0]));
         }
     }
 
-    private void Show(ChestData chest, string itemName, Sprite icon, Rarity rarity)
+    /// <summary>What one more copy is worth.</summary>
+    private static string DescribeCopies(ItemQualityPair pair)
+    {
+        if (pair.Item.IsMaxQuality(pair.Quality))
+        {
+            return "";
+        }
+
+        int owned = HeroShortcuts.SavedItemsV2.GetCount(pair);
+        int needed = HeroShortcuts.Catalogue.CountToMergeItems;
+        string next = (pair with { Quality = pair.Quality + 1 }).Rarity.Name.Color(Kit.Gold);
+        return owned < needed ? $"{owned} of {needed} to merge into {next}" : $"Ready to merge into {next}!";
+    }
+
+    private void Show(ChestData chest, string itemName, Sprite icon, Rarity rarity, string copies)
     {
         _opening.Kill();
         _chestMotion.Kill();
@@ -107,6 +122,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         _rarityLabel.SetView(rarity);
         Ribbon.Show(ChestContainer.GetColor(chest), chest.Name.ToUpperInvariant());
         _name.Text = itemName.ToUpperInvariant();
+        _copies.Text = copies;
         Hint.Active = false;
         HeroSounds.Play(HeroSounds.ChestRattle);
         _chestMotion = _chest.Play(chest);

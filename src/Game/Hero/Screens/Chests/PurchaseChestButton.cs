@@ -1,4 +1,5 @@
 using Game.Data;
+using Game.Offers.Screens;
 using Game.Ui;
 
 namespace Game.Hero.Screens;
@@ -78,6 +79,9 @@ public sealed class PurchaseChestButton : Kit.CostButton
     private void GoToShop(CurrencyType missing)
     {
         UIManager.Instance.NotificationBoxController.DisplayMissing(missing, this);
-        HeroShortcuts.GoToShop()?.FocusOnDiamonds();
+        if (UIManager.Instance.Navigation.ActivePanel is not ShopPanel) // there, scrolling would carry the next chest away from the finger
+        {
+            HeroShortcuts.GoToShop()?.FocusOnDiamonds();
+        }
     }
 }

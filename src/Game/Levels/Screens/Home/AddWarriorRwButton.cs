@@ -1,7 +1,9 @@
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Integration.Screens;
+using Game.Player;
 using Game.Ui;
 
 namespace Game.Levels.Screens;
@@ -10,6 +12,9 @@ namespace Game.Levels.Screens;
 [HomeWidget(HomeArea.BottomRight)]
 public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
 {
+    /// <summary>Stores the global index of the level that the last added warriors are for.</summary>
+    private const string LevelKey = "added_warriors_level";
+
     private readonly Kit.Text _dailyRwCountText;
     private int _lastAddWarriorLevelIndex;
 
@@ -29,6 +34,16 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
         LevelData is not { timelineIndex: 0, eraIndex: 0 } &&
         GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.DifficultyType != EraDifficultyType.Hard;
 
+    /// <summary>The game may have been closed between the video and the run.</summary>
+    public void Setup()
+    {
+        if (LevelData.globalLevelIndex > 0 && Preferences.Get(LevelKey, 0) == LevelData.globalLevelIndex)
+        {
+            _lastAddWarriorLevelIndex = LevelData.currentLevelIndex;
+            CrowdController.AddWarriors(RwAdSource!.GetCommandConfig<RwAddWarriorCommandConfig>().WarriorAmount);
+        }
+    }
+
     public override void UpdateView()
     {
         base.UpdateView();
@@ -43,6 +58,7 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
         if (source == RwAdSource && result == PavlorRewardedAdResult.Finished)
         {
             _lastAddWarriorLevelIndex = LevelData.currentLevelIndex;
+            Preferences.Set(LevelKey, LevelData.globalLevelIndex);
             Active = false;
         }
     }
