@@ -13,6 +13,12 @@ public sealed class BalanceTable
     /// <summary>Ratio of each era's scale to the previous era's.</summary>
     public float ScalePerEra = 2;
 
+    /// <summary>
+    /// How many times more each of a timeline's eras pays and asks for than the one before, beyond their scale. Otherwise the last coins
+    /// of an era would buy half of the next one's upgrades.
+    /// </summary>
+    public float CoinsPerEra = 1;
+
     /// <summary>An era without an entry uses factors of 1.</summary>
     public Dictionary<EraType, EraFactors> EraFactors = [];
 

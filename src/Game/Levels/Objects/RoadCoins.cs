@@ -16,6 +16,6 @@ internal static class RoadCoins
         }
 
         int layers = Math.Max(balance.RoadCoinMinLayers, DataManager.Instance.GetSaveableData<PlayerData>().highScore);
-        return MathF.Round(amount * balance.RoadCoinShare * wall.GetReward(wall.GetHealth(layers)) / wall.hexReward);
+        return MathF.Round(amount * era.CoinScale * balance.RoadCoinShare * wall.GetReward(wall.GetHealth(layers)) / wall.hexReward);
     }
 }
