@@ -136,6 +136,22 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
+    public void WordsThatNeedRoomDisappearWithoutIt()
+    {
+        var style = new FloatingTextStyle { NeedsRoom = true, Rise = 0, Drift = 0 };
+        FloatingTexts.Show(style, new(0, 1, 0), "I");
+        _host.Run(0.3f);
+        int quads = _device.Quads.Count;
+        for (int i = 0; i < 5; i++)
+        {
+            FloatingTexts.Show(style, new(0, 1, 0), "I");
+        }
+
+        _host.Run(0.1f);
+        Assert.InRange(_device.Quads.Count, quads, 3 * quads);
+    }
+
+    [Fact]
     public void StageDrawsOnlyItsDescendants()
     {
         Add(_archer, default);

@@ -107,7 +107,7 @@ internal sealed class FloatingTextList(Host host)
         at = text.Target == 0 ? KeepOnScreen(at, renderer.Right * halfWidth, texts) : at;
         if (!TryFindRoom(ref text, ref at, halfWidth, renderer, texts))
         {
-            if (text.Target != 0)
+            if (text.Target != 0 || style.NeedsRoom)
             {
                 return;
             }

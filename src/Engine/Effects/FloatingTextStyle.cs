@@ -21,6 +21,9 @@ public sealed class FloatingTextStyle
     /// <summary>For a number that counts up: how long another style must wait to replace this one.</summary>
     public float HoldSeconds;
 
+    /// <summary>True for words that disappear while a sign or another text stands in their place.</summary>
+    public bool NeedsRoom;
+
     /// <summary>A text closer than this many metres to the side of another of the same style starts a line higher. 0 lets them overlap.</summary>
     public float Spacing;
 

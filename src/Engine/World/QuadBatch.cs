@@ -11,7 +11,7 @@ internal sealed class QuadBatch(Texture texture, bool additive, int order)
 
     public int Order { get; } = order;
 
-    public VertexList Vertices { get; } = new();
+    public VertexList Vertices { get; } = new(capacity: 2048); // enough for a full fight, or it would grow in mid-run
 
     public void Clear()
     {

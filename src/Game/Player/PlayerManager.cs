@@ -57,6 +57,9 @@ public sealed class PlayerManager : SceneObject, IPlayer
     /// <summary>How many warriors joined on the road; null before the finish line.</summary>
     public int? Recruits { get; private set; }
 
+    /// <summary>How many fighters reached the finish line.</summary>
+    public int Arrived { get; private set; }
+
     /// <summary>How many died on the road.</summary>
     public int FallenOnRoad { get; private set; }
 
@@ -179,7 +182,8 @@ public sealed class PlayerManager : SceneObject, IPlayer
             case SectionType.LevelEndShooter:
                 game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
                 FallenOnRoad = _crowdController.Fallen;
-                Recruits = _crowdController.GetAliveWarriorCount() + FallenOnRoad - _initialCrowd;
+                Arrived = _crowdController.GetAliveWarriorCount();
+                Recruits = Arrived + FallenOnRoad - _initialCrowd;
                 ApplyFinishLineStats();
                 _crowdController.FormationController.ToggleLevelEndMode(true);
                 _crowdController.AdjustPlayerColliderRadius(isCrowdOnly: false);

@@ -13,18 +13,18 @@ public static class RunFloatingTexts
     /// <summary>How far ahead longer texts start, in seconds, because the crowd runs past them.</summary>
     private const float LeadSeconds = 0.75f;
 
-    public static readonly FloatingTextStyle Damage = new() { Size = 0.55f, Color = Color.FromHex("#FFEFA0"), Rise = 0.5f, Drift = 0 };
-    public static readonly FloatingTextStyle CriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#FFB01E"), Rise = 0.5f, Drift = 0, HoldSeconds = 0.3f };
+    public static readonly FloatingTextStyle Damage = new() { Size = 0.55f, Color = Color.FromHex("#FFB7A6"), Rise = 0.5f, Drift = 0 };
+    public static readonly FloatingTextStyle CriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#FF7A5C"), Rise = 0.5f, Drift = 0, HoldSeconds = 0.3f };
     public static readonly FloatingTextStyle HeroicDamage = new() { Size = 0.55f, Color = Color.FromHex("#D9A6FF"), Rise = 0.5f, Drift = 0 };
     public static readonly FloatingTextStyle HeroicCriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#B45CFF"), Rise = 0.5f, Drift = 0, HoldSeconds = 0.3f };
     public static readonly FloatingTextStyle Bonus = new() { Size = 0.6f, Color = Color.FromHex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f };
     public static readonly FloatingTextStyle Gain = new() { Size = 0.55f, Color = Color.FromHex("#7DF05A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0 };
     public static readonly FloatingTextStyle Loss = new() { Size = 0.55f, Color = Color.FromHex("#FF5A5A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0 };
     public static readonly FloatingTextStyle Fallen = new() { Size = 0.9f, Color = Loss.Color, Seconds = 1.4f, Rise = 0.4f, Drift = 0, PopScale = 1.6f, Spacing = 6 };
-    public static readonly FloatingTextStyle Skill = new() { Size = 0.55f, Color = Color.FromHex("#FFB85E"), Seconds = 1.2f, Rise = 0.4f, Drift = 0 };
+    public static readonly FloatingTextStyle Skill = new() { Size = 0.55f, Color = Color.FromHex("#FFB85E"), Seconds = 1.2f, Rise = 0.4f, Drift = 0, NeedsRoom = true };
     public static readonly FloatingTextStyle Miss = new() { Size = 0.5f, Color = Color.FromHex("#C9D2E3"), Seconds = 0.7f };
 
-    /// <summary>One number above each target counts up, so that the road stays in view.</summary>
+    /// <summary>One number above each target counts up, so that the road stays in view. Its sign tells it from the coins around.</summary>
     public static void ShowDamage(IHittable target, Vector3 hitPoint, float damage, bool isCritical, bool isHeroic)
     {
         if (target.ShowsOwnValue)
@@ -33,7 +33,7 @@ public static class RunFloatingTexts
         }
 
         var style = isHeroic ? isCritical ? HeroicCriticalDamage : HeroicDamage : isCritical ? CriticalDamage : Damage;
-        FloatingTexts.Show(style, target.Transform.WorldPosition with { Y = hitPoint.Y + DamageHeight }, damage, target);
+        FloatingTexts.Show(style, target.Transform.WorldPosition with { Y = hitPoint.Y + DamageHeight }, -damage, target);
     }
 
     /// <summary>A point on the moving crowd, below the signs ahead.</summary>

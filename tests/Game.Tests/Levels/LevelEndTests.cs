@@ -59,22 +59,22 @@ public sealed class LevelEndTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void HarderLanesPayWhatTheirSignsSayAndDeeperLayersPayMore(bool hasFewerDiamonds)
+    public void HarderLanesPayMoreAndSoDoDeeperLayers(bool hasFewerDiamonds)
     {
         foreach (int run in Enumerable.Range(10, 8))
         {
             using var game = TestGame.Start(
                 level: 2, era: 3, save: save => save.LevelData.globalLevelIndex = run, remote: new() { ["level_end_hex_layer_diamond_reduced"] = $"{hasFewerDiamonds}" });
-            var signs = Wall.Layers[0].Hexagons.ConvertAll(static hexagon => hexagon.FindInTree<LaneSign>()!.Text);
-            int soft = signs.IndexOf("Easy");
-            for (int lane = 0; lane < signs.Count; lane++)
+            var lanes = GameContent.Current.Balance.HexLanes[run % GameContent.Current.Balance.HexLanes.Count];
+            int soft = lanes.FindIndex(static lane => lane is { Coins: 1, Diamonds: 0 });
+            for (int lane = 0; lane < lanes.Count; lane++)
             {
                 var (nearCoins, nearDiamonds) = Break(Wall.Layers[3].Hexagons[lane]);
                 var (farCoins, farDiamonds) = Break(Wall.Layers[^1].Hexagons[lane]);
                 Assert.True(farCoins > 2 * nearCoins);
-                Assert.Equal(signs[lane].StartsWith('+') ? signs[lane] : "+0", $"+{farDiamonds}");
+                Assert.Equal(lanes[lane].Diamonds, farDiamonds);
                 Assert.Equal(hasFewerDiamonds ? 0 : farDiamonds, nearDiamonds);
-                Assert.Equal(signs[lane].StartsWith('x') ? signs[lane] : "x1", $"x{MathF.Round(farCoins / Wall.Layers[^1].Hexagons[soft].Value)}");
+                Assert.Equal(lanes[lane].IsGolden ? lanes[lane].Coins : 1, MathF.Round(farCoins / Wall.Layers[^1].Hexagons[soft].Value));
             }
 
             (float Coins, float Diamonds) Break(Hexagon block)
@@ -107,6 +107,24 @@ public sealed class LevelEndTests
         Assert.Equal(warriors, game.Crowd.Warriors.Count);
         Assert.All(Wall.Layers[7].Hexagons, block => Assert.Equal(block == Wall.Layers[7].Hexagons[lane], block.IsAhead));
         Assert.All(Wall.Layers[^1].Hexagons, static block => Assert.True(block.IsAhead));
+    }
+
+    [Theory]
+    [InlineData(1, 0, 5)]
+    [InlineData(2, 2, 30)]
+    [InlineData(3, 0, 60)]
+    public void TheSignOfALaneSaysHowFarTheCrowdWillGet(int era, int lane, int warriors)
+    {
+        using var game = TestGame.OnEmptyRoad(era: era, save: static save => save.LevelData.globalLevelIndex = 10);
+        game.Crowd.IncreaseWarriorCount(warriors);
+        game.StartRun();
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition = game.Player.WorldPosition with { X = Wall.Layers[0].Hexagons[lane].WorldPosition.X };
+        game.Wait(0.5f);
+        int forecast = Wall.Layers[0].Hexagons[lane].FindInTree<LaneSign>()!.Layers;
+        game.WaitUntil(() => game.Player.IsKilled);
+        Assert.InRange(forecast, 1, Wall.Layers.Count - 1);
+        Assert.InRange(Wall.Layers.Count(layer => layer.Hexagons[lane].IsKilled), forecast - 1, forecast + 1);
     }
 
     [Fact]
@@ -280,6 +298,35 @@ public sealed class LevelEndTests
             PossibleRecruits = possible,
         };
         Assert.Equal(expected, progress.GetComment("Egypt"));
+    }
+
+    /// <summary>A run in a lane that pays gets less far, so that layers alone would never praise it.</summary>
+    [Fact]
+    public void ARunThatEarnsMoreThanAnyBeforeInItsEraIsPraisedForIt()
+    {
+        using var game = TestGame.OnEmptyRoad(level: 2, era: 2);
+        Assert.Equal((false, false), Play(layers: 2, coins: 10_000));
+        Assert.Equal((false, false), Play(layers: 2, coins: 9_000));
+        Assert.Equal((true, false), Play(layers: 2, coins: 13_000));
+        Assert.Equal((true, true), Play(layers: 2, coins: 40_000));
+        Assert.Equal((false, false), Play(layers: 0, coins: 90_000));
+        game.LevelData.eraIndex++;
+        Assert.Equal((false, false), Play(layers: 2, coins: 100_000));
+
+        (bool IsRichest, bool IsGreat) Play(int layers, float coins)
+        {
+            LevelManager.Instance.LoadNextLevel();
+            game.WaitFor(State.Menu);
+            game.StartRun();
+            foreach (var layer in Wall.Layers.Take(layers))
+            {
+                layer.Hexagons[0].Hit(new HitInfo(1e9f, null));
+            }
+
+            CurrencyManager.Instance.IncreaseCurrency(new(CurrencyType.Coin, coins, GameMode.MainGame, CurrencyActionSource.InLevel));
+            GameManager.Instance.EndGame(SectionType.LevelEnd, 0);
+            return (Wall.Progress.IsRichest, Wall.Progress.IsGreatRun);
+        }
     }
 
     /// <summary>The first layers are the previous era's, but count as well. The banner at the wall and the results agree.</summary>

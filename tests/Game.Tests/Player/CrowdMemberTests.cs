@@ -66,6 +66,8 @@ public sealed class CrowdMemberTests
 
         public float Damage => 0;
 
+        public float DamagePerSecond => Damage;
+
         public void MoveToLocalPosition(Vector3 position, Ease ease, float delay = 0, float movementSpeed = 0) => LocalPosition = position;
     }
 

@@ -1,5 +1,6 @@
 using Game.Core;
 using Game.Data;
+using Game.Hero;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Player;
@@ -123,6 +124,24 @@ public sealed class HomeScreenTests : IDisposable
             game.Wait(0.1f);
             Assert.InRange(IdleStatsPanel.CalculateTotalDamage() / before - 1, 0.7f * promised - 0.01f, 1.3f * promised + 0.01f);
         }
+    }
+
+    /// <summary>A weapon adds damage, a helmet critical hits.</summary>
+    [Theory]
+    [InlineData("Swift Blade", 1.3f)]
+    [InlineData("Swift Cap", 1.01f)]
+    public void TheHerosGearRaisesThePowerAtOnce(string item, float factor)
+    {
+        _game.Dispose();
+        using var game = TestGame.Start(level: 1, era: 2, save: static save => save.HeroesData.UnlockHero());
+        var heroes = HeroManager.Instance;
+        var piece = new ItemQualityPair(heroes.ItemConfig.HeroItemsV2.Single(candidate => candidate.ItemName == item), RarityQuality.Common);
+        float before = IdleStatsPanel.CalculateTotalDamage();
+        heroes.ItemV2Controller.Collect(piece);
+        heroes.ItemV2Controller.ToggleEquipped(piece);
+        game.Wait(0.1f);
+        Assert.InRange(IdleStatsPanel.CalculateTotalDamage() / before, factor, 5);
+        Assert.Contains($"POWER   {IdleStatsPanel.CalculateTotalDamage():0.#}", game.VisibleTexts);
     }
 
     [Fact]

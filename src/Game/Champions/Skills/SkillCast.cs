@@ -16,8 +16,8 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
 
     private static readonly FloatingTextStyle _damageNumber = new()
     {
-        Size = 0.95f,
-        Color = Color.FromHex("#FF9F2E"),
+        Size = 0.8f,
+        Color = Color.FromHex("#FF7A5C"),
         Seconds = 0.8f,
         Drift = 0.2f,
         HoldSeconds = 0.6f,
@@ -161,7 +161,7 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
 
         if ((shownDamage ?? damage) > 0)
         {
-            FloatingTexts.Show(_damageNumber, numberPosition, shownDamage ?? damage, target);
+            FloatingTexts.Show(_damageNumber, numberPosition, -(shownDamage ?? damage), target);
         }
 
         while (target is Hexagon block)

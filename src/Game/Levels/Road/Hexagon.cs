@@ -28,7 +28,6 @@ public sealed class Hexagon : SceneObject, IHittable
     private float _hexHealth;
     private float _hexMaxHealth, _initialHealth;
     private float _largestInLayer;
-    private int _diamonds;
     private Tween _scaleTween;
     private readonly HitFlash _flash;
 
@@ -54,6 +53,8 @@ public sealed class Hexagon : SceneObject, IHittable
 
     /// <summary>In coins, before the player's income.</summary>
     public int Value { get; private set; }
+
+    public int Diamonds { get; private set; }
 
     /// <summary>The hexagon that the crowd must break before this one.</summary>
     public Hexagon? InFront { get; private set; }
@@ -131,12 +132,12 @@ public sealed class Hexagon : SceneObject, IHittable
     /// <summary>Puts a coin or a diamond on top, to be seen from afar.</summary>
     public void ShowPrize(WallLane lane, bool holdsDiamonds)
     {
-        _diamonds = holdsDiamonds ? lane.Diamonds : 0;
-        PaysMore = _prize.Active = _diamonds > 0 || lane.IsGolden;
+        Diamonds = holdsDiamonds ? lane.Diamonds : 0;
+        PaysMore = _prize.Active = Diamonds > 0 || lane.IsGolden;
         if (_prize.Active)
         {
-            _prizeModel.Model = Assets.Get<Model>(_diamonds > 0 ? "diamond" : "coin");
-            _prize.LocalScale = new(_diamonds > 0 ? 1 : 1.25f);
+            _prizeModel.Model = Assets.Get<Model>(Diamonds > 0 ? "diamond" : "coin");
+            _prize.LocalScale = new(Diamonds > 0 ? 1 : 1.25f);
         }
     }
 
@@ -195,7 +196,7 @@ public sealed class Hexagon : SceneObject, IHittable
     {
         IsKilled = true;
         _prize.Active = false;
-        if (_diamonds > 0)
+        if (Diamonds > 0)
         {
             EarnDiamonds();
         }
@@ -223,10 +224,10 @@ public sealed class Hexagon : SceneObject, IHittable
     private void EarnDiamonds()
     {
         var position = _prize.WorldPosition;
-        RunRewards.Grant(CurrencyType.Diamond, _diamonds, position, CurrencyParticleType.WorldPositionSingle3D);
+        RunRewards.Grant(CurrencyType.Diamond, Diamonds, position, CurrencyParticleType.WorldPositionSingle3D);
         if (StatsCalculator.Instance.RollChance(StatType.DiamondDoubleDropChance))
         {
-            RunRewards.Grant(CurrencyType.Diamond, _diamonds, position, CurrencyParticleType.WorldPositionSingle3D);
+            RunRewards.Grant(CurrencyType.Diamond, Diamonds, position, CurrencyParticleType.WorldPositionSingle3D);
             RunFloatingTexts.ShowDoubled(position);
         }
     }

@@ -24,6 +24,8 @@ public sealed class HexagonLevelEndController : LevelEndController
     /// <summary>How many more layers this run has broken than the last one; null if they can't be compared.</summary>
     public int? Gain { get; private set; }
 
+    private float CoinGain { get; set; }
+
     /// <summary>How much of the first unbroken layer is broken, from 0 to 99.</summary>
     public int NextLayerPercentage
     {
@@ -49,6 +51,7 @@ public sealed class HexagonLevelEndController : LevelEndController
             return new(BrokenLayers, _levelEndLayers.Count)
             {
                 Gain = Gain,
+                CoinGain = CoinGain,
                 RecordBy = BrokenLayers - BestLayers ?? 0,
                 IsReached = player?.Recruits != null,
                 Recruits = player?.Recruits ?? 0,
@@ -64,6 +67,7 @@ public sealed class HexagonLevelEndController : LevelEndController
     {
         _levelEndLayers.Clear();
         Gain = null;
+        CoinGain = 0;
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
         var blocks = progress.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
         _previousLayers = blocks.SkipLast(1).Sum(static block => block.length);
@@ -86,6 +90,7 @@ public sealed class HexagonLevelEndController : LevelEndController
             Gain = null; // fewer layers were the price of what the lane paid
         }
 
+        CoinGain = CoinRecord.Update(CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin));
         player.LastBrokenLayers = BrokenLayers;
         player.highScore = Math.Max(player.highScore, BrokenLayers - _previousLayers);
     }
@@ -157,7 +162,7 @@ public sealed class HexagonLevelEndController : LevelEndController
             }
         }
 
-        _levelEndLayers[0].AddSigns(lanes);
+        _levelEndLayers[0].AddSigns(lanes, _levelEndLayers.Count);
         parent.Add(new WallLanes(_levelEndLayers));
         section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
     }

@@ -1,53 +1,53 @@
 using System.Numerics;
 using Engine;
+using Game.Player;
 
 namespace Game.Levels;
 
 /// <summary>
-/// Stands on the first block of a lane of the end wall and says what the lane pays, so that the player can choose from afar.
-/// When the block breaks, it moves on to the next, or it would hide that one's number.
+/// Stands on the first block of a lane of the end wall and says what the lane would bring this crowd, so that the player can choose from
+/// afar. The sign of the lane ahead of the crowd is the largest. When its block breaks, it moves on to the next, or it would hide that
+/// one's number.
 /// </summary>
 public sealed class LaneSign : RoadSign
 {
-    private const float Width = 300, Height = 124, IconSize = 104, ArrowSize = 80, TextSize = 96, Margin = 16;
+    private const float Width = 306, PrizeHeight = 116, LayersHeight = 76, Margin = 14;
+    private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 45, DecidedDistance = 12;
+    private const float ChosenScale = 1.16f, OtherScale = 0.88f, ScaleSpeed = 8;
 
-    private static readonly Vector3 _offset = new(0, 4.2f, -0.5f);
+    private static readonly Vector3 _offset = new(0, 4.5f, -0.5f);
 
     private readonly Hexagon _firstBlock;
-    private readonly Label _label;
+    private readonly int _layers;
+    private readonly bool _holdsDiamonds;
+    private readonly WallForecast _forecast = new();
+    private readonly Label _prizeLabel, _layersLabel;
     private Hexagon _block;
+    private float _sinceRefresh = RefreshSeconds;
+    private float _shownPrize = -1;
+    private int _shownLayers = -1;
     private Tween _move;
 
-    public LaneSign(WallLane lane, Hexagon firstBlock)
+    /// <param name="layers">How many the wall has.</param>
+    public LaneSign(WallLane lane, Hexagon firstBlock, int layers)
     {
         _firstBlock = _block = firstBlock;
-        var (plate, icon, iconSize, text) = lane switch
-        {
-            { Diamonds: > 0 } => ("tag_blue", "diamond", IconSize, $"+{lane.Diamonds}"),
-            { IsGolden: true } => ("tag_orange", "coin", IconSize, $"x{lane.Coins:0.#}"),
-            _ => ("tag_green", "up", ArrowSize, "Easy"),
-        };
+        _layers = layers;
+        _holdsDiamonds = lane.Diamonds > 0;
         HasBackground = true;
-        Size = new(Width, Height);
+        Size = new(Width, PrizeHeight + LayersHeight);
         LocalPosition = _offset;
         LocalAngles = new(20, 0, 0);
         Children =
         [
-            new Image { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>(plate) },
-            new Image { Anchor = Anchor.Left, Size = new(iconSize), Position = new(Margin, 0), Sprite = Assets.Get<Sprite>(icon) },
-            _label = new Label
-            {
-                Anchor = Anchor.Right,
-                Position = new(-Margin, 0),
-                Size = new(Width - iconSize - 2 * Margin - 4, Height),
-                FontSize = TextSize,
-                AutoSize = new(TextSize / 2, TextSize),
-                Text = text,
-            },
+            new Image { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>(_holdsDiamonds ? "tag_blue" : lane.IsGolden ? "tag_orange" : "tag_green") },
+            CreateRow(_holdsDiamonds ? "diamond" : "coin", 0, PrizeHeight, out _prizeLabel),
+            CreateRow("hex_plain", PrizeHeight - Margin, LayersHeight, out _layersLabel),
         ];
     }
 
-    public string Text => _label.Text;
+    /// <summary>How many layers the crowd would break here.</summary>
+    public int Layers => _forecast.Layers;
 
     protected override float End => _firstBlock.WorldPosition.Z;
 
@@ -60,5 +60,86 @@ public sealed class LaneSign : RoadSign
             _move.Kill();
             _move = MoveTo(next.WorldPosition + _offset, 0.15f);
         }
+
+        if (!IsPassed && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player)
+        {
+            float distance = End - player.WorldPosition.Z;
+            if (distance is > DecidedDistance and < RefreshDistance)
+            {
+                RefreshForecast(player);
+            }
+
+            float scale = distance > ChoiceDistance ? 1 : IsAheadOf(player) ? ChosenScale : OtherScale;
+            LocalScale = new(float.Lerp(LocalScale.X, 0.01f * scale, MathF.Min(1, ScaleSpeed * Time.Delta)));
+        }
+    }
+
+    private static Element CreateRow(string icon, float top, float height, out Label label) => new()
+    {
+        Anchor = Anchor.Top,
+        Position = new(0, -top),
+        Size = new(Width - 2 * Margin, height),
+        Children =
+        [
+            new Image { Anchor = Anchor.Left, Size = new(height - Margin), Sprite = Assets.Get<Sprite>(icon) },
+            label = new Label
+            {
+                Anchor = Anchor.Right,
+                Size = new(Width - 2 * Margin - height, height),
+                FontSize = 0.85f * height,
+                AutoSize = new(0.4f * height, 0.85f * height),
+            },
+        ],
+    };
+
+    /// <summary>The lanes lie as far apart as their blocks.</summary>
+    private bool IsAheadOf(PlayerManager player)
+    {
+        float distance = MathF.Abs(_firstBlock.WorldPosition.X - player.WorldPosition.X);
+        foreach (var other in ((LevelEndLayer)_firstBlock.Parent!).Hexagons)
+        {
+            if (MathF.Abs(other.WorldPosition.X - player.WorldPosition.X) < distance)
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+
+    private void RefreshForecast(PlayerManager player)
+    {
+        _sinceRefresh += Time.Delta;
+        if (_sinceRefresh < RefreshSeconds)
+        {
+            return;
+        }
+
+        _sinceRefresh = 0;
+        _forecast.Calculate(player, _firstBlock);
+        float prize = _holdsDiamonds ? _forecast.Diamonds : RoundToTwoDigits(_forecast.Coins);
+        if (prize != _shownPrize)
+        {
+            _shownPrize = prize;
+            _prizeLabel.WriteNumber(prize);
+        }
+
+        if (_forecast.Layers != _shownLayers)
+        {
+            _shownLayers = _forecast.Layers;
+            _layersLabel.Write($"{_shownLayers}/{_layers}");
+        }
+    }
+
+    /// <summary>More digits would promise more than an estimate can keep.</summary>
+    private static float RoundToTwoDigits(float value)
+    {
+        float unit = 1;
+        while (value / unit >= 100)
+        {
+            unit *= 10;
+        }
+
+        return MathF.Round(value / unit) * unit;
     }
 }

@@ -82,12 +82,12 @@ public sealed class LevelEndLayer : SceneObject
         }
     }
 
-    /// <summary>For the first layer: says what each lane pays.</summary>
-    public void AddSigns(List<WallLane> lanes)
+    /// <summary>For the first layer: says what each lane would bring.</summary>
+    public void AddSigns(List<WallLane> lanes, int layers)
     {
         foreach (var (hexagon, lane) in Hexagons.Zip(lanes))
         {
-            hexagon.Add(new LaneSign(lane, hexagon));
+            hexagon.Add(new LaneSign(lane, hexagon, layers));
         }
     }
 

@@ -4,12 +4,16 @@ namespace Game.Levels;
 public readonly record struct WallProgress(int Broken, int Layers)
 {
     private const int NearMiss = 2, Leap = 3;
+    private const float CoinLeap = 2;
 
     /// <summary>How many more layers than the last run; null if there is none to compare with.</summary>
     public int? Gain { get; init; }
 
     /// <summary>How many layers more than the era's best run before. Its first run sets no record.</summary>
     public int RecordBy { get; init; }
+
+    /// <summary>The run's coins as a multiple of those of the era's richest run before; 0 if there is none to compare with.</summary>
+    public float CoinGain { get; init; }
 
     /// <summary>False if the crowd died on the road.</summary>
     public bool IsReached { get; init; }
@@ -27,15 +31,18 @@ public readonly record struct WallProgress(int Broken, int Layers)
 
     public bool IsRecord => RecordBy > 0;
 
-    public bool IsGreatRun => RecordBy >= Leap;
+    public bool IsRichest => CoinGain > 1 && Broken > 0;
 
-    public bool IsSetback => !IsNearMiss && (Broken == 0 || Gain < 0);
+    public bool IsGreatRun => RecordBy >= Leap || (IsRichest && CoinGain >= CoinLeap);
+
+    public bool IsSetback => !IsNearMiss && !IsRichest && (Broken == 0 || Gain < 0);
 
     /// <param name="goal">The name of the era behind the wall.</param>
     public string GetComment(string goal) => this switch
     {
         { IsNearMiss: true } => $"Only {(Layers - Broken == 1 ? "1 layer" : $"{Layers - Broken} layers")} left to {goal}!",
         { Gain: > 0 } => $"{Gain} further than last time!",
+        { IsRichest: true } => "More coins than ever in this era!",
         { IsSetback: true, IsReached: false } => "Lost on the road: avoid enemies and traps",
         { IsSetback: true } when Recruits < PossibleRecruits / 4 => $"{(Recruits == 0 ? "Nobody" : $"Only {Recruits}")} joined you: use the time machines",
         { IsSetback: true } when Recruits - Fallen < PossibleRecruits / 4 => $"{Fallen} fell on the road: avoid enemies and traps",

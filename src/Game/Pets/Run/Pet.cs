@@ -53,6 +53,13 @@ public sealed class Pet : SceneObject, IShooter, ICompanion
 
     public float Damage => GetStat(StatType.Damage);
 
+    public float DamagePerSecond => PlayerRatingCalculator.GetDps(
+        GetStat(StatType.FireRate),
+        PlayerRatingCalculator.GetAverageShotsPerAttack(MathF.Min(1, GetStat(StatType.DoubleShotChance)), MathF.Min(1, GetStat(StatType.TripleShotChance))),
+        Damage,
+        MathF.Min(1, GetStat(StatType.CriticalHitChance)),
+        GetStat(StatType.CriticalHitDamageMultiplier));
+
     public void SetLevel(int level) => _level = level;
 
     public float GetBaseDamage() => _crowdController.CrowdStatsController.GetPetDamageForEra();

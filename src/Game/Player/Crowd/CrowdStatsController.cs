@@ -175,9 +175,9 @@ public sealed class CrowdStatsController(
     /// damage already contains the crowd's fire rate, range and size.
     /// </summary>
     /// <param name="recruits">How many more warriors to expect.</param>
-    public float GetPower(float shotsPerSecond, float recruits) =>
-        GetWarriorDamage() * shotsPerSecond * _rangeGain * (1 + recruits / Math.Max(1, crowd.Count)) +
-        GetCompanionDamage() * (1 + recruits / (1 + crowd.Count));
+    public float GetPower(float fireRate, float recruits) =>
+        crowd.Sum(warrior => warrior.WarriorShooterController.GetDamagePerSecond(fireRate)) * _rangeGain * (1 + recruits / Math.Max(1, crowd.Count)) +
+        companions.Sum(static companion => companion.DamagePerSecond) * (1 + recruits / (1 + crowd.Count));
 
     /// <summary>The crowd's size, in warriors as strong as those who set out.</summary>
     private float GetCrowdStrength()

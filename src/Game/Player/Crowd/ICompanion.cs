@@ -14,6 +14,9 @@ public interface ICompanion
     /// <summary>Of one shot.</summary>
     float Damage { get; }
 
+    /// <summary>Without skills.</summary>
+    float DamagePerSecond { get; }
+
     /// <summary>Moves to a formation slot.</summary>
     /// <param name="movementSpeed">Metres per second; 0 for the default speed.</param>
     void MoveToLocalPosition(Vector3 position, Ease ease, float delay = 0, float movementSpeed = 0);

@@ -18,8 +18,11 @@ public sealed class PlayerShooterController
 
     public float FireRate => MathF.Min(ShootingSettings.MaxFireRate, UncappedFireRate);
 
-    /// <summary>Bullet lifetime in seconds.</summary>
-    public float Range => MathF.Min(ShootingSettings.MaxRange, UncappedRange);
+    /// <summary>
+    /// Bullet lifetime in seconds. The range that players bring along from earlier eras counts less, so that each gate and upgrade still
+    /// reaches further.
+    /// </summary>
+    public float Range => MathF.Min(ShootingSettings.MaxRange, UncappedRange * MathF.Min(1, ShootingSettings.LongestUsualRange / UsualRange));
 
     /// <summary>How far ahead of a warrior who runs after them his shots end, in metres.</summary>
     public float Reach => Range * (Bullet.Speed - _crowdController.Player.GetPlayerRunnerController().PlayerVerticalSpeed);
@@ -37,6 +40,8 @@ public sealed class PlayerShooterController
 
     /// <summary>Of the whole crowd, if every shot hits.</summary>
     public float DamagePerSecond => Stats.GetTotalDamage(_crowdController.ShotCount) * FireRate;
+
+    private static float UsualRange => GameplayRuntimeConfig.Instance.CurrentEra.IdlePanelData.UsualRange;
 
     private float UncappedRange => GetScaledStat(StatType.Range, _rangeIncreasedAmount, _rangeMultiplyAmount);
 
@@ -73,7 +78,7 @@ public sealed class PlayerShooterController
 
     public void RefreshRange(StatSourceFlag source) => Refresh(source, static shooter =>
     {
-        float usual = GameplayRuntimeConfig.Instance.CurrentEra.IdlePanelData.UsualRange * StatsCalculator.Instance.GetStatMultiplier(StatType.Range, shooter._statSourceFlag);
+        float usual = UsualRange * StatsCalculator.Instance.GetStatMultiplier(StatType.Range, shooter._statSourceFlag);
         shooter.Stats.SetRangeBonus(shooter.UncappedRange / usual);
         shooter.Stats.RefreshCrowdRange(shooter.Range);
     });

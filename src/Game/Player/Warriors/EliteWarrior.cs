@@ -27,6 +27,8 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     public float Damage => WarriorShooterController.BaseDamage;
 
+    public float DamagePerSecond => WarriorShooterController.GetDamagePerSecond(GetCalculatedStat(StatType.FireRate));
+
     /// <summary>The stat sources that count for this warrior.</summary>
     protected abstract StatSourceFlag StatSources { get; }
 

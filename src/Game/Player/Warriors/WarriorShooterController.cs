@@ -51,6 +51,14 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
 
     public void SetShootingOffsets(List<float> offsets) => _shotOffsets = offsets;
 
+    /// <summary>On average.</summary>
+    public float GetDamagePerSecond(float fireRate) => PlayerRatingCalculator.GetDps(
+        fireRate,
+        PlayerShotCount * PlayerRatingCalculator.GetAverageShotsPerAttack(MathF.Min(1, DoubleShotChance), MathF.Min(1, TripleShotChance)),
+        BaseDamage,
+        MathF.Min(1, CriticalHitChance),
+        CriticalHitMultiplier);
+
     public int GetShotCount() => PlayerShootingSettings.GetShotCount(DoubleShotChance, TripleShotChance, PlayerShotCount);
 
     public void ShootTriggered()

@@ -1,9 +1,15 @@
 using Game.Data;
 using Game.Player;
+using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-public sealed class RangeUpgradeButton() : UpgradeButton(UpgradeType.Range, UIColor.Purple, "upgrade_range", "Range")
+/// <summary>The only upgrade that the player keeps in the next era.</summary>
+public sealed class RangeUpgradeButton : UpgradeButton
 {
+    public RangeUpgradeButton()
+        : base(UpgradeType.Range, UIColor.Purple, "upgrade_range", "Range") =>
+        MainView.Add(new Kit.Text("Permanent", 24).CenterAt(68, 154, 116, 30));
+
     public override int SavedLevel => PlayerData.rangeLevel;
 }

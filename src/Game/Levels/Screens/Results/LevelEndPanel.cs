@@ -25,6 +25,7 @@ public sealed class LevelEndPanel : StateUIElement
 
     private readonly Element _earnings;
     private readonly EarningsSources _earningsSources = new();
+    private readonly ArrivalsLabel _arrivals = new();
     private readonly LevelSuccessMultiplierContainer _multiplierContainer = new();
     private readonly CurrencyLabelsContainer _currencyLabelsContainer = new(inOneRow: true);
     private readonly ContinueButton _continueButton = new() { Position = default };
@@ -40,7 +41,7 @@ public sealed class LevelEndPanel : StateUIElement
         Children =
         [
             new Kit.Spotlight(Kit.Spotlight.Blue, 200),
-            _title, .. _sections, _brokenLayers, _waveResult, _earnings, _earningsSources, _multiplierContainer, _exitSlot, _currencyLabelsContainer, _confetti,
+            _title, .. _sections, _brokenLayers, _waveResult, _earnings, _earningsSources, _arrivals, _multiplierContainer, _exitSlot, _currencyLabelsContainer, _confetti,
         ];
     }
 
@@ -120,6 +121,7 @@ public sealed class LevelEndPanel : StateUIElement
             EnemyWaveLevelEndController => (UIColor.Red, "DEFEATED", AudioTypes.BattleLose),
             HexagonLevelEndController { Progress.IsGreatRun: true } => (UIColor.Green, "GREAT RUN!", AudioTypes.BattleWin),
             HexagonLevelEndController { Progress.IsRecord: true } => (UIColor.Green, "NEW BEST!", AudioTypes.LevelComplete),
+            HexagonLevelEndController { Progress.IsRichest: true } => (UIColor.Green, "RICHEST RUN!", AudioTypes.LevelComplete),
             _ => (UIColor.Orange, "RESULTS", AudioTypes.LevelComplete),
         };
         _title.Show(color, headline);
@@ -137,6 +139,7 @@ public sealed class LevelEndPanel : StateUIElement
         _brokenLayers.Init();
         _waveResult.Init();
         _earningsSources.Init(_brokenLayers.Active ? GetCurrencyAmount(CurrencyType.Coin) : 0, MathF.Max(1, UnclaimedRewards.GetLevelEndMultiplier(CurrencyType.Coin)));
+        _arrivals.Init();
         ArrangeEarnings();
         StackBlocks();
     }
@@ -180,7 +183,7 @@ public sealed class LevelEndPanel : StateUIElement
         List<Element> blocks =
         [
             _title, .. _sections.Where(static section => section.IsAboveEarnings), _earnings, _earningsSources, _multiplierContainer,
-            _brokenLayers, _waveResult, .. _sections.Where(static section => !section.IsAboveEarnings), _exitSlot,
+            _arrivals, _brokenLayers, _waveResult, .. _sections.Where(static section => !section.IsAboveEarnings), _exitSlot,
         ];
         blocks.RemoveAll(block => block == _multiplierContainer ? !OffersMultiplier : !block.Active);
         float room = Screen.Size.Y - HeaderHeight;

@@ -55,7 +55,8 @@ public sealed class IdleStatsPanel : Element
 
         var crowd = player.GetCrowdController();
         var shooter = player.GetPlayerShooterController();
-        return crowd.CrowdStatsController.GetPower(crowd.ShotCount * shooter.FireRate, CountRecruits(machines.WarriorCount + machines.Progress));
+        float weakening = StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All);
+        return crowd.CrowdStatsController.GetPower(shooter.FireRate, CountRecruits(machines.WarriorCount + machines.Progress)) / MathF.Max(0.1f, 1 - weakening);
     }
 
     /// <param name="perMachine">How many warriors a time machine holds.</param>
@@ -171,7 +172,8 @@ public sealed class IdleStatsPanel : Element
 
     private static string FormatGain(StatType stat, float value, float difference)
     {
-        return $"{StatsDisplayConfig.Current.GetStatDisplayData(stat)?.Prefix} {Format(value, forceDigits: true)}{GainLine.Difference(Format(difference, forceDigits: false))}";
+        var display = StatsDisplayConfig.Current.GetStatDisplayData(stat);
+        return $"{display?.Prefix} {display?.GetPostfix(isShortened: true)} {Format(value, forceDigits: true)}{GainLine.Difference(Format(difference, forceDigits: false))}";
 
         // One level of range is a few hundredths.
         string Format(float number, bool forceDigits) => stat == StatType.Income

@@ -1,0 +1,84 @@
+using Game.Data;
+using Game.Player;
+
+namespace Game.Levels;
+
+/// <summary>Estimates what a lane of the end wall would bring the crowd, by running it through the lane's blocks.</summary>
+internal sealed class WallForecast
+{
+    private const float StepSeconds = 0.1f;
+
+    private readonly List<(float Z, float DamagePerSecond)> _members = new(capacity: 128);
+    private float _middle, _front, _rear, _reach, _speed;
+
+    /// <summary>How many blocks the crowd would break, with those that are broken already.</summary>
+    public int Layers { get; private set; }
+
+    /// <summary>What they hold, with the player's income.</summary>
+    public float Coins { get; private set; }
+
+    /// <inheritdoc cref="Coins"/>
+    public int Diamonds { get; private set; }
+
+    public void Calculate(PlayerManager player, Hexagon firstBlock)
+    {
+        Measure(player);
+        (Layers, Coins, Diamonds) = (0, 0, 0);
+        float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin);
+        float distance = firstBlock.WorldPosition.Z - _middle;
+        float middle = _middle + MathF.Max(distance - Hexagon.Radius - _front - _reach, -distance * _speed / Bullet.Speed); // with the shots on their way
+        for (var block = firstBlock; block != null; block = block.Behind)
+        {
+            float edge = block.WorldPosition.Z - Hexagon.Radius - WarriorBase.BodyRadius;
+            for (float health = block.IsKilled ? 0 : block.HexHealth; health >= 1; health -= GetDamage(edge - middle) * StepSeconds)
+            {
+                middle += _speed * StepSeconds;
+                if (edge - middle <= _rear)
+                {
+                    return; // everyone has run into it
+                }
+            }
+
+            Layers++;
+            Coins += block.Value * income;
+            Diamonds += block.Diamonds;
+        }
+    }
+
+    private void Measure(PlayerManager player)
+    {
+        var crowd = player.GetCrowdController();
+        var shooter = player.GetPlayerShooterController();
+        _speed = player.GetPlayerRunnerController().PlayerMovementSettings.data.playerSpeed;
+        _reach = shooter.Range * Bullet.Speed;
+        _middle = player.WorldPosition.Z;
+        (_front, _rear) = (0, 0);
+        _members.Clear();
+        for (int i = 0; i < crowd.Warriors.Count; i++) // enumerating the interface would allocate
+        {
+            var warrior = crowd.Warriors[i];
+            float z = warrior.LocalPosition.Z;
+            _members.Add((z, warrior.WarriorShooterController.GetDamagePerSecond(shooter.FireRate)));
+            (_front, _rear) = (MathF.Max(_front, z), MathF.Min(_rear, z));
+        }
+
+        _rear--; // where the companions run
+        for (int i = 0; i < crowd.Companions.Count; i++)
+        {
+            _members.Add((_rear, crowd.Companions[i].DamagePerSecond));
+        }
+    }
+
+    /// <summary>Of those a second who can reach a block and haven't run into it.</summary>
+    private float GetDamage(float distance)
+    {
+        float damage = 0;
+        foreach (var (z, damagePerSecond) in _members)
+        {
+            float gap = distance - z;
+            damage += gap > 0 && gap <= _reach ? damagePerSecond : 0;
+        }
+
+        return damage;
+    }
+}

@@ -1,0 +1,27 @@
+using Game.Core;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Levels.Screens;
+
+/// <summary>What the player's hands did, whatever the upgrades brought: who reached the finish line, and who fell on the way.</summary>
+public sealed class ArrivalsLabel : Kit.Text
+{
+    public ArrivalsLabel()
+        : base(size: 40)
+    {
+        Size = new(940, 52);
+        Color = Kit.PaleBlue;
+    }
+
+    public void Init()
+    {
+        var player = GameManager.Instance.PlayerManager;
+        Active = player is { Arrived: > 0 };
+        if (Active)
+        {
+            string fallen = player!.FallenOnRoad == 0 ? "nobody lost".Color(BrokenLayersView.FurtherColor) : $"{player.FallenOnRoad} lost".Color(RunFloatingTexts.Loss.Color);
+            Text = $"{"warriors".SpriteName()} {player.Arrived.ToString().Color(Kit.Gold)} reached the end<space=1em>{fallen}";
+        }
+    }
+}
