@@ -44,6 +44,9 @@ public sealed class BalanceTable
     /// <summary>The first layer's health. It grows with the era's wall factor, as the others do.</summary>
     public float HexStartHealth = 1;
 
+    /// <summary>How much of this the very first layer has, so that a run that went badly still breaks something.</summary>
+    public float FirstHexShare = 1;
+
     /// <summary>Ratio of each layer's health to that of the one before. An equal ratio makes every upgrade worth as many layers, early and late in an era.</summary>
     public float HexHealthGrowth = 1.3f;
 

@@ -116,6 +116,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         length = row.IsHard ? 0 : layers,
         zOffset = balance.HexDistance,
         hexStartHealth = (int)(balance.HexStartHealth * scale * strength),
+        FirstLayerShare = balance.FirstHexShare,
         useConstantHexReward = true,
         hexReward = (int)(balance.HexReward * scale * coinScale),
         hexHealthIncreaseConfig = (number == 1 ? balance.FirstEraHexHealthIncrease : GetIncreases(layers)).ScaledBy(scale * strength),

@@ -12,6 +12,9 @@ public sealed class LevelEndHexData
     public float zOffset = 4;
     public int hexStartHealth = 1;
 
+    /// <summary>Of <see cref="hexStartHealth"/>, where the wall begins with this group. All further layers are weaker by the rest, too.</summary>
+    public float FirstLayerShare = 1;
+
     /// <summary>True to pay <see cref="hexReward"/> per hexagon; false to pay the hexagon's health.</summary>
     public bool useConstantHexReward;
     public int hexReward;

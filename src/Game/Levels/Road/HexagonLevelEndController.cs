@@ -130,7 +130,7 @@ public sealed class HexagonLevelEndController : LevelEndController
         bool mayHoldDiamonds = RoadObjectSettings.Instance.Unlocks.IsDiamondOreUnlocked();
         var lanes = PickLanes(blocks[^1].Lanes, DataManager.Instance.GetSaveableData<LevelData>().globalLevelIndex, mayHoldDiamonds);
         var position = section.NodeStart.WorldPosition;
-        float health = blocks[0].hexStartHealth;
+        float health = MathF.Max(1, blocks[0].hexStartHealth * blocks[0].FirstLayerShare);
         int highScore = DataManager.Instance.GetSaveableData<PlayerData>().highScore;
         bool isReduced = RoadObjectSettings.Instance.Diamonds.LevelEndHexLayerDiamondReduced;
 
