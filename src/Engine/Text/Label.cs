@@ -73,6 +73,7 @@ public partial class Label : Element
         if (!_writeBuffer.AsSpan(0, text.Length).SequenceEqual(_characters.AsSpan(0, _length)))
         {
             CommitWriteBuffer(text.Length);
+            GetWriteBuffer(0, _characters.Length); // so that no later text of this length allocates
         }
     }
 

@@ -23,7 +23,8 @@ internal sealed class LevelContentRules : IContentRules
         foreach (int level in era.LevelSettings.sortedLevels.Union(era.LevelSettings.randomLevels))
         {
             string path = LevelFiles.GetFullLevelPath(era.GetEraFolderName(), level);
-            foreach (string error in CheckLevel(path, SectionType.LevelEndShooter))
+            var errors = CheckLevel(path, SectionType.LevelEndShooter);
+            foreach (string error in errors.Count > 0 ? errors : CheckSight(path))
             {
                 yield return $"{path}.json: {error}";
             }
@@ -42,6 +43,13 @@ internal sealed class LevelContentRules : IContentRules
                 yield return $"{era.EraName}: {type} has no prices up to level {upgrade.data.maxLevel}";
             }
         }
+    }
+
+    private static IEnumerable<string> CheckSight(string path)
+    {
+        var records = LevelFiles.Read(path).SpawnDatas;
+        return RoadSight.FindHidden(records, records)
+            .Select(danger => $"SpawnDatas[{records.IndexOf(danger)}] is a danger that the player sees too late, behind another object");
     }
 
     internal static List<string> CheckLevel(string path, SectionType lastSection)

@@ -10,10 +10,14 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
 {
     private const float FirstOfferZ = 24, OfferGap = 13, WaveGap = 16, PrizeX = 3, GateScale = 0.8f, MaxX = 4.2f;
     private const int StrongLevel = 4;
+    private const float LossGap = 22; // whoever had to dodge needs time for the next offer
+    private const float LostShare = 0.22f;
+    private const float EarlyHorde = 0.55f; // while a few enemies who get through would end the battle
 
     private readonly RoadBuilder _road = new(7000 + 100 * battle.BattleId + level) { Z = FirstOfferZ };
     private readonly BattleRecipe _recipe = BattleRecipe.For(battle.BattleId);
     private int _beat;
+    private int _lossSide = level % 2 == 0 ? 1 : -1;
 
     /// <summary>The warriors that a player has who takes one prize of each offer.</summary>
     private float ExpectedCrowd => 4 + 3.5f * _beat;
@@ -40,12 +44,12 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
 
     private void Add(BattleBeat beat)
     {
-        int side = PickSide();
+        int side = beat.First == BattlePrize.Loss ? _lossSide = -_lossSide : PickSide();
         float strength = (3 + ExpectedCrowd) * (0.4f + 0.7f * _beat); // in enemies of the first level
         float health = _recipe.Waves[level - 1] * strength;
         AddPrize(beat.First, side, strength);
         AddPrize(beat.Second, -side, strength);
-        _road.Z += OfferGap;
+        _road.Z += beat.First == BattlePrize.Loss ? LossGap : OfferGap;
         switch (beat.Wave)
         {
             case BattleWave.Finale when battle.IsLastLevel(level - 1):
@@ -56,7 +60,8 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
                 AddWave(1 + 0.35f * ExpectedCrowd, health, StrongLevel);
                 break;
             case BattleWave.Horde:
-                AddWave(2 + 1.1f * ExpectedCrowd, health, enemyLevel: 1);
+                float size = _beat < 2 ? EarlyHorde : 1;
+                AddWave(size * (2 + 1.1f * ExpectedCrowd), size * health, enemyLevel: 1);
                 break;
             case BattleWave.Finale:
                 AddWave(2 + 1.5f * ExpectedCrowd, 1.5f * health, enemyLevel: 1);
@@ -73,6 +78,7 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
         SpawnData data = prize switch
         {
             BattlePrize.Warriors => new BattleCrowdCountGateSpawnData { Value = warriors, Width = 4.6f },
+            BattlePrize.Loss => new BattleCrowdCountGateSpawnData { Value = -(int)MathF.Round(LostShare * ExpectedCrowd), Width = 4.6f },
             BattlePrize.Recruits => new BattleWarriorGateSpawnData { Count = (int)MathF.Round(1.5f * warriors), BarrelHealth = barrelHealth },
             BattlePrize.FireRate => new GateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = 3 + _road.Rng.NextInt(7) },
             _ => new BattleWeaponGateSpawnData { Level = 5, BarrelHealth = barrelHealth },

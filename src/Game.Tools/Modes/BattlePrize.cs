@@ -12,6 +12,9 @@ internal enum BattlePrize
     /// <summary>A gate that rises when shot.</summary>
     FireRate,
 
+    /// <summary>A red gate that takes warriors away. Whoever looks ahead runs through the other one.</summary>
+    Loss,
+
     /// <summary>A better weapon for everyone who is there, on a barrel.</summary>
     Weapon,
 }

@@ -9,7 +9,7 @@ namespace Game.Tools;
 /// <param name="Barrels">Multiplies the health of the barrels.</param>
 /// <param name="Waves">
 /// Multiplies the health of the enemies, by level. It fits the armies that players have by then: whoever plays well wins nearly every
-/// level at the first try, whoever plays carelessly loses about every third.
+/// level at the first try, whoever plays carelessly loses about every second.
 /// </param>
 /// <param name="Groups">The beats of a group come in random order.</param>
 internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves, WaveShape[] Shapes, BattleBeat[][] Groups)
@@ -17,48 +17,48 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
     private static readonly BattleRecipe[] _all =
     [
         // The colosseum teaches every piece.
-        new(1, 0.38f, [0.38f, 0.62f, 0.95f, 1, 0.95f], [Block, Wedge, Column, Flanks],
+        new(1, 0.38f, [0.38f, 0.65f, 0.9f, 1.2f, 1.15f], [Block, Wedge, Column, Flanks],
         [
             [new(Warriors, Recruits, Squad)],
             [new(Warriors, FireRate, Horde), new(Recruits, FireRate, Squad)],
-            [new(Warriors, Weapon, Horde), new(Warriors, FireRate, Squad)],
+            [new(Warriors, Weapon, Horde), new(Warriors, FireRate, Squad), new(Loss, Warriors, None)],
             [new(Recruits, FireRate, Finale)],
         ]),
 
         // The court sends a few strong duellists, and barrels come in pairs.
-        new(0.65f, 0.6f, [0.55f, 1.15f, 2.8f, 2.7f, 3.2f], [Column, Wedge],
+        new(0.65f, 0.6f, [0.26f, 0.34f, 0.45f, 0.48f, 0.52f], [Column, Wedge],
         [
             [new(Warriors, Recruits, Squad)],
-            [new(Recruits, FireRate, Squad), new(Warriors, FireRate, Horde)],
-            [new(Recruits, Weapon, Squad), new(Warriors, FireRate, Squad)],
+            [new(Recruits, FireRate, Squad), new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],
+            [new(Recruits, Weapon, Squad), new(Warriors, FireRate, Squad), new(Loss, Warriors, None)],
             [new(Recruits, FireRate, Finale)],
         ]),
 
         // The bunker attacks in small squads, with one supply drop before each.
-        new(1.1f, 1.75f, [1.6f, 3, 3.2f, 3.2f, 2.9f], [Block, Column],
+        new(1.1f, 1.75f, [1.2f, 1.05f, 1.35f, 1.15f, 1.35f], [Block, Column],
         [
             [new(Warriors, Recruits, Squad)],
-            [new(Warriors, FireRate, Horde), new(Recruits, FireRate, Squad)],
-            [new(Warriors, Weapon, Horde), new(Warriors, FireRate, Squad)],
+            [new(Warriors, FireRate, Horde), new(Recruits, FireRate, Squad), new(Loss, Warriors, None)],
+            [new(Warriors, Weapon, Horde), new(Warriors, FireRate, Squad), new(Loss, Warriors, None)],
             [new(Warriors, FireRate, Finale)],
         ]),
 
         // The casino bets: a little for nothing, or much that must be won.
-        new(0.85f, 1.45f, [2.8f, 3.8f, 4.6f, 4, 3.4f], [Flanks, Wedge],
+        new(0.85f, 1.45f, [2.1f, 3, 3, 4, 1.7f], [Flanks, Wedge],
         [
             [new(Warriors, Recruits, Horde)],
-            [new(Warriors, Recruits, Squad), new(Warriors, FireRate, Horde)],
-            [new(Warriors, Weapon, Squad), new(Warriors, Recruits, Horde)],
+            [new(Warriors, Recruits, Squad), new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],
+            [new(Warriors, Weapon, Squad), new(Warriors, Recruits, Horde), new(Loss, Warriors, None)],
             [new(Warriors, FireRate, Finale)],
         ]),
 
         // The pit arms the crowd in two long pauses and then sends hordes back to back.
-        new(1.3f, 2, [3, 4, 4.6f, 4, 4], [Block, Flanks],
+        new(1.3f, 2, [1.1f, 1.35f, 2, 1.75f, 1.4f], [Block, Flanks],
         [
             [new(Warriors, Recruits, None)],
-            [new(Warriors, FireRate, Horde)],
+            [new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],
             [new(Recruits, FireRate, Horde)],
-            [new(Warriors, Weapon, None), new(Warriors, FireRate, None)],
+            [new(Warriors, Weapon, None), new(Warriors, FireRate, None), new(Loss, Warriors, None)],
             [new(Recruits, FireRate, Finale)],
         ]),
     ];

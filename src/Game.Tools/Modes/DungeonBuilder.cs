@@ -13,6 +13,7 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
 {
     private const float FirstRowZ = 32, RowGap = 21;
     private const float SpikeInterval = 0.3f;
+    private const float BombGap = 8;
 
     private readonly RoadBuilder _road = new(7000 + dungeon.DungeonId * 10 + level) { Z = FirstRowZ };
     private readonly float _speed = PlayerMovementSettings.Instance.data.playerSpeed;
@@ -121,10 +122,10 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
 
     private void Minefields()
     {
-        for (int i = 0; i < (level == 3 ? 2 : 1); i++)
+        for (int i = 0; i < (level == 3 ? 3 : 2); i++, _side = -_side)
         {
-            _road.Z += i * 20;
-            _road.Add(new MinefieldSpawnData { ExplosiveRadius = 2.3f, TriggerDistance = 16, ExplosionDelay = 0.45f, AlignWithPlayerX = i == 0 }, -_side * i * 1.8f);
+            _road.Z += i == 0 ? 0 : 14;
+            _road.Add(new MinefieldSpawnData { ExplosiveRadius = 2.6f, TriggerDistance = 16, ExplosionDelay = 0.45f }, _side * 1.9f);
         }
     }
 
@@ -157,14 +158,19 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
         }
     }
 
+    /// <summary>The bomb comes last and alone, so that there is time to shoot its carrier down.</summary>
     private void Kamikazes()
     {
         _road.Z += 8;
-        for (int i = 0; i < 4; i++, _side = -_side, _road.Z += 3)
+        for (int i = 0; i < 3; i++, _side = -_side, _road.Z += 3)
         {
-            var type = i == 3 ? KamikazeType.Bomber : KamikazeType.Runner;
-            AddEnemy(new DungeonKamikazeEnemySpawnData { KamikazeType = type }, nameof(DungeonKamikazeEnemy), _side * (3 - i * 0.8f));
+            AddEnemy(new DungeonKamikazeEnemySpawnData(), nameof(DungeonKamikazeEnemy), _side * (3 - i * 0.8f));
         }
+
+        _road.Z += BombGap;
+        var bomber = new DungeonKamikazeEnemySpawnData { KamikazeType = KamikazeType.Bomber };
+        AddEnemy(bomber, nameof(DungeonKamikazeEnemy), _side * 0.6f);
+        bomber.Health /= 2;
     }
 
     private void Archers()

@@ -135,7 +135,7 @@ public sealed class ChampionWarrior : EliteWarrior
     protected override void OnKilled(HitInfo hitInfo)
     {
         StopSkillCoroutine();
-        CrowdController.RemoveWarriorFromCrowd(this);
+        CrowdController.RemoveWarriorFromCrowd(this, hitInfo);
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(CrowdController.GameMode, hitInfo.Source, this));
     }
 

@@ -54,6 +54,8 @@ public abstract class SideModePlayer : SceneObject, IPlayer
 
     public bool IsKilled { get; private set; }
 
+    internal CrowdLosses Losses { get; } = new();
+
     /// <param name="warriorStats">The source of damage and health values; defaults to the era's.</param>
     public void Init(Era era, ChallengeRun run, WarriorTypeData? warriorStats = null)
     {
@@ -63,6 +65,7 @@ public abstract class SideModePlayer : SceneObject, IPlayer
         _shooter.Init();
         RefreshIdleProperties();
         _shooter.StopShooting();
+        _crowd.MemberFell += Losses.Add;
         run.Started += StartPlaying;
         run.Ended += OnRunEnded;
     }

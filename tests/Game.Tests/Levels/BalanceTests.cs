@@ -209,6 +209,13 @@ public sealed class BalanceTests
     }
 
     [Fact]
+    public void NoStretchOfAStandardEraIsPassedWithoutAMove()
+    {
+        using var game = TestGame.Start(level: 1);
+        Assert.InRange(ReadStandardRoads().Max(static road => new RoadPauses(road).LongestSeconds), 0, 5.6f);
+    }
+
+    [Fact]
     public void TwoGatesSideBySideAreBothWorthHaving()
     {
         using var game = TestGame.Start(level: 1);

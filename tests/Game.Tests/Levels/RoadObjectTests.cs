@@ -96,6 +96,34 @@ public sealed class RoadObjectTests
         Assert.Equal(isDodged, gate.IsHittable());
     }
 
+    [Theory]
+    [InlineData(-10, true)]
+    [InlineData(10, false)]
+    public void ACrowdMaySteerBackBehindABadGateThatItHasDodged(float value, bool isUntouched)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(30);
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = value }, x: 2.8f, z: 5);
+        game.StartRun();
+        var player = game.Player.GetPlayerRunnerController().Object;
+        game.Host.RunUntil(() => player.WorldPosition.Z > gate.WorldPosition.Z + 0.3f);
+        player.WorldPosition = player.WorldPosition with { X = 2 };
+        game.Wait(0.1f);
+        Assert.Equal(isUntouched, gate.IsHittable());
+    }
+
+    [Fact]
+    public void TheFirstWarriorsOfALargeCrowdTakeAGate()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(60);
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 10 }, z: 25);
+        game.StartRun();
+        game.Host.RunUntil(() => !gate.IsHittable());
+        Assert.InRange(gate.WorldPosition.Z - game.Player.WorldPosition.Z, game.Crowd.GetFront() - 0.5f, game.Crowd.GetFront());
+        Assert.True(game.Crowd.GetFront() > game.Player.GetColliderRadius() + 1);
+    }
+
     /// <summary>The crowd's outer warriors count, but no crowd is wide enough for both sides of the road.</summary>
     [Theory]
     [InlineData(10, 3, true)]
@@ -432,7 +460,7 @@ public sealed class RoadObjectTests
         Assert.False(enemy.Active);
         Assert.InRange(enemy.WorldPosition.Y, -8, -2.5f);
         game.StartRun();
-        game.WaitUntil(() => enemy.Active);
+        game.Host.RunUntil(() => enemy.Active);
         game.Wait(1);
         Assert.Equal(0, enemy.WorldPosition.Y, 0.01f);
     }
@@ -460,7 +488,7 @@ public sealed class RoadObjectTests
         using var game = TestGame.OnEmptyRoad();
         var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData(), x: 5, z: 3);
         game.StartRun();
-        game.WaitUntil(() => game.Player.WorldPosition.Z > machine.WorldPosition.Z + 1);
+        game.Host.RunUntil(() => game.Player.WorldPosition.Z > machine.WorldPosition.Z + 1);
         machine.SetTimeMachineLevel(2);
         game.Wait(0.3f);
         Assert.Equal(("+3", 0), (machine.FindInTree<WorthSign>()!.Amount, machine.FindInTree<WorthSign>()!.Alpha));
@@ -555,7 +583,7 @@ public sealed class RoadObjectTests
         using var game = TestGame.OnEmptyRoad(era: 4);
         game.Spawn<XpStation>(new XpStationSpawnData()).Hit(new HitInfo(2 * 30, null)); // 24 cubes fly singly, 6 as one
         var manager = game.Level.TimeMachineManager;
-        game.WaitUntil(() => manager.Progress > 0);
+        game.Host.RunUntil(() => manager.Progress > 0);
         float beforeMergedCube = manager.Progress * manager.Threshold;
         game.Wait(0.2f);
 

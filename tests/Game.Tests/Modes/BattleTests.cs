@@ -37,7 +37,7 @@ public sealed class BattleTests(ITestOutputHelper output)
         Assert.False(manager.ChallengeRun.TryClaim());
         game.RestartAfterKill();
 
-        Assert.Equal((2, ticketsLeft, diamonds + 15), (game.LevelData.BattleLevelIndex, game.Balance(CurrencyType.BattleTicket), game.Balance(CurrencyType.Diamond)));
+        Assert.Equal((2, ticketsLeft, diamonds + 27.5f), (game.LevelData.BattleLevelIndex, game.Balance(CurrencyType.BattleTicket), game.Balance(CurrencyType.Diamond)));
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public sealed class BattleTests(ITestOutputHelper output)
 
         Assert.Equal((1, 0), (game.LevelData.BattleIndex, game.LevelData.BattleLevelIndex));
         Assert.Equal(
-            [(CurrencyType.Diamond, 75f), (CurrencyType.CommonKey, 2), (CurrencyType.RareKey, 1)],
+            [(CurrencyType.Diamond, 100f), (CurrencyType.CommonKey, 2), (CurrencyType.RareKey, 1)],
             manager.ChallengeRun.Rewards.Select(static reward => (reward.CurrencyType, reward.Value)));
         Assert.Equal(
             ["battle_entered", "battle_level_completed", "battle_completed"],
@@ -71,6 +71,7 @@ public sealed class BattleTests(ITestOutputHelper output)
         manager.StartWithOnly(boss);
 
         game.WaitUntil(() => manager.ChallengeRun.HasEnded, timeout: 8);
+        Assert.StartsWith("The boss had 100%", manager.ChallengeRun.Advice);
         boss.Hit(HitInfo.Lethal(null));
         manager.CompleteLevel();
         game.Wait(2);
@@ -283,6 +284,34 @@ public sealed class BattleTests(ITestOutputHelper output)
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         Assert.InRange(manager.BattleBoss.Health, 1, manager.BattleBoss.MaxHealth - 1);
+    }
+
+    /// <summary>The first of the two battles fills the pools.</summary>
+    [Fact]
+    public void WarriorsWhoJoinInMidFightAllocateNothing()
+    {
+        using var game = TestGame.Start(era: 4);
+        long allocated = 0;
+        for (int played = 0; played < 2; played++)
+        {
+            var manager = game.EnterBattle(battle: 4);
+            var crowd = manager.BattlePlayer.GetCrowdController();
+            int before = crowd.Warriors.Count;
+            var gate = manager.FindAll<BattleCrowdCountGate>()[0];
+            var barrel = manager.FindAll<BattleWarriorGate>()[0];
+            gate.WorldPosition = new Vector3(0, 0, 14);
+            barrel.WorldPosition = new Vector3(3, 0, 10);
+            manager.StartWithOnly(gate, barrel);
+            game.Wait(0.2f);
+
+            allocated = GC.GetAllocatedBytesForCurrentThread();
+            barrel.Barrel.Hit(HitInfo.Lethal(null));
+            game.Wait(3);
+            allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+            Assert.Equal(gate.Value + barrel.Count, crowd.Warriors.Count - before);
+        }
+
+        Assert.Equal(0, allocated);
     }
 
     /// <summary>A battle takes a day's tickets, so each is played with the next day's army.</summary>

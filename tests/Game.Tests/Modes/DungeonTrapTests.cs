@@ -44,7 +44,7 @@ public sealed class DungeonTrapTests : IDisposable
     {
         _game.SpawnInDungeon((nameof(SpikeObstacle), new SpikeObstacleSpawnData { StartDelay = startDelay, IntervalDelay = 0.3f }, 0, 16));
         RunFor(3.5f);
-        Assert.Equal(kills ? CrowdSize : 0, Lost);
+        Assert.Equal((kills ? CrowdSize : 0, kills ? $"{CrowdSize} fell to spikes: keep off the red floor" : ""), (Lost, ChallengeRun.Current!.Advice));
     }
 
     [Fact]

@@ -15,13 +15,13 @@ internal sealed class RoadPlan
     /// </summary>
     private static readonly RoadPlan[] _moods =
     [
-        new("OORRRRGGGTSSXL", rowDistance: 13, threatShare: 0.5f),
-        new("OORRRRRGGGTSSXFE", rowDistance: 11.5f, threatShare: 0.55f),
-        new("OORRRRGTSSXKD", rowDistance: 12, threatShare: 0.6f),
+        new("OORRRRGGGTSSXL", rowDistance: 13, threatShare: 0.15f),
+        new("OORRRRRGGGTSSXFE", rowDistance: 11.5f, threatShare: 0.2f),
+        new("OORRRRGTSSXKD", rowDistance: 12, threatShare: 0.25f),
     ];
 
     /// <summary>Hard eras have short roads, because a wave follows.</summary>
-    private static readonly RoadPlan _beforeWave = new("ORRRGTSSX", rowDistance: 13, threatShare: 0.5f);
+    private static readonly RoadPlan _beforeWave = new("ORRRGTSSX", rowDistance: 13, threatShare: 0.15f);
 
     private static readonly RoadRow[] _gambles = [Gamble, Vault, Barricade];
     private static readonly RoadRow[] _loot = [Vault, Pillars];

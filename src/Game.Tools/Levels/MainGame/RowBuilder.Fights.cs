@@ -8,6 +8,7 @@ internal sealed partial class RowBuilder
 {
     private const float SentryDistance = 3.5f;
     private const int LastStandPay = 3; // as a multiple of other enemies' cash
+    private const float SlalomX = 2.5f; // reaches into the middle
     private const float TollScale = 0.65f; // leaves room on both sides
 
     /// <summary>One shot kills a warrior of the level that the crowd usually has by then; the first era's enemies need two.</summary>
@@ -37,7 +38,7 @@ internal sealed partial class RowBuilder
         if (eraNumber > 1 && level > 1 && !IsCalm)
         {
             road.Z -= SentryDistance;
-            Shooter(x, seconds: 0.4f);
+            Shooter(x, seconds: 0.35f);
             road.Z += SentryDistance;
         }
     }
@@ -57,13 +58,14 @@ internal sealed partial class RowBuilder
                 road.Add(new HexOnWaySpawnData { Health = eraNumber == 1 ? Math.Min(6, Hits(0.4f)) : Math.Min(30, Hits(1.5f)) }, 0); // a new player may run into it
                 break;
             case RoadThreat.Guards:
-                Guard(0, seconds: 1);
+                Guard(0, seconds: 0.4f);
                 road.Z -= 1.4f; // one behind the other, so that a large crowd can pass beside them
-                Guard(0, seconds: 1);
+                Guard(0, seconds: 0.4f);
                 road.Z += 1.4f;
                 break;
             case RoadThreat.Shooters:
-                Shooter(0);
+                Shooter(-0.7f, seconds: 0.2f).CashValue /= 2; // together they pay like any other
+                Shooter(0.7f, seconds: 0.2f).CashValue /= 2;
                 break;
             case RoadThreat.Saw:
                 road.Add(new ObstacleSpawnData { IsLethal = eraNumber >= FirstDeadlyEra, Health = 1, OverrideRoadWidth = true, Width = SawWidth }, -_side * 1.9f);
@@ -85,11 +87,12 @@ internal sealed partial class RowBuilder
         }
     }
 
+    /// <summary>They walk up and down all of the road but one end.</summary>
     private void Patrol()
     {
         for (int i = 0; i < 3; i++)
         {
-            Shooter(_side * (i - 0.5f) * 1.6f).Sweep(1.6f, 1.6f + 0.3f * i, fromLeft: i % 2 == 0);
+            Shooter(_side * (0.4f + 1.2f * i)).Sweep(1.2f, 1.2f + 0.2f * i, fromLeft: i % 2 == 0);
             road.Z += 1;
         }
     }
@@ -161,7 +164,7 @@ internal sealed partial class RowBuilder
         }
 
         road.Z += 4;
-        foreach (float x in (float[])[-0.7f, 1.3f, 3.3f])
+        foreach (float x in (float[])[-0.2f, 1.6f, 3.4f])
         {
             var shooter = Shooter(_side * x, seconds: 0.12f);
             shooter.CashValue *= LastStandPay;
@@ -171,10 +174,10 @@ internal sealed partial class RowBuilder
 
     private void Slalom()
     {
-        Saw(-_side);
+        Saw(-_side, SlalomX);
         Coins(_side * GateX);
         road.Z += plan.RowDistance; // a large crowd needs about a second to clear one saw and cross over
-        Saw(_side);
+        Saw(_side, SlalomX);
         _side = -_side;
     }
 

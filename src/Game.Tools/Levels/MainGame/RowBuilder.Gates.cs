@@ -8,6 +8,7 @@ namespace Game.Tools;
 internal sealed partial class RowBuilder
 {
     private const float GateSpacing = 2; // a gate hides the row behind it
+    private const float GuardDistance = 4; // or their health bars would cover the sign
 
     private GateSpawnData Gate(UpgradeType type, float value, int side) =>
         road.Add(new GateSpawnData { UpgradeType = type, DisplayValue = value }, side * GateX);
@@ -20,7 +21,7 @@ internal sealed partial class RowBuilder
     }
 
     /// <summary>A faster crowd, or one that shoots further or earns more.</summary>
-    private void TwoGoods() => Pair(5, MinorUpgrade(-_side), 12);
+    private void TwoGoods() => Pair(8, MinorUpgrade(-_side), 12);
 
     /// <summary>Teaches what red means.</summary>
     private void Bargain() => Pair(5, UpgradeType.Income, -10);
@@ -29,16 +30,16 @@ internal sealed partial class RowBuilder
     private void PlankedGain()
     {
         var planked = new LockedGateSpawnData { UpgradeType = MinorUpgrade(-_side), DisplayValue = 16, MaxHealth = Hits(0.6f), lockedGateType = LockedGateType.Wood };
-        Gate(UpgradeType.FireRate, 5, _side);
+        Gate(UpgradeType.FireRate, 8, _side);
         road.Add(planked, -_side * GateX);
         road.Z += GateSpacing;
     }
 
     /// <summary>A large gain behind a wall that throws back a crowd too weak to break it, or a small one for nothing.</summary>
-    private void Barricade() => Walled(LockedGateType.Brick, value: 12, seconds: 1, otherValue: 10);
+    private void Barricade() => Walled(LockedGateType.Brick, value: 14, seconds: 1, otherValue: 10);
 
     /// <summary>Like a <see cref="Barricade"/>, but soon broken and worth less.</summary>
-    private void Shed() => Walled(LockedGateType.Wood, value: 8, seconds: 0.5f, otherValue: 7);
+    private void Shed() => Walled(LockedGateType.Wood, value: 10, seconds: 0.5f, otherValue: 7);
 
     private void Walled(LockedGateType type, float value, float seconds, float otherValue)
     {
@@ -50,11 +51,11 @@ internal sealed partial class RowBuilder
     /// <summary>A large gain behind guards, or a small one for nothing.</summary>
     private void GuardedGate()
     {
-        road.Z -= 3;
+        road.Z -= GuardDistance;
         Guard(_side * 1.7f);
         Guard(_side * 3.3f);
-        road.Z += 3;
-        Pair(10, MinorUpgrade(-_side), 9);
+        road.Z += GuardDistance;
+        Pair(13, MinorUpgrade(-_side), 9);
     }
 
     /// <summary>Fire rate buys veterans.</summary>
@@ -71,7 +72,7 @@ internal sealed partial class RowBuilder
     {
         var (main, other) = Pair(1, UpgradeType.Range, 1);
         main.IsRandomValue = true;
-        main.RandomValueRange = new Vector2(3, 15);
+        main.RandomValueRange = new Vector2(4, 16);
         other.IsRandomValue = true;
         other.RandomValueRange = new Vector2(4, 16);
     }
@@ -79,21 +80,21 @@ internal sealed partial class RowBuilder
     /// <summary>Must be caught.</summary>
     private void SlidingGate()
     {
-        Gate(UpgradeType.FireRate, 7, 0).Sweep(GateX, road.Rng.Range(2, 2.8f), fromLeft: _side < 0);
+        Gate(UpgradeType.FireRate, 8, 0).Sweep(GateX, road.Rng.Range(2, 2.8f), fromLeft: _side < 0);
         road.Z += GateSpacing;
     }
 
     /// <summary>One gate backs away when hit, which buys time to shoot it up.</summary>
     private void RetreatingGates()
     {
-        Pair(4, MinorUpgrade(-_side), 8).Main.MoveOnHit(0, 5, speed: 4);
+        Pair(5, MinorUpgrade(-_side), 8).Main.MoveOnHit(0, 5, speed: 4);
         road.Z += 3;
     }
 
     /// <summary>They come into sight when there are three seconds left to choose.</summary>
     private void RisingGates()
     {
-        var (main, other) = Pair(6, MinorUpgrade(-_side), 11);
+        var (main, other) = Pair(7, MinorUpgrade(-_side), 11);
         main.Emerge(27);
         other.Emerge(27);
     }
@@ -105,7 +106,7 @@ internal sealed partial class RowBuilder
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Backward }, _side * 2.9f);
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Forward }, -_side * 2.9f);
         road.Z += 6;
-        Pair(3, MinorUpgrade(-_side), 8);
+        Pair(4, MinorUpgrade(-_side), 8);
     }
 
     /// <summary>The best gate in the game, behind guards, or veterans for nothing. The first era only gambles.</summary>
@@ -119,10 +120,10 @@ internal sealed partial class RowBuilder
 
         Guard(_side * 1.3f, seconds: 1);
         Guard(_side * 4.5f, seconds: 1); // not before the sign
-        road.Z += 2;
+        road.Z += GuardDistance;
         road.Add(new DoubleShotGateSpawnData(), _side * 3.2f, scale: 0.8f); // out of reach from the middle
         Machine(-_side * EdgeX, VeteranLevel);
         road.Z += plan.RowDistance; // a gate on which to try them out
-        Pair(6, UpgradeType.Range, 10);
+        Pair(6, MinorUpgrade(-_side), 10);
     }
 }

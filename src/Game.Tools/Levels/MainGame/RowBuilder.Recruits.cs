@@ -42,7 +42,7 @@ internal sealed partial class RowBuilder
     {
         Sentry(_side * 3);
         Machine(_side * EdgeX);
-        Gate(road.Rng.NextInt(2) == 0 ? UpgradeType.FireRate : MinorUpgrade(-_side), 7, -_side);
+        Gate(road.Rng.NextInt(2) == 0 || _isNearWall ? UpgradeType.FireRate : MinorUpgrade(-_side), 8, -_side);
     }
 
     private void GuardedVeterans()

@@ -8,8 +8,9 @@ namespace Game.Tools;
 /// that point, so a row is equally demanding early and late in an era.
 /// </summary>
 /// <param name="headStart">How many runs' worth of upgrades the player buys from savings when the era begins.</param>
+/// <param name="turns">One bit for each row from which on the road is mirrored.</param>
 /// <param name="firstDamage">Per second, by the first crowd of an era before it has recruited anyone.</param>
-internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadThreat threat, int eraNumber, int level, int headStart, float firstDamage, float scale)
+internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadThreat threat, int eraNumber, int level, int headStart, float firstDamage, float scale, int turns)
 {
     private const float GateX = 2.5f;
     private const float EdgeX = 3.5f; // out of reach of a crowd in the middle of the road
@@ -21,15 +22,18 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const int FirstDeadlyEra = 4; // until then, saws only push the crowd back
     private const float KeepSideChance = 0.25f;
     private const float CalmStart = 34, FirstEraCalmStart = 90;
+    private const int MaxSafeRows = 1; // in a row, for a crowd in the middle
+    private const int RowsNearWall = 4;
+    private const float MaxDelay = 6; // of a row that the one before it hides
     private const int TutorialCoins = 14; // the whole level pays for the first few upgrades
 
-    private int _recruitRows, _threats;
+    private int _recruitRows, _threats, _safeRows;
     private bool _hasIncomeLeft, _hasIncomeRight;
 
     /// <summary>-1 or 1: the side of the current row's main reward. Mostly alternates, so the player weaves.</summary>
     private int _side = road.Rng.NextInt(2) * 2 - 1;
 
-    private bool _keepsSide, _awaitsFerry;
+    private bool _keepsSide, _awaitsFerry, _isNearWall;
 
     public bool IsTutorial => eraNumber == 1 && level == 1;
 
@@ -49,30 +53,51 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     public void Add(IReadOnlyCollection<RoadRow> rows)
     {
         _awaitsFerry = rows.Contains(RoadRow.Ferry);
-        foreach (var row in rows)
+        foreach (var (index, row) in rows.Index())
         {
-            Add(row);
+            int before = road.Objects.Count;
+            _isNearWall = index >= rows.Count - RowsNearWall;
+            Add(row, isTurned: (turns >> index & 1) == 1);
+            Reveal(road.Objects.Skip(before).ToList(), road.Objects.Take(before).ToList());
         }
     }
 
-    private void Add(RoadRow row)
+    private void Add(RoadRow row, bool isTurned)
     {
         _keepsSide = !_keepsSide && road.Rng.NextFloat() < KeepSideChance;
-        _side = _keepsSide ? _side : -_side;
-        if (!IsTutorial && !HasOwnMiddle(row) && road.Rng.NextFloat() < plan.ThreatShare && !IsCalm)
+        _side = _keepsSide != isTurned ? _side : -_side;
+        bool isThreatened = ThreatensMiddle(row);
+        bool isDrawn = !isThreatened && !NeedsFreeMiddle(row) && road.Rng.NextFloat() < plan.ThreatShare;
+        if (!IsTutorial && !IsCalm && !isThreatened && (isDrawn || (_safeRows >= MaxSafeRows && CanFollowThreat(row))))
         {
             road.Z -= ThreatDistance;
             AddThreat();
             road.Z += ThreatDistance;
+            isThreatened = true;
         }
 
+        _safeRows = isThreatened ? 0 : _safeRows + 1;
         BuilderOf(row)();
         road.Z += plan.RowDistance;
     }
 
-    private static bool HasOwnMiddle(RoadRow row) => row is RoadRow.Recruit or RoadRow.DriftingRecruit or RoadRow.Fork or RoadRow.SlidingGate or RoadRow.Phalanx
-        or RoadRow.Dancers or RoadRow.Patrol or RoadRow.Ambush or RoadRow.Stampede or RoadRow.Bumper or RoadRow.Slalom or RoadRow.Ferry or RoadRow.Belts or RoadRow.GuardedGate or RoadRow.GuardedVeterans
-        or RoadRow.DoubleShot or RoadRow.LastStand;
+    /// <summary>Puts a row further back until the player sees its dangers in time.</summary>
+    private void Reveal(List<SpawnData> row, List<SpawnData> earlier)
+    {
+        for (int delay = 0; delay < MaxDelay && RoadSight.FindHidden(row, earlier).Any(); delay++)
+        {
+            row.ForEach(static record => record.position.Z++);
+            road.Z++;
+        }
+    }
+
+    private static bool ThreatensMiddle(RoadRow row) => row is RoadRow.Phalanx or RoadRow.Dancers or RoadRow.Patrol or RoadRow.Ambush or RoadRow.Bumper
+        or RoadRow.Slalom or RoadRow.GuardedGate or RoadRow.DoubleShot or RoadRow.LastStand;
+
+    private static bool NeedsFreeMiddle(RoadRow row) => row is RoadRow.Recruit or RoadRow.Stampede or RoadRow.GuardedVeterans || !CanFollowThreat(row);
+
+    private static bool CanFollowThreat(RoadRow row) =>
+        row is not (RoadRow.DriftingRecruit or RoadRow.Fork or RoadRow.SlidingGate or RoadRow.Ferry or RoadRow.Belts);
 
     private Action BuilderOf(RoadRow row) => row switch
     {
@@ -149,14 +174,17 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         }
     }
 
-    private void Saw(int side) =>
-        road.Add(new ObstacleSpawnData { IsLethal = eraNumber >= FirstDeadlyEra, OverrideRoadWidth = true, Width = SawWidth }, side * SawX, SawScale);
+    private void Saw(int side, float x = SawX) =>
+        road.Add(new ObstacleSpawnData { IsLethal = eraNumber >= FirstDeadlyEra, OverrideRoadWidth = true, Width = SawWidth }, side * x, SawScale);
 
-    /// <summary>Income at most once on each side of the road, or a crowd that never changes sides would get rich by accident.</summary>
+    /// <summary>
+    /// Income at most once on each side of the road, or a crowd that never changes sides would get rich by accident. Near the wall,
+    /// nobody wants range.
+    /// </summary>
     private UpgradeType MinorUpgrade(int side)
     {
         ref bool hasIncome = ref side < 0 ? ref _hasIncomeLeft : ref _hasIncomeRight;
-        if (hasIncome || road.Rng.NextFloat() < 0.4f)
+        if (hasIncome || (road.Rng.NextFloat() < 0.4f && !_isNearWall))
         {
             return UpgradeType.Range;
         }

@@ -7,9 +7,9 @@ namespace Game.Tools;
 /// <param name="x">The middle of the lane, in metres from the middle of the road.</param>
 internal sealed class StraightRun(LevelSpawnData data, float x)
 {
-    private const float CrowdReach = 1.3f;
+    public const float CrowdReach = 1.3f;
     private const float MachineReach = 3.3f; // the crowd's and half of the machine
-    private const float GateHalfWidth = 2.3f;
+    public const float GateHalfWidth = 2.3f;
     private const float AimPoints = 5; // which a crowd adds to a gate straight ahead; one that steers has less time
     private const float SweepShare = 0.5f; // of the things that move from side to side
 

@@ -14,7 +14,7 @@ public abstract class RoadSign : Canvas
 
     protected override void Update()
     {
-        if (IsPassed || !GameManager.Instance.IsRunning || LevelManager.Instance.CurrentLevel?.Player is not { } player)
+        if (IsPassed || !GameManager.Exists || !GameManager.Instance.IsRunning || LevelManager.Instance.CurrentLevel?.Player is not { } player)
         {
             return;
         }

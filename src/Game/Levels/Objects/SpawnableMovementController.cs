@@ -10,7 +10,9 @@ public sealed class SpawnableMovementController : Component
 {
     private const float EmergeSpeed = 10;
     private const float HiddenBelowGround = 0.5f;
-    private const float RailHeight = 0.12f, RailOverhang = 0.5f;
+    private const float RailHeight = 0.12f, PathHeight = 0.04f, PathDepth = 0.7f, TrackOverhang = 0.5f;
+
+    private static readonly Color _pathTint = Color.FromHex("#C8202E").Fade(0.45f);
 
     private SpawnableMovementData _spawnableMovementData = new();
     private float _initialPositionY;
@@ -18,20 +20,20 @@ public sealed class SpawnableMovementController : Component
     private Tween _verticalMovementTween;
     private Tween _emergeTween;
     private EmergeTrigger? _emergeTrigger;
-    private bool _hasRail;
+    private MovementTrack _track;
 
-    /// <param name="hasRail">Shows beforehand how far an object without legs slides.</param>
-    public void Init(SpawnableMovementData spawnableMovementData, bool hasRail = false)
+    /// <param name="track">Shows beforehand how far the object moves to the side.</param>
+    public void Init(SpawnableMovementData spawnableMovementData, MovementTrack track = MovementTrack.None)
     {
-        _hasRail = hasRail;
+        _track = track;
         _spawnableMovementData = spawnableMovementData;
         if (spawnableMovementData.IsHorizontalMoving)
         {
             StartHorizontalMovement();
         }
-        else if (hasRail && spawnableMovementData is { MoveOnHit: true, MoveOnHitPosition.X: var x and not 0 })
+        else if (spawnableMovementData is { MoveOnHit: true, MoveOnHitPosition.X: var x and not 0 })
         {
-            AddRail(Object.LocalPosition with { X = Object.LocalPosition.X + x / 2, Y = 0 }, MathF.Abs(x) + 2 * RailOverhang);
+            AddTrack(Object.LocalPosition.X, Object.LocalPosition.X + x);
         }
 
         if (spawnableMovementData.IsEmergeFromGround)
@@ -123,12 +125,7 @@ public sealed class SpawnableMovementController : Component
         var (start, end) = GetHorizontalBounds();
         var position = Object.LocalPosition;
         float duration = Rng.Shared.Range(_spawnableMovementData.HorizontalMinDuration, _spawnableMovementData.HorizontalMaxDuration);
-        if (_hasRail)
-        {
-            _hasRail = false;
-            AddRail(position with { X = (start + end) / 2, Y = 0 }, MathF.Abs(end - start) + 2 * RailOverhang);
-        }
-
+        AddTrack(start, end);
         Object.LocalPosition = position with { X = start };
         _horizontalMovementTween = Tween.To(
             Object,
@@ -138,15 +135,27 @@ public sealed class SpawnableMovementController : Component
             duration).Ease(Ease.Linear).Loop(-1, LoopMode.Yoyo);
     }
 
-    private void AddRail(Vector3 center, float length)
+    private void AddTrack(float start, float end)
     {
+        if (_track == MovementTrack.None)
+        {
+            return;
+        }
+
         var model = Assets.Get<Model>("obstacle_bar");
+        float length = MathF.Abs(end - start) + 2 * TrackOverhang;
         Object.Parent?.Add(new SceneObject
         {
-            Name = "Rail",
-            LocalPosition = center,
-            Components = [new ModelView { Model = model, Stretch = model.Bounds.Size with { X = length, Y = RailHeight } }],
+            Name = "Track",
+            LocalPosition = Object.LocalPosition with { X = (start + end) / 2, Y = 0 },
+            Components =
+            [
+                _track == MovementTrack.Rail
+                    ? new ModelView { Model = model, Stretch = model.Bounds.Size with { X = length, Y = RailHeight } }
+                    : new ModelView { Model = model, Stretch = new(length, PathHeight, PathDepth), Tint = _pathTint },
+            ],
         });
+        _track = MovementTrack.None; // one is enough when the movement changes
     }
 
     private (float Start, float End) GetHorizontalBounds()

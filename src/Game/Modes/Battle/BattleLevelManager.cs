@@ -29,7 +29,9 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
 
     public void CompleteLevel() => ChallengeRun.Win(Advance);
 
-    public void FailLevel() => ChallengeRun.Lose(static () => Analytics.BattleLevelFailed(Progress.BattleIndex, Progress.BattleLevelIndex, Rating));
+    public void FailLevel() => ChallengeRun.Lose(
+        static () => Analytics.BattleLevelFailed(Progress.BattleIndex, Progress.BattleLevelIndex, Rating),
+        GetAdvice());
 
     protected override IEnumerator<Wait> LoadLevel()
     {
@@ -58,6 +60,10 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
         Analytics.BattleLevelCompleted(Progress.BattleLevelIndex, Progress.BattleIndex, Rating);
         return Advance(Battle, Progress.BattleLevelIndex, Progress.UpdateOnBattleLevelComplete, CompleteBattle, CompletionContext.Battle);
     }
+
+    private string GetAdvice() => BattleBoss is { HasArrived: true } boss
+        ? $"The boss had {boss.Health / boss.MaxHealth:0%} of his health left. Grow stronger on the way to him!"
+        : BattlePlayer.Losses.Advice ?? $"{AliveEnemyCount} enemies were left. Warriors beat many, fire rate beats a few!";
 
     private static void CompleteBattle()
     {

@@ -53,7 +53,10 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
         }
         else
         {
-            ChallengeRun.Lose(static () => Analytics.DungeonLevelFailed(Progress.DungeonIndex, Progress.DungeonLevelIndex, Rating));
+            var losses = CurrentLevel!.Player.Losses;
+            ChallengeRun.Lose(
+                static () => Analytics.DungeonLevelFailed(Progress.DungeonIndex, Progress.DungeonLevelIndex, Rating),
+                losses.Advice ?? $"{losses.ToEnemies} fell to enemies: shoot them before they reach you");
         }
     }
 

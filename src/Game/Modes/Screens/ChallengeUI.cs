@@ -29,6 +29,11 @@ public sealed class ChallengeUI(RewardDisplayContainer? rewards = null) : SceneO
             LoadingPanel.Instance.HideLoadingPanel();
         };
         run.Started += StarterButton.Exit;
+        if (run.Mode != GameMode.Tower)
+        {
+            run.Started += () => Hud.Add(new ChallengeCrowdLabel(Scenes.Find<SideModePlayer>()!)).Init();
+        }
+
         run.Ended += _ => OpenLevelCompletedPanel(run);
     }
 
@@ -51,7 +56,7 @@ public sealed class ChallengeUI(RewardDisplayContainer? rewards = null) : SceneO
         }
         else
         {
-            var panel = _canvas.Add(new ChallengeLosePanel(run.Mode));
+            var panel = _canvas.Add(new ChallengeLosePanel(run.Advice));
             panel.Init();
             EndPanel = panel;
         }

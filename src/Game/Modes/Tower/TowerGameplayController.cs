@@ -54,7 +54,9 @@ public sealed class TowerGameplayController : SceneObject
 
     public void CompleteLevel() => ChallengeRun.Win(IncreaseFloor);
 
-    public void FailLevel() => ChallengeRun.Lose(static () => Analytics.TowerFloorFailed(TowerManager.FloorIndex, Rating));
+    public void FailLevel() => ChallengeRun.Lose(
+        static () => Analytics.TowerFloorFailed(TowerManager.FloorIndex, Rating),
+        "Get stronger with cards and gear, then try again!");
 
     private static ChallengeResult IncreaseFloor()
     {

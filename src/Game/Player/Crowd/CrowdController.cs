@@ -25,6 +25,7 @@ public sealed class CrowdController : SceneObject
 
     private readonly List<Warrior> _crowd = [];
     private readonly List<Warrior> _weakestFirst = new(capacity: 64);
+    private readonly Stack<Warrior> _reserve = [];
     private readonly List<ICompanion> _companions = [];
     private readonly List<EliteWarrior> _elites = [];
     private IPlayer _player = null!;
@@ -39,6 +40,9 @@ public sealed class CrowdController : SceneObject
 
     /// <summary>Raised when warriors join the running crowd.</summary>
     public static event Action<int> OnIncreaseWarriorCount { add => _increaseWarriorCount.Add(value); remove => _increaseWarriorCount.Remove(value); }
+
+    /// <summary>Raised when a member has died, with what killed it.</summary>
+    public event Action<SceneObject?>? MemberFell;
 
     public CrowdStatsController CrowdStatsController { get; private set; } = null!;
 
@@ -212,6 +216,20 @@ public sealed class CrowdController : SceneObject
         UpdateFormation();
     }
 
+    /// <summary>Builds warriors who may join during the run, because building them in mid-run costs time and memory.</summary>
+    public void Reserve(int count)
+    {
+        _crowd.EnsureCapacity(_crowd.Count + _reserve.Count + count);
+        for (int i = 0; i < count; i++)
+        {
+            var warrior = Add(new Warrior());
+            warrior.Setup(level: 1, _era, GameMode);
+            warrior.WarriorAnimationController.PrepareSideStep();
+            warrior.Active = false;
+            _reserve.Push(warrior);
+        }
+    }
+
     public void DecreaseWarriorCount(int count)
     {
         for (int i = 0; i < count && _crowd.Count > 0; i++)
@@ -229,7 +247,7 @@ public sealed class CrowdController : SceneObject
     {
         if (value > 0)
         {
-            int level = _crowd.Count == 0 ? 1 : _crowd.Max(warrior => warrior.Level);
+            int level = GetHighestLevel();
             for (int i = 0; i < value; i++)
             {
                 var position = FormationController.GetCrowdPositionByIndex(_crowd.Count) + _crowdOffset;
@@ -263,8 +281,7 @@ public sealed class CrowdController : SceneObject
             return null;
         }
 
-        var clone = Add(new Warrior());
-        clone.Setup(warrior.Level, _era, GameMode);
+        var clone = CreateWarrior(warrior.Level);
         InitWarrior(clone, warriorType, warrior.Level);
         SetWarriorShootingOffset(clone);
         _crowd.Add(clone);
@@ -368,12 +385,24 @@ public sealed class CrowdController : SceneObject
         }
     }
 
-    public void RemoveWarriorFromCrowd(Warrior warrior) => OnMemberRemoved(_crowd.Remove(warrior));
+    /// <summary>How far the first warrior runs ahead of the crowd's middle, in metres.</summary>
+    public float GetFront()
+    {
+        float front = 0;
+        foreach (var warrior in _crowd)
+        {
+            front = MathF.Max(front, warrior.LocalPosition.Z);
+        }
 
-    public void RemoveWarriorFromCrowd(EliteWarrior elite)
+        return front;
+    }
+
+    public void RemoveWarriorFromCrowd(Warrior warrior, HitInfo hit) => OnMemberRemoved(_crowd.Remove(warrior), hit);
+
+    public void RemoveWarriorFromCrowd(EliteWarrior elite, HitInfo hit)
     {
         _companions.Remove(elite);
-        OnMemberRemoved(_elites.Remove(elite));
+        OnMemberRemoved(_elites.Remove(elite), hit);
     }
 
     public void InvincibleWarriorSavedFromDeath() => _player.InvincibleWarriorSavedFromDeath();
@@ -416,6 +445,17 @@ public sealed class CrowdController : SceneObject
         }
     }
 
+    private int GetHighestLevel()
+    {
+        int highest = 1;
+        foreach (var warrior in _crowd)
+        {
+            highest = Math.Max(highest, warrior.Level);
+        }
+
+        return highest;
+    }
+
     private void KillWeakest(int count)
     {
         _weakestFirst.Clear();
@@ -436,10 +476,18 @@ public sealed class CrowdController : SceneObject
         }
     }
 
+    private Warrior CreateWarrior(int level)
+    {
+        var warrior = _reserve.TryPop(out var reserve) ? reserve : Add(new Warrior());
+        warrior.Active = true;
+        warrior.Setup(level, _era, GameMode);
+        return warrior;
+    }
+
     private Warrior SpawnWarrior(Vector3 offset, int level, WarriorTypeData typesForHealth)
     {
-        var warrior = Add(new Warrior { LocalPosition = offset with { Y = 0 } });
-        warrior.Setup(level, _era, GameMode);
+        var warrior = CreateWarrior(level);
+        warrior.LocalPosition = offset with { Y = 0 };
         InitWarrior(warrior, typesForHealth.GetWarriorType(level - 1), level);
         SetWarriorShootingOffset(warrior);
         warrior.PopUp(0.3f);
@@ -463,7 +511,7 @@ public sealed class CrowdController : SceneObject
         }
     }
 
-    private void OnMemberRemoved(bool wasMember)
+    private void OnMemberRemoved(bool wasMember, HitInfo hit)
     {
         if (!wasMember)
         {
@@ -473,6 +521,7 @@ public sealed class CrowdController : SceneObject
         if (IsRefreshLocked)
         {
             Fallen++;
+            MemberFell?.Invoke(hit.Source);
         }
 
         CrowdStatsController.RefreshCompanionDamage();

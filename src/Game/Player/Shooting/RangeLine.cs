@@ -61,11 +61,11 @@ public sealed class RangeLine : SceneObject
         bool isRunning = GameManager.Instance.IsRunning;
         if (isRunning && _presence == 0 && _light == 0)
         {
-            LocalPosition = new(0, Height, GetFront()); // it runs ahead with the first shots
+            LocalPosition = new(0, Height, _crowd.GetFront()); // it runs ahead with the first shots
         }
 
         _presence = Math.Clamp(_presence + (isRunning ? Time.Delta : -Time.Delta) / FadeSeconds, 0, 1);
-        LocalPosition = new(0, Height, Smoothing.SmoothDamp(LocalPosition.Z, GetFront() + Shooter.Reach, ref _velocity, SmoothSeconds, Time.Delta));
+        LocalPosition = new(0, Height, Smoothing.SmoothDamp(LocalPosition.Z, _crowd.GetFront() + Shooter.Reach, ref _velocity, SmoothSeconds, Time.Delta));
         Paint();
     }
 
@@ -81,17 +81,6 @@ public sealed class RangeLine : SceneObject
         Color = _outlineColor,
         Children = [dash],
     };
-
-    private float GetFront()
-    {
-        float front = 0;
-        for (int i = 0; i < _crowd.Warriors.Count; i++) // enumerating the interface would allocate
-        {
-            front = MathF.Max(front, _crowd.Warriors[i].LocalPosition.Z);
-        }
-
-        return front;
-    }
 
     private void LightUp(Color color)
     {

@@ -179,7 +179,7 @@ public sealed class Warrior : EraWarrior
         WarriorAnimationController.StopMovementAnimation();
         if (_crowdController.IsAlive())
         {
-            _crowdController.RemoveWarriorFromCrowd(this);
+            _crowdController.RemoveWarriorFromCrowd(this, hitInfo);
         }
 
         if (!playFeedback)

@@ -89,7 +89,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     public override void Init()
     {
         Movement = GetOrAdd<SpawnableMovementController>();
-        Movement.Init(Data.spawnableMovementData, hasRail: true);
+        Movement.Init(Data.spawnableMovementData, MovementTrack.Rail);
         _isHittable = true;
     }
 

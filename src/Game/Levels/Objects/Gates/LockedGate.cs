@@ -9,6 +9,8 @@ public sealed class LockedGate : StandardGate
     private GateLocker _wall = null!;
     private int _interactCount;
 
+    protected override bool IsOpen => !_wall.IsLocked;
+
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);

@@ -1,3 +1,5 @@
+using Game.Player;
+
 namespace Game.Levels;
 
 /// <summary>The basic upgrade gate, with an optional <see cref="GateLocker"/>.</summary>
@@ -7,7 +9,7 @@ public class StandardGate : BaseGate
     private bool _isPassedOver;
 
     /// <summary>Set while a crowd touches the gate without taking it; it may still steer into it.</summary>
-    private IPlayer? _brushedBy;
+    private bool _isBrushed;
 
     public bool IsLocked => _gateLocker is { IsLocked: true };
 
@@ -37,15 +39,18 @@ public class StandardGate : BaseGate
     {
         if (_isPassedOver)
         {
-            _brushedBy = player;
+            _isBrushed = true;
             return;
         }
 
-        _brushedBy = null;
+        _isBrushed = false;
         PassThrough(player);
     }
 
-    public override void Exit(IPlayer player) => _brushedBy = null;
+    public override void Exit(IPlayer player) => _isBrushed = false;
+
+    /// <summary>False while a crowd would bounce off.</summary>
+    protected virtual bool IsOpen => true;
 
     protected override IPlayer? Player => LevelManager.Instance.CurrentLevel?.Player;
 
@@ -66,9 +71,23 @@ public class StandardGate : BaseGate
             ? twin.IsChosenBy(player, other: this)
             : !IsAhead(player);
         MarkSign(isChosen: !_isPassedOver, isPassed);
-        if (!_isPassedOver && _brushedBy != null)
+        if (isPassed && Value < 0)
         {
-            Interact(_brushedBy);
+            _isBrushed = false; // the crowd has dodged it and may steer back
         }
+
+        if (!_isPassedOver && (_isBrushed || IsReachedByFront(player)))
+        {
+            Interact(player);
+        }
+    }
+
+    /// <summary>
+    /// The first warriors of a large crowd take the gate. If its middle had to, the player would steer on too early and get the other one.
+    /// </summary>
+    private bool IsReachedByFront(PlayerManager player)
+    {
+        float distance = WorldPosition.Z - player.WorldPosition.Z;
+        return IsOpen && distance > 0 && distance < player.GetCrowdController().GetFront();
     }
 }

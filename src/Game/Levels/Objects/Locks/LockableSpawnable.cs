@@ -82,7 +82,7 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
     protected void InitMovementAndLock(LockableSpawnData data)
     {
         Movement = GetOrAdd<SpawnableMovementController>();
-        Movement.Init(data.spawnableMovementData, hasRail: true);
+        Movement.Init(data.spawnableMovementData, MovementTrack.Rail);
         if (data.IsLocked)
         {
             _chainLocker = Add(new ChainLocker(this, data.RollLockHealth()) { LocalPosition = new(0, 0, -LockDistance) });

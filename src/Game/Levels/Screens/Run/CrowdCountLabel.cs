@@ -10,14 +10,14 @@ namespace Game.Levels.Screens;
 /// How many fighters the crowd has, behind its last rank, with each gain and loss, and what gates have made of its stats.
 /// </summary>
 [UIScreen(ScreenLayer.Hud, State.InGame)]
-public sealed class CrowdCountLabel : StateUIElement
+public class CrowdCountLabel : StateUIElement
 {
     private const float MinHeight = 62, DistanceBehindCrowd = 1.5f, ChangeSeconds = 0.9f;
     private const float Width = 176, ChangeWidth = 150;
     private const float SkillButtonsEdge = 176;
 
     private readonly Kit.Text _count = new(size: 58);
-    private readonly Kit.Text _change = new("+00", size: 64) // its longest text, so that no change in mid-run allocates
+    private readonly Kit.Text _change = new(size: 64)
     {
         Anchor = Anchor.Right,
         Position = new(ChangeWidth - 12, 0),
@@ -48,9 +48,10 @@ public sealed class CrowdCountLabel : StateUIElement
 
     public string Text => _count.Text;
 
-    private static PlayerManager? Player => GameManager.Instance.PlayerManager is { IsKilled: false } player ? player : null;
+    /// <summary>Null once the crowd is gone.</summary>
+    protected virtual IPlayer? Player => GameManager.Instance.PlayerManager is { IsKilled: false } player ? player : null;
 
-    private static CrowdController? Crowd => Player?.GetCrowdController();
+    private CrowdController? Crowd => Player?.GetCrowdController();
 
     public override void Init()
     {
@@ -58,6 +59,7 @@ public sealed class CrowdCountLabel : StateUIElement
         _shownCount = Crowd?.GetAliveWarriorCount() ?? 0;
         _shownChange = 0;
         _change.Alpha = 0;
+        _change.Write($"+{88}"); // as long as a change gets, so that none allocates in mid-run
         _count.Write($"{_shownCount}");
         _initialShots = Crowd?.ShotCount ?? 1;
         ShowGains(0, 0, 0, 0);
@@ -84,7 +86,7 @@ public sealed class CrowdCountLabel : StateUIElement
         {
             var crowd = player.GetCrowdController();
             var shooter = player.GetPlayerShooterController();
-            ShowGains(shooter.FireRateGain, shooter.RangeGain, player.IncomeGain, crowd.ShotCount / (float)_initialShots - 1);
+            ShowGains(shooter.FireRateGain, shooter.RangeGain, (player as PlayerManager)?.IncomeGain ?? 0, crowd.ShotCount / (float)_initialShots - 1);
             float rear = MathF.Min(GetRear(crowd.Warriors), GetRear(crowd.Elites));
             var position = camera.ToScreen(crowd.WorldPosition with { Z = rear - DistanceBehindCrowd });
             float maxX = Screen.Width - Size.X / 2 - ChangeWidth;

@@ -37,6 +37,9 @@ public sealed class BattleBoss : Spawnable, IHittable, IInteractable, IDetectabl
 
     public float Health { get; private set; }
 
+    /// <summary>True once the boss swings at the crowd.</summary>
+    public bool HasArrived { get; private set; }
+
     public SceneObject Transform => this;
 
     public override void Setup(SpawnData spawnData)
@@ -106,6 +109,7 @@ public sealed class BattleBoss : Spawnable, IHittable, IInteractable, IDetectabl
         if (_isHittable && _animator.Playing(AttackLayer) == null)
         {
             _target = null;
+            HasArrived = true;
             ForwardRunner.Deregister(this);
             this.TurnTowards(player.GetPlayerRunnerController().Object.WorldPosition, atOnce: true);
             PlayFromRandomStart(_properties.IdleClip);

@@ -7,7 +7,7 @@ using Game.Player;
 namespace Game.Modes;
 
 /// <summary>A rolling barrel that must be shot to pieces. It kills every warrior it touches.</summary>
-public sealed class Barrel : SceneObject, IHittable, IInteractable
+public sealed class Barrel : SceneObject, IHittable, IInteractable, IThreat
 {
     /// <summary>The height of the barrel's top, in metres.</summary>
     public const float Height = 2.2f;
@@ -45,6 +45,8 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable
         _hitFeedback = new HitFeedback(this, view, rumbles: false);
         SetRolling(false);
     }
+
+    string IThreat.Advice => "barrels: break them or step aside";
 
     public float Health { get; private set; }
 

@@ -39,7 +39,11 @@ public sealed class BattleCrowdCountGate : Spawnable, IInteractable, IBattleGate
         _sign.ShowWarriors(Value);
     }
 
-    public override void Init() => this.StartApproach();
+    public override void Init()
+    {
+        BattleLevelManager.Instance.BattlePlayer.GetCrowdController().Reserve(Math.Max(0, Value));
+        this.StartApproach();
+    }
 
     public override void OnLevelStarted() => _sign.IsInFront = _sign.IsProminent = true;
 

@@ -6,7 +6,7 @@ using Game.Player;
 namespace Game.Modes;
 
 /// <summary>Marks a circle when the crowd approaches, and drops a weight on it as the crowd arrives.</summary>
-public sealed class Minefield : Spawnable
+public sealed class Minefield : Spawnable, IThreat
 {
     public const int MaxKillCount = 5;
 
@@ -16,6 +16,8 @@ public sealed class Minefield : Spawnable
     private const float RestSeconds = 0.15f;
     private const float DropHeight = 22, WeightRadius = 2.9f;
 
+    /// <summary>Shows from afar where the weight will fall.</summary>
+    private readonly SceneObject _target = Traps.CreateTarget();
     private readonly SceneObject _indicator = Traps.CreatePart("dungeon_danger_ring");
     private readonly SceneObject _indicatorFill = Traps.CreateDangerFill();
     private readonly SceneObject _weight = Traps.CreatePart("dungeon_weight");
@@ -33,10 +35,12 @@ public sealed class Minefield : Spawnable
         _release = Release;
         _land = Land;
         _endImpact = () => _impactTrigger.Active = false;
-        _hideIndicator = () => _indicator.Active = false;
+        _hideIndicator = () => _indicator.Active = _target.Active = false;
         _hideWeight = () => _weight.Active = false;
-        Children = [Traps.CreatePart("dungeon_mine_plate"), _indicator, _weight, _approachTrigger, _impactTrigger];
+        Children = [Traps.CreatePart("dungeon_mine_plate"), _target, _indicator, _weight, _approachTrigger, _impactTrigger];
     }
+
+    string IThreat.Advice => "falling weights: leave the red circle";
 
     public float Radius => _data.ExplosiveRadius;
 
@@ -47,7 +51,7 @@ public sealed class Minefield : Spawnable
     {
         base.Setup(spawnData);
         _data = (MinefieldSpawnData)spawnData;
-        _indicator.LocalScale = new Vector3(Radius, 1, Radius);
+        _target.LocalScale = _indicator.LocalScale = new Vector3(Radius, 1, Radius);
         _weight.LocalScale = new Vector3(Radius / WeightRadius);
         _impactCollider.Radius = Radius;
         _approachTrigger.WorldPosition = WorldPosition with { X = 0, Z = WorldPosition.Z - _data.TriggerDistance };

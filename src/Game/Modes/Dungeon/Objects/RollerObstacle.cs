@@ -5,7 +5,7 @@ using Game.Levels;
 namespace Game.Modes;
 
 /// <summary>A spinning spiked post that may slide across the road. Blocks bullets and kills every warrior it touches, enemies included.</summary>
-public sealed class RollerObstacle : Spawnable, IUnhittable
+public sealed class RollerObstacle : Spawnable, IUnhittable, IThreat
 {
     public const float Radius = 1.1f;
 
@@ -21,6 +21,8 @@ public sealed class RollerObstacle : Spawnable, IUnhittable
         Components = [_collider];
         Children = [_post];
     }
+
+    string IThreat.Advice => "spiked posts: steer around them";
 
     public override void Setup(SpawnData spawnData)
     {

@@ -5,7 +5,7 @@ using Game.Levels;
 namespace Game.Modes;
 
 /// <summary>A bed of spikes that peek out as a warning and then thrust. Only the thrust kills.</summary>
-public sealed class SpikeObstacle : Spawnable
+public sealed class SpikeObstacle : Spawnable, IThreat
 {
     public const float IndicatorLiftDuration = 0.2f, IndicatorStayDuration = 0.5f, SpikeAttackDuration = 0.3f, SpikeResetDuration = 0.7f;
     public const float Width = 4, Depth = 3;
@@ -24,6 +24,8 @@ public sealed class SpikeObstacle : Spawnable
         Components = [_collider];
         Children = [_bed, _spikes];
     }
+
+    string IThreat.Advice => "spikes: keep off the red floor";
 
     /// <summary>True from the warning to the end of the thrust; the bed glows meanwhile.</summary>
     public bool IsStriking

@@ -32,6 +32,7 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
     /// <summary>Hidden warriors for the free places, built with the level rather than in mid-run.</summary>
     private readonly Stack<Warrior> _spares = [];
 
+    private readonly WorthSign _sign = new("warriors", height: 3.4f) { Note = { Text = WorthSign.Shoot } };
     private readonly Dungeon _dungeon = DungeonLevelManager.Instance.Dungeon;
     private TimeMachineGateSpawnData _data = new();
     private int _maxWarriorCount;
@@ -42,7 +43,7 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
         EvolveGate = new StaminaGate("LEVEL", Color.FromHex("#FFA21E"), EvolveWarriors) { LocalPosition = new(GateX, 0, GateZ) };
         Layer = Layers.Trigger;
         Components = [_collider, _platform];
-        Children = [CountGate, EvolveGate];
+        Children = [CountGate, EvolveGate, _sign];
     }
 
     public StaminaGate CountGate { get; }
@@ -108,6 +109,7 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
 
     private void IncreaseWarriors()
     {
+        _sign.Note.Text = "";
         _data.WarriorCount++;
         SpawnWarrior().PopUp(0.3f);
         RefreshCount();
@@ -122,6 +124,7 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
 
     private void EvolveWarriors()
     {
+        _sign.Note.Text = "";
         _data.WarriorLevel++;
         foreach (var warrior in _crowd)
         {
@@ -141,10 +144,14 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
     {
         CountGate.Init(MathF.Round(_data.HealthMultiplier * Thresholds.GetTimeMachineThresholdForWarriorCount(_data.WarriorCount)), _data.WarriorCount);
         _platform.Tint = _platformColors.GetItemInRange(_data.WarriorCount);
+        _sign.Show(_data.WarriorCount);
     }
 
-    private void RefreshLevel() =>
+    private void RefreshLevel()
+    {
         EvolveGate.Init(MathF.Round(_data.HealthMultiplier * Thresholds.GetTimeMachineThresholdForWarriorIndex(_data.WarriorLevel)), _data.WarriorLevel);
+        _sign.Caption = RecurringText.Of($"Level {_data.WarriorLevel}");
+    }
 
     private Warrior SpawnWarrior()
     {

@@ -17,6 +17,14 @@ internal static class Traps
     public static SceneObject CreateDangerFill() =>
         new() { Name = "Danger", Components = [new ModelView { Model = Assets.Get<Model>("dungeon_danger_disc"), Tint = Color.White.Fade(0.5f) }] };
 
+    /// <summary>The ring painted on the road where something will fall; its radius is 1.</summary>
+    public static SceneObject CreateTarget()
+    {
+        var target = CreatePart("dungeon_danger_disc");
+        target.Get<ModelView>().Tint = new Color(0.7f, 0.08f, 0.14f, 0.5f);
+        return target;
+    }
+
     /// <param name="radius">Inclusive.</param>
     public static void KillClosestWarriors(IPlayer player, Vector3 point, float radius, int maxCount, SceneObject source)
     {

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Game.Levels;
+using Game.Player;
+
+namespace Game.Tools;
+
+/// <summary>Whether the player sees from the run's camera what costs warriors, or something taller stands in front of it.</summary>
+internal static class RoadSight
+{
+    private const float SecondsAhead = 1.5f;
+    private const float CrowdDepth = 3; // its first warriors are that far ahead of the player
+    private const float SeenShare = 0.5f;
+    private const int Samples = 5; // across a danger, and upwards
+
+    /// <summary>The dangers that come into sight too late, behind objects of the same road or of <paramref name="others"/>.</summary>
+    public static IEnumerable<SpawnData> FindHidden(IReadOnlyCollection<SpawnData> dangers, IReadOnlyCollection<SpawnData> others)
+    {
+        var covers = others.Where(static other => GetCover(other) != default).ToList();
+        return dangers.Where(danger => GetDangerSize(danger) is { X: > 0 } size && !IsSeen(danger, size, covers));
+    }
+
+    private static bool IsSeen(SpawnData danger, Vector2 size, List<SpawnData> covers)
+    {
+        var settings = CameraSettings.Instance;
+        var eye = settings.Cameras[CameraState.Default].defaultOffset;
+        eye.X += danger.position.X * settings.HorizontalFollowFactor; // of a crowd that walks straight into it
+        eye.Z += danger.position.Z - CrowdDepth - SecondsAhead * PlayerMovementSettings.Instance.data.playerSpeed;
+        int seen = 0;
+        for (int i = 0; i < Samples * Samples; i++)
+        {
+            float across = (i % Samples + 0.5f) / Samples - 0.5f;
+            float up = (i / Samples + 0.5f) / Samples;
+            var point = danger.position + new Vector3(across * size.X, up * size.Y, 0);
+            seen += covers.Exists(cover => Covers(cover, eye, point)) ? 0 : 1;
+        }
+
+        return seen >= SeenShare * Samples * Samples;
+    }
+
+    private static bool Covers(SpawnData cover, Vector3 eye, Vector3 point)
+    {
+        float z = cover.position.Z;
+        if (z >= point.Z - 0.1f || z <= eye.Z)
+        {
+            return false;
+        }
+
+        var onCover = Vector3.Lerp(eye, point, (z - eye.Z) / (point.Z - eye.Z)) - cover.position;
+        var (width, bottom, top) = GetCover(cover);
+        return MathF.Abs(onCover.X) < width / 2 && onCover.Y > bottom && onCover.Y < top;
+    }
+
+    /// <summary>Width and height in metres; zero for what costs no warriors.</summary>
+    private static Vector2 GetDangerSize(SpawnData record) => record switch
+    {
+        ObstacleSpawnData saw => new(saw.Width, 1.4f),
+        EnemySpawnData or DungeonStandingEnemySpawnData or DungeonSidestepEnemySpawnData => new(1, 1.8f),
+        _ => default,
+    };
+
+    /// <summary>With the sign, through which nothing is seen.</summary>
+    private static (float Width, float Bottom, float Top) GetCover(SpawnData record) => record switch
+    {
+        TimeMachineSpawnData => (3, 0, 3.7f),
+        LockedGateSpawnData => (4.6f, 0, 3),
+        GateSpawnData => (4.2f * record.scale.X, 0.8f * record.scale.X, 3 * record.scale.X),
+        DoubleShotGateSpawnData => (4.6f * record.scale.X, 0, 3 * record.scale.X),
+        XpStationSpawnData => (6 * record.scale.X, 0, 6.8f * record.scale.X),
+        HexOnWaySpawnData pillar => (2.1f, 0, 2 + 0.1f * pillar.Health),
+        FrozenKeySpawnData => (2, 0, 2.5f),
+        DiamondOreSpawnData => (2.8f, 0, 2.4f),
+        _ => default,
+    };
+}
