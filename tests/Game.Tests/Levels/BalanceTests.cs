@@ -56,7 +56,7 @@ public sealed class BalanceTests
     [InlineData(1, 2, 2, 6e5f)]
     [InlineData(2, 3, 2, 4e7f)]
     [InlineData(3, 3, 3, 1e8f)]
-    public void PetsDealAboutATenthToAFifthOfARunsDamage(int pets, int timeline, int era, float coins)
+    public void PetsCountButLeaveMostOfTheDamageToTheCrowd(int pets, int timeline, int era, float coins)
     {
         var runs = new List<Dictionary<string, double>>();
         using var game = TestGame.Start(timeline: timeline, era: era, save: save =>
@@ -75,7 +75,7 @@ public sealed class BalanceTests
         // The third road doubles the crowd's shots.
         var play = game.Host.Run(AutoPlayer.Play(2, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone, timeout: 500);
-        Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 6, 22);
+        Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 4.5, 20);
     }
 
     /// <summary>The last timeline repeats in other eras' looks, whose level files are written for another scale.</summary>
@@ -109,6 +109,34 @@ public sealed class BalanceTests
             data.Rescale(era.LevelScale);
             return data.SpawnDatas.OfType<GateSpawnData>().Select(static gate => gate.DisplayValue).DefaultIfEmpty().Max();
         });
+    }
+
+    [Fact]
+    public void TwiceTheStrengthBringsHalfAsManyCoinsAgainFromEveryWall()
+    {
+        using var game = TestGame.Start(level: 1);
+        var timelines = GameContent.Current.Timelines;
+        foreach (var wall in Enumerable.Range(0, 5).SelectMany(index => timelines.GetTimelineByIndex(index).Eras).Select(static era => era.LevelEndHexData).Where(static wall => wall.length > 0))
+        {
+            for (float strength = 4 * wall.GetHealth(3); 2 * strength < Enumerable.Range(1, wall.length).Sum(wall.GetHealth); strength *= 1.2f)
+            {
+                Assert.InRange(GetCoins(wall, 2 * strength) / GetCoins(wall, strength), 1.5, 2.5);
+            }
+        }
+
+        // Layers break one after the other; a part of one counts as a part of its coins, or the ratio would jump.
+        static double GetCoins(LevelEndHexData wall, float strength)
+        {
+            double coins = 0;
+            for (int layer = 1; strength > 0 && layer <= wall.length; layer++)
+            {
+                float health = wall.GetHealth(layer);
+                coins += wall.GetReward(health) * Math.Min(1, strength / health);
+                strength -= health;
+            }
+
+            return coins;
+        }
     }
 
     [Theory]
@@ -149,7 +177,7 @@ public sealed class BalanceTests
         });
         var play = game.Host.Run(AutoPlayer.Play(4, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone, timeout: 500);
-        Assert.InRange(runs.Where(static run => run.ContainsKey("by_skills")).Average(static run => run["by_skills"]), 15, 58);
+        Assert.InRange(runs.Where(static run => run.ContainsKey("by_skills")).Average(static run => run["by_skills"]), 12, 50);
     }
 
     [Fact]

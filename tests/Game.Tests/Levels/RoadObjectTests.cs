@@ -292,7 +292,7 @@ public sealed class RoadObjectTests
     [Fact]
     public void CoinStacksGrowWithTheErasBestRun()
     {
-        Assert.InRange(Collect(highScore: 10) / Collect(highScore: 0), 2, 5);
+        Assert.InRange(Collect(highScore: 14) / Collect(highScore: 0), 2, 5);
 
         static float Collect(int highScore)
         {

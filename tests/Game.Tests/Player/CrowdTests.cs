@@ -59,6 +59,9 @@ public sealed class CrowdTests
         game.Player.Upgrade(9 * rate, UpgradeType.FireRate);
         Assert.Equal(20 * alone, stats.GetCompanionDamageForEra(1), 1e-3f);
         Assert.Equal(10 * rate * damage, shooter.FireRate * game.Crowd.Warriors[0].WarriorShooterController.BaseDamage, 1e-3f); // beyond the cap, shots hit harder
+
+        game.Crowd.UpgradeCrowdWarriors(3);
+        Assert.InRange(stats.GetCompanionDamageForEra(1), 40 * alone, 60 * alone);
     }
 
     [Fact]

@@ -13,6 +13,12 @@ public sealed class BalanceTable
     /// <summary>Ratio of each era's scale to the previous era's.</summary>
     public float ScalePerEra = 2;
 
+    /// <summary>
+    /// How many times more each of a timeline's eras pays and asks for than the one before, beyond their scale. Otherwise the last coins
+    /// of an era would buy half of the next one's upgrades.
+    /// </summary>
+    public float CoinsPerEra = 1;
+
     /// <summary>An era without an entry uses factors of 1.</summary>
     public Dictionary<EraType, EraFactors> EraFactors = [];
 
@@ -38,6 +44,9 @@ public sealed class BalanceTable
     /// <summary>The first layer's health. It grows with the era's wall factor, as the others do.</summary>
     public float HexStartHealth = 1;
 
+    /// <summary>How much of this the very first layer has, so that a run that went badly still breaks something.</summary>
+    public float FirstHexShare = 1;
+
     /// <summary>Ratio of each layer's health to that of the one before. An equal ratio makes every upgrade worth as many layers, early and late in an era.</summary>
     public float HexHealthGrowth = 1.3f;
 
@@ -45,16 +54,22 @@ public sealed class BalanceTable
     public List<IncreaseByLevelData> FirstEraHexHealthIncrease = [];
     public int HexReward = 10;
 
-    /// <summary>How much more each layer pays than the one before, as a share of the first one's coins.</summary>
-    public float HexRewardGrowth;
+    /// <summary>
+    /// A layer with x times the first one's health pays x to this power times as much, so that more strength brings more coins early and
+    /// late in an era.
+    /// </summary>
+    public float HexRewardExponent;
     public float HexDistance = 4;
     public List<float> HexOffsetsX = [];
 
     /// <summary>
-    /// How much more the road's coin stacks hold for each layer of the era's best run, as a share. Without it, the wall's pay would soon
-    /// dwarf them.
+    /// Coin stacks and road enemies follow the pay of the last layer that the era's best run broke: for each time that it pays the first
+    /// one's coins, they hold this share of what the level file says. So they remain the same part of a run's pay.
     /// </summary>
-    public float CoinStackGrowth;
+    public float RoadCoinShare;
+
+    /// <summary>Until the best run has broken this many layers, the road pays as if it had.</summary>
+    public int RoadCoinMinLayers = 1;
 
     /// <summary>
     /// The wall's lanes from left to right, for each run in turn. The weakest is never in the middle, where a crowd runs that nobody

@@ -64,6 +64,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
     {
         float scale = GetScale(number);
         int ownNumber = _eras.IndexOf(row) + 1;
+        float coinScale = MathF.Pow(balance.CoinsPerEra, rows[timeline].Eras.Take(eraIndex).Count(static before => !before.IsHard));
         int levels = row.IsHard ? balance.HardLevels : ownNumber == 1 ? balance.FirstEraLevels : balance.StandardLevels;
         return new Era
         {
@@ -78,13 +79,14 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             RankXpReward = balance.RankXpReward,
             EnemyHealthFactor = factors.Enemies,
             LevelScale = scale / GetScale(ownNumber),
+            CoinScale = coinScale,
             DiamondOreHealth = balance.DiamondOreHealth * scale,
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
-            LevelEndHexData = BuildHexagons(row, number, balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline), scale, factors.Wall),
+            LevelEndHexData = BuildHexagons(row, number, balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline), scale, factors.Wall, coinScale),
             WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.HueShifts, row.Theme.Weapons, scale, factors.Elites),
             LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, [0], row.Theme.Weapons, scale),
-            IdlePanelData = BuildUpgrades(row.IsHard, row.IsHard ? factors.Prices : factors.Prices * scale, keptRangeLevels: (number - 1) * balance.RangeLevelsPerEra),
+            IdlePanelData = BuildUpgrades(row.IsHard, row.IsHard ? factors.Prices : factors.Prices * scale * coinScale, keptRangeLevels: (number - 1) * balance.RangeLevelsPerEra),
             TimeMachineData = new TimeMachineData
             {
                 TimeMachineThresholdsForWarriorCount = [.. number == 1 ? balance.FirstEraTimeMachineCountThresholds : Scale(balance.TimeMachineCountThresholds, scale * factors.Gains)],
@@ -109,16 +111,17 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
 
     private static IEnumerable<int> Scale(IEnumerable<int> values, float scale) => values.Select(value => (int)MathF.Round(value * scale));
 
-    private LevelEndHexData BuildHexagons(GameContent.EraRow row, int number, int layers, float scale, float strength) => new()
+    private LevelEndHexData BuildHexagons(GameContent.EraRow row, int number, int layers, float scale, float strength, float coinScale) => new()
     {
         length = row.IsHard ? 0 : layers,
         zOffset = balance.HexDistance,
         hexStartHealth = (int)(balance.HexStartHealth * scale * strength),
+        FirstLayerShare = balance.FirstHexShare,
         useConstantHexReward = true,
-        hexReward = (int)(balance.HexReward * scale),
+        hexReward = (int)(balance.HexReward * scale * coinScale),
         hexHealthIncreaseConfig = (number == 1 ? balance.FirstEraHexHealthIncrease : GetIncreases(layers)).ScaledBy(scale * strength),
         hexOffsetsX = balance.HexOffsetsX,
-        RewardGrowth = balance.HexRewardGrowth,
+        RewardExponent = balance.HexRewardExponent,
         Lanes = balance.HexLanes,
         Color = row.Theme.Hexagon,
     };

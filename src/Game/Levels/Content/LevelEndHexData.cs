@@ -12,6 +12,9 @@ public sealed class LevelEndHexData
     public float zOffset = 4;
     public int hexStartHealth = 1;
 
+    /// <summary>Of <see cref="hexStartHealth"/>, where the wall begins with this group. All further layers are weaker by the rest, too.</summary>
+    public float FirstLayerShare = 1;
+
     /// <summary>True to pay <see cref="hexReward"/> per hexagon; false to pay the hexagon's health.</summary>
     public bool useConstantHexReward;
     public int hexReward;
@@ -20,12 +23,19 @@ public sealed class LevelEndHexData
     public List<IncreaseByLevelData> hexHealthIncreaseConfig = [];
     public List<float> hexOffsetsX = [];
 
-    /// <summary>How much more each layer pays than the one before, as a share of the first one's coins.</summary>
-    public float RewardGrowth;
+    /// <summary>A layer with x times the first one's health pays x to this power times as much.</summary>
+    public float RewardExponent;
 
     /// <summary>The lanes from left to right, for each run in turn; empty for even layers.</summary>
     public List<List<WallLane>> Lanes = [];
     public Engine.Color Color = Engine.Color.White;
+
+    /// <param name="health">Of one of the wall's layers.</param>
+    public float GetReward(float health) => useConstantHexReward ? hexReward * MathF.Pow(health / MathF.Max(1, hexStartHealth), RewardExponent) : health;
+
+    /// <param name="layer">1 for the first one.</param>
+    public float GetHealth(int layer) =>
+        hexStartHealth + IncreaseByLevelData.GetCumulativeValue(hexHealthIncreaseConfig, layer - 1, returnLastValueWhenMissing: false);
 
     public LevelEndHexData Copy()
     {

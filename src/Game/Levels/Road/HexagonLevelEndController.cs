@@ -130,7 +130,7 @@ public sealed class HexagonLevelEndController : LevelEndController
         bool mayHoldDiamonds = RoadObjectSettings.Instance.Unlocks.IsDiamondOreUnlocked();
         var lanes = PickLanes(blocks[^1].Lanes, DataManager.Instance.GetSaveableData<LevelData>().globalLevelIndex, mayHoldDiamonds);
         var position = section.NodeStart.WorldPosition;
-        float health = blocks[0].hexStartHealth;
+        float health = MathF.Max(1, blocks[0].hexStartHealth * blocks[0].FirstLayerShare);
         int highScore = DataManager.Instance.GetSaveableData<PlayerData>().highScore;
         bool isReduced = RoadObjectSettings.Instance.Diamonds.LevelEndHexLayerDiamondReduced;
 
@@ -141,8 +141,7 @@ public sealed class HexagonLevelEndController : LevelEndController
             {
                 position.Z += block.zOffset;
                 var layer = parent.Add(new LevelEndLayer());
-                float reward = (block.useConstantHexReward ? block.hexReward : health) * (1 + block.RewardGrowth * _levelEndLayers.Count);
-                layer.Init(position, block, health, lanes, index, reward, holdsDiamonds: !(index % 2 == 1 && isReduced));
+                layer.Init(position, block, health, lanes, index, block.GetReward(health), holdsDiamonds: !(index % 2 == 1 && isReduced));
                 if (_levelEndLayers is [.., var last])
                 {
                     layer.StandBehind(last);

@@ -318,6 +318,7 @@ public sealed class CrowdController : SceneObject
             ChangeLevel(warrior, warrior.Level + increaseAmount);
         }
 
+        CrowdStatsController.RefreshCompanionDamage();
         FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
     }
 

@@ -23,11 +23,11 @@ public sealed class CrowdStatsController(
 
     /// <summary>
     /// On the main game's road and in battles, companions are as strong as the crowd that they follow, so that every warrior, every
-    /// upgrade and every gate counts, however strong they have become.
+    /// upgrade and every gate counts, however strong they have become. A warrior of a higher level than those who set out counts for more.
     /// </summary>
     private float Leadership => gameMode switch
     {
-        GameMode.MainGame => _fireRateGain * _rangeGain * (1 + crowd.Count) / GameContent.Current.Balance.FullCrowd,
+        GameMode.MainGame => _fireRateGain * _rangeGain * (1 + GetCrowdStrength()) / GameContent.Current.Balance.FullCrowd,
         GameMode.Battle => _fireRateGain * _weaponGain * (BattleLeaders + crowd.Count) / GameContent.Current.Balance.FullBattleCrowd,
         _ => 1,
     };
@@ -159,9 +159,7 @@ public sealed class CrowdStatsController(
             return Leadership * warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1);
         }
 
-        int index = warriorLevel - 2 + (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, statSourceFlag));
-        float promoted = DataManager.Instance.GetSaveableData<PlayerData>().GetPromotedThirds() / 3f;
-        return Leadership * float.Lerp(warriorTypeForStats.GetWarriorTypeDamage(index), warriorTypeForStats.GetWarriorTypeDamage(index + 1), promoted);
+        return Leadership * GetInitialDamage(warriorLevel - 1);
     }
 
     /// <summary>The same for an <see cref="EliteWarrior"/>, which the main game makes stronger.</summary>
@@ -180,6 +178,26 @@ public sealed class CrowdStatsController(
     public float GetPower(float fireRate, float recruits) =>
         crowd.Sum(warrior => warrior.WarriorShooterController.GetDamagePerSecond(fireRate)) * _rangeGain * (1 + recruits / Math.Max(1, crowd.Count)) +
         companions.Sum(static companion => companion.DamagePerSecond) * (1 + recruits / (1 + crowd.Count));
+
+    /// <summary>The crowd's size, in warriors as strong as those who set out.</summary>
+    private float GetCrowdStrength()
+    {
+        float damage = 0;
+        foreach (var warrior in crowd)
+        {
+            damage += warriorTypeForStats.GetWarriorTypeDamage(warrior.Level - 1);
+        }
+
+        return damage / GetInitialDamage(levelsAbove: 0);
+    }
+
+    /// <summary>The damage of the warriors with whom a run begins, or of some levels above theirs.</summary>
+    private float GetInitialDamage(int levelsAbove)
+    {
+        int index = levelsAbove - 1 + (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, statSourceFlag));
+        float promoted = DataManager.Instance.GetSaveableData<PlayerData>().GetPromotedThirds() / 3f;
+        return float.Lerp(warriorTypeForStats.GetWarriorTypeDamage(index), warriorTypeForStats.GetWarriorTypeDamage(index + 1), promoted);
+    }
 
     private float GetWarriorDamage()
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Core;
+using Game.Data;
 
 namespace Game.Levels;
 
@@ -25,6 +26,14 @@ public class Enemy : Spawnable
         _enemyWarrior.Setup(level, era, GetGameMode());
         GetOrAdd<SpawnableMovementController>().Init(_data.spawnableMovementData, MovementTrack.Path); // hides the warrior by his height
         _enemyWarrior.Init(_data, era.WarriorTypeData.GetWarriorType(level - 1).Damage, -SideStepSensitivity);
+    }
+
+    public override void AdjustToEra(Era era)
+    {
+        if (era.IdleCurrencyType == CurrencyType.Coin)
+        {
+            _enemyWarrior?.SetDropAmount((int)RoadCoins.Adjust(_data.CashValue, era));
+        }
     }
 
     public virtual Era GetEraData() => GameplayRuntimeConfig.Instance.GetEraByOffset(

@@ -60,7 +60,7 @@ public sealed class CoinStack : Spawnable, IInteractable
     public override void AdjustToEra(Era era)
     {
         Active = era.IdleCurrencyType == CurrencyType.Coin; // elsewhere coins buy nothing: the purse is emptied when the timeline ends
-        _amount = MathF.Round(_amount * (1 + GameContent.Current.Balance.CoinStackGrowth * DataManager.Instance.GetSaveableData<PlayerData>().highScore));
+        _amount = RoadCoins.Adjust(_amount, era);
     }
 
     public void Interact(IPlayer player)

@@ -1,0 +1,21 @@
+using Game.Data;
+
+namespace Game.Levels;
+
+/// <summary>Keeps the coins on the road in step with the wall's pay, which multiplies in the course of an era.</summary>
+internal static class RoadCoins
+{
+    /// <param name="amount">From the level file.</param>
+    public static float Adjust(float amount, Era era)
+    {
+        var balance = GameContent.Current.Balance;
+        var wall = era.LevelEndHexData;
+        if (wall.length == 0)
+        {
+            return amount;
+        }
+
+        int layers = Math.Max(balance.RoadCoinMinLayers, DataManager.Instance.GetSaveableData<PlayerData>().highScore);
+        return MathF.Round(amount * era.CoinScale * balance.RoadCoinShare * wall.GetReward(wall.GetHealth(layers)) / wall.hexReward);
+    }
+}
