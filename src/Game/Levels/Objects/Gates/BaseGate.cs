@@ -10,7 +10,7 @@ namespace Game.Levels;
 public abstract class BaseGate : Spawnable, IHittable, IInteractable
 {
     /// <summary>What a crowd adds to the value if all of its shots hit.</summary>
-    internal const float PointsPerSecond = 3;
+    internal const float PointsPerSecond = 2;
 
     private const float SecondsInRange = 2.5f;
 
