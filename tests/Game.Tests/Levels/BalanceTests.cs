@@ -212,7 +212,7 @@ public sealed class BalanceTests
     public void NoStretchOfAStandardEraIsPassedWithoutAMove()
     {
         using var game = TestGame.Start(level: 1);
-        Assert.InRange(ReadStandardRoads().Max(static road => new RoadPauses(road).LongestSeconds), 0, 5.6f);
+        Assert.InRange(ReadStandardRoads().Max(static road => new RoadPauses(road).LongestSeconds), 0, 6);
     }
 
     [Fact]

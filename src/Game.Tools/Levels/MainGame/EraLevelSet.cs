@@ -49,6 +49,7 @@ internal sealed class EraLevelSet : ILevelSet
     private static float GetIdleness(LevelSpawnData road, int eraNumber) =>
         (eraNumber == 1 ? 0 : new RoadWorth(road).Idleness) + MathF.Max(0, new RoadPauses(road).LongestSeconds - SecondsWithoutMove);
 
+    /// <summary>Mirrors parts of the road until no lane of it is comfortable for long.</summary>
     private static LevelSpawnData Build(Era era, int eraNumber, int number, int draft)
     {
         var turns = new Rng(draft);

@@ -37,7 +37,7 @@ internal sealed class RoadPlan
 
     public float RowDistance { get; }
 
-    /// <summary>The share of rows with something to avoid in the middle.</summary>
+    /// <summary>How many rows get something to avoid in the middle, besides those that follow a safe one.</summary>
     public float ThreatShare { get; }
 
     public static RoadPlan For(int level, bool isHard) => isHard ? _beforeWave : _moods[(level - 1) % _moods.Length];

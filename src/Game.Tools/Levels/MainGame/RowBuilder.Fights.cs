@@ -38,7 +38,7 @@ internal sealed partial class RowBuilder
         if (eraNumber > 1 && level > 1 && !IsCalm)
         {
             road.Z -= SentryDistance;
-            Shooter(x, seconds: 0.35f);
+            Shooter(x, seconds: 0.45f);
             road.Z += SentryDistance;
         }
     }
@@ -58,9 +58,9 @@ internal sealed partial class RowBuilder
                 road.Add(new HexOnWaySpawnData { Health = eraNumber == 1 ? Math.Min(6, Hits(0.4f)) : Math.Min(30, Hits(1.5f)) }, 0); // a new player may run into it
                 break;
             case RoadThreat.Guards:
-                Guard(0, seconds: 0.4f);
+                Guard(0, seconds: 0.8f);
                 road.Z -= 1.4f; // one behind the other, so that a large crowd can pass beside them
-                Guard(0, seconds: 0.4f);
+                Guard(0, seconds: 0.8f);
                 road.Z += 1.4f;
                 break;
             case RoadThreat.Shooters:

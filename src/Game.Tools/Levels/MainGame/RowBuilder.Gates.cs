@@ -124,6 +124,6 @@ internal sealed partial class RowBuilder
         road.Add(new DoubleShotGateSpawnData(), _side * 3.2f, scale: 0.8f); // out of reach from the middle
         Machine(-_side * EdgeX, VeteranLevel);
         road.Z += plan.RowDistance; // a gate on which to try them out
-        Pair(6, MinorUpgrade(-_side), 10);
+        Pair(7, UpgradeType.Range, 10);
     }
 }

@@ -177,14 +177,11 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private void Saw(int side, float x = SawX) =>
         road.Add(new ObstacleSpawnData { IsLethal = eraNumber >= FirstDeadlyEra, OverrideRoadWidth = true, Width = SawWidth }, side * x, SawScale);
 
-    /// <summary>
-    /// Income at most once on each side of the road, or a crowd that never changes sides would get rich by accident. Near the wall,
-    /// nobody wants range.
-    /// </summary>
+    /// <summary>Income at most once on each side of the road, or a crowd that never changes sides would get rich by accident.</summary>
     private UpgradeType MinorUpgrade(int side)
     {
         ref bool hasIncome = ref side < 0 ? ref _hasIncomeLeft : ref _hasIncomeRight;
-        if (hasIncome || (road.Rng.NextFloat() < 0.4f && !_isNearWall))
+        if (hasIncome || road.Rng.NextFloat() < 0.4f)
         {
             return UpgradeType.Range;
         }
