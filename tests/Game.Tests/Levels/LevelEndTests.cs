@@ -196,7 +196,7 @@ public sealed class LevelEndTests
     [Fact]
     public void ACrowdAtTheWallAllocatesNothing()
     {
-        using var game = TestGame.OnEmptyRoad(era: 2);
+        using var game = TestGame.OnEmptyRoad(era: 4);
         game.StartRun();
         foreach (var warrior in game.Crowd.Warriors)
         {
