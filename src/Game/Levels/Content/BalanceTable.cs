@@ -68,6 +68,12 @@ public sealed class BalanceTable
     /// </summary>
     public float RoadCoinShare;
 
+    /// <summary>
+    /// How much of their level file's coins road enemies really hold. Any crowd shoots most of them in passing, so they must not decide
+    /// what a run earns.
+    /// </summary>
+    public float EnemyCoinShare = 1;
+
     /// <summary>Until the best run has broken this many layers, the road pays as if it had.</summary>
     public int RoadCoinMinLayers = 1;
 

@@ -32,7 +32,7 @@ public class Enemy : Spawnable
     {
         if (era.IdleCurrencyType == CurrencyType.Coin)
         {
-            _enemyWarrior?.SetDropAmount((int)RoadCoins.Adjust(_data.CashValue, era));
+            _enemyWarrior?.SetDropAmount((int)RoadCoins.Adjust(_data.CashValue * GameContent.Current.Balance.EnemyCoinShare, era));
         }
     }
 
