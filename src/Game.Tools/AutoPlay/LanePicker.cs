@@ -23,6 +23,7 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
     private const float HitShare = 0.6f; // of the crowd's shots that reach a gate it aims at
     private const float WallFireShare = 0.65f; // of the crowd's shots that meet the wall's blocks before they are passed
     private const int PortalLayers = 5; // before the portal, no money is worth turning aside
+    private const float WorthwhileGain = 1.4f; // in coins, for breaking fewer layers
     private const float MaxFiringSeconds = 1.5f;
     private const float LaneChangeCost = 0.0002f;
     private const int FramesPerDecision = 6;
@@ -59,8 +60,8 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
     }
 
     /// <summary>
-    /// The weakest lane if it leads to a new best or near the portal, otherwise the one that pays most; a careless player takes the
-    /// nearest. Changing it beside the wall would cost the last ranks.
+    /// The weakest lane if it leads to a new best or near the portal, otherwise the one that pays most if it is worth the layers; a
+    /// careless player takes the nearest. Changing it beside the wall would cost the last ranks.
     /// </summary>
     private float PickWallLane(HexagonLevelEndController wall)
     {
@@ -74,7 +75,9 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
         var weakest = blocks.MinBy(static block => block.HexHealth)!;
         int best = wall.BestLayers ?? 0;
         bool goesFar = best >= wall.Layers.Count - PortalLayers || Foresee(wall, blocks.IndexOf(weakest)).Layers > best;
-        return (goesFar ? weakest : blocks.MaxBy(block => Foresee(wall, blocks.IndexOf(block)).Coins)!).WorldPosition.X;
+        var richest = blocks.MaxBy(block => Foresee(wall, blocks.IndexOf(block)).Coins)!;
+        bool isWorthIt = Foresee(wall, blocks.IndexOf(richest)).Coins > WorthwhileGain * Foresee(wall, blocks.IndexOf(weakest)).Coins;
+        return (isWorthIt && !goesFar ? richest : weakest).WorldPosition.X;
     }
 
     /// <summary>How many layers the crowd will break in a lane, and what they pay.</summary>

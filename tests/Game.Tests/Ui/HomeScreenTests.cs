@@ -107,13 +107,16 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData(UpgradeType.TimeMachine)]
     [InlineData(UpgradeType.AddWarrior)]
     [InlineData(UpgradeType.Evolve)]
-    public void AnUpgradeRaisesThePowerByAboutAsMuchAsItsButtonPromises(UpgradeType type)
+    [InlineData(UpgradeType.AddWarrior, 1, 2)]
+    [InlineData(UpgradeType.Evolve, 1)]
+    [InlineData(UpgradeType.Evolve, 3)]
+    public void AnUpgradeRaisesThePowerByAboutAsMuchAsItsButtonPromises(UpgradeType type, int peopleLevel = 9, int evolveLevel = 1)
     {
         _game.Dispose();
-        using var game = TestGame.Start(timeline: 2, era: 2, save: static save =>
+        using var game = TestGame.Start(timeline: 2, era: 2, save: save =>
         {
             save.HeroesData.UnlockHero();
-            save.PlayerData.AddPeopleLevel = 9;
+            (save.PlayerData.AddPeopleLevel, save.PlayerData.EvolveLevel) = (peopleLevel, evolveLevel);
         });
         var button = Button(type);
         game.SetBalance(CurrencyType.Coin, 1e9f);
@@ -122,7 +125,7 @@ public sealed class HomeScreenTests : IDisposable
             float promised = float.Parse(button.GainLabel.Text.Trim('+', '%')) / 100, before = IdleStatsPanel.CalculateTotalDamage();
             game.Tap(button);
             game.Wait(0.1f);
-            Assert.InRange(IdleStatsPanel.CalculateTotalDamage() / before - 1, 0.7f * promised - 0.01f, 1.3f * promised + 0.01f);
+            Assert.InRange(IdleStatsPanel.CalculateTotalDamage() / before - 1, 0.8f * promised - 0.01f, 1.2f * promised + 0.01f);
         }
     }
 

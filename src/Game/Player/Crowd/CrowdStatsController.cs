@@ -175,9 +175,13 @@ public sealed class CrowdStatsController(
     /// damage already contains the crowd's fire rate, range and size.
     /// </summary>
     /// <param name="recruits">How many more warriors to expect.</param>
-    public float GetPower(float fireRate, float recruits) =>
-        crowd.Sum(warrior => warrior.WarriorShooterController.GetDamagePerSecond(fireRate)) * _rangeGain * (1 + recruits / Math.Max(1, crowd.Count)) +
-        companions.Sum(static companion => companion.DamagePerSecond) * (1 + recruits / (1 + crowd.Count));
+    public float GetPower(float fireRate, float recruits)
+    {
+        float strength = GetCrowdStrength();
+        float size = crowd.Count + recruits; // at the average level, because a small crowd is promoted in leaps
+        return crowd.Sum(warrior => warrior.WarriorShooterController.GetDamagePerSecond(fireRate)) * _rangeGain * size / MathF.Max(1, strength) +
+            companions.Sum(static companion => companion.DamagePerSecond) * (1 + size) / (1 + strength);
+    }
 
     /// <summary>The crowd's size, in warriors as strong as those who set out.</summary>
     private float GetCrowdStrength()

@@ -128,7 +128,7 @@ public sealed class XpStation : LockableSpawnable
         _fillsBar = (_fillsBar && _thrownValue > 0) || manager.ExpectedProgress + stillToCome / manager.Threshold >= 1;
         if (_fillsBar)
         {
-            (_sign.Icon, _sign.Caption) = ("warriors", "Per machine");
+            (_sign.Icon, _sign.Caption) = ("warriors", "All machines");
             _sign.Show(1);
         }
         else

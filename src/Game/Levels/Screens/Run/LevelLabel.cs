@@ -5,11 +5,11 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>Shows the level number: on the era card in the menu, and on a plate with the era's name during a run.</summary>
+/// <summary>Counts the runs: on the era card in the menu, and on a plate with the era's name during a run.</summary>
 [UIScreen(ScreenLayer.Hud, State.Menu, State.InGame)]
 public sealed class LevelLabel : StateUIElement, ILabel
 {
-    private const string LevelPrefix = "Level ";
+    private const string RunPrefix = "Run ";
     private const float Width = 222, Edge = 10;
 
     private readonly Kit.Text _levelText = new();
@@ -52,10 +52,10 @@ public sealed class LevelLabel : StateUIElement, ILabel
 
     public override void Exit() => Active = false;
 
-    /// <summary>The tutorial level is not numbered.</summary>
+    /// <summary>The number grows with every run, won or lost. The tutorial has none.</summary>
     public void UpdateData()
     {
-        SetLevelText(Progress.IsTutorialLevel() ? "Tutorial" : $"{LevelPrefix}{Progress.globalLevelIndex - 1}");
+        SetLevelText(Progress.IsTutorialLevel() ? "Tutorial" : $"{RunPrefix}{Progress.globalLevelIndex - 1}");
         _eraText.Text = GameplayRuntimeConfig.Instance.CurrentEra.EraName;
     }
 
