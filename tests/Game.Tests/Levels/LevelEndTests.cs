@@ -124,7 +124,7 @@ public sealed class LevelEndTests
         int forecast = Wall.Layers[0].Hexagons[lane].FindInTree<LaneSign>()!.Layers;
         game.WaitUntil(() => game.Player.IsKilled);
         Assert.InRange(forecast, 1, Wall.Layers.Count - 1);
-        Assert.InRange(Wall.Layers.Count(layer => layer.Hexagons[lane].IsKilled), forecast - 1, forecast + 1);
+        Assert.InRange(Wall.Layers.Count(layer => layer.Hexagons[lane].IsKilled), forecast, forecast + 1);
     }
 
     [Fact]

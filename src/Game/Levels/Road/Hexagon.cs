@@ -26,7 +26,7 @@ public sealed class Hexagon : SceneObject, IHittable
     private readonly Label _hexHealthText;
     private readonly Canvas _labelCanvas;
     private float _hexHealth;
-    private float _hexMaxHealth, _initialHealth;
+    private float _hexMaxHealth;
     private float _largestInLayer;
     private Tween _scaleTween;
     private readonly HitFlash _flash;
@@ -83,7 +83,10 @@ public sealed class Hexagon : SceneObject, IHittable
     public bool ShowsOwnValue => true;
 
     /// <summary>How much of it is broken, from 0 to 1.</summary>
-    public float BrokenShare => IsKilled ? 1 : 1 - _hexHealth / _initialHealth;
+    public float BrokenShare => IsKilled ? 1 : 1 - _hexHealth / InitialHealth;
+
+    /// <summary>At the start of the run.</summary>
+    public float InitialHealth { get; private set; }
 
     public float HexHealth
     {
@@ -190,7 +193,7 @@ public sealed class Hexagon : SceneObject, IHittable
     }
 
     private void RefreshHealth() =>
-        HexHealth = _initialHealth = _hexMaxHealth * (1 - StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All));
+        HexHealth = InitialHealth = _hexMaxHealth * (1 - StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All));
 
     private void Kill(HitInfo hitInfo)
     {

@@ -3,15 +3,21 @@ using Game.Player;
 
 namespace Game.Levels;
 
-/// <summary>Estimates what a lane of the end wall would bring the crowd, by running it through the lane's blocks.</summary>
+/// <summary>
+/// Estimates what a lane of the end wall would bring the crowd, by running it through the lane's blocks from the first shot on. So the
+/// estimate changes only with the crowd, and holds until the wall.
+/// </summary>
 internal sealed class WallForecast
 {
     private const float StepSeconds = 0.1f;
 
-    private readonly List<(float Z, float DamagePerSecond)> _members = new(capacity: 128);
-    private float _middle, _front, _rear, _reach, _speed;
+    /// <summary>The rest of the damage goes into the lane beside. The sign had better promise too little.</summary>
+    private const float HitShare = 0.88f;
 
-    /// <summary>How many blocks the crowd would break, with those that are broken already.</summary>
+    private readonly List<(float Z, float DamagePerSecond)> _members = new(capacity: 128);
+    private float _front, _rear, _reach, _speed;
+
+    /// <summary>How many blocks the crowd would break.</summary>
     public int Layers { get; private set; }
 
     /// <summary>What they hold, with the player's income.</summary>
@@ -25,12 +31,11 @@ internal sealed class WallForecast
         Measure(player);
         (Layers, Coins, Diamonds) = (0, 0, 0);
         float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin);
-        float distance = firstBlock.WorldPosition.Z - _middle;
-        float middle = _middle + MathF.Max(distance - Hexagon.Radius - _front - _reach, -distance * _speed / Bullet.Speed); // with the shots on their way
+        float middle = firstBlock.WorldPosition.Z - Hexagon.Radius - _front - _reach;
         for (var block = firstBlock; block != null; block = block.Behind)
         {
             float edge = block.WorldPosition.Z - Hexagon.Radius - WarriorBase.BodyRadius;
-            for (float health = block.IsKilled ? 0 : block.HexHealth; health >= 1; health -= GetDamage(edge - middle) * StepSeconds)
+            for (float health = block.InitialHealth; health >= 1; health -= HitShare * GetDamage(edge - middle) * StepSeconds)
             {
                 middle += _speed * StepSeconds;
                 if (edge - middle <= _rear)
@@ -51,7 +56,6 @@ internal sealed class WallForecast
         var shooter = player.GetPlayerShooterController();
         _speed = player.GetPlayerRunnerController().PlayerMovementSettings.data.playerSpeed;
         _reach = shooter.Range * Bullet.Speed;
-        _middle = player.WorldPosition.Z;
         (_front, _rear) = (0, 0);
         _members.Clear();
         for (int i = 0; i < crowd.Warriors.Count; i++) // enumerating the interface would allocate
