@@ -17,7 +17,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
     private static readonly BattleRecipe[] _all =
     [
         // The colosseum teaches every piece.
-        new(1, 0.38f, [0.38f, 0.65f, 0.9f, 1.8f, 1.15f], [Block, Wedge, Column, Flanks],
+        new(1, 0.38f, [0.38f, 0.55f, 0.9f, 1.8f, 1.15f], [Block, Wedge, Column, Flanks],
         [
             [new(Warriors, Recruits, Squad)],
             [new(Warriors, FireRate, Horde), new(Recruits, FireRate, Squad)],
