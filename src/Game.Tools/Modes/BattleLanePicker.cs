@@ -13,6 +13,7 @@ internal sealed class BattleLanePicker(BattleLevelManager manager, bool isCarele
     private const float Sight = 27, CarelessSight = 9, DangerDistance = 12, FireHalfWidth = 1.6f, LaneChangeCost = 0.1f;
     private const float FireRatePoints = 30; // that double the fire rate
     private const float SwingSpeed = 9, SwingMargin = 1.5f, SafeDistance = 6;
+    private const float PassingDepth = 2; // behind a barrel's middle, where the crowd still runs into it
     private const float HitShare = 0.8f; // of the crowd's shots that meet what it aims at
 
     private readonly List<Spawnable> _objects = [.. manager.CurrentLevel.Children.OfType<Spawnable>()];
@@ -27,7 +28,7 @@ internal sealed class BattleLanePicker(BattleLevelManager manager, bool isCarele
     public float PickX()
     {
         float x = Crowd.WorldPosition.X;
-        var offer = _objects.FindAll(item => item.WorldPosition.Z > 0 && item.WorldPosition.Z < _sight && IsOpen(item));
+        var offer = _objects.FindAll(item => item.WorldPosition.Z > (item is BarrelGate ? -PassingDepth : 0) && item.WorldPosition.Z < _sight && IsOpen(item));
         float distance = offer.Count > 0 ? offer.Min(static item => item.WorldPosition.Z) : _sight;
         offer.RemoveAll(item => item.WorldPosition.Z > distance + 1);
         var gate = offer.Where(static item => item is not BarrelGate).MaxBy(item => isCareless ? -MathF.Abs(item.WorldPosition.X - x) : GetWorth(item));
@@ -39,7 +40,7 @@ internal sealed class BattleLanePicker(BattleLevelManager manager, bool isCarele
 
         if (gate == null && barrel == null && distance < SafeDistance)
         {
-            return 0; // between two barrels
+            return offer.Count > 1 ? 0 : -offer[0].WorldPosition.X; // past the barrels
         }
 
         if (gate != null && barrel == null && distance < SwingMargin + Speed * MathF.Abs(gate.WorldPosition.X - x) / SwingSpeed)

@@ -17,7 +17,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
     private static readonly BattleRecipe[] _all =
     [
         // The colosseum teaches every piece.
-        new(1, 0.38f, [0.38f, 0.65f, 0.9f, 1.2f, 1.15f], [Block, Wedge, Column, Flanks],
+        new(1, 0.38f, [0.38f, 0.55f, 0.9f, 1.8f, 1.15f], [Block, Wedge, Column, Flanks],
         [
             [new(Warriors, Recruits, Squad)],
             [new(Warriors, FireRate, Horde), new(Recruits, FireRate, Squad)],
@@ -26,16 +26,16 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The court sends a few strong duellists, and barrels come in pairs.
-        new(0.65f, 0.6f, [0.26f, 0.34f, 0.45f, 0.48f, 0.52f], [Column, Wedge],
+        new(0.65f, 0.6f, [0.4f, 0.45f, 0.25f, 0.2f, 0.22f], [Column, Wedge],
         [
             [new(Warriors, Recruits, Squad)],
             [new(Recruits, FireRate, Squad), new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],
-            [new(Recruits, Weapon, Squad), new(Warriors, FireRate, Squad), new(Loss, Warriors, None)],
+            [new(Recruits, Weapon, Squad), new(Warriors, FireRate, Squad)],
             [new(Recruits, FireRate, Finale)],
         ]),
 
         // The bunker attacks in small squads, with one supply drop before each.
-        new(1.1f, 1.75f, [1.2f, 1.05f, 1.35f, 1.15f, 1.35f], [Block, Column],
+        new(1.1f, 1.75f, [1.4f, 0.65f, 2.1f, 1.35f, 1.1f], [Block, Column],
         [
             [new(Warriors, Recruits, Squad)],
             [new(Warriors, FireRate, Horde), new(Recruits, FireRate, Squad), new(Loss, Warriors, None)],
@@ -44,7 +44,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The casino bets: a little for nothing, or much that must be won.
-        new(0.85f, 1.45f, [2.1f, 3, 3, 4, 1.7f], [Flanks, Wedge],
+        new(0.85f, 1.45f, [2.1f, 1, 3.9f, 2.3f, 1], [Flanks, Wedge],
         [
             [new(Warriors, Recruits, Horde)],
             [new(Warriors, Recruits, Squad), new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],
@@ -53,7 +53,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The pit arms the crowd in two long pauses and then sends hordes back to back.
-        new(1.3f, 2, [1.1f, 1.35f, 2, 1.75f, 1.4f], [Block, Flanks],
+        new(1.3f, 2, [0.8f, 0.7f, 0.38f, 2.6f, 0.65f], [Block, Flanks],
         [
             [new(Warriors, Recruits, None)],
             [new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],
