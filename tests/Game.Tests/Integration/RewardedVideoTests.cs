@@ -110,6 +110,9 @@ public sealed class RewardedVideoTests : IDisposable
         _game.Restart();
         offer = UIManager.Instance.HomePanel.GetWidget<AddWarriorRwButton>()!;
         Assert.Equal((before + 3, false), (Warriors, offer.Active));
+        SceneFlowManager.Instance.EnterMainGameFlow(); // as after a battle
+        _game.WaitFor(State.Menu);
+        Assert.Equal((before + 3, false), (Warriors, offer.Active));
         LoadLevel(level: 2, era: 2);
         Assert.False(offer.Active);
         LoadLevel(level: 3, era: 2);

@@ -16,7 +16,6 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
     private const string LevelKey = "added_warriors_level";
 
     private readonly Kit.Text _dailyRwCountText;
-    private int _lastAddWarriorLevelIndex;
 
     public AddWarriorRwButton()
         : base(RwSourcesContainer.Current.AddWarrior)
@@ -34,22 +33,23 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
         LevelData is not { timelineIndex: 0, eraIndex: 0 } &&
         GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.DifficultyType != EraDifficultyType.Hard;
 
-    /// <summary>The game may have been closed between the video and the run.</summary>
-    public void Setup()
-    {
-        if (LevelData.globalLevelIndex > 0 && Preferences.Get(LevelKey, 0) == LevelData.globalLevelIndex)
-        {
-            _lastAddWarriorLevelIndex = LevelData.currentLevelIndex;
-            CrowdController.AddWarriors(RwAdSource!.GetCommandConfig<RwAddWarriorCommandConfig>().WarriorAmount);
-        }
-    }
+    /// <summary>For the next run.</summary>
+    private static bool HasAddedWarriors => LevelData.globalLevelIndex > 0 && Preferences.Get(LevelKey, 0) == LevelData.globalLevelIndex;
+
+    public void Setup() => LevelManager.OnLevelConstructed += RestoreWarriors;
 
     public override void UpdateView()
     {
         base.UpdateView();
-        Active = IsUnlocked && _lastAddWarriorLevelIndex != LevelData.currentLevelIndex;
+        Active = IsUnlocked && LevelData.currentLevelIndex > 0 && !HasAddedWarriors;
         LooksDisabled = IsReachedDailyLimit;
         _dailyRwCountText.Text = IsReachedDailyLimit ? TimeToMidnightText : RecurringText.Of($"{"video".SpriteName()} {DailyCountText}");
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        LevelManager.OnLevelConstructed -= RestoreWarriors;
     }
 
     protected override void RewardedService_OnRWAdWatched(RWAdSource source, PavlorRewardedAdResult result)
@@ -57,9 +57,17 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
         base.RewardedService_OnRWAdWatched(source, result);
         if (source == RwAdSource && result == PavlorRewardedAdResult.Finished)
         {
-            _lastAddWarriorLevelIndex = LevelData.currentLevelIndex;
             Preferences.Set(LevelKey, LevelData.globalLevelIndex);
             Active = false;
+        }
+    }
+
+    /// <summary>Between the video and the run, the player may have closed the game or fought a battle, which builds the level again.</summary>
+    private void RestoreWarriors()
+    {
+        if (HasAddedWarriors)
+        {
+            CrowdController.AddWarriors(RwAdSource!.GetCommandConfig<RwAddWarriorCommandConfig>().WarriorAmount);
         }
     }
 }
