@@ -172,8 +172,8 @@ public sealed class OfferEffectTests
 
     private static TestGame Start(bool usesEnergy = true)
     {
-        var game = TestGame.Start(level: 5, era: 4, timeline: 3, remote: new() { ["use_energy_system"] = $"{usesEnergy}" }, store: TestGame.StoreWithAds());
-        game.Wait(3); // the warning of the hard era
+        var game = TestGame.Start(level: 5, era: 3, timeline: 3, remote: new() { ["use_energy_system"] = $"{usesEnergy}" }, store: TestGame.StoreWithAds());
+        game.Wait(1);
         return game;
     }
 

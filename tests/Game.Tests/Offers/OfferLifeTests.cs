@@ -219,6 +219,28 @@ public sealed class OfferLifeTests
         Assert.Single(UIManager.Instance.PopupController.GetActivePopups());
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)] // coins buy nothing in the next era
+    public void ATimelinePackThatFellDueDuringAnEraIsOfferedAfterIt(int era, bool isOffered)
+    {
+        using var game = TestGame.Start(level: 6, era: era, timeline: 2, offerPopups: true);
+        LevelManager.Instance.LevelCompletedSuccessful();
+        LevelManager.Instance.EraCompletedSuccessful();
+        List<PopupType> opened = [];
+        for (int visit = 0; visit < 6; visit++)
+        {
+            game.Wait(301);
+            UIManager.Instance.EnterEraUnlockState();
+            UIManager.Instance.EnterMenuState();
+            var popups = UIManager.Instance.PopupController.GetActivePopups();
+            opened.AddRange(popups.Select(static popup => popup.PopupType));
+            popups.ForEach(static popup => popup.Exit());
+        }
+
+        Assert.Equal(isOffered, opened.Contains(PopupType.TimelinePack));
+    }
+
     private static T Get<T>()
         where T : Offer => OfferManager.Instance.GetOffer<T>();
 

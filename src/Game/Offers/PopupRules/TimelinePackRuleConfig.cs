@@ -13,5 +13,8 @@ public sealed class TimelinePackRuleConfig : EraLevelBasedPopupRuleConfig
 
     private static bool CoinsBuyUpgrades => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Coin;
 
-    public override bool CanShow() => CoinsBuyUpgrades && !IsBoughtInTimeline && base.CanShow();
+    /// <summary>True if the product has something to give to this player.</summary>
+    public bool IsUseful() => CoinsBuyUpgrades && !IsBoughtInTimeline;
+
+    public override bool CanShow() => IsUseful() && base.CanShow();
 }
