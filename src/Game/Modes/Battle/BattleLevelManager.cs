@@ -62,7 +62,7 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
     }
 
     private string GetAdvice() => BattleBoss is { HasArrived: true } boss
-        ? $"The boss had {boss.Health / boss.MaxHealth:0%} of his health left. Grow stronger on the way to him!"
+        ? $"The boss had {MathF.Ceiling(100 * boss.Health / boss.MaxHealth)}% of his health left. Grow stronger on the way to him!"
         : BattlePlayer.Losses.Advice ?? $"{AliveEnemyCount} enemies were left. Warriors beat many, fire rate beats a few!";
 
     private static void CompleteBattle()
