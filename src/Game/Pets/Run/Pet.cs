@@ -3,6 +3,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Player;
+using static Game.Player.PlayerRatingCalculator;
 
 namespace Game.Pets;
 
@@ -53,11 +54,11 @@ public sealed class Pet : SceneObject, IShooter, ICompanion
 
     public float Damage => GetStat(StatType.Damage);
 
-    public float DamagePerSecond => PlayerRatingCalculator.GetDps(
+    public float DamagePerSecond => GetDps(
         GetStat(StatType.FireRate),
-        PlayerRatingCalculator.GetAverageShotsPerAttack(MathF.Min(1, GetStat(StatType.DoubleShotChance)), MathF.Min(1, GetStat(StatType.TripleShotChance))),
+        GetAverageShotsPerAttack(ClampChance(GetStat(StatType.DoubleShotChance)), ClampChance(GetStat(StatType.TripleShotChance))),
         Damage,
-        MathF.Min(1, GetStat(StatType.CriticalHitChance)),
+        ClampChance(GetStat(StatType.CriticalHitChance)),
         GetStat(StatType.CriticalHitDamageMultiplier));
 
     public void SetLevel(int level) => _level = level;

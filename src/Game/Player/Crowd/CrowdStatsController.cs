@@ -152,15 +152,8 @@ public sealed class CrowdStatsController(
     /// The era's damage at a warrior level, from which a companion's own damage scales. In the main game, the levels that the crowd
     /// has evolved count for its companions too, and so does the part of it that is a level ahead.
     /// </summary>
-    public float GetCompanionDamageForEra(int warriorLevel)
-    {
-        if (gameMode != GameMode.MainGame)
-        {
-            return Leadership * warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1);
-        }
-
-        return Leadership * GetInitialDamage(warriorLevel - 1);
-    }
+    public float GetCompanionDamageForEra(int warriorLevel) => Leadership *
+        (gameMode == GameMode.MainGame ? GetInitialDamage(warriorLevel - 1) : warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1));
 
     /// <summary>The same for an <see cref="EliteWarrior"/>, which the main game makes stronger.</summary>
     public float GetEliteDamageForEra(int warriorLevel) =>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Data;
+using static Game.Player.PlayerRatingCalculator;
 
 namespace Game.Player;
 
@@ -52,11 +53,11 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
     public void SetShootingOffsets(List<float> offsets) => _shotOffsets = offsets;
 
     /// <summary>On average.</summary>
-    public float GetDamagePerSecond(float fireRate) => PlayerRatingCalculator.GetDps(
+    public float GetDamagePerSecond(float fireRate) => GetDps(
         fireRate,
-        PlayerShotCount * PlayerRatingCalculator.GetAverageShotsPerAttack(MathF.Min(1, DoubleShotChance), MathF.Min(1, TripleShotChance)),
+        PlayerShotCount * GetAverageShotsPerAttack(ClampChance(DoubleShotChance), ClampChance(TripleShotChance)),
         BaseDamage,
-        MathF.Min(1, CriticalHitChance),
+        ClampChance(CriticalHitChance),
         CriticalHitMultiplier);
 
     public int GetShotCount() => PlayerShootingSettings.GetShotCount(DoubleShotChance, TripleShotChance, PlayerShotCount);
