@@ -33,6 +33,7 @@ public sealed class LevelEndHexData
     /// <param name="health">Of one of the wall's layers.</param>
     public float GetReward(float health) => useConstantHexReward ? hexReward * MathF.Pow(health / MathF.Max(1, hexStartHealth), RewardExponent) : health;
 
+    /// <summary>Of a plain wall that consists of this group alone, without <see cref="FirstLayerShare"/>.</summary>
     /// <param name="layer">1 for the first one.</param>
     public float GetHealth(int layer) =>
         hexStartHealth + IncreaseByLevelData.GetCumulativeValue(hexHealthIncreaseConfig, layer - 1, returnLastValueWhenMissing: false);

@@ -11,6 +11,7 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     private readonly List<LevelEndLayer> _levelEndLayers = [];
     private int _previousLayers;
+    private float _coinGain;
 
     public IReadOnlyList<LevelEndLayer> Layers => _levelEndLayers;
 
@@ -23,8 +24,6 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     /// <summary>How many more layers this run has broken than the last one; null if they can't be compared.</summary>
     public int? Gain { get; private set; }
-
-    private float CoinGain { get; set; }
 
     /// <summary>How much of the first unbroken layer is broken, from 0 to 99.</summary>
     public int NextLayerPercentage
@@ -51,7 +50,7 @@ public sealed class HexagonLevelEndController : LevelEndController
             return new(BrokenLayers, _levelEndLayers.Count)
             {
                 Gain = Gain,
-                CoinGain = CoinGain,
+                CoinGain = _coinGain,
                 RecordBy = BrokenLayers - BestLayers ?? 0,
                 IsReached = player?.Recruits != null,
                 Recruits = player?.Recruits ?? 0,
@@ -67,7 +66,7 @@ public sealed class HexagonLevelEndController : LevelEndController
     {
         _levelEndLayers.Clear();
         Gain = null;
-        CoinGain = 0;
+        _coinGain = 0;
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
         var blocks = progress.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
         _previousLayers = blocks.SkipLast(1).Sum(static block => block.length);
@@ -90,7 +89,7 @@ public sealed class HexagonLevelEndController : LevelEndController
             Gain = null; // fewer layers were the price of what the lane paid
         }
 
-        CoinGain = CoinRecord.Update(CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin));
+        _coinGain = CoinRecord.Update(CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin));
         player.LastBrokenLayers = BrokenLayers;
         player.highScore = Math.Max(player.highScore, BrokenLayers - _previousLayers);
     }

@@ -44,11 +44,8 @@ public sealed class LaneSign : RoadSign
             CreateRow(_holdsDiamonds ? "diamond" : "coin", 0, PrizeHeight, out _prizeLabel),
             CreateRow("hex_plain", PrizeHeight - Margin, LayersHeight, out _layersLabel),
         ];
-        for (int i = 0; i < 2; i++) // fills both buffers of the labels, so that no change in mid-run allocates
-        {
-            _prizeLabel.WriteNumber(888_800 + 100 * i);
-            _layersLabel.Write($"{layers - i}/{layers}");
-        }
+        _prizeLabel.WriteNumber(888_800); // as long as the texts get, so that no change in mid-run allocates
+        _layersLabel.Write($"{layers}/{layers}");
     }
 
     /// <summary>How many layers the crowd would break here.</summary>

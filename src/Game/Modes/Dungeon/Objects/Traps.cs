@@ -17,7 +17,7 @@ internal static class Traps
     public static SceneObject CreateDangerFill() =>
         new() { Name = "Danger", Components = [new ModelView { Model = Assets.Get<Model>("dungeon_danger_disc"), Tint = Color.White.Fade(0.5f) }] };
 
-    /// <summary>The ring painted on the road where something will fall; its radius is 1.</summary>
+    /// <summary>The disc painted on the road where something will fall; its radius is 1.</summary>
     public static SceneObject CreateTarget()
     {
         var target = CreatePart("dungeon_danger_disc");
