@@ -36,8 +36,8 @@ public sealed class BalanceTests
     {
         var lines = new List<string>();
         using var game = TestGame.Start(level: 1, offerPopups: true);
-        var play = game.Host.Run(new Playthrough().Play(MaxRuns, lines.Add, new AutoPlayOptions()));
-        game.WaitUntil(() => play.IsDone || (lines.LastOrDefault("") is var line && line.StartsWith("day=", StringComparison.Ordinal) && line.Contains("timeline=2")), timeout: 5000);
+        var play = game.Host.Run(new Playthrough().Play(MaxRuns + 15, lines.Add, new AutoPlayOptions()));
+        game.WaitUntil(() => play.IsDone || (lines.Exists(static line => line.Contains(" timeline=2")) && lines.Exists(static line => line.Contains("mode=tower"))), timeout: 5000);
         Assert.Null(play.Error);
 
         lines.RemoveAll(static line => !line.StartsWith("day=", StringComparison.Ordinal));

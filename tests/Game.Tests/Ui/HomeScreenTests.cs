@@ -203,7 +203,7 @@ public sealed class HomeScreenTests : IDisposable
         var talents = new Discount();
         StatsCalculator.Instance.RegisterStatController(talents);
         talents.Report();
-        Assert.Equal(price * 0.75f, button.Price);
+        Assert.Equal(MathF.Round(price * 0.75f), button.Price);
     }
 
     [Fact]

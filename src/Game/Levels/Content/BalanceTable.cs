@@ -78,8 +78,8 @@ public sealed class BalanceTable
     public int RoadCoinMinLayers = 1;
 
     /// <summary>
-    /// The wall's lanes from left to right, for each run in turn. The weakest is never in the middle, where a crowd runs that nobody
-    /// steers.
+    /// The wall's lanes from left to right, for each run in turn. In the middle, where a crowd runs that nobody steers, stands
+    /// neither the weakest nor the one that pays the most coins.
     /// </summary>
     public List<List<WallLane>> HexLanes = [];
 

@@ -5,6 +5,9 @@ namespace Game.Levels;
 /// <summary>Keeps the coins on the road in step with the wall's pay, which multiplies in the course of an era.</summary>
 internal static class RoadCoins
 {
+    /// <summary>The first run breaks about as many layers. More would make coins worth more than its warriors.</summary>
+    private const int TutorialLayers = 3;
+
     /// <param name="amount">From the level file.</param>
     public static float Adjust(float amount, Era era)
     {
@@ -15,7 +18,10 @@ internal static class RoadCoins
             return amount;
         }
 
-        int layers = Math.Max(balance.RoadCoinMinLayers, DataManager.Instance.GetSaveableData<PlayerData>().highScore);
+        var data = DataManager.Instance;
+        int layers = data.GetSaveableData<LevelData>().IsTutorialLevel()
+            ? TutorialLayers
+            : Math.Max(balance.RoadCoinMinLayers, data.GetSaveableData<PlayerData>().highScore);
         return MathF.Round(amount * era.CoinScale * balance.RoadCoinShare * wall.GetReward(wall.GetHealth(layers)) / wall.hexReward);
     }
 }

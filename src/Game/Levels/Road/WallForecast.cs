@@ -12,7 +12,7 @@ internal sealed class WallForecast
     private const float StepSeconds = 0.1f;
 
     /// <summary>The rest of the damage goes into the lane beside. The sign had better promise too little.</summary>
-    private const float HitShare = 0.88f;
+    private const float HitShare = 0.8f;
 
     private readonly List<(float Z, float DamagePerSecond)> _members = new(capacity: 128);
     private float _front, _rear, _reach, _speed;

@@ -4,7 +4,10 @@ using Game.Player;
 
 namespace Game.Levels;
 
-/// <summary>Lets the crowd slide along the blocks beside its lane, so that only those in front of it cost warriors.</summary>
+/// <summary>
+/// Leads the crowd into the middle of its lane, or half of its shots would go into another one, and lets it slide along the blocks beside,
+/// so that only those in front of it cost warriors.
+/// </summary>
 public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
 {
     /// <summary>Between the crowd and the blocks that it slides along, in metres.</summary>
@@ -13,13 +16,27 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
     /// <summary>How far the crowd may still stray from its lane, for each metre before the next layer.</summary>
     private const float Taper = 0.6f;
 
+    /// <summary>In metres a second; too slow to be felt as steering.</summary>
+    private const float PullSpeed = 2;
+
     protected override void FixedUpdate()
     {
         if (LevelManager.Instance.CurrentLevel?.Player is { SectionType: SectionType.LevelEndShooter, IsKilled: false } player)
         {
             var runner = player.GetPlayerRunnerController();
+            PullToLane(runner.Object);
             runner.Passage = FindPassage(player.GetCrowdController());
             runner.StayInBounds();
+        }
+    }
+
+    private void PullToLane(SceneObject runner)
+    {
+        var position = runner.WorldPosition;
+        if (layers.Count > 0 && FindNearest(layers[0], position.X) is { } block)
+        {
+            float step = PullSpeed * Time.Delta;
+            runner.WorldPosition = position with { X = position.X + Math.Clamp(block.WorldPosition.X - position.X, -step, step) };
         }
     }
 

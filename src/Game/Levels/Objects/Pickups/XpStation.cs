@@ -30,7 +30,7 @@ public sealed class XpStation : LockableSpawnable
     private float _damageTaken;
     private int _thrownCubeCount;
     private int _collectedCubeValue;
-    private int _thrownValue;
+    private int _thrownValue, _shownPercentage;
     private bool _fillsBar;
     private double _mergedThrowAt;
     private float _layerShift = 1;
@@ -134,7 +134,9 @@ public sealed class XpStation : LockableSpawnable
         else
         {
             (_sign.Icon, _sign.Caption) = ("time_machine", "Machine bar");
-            _sign.Show(Math.Max(1, (int)((_thrownValue + stillToCome) / manager.Threshold * 20)) * 5, "%");
+            int percentage = Math.Max(1, (int)((_thrownValue + stillToCome) / manager.Threshold * 20)) * 5;
+            _shownPercentage = _thrownValue > 0 ? Math.Max(_shownPercentage, percentage) : percentage; // under fire it only rises
+            _sign.Show(_shownPercentage, "%");
         }
     }
 

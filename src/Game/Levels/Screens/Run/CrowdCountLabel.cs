@@ -77,7 +77,11 @@ public class CrowdCountLabel : StateUIElement
         int count = Crowd?.GetAliveWarriorCount() ?? 0;
         if (count != _shownCount)
         {
-            ShowChange(count - _shownCount);
+            if (count > _shownCount || Player is not PlayerManager { SectionType: SectionType.LevelEndShooter }) // where every crowd ends
+            {
+                ShowChange(count - _shownCount);
+            }
+
             _shownCount = count;
             _count.Write($"{count}");
         }
