@@ -124,6 +124,24 @@ public sealed class RoadObjectTests
         Assert.True(game.Crowd.GetFront() > game.Player.GetColliderRadius() + 1);
     }
 
+    [Theory]
+    [InlineData(UpgradeType.FireRate)]
+    [InlineData(UpgradeType.Income)]
+    public void AGateFromUndergroundGivesWhatItsSignSays(UpgradeType type)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var buried = new SpawnableMovementData { IsEmergeFromGround = true, DistanceToEmerge = 6 };
+        float half = 0.5f * GameContent.Current.Balance.GateDividers[type];
+        game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = half, UpgradeType = type }, z: 5);
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = half, UpgradeType = type, spawnableMovementData = buried }, z: 20);
+        (game.PlayerData.fireRate, game.PlayerData.incomeMultiplier) = (2, 3);
+        PlayerManager.ReportIdleUpgrade();
+        CurrencyManager.Instance.ResetIncomeMultipliers();
+        game.StartRun();
+        game.Host.RunUntil(() => gate.Active && !gate.IsHittable());
+        Assert.Equal(1, type == UpgradeType.Income ? game.Player.IncomeGain : game.Player.GetPlayerShooterController().FireRateGain, 0.2f);
+    }
+
     /// <summary>The crowd's outer warriors count, but no crowd is wide enough for both sides of the road.</summary>
     [Theory]
     [InlineData(10, 3, true)]

@@ -195,6 +195,10 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         base.OnEnabled();
         PlayerManager.OnPlayerIdleUpgraded += _refreshWorth;
         StatsCalculator.OnStatChange += _onStatChanged;
+        if (_isHittable)
+        {
+            OnLevelStarted(); // it comes out of the ground in mid-run, and has missed what was bought before
+        }
     }
 
     protected override void OnDisabled()
@@ -215,7 +219,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         {
             UpgradeType.FireRate => stats.GetBaseStat(StatType.FireRate),
             UpgradeType.Range => stats.GetBaseStat(StatType.Range),
-            _ => CurrencyManager.Instance.GetIncomeMultiplier(GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType),
+            _ => CurrencyManager.Instance.GetIncomeMultiplier(GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType)
+                / (1 + ((Player as PlayerManager)?.IncomeGain ?? 0)),
         };
         _gainPerPoint = MathF.Max(initialStat, 0.01f) / Divider; // a share of the stat, or gates would be worth less with every upgrade
         ShowValue();
