@@ -33,7 +33,7 @@ public sealed class BonusEffectTests
         [StatType.AddWarrior] = new(static game => game.Crowd.Warriors.Count),
         [StatType.WarriorUpgrade] = new(static game => game.Crowd.Warriors[0].Level),
         [StatType.Income] = new(static _ => CurrencyManager.Instance.IncreaseCurrency(new(CurrencyType.Coin, 1, GameMode.MainGame, CurrencyActionSource.InLevel))),
-        [StatType.IdlePriceDiscount] = new(static _ => -UIManager.Instance.IdlePanel.UpgradeButtons[0].Price, IsRelative: true),
+        [StatType.IdlePriceDiscount] = new(static _ => -UIManager.Instance.IdlePanel.UpgradeButtons[0].Price, IsRelative: true, Tolerance: 0.03f),
         [StatType.HexagonWeakeningPercentage] = new(static game => -game.Find<Hexagon>().HexHealth, IsRelative: true),
         [StatType.CapacityIncrease] = new(static game => game.Find<TimeMachineManager>().Progress, Tolerance: 0.35f),
         [StatType.WarriorCloneChance] = new(static game => Frequency(() => Clones(game)), Tolerance: 0.5f),
@@ -61,6 +61,7 @@ public sealed class BonusEffectTests
         {
             ChampionSaves.Own(save, ChampionType.Viking, 1, 0);
             save.HeroesData.UnlockHero();
+            save.PlayerData.fireRateLevel = 38; // prices are whole coins, so only a dear upgrade shows its discount well
         });
         PetsManager.Instance.SaveController.ForceUnlockPetDebug(PetType.Owl);
         PetsManager.Instance.EquipPet(PetType.Owl, 0);

@@ -15,7 +15,7 @@ public sealed class XpStation : LockableSpawnable
     private const float MergedScale = 1.5f;
 
     /// <summary>How long a crowd that passes in front of the station fires at it, at least.</summary>
-    private const float SecondsUnderFire = 1;
+    private const float SecondsUnderFire = 0.6f;
 
     private readonly WorthSign _sign = new("time_machine", height: 4, distance: 4.2f, width: 320);
     private readonly WorldProgressBar _progressBar = new(length: 3.6f, width: 0.34f, Color.FromHex("#4CB4F5"), tilt: 20) { LocalPosition = new(0, 0.5f, -4.4f) };
