@@ -168,6 +168,18 @@ public sealed class OfferLifeTests
         Assert.EndsWith("Income gates +50%", game.Find<EarningsSources>().Text);
         game.Wait(0.5f);
         Assert.Contains("Blessing ended: +30% Income", game.VisibleTexts);
+
+        LevelManager.Instance.LoadNextLevel();
+        game.WaitFor(State.Menu);
+        game.Wait(1);
+        Assert.DoesNotContain("Blessing ended: +30% Income", game.VisibleTexts);
+        offer.ActivateBlessing(blessing);
+        game.Data.OffersData.BlessingsOfferData.BlessingSaveDatas.ForEach(static saved => saved.RemainingConsumeAmount = 1);
+        LevelManager.Instance.EraCompletedSuccessful(); // opens no results
+        LevelManager.Instance.LoadNextLevel();
+        game.WaitFor(State.Menu);
+        game.Wait(1);
+        Assert.Contains("Blessing ended: +30% Income", game.VisibleTexts);
     }
 
     [Fact]

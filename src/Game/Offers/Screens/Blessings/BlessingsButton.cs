@@ -9,6 +9,8 @@ namespace Game.Offers.Screens;
 [HomeWidget(HomeArea.Left, order: 2)]
 public sealed class BlessingsButton : OfferButton<BlessingsOffer>
 {
+    private const float NoticeSeconds = 3;
+
     private readonly List<(Blessing Blessing, Kit.Icon Icon)> _switchViews = [];
     private readonly Kit.NotificationDot _indicator = new(46);
 
@@ -24,6 +26,16 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>
 
         Add(_indicator);
         Offer.OnBlessingStatusChange += _ => UpdateView();
+    }
+
+    /// <summary>A run that wins an era has no results that could tell which blessings have ended.</summary>
+    public override void Init()
+    {
+        base.Init();
+        if (Offer.EndedBlessings.Count > 0)
+        {
+            UIManager.Instance.NotificationBoxController.DisplayNotification(EndedBlessingsLabel.TakeNotice(Offer), this, stayOnScreenDuration: NoticeSeconds);
+        }
     }
 
     protected override void HandleClick()

@@ -18,13 +18,19 @@ public sealed class EndedBlessingsLabel : ResultsSection
 
     public override void Init()
     {
-        var ended = Offer.EndedBlessings;
-        Active = ended.Count > 0;
-        _text.Text = $"{(ended.Count == 1 ? "Blessing" : "Blessings")} ended: {string.Join(", ", ended.Select(GetBonusText))}";
+        Active = Offer.EndedBlessings.Count > 0;
+        _text.Text = TakeNotice(Offer);
     }
 
-    public override void Exit() => Offer.EndedBlessings.Clear();
+    /// <summary>Each blessing's end is told only once.</summary>
+    internal static string TakeNotice(BlessingsOffer offer)
+    {
+        var ended = offer.EndedBlessings;
+        string notice = $"{(ended.Count == 1 ? "Blessing" : "Blessings")} ended: {string.Join(", ", ended.Select(GetBonusText))}";
+        ended.Clear();
+        return notice;
 
-    private static string GetBonusText(Blessing blessing) =>
-        StatsDisplayConfig.Current.GetStatText(blessing.StatType, blessing.GetBonus(Offer.GetBlessingData(blessing).BlessingLevel), StatDisplayType.TextOnly);
+        string GetBonusText(Blessing blessing) =>
+            StatsDisplayConfig.Current.GetStatText(blessing.StatType, blessing.GetBonus(offer.GetBlessingData(blessing).BlessingLevel), StatDisplayType.TextOnly);
+    }
 }
