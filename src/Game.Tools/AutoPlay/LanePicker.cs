@@ -69,7 +69,7 @@ internal sealed class LanePicker(SceneObject level, IPlayer player, bool isCarel
         if (isCareless)
         {
             float x = player.GetCrowdController().WorldPosition.X;
-            return blocks.Min(block => (MathF.Abs(block.WorldPosition.X - x), block.WorldPosition.X)).X;
+            return wall.Layers[^1].FindNearest(x)!.WorldPosition.X;
         }
 
         var weakest = blocks.MinBy(static block => block.HexHealth)!;

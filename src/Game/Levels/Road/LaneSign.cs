@@ -71,7 +71,8 @@ public sealed class LaneSign : RoadSign
                 RefreshForecast(player);
             }
 
-            float scale = distance > ChoiceDistance ? 1 : IsAheadOf(player) ? ChosenScale : OtherScale;
+            bool isChosen = ((LevelEndLayer)_firstBlock.Parent!).FindNearest(player.WorldPosition.X) == _firstBlock;
+            float scale = distance > ChoiceDistance ? 1 : isChosen ? ChosenScale : OtherScale;
             LocalScale = new(float.Lerp(LocalScale.X, 0.01f * scale, MathF.Min(1, ScaleSpeed * Time.Delta)));
         }
     }
@@ -93,21 +94,6 @@ public sealed class LaneSign : RoadSign
             },
         ],
     };
-
-    /// <summary>The lanes lie as far apart as their blocks.</summary>
-    private bool IsAheadOf(PlayerManager player)
-    {
-        float distance = MathF.Abs(_firstBlock.WorldPosition.X - player.WorldPosition.X);
-        foreach (var other in ((LevelEndLayer)_firstBlock.Parent!).Hexagons)
-        {
-            if (MathF.Abs(other.WorldPosition.X - player.WorldPosition.X) < distance)
-            {
-                return false;
-            }
-        }
-
-        return true;
-    }
 
     private void RefreshForecast(PlayerManager player)
     {

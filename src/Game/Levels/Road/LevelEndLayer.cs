@@ -82,6 +82,21 @@ public sealed class LevelEndLayer : SceneObject
         }
     }
 
+    /// <summary>The block of the lane that a crowd at this place across the road is in.</summary>
+    public Hexagon? FindNearest(float x)
+    {
+        Hexagon? nearest = null;
+        foreach (var block in Hexagons)
+        {
+            if (nearest == null || MathF.Abs(block.WorldPosition.X - x) < MathF.Abs(nearest.WorldPosition.X - x))
+            {
+                nearest = block;
+            }
+        }
+
+        return nearest;
+    }
+
     /// <summary>For the first layer: says what each lane would bring.</summary>
     public void AddSigns(List<WallLane> lanes, int layers)
     {

@@ -5,7 +5,7 @@ namespace Game.Levels;
 
 /// <summary>
 /// Estimates what a lane of the end wall would bring the crowd, by running it through the lane's blocks from the first shot on. So the
-/// estimate changes only with the crowd, and holds until the wall.
+/// estimate changes only with the crowd, and with shots that went into other lanes.
 /// </summary>
 internal sealed class WallForecast
 {
@@ -32,10 +32,11 @@ internal sealed class WallForecast
         (Layers, Coins, Diamonds) = (0, 0, 0);
         float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin);
         float middle = firstBlock.WorldPosition.Z - Hexagon.Radius - _front - _reach;
-        for (var block = firstBlock; block != null; block = block.Behind)
+        float wasted = GetDamageBeside(firstBlock);
+        for (var block = firstBlock; block != null; block = block.Behind, wasted = 0)
         {
             float edge = block.WorldPosition.Z - Hexagon.Radius - WarriorBase.BodyRadius;
-            for (float health = block.InitialHealth; health >= 1; health -= HitShare * GetDamage(edge - middle) * StepSeconds)
+            for (float health = block.InitialHealth + wasted; health >= 1; health -= HitShare * GetDamage(edge - middle) * StepSeconds)
             {
                 middle += _speed * StepSeconds;
                 if (edge - middle <= _rear)
@@ -48,6 +49,21 @@ internal sealed class WallForecast
             Coins += block.Value * income;
             Diamonds += block.Diamonds;
         }
+    }
+
+    /// <summary>What the crowd has shot into the other lanes on its way, and can't use in this one any more.</summary>
+    private static float GetDamageBeside(Hexagon firstBlock)
+    {
+        float damage = 0;
+        foreach (var first in ((LevelEndLayer)firstBlock.Parent!).Hexagons)
+        {
+            for (var block = first == firstBlock ? null : first; block is { BrokenShare: > 0 }; block = block.Behind)
+            {
+                damage += block.InitialHealth * block.BrokenShare;
+            }
+        }
+
+        return damage;
     }
 
     private void Measure(PlayerManager player)

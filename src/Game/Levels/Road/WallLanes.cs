@@ -33,7 +33,7 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
     private void PullToLane(SceneObject runner)
     {
         var position = runner.WorldPosition;
-        if (layers.Count > 0 && FindNearest(layers[0], position.X) is { } block)
+        if (layers.Count > 0 && layers[0].FindNearest(position.X) is { } block)
         {
             float step = PullSpeed * Time.Delta;
             runner.WorldPosition = position with { X = position.X + Math.Clamp(block.WorldPosition.X - position.X, -step, step) };
@@ -50,7 +50,7 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
         {
             float z = layer.WorldPosition.Z;
             float room = Taper * MathF.Max(0, z - Hexagon.Radius - front);
-            if (z + Hexagon.Radius < rear || FindNearest(layer, x) is not { } own)
+            if (z + Hexagon.Radius < rear || layer.FindNearest(x) is not { } own)
             {
                 continue;
             }
@@ -91,19 +91,5 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
         }
 
         return (rear - WarriorBase.BodyRadius, front + WarriorBase.BodyRadius);
-    }
-
-    private static Hexagon? FindNearest(LevelEndLayer layer, float x)
-    {
-        Hexagon? nearest = null;
-        foreach (var block in layer.Hexagons)
-        {
-            if (nearest == null || MathF.Abs(block.WorldPosition.X - x) < MathF.Abs(nearest.WorldPosition.X - x))
-            {
-                nearest = block;
-            }
-        }
-
-        return nearest;
     }
 }

@@ -9,8 +9,6 @@ public sealed class LockedGate : StandardGate
     private GateLocker _wall = null!;
     private int _interactCount;
 
-    protected override bool IsOpen => !_wall.IsLocked;
-
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
@@ -40,6 +38,8 @@ public sealed class LockedGate : StandardGate
             RunEffects.Current.PositiveGate.Take(WorldPosition + new Vector3(0, 2, -1));
         }
     }
+
+    protected override bool IsOpen => !_wall.IsLocked;
 
     protected override void PassThrough(IPlayer player)
     {

@@ -26,6 +26,7 @@ public class CrowdCountLabel : StateUIElement
     };
     private readonly GainLabel _fireRate = new("upgrade_fire_rate"), _range = new("upgrade_range"), _income = new("upgrade_income"), _shots = new("stat_double_shot");
     private int _shownCount, _shownChange, _initialShots;
+    private bool _isAtWall;
     private Tween _punch, _fade;
 
     public CrowdCountLabel()
@@ -58,6 +59,7 @@ public class CrowdCountLabel : StateUIElement
         Active = true;
         _shownCount = Crowd?.GetAliveWarriorCount() ?? 0;
         _shownChange = 0;
+        _isAtWall = false;
         _change.Alpha = 0;
         _change.Write($"+{88}"); // as long as a change gets, so that none allocates in mid-run
         _count.Write($"{_shownCount}");
@@ -77,7 +79,7 @@ public class CrowdCountLabel : StateUIElement
         int count = Crowd?.GetAliveWarriorCount() ?? 0;
         if (count != _shownCount)
         {
-            if (count > _shownCount || Player is not PlayerManager { SectionType: SectionType.LevelEndShooter }) // where every crowd ends
+            if (count > _shownCount || !_isAtWall) // where every crowd ends
             {
                 ShowChange(count - _shownCount);
             }
@@ -88,6 +90,8 @@ public class CrowdCountLabel : StateUIElement
 
         if (count > 0 && Player is { } player && Camera.Main is { } camera)
         {
+            _isAtWall = player is PlayerManager { SectionType: SectionType.LevelEndShooter }
+                && GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController is HexagonLevelEndController;
             var crowd = player.GetCrowdController();
             var shooter = player.GetPlayerShooterController();
             ShowGains(shooter.FireRateGain, shooter.RangeGain, (player as PlayerManager)?.IncomeGain ?? 0, crowd.ShotCount / (float)_initialShots - 1);
