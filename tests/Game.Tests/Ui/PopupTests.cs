@@ -81,6 +81,22 @@ public sealed class PopupTests : IDisposable
         Assert.False(GameManager.Instance.IsRunning);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APopupThatThePlayerHasOpenedCanBeClosedAtOnce(bool isAskedFor)
+    {
+        var popups = UIManager.Instance.PopupController;
+        var popup = popups.GetPopupByType(PopupType.StarterPack)!;
+        Action<PopupType> open = isAskedFor ? popups.TriggerPopupByType : popups.TriggerUnaskedPopup;
+        open(PopupType.StarterPack);
+        _game.Wait(0.5f);
+        Assert.Equal(isAskedFor, popup.ExitButton.Active);
+        _game.Wait(1.5f);
+        _game.Tap(popup.ExitButton);
+        Assert.False(popup.IsInitialized);
+    }
+
     private static RevivePopup Die()
     {
         GameManager.Instance.StartGame();

@@ -47,8 +47,10 @@ public abstract class Popup : Modal
 
     private protected override Button BackButton => ExitButton;
 
-    /// <summary>True to skip the delay before the exit button appears.</summary>
+    /// <summary>True to skip the delay before the exit button appears, which only a popup has that the player has not asked for.</summary>
     protected bool ShowExitButtonImmediately { get; init; }
+
+    internal bool IsUnasked { get; set; }
 
     /// <summary>Called once, after the popup has been added to the UI.</summary>
     public virtual void Setup() => ExitButton.Clicked += Close;
@@ -69,6 +71,7 @@ public abstract class Popup : Modal
 
     public virtual void Exit()
     {
+        IsUnasked = false;
         _showRoutine.Stop();
         _scaleTween.Kill();
         CloseImmediately();
@@ -102,7 +105,7 @@ public abstract class Popup : Modal
         _scaleTween = Sequence.Of(this)
             .Append(Window.Frame.ScaleTo(1, ShowUpTime).Ease(Ease.OutBack))
             .Join(Window.Dimmer.FadeTo(1, DimSeconds).From(0));
-        if (!ShowExitButtonImmediately)
+        if (IsUnasked && !ShowExitButtonImmediately)
         {
             yield return Wait.Seconds(PopupSettings.Current.data.waitForContinueButton);
             ExitButton.ScaleTo(1, DimSeconds).From(0).Ease(Ease.OutBack);
