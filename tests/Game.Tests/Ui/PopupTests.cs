@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
@@ -92,9 +94,18 @@ public sealed class PopupTests : IDisposable
         open(PopupType.StarterPack);
         _game.Wait(0.5f);
         Assert.Equal(isAskedFor, popup.ExitButton.Active);
+        TapOutside();
+        Assert.Equal(isAskedFor, !popup.IsInitialized);
         _game.Wait(1.5f);
-        _game.Tap(popup.ExitButton);
+        TapOutside();
         Assert.False(popup.IsInitialized);
+
+        void TapOutside()
+        {
+            _game.Host.Press(new Vector2(Screen.Size.X / 2, 20));
+            _game.Host.Release();
+            _game.Wait(0.1f);
+        }
     }
 
     private static RevivePopup Die()

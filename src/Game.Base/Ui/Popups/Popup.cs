@@ -53,7 +53,14 @@ public abstract class Popup : Modal
     internal bool IsUnasked { get; set; }
 
     /// <summary>Called once, after the popup has been added to the UI.</summary>
-    public virtual void Setup() => ExitButton.Clicked += Close;
+    public virtual void Setup()
+    {
+        ExitButton.Clicked += Close;
+        if (ExitButton == Window.CloseButton) // any other costs something, like giving up
+        {
+            Window.Dimmer.Clicked += CloseFromOutside;
+        }
+    }
 
     /// <summary>For a popup whose title says why it opened.</summary>
     public void SetHeaderText(string header) => Window.Title.Text = header;
@@ -98,6 +105,14 @@ public abstract class Popup : Modal
     }
 
     protected virtual void Close() => Exit();
+
+    private void CloseFromOutside()
+    {
+        if (ExitButton is { Active: true, Visible: true })
+        {
+            Close();
+        }
+    }
 
     protected virtual IEnumerator<Wait> Show()
     {

@@ -219,6 +219,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
             EnergyLabel.Collect(_multiplyByDiamondContainer.WorldPosition, Config.EnergyReward);
         }
 
+        _multiplyByAdContainer.Active = _multiplyByDiamondContainer.Active = false;
         _levelEndPanel.ShowContinueButton();
     }
 }
