@@ -21,7 +21,7 @@ public sealed class Conveyor : Spawnable, IInteractable
     {
         Layer = Layers.Trigger;
         Components = [new BoxCollider { Size = new(4, 2, 8), Center = new(0, 1, 0) }, _view];
-        Children = [WorldLabel.Create(out _effect, new Vector3(0, 0.8f, -3), 80, tilt: 45)];
+        Children = [WorldLabel.Create(out _effect, new Vector3(0, 0.8f, -3), 80, tilt: 45, width: 380)];
     }
 
     public override void Setup(SpawnData spawnData)

@@ -11,7 +11,7 @@ public static class WarriorArmour
     private const float GrowthPerDoubling = 0.06f, MaxGrowth = 0.3f;
 
     /// <summary>Gold, silver, crystal and amethyst: one for each level in turn.</summary>
-    private static readonly Color[] _metals = [Color.FromHex("#FFC81E"), Color.FromHex("#F2F6FF"), Color.FromHex("#4FE3FF"), Color.FromHex("#C27BFF")];
+    private static readonly Color[] _metals = [Color.FromHex("#FFC81E"), Color.FromHex("#DDE8F8"), Color.FromHex("#4FE3FF"), Color.FromHex("#C27BFF")];
 
     public static ReadOnlySpan<Color> Metals => _metals;
 

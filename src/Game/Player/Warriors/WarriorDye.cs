@@ -32,7 +32,7 @@ public static class WarriorDye
 
         if (metal is { } plain)
         {
-            float shade = 0.62f + 0.6f * (0.3f * color.R + 0.59f * color.G + 0.11f * color.B); // bright cloth shines
+            float shade = 0.45f + 0.7f * (0.3f * color.R + 0.59f * color.G + 0.11f * color.B); // bright cloth shines
             return new(MathF.Min(1, plain.R * shade), MathF.Min(1, plain.G * shade), MathF.Min(1, plain.B * shade), color.A);
         }
 
