@@ -35,7 +35,7 @@ internal sealed partial class RowBuilder
     /// <summary>Stands before something worth having: he falls in time only to a crowd that aims at him from afar.</summary>
     private void Sentry(float x)
     {
-        if (eraNumber > 1 && level > 1 && !IsCalm)
+        if (eraNumber > 1 && level > 1 && !IsCalm && !_isDriven)
         {
             road.Z -= SentryDistance;
             Shooter(x, seconds: 0.45f);
@@ -50,22 +50,48 @@ internal sealed partial class RowBuilder
         return isDeadly || _threats++ % 2 == 1 ? threat : RoadThreat.Guards;
     }
 
-    private void AddThreat()
+    /// <param name="isAtEdge">Where the good side of the row before made the crowd stand.</param>
+    private void AddThreat(bool isAtEdge, bool isInMiddle)
     {
-        switch (NextThreat())
+        var kind = NextThreat();
+        if (kind == RoadThreat.Saw && isAtEdge)
+        {
+            Saw(-_side, isInMiddle ? SlalomX : SawX);
+        }
+        else if (kind == RoadThreat.Toll && isAtEdge)
+        {
+            road.Add(new GateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = -8 }, -_side * (isInMiddle ? 2.2f : GateX));
+        }
+        else
+        {
+            if (isAtEdge)
+            {
+                AddThreat(kind, -_side * 3.2f);
+            }
+
+            if (isInMiddle)
+            {
+                AddThreat(kind, 0);
+            }
+        }
+    }
+
+    private void AddThreat(RoadThreat kind, float x)
+    {
+        switch (kind)
         {
             case RoadThreat.Pillar:
-                road.Add(new HexOnWaySpawnData { Health = eraNumber == 1 ? Math.Min(6, Hits(0.4f)) : Math.Min(30, Hits(1.5f)) }, 0); // a new player may run into it
+                road.Add(new HexOnWaySpawnData { Health = eraNumber == 1 ? Math.Min(6, Hits(0.4f)) : Math.Min(30, Hits(1.5f)) }, x); // a new player may run into it
                 break;
             case RoadThreat.Guards:
-                Guard(0, seconds: 0.8f);
+                Guard(x, seconds: 0.8f);
                 road.Z -= 1.4f; // one behind the other, so that a large crowd can pass beside them
-                Guard(0, seconds: 0.8f);
+                Guard(x, seconds: 0.8f);
                 road.Z += 1.4f;
                 break;
             case RoadThreat.Shooters:
-                Shooter(-0.7f, seconds: 0.2f).CashValue /= 2; // together they pay like any other
-                Shooter(0.7f, seconds: 0.2f).CashValue /= 2;
+                Shooter(x - 0.7f, seconds: 0.2f).CashValue /= 2; // together they pay like any other
+                Shooter(x + 0.7f, seconds: 0.2f).CashValue /= 2;
                 break;
             case RoadThreat.Saw:
                 road.Add(new ObstacleSpawnData { IsLethal = eraNumber >= FirstDeadlyEra, Health = 1, OverrideRoadWidth = true, Width = SawWidth }, -_side * 1.9f);
@@ -74,7 +100,7 @@ internal sealed partial class RowBuilder
                 road.Add(new GateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = -6 }, 0, TollScale);
                 break;
             default:
-                throw new InvalidOperationException($"{threat} is no threat.");
+                throw new InvalidOperationException($"{kind} is no threat.");
         }
     }
 
@@ -83,7 +109,7 @@ internal sealed partial class RowBuilder
     {
         foreach (float x in (float[])[0.8f, 2.3f, 3.8f])
         {
-            Shooter(_side * x);
+            Shooter(-_side * x);
         }
     }
 
@@ -92,7 +118,7 @@ internal sealed partial class RowBuilder
     {
         for (int i = 0; i < 3; i++)
         {
-            Shooter(_side * (0.4f + 1.2f * i)).Sweep(1.2f, 1.2f + 0.2f * i, fromLeft: i % 2 == 0);
+            Shooter(-_side * (0.4f + 1.2f * i)).Sweep(1.2f, 1.2f + 0.2f * i, fromLeft: i % 2 == 0);
             road.Z += 1;
         }
     }
@@ -102,10 +128,10 @@ internal sealed partial class RowBuilder
     {
         foreach (float x in (float[])[0.4f, 1.9f, 3.4f])
         {
-            Shooter(_side * x).Emerge(20);
+            Shooter(-_side * x).Emerge(20);
         }
         road.Z += 3;
-        Coins(_side * GateX);
+        Coins(-_side * GateX);
     }
 
     /// <summary>A line across the road that is open at one end, with coins behind its closed end.</summary>
@@ -160,13 +186,13 @@ internal sealed partial class RowBuilder
 
         foreach (float x in (float[])[-1, 1, 3])
         {
-            Charger(KamikazeType.Runner, _side * x, 0.02f);
+            Charger(KamikazeType.Runner, -_side * x, 0.02f);
         }
 
         road.Z += 4;
         foreach (float x in (float[])[-0.2f, 1.6f, 3.4f])
         {
-            var shooter = Shooter(_side * x, seconds: 0.12f);
+            var shooter = Shooter(-_side * x, seconds: 0.12f);
             shooter.CashValue *= LastStandPay;
             shooter.FireRate /= 3; // three at once
         }

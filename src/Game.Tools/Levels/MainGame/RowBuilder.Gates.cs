@@ -64,7 +64,7 @@ internal sealed partial class RowBuilder
         Gate(UpgradeType.FireRate, -4, _side);
         Coins(-_side * EdgeX);
         road.Z += GateSpacing + 2;
-        Machine(_side * 2.8f, VeteranLevel);
+        Machine(_side * EdgeX, VeteranLevel);
     }
 
     /// <summary>Both values are rolled anew in every run, and either may be the larger.</summary>
@@ -124,6 +124,7 @@ internal sealed partial class RowBuilder
         road.Add(new DoubleShotGateSpawnData(), _side * 3.2f, scale: 0.8f); // out of reach from the middle
         Machine(-_side * EdgeX, VeteranLevel);
         road.Z += plan.RowDistance; // a gate on which to try them out
+        _side = -_side;
         Pair(7, UpgradeType.Range, 10);
     }
 }

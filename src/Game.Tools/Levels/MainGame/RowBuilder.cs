@@ -8,9 +8,8 @@ namespace Game.Tools;
 /// that point, so a row is equally demanding early and late in an era.
 /// </summary>
 /// <param name="headStart">How many runs' worth of upgrades the player buys from savings when the era begins.</param>
-/// <param name="turns">One bit for each row from which on the road is mirrored.</param>
 /// <param name="firstDamage">Per second, by the first crowd of an era before it has recruited anyone.</param>
-internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadThreat threat, int eraNumber, int level, int headStart, float firstDamage, float scale, int turns)
+internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadThreat threat, int eraNumber, int level, int headStart, float firstDamage, float scale)
 {
     private const float GateX = 2.5f;
     private const float EdgeX = 3.5f; // out of reach of a crowd in the middle of the road
@@ -20,8 +19,8 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const float SawScale = 1.3f; // to be seen from afar
     private const int LastStage = 8;
     private const int FirstDeadlyEra = 4; // until then, saws only push the crowd back
-    private const float KeepSideChance = 0.25f;
-    private const float CalmStart = 34, FirstEraCalmStart = 90;
+    private const float KeepSideChance = 0.3f;
+    private const float CalmStart = 34, GentleCalmStart = 90;
     private const int MaxSafeRows = 1; // in a row, for a crowd in the middle
     private const int RowsNearWall = 4;
     private const float MaxDelay = 6; // of a row that the one before it hides
@@ -30,15 +29,24 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private int _recruitRows, _threats, _safeRows;
     private bool _hasIncomeLeft, _hasIncomeRight;
 
-    /// <summary>-1 or 1: the side of the current row's main reward. Mostly alternates, so the player weaves.</summary>
+    /// <summary>-1 or 1: the side of what is most worth having in the current row. Never the same for three rows, so the player weaves.</summary>
     private int _side = road.Rng.NextInt(2) * 2 - 1;
 
     private bool _keepsSide, _awaitsFerry, _isNearWall;
 
+    /// <summary>A threat before the current row drives the crowd over to its good side.</summary>
+    private bool _isDriven;
+
     public bool IsTutorial => eraNumber == 1 && level == 1;
 
-    /// <summary>Time to look around before anything can hurt the crowd: three seconds, longer in the first era and if a ferry brings most of it.</summary>
-    private bool IsCalm => road.Z < (eraNumber == 1 ? FirstEraCalmStart : CalmStart) || _awaitsFerry;
+    /// <summary>New players need little steering to recruit. Later a crowd that stays in the middle of an early era gets nothing; then it needs a few warriors to live.</summary>
+    private bool IsMiddleFruitful => IsGentle || eraNumber > 2;
+
+    /// <summary>The first two runs of a new game.</summary>
+    private bool IsGentle => eraNumber == 1 && level <= 2;
+
+    /// <summary>Time to look around before anything can hurt the crowd: three seconds, longer for new players and if a ferry brings most of it.</summary>
+    private bool IsCalm => road.Z < (IsGentle ? GentleCalmStart : CalmStart) || _awaitsFerry;
 
     private int Stage => Math.Min(level + headStart, LastStage);
 
@@ -57,26 +65,26 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         {
             int before = road.Objects.Count;
             _isNearWall = index >= rows.Count - RowsNearWall;
-            Add(row, isTurned: (turns >> index & 1) == 1);
+            Add(row);
             Reveal(road.Objects.Skip(before).ToList(), road.Objects.Take(before).ToList());
         }
     }
 
-    private void Add(RoadRow row, bool isTurned)
+    private void Add(RoadRow row)
     {
         _keepsSide = !_keepsSide && road.Rng.NextFloat() < KeepSideChance;
-        _side = _keepsSide != isTurned ? _side : -_side;
-        bool isThreatened = ThreatensMiddle(row);
-        bool isDrawn = !isThreatened && !NeedsFreeMiddle(row) && road.Rng.NextFloat() < plan.ThreatShare;
-        if (!IsTutorial && !IsCalm && !isThreatened && (isDrawn || (_safeRows >= MaxSafeRows && CanFollowThreat(row))))
+        _side = _keepsSide ? _side : -_side;
+        bool canFollowThreat = !IsTutorial && !IsCalm && !HasThreat(row) && CanFollowThreat(row);
+        _isDriven = canFollowThreat && !_keepsSide;
+        bool isMiddleDue = canFollowThreat && !NeedsFreeMiddle(row) && (_safeRows >= MaxSafeRows || road.Rng.NextFloat() < plan.ThreatShare);
+        if (_isDriven || isMiddleDue)
         {
             road.Z -= ThreatDistance;
-            AddThreat();
+            AddThreat(isAtEdge: _isDriven, isInMiddle: isMiddleDue);
             road.Z += ThreatDistance;
-            isThreatened = true;
         }
 
-        _safeRows = isThreatened ? 0 : _safeRows + 1;
+        _safeRows = isMiddleDue || ThreatensMiddle(row) ? 0 : _safeRows + 1;
         BuilderOf(row)();
         road.Z += plan.RowDistance;
     }
@@ -94,7 +102,10 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private static bool ThreatensMiddle(RoadRow row) => row is RoadRow.Phalanx or RoadRow.Dancers or RoadRow.Patrol or RoadRow.Ambush or RoadRow.Bumper
         or RoadRow.Slalom or RoadRow.GuardedGate or RoadRow.DoubleShot or RoadRow.LastStand;
 
-    private static bool NeedsFreeMiddle(RoadRow row) => row is RoadRow.Recruit or RoadRow.Stampede or RoadRow.GuardedVeterans || !CanFollowThreat(row);
+    /// <summary>A second one before it would close the road.</summary>
+    private static bool HasThreat(RoadRow row) => ThreatensMiddle(row) || row is RoadRow.Shooters or RoadRow.Stampede or RoadRow.Bombers or RoadRow.GuardedVeterans;
+
+    private bool NeedsFreeMiddle(RoadRow row) => row is RoadRow.Recruit && IsMiddleFruitful;
 
     private static bool CanFollowThreat(RoadRow row) =>
         row is not (RoadRow.DriftingRecruit or RoadRow.Fork or RoadRow.SlidingGate or RoadRow.Ferry or RoadRow.Belts);
@@ -193,14 +204,14 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     /// <summary>More warriors in every later time machine, or loot now.</summary>
     private void XpOrLoot()
     {
-        road.Add(new XpStationSpawnData(), _side * (IsTutorial ? 0.8f : 2.8f), scale: 0.55f);
+        road.Add(new XpStationSpawnData(), _side * (IsTutorial ? 0.8f : EdgeX), scale: 0.55f);
         Loot(-_side * EdgeX);
     }
 
     /// <summary>A chained key costs all the crowd's fire; the coins are free.</summary>
     private void Vault()
     {
-        road.Add(Locked(new FrozenKeySpawnData { _keyType = level % 4 == 0 ? KeyType.Rare : KeyType.Common }, 0.3f), _side * GateX);
+        road.Add(Locked(new FrozenKeySpawnData { _keyType = level % 4 == 0 ? KeyType.Rare : KeyType.Common }, 0.3f), _side * EdgeX);
         Coins(-_side * EdgeX);
     }
 
