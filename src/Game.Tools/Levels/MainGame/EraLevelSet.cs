@@ -15,7 +15,7 @@ internal sealed class EraLevelSet : ILevelSet
     private const float TriggerDistance = 0.12f;
     private const int SquadCount = 4;
     private const float PortalDistance = 30; // beyond shot range, so that the wave is seen charging
-    private const int Drafts = 30; // of which one is kept
+    private const int Drafts = 300; // of which one is kept
     private const float SecondsWithoutMove = 4.5f;
     private const int BomberInterval = 6;
     private const int BossHealth = 1100;

@@ -18,7 +18,7 @@ internal sealed class RoadWorth(LevelSpawnData data)
     private const float DoubleShotGain = 1.6f; // companions go on firing one
 
     /// <summary>What a crowd may achieve that never leaves its lane: shares of a good player's strength, and the sum of its income gates.</summary>
-    private const float MiddleShare = 0.25f, OuterShare = 0.3f, OuterIncome = 14;
+    private const float MiddleShare = 0.15f, OuterShare = 0.15f, OuterIncome = 14;
 
     /// <summary>0 for an average road. 1 weighs as much as being a copy of another road.</summary>
     public float Unfairness =>

@@ -52,8 +52,8 @@ internal sealed partial class RowBuilder
     private void GuardedGate()
     {
         road.Z -= GuardDistance;
-        Guard(_side * 1.7f);
-        Guard(_side * 3.3f);
+        Guard(_side * 2.2f);
+        Guard(_side * 3.6f);
         road.Z += GuardDistance;
         Pair(13, MinorUpgrade(-_side), 9);
     }

@@ -18,7 +18,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const float ThreatDistance = 5; // before the row, so that the player has to choose a side early
     private const float SawScale = 1.3f; // to be seen from afar
     private const int LastStage = 8;
-    private const int FirstDeadlyEra = 4; // until then, saws only push the crowd back
+    private const int FirstDeadlyLevel = 4; // in the first era; until then, saws only push the crowd back
     private const float KeepSideChance = 0.3f;
     private const float CalmStart = 34, GentleCalmStart = 90;
     private const int MaxSafeRows = 1; // in a row, for a crowd in the middle
@@ -26,7 +26,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const float MaxDelay = 6; // of a row that the one before it hides
     private const int TutorialCoins = 14; // the whole level pays for the first few upgrades
 
-    private int _recruitRows, _threats, _safeRows;
+    private int _recruitRows, _leftThreats, _rightThreats, _middleThreats, _safeRows;
     private bool _hasIncomeLeft, _hasIncomeRight;
 
     /// <summary>-1 or 1: the side of what is most worth having in the current row. Never the same for three rows, so the player weaves.</summary>
@@ -34,13 +34,12 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
 
     private bool _keepsSide, _awaitsFerry, _isNearWall;
 
-    /// <summary>A threat before the current row drives the crowd over to its good side.</summary>
-    private bool _isDriven;
-
     public bool IsTutorial => eraNumber == 1 && level == 1;
 
     /// <summary>New players need little steering to recruit. Later a crowd that stays in the middle of an early era gets nothing; then it needs a few warriors to live.</summary>
     private bool IsMiddleFruitful => IsGentle || eraNumber > 2;
+
+    private bool HasDeadlySaws => eraNumber > 1 || level >= FirstDeadlyLevel;
 
     /// <summary>The first two runs of a new game.</summary>
     private bool IsGentle => eraNumber == 1 && level <= 2;
@@ -74,17 +73,20 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     {
         _keepsSide = !_keepsSide && road.Rng.NextFloat() < KeepSideChance;
         _side = _keepsSide ? _side : -_side;
-        bool canFollowThreat = !IsTutorial && !IsCalm && !HasThreat(row) && CanFollowThreat(row);
-        _isDriven = canFollowThreat && !_keepsSide;
-        bool isMiddleDue = canFollowThreat && !NeedsFreeMiddle(row) && (_safeRows >= MaxSafeRows || road.Rng.NextFloat() < plan.ThreatShare);
-        if (_isDriven || isMiddleDue)
+        _safeRows = ThreatensMiddle(row) ? 0 : _safeRows + 1;
+        if (!IsTutorial && !IsCalm && !HasThreat(row) && CanFollowThreat(row))
         {
-            road.Z -= ThreatDistance;
-            AddThreat(isAtEdge: _isDriven, isInMiddle: isMiddleDue);
-            road.Z += ThreatDistance;
+            bool isMiddleDue = !NeedsFreeMiddle(row) && (_safeRows > MaxSafeRows || road.Rng.NextFloat() < plan.ThreatShare);
+            if (!_keepsSide)
+            {
+                AddEdgeThreat(HasTwoGates(row), reachesMiddle: isMiddleDue && HasDeadlySaws && !HasTwoGates(row));
+            }
+            else if (isMiddleDue)
+            {
+                AddMiddleThreat();
+            }
         }
 
-        _safeRows = isMiddleDue || ThreatensMiddle(row) ? 0 : _safeRows + 1;
         BuilderOf(row)();
         road.Z += plan.RowDistance;
     }
@@ -103,9 +105,13 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         or RoadRow.Slalom or RoadRow.GuardedGate or RoadRow.DoubleShot or RoadRow.LastStand;
 
     /// <summary>A second one before it would close the road.</summary>
-    private static bool HasThreat(RoadRow row) => ThreatensMiddle(row) || row is RoadRow.Shooters or RoadRow.Stampede or RoadRow.Bombers or RoadRow.GuardedVeterans;
+    private static bool HasThreat(RoadRow row) => ThreatensMiddle(row)
+        || row is RoadRow.Shooters or RoadRow.Stampede or RoadRow.Bombers or RoadRow.GuardedVeterans or RoadRow.RecruitBesideSaw;
 
     private bool NeedsFreeMiddle(RoadRow row) => row is RoadRow.Recruit && IsMiddleFruitful;
+
+    private static bool HasTwoGates(RoadRow row) => row is RoadRow.TwoGoods or RoadRow.PlankedGain or RoadRow.Barricade or RoadRow.Shed or RoadRow.Gamble
+        or RoadRow.RetreatingGates or RoadRow.RisingGates;
 
     private static bool CanFollowThreat(RoadRow row) =>
         row is not (RoadRow.DriftingRecruit or RoadRow.Fork or RoadRow.SlidingGate or RoadRow.Ferry or RoadRow.Belts);
@@ -185,8 +191,8 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         }
     }
 
-    private void Saw(int side, float x = SawX) =>
-        road.Add(new ObstacleSpawnData { IsLethal = eraNumber >= FirstDeadlyEra, OverrideRoadWidth = true, Width = SawWidth }, side * x, SawScale);
+    private void Saw(int side, float x = SawX, float width = SawWidth) =>
+        road.Add(new ObstacleSpawnData { IsLethal = HasDeadlySaws, OverrideRoadWidth = true, Width = width }, side * x, SawScale);
 
     /// <summary>Income at most once on each side of the road, or a crowd that never changes sides would get rich by accident.</summary>
     private UpgradeType MinorUpgrade(int side)
