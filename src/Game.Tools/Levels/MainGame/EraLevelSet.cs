@@ -15,7 +15,8 @@ internal sealed class EraLevelSet : ILevelSet
     private const float TriggerDistance = 0.12f;
     private const int SquadCount = 4;
     private const float PortalDistance = 30; // beyond shot range, so that the wave is seen charging
-    private const int Drafts = 300; // of which one is kept
+    internal const int GentleLevels = 2; // of a new game
+    private const int Drafts = 500; // of which one is kept
     private const float SecondsWithoutMove = 4.5f;
     private const int BomberInterval = 6;
     private const int BossHealth = 1100;
@@ -36,7 +37,7 @@ internal sealed class EraLevelSet : ILevelSet
                     ? Build(era, index + 1, number, chosen)
                     : Enumerable.Range(0, Drafts)
                         .Select(draft => Build(era, index + 1, number, draft))
-                        .MinBy(draft => new RoadLikeness(draft).To(roads) + new RoadWorth(draft).Unfairness + GetIdleness(draft, index + 1))!;
+                        .MinBy(draft => new RoadLikeness(draft).To(roads) + new RoadWorth(draft).Unfairness + GetIdleness(draft, isGentle: index == 0 && number <= GentleLevels))!;
                 roads.Add(new RoadLikeness(best));
                 yield return (LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number), best);
             }
@@ -44,8 +45,8 @@ internal sealed class EraLevelSet : ILevelSet
     }
 
     /// <summary>0 if the road asks for a move often enough. New players may still learn to steer.</summary>
-    private static float GetIdleness(LevelSpawnData road, int eraNumber) =>
-        (eraNumber == 1 ? 0 : new RoadWorth(road).Idleness) + MathF.Max(0, new RoadPauses(road).LongestSeconds - SecondsWithoutMove);
+    private static float GetIdleness(LevelSpawnData road, bool isGentle) =>
+        (isGentle ? 0 : new RoadWorth(road).Idleness + (new RoadSides(road).IsOneSided ? 2 : 0)) + MathF.Max(0, new RoadPauses(road).LongestSeconds - SecondsWithoutMove);
 
     private static LevelSpawnData Build(Era era, int eraNumber, int number, int draft)
     {

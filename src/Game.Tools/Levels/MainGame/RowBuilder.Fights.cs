@@ -54,9 +54,7 @@ internal sealed partial class RowBuilder
         float distance = leavesChoice ? GuardDistance : 1.5f;
         road.Z -= distance;
         ref int count = ref _side < 0 ? ref _rightThreats : ref _leftThreats;
-        bool isSaw = HasDeadlySaws && (reachesMiddle || count % 2 == 0);
-        count++;
-        if (isSaw)
+        if (HasDeadlySaws && (reachesMiddle || threat == RoadThreat.Saw || count++ % 2 == 0))
         {
             float width = reachesMiddle ? WideSawWidth : SawWidth;
             Saw(-_side, x: 4.9f - width / 2, width);
@@ -67,7 +65,7 @@ internal sealed partial class RowBuilder
         }
         else
         {
-            AddEnemies(threat == RoadThreat.Shooters ? threat : RoadThreat.Guards, -_side * 3.4f);
+            AddEnemies(threat == RoadThreat.Shooters && HasDeadlySaws ? threat : RoadThreat.Guards, -_side * 3.4f);
         }
 
         _safeRows = reachesMiddle ? 0 : _safeRows;
@@ -142,7 +140,7 @@ internal sealed partial class RowBuilder
     /// <summary>The loot is bait.</summary>
     private void Ambush()
     {
-        foreach (float x in (float[])[0.9f, 2.4f, 3.9f])
+        foreach (float x in (float[])[1.3f, 2.6f, 3.9f])
         {
             Shooter(-_side * x).Emerge(20);
         }

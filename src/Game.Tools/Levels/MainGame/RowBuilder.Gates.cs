@@ -118,13 +118,14 @@ internal sealed partial class RowBuilder
             return;
         }
 
-        Guard(_side * 1.3f, seconds: 1);
+        Guard(_side * 1.6f, seconds: 1);
         Guard(_side * 4.5f, seconds: 1); // not before the sign
         road.Z += GuardDistance;
         road.Add(new DoubleShotGateSpawnData(), _side * 3.2f, scale: 0.8f); // out of reach from the middle
         Machine(-_side * EdgeX, VeteranLevel);
         road.Z += plan.RowDistance; // a gate on which to try them out
         _side = -_side;
+        CountGoodSide();
         Pair(7, UpgradeType.Range, 10);
     }
 }

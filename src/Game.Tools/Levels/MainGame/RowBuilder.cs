@@ -22,6 +22,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const float KeepSideChance = 0.3f;
     private const float CalmStart = 34, GentleCalmStart = 90;
     private const int MaxSafeRows = 1; // in a row, for a crowd in the middle
+    private const float SafeEdgeRows = 2.5f;
     private const int RowsNearWall = 4;
     private const float MaxDelay = 6; // of a row that the one before it hides
     private const int TutorialCoins = 14; // the whole level pays for the first few upgrades
@@ -31,6 +32,9 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
 
     /// <summary>-1 or 1: the side of what is most worth having in the current row. Never the same for three rows, so the player weaves.</summary>
     private int _side = road.Rng.NextInt(2) * 2 - 1;
+
+    /// <summary>How many rows in succession had their reward on the right side; negative for the left.</summary>
+    private int _goodSides;
 
     private bool _keepsSide, _awaitsFerry, _isNearWall;
 
@@ -42,10 +46,10 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private bool HasDeadlySaws => eraNumber > 1 || level >= FirstDeadlyLevel;
 
     /// <summary>The first two runs of a new game.</summary>
-    private bool IsGentle => eraNumber == 1 && level <= 2;
+    private bool IsGentle => eraNumber == 1 && level <= EraLevelSet.GentleLevels;
 
     /// <summary>Time to look around before anything can hurt the crowd: three seconds, longer for new players and if a ferry brings most of it.</summary>
-    private bool IsCalm => road.Z < (IsGentle ? GentleCalmStart : CalmStart) || _awaitsFerry;
+    private bool IsCalm => road.Z < (IsGentle ? GentleCalmStart : HasDeadlySaws ? CalmStart : 60) || _awaitsFerry;
 
     private int Stage => Math.Min(level + headStart, LastStage);
 
@@ -72,12 +76,22 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private void Add(RoadRow row)
     {
         _keepsSide = !_keepsSide && road.Rng.NextFloat() < KeepSideChance;
+        if (HasGoodSide(row))
+        {
+            _keepsSide = _goodSides == 2 * _side ? false : _goodSides == -2 * _side || _keepsSide;
+        }
+
         _side = _keepsSide ? _side : -_side;
+        if (HasGoodSide(row))
+        {
+            CountGoodSide();
+        }
+
         _safeRows = ThreatensMiddle(row) ? 0 : _safeRows + 1;
         if (!IsTutorial && !IsCalm && !HasThreat(row) && CanFollowThreat(row))
         {
-            bool isMiddleDue = !NeedsFreeMiddle(row) && (_safeRows > MaxSafeRows || road.Rng.NextFloat() < plan.ThreatShare);
-            if (!_keepsSide)
+            bool isMiddleDue = !NeedsFreeMiddle(row) && (_safeRows > MaxSafeRows + road.Rng.NextInt(2) || road.Rng.NextFloat() < plan.ThreatShare);
+            if (!_keepsSide || IsEdgeSafe(-_side))
             {
                 AddEdgeThreat(HasTwoGates(row), reachesMiddle: isMiddleDue && HasDeadlySaws && !HasTwoGates(row));
             }
@@ -89,6 +103,12 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
 
         BuilderOf(row)();
         road.Z += plan.RowDistance;
+    }
+
+    private bool IsEdgeSafe(int side)
+    {
+        var last = road.Objects.LastOrDefault(record => RoadSides.Hurts(record, side * RoadWorth.OuterLaneX));
+        return road.Z - (last?.position.Z ?? CalmStart) > SafeEdgeRows * plan.RowDistance;
     }
 
     /// <summary>Puts a row further back until the player sees its dangers in time.</summary>
@@ -109,6 +129,13 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         || row is RoadRow.Shooters or RoadRow.Stampede or RoadRow.Bombers or RoadRow.GuardedVeterans or RoadRow.RecruitBesideSaw;
 
     private bool NeedsFreeMiddle(RoadRow row) => row is RoadRow.Recruit && IsMiddleFruitful;
+
+    /// <summary>The others offer coins at most, or the same on both sides.</summary>
+    private static bool HasGoodSide(RoadRow row) => row is not (RoadRow.DriftingRecruit or RoadRow.Gamble or RoadRow.SlidingGate or RoadRow.Shooters
+        or RoadRow.Patrol or RoadRow.Ambush or RoadRow.Phalanx or RoadRow.Dancers or RoadRow.Stampede or RoadRow.Bombers or RoadRow.Slalom or RoadRow.Bumper
+        or RoadRow.LastStand or RoadRow.Pillars);
+
+    private void CountGoodSide() => _goodSides = _goodSides * _side > 0 ? _goodSides + _side : _side;
 
     private static bool HasTwoGates(RoadRow row) => row is RoadRow.TwoGoods or RoadRow.PlankedGain or RoadRow.Barricade or RoadRow.Shed or RoadRow.Gamble
         or RoadRow.RetreatingGates or RoadRow.RisingGates;
