@@ -91,6 +91,8 @@ public sealed class LevelEndPanel : StateUIElement
 
     public void DisableInput() => _continueButton.DisableInput();
 
+    internal void ShowContinueButton() => _continueButton.Init(ExitButtonClicked);
+
     internal void ShowTotal(CurrencyType currency, float total, float multiplier) =>
         _currencyContainers.First(container => container.CurrencyType == currency).ShowMultiplied(total, multiplier);
 
@@ -106,7 +108,7 @@ public sealed class LevelEndPanel : StateUIElement
         if (!InitMultiplierContainer())
         {
             yield return Wait.Seconds(WaitForButton);
-            _continueButton.Init(ExitButtonClicked);
+            ShowContinueButton();
         }
     }
 
@@ -119,8 +121,9 @@ public sealed class LevelEndPanel : StateUIElement
             EnemyWaveLevelEndController { Progress.IsWon: true } => (UIColor.Green, "VICTORY!", AudioTypes.BattleWin),
             EnemyWaveLevelEndController { Progress.IsNearMiss: true } or HexagonLevelEndController { Progress.IsNearMiss: true } => (UIColor.Purple, "SO CLOSE!", AudioTypes.LevelComplete),
             EnemyWaveLevelEndController => (UIColor.Red, "DEFEATED", AudioTypes.BattleLose),
+            HexagonLevelEndController { Progress: { IsRecord: true, IsGreatRun: var isGreat } } =>
+                (UIColor.Green, "NEW BEST!", isGreat ? AudioTypes.BattleWin : AudioTypes.LevelComplete),
             HexagonLevelEndController { Progress.IsGreatRun: true } => (UIColor.Green, "GREAT RUN!", AudioTypes.BattleWin),
-            HexagonLevelEndController { Progress.IsRecord: true } => (UIColor.Green, "NEW BEST!", AudioTypes.LevelComplete),
             HexagonLevelEndController { Progress.IsRichest: true } => (UIColor.Green, "RICHEST RUN!", AudioTypes.LevelComplete),
             _ => (UIColor.Orange, "RESULTS", AudioTypes.LevelComplete),
         };
