@@ -11,7 +11,7 @@ internal sealed class RoadWorth(LevelSpawnData data)
 {
     public const float OuterLaneX = 2.8f;
 
-    private const float FireRate = 30, Recruits = 8.2f, Enemies = 10;
+    private const float FireRate = 37, Recruits = 8.2f, Enemies = 10;
     private const float VeteranWorth = 1.6f;
     private const float RecruitsPerEnemy = 0.1f; // make up for the warriors whom enemies cost
     private const float NormalFireRate = 20; // the sum of gates that doubles it
