@@ -372,7 +372,7 @@ ROAD = {
     'saw_blade': ([saw_blade], dict(main='#ff9a2e')), 'saw_blade_lethal': ([saw_blade, saw_tower], dict(main='#ff2d3e', metal='#5a5680')),
     'obstacle_bar': ([obstacle_bar], dict(main='#ff9a2e')), 'obstacle_bar_lethal': ([obstacle_bar], dict(main='#ff3d4e')),
     'spikes': ([spikes], dict(main='#ff5a4e')), 'wall': ([wall(False)], dict(main='#ff9a3d')), 'wall_spiked': ([wall(True)], dict(main='#ff5a4e')),
-    'conveyor_forward': ([conveyor(1)], dict(main='#59e05a')), 'conveyor_backward': ([conveyor(-1)], dict(main='#ff5a5a')),
+    'conveyor_forward': ([conveyor(1)], dict(main='#ff5a5a')), 'conveyor_backward': ([conveyor(-1)], dict(main='#59e05a')),
     'barrel': ([barrel()], dict(main='#c07a42')), 'barrel_explosive': ([barrel(True)], dict(main='#ff4d4d')), 'bomb': ([bomb], {}),
     'finish_line': ([finish_line], dict(main='#ff4d5e')), 'high_score': ([high_score], dict(main='#7a4dff')),
     'portal': ([portal], dict(main='#6a35e0', accent='#4df0ff')), 'portal_enemy': ([portal], dict(main='#c81f4a', accent='#ff9a2e')),

@@ -35,16 +35,18 @@ internal sealed class AssetPages : IGalleryPages
     /// <summary>Each era's warriors by level, as the game's camera sees them.</summary>
     private static SceneObject WarriorLooks()
     {
-        var types = GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(static timeline => timeline.Eras)
-            .SelectMany(static era => era.WarriorTypeData.WarriorTypes.Select((type, index) => (Name: $"{era.EraName} {index + 1}", Type: type)))
-            .ToDictionary(static look => look.Name, static look => look.Type);
-        return BuildGrid([.. types.Keys], name =>
+        var looks = GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(static timeline => timeline.Eras)
+            .SelectMany(static era => Enumerable.Range(1, era.WarriorTypeData.WarriorTypes.Count + WarriorArmour.Metals.Length)
+                .Select(level => (Name: $"{era.EraName} {level}", Look: (Type: era.WarriorTypeData.GetWarriorType(level - 1), Metal: WarriorArmour.GetMetal(level)))))
+            .ToDictionary(static look => look.Name, static look => look.Look);
+        return BuildGrid([.. looks.Keys], name =>
         {
-            var item = Model(types[name].Model);
+            var (type, metal) = looks[name];
+            var item = Model(type.Model);
             item.LocalAngles = new(-36, 155, 0);
-            item.Children[0].Get<ModelView>().Model = WarriorDye.Apply(Assets.Get<Model>(types[name].Model), types[name].HueShift);
+            item.Children[0].Get<ModelView>().Model = WarriorDye.Apply(Assets.Get<Model>(type.Model), type.HueShift, metal);
             return item;
-        }, columns: types.Count / GameContent.Current.Timelines.GetActiveTimelineList().Sum(static timeline => timeline.Eras.Count));
+        }, columns: looks.Count / GameContent.Current.Timelines.GetActiveTimelineList().Sum(static timeline => timeline.Eras.Count));
     }
 
     private static SceneObject Effects() => BuildGrid(Assets.NamesOf<Effect>().ToList(), name => new EffectLoop(Assets.Get<Effect>(name)));

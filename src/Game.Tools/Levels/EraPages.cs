@@ -6,7 +6,7 @@ namespace Game.Tools;
 /// <summary>Every era a few seconds into a run, with a grown crowd.</summary>
 internal sealed class EraPages : IGalleryPages
 {
-    private const int WarriorsPerLook = 7;
+    private const int Warriors = 21;
 
     private static readonly string[][] _timelines =
     [
@@ -16,8 +16,9 @@ internal sealed class EraPages : IGalleryPages
     ];
 
     public IEnumerable<GalleryPage> Pages => _timelines.SelectMany((eras, timeline) => eras.Select((name, era) =>
-        new GalleryPage($"run-era-{timeline + 1}-{era + 1}-{name}") { Progress = (timeline + 1, era + 1, 4), Open = StartRun, SettleSeconds = 4.7f }))
+        new GalleryPage($"run-era-{timeline + 1}-{era + 1}-{name}") { Progress = (timeline + 1, era + 1, 4), Open = StartWithAllModels, SettleSeconds = 4.7f }))
         .Append(new("run-full-crowd") { Progress = (3, 2, 4), Script = RunWithEveryone, SettleSeconds = 4.2f })
+        .Append(new("run-armoured-crowd") { Progress = (1, 4, 4), Open = static () => StartRun([8, 8, 9, 10, 11, 12, 59]), SettleSeconds = 3 })
         .Append(new("run-wave-played") { Progress = (3, 4, 5), Open = EnterWave }) // for --film
         .Append(new("run-wave") { Progress = (1, 6, 5), Script = FightWave, Ready = IsBossOut, SettleSeconds = 1.2f });
 
@@ -43,14 +44,14 @@ internal sealed class EraPages : IGalleryPages
     private static IEnumerator<Wait> RunWithEveryone()
     {
         yield return Wait.For(BenchmarkScene.EquipCompanions());
-        StartRun();
+        StartWithAllModels();
         var crowd = GameManager.Instance.PlayerManager!.GetCrowdController();
         crowd.IncreaseWarriorCount(60 - crowd.Warriors.Count, 7);
     }
 
     private static void EnterWave()
     {
-        StartRun();
+        StartWithAllModels();
         var player = GameManager.Instance.PlayerManager!;
         player.WorldPosition = LevelManager.Instance.CurrentLevel!.Road.LastSection.NodeStart.WorldPosition - new System.Numerics.Vector3(0, 0, 18);
         foreach (var warrior in player.GetCrowdController().Warriors)
@@ -59,13 +60,16 @@ internal sealed class EraPages : IGalleryPages
         }
     }
 
-    private static void StartRun()
+    private static void StartWithAllModels() => StartRun([1, 4, 7]);
+
+    /// <param name="levels">Of the warriors, in equal groups.</param>
+    private static void StartRun(ReadOnlySpan<int> levels)
     {
         GameManager.Instance.StartGame();
         var crowd = GameManager.Instance.PlayerManager!.GetCrowdController();
-        foreach (int level in (ReadOnlySpan<int>)[1, 4, 7]) // one level for each of the era's three looks
+        foreach (int level in levels)
         {
-            crowd.IncreaseWarriorCount(WarriorsPerLook, level);
+            crowd.IncreaseWarriorCount(Warriors / levels.Length, level);
         }
     }
 }

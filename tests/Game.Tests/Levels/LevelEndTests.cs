@@ -305,15 +305,14 @@ public sealed class LevelEndTests
     public void ARunThatEarnsMoreThanAnyBeforeInItsEraIsPraisedForIt()
     {
         using var game = TestGame.OnEmptyRoad(level: 2, era: 2);
-        Assert.Equal((false, false), Play(layers: 2, coins: 10_000));
-        Assert.Equal((false, false), Play(layers: 2, coins: 9_000));
-        Assert.Equal((true, false), Play(layers: 2, coins: 13_000));
-        Assert.Equal((true, true), Play(layers: 2, coins: 40_000));
-        Assert.Equal((false, false), Play(layers: 0, coins: 90_000));
+        Assert.False(Play(layers: 2, coins: 10_000));
+        Assert.False(Play(layers: 2, coins: 9_000));
+        Assert.True(Play(layers: 2, coins: 13_000));
+        Assert.False(Play(layers: 0, coins: 90_000));
         game.LevelData.eraIndex++;
-        Assert.Equal((false, false), Play(layers: 2, coins: 100_000));
+        Assert.False(Play(layers: 2, coins: 100_000));
 
-        (bool IsRichest, bool IsGreat) Play(int layers, float coins)
+        bool Play(int layers, float coins)
         {
             LevelManager.Instance.LoadNextLevel();
             game.WaitFor(State.Menu);
@@ -325,9 +324,16 @@ public sealed class LevelEndTests
 
             CurrencyManager.Instance.IncreaseCurrency(new(CurrencyType.Coin, coins, GameMode.MainGame, CurrencyActionSource.InLevel));
             GameManager.Instance.EndGame(SectionType.LevelEnd, 0);
-            return (Wall.Progress.IsRichest, Wall.Progress.IsGreatRun);
+            return Wall.Progress.IsRichest;
         }
     }
+
+    [Theory]
+    [InlineData(2.5f, 34, true)]
+    [InlineData(1.5f, 34, false)]
+    [InlineData(2.5f, 20, false)] // as many join a crowd that nobody steers
+    public void OnlyARichRunWithMostOfTheRoadsWarriorsIsCalledGreat(float coinGain, int recruits, bool isGreat) =>
+        Assert.Equal(isGreat, new WallProgress(9, 21) { CoinGain = coinGain, Recruits = recruits, PossibleRecruits = 45 }.IsGreatRun);
 
     /// <summary>The first layers are the previous era's, but count as well. The banner at the wall and the results agree.</summary>
     [Fact]
@@ -358,6 +364,7 @@ public sealed class LevelEndTests
             GameManager.Instance.EndGame(SectionType.LevelEnd, 0);
             game.WaitFor(State.LevelSuccess);
             var result = (Wall.Gain, Wall.Progress.IsRecord, banner);
+            Assert.Equal(Wall.Progress.IsRecord, game.Find<LevelEndPanel>().FindInTree<Kit.Ribbon>()!.Text == "NEW BEST!");
             var level = game.Level;
             LevelManager.Instance.LoadNextLevel();
             game.WaitUntil(() => game.Level != level && !LevelManager.Instance.IsLoading);

@@ -569,6 +569,43 @@ public sealed class RoadObjectTests
         Assert.Equal("+1", sign.Amount);
     }
 
+    [Fact]
+    public void AnXpStationSaysWhatHasBeenEarnedSoFar()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        var station = game.Spawn<XpStation>(new XpStationSpawnData(), z: 40);
+        var sign = station.FindInTree<WorthSign>()!;
+        var manager = game.Level.TimeMachineManager;
+        manager.Hit(manager.Threshold / 2 - 4); // the first cube gives 4
+        station.Hit(new HitInfo(2, null));
+        game.Wait(0.1f);
+        Assert.Equal($"{100 * (manager.Threshold / 2) / manager.Threshold}% full", sign.Note.Text);
+
+        int warriors = manager.WarriorCount;
+        station.Hit(new HitInfo(manager.Threshold / 2 + 4, null));
+        foreach (float seconds in (ReadOnlySpan<float>)[0.1f, XpCube.FlightDuration + 0.2f]) // before and after the cubes arrive
+        {
+            game.Wait(seconds);
+            Assert.Equal(("+1", "Earned!"), (sign.Amount, sign.Note.Text));
+        }
+
+        Assert.Equal(warriors + 1, manager.WarriorCount);
+    }
+
+    [Fact]
+    public void AnEnemyFromTheGroundIsSeenBeforeHeCanBeShot()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, EnemyHealth = 6, spawnableMovementData = new() { IsEmergeFromGround = true, DistanceToEmerge = 20 } }, z: 19);
+        game.StartRun();
+        game.Wait(0.3f);
+        var enemy = game.Level.FindInTree<EnemyWarrior>()!;
+        var collider = enemy.Get<Collider>();
+        Assert.False(collider.Active);
+        game.Wait(1);
+        Assert.True(collider.Active);
+    }
+
     [Theory]
     [InlineData(-3, true)]
     [InlineData(-30, false)]

@@ -47,6 +47,41 @@ public sealed class CrowdMemberTests
         Assert.True(Crowd.Player.IsKilled);
     }
 
+    /// <summary>The hero runs behind the crowd, out of the player's sight.</summary>
+    [Fact]
+    public void OnlyATrapThatCaughtTheCrowdsFrontReachesTheHero()
+    {
+        using var game = TestGame.OnEmptyRoad(level: 2);
+        Crowd.IncreaseWarriorCount(20);
+        var hero = Crowd.Add(new HeroWarrior());
+        Crowd.AddCompanion(hero);
+        hero.WarriorVisualsController.SetModel("gunner");
+        game.StartRun();
+        var trap = game.Spawn<Obstacle>(new ObstacleSpawnData { IsLethal = true }, z: 60);
+
+        hero.Hit(HitInfo.Lethal(null)); // a stray shot
+        Crowd.Warriors.MinBy(static warrior => warrior.LocalPosition.Z)!.Hit(HitInfo.Lethal(trap));
+        trap.Kill(hero);
+        Assert.False(hero.IsKilled);
+
+        Crowd.Warriors.MaxBy(static warrior => warrior.LocalPosition.Z)!.Hit(HitInfo.Lethal(trap));
+        trap.Kill(hero);
+        Assert.True(hero.IsKilled);
+    }
+
+    [Fact]
+    public void EveryNewLevelShowsOnAWarrior()
+    {
+        using var game = TestGame.Start(level: 2);
+        var warrior = Crowd.Warriors[0];
+        var looks = Enumerable.Range(1, 16).Select(level =>
+        {
+            warrior.SetLevel(level);
+            return warrior.WarriorVisualsController.View.Model;
+        }).ToList();
+        Assert.All(looks.Zip(looks.Skip(1)), static pair => Assert.NotSame(pair.First, pair.Second));
+    }
+
     [Fact]
     public void NewWeaponReplacesTheOldModelAndCanBeHidden()
     {

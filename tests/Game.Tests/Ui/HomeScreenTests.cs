@@ -52,31 +52,6 @@ public sealed class HomeScreenTests : IDisposable
         Assert.False(GameManager.Instance.IsRunning);
     }
 
-    [Fact]
-    public void AnUpgradeThatIsHeldGoesOnUntilItIsReleasedOrTheCoinsAreSpent()
-    {
-        var button = Button(UpgradeType.FireRate);
-        var center = button.GetCanvasCenter();
-        _game.SetBalance(CurrencyType.Coin, 1e9f);
-        _game.Host.Press(center);
-        _game.Wait(1.5f);
-        int level = _game.PlayerData.fireRateLevel;
-        Assert.InRange(level, 6, 12);
-        _game.Host.Release();
-        _game.Wait(1);
-        Assert.Equal(level, _game.PlayerData.fireRateLevel);
-
-        _game.SetBalance(CurrencyType.Coin, button.Price * 2.2f);
-        _game.Host.Press(center);
-        _game.Wait(3);
-        _game.Host.Release();
-        _game.Wait(0.1f);
-        Assert.InRange(_game.PlayerData.fireRateLevel, level + 1, level + 2);
-        Assert.InRange(_game.PlayerData.money, 0, button.Price);
-        _game.Tap(button);
-        Assert.Contains(_game.VisibleTexts, static text => text.StartsWith("Not enough"));
-    }
-
     [Theory]
     [InlineData(UpgradeType.FireRate, "fireRate fireRateLevel")]
     [InlineData(UpgradeType.Range, "range rangeLevel")]

@@ -1,10 +1,13 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
 using Game.Player;
 
 namespace Game.Levels;
 
-/// <summary>A belt that raises or lowers the player's forward speed and slows steering.</summary>
+/// <summary>
+/// A belt that raises or lowers the player's forward speed, and so the time to shoot at what stands behind it. It slows steering.
+/// </summary>
 public sealed class Conveyor : Spawnable, IInteractable
 {
     private const float ScrollSpeed = 0.8f;
@@ -18,7 +21,7 @@ public sealed class Conveyor : Spawnable, IInteractable
     {
         Layer = Layers.Trigger;
         Components = [new BoxCollider { Size = new(4, 2, 8), Center = new(0, 1, 0) }, _view];
-        Children = [WorldLabel.Create(out _effect, new Vector3(0, 0.8f, -3), 90, tilt: 45)];
+        Children = [WorldLabel.Create(out _effect, new Vector3(0, 0.8f, -3), 80, tilt: 45, width: 380)];
     }
 
     public override void Setup(SpawnData spawnData)
@@ -27,7 +30,7 @@ public sealed class Conveyor : Spawnable, IInteractable
         _data = (ConveyorSpawnData)spawnData;
         bool isForward = _data.ConveyorType == ConveyorType.Forward;
         _view.Model = Assets.Get<Model>(isForward ? "conveyor_forward" : "conveyor_backward");
-        _effect.Text = isForward ? "Faster" : "Slower";
+        _effect.Text = $"{"upgrade_fire_rate".SpriteName()} {(isForward ? "Fewer" : "More")} shots";
         var settings = RoadObjectSettings.Instance.Conveyor;
         _influence = new()
         {

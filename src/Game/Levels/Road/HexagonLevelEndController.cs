@@ -76,6 +76,11 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     public override void RecordRun()
     {
+        if (LevelManager.Instance.CurrentLevel?.Player is { SectionType: SectionType.LevelEndShooter } runner)
+        {
+            _levelEndLayers[0].FindNearest(runner.WorldPosition.X)?.FindInTree<LaneSign>()?.KeepPromise();
+        }
+
         var player = DataManager.Instance.GetSaveableData<PlayerData>();
         if (DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel())
         {

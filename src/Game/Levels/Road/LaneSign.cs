@@ -13,6 +13,7 @@ public sealed class LaneSign : RoadSign
 {
     private const float Width = 306, PrizeHeight = 116, LayersHeight = 76, Margin = 14;
     private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 45, DecidedDistance = 12;
+    private const float KeptShare = 0.5f;
     private const float ChosenScale = 1.16f, OtherScale = 0.88f, ScaleSpeed = 8;
 
     private static readonly Vector3 _offset = new(0, 4.5f, -0.5f);
@@ -50,6 +51,22 @@ public sealed class LaneSign : RoadSign
 
     /// <summary>How many layers the crowd would break here.</summary>
     public int Layers => _forecast.Layers;
+
+    /// <summary>Breaks the last layer that the sign of the crowd's lane has promised, if the crowd fell within reach of it.</summary>
+    public void KeepPromise()
+    {
+        int broken = 0;
+        var block = _firstBlock;
+        while (block is { IsKilled: true, Behind: { } next })
+        {
+            (block, broken) = (next, broken + 1);
+        }
+
+        if (broken == Layers - 1 && block.Behind != null && block.BrokenShare > KeptShare)
+        {
+            block.Hit(HitInfo.Lethal(this));
+        }
+    }
 
     protected override float End => _firstBlock.WorldPosition.Z;
 

@@ -4,15 +4,23 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>
-/// Estimates what a lane of the end wall would bring the crowd, by running it through the lane's blocks from the first shot on. So the
-/// estimate changes only with the crowd, and with shots that went into other lanes.
+/// Estimates what a lane of the end wall would bring the crowd if it went there now, by running it through the lane's blocks.
 /// </summary>
 internal sealed class WallForecast
 {
     private const float StepSeconds = 0.1f;
 
     /// <summary>The rest of the damage goes into the lane beside. The sign had better promise too little.</summary>
-    private const float HitShare = 0.8f;
+    private const float HitShare = 0.9f;
+
+    /// <summary>Of the shots from further away, many hit what stands on the road. In metres before the wall.</summary>
+    private const float FreeDistance = 32;
+
+    /// <summary>In metres a second, of a crowd that changes the lane.</summary>
+    private const float SidewaysSpeed = 8;
+
+    /// <summary>From the middle of a lane, in metres. So near, the crowd's shots hit it.</summary>
+    private const float LaneReach = 0.8f;
 
     private readonly List<(float Z, float DamagePerSecond)> _members = new(capacity: 128);
     private float _front, _rear, _reach, _speed;
@@ -31,12 +39,17 @@ internal sealed class WallForecast
         Measure(player);
         (Layers, Coins, Diamonds) = (0, 0, 0);
         float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin);
-        float middle = firstBlock.WorldPosition.Z - Hexagon.Radius - _front - _reach;
-        float wasted = GetDamageBeside(firstBlock);
-        for (var block = firstBlock; block != null; block = block.Behind, wasted = 0)
+        var position = player.WorldPosition;
+        float wall = firstBlock.WorldPosition.Z - Hexagon.Radius;
+        float aside = MathF.Max(0, MathF.Abs(firstBlock.WorldPosition.X - position.X) - LaneReach);
+        float middle = MathF.Max(position.Z + _speed * aside / SidewaysSpeed, wall - MathF.Min(FreeDistance, _front + _reach));
+        float inFlight = aside > 0 ? 0 : GetDamageInFlight(firstBlock, position.Z);
+        for (var block = firstBlock; block != null; block = block.Behind)
         {
+            float left = block.IsKilled ? 0 : block.HexHealth - inFlight;
+            inFlight = MathF.Max(0, -left);
             float edge = block.WorldPosition.Z - Hexagon.Radius - WarriorBase.BodyRadius;
-            for (float health = block.InitialHealth + wasted; health >= 1; health -= HitShare * GetDamage(edge - middle) * StepSeconds)
+            for (float health = left; health >= 1; health -= HitShare * GetDamage(edge - middle) * StepSeconds)
             {
                 middle += _speed * StepSeconds;
                 if (edge - middle <= _rear)
@@ -51,19 +64,23 @@ internal sealed class WallForecast
         }
     }
 
-    /// <summary>What the crowd has shot into the other lanes on its way, and can't use in this one any more.</summary>
-    private static float GetDamageBeside(Hexagon firstBlock)
+    /// <summary>What has been shot at the lane's first whole block and hasn't arrived yet.</summary>
+    private float GetDamageInFlight(Hexagon firstBlock, float middle)
     {
-        float damage = 0;
-        foreach (var first in ((LevelEndLayer)firstBlock.Parent!).Hexagons)
+        var target = firstBlock;
+        while (target is { IsKilled: true, Behind: { } next })
         {
-            for (var block = first == firstBlock ? null : first; block is { BrokenShare: > 0 }; block = block.Behind)
-            {
-                damage += block.InitialHealth * block.BrokenShare;
-            }
+            target = next;
         }
 
-        return damage;
+        float damage = 0;
+        foreach (var (z, damagePerSecond) in _members)
+        {
+            float gap = target.WorldPosition.Z - Hexagon.Radius - middle - z;
+            damage += gap > 0 ? damagePerSecond * MathF.Min(gap / (Bullet.Speed - _speed), MathF.Max(0, _reach - gap) / _speed) : 0;
+        }
+
+        return HitShare * damage;
     }
 
     private void Measure(PlayerManager player)

@@ -3,8 +3,8 @@ namespace Game.Levels;
 /// <summary>How far a run got into the end wall, in words for the player.</summary>
 public readonly record struct WallProgress(int Broken, int Layers)
 {
-    private const int NearMiss = 2, Leap = 3;
-    private const float CoinLeap = 2;
+    private const int NearMiss = 2;
+    private const float CoinLeap = 2, GreatRecruitShare = 0.65f;
 
     /// <summary>How many more layers than the last run; null if there is none to compare with.</summary>
     public int? Gain { get; init; }
@@ -24,7 +24,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
     /// <summary>How many warriors died on the road.</summary>
     public int Fallen { get; init; }
 
-    /// <summary>How many warriors the road's time machines held. A good run frees about half of them.</summary>
+    /// <summary>How many warriors the road's time machines held.</summary>
     public int PossibleRecruits { get; init; }
 
     public bool IsNearMiss => Layers > Broken && Layers - Broken <= NearMiss;
@@ -33,7 +33,8 @@ public readonly record struct WallProgress(int Broken, int Layers)
 
     public bool IsRichest => CoinGain > 1 && Broken > 0;
 
-    public bool IsGreatRun => RecordBy >= Leap || (IsRichest && CoinGain >= CoinLeap);
+    /// <summary>With new upgrades, even a crowd that nobody steers gets further and earns more than before, but it misses time machines.</summary>
+    public bool IsGreatRun => IsRichest && CoinGain >= CoinLeap && Recruits >= GreatRecruitShare * PossibleRecruits;
 
     public bool IsSetback => !IsNearMiss && !IsRichest && (Broken == 0 || Gain < 0);
 

@@ -33,6 +33,7 @@ public sealed class CrowdController : SceneObject
     private WarriorTypeData _warriorTypeDataForStats = null!;
     private int _baseCrowdCount;
     private int _promotedThirds;
+    private Spawnable? _trapAtFront;
     private Coroutine _blanks;
 
     /// <summary>Raised while a crowd is set up, for each feature to add its companions.</summary>
@@ -397,7 +398,22 @@ public sealed class CrowdController : SceneObject
         return front;
     }
 
-    public void RemoveWarriorFromCrowd(Warrior warrior, HitInfo hit) => OnMemberRemoved(_crowd.Remove(warrior), hit);
+    /// <summary>
+    /// The companions follow out of the player's sight, so that only a trap which caught the crowd's front can take them too. All else is
+    /// kept off by the warriors.
+    /// </summary>
+    public bool ShieldsCompanionsFrom(SceneObject? source) =>
+        GameMode == GameMode.MainGame && _crowd.Count > 0 && (_trapAtFront == null || _trapAtFront != source);
+
+    public void RemoveWarriorFromCrowd(Warrior warrior, HitInfo hit)
+    {
+        if (hit.Source is Spawnable trap && warrior.LocalPosition.Z >= 0)
+        {
+            _trapAtFront = trap;
+        }
+
+        OnMemberRemoved(_crowd.Remove(warrior), hit);
+    }
 
     public void RemoveWarriorFromCrowd(EliteWarrior elite, HitInfo hit)
     {
@@ -499,6 +515,7 @@ public sealed class CrowdController : SceneObject
         InitWarrior(warrior, _era.WarriorTypeData.GetWarriorType(level - 1), level);
         RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
         warrior.Highlight(GroundWave.LevelUp);
+        warrior.ScaleUp(0, 0.3f);
     }
 
     /// <summary>Destroys an invincible member too; otherwise it would keep running and shooting outside the crowd.</summary>

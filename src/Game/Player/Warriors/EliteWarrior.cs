@@ -48,6 +48,14 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
         _ => StatsCalculator.Instance.GetStat(statType, StatSources) + GetOwnBonus(statType),
     };
 
+    public override void Hit(HitInfo hitInfo)
+    {
+        if (!CrowdController.ShieldsCompanionsFrom(hitInfo.Source))
+        {
+            base.Hit(hitInfo);
+        }
+    }
+
     public override void Die(HitInfo hitInfo, bool playFeedback)
     {
         if (_isKilled)

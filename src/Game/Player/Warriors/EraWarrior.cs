@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 using Game.Levels;
 
@@ -30,9 +31,12 @@ public abstract class EraWarrior : WarriorBase
     {
         Level = level;
         var type = GetWarriorType();
-        WarriorVisualsController.SetModel(type.Model, type.HueShift);
+        WarriorVisualsController.SetModel(type.Model, type.HueShift, GetMetal(level));
         WarriorVisualsController.SetWeaponDefinition(type.WeaponDefinition, shouldPlayParticle: false);
     }
+
+    /// <inheritdoc cref="WarriorDye.Apply"/>
+    protected virtual Color? GetMetal(int level) => null;
 
     public override void Die(HitInfo hitInfo, bool playFeedback)
     {

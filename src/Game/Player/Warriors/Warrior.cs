@@ -29,6 +29,7 @@ public sealed class Warrior : EraWarrior
     private CrowdController? _crowdController;
     private float _baseDamage;
     private int _weaponLevel;
+    private float _size = BodyScale;
     private Tween _rotationTween;
     private Tween _scaleTween;
     private Sequence _conveyorSequence;
@@ -74,6 +75,8 @@ public sealed class Warrior : EraWarrior
     {
         _weaponLevel = level;
         base.SetLevel(level);
+        _size = BodyScale * WarriorArmour.GetSize(level);
+        _collider.Radius = BodyRadius / _size;
     }
 
     public void MoveToLocalPositionInstantly(Vector3 position)
@@ -82,11 +85,11 @@ public sealed class Warrior : EraWarrior
         LocalPosition = position;
     }
 
-    /// <summary>Scales up from zero to the current scale.</summary>
+    /// <summary>Scales up from zero.</summary>
     public void PopUp(float seconds)
     {
         _scaleTween.Complete();
-        _scaleTween = ScaleTo(LocalScale, seconds).From(0).Ease(Ease.OutBack);
+        _scaleTween = ScaleTo(_size, seconds).From(0).Ease(Ease.OutBack);
     }
 
     /// <summary>Jumps from the roadside to where the warrior stands.</summary>
@@ -106,7 +109,7 @@ public sealed class Warrior : EraWarrior
     public void ScaleUp(float delay, float seconds)
     {
         _scaleTween.Kill();
-        _scaleTween = ScaleTo(BodyScale, seconds).Delay(delay).Ease(Ease.OutBack);
+        _scaleTween = ScaleTo(_size, seconds).Delay(delay).Ease(Ease.OutBack);
     }
 
     /// <summary>Moves the warrior from a time machine along the roadside to a collect gate's platform.</summary>
@@ -193,6 +196,8 @@ public sealed class Warrior : EraWarrior
         FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);
         PlayDeathAnimation();
     }
+
+    protected override Color? GetMetal(int level) => WarriorArmour.GetMetal(level);
 
     /// <summary>Touching a hexagon is lethal.</summary>
     protected override void OnContact(Contact contact)

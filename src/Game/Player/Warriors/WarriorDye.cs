@@ -11,10 +11,12 @@ public static class WarriorDye
     private const float FirstEnemyHue = 325, LastEnemyHue = 25; // red cloth is the enemies'
 
     /// <param name="hueShift">In degrees; 0 for the model's own colours.</param>
-    public static Model Apply(Model model, float hueShift) =>
-        hueShift == 0 ? model : model.Recolor(hueShift.ToString(CultureInfo.InvariantCulture), color => Shift(color, hueShift));
+    /// <param name="metal">If given, all clothes are made of it instead.</param>
+    public static Model Apply(Model model, float hueShift, Color? metal = null) => hueShift == 0 && metal == null
+        ? model
+        : model.Recolor(string.Create(CultureInfo.InvariantCulture, $"{(metal == null ? hueShift : 0)} {metal}"), color => Dye(color, hueShift, metal));
 
-    private static Color Shift(Color color, float degrees)
+    private static Color Dye(Color color, float degrees, Color? metal)
     {
         float high = MathF.Max(color.R, MathF.Max(color.G, color.B));
         float low = MathF.Min(color.R, MathF.Min(color.G, color.B));
@@ -26,6 +28,12 @@ public static class WarriorDye
         else if (high - low < MinSaturation * high || hue is > FirstSkinHue and < LastSkinHue)
         {
             return color;
+        }
+
+        if (metal is { } plain)
+        {
+            float shade = 0.45f + 0.7f * (0.3f * color.R + 0.59f * color.G + 0.11f * color.B); // bright cloth shines
+            return new(MathF.Min(1, plain.R * shade), MathF.Min(1, plain.G * shade), MathF.Min(1, plain.B * shade), color.A);
         }
 
         hue = (hue + degrees) % 360;

@@ -13,7 +13,14 @@ public sealed class WarriorTypeData
     public float EliteDamageFactor = 1;
 
     /// <summary>Makes the models of all levels, so that no run has to wait for one.</summary>
-    public void PrepareLooks() => WarriorTypes.ForEach(static type => WarriorDye.Apply(Assets.Get<Model>(type.Model), type.HueShift));
+    public void PrepareLooks()
+    {
+        WarriorTypes.ForEach(static type => WarriorDye.Apply(Assets.Get<Model>(type.Model), type.HueShift));
+        foreach (var metal in WarriorArmour.Metals)
+        {
+            WarriorDye.Apply(Assets.Get<Model>(WarriorTypes[^1].Model), 0, metal);
+        }
+    }
 
     public WarriorType GetWarriorType(int index) => WarriorTypes.GetItemInRange(index);
 

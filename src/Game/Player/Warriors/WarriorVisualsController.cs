@@ -10,7 +10,7 @@ public class WarriorVisualsController
 {
     private readonly WarriorBase _warrior;
     private readonly HitFeedback _hitFeedback;
-    private (string Name, float HueShift) _model;
+    private (string Name, float HueShift, Color? Metal) _model;
     private ModelAttachment? _currentWeapon;
 
     public WarriorVisualsController(WarriorBase warrior)
@@ -29,15 +29,15 @@ public class WarriorVisualsController
     public Vector3 RightHandPosition => _warrior.ToWorld(new Vector3(0.25f, 0.9f, 0.3f));
 
     /// <inheritdoc cref="WarriorDye.Apply"/>
-    public void SetModel(string name, float hueShift = 0)
+    public void SetModel(string name, float hueShift = 0, Color? metal = null)
     {
-        if (_model == (name, hueShift))
+        if (_model == (name, hueShift, metal))
         {
             return;
         }
 
-        _model = (name, hueShift);
-        View.Model = WarriorDye.Apply(Assets.Get<Model>(name), hueShift);
+        _model = (name, hueShift, metal);
+        View.Model = WarriorDye.Apply(Assets.Get<Model>(name), hueShift, metal);
         _warrior.WarriorAnimationController?.OnModelChanged();
     }
 

@@ -15,13 +15,17 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     /// <summary>Of a large crowd, an enemy takes more than one warrior, or running into him would cost nothing later on.</summary>
     private const float StrikeShare = 0.07f;
 
+    private const float AppearSeconds = 0.9f;
+
+    private static readonly Color _ringColor = Color.FromHex("#FF2A3A");
+
     private static readonly WeaponDefinition _bomb = new() { WeaponPrefab = "bomb", Hand = "head", LocalPositionAtHand = new(0, 0.62f, 0), Scale = 1.15f };
 
     private readonly SceneObject _ring = new()
     {
         Name = "Threat ring",
         LocalScale = new Vector3(0.62f, 1, 0.62f),
-        Components = [new ModelView { Model = Assets.Get<Model>("ring"), Tint = Color.FromHex("#FF2A3A") }],
+        Components = [new ModelView { Model = Assets.Get<Model>("ring"), Tint = _ringColor }],
     };
 
     private HealthBar? _healthBar;
@@ -80,6 +84,15 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
             FallBack();
             AudioManager.Instance.PlayAudio(AudioTypes.EnemyDie);
         }
+    }
+
+    /// <summary>For an enemy who jumps out of the ground: shots miss him until the player has seen him.</summary>
+    public void Appear()
+    {
+        GroundWave.Show(WorldPosition with { Y = 0 }, 4, _ringColor);
+        CameraManager.Shake(0.12f);
+        _collider.Active = false;
+        Run(StandUp());
     }
 
     /// <summary>Removes the enemy from play, after being killed or run over.</summary>
@@ -174,6 +187,12 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
 
     protected static int GetStrikeCount(IPlayer player) =>
         player.GameMode == GameMode.MainGame ? Math.Max(1, (int)MathF.Round(StrikeShare * player.GetCrowdController().GetAliveWarriorCount())) : 1;
+
+    private IEnumerator<Wait> StandUp()
+    {
+        yield return Wait.Seconds(AppearSeconds);
+        _collider.Active = !_isKilled;
+    }
 
     /// <summary>Throws the body backwards while it shrinks.</summary>
     protected void FallBack()

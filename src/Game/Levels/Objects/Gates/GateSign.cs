@@ -32,7 +32,8 @@ public sealed class GateSign : Canvas
         Children = [_chosenFrame, _icon, _name, _note, _value];
     }
 
-    private static bool RaisesDiamonds => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Diamond;
+    /// <summary>Hard eras raise the income of diamonds.</summary>
+    public static string IncomeIcon => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Diamond ? "diamond" : "upgrade_income";
 
     /// <summary>The whole offer in words, to repeat it when the gate is passed.</summary>
     public int Write(Span<char> text)
@@ -45,7 +46,7 @@ public sealed class GateSign : Canvas
     {
         UpgradeType.FireRate => (Assets.Get<Sprite>("upgrade_fire_rate"), "Fire Rate"),
         UpgradeType.Range => (Assets.Get<Sprite>("upgrade_range"), "Range"),
-        UpgradeType.Income => (Assets.Get<Sprite>(RaisesDiamonds ? "diamond" : "upgrade_income"), "Income"),
+        UpgradeType.Income => (Assets.Get<Sprite>(IncomeIcon), "Income"),
         _ => throw new InvalidDataException($"A gate can't give {type}."),
     };
 

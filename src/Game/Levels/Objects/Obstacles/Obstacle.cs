@@ -66,14 +66,15 @@ public sealed class Obstacle : Spawnable
         if (warrior.Parent is CrowdController { GameMode: GameMode.MainGame } crowd)
         {
             _killsLeft ??= (int)MathF.Ceiling(MaxKillShare * crowd.GetAliveWarriorCount());
-            if (_killsLeft-- <= 0)
-            {
-                return;
-            }
+        }
+
+        if (_killsLeft == 0)
+        {
+            return; // touched in the same step as the last victim
         }
 
         warrior.Hit(HitInfo.Lethal(this));
-        if (_killsLeft == 0)
+        if (warrior.IsKilled && --_killsLeft == 0)
         {
             Break();
         }

@@ -30,7 +30,7 @@ public sealed class XpStation : LockableSpawnable
     private float _damageTaken;
     private int _thrownCubeCount;
     private int _collectedCubeValue;
-    private int _thrownValue, _shownPercentage;
+    private int _thrownValue, _shownPercentage, _shownFill, _earnedWarriors, _initialWarriors;
     private bool _fillsBar;
     private double _mergedThrowAt;
     private float _layerShift = 1;
@@ -112,7 +112,10 @@ public sealed class XpStation : LockableSpawnable
         }
     }
 
-    /// <summary>Promises another warrior only if the crowd's fire can complete the bar, or else its share of the bar.</summary>
+    /// <summary>
+    /// Promises another warrior only if the crowd's fire can complete the bar, or else its share of the bar. Under fire, it says how full
+    /// the bar is by now, and what has been earned.
+    /// </summary>
     private void ShowWorth(TimeMachineManager manager)
     {
         var player = LevelManager.Instance.CurrentLevel?.Player;
@@ -123,6 +126,16 @@ public sealed class XpStation : LockableSpawnable
             return;
         }
 
+        bool isFull = manager.ExpectedProgress >= 1;
+        _earnedWarriors = _thrownValue > 0 ? Math.Max(_earnedWarriors, manager.WarriorCount - _initialWarriors + (isFull ? 1 : 0)) : 0;
+        if (_earnedWarriors > 0)
+        {
+            (_sign.Icon, _sign.Caption, _sign.Note.Text) = ("warriors", "All machines", "Earned!");
+            _sign.Show(_earnedWarriors);
+            return;
+        }
+
+        ShowFill((int)(100 * manager.ExpectedProgress));
         float damage = player?.GetPlayerShooterController().DamagePerSecond * SecondsUnderFire ?? 0;
         float stillToCome = MathF.Max(0, damage - _thrownValue); // a point of damage is worth about one of experience
         _fillsBar = (_fillsBar && _thrownValue > 0) || manager.ExpectedProgress + stillToCome / manager.Threshold >= 1;
@@ -137,6 +150,15 @@ public sealed class XpStation : LockableSpawnable
             int percentage = Math.Max(1, (int)((_thrownValue + stillToCome) / manager.Threshold * 20)) * 5;
             _shownPercentage = _thrownValue > 0 ? Math.Max(_shownPercentage, percentage) : percentage; // under fire it only rises
             _sign.Show(_shownPercentage, "%");
+        }
+    }
+
+    private void ShowFill(int percentage)
+    {
+        if (_thrownValue > 0 && percentage != _shownFill)
+        {
+            _shownFill = percentage;
+            _sign.Note.Write($"{percentage}% full");
         }
     }
 
@@ -226,15 +248,17 @@ public sealed class XpStation : LockableSpawnable
 
     private void Throw(Vector3 from, int value, float scale)
     {
+        var manager = LevelManager.Instance.CurrentLevel?.TimeMachineManager;
+        _initialWarriors = _thrownValue == 0 ? manager?.WarriorCount ?? 0 : _initialWarriors;
         _thrownValue += value;
-        LevelManager.Instance.CurrentLevel?.TimeMachineManager.Expect(value);
+        manager?.Expect(value);
         if (XpCube.Template.Take(from) is { } cube)
         {
             cube.Init(value, GetLayerColor(0), scale * LocalScale.X, WorldPosition);
         }
         else
         {
-            LevelManager.Instance.CurrentLevel?.TimeMachineManager.HitDelayed(value, XpCube.FlightDuration); // no cube available: grant the XP anyway
+            manager?.HitDelayed(value, XpCube.FlightDuration); // no cube available: grant the XP anyway
         }
     }
 

@@ -8,19 +8,14 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>
-/// Shows one idle upgrade with its level and price, and buys the next level when it is tapped. Held down, it goes on buying: a good run
-/// pays for dozens of levels.
-/// </summary>
+/// <summary>Shows one idle upgrade with its level and price, and buys the next level when it is tapped.</summary>
 public abstract class UpgradeButton : Kit.UpgradeTile
 {
-    private const float PunchSeconds = 0.3f, HoldSeconds = 0.45f, RepeatSeconds = 0.12f;
+    private const float PunchSeconds = 0.3f;
 
     private static readonly Vector3 _punchScale = new(0.1f);
 
     private Tween _clickTween;
-    private Coroutine _repetition;
-    private bool _hasRepeated;
     private int _level;
 
     protected UpgradeButton(UpgradeType upgradeType, UIColor color, string icon, string name)
@@ -116,20 +111,6 @@ public abstract class UpgradeButton : Kit.UpgradeTile
     /// <summary>Refreshes stat-dependent values, keeping the displayed level.</summary>
     protected virtual void RefreshUpgradeButton() => UpdateUI(_level);
 
-    protected override void OnStateChanged()
-    {
-        base.OnStateChanged();
-        if (!IsPressed)
-        {
-            _repetition.Stop();
-        }
-        else if (_repetition.IsDone)
-        {
-            _hasRepeated = false;
-            _repetition = Run(BuyWhileHeld());
-        }
-    }
-
     protected void UpdateUI(int level)
     {
         SetLevel(level);
@@ -181,34 +162,12 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
     private void HandleClick()
     {
-        if (_hasRepeated)
-        {
-            _hasRepeated = false; // letting go buys nothing more
-        }
-        else if (CurrencyType.CanPay(Price))
-        {
-            Buy();
-        }
-        else
+        if (!CurrencyType.CanPay(Price))
         {
             ExplainRefusal();
+            return;
         }
-    }
 
-    /// <summary>Diamonds buy other things too, so they are spent only tap by tap.</summary>
-    private IEnumerator<Wait> BuyWhileHeld()
-    {
-        yield return Wait.Seconds(HoldSeconds);
-        while (CurrencyType != CurrencyType.Diamond && !IsMaxLevel && CurrencyType.CanPay(Price))
-        {
-            _hasRepeated = true;
-            Buy();
-            yield return Wait.Seconds(RepeatSeconds);
-        }
-    }
-
-    private void Buy()
-    {
         _clickTween.Complete();
         _clickTween = MainView.Punch(TransformChannel.Scale, _punchScale, PunchSeconds, vibrato: 1);
         Haptics.Tap();

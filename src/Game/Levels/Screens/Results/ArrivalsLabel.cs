@@ -20,8 +20,8 @@ public sealed class ArrivalsLabel : Kit.Text
         Active = player is { Arrived: > 0 };
         if (Active)
         {
-            string fallen = player!.FallenOnRoad == 0 ? "nobody lost".Color(BrokenLayersView.FurtherColor) : $"{player.FallenOnRoad} lost".Color(RunFloatingTexts.Loss.Color);
-            Text = $"{"warriors".SpriteName()} {player.Arrived.ToString().Color(Kit.Gold)} reached the end<space=1em>{fallen}";
+            string fallen = player!.FallenOnRoad == 0 ? "nobody lost on the way".Color(BrokenLayersView.FurtherColor) : $"{player.FallenOnRoad} lost on the way".Color(RunFloatingTexts.Loss.Color);
+            Text = $"{"warriors".SpriteName()} {player.Arrived.ToString().Color(Kit.Gold)} reached the finish<space=1em>{fallen}";
         }
     }
 }

@@ -25,7 +25,7 @@ public class CrowdCountLabel : StateUIElement
         Alpha = 0,
     };
     private readonly GainLabel _fireRate = new("upgrade_fire_rate"), _range = new("upgrade_range"), _income = new("upgrade_income"), _shots = new("stat_double_shot");
-    private int _shownCount, _shownChange, _initialShots;
+    private int _shownCount, _shownChange, _shownFallen, _initialShots;
     private bool _isAtWall;
     private Tween _punch, _fade;
 
@@ -59,11 +59,13 @@ public class CrowdCountLabel : StateUIElement
         Active = true;
         _shownCount = Crowd?.GetAliveWarriorCount() ?? 0;
         _shownChange = 0;
+        _shownFallen = Crowd?.Fallen ?? 0;
         _isAtWall = false;
         _change.Alpha = 0;
         _change.Write($"+{88}"); // as long as a change gets, so that none allocates in mid-run
         _count.Write($"{_shownCount}");
         _initialShots = Crowd?.ShotCount ?? 1;
+        _income.Icon = GateSign.IncomeIcon;
         ShowGains(0, 0, 0, 0);
         LateUpdate();
     }
@@ -77,6 +79,13 @@ public class CrowdCountLabel : StateUIElement
     protected override void LateUpdate()
     {
         int count = Crowd?.GetAliveWarriorCount() ?? 0;
+        int fallen = Crowd?.Fallen ?? _shownFallen;
+        if (count == _shownCount && fallen > _shownFallen && !_isAtWall)
+        {
+            ShowExchange(fallen - _shownFallen);
+        }
+
+        _shownFallen = fallen;
         if (count != _shownCount)
         {
             if (count > _shownCount || !_isAtWall) // where every crowd ends
@@ -129,6 +138,20 @@ public class CrowdCountLabel : StateUIElement
         _shownChange = _fade.IsDone || Math.Sign(_shownChange) != Math.Sign(change) ? change : _shownChange + change;
         _change.Color = change > 0 ? RunFloatingTexts.Gain.Color : RunFloatingTexts.Loss.Color;
         _change.Write($"{(_shownChange > 0 ? "+" : "")}{_shownChange}");
+        PopChange();
+    }
+
+    /// <summary>As many have joined as fell, which the count alone wouldn't show.</summary>
+    private void ShowExchange(int count)
+    {
+        _shownChange = 0;
+        _change.Color = Color.White;
+        _change.Write($"+{count} -{count}");
+        PopChange();
+    }
+
+    private void PopChange()
+    {
         _fade.Kill();
         _change.Alpha = 1;
         _fade = _change.FadeTo(0, 0.25f).Delay(ChangeSeconds);

@@ -10,6 +10,7 @@ internal sealed class GainLabel : Element
 {
     private const float Width = 166, Height = 74;
 
+    private readonly Kit.Icon _icon;
     private readonly Kit.Text _text = new("+000%", size: 44);
     private int _percentage;
     private Tween _punch;
@@ -18,8 +19,10 @@ internal sealed class GainLabel : Element
     {
         HitTest = HitTestMode.None;
         Active = false;
-        Children = [new Kit.Icon(icon, 50).CenterAt(22, Height / 2), _text.At(46, 8, 116, 58)];
+        Children = [(_icon = new Kit.Icon(icon, 50)).CenterAt(22, Height / 2), _text.At(46, 8, 116, 58)];
     }
+
+    public string Icon { set => _icon.SetSprite(Assets.Get<Sprite>(value)); }
 
     /// <param name="gain">0.1 for a tenth more.</param>
     /// <returns>The width that it takes.</returns>
