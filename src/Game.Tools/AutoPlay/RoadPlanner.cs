@@ -15,13 +15,14 @@ internal sealed class RoadPlanner(IPlayer player)
     private const float CrowdHalfWidth = 1.8f;
     private const float RearDistance = 2; // the last ranks follow late when the crowd changes lanes
 
-    private const float RecruitShare = 0.6f; // of a warrior's strength, because the crowd goes on growing
+    private const float RecruitShare = 0.4f; // of a warrior's strength, because the crowd goes on growing
     private const float RangeShare = 0.15f, IncomeShare = 0.15f; // of what the same share of the fire rate is worth
     private const float DoubleShotWorth = 0.47f, PickupWorth = 0.01f;
     private const float PromiseShare = 0.9f; // of what shots have added to something that isn't collected yet
     private const float MachinesToCome = 4, NewWarriorLevel = 3, MaxBars = 1.5f; // that an XP station fills
     private const float LockSeconds = 1; // of the crowd's fire
     private const float StrikeShare = 0.07f, StrikeReach = 0.6f;
+    private const float ShotRange = 15, ShotLosses = 0.1f; // warriors for each metre in front of an enemy
     private const float SawShare = 0.05f, EliteShare = 0.4f; // for each metre beside the blade
     private const float BumpCost = 0.05f, LaneChangeCost = 0.002f;
 
@@ -207,6 +208,11 @@ internal sealed class RoadPlanner(IPlayer player)
 
             float width = MathF.Min(x + CrowdHalfWidth, item.X + item.HalfWidth) - MathF.Max(x - CrowdHalfWidth, item.X - item.HalfWidth);
             float share = Math.Clamp(width / (2 * CrowdHalfWidth), 0, shots);
+            if (item.Object is EnemyWarrior && width > 0 && item.Distance - metre < ShotRange)
+            {
+                plan.Gain -= ShotLosses / _warriors;
+            }
+
             shots -= share;
             plan.AddFire(i, share * secondsPerMetre);
             if (item.Object is XpStation)
