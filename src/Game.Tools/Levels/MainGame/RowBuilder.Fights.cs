@@ -9,7 +9,7 @@ internal sealed partial class RowBuilder
     private const float SentryDistance = 3.5f;
     private const int LastStandPay = 3; // as a multiple of other enemies' cash
     private const float SlalomX = 2.5f; // reaches into the middle
-    private const float WideSawWidth = 4.4f; // covers one half of the road
+    private const float WideSawWidth = 4; // covers one half of the road
     private const float TollScale = 0.65f; // leaves room on both sides
 
     /// <summary>One shot kills a warrior of the level that the crowd usually has by then; the first era's enemies need two.</summary>
@@ -57,7 +57,7 @@ internal sealed partial class RowBuilder
         if (HasDeadlySaws && (reachesMiddle || threat == RoadThreat.Saw || count++ % 2 == 0))
         {
             float width = reachesMiddle ? WideSawWidth : SawWidth;
-            Saw(-_side, x: 4.9f - width / 2, width);
+            Saw(-_side, x: 4.9f - width / 2, width, leavesChoice ? 1 : SawScale); // a tall one would cover the gate's sign
         }
         else if (threat == RoadThreat.Toll)
         {
