@@ -329,6 +329,16 @@ public sealed class LevelEndTests
     }
 
     [Theory]
+    [InlineData(0, true)]
+    [InlineData(0.5f, true)]
+    [InlineData(0.2f, false)]
+    public void ARecordForLittlePayIsMentionedButNotTheHeadline(float coinGain, bool isProud)
+    {
+        var progress = new WallProgress(9, 21) { RecordBy = 1, Gain = 3, CoinGain = coinGain };
+        Assert.Equal((isProud, "New best: 1 further than ever!"), (progress.IsProudRecord, progress.GetComment("Egypt")));
+    }
+
+    [Theory]
     [InlineData(2.5f, 34, true)]
     [InlineData(1.5f, 34, false)]
     [InlineData(2.5f, 20, false)] // as many join a crowd that nobody steers
@@ -364,7 +374,7 @@ public sealed class LevelEndTests
             GameManager.Instance.EndGame(SectionType.LevelEnd, 0);
             game.WaitFor(State.LevelSuccess);
             var result = (Wall.Gain, Wall.Progress.IsRecord, banner);
-            Assert.Equal(Wall.Progress.IsRecord, game.Find<LevelEndPanel>().FindInTree<Kit.Ribbon>()!.Text == "NEW BEST!");
+            Assert.Equal(Wall.Progress.IsProudRecord, game.Find<LevelEndPanel>().FindInTree<Kit.Ribbon>()!.Text == "NEW BEST!");
             var level = game.Level;
             LevelManager.Instance.LoadNextLevel();
             game.WaitUntil(() => game.Level != level && !LevelManager.Instance.IsLoading);
