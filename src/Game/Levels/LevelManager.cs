@@ -73,42 +73,36 @@ public sealed class LevelManager : Singleton<LevelManager>
         _levelStartEventBus.Raise(new LevelStartEventContext { GameMode = GameMode.MainGame, LevelData = LevelData });
     }
 
-    public void LevelCompletedSuccessful()
+    public void LevelCompletedSuccessful() => Book(() =>
     {
-        LogLevelCompleteEvents();
         RuntimeConfig.CurrentEra.EraDifficulty.LevelEndController.RecordRun();
         var progress = LevelData;
         progress.globalLevelIndex++;
         progress.CurrentLevelIndex++;
         DataManager.Instance.GetSaveableData<PlayerData>().Rating = Rating;
         UnclaimedRewards.OweBonuses();
-        DataManager.Instance.Save();
         EventChannels.LevelCompleted.Invoke(true);
         RaiseCompleted(CompletionContext.Level);
-    }
+    });
 
     /// <summary>Leaves progress unchanged, so the level is replayed.</summary>
-    public void LevelFailed()
+    public void LevelFailed() => Book(static () =>
     {
-        LogLevelCompleteEvents();
         RuntimeConfig.CurrentEra.EraDifficulty.LevelEndController.RecordDefeat();
         UnclaimedRewards.OweBonuses();
-        DataManager.Instance.Save();
         EventChannels.LevelCompleted.Invoke(false);
-    }
+    });
 
-    public void EraCompletedSuccessful()
+    public void EraCompletedSuccessful() => Book(() =>
     {
-        LogLevelCompleteEvents();
         LogEraComplete();
         BeginEra(LevelData.timelineIndex, LevelData.eraIndex + 1);
         RaiseCompleted(CompletionContext.Level);
         RaiseCompleted(CompletionContext.Era);
-    }
+    });
 
-    public void TimelineCompletedSuccessful()
+    public void TimelineCompletedSuccessful() => Book(() =>
     {
-        LogLevelCompleteEvents();
         LogEraComplete();
         Analytics.TimelineCompleted(LevelData.timelineIndex);
         _timelineCompleted.Listeners?.Invoke();
@@ -116,7 +110,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         RaiseCompleted(CompletionContext.Level);
         RaiseCompleted(CompletionContext.Era);
         RaiseCompleted(CompletionContext.Timeline);
-    }
+    });
 
     /// <summary>Debug jump to any level. All arguments are 1-based.</summary>
     public void LoadLevelDebugger(int level, int eraLevel, int timelineLevel)
@@ -131,6 +125,13 @@ public sealed class LevelManager : Singleton<LevelManager>
         LoadNextLevel();
     }
 
+    /// <summary>Saves the progress together with what quests, blessings and others make of it, so that a kill can't come between them.</summary>
+    private static void Book(Action advance)
+    {
+        LogLevelCompleteEvents();
+        RewardGranter.Grant(advance);
+    }
+
     private void BeginEra(int timeline, int era)
     {
         var progress = LevelData;
@@ -138,7 +139,6 @@ public sealed class LevelManager : Singleton<LevelManager>
         progress.globalLevelIndex++;
         (progress.timelineIndex, progress.eraIndex) = (timeline, era);
         progress.UnclaimedStage = era == 0 ? CompletedStage.Timeline : CompletedStage.Era;
-        DataManager.Instance.Save();
         RuntimeConfig.Refresh();
         EventChannels.LevelCompleted.Invoke(true);
         EventChannels.EraCompleted.Invoke();

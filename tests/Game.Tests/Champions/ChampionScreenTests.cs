@@ -2,6 +2,7 @@ using Engine;
 using Game.App;
 using Game.Champions;
 using Game.Champions.Screens;
+using Game.Core;
 using Game.Data;
 using Game.Tools;
 using Game.Ui;
@@ -77,7 +78,12 @@ public sealed class ChampionScreenTests
 
         game.TapAndWait(Card(ChampionType.Cowboy));
         game.TapAndWait(Tab.ChampionInspectDialog.EquipButton);
+        float now = ChampionsDisplayContainer.CalculateTotalChampionDamage();
+        string promised = Tab.Lineup.SlotButtons[0].FindInTree<Kit.Tag>()!.Text;
         game.TapAndWait(Tab.Lineup.SlotButtons[0]);
+        float after = ChampionsDisplayContainer.CalculateTotalChampionDamage();
+        Assert.NotEqual(now, after);
+        Assert.Equal($"Total {BalanceFormatter.FormatBonus(after)}", promised);
         Assert.Equal([ChampionType.Cowboy, ChampionType.Archer], game.Crowd.GetChampions().Select(warrior => warrior.Champion.ChampionType));
         Assert.Equal(0, AncientBonus(), 0.001f);
 

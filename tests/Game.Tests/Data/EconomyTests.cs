@@ -141,6 +141,7 @@ public sealed class EconomyTests : IDisposable
         Rng.Shared.NextFloat();
         Assert.Equal(first[1234], cards.GetRandomRarity(1234));
         Assert.InRange(first.Count(rarity => rarity.Quality == RarityQuality.Common), 1100, 1300);
+        Assert.Equal(3, first.Take(3).Distinct().Count()); // so that a new player's first cards are never the same
         Assert.Equal(RarityQuality.Unidentified, RarityUtils.GetRandomRarityQuality([]));
         var noOdds = new List<WeightedRarityQuality> { new() { RarityQuality = RarityQuality.Rare }, new() { RarityQuality = RarityQuality.Epic } };
         Assert.Equal(RarityQuality.Rare, RarityUtils.GetRandomRarityQuality(noOdds));

@@ -183,6 +183,17 @@ public sealed class OfferLifeTests
     }
 
     [Fact]
+    public void AKillRightAfterARunBringsNoBlessingBack()
+    {
+        using var game = Open<BlessingsButton>();
+        Assert.True(Get<BlessingsOffer>().TryGetBlessing(StatType.Income, out var blessing));
+        RewardGranter.Grant(() => Get<BlessingsOffer>().ActivateBlessing(blessing));
+        LevelManager.Instance.LevelCompletedSuccessful();
+        game.RestartAfterKill();
+        Assert.Equal(BlessingsOffer.Settings.ConsumeAmount - 1, Get<BlessingsOffer>().GetBlessingData(blessing).RemainingConsumeAmount);
+    }
+
+    [Fact]
     public void TheAutoBlessingRenewsUntilItExpires()
     {
         using var game = Open<BlessingsButton>();
@@ -216,7 +227,7 @@ public sealed class OfferLifeTests
     }
 
     [Fact]
-    public void ALaunchOpensNoOfferAndTheNextWonEraOne()
+    public void NeitherALaunchNorAWonEraOpensAnOfferButTheNextErasFirstRunDoes()
     {
         using var game = TestGame.Start(level: 5, era: 3, timeline: 3, offerPopups: true);
         game.Wait(2.5f);
@@ -227,6 +238,9 @@ public sealed class OfferLifeTests
         Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
 
         UIManager.Instance.EnterEraUnlockState();
+        UIManager.Instance.EnterMenuState();
+        Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
+        UIManager.Instance.EnterLevelSuccessState();
         UIManager.Instance.EnterMenuState();
         Assert.Single(UIManager.Instance.PopupController.GetActivePopups());
     }
@@ -244,6 +258,7 @@ public sealed class OfferLifeTests
         {
             game.Wait(301);
             UIManager.Instance.EnterEraUnlockState();
+            UIManager.Instance.EnterLevelSuccessState();
             UIManager.Instance.EnterMenuState();
             var popups = UIManager.Instance.PopupController.GetActivePopups();
             opened.AddRange(popups.Select(static popup => popup.PopupType));

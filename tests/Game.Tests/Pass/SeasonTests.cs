@@ -281,6 +281,8 @@ public sealed class SeasonTests
     {
         UIManager.Instance.EnterEraUnlockState();
         UIManager.Instance.EnterMenuState();
+        UIManager.Instance.EnterLevelSuccessState();
+        UIManager.Instance.EnterMenuState();
     }
 
     /// <summary>The gains are the reached steps' rewards, plus one random extra reward for each level beyond the last step.</summary>

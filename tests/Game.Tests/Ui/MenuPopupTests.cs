@@ -175,6 +175,7 @@ public sealed class MenuPopupTests : IDisposable
         if (isEraNew)
         {
             UIManager.Instance.EnterEraUnlockState();
+            UIManager.Instance.EnterLevelSuccessState();
         }
 
         _popups.TryTriggerPopups();

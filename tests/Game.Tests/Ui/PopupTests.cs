@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
@@ -79,6 +81,31 @@ public sealed class PopupTests : IDisposable
         GameManager.Instance.StartGame();
         Assert.True(UIManager.Instance.PopupController.GetPopupByType(PopupType.PurchaseEnergy)!.Active);
         Assert.False(GameManager.Instance.IsRunning);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APopupThatThePlayerHasOpenedCanBeClosedAtOnce(bool isAskedFor)
+    {
+        var popups = UIManager.Instance.PopupController;
+        var popup = popups.GetPopupByType(PopupType.StarterPack)!;
+        Action<PopupType> open = isAskedFor ? popups.TriggerPopupByType : popups.TriggerUnaskedPopup;
+        open(PopupType.StarterPack);
+        _game.Wait(0.5f);
+        Assert.Equal(isAskedFor, popup.ExitButton.Active);
+        TapOutside();
+        Assert.Equal(isAskedFor, !popup.IsInitialized);
+        _game.Wait(1.5f);
+        TapOutside();
+        Assert.False(popup.IsInitialized);
+
+        void TapOutside()
+        {
+            _game.Host.Press(new Vector2(Screen.Size.X / 2, 20));
+            _game.Host.Release();
+            _game.Wait(0.1f);
+        }
     }
 
     private static RevivePopup Die()

@@ -82,30 +82,36 @@ public sealed class ResultsTests
         using var game = TestGame.Start(era: 2, save: data => data.PlayerData.Diamond = diamonds);
         var offer = OpenOffer(game);
         float price = Settings.Get<LevelSuccessPanelConfig>().GetCurrentMultiplierDiamondAmount(0);
-        game.WaitUntil(() => offer.FortuneWheel.Multiplier == 3);
+        game.WaitUntil(() => offer.FortuneWheel.Multiplier == 2);
         foreach (var button in (Button[])[offer.DiamondButton, offer.DiamondButton, offer.DiamondButton, offer.NoThanksButton])
         {
             game.Tap(isBought ? button : offer.DiamondButton);
         }
 
         game.RestartAfterKill();
-        Assert.Equal(isBought ? (300, diamonds + 10 - price, 1) : (100, diamonds + 10, 0),
+        Assert.Equal(isBought ? (200, diamonds + 10 - price, 1) : (100, diamonds + 10, 0),
             (game.PlayerData.money, game.PlayerData.Diamond, game.PlayerData.LevelSuccessMultiplyWithDiamondUsageCount));
     }
 
     [Theory]
-    [InlineData(true, 300)]
+    [InlineData(true, 200)]
     [InlineData(false, 100)]
-    public void OnlyAFinishedVideoMultipliesAndBothLeadHome(bool isWatched, float coins)
+    public void OnlyAFinishedVideoMultipliesAndItsResultsStayUntilTheyAreLeft(bool isWatched, float coins)
     {
         using var game = TestGame.Start(era: 2);
         var offer = OpenOffer(game);
-        game.WaitUntil(() => offer.FortuneWheel.Multiplier == 3);
+        game.WaitUntil(() => offer.FortuneWheel.Multiplier == 2);
         game.Tap(offer.VideoButton);
         game.Wait(1);
         if (!isWatched)
         {
             game.Tap(game.Find<RewardedVideoCard>().CloseButton);
+        }
+        else
+        {
+            game.Wait(60);
+            Assert.Equal(State.LevelSuccess, UIManager.Instance.CurrentState);
+            game.Tap("CONTINUE");
         }
 
         game.WaitFor(State.Menu);
@@ -221,7 +227,7 @@ public sealed class ResultsTests
         AdManager.Instance.AdRuntimeConfig.isSDKInitialized = false;
         game.Tap(offer.VideoButton);
 
-        game.WaitUntil(() => offer.FortuneWheel.Multiplier == 3, timeout: 5);
+        game.WaitUntil(() => offer.FortuneWheel.Multiplier == 2, timeout: 5);
     }
 
     [Fact]
@@ -243,7 +249,7 @@ public sealed class ResultsTests
     {
         EndRun(game);
         game.Wait(3.5f);
-        game.WaitUntil(() => game.Find<FortuneWheelV2>().Multiplier < 3);
+        game.WaitUntil(() => game.Find<FortuneWheelV2>().Multiplier < 2);
         return game.Find<LevelSuccessMultiplierContainer>();
     }
 

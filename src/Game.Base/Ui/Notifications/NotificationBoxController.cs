@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 
 namespace Game.Ui;
@@ -27,6 +28,8 @@ public sealed class NotificationBoxController : Element
             _notificationBoxLabels[i] = Add(new NotificationBoxLabel());
             _notificationBoxLabels[i].Setup();
         }
+
+        UIManager.Instance.OnStateChanged += HideInRun;
     }
 
     /// <param name="height">Canvas y coordinate, measured from the bottom.</param>
@@ -72,6 +75,15 @@ public sealed class NotificationBoxController : Element
         NotificationBoxAnchor.Bottom => -target.ActualSize.Y / 2 - Clearance,
         _ => 0,
     };
+
+    /// <summary>What was said about the home screen would cover the road, and mean nothing there.</summary>
+    private void HideInRun()
+    {
+        if (UIManager.Instance.CurrentState == State.InGame)
+        {
+            Array.ForEach(_notificationBoxLabels, static label => label.Exit());
+        }
+    }
 
     private static string DescribeMissing(CurrencyType currency)
     {

@@ -47,4 +47,10 @@ public sealed class NotificationBoxLabel : Element
             .Join(SlideTo(position + new Vector2(0, RiseDistance), FadeDuration).Ease(Ease.InOutSine))
             .OnComplete(() => Active = false);
     }
+
+    public void Exit()
+    {
+        _sequence.Kill();
+        Active = false;
+    }
 }

@@ -47,11 +47,20 @@ public abstract class Popup : Modal
 
     private protected override Button BackButton => ExitButton;
 
-    /// <summary>True to skip the delay before the exit button appears.</summary>
+    /// <summary>True to skip the delay before the exit button appears, which only a popup has that the player has not asked for.</summary>
     protected bool ShowExitButtonImmediately { get; init; }
 
+    internal bool IsUnasked { get; set; }
+
     /// <summary>Called once, after the popup has been added to the UI.</summary>
-    public virtual void Setup() => ExitButton.Clicked += Close;
+    public virtual void Setup()
+    {
+        ExitButton.Clicked += Close;
+        if (ExitButton == Window.CloseButton) // any other costs something, like giving up
+        {
+            Window.Dimmer.Clicked += CloseFromOutside;
+        }
+    }
 
     /// <summary>For a popup whose title says why it opened.</summary>
     public void SetHeaderText(string header) => Window.Title.Text = header;
@@ -69,6 +78,7 @@ public abstract class Popup : Modal
 
     public virtual void Exit()
     {
+        IsUnasked = false;
         _showRoutine.Stop();
         _scaleTween.Kill();
         CloseImmediately();
@@ -96,13 +106,21 @@ public abstract class Popup : Modal
 
     protected virtual void Close() => Exit();
 
+    private void CloseFromOutside()
+    {
+        if (ExitButton is { Active: true, Visible: true })
+        {
+            Close();
+        }
+    }
+
     protected virtual IEnumerator<Wait> Show()
     {
         _scaleTween.Kill();
         _scaleTween = Sequence.Of(this)
             .Append(Window.Frame.ScaleTo(1, ShowUpTime).Ease(Ease.OutBack))
             .Join(Window.Dimmer.FadeTo(1, DimSeconds).From(0));
-        if (!ShowExitButtonImmediately)
+        if (IsUnasked && !ShowExitButtonImmediately)
         {
             yield return Wait.Seconds(PopupSettings.Current.data.waitForContinueButton);
             ExitButton.ScaleTo(1, DimSeconds).From(0).Ease(Ease.OutBack);

@@ -13,7 +13,7 @@ public sealed partial class PopupController
     private readonly Queue<PopupType> _popupQueue = [];
     private readonly PopupRuntimeConfig _popupRuntimeConfig = new();
     private double _lastPopupShowTime = double.MinValue, _calmFrom;
-    private bool _isEraNew;
+    private bool _isEraNew, _isNewEraPlayed;
 
     /// <summary>Tests and tools turn this off to keep offers from opening by themselves; compensations still do.</summary>
     public bool ShowsOffers { get; set; } = true;
@@ -25,10 +25,10 @@ public sealed partial class PopupController
     public List<IPopupSource> Sources { get; } = [];
 
     /// <summary>
-    /// True on the way home from winning an era, the only pause in which an offer may open by itself. At the start and after an ordinary
-    /// run the player wants to play on.
+    /// True on the way home from the first run of an era, the only pause in which an offer may open by itself. Right after winning an era
+    /// the player wants to see the new world; at the start and after other runs, to play on.
     /// </summary>
-    public bool IsCalm => _isEraNew && Time.Real >= _calmFrom;
+    public bool IsCalm => _isNewEraPlayed && Time.Real >= _calmFrom;
 
     private bool MayOffer => ShowsOffers && IsCalm;
 
@@ -103,8 +103,15 @@ public sealed partial class PopupController
         Sources.AddRange(ReflectionUtils.CreateAll<IPopupSource>());
         Sources.ForEach(source => source.InitActivatedOfferPopups(this));
         RewardGranter.DisplayRequested += _ => HoldOffers();
-        UIManager.Instance.OnStateChanged += () => _isEraNew |= UIManager.Instance.CurrentState is State.EraUnlock or State.TimelineUnlock;
-        UIManager.Instance.OnMenuEntered += () => _isEraNew = false;
+        UIManager.Instance.OnStateChanged += () => FollowEras(UIManager.Instance.CurrentState);
+        UIManager.Instance.OnMenuEntered += () => _isNewEraPlayed = false;
+    }
+
+    private void FollowEras(State state)
+    {
+        bool isRunOver = state is State.LevelSuccess or State.LevelFail;
+        _isNewEraPlayed |= isRunOver && _isEraNew;
+        _isEraNew = !isRunOver && (_isEraNew || state is State.EraUnlock or State.TimelineUnlock);
     }
 
     /// <summary>Returns true while a compensation is due, also if its popup was open already.</summary>

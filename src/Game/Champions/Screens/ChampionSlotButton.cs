@@ -53,10 +53,22 @@ public sealed class ChampionSlotButton : Button
         PurchaseNowButton.SetCost(CurrencyType.Diamond, Save.SecondSlotPrice);
         _icon.Active = !isOccupied;
         _icon.SetSprite(Assets.Get<Sprite>(IsOpen ? "plus" : IsSoldWithPass ? "pass" : "lock"));
+        RefreshTag();
+    }
+
+    private void RefreshTag()
+    {
         _tag.Active = !PurchaseNowButton.Active;
-        if (isOccupied)
+        if (Save.TryGetChampionTypeFromSlot(_slotIndex, out var type) && Config.TryGetChampion(type, out var champion))
         {
-            _tag.Show(champion.Rarity.UiColor, $"Lv. {Save.GetChampionLevel(type)}");
+            if (_tab.ChampionTabState == ChampionTabState.ClickSlotToSwapChampions)
+            {
+                ShowSwap(type);
+            }
+            else
+            {
+                _tag.Show(champion.Rarity.UiColor, $"Lv. {Save.GetChampionLevel(type)}");
+            }
         }
         else if (IsOpen)
         {
@@ -68,8 +80,17 @@ public sealed class ChampionSlotButton : Button
         }
     }
 
+    /// <summary>A newcomer of a higher rarity may still be weaker, because it starts at level 1.</summary>
+    private void ShowSwap(ChampionType occupant)
+    {
+        float total = ChampionsDisplayContainer.CalculateTotalWith(_tab.ChampionToSwapIn, occupant);
+        bool isWeaker = total < ChampionsDisplayContainer.CalculateTotalChampionDamage();
+        _tag.Show(isWeaker ? UIColor.Red : UIColor.Green, $"Total {BalanceFormatter.FormatBonus(total)}");
+    }
+
     private void OnStateChange(ChampionTabState state)
     {
+        RefreshTag();
         _hand.Active = state == ChampionTabState.ClickSlotToSwapChampions && IsOpen;
         StopMotion();
         if (_tab.AssignTargetSlotIndex == _slotIndex)

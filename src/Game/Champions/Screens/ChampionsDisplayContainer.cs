@@ -46,8 +46,11 @@ public sealed class ChampionsDisplayContainer : Element
 
     public ChampionGroupsInfoButton GroupsButton { get; }
 
-    public static float CalculateTotalChampionDamage() => Save.GetActiveChampions().Sum(static active =>
-        Config.TryGetChampion(active.Type, out var champion) ? champion.GetDamageIncrease(Save.GetChampionLevel(active.Type)) : 0);
+    public static float CalculateTotalChampionDamage() => Save.GetActiveChampions().Sum(static active => GetDamage(active.Type));
+
+    /// <summary>What the total would be after a swap.</summary>
+    public static float CalculateTotalWith(ChampionType newcomer, ChampionType replaced) =>
+        CalculateTotalChampionDamage() + GetDamage(newcomer) - GetDamage(replaced);
 
     public void Init() => Refresh(isAnimated: false);
 
@@ -55,11 +58,16 @@ public sealed class ChampionsDisplayContainer : Element
     public void SetLowResolution(bool isLow) =>
         _stage.Renderer.OverrideCameraRectComponents(isLow ? CameraRectComponents.LowResolution : CameraRectComponents.Full);
 
+    private static float GetDamage(ChampionType type) =>
+        Config.TryGetChampion(type, out var champion) ? champion.GetDamageIncrease(Save.GetChampionLevel(type)) : 0;
+
     private void ShowHint(ChampionTabState state)
     {
         _damage.Visible = state == ChampionTabState.Default;
         _hint.Visible = state != ChampionTabState.Default;
-        _hint.Text = state == ChampionTabState.ClickSlotToSwapChampions ? "Pick a champion to replace" : "Pick a champion below";
+        _hint.Text = state == ChampionTabState.ClickSlotToSwapChampions 
+            ? $"Total {BalanceFormatter.FormatBonus(CalculateTotalChampionDamage())}. Replace whom?"
+            : "Pick a champion below";
     }
 
     private void Refresh(bool isAnimated)

@@ -11,14 +11,15 @@ public sealed class ChampionsTab() : PanelTabBase(
 {
     private const int NoSlot = -1;
 
-    private ChampionType _championToSwapIn;
-
     public event Action<ChampionTabState>? OnStateChange;
 
     /// <summary>Raised when a champion, a slot or a champion currency has changed.</summary>
     public event Action? OnDataChanged;
 
     public ChampionTabState ChampionTabState { get; private set; }
+
+    /// <summary>The champion that waits for the slot whose occupant it replaces.</summary>
+    public ChampionType ChampionToSwapIn { get; private set; }
 
     /// <summary>The empty slot that waits for a champion, or -1.</summary>
     public int AssignTargetSlotIndex { get; private set; } = NoSlot;
@@ -75,7 +76,7 @@ public sealed class ChampionsTab() : PanelTabBase(
     {
         if (ChampionTabState == ChampionTabState.ClickSlotToSwapChampions)
         {
-            Activate(_championToSwapIn, slotIndex);
+            Activate(ChampionToSwapIn, slotIndex);
         }
         else if (Save.TryGetChampionTypeFromSlot(slotIndex, out var occupant))
         {
@@ -122,7 +123,7 @@ public sealed class ChampionsTab() : PanelTabBase(
         }
         else if (IsShown)
         {
-            _championToSwapIn = championType;
+            ChampionToSwapIn = championType;
             SetState(ChampionTabState.ClickSlotToSwapChampions);
         }
     }

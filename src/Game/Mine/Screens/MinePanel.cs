@@ -137,6 +137,7 @@ public sealed class MinePanel : StateUIElement
     {
         DisplayedDepth++;
         Mine.MineFundController.CheckActivateFundAndFundSteps();
+        DataManager.Instance.Save();
         RefreshView();
         Tween.KillAll(_meter, complete: true);
         _meter.Punch(TransformChannel.Scale, new(0.08f), 0.2f);

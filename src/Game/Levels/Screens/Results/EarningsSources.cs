@@ -33,7 +33,7 @@ public sealed class EarningsSources : Kit.Text
         ];
         if (player.GiftedCoins > 0)
         {
-            sources.Add($"Gift {Format(player.GiftedCoins * multiplier)}");
+            sources.Add($"Starting gift {Format(player.GiftedCoins * multiplier)}");
         }
 
         if (MathF.Abs(income) >= 0.005f)

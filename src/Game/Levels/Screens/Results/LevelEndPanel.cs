@@ -91,6 +91,8 @@ public sealed class LevelEndPanel : StateUIElement
 
     public void DisableInput() => _continueButton.DisableInput();
 
+    internal void ShowContinueButton() => _continueButton.Init(ExitButtonClicked);
+
     internal void ShowTotal(CurrencyType currency, float total, float multiplier) =>
         _currencyContainers.First(container => container.CurrencyType == currency).ShowMultiplied(total, multiplier);
 
@@ -106,7 +108,7 @@ public sealed class LevelEndPanel : StateUIElement
         if (!InitMultiplierContainer())
         {
             yield return Wait.Seconds(WaitForButton);
-            _continueButton.Init(ExitButtonClicked);
+            ShowContinueButton();
         }
     }
 

@@ -23,7 +23,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
     private readonly Element _multiplyByAdContainer, _multiplyByDiamondContainer;
     private LevelEndPanel _levelEndPanel = null!;
     private Tween _initTween, _noThanksButtonTween;
-    private Coroutine _noThanksRoutine, _closeRoutine;
+    private Coroutine _noThanksRoutine;
     private float _shownMultiplier;
 
     public LevelSuccessMultiplierContainer()
@@ -192,7 +192,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
         LevelSuccessMultiplier.GrantEnergy(EnergySource.Default);
         if (result == PavlorRewardedAdResult.Finished)
         {
-            PlayCurrencyCoroutine();
+            ShowMultiplied();
         }
         else
         {
@@ -206,26 +206,20 @@ public sealed class LevelSuccessMultiplierContainer : Element
         if (LevelSuccessMultiplier.TryBuy())
         {
             DisableInput();
-            PlayCurrencyCoroutine();
+            ShowMultiplied();
         }
     }
 
-    private void PlayCurrencyCoroutine()
+    /// <summary>The results stay until the player leaves them: a tap meant for a screen that closes by itself would buy something on the next.</summary>
+    private void ShowMultiplied()
     {
-        _closeRoutine.Stop();
         _levelEndPanel.ShowTotal(MultipliedCurrency, Command.Money * Command.multiplier, Command.multiplier);
         if (Energy.EnergyRemoteConfig.UseLevelEndClaimEnergyReward)
         {
             EnergyLabel.Collect(_multiplyByDiamondContainer.WorldPosition, Config.EnergyReward);
         }
 
-        _closeRoutine = Run(Close());
-    }
-
-    private IEnumerator<Wait> Close()
-    {
-        yield return Wait.Until(static () => !UIManager.Instance.CurrencyUIController.IsAnyCurrencyAnimationLabelsActive);
-        yield return Wait.Seconds(0.2f);
-        _levelEndPanel.ExitButtonClicked();
+        _multiplyByAdContainer.Active = _multiplyByDiamondContainer.Active = false;
+        _levelEndPanel.ShowContinueButton();
     }
 }

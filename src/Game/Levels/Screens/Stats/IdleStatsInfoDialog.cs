@@ -8,13 +8,15 @@ namespace Game.Levels.Screens;
 /// <summary>Lists every bonus that the crowd has, from all stat sources.</summary>
 public sealed class IdleStatsInfoDialog : DialogBase
 {
-    private const float Width = 860, RowHeight = 84, RowGap = 10, Chrome = 200, MaxHeight = 1300;
+    private const float Width = 860, RowHeight = 84, RowGap = 10, HintHeight = 190, Chrome = 200 + HintHeight, MaxHeight = 1300;
+    private const string Hint = "Power is the damage that your crowd deals in a second. Each upgrade says how much it adds. In the next era all of them start anew, except Range.";
 
     private readonly List<Kit.Text> _rows = [];
-    private readonly ScrollView _scrollView = new ScrollView { Content = { Fitter = null } }.Inset(0, 26, 0, 0);
+    private readonly ScrollView _scrollView = new ScrollView { Content = { Fitter = null } }.Inset(0, HintHeight + 26, 0, 0);
 
     public IdleStatsInfoDialog()
-        : base("STATS", UIColor.Blue, Width, MaxHeight) => Window.Body.Add(_scrollView);
+        : base("STATS", UIColor.Blue, Width, MaxHeight) =>
+        Window.Body.AddChildren(new Kit.Paragraph(Hint, 38) { Anchor = Anchor.FillTop, Size = new(-20, HintHeight), Position = new(0, -16) }, _scrollView);
 
     public static float GetStatValue(StatType statType)
     {
@@ -46,19 +48,15 @@ public sealed class IdleStatsInfoDialog : DialogBase
     public void UpdateStatsText()
     {
         var config = StatsDisplayConfig.Current;
+        bool canHitCritically = GetStatValue(StatType.CriticalHitChance) > 0;
         List<string> lines =
         [
             .. Enum.GetValues<StatType>()
-                .Where(stat => GetStatValue(stat) > 0 && config.GetStatDisplayData(stat) != null)
+                .Where(stat => GetStatValue(stat) > 0 && config.GetStatDisplayData(stat) != null && (canHitCritically || stat != StatType.CriticalHitDamageMultiplier))
                 .OrderBy(stat => config.GetStatDisplayData(stat)!.Prefix, StringComparer.Ordinal)
                 .Select(stat => config.GetStatText(stat, GetStatValue(stat), useColor: true)),
         ];
         AddUnfinishedUpgrades(lines);
-        if (lines.Count == 0)
-        {
-            lines.Add("Buy upgrades to earn bonuses.");
-        }
-
         for (int i = 0; i < Math.Max(lines.Count, _rows.Count); i++)
         {
             var row = i < _rows.Count ? _rows[i] : AddRow();

@@ -60,7 +60,7 @@ public sealed class BlessingActivateView : Kit.Panel
         _remainingLabel.Active = data.IsActive;
         _activeBackground.Active = data.IsActive;
         _refreshIcon.Active = _offer.IsAutoBlessingActive();
-        _remainingLabel.Text = $"{"Remaining Levels".Color(Kit.Gold)} \n {$"{data.RemainingConsumeAmount}".SizeByPercentage(200)}";
+        _remainingLabel.Text = $"{"Runs left".Color(Kit.Gold)} \n {$"{data.RemainingConsumeAmount}".SizeByPercentage(200)}";
         _progressBar.Text = data.IsMaxLevel ? "MAX LEVEL" : $"{data.BlessingLevelProgress}/{needed}";
         if (withAnimation)
         {
@@ -100,6 +100,6 @@ public sealed class BlessingActivateView : Kit.Panel
         _levelLabel.Text = $"{level}";
         _descriptionLabel.Text = Blessing.StatType == StatType.Income && GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType != CurrencyType.Coin
             ? $"{bonus}, but only of coins: save it for the next era"
-            : $"{bonus} for {BlessingsOffer.Settings.ConsumeAmount} levels";
+            : $"{bonus} for {BlessingsOffer.Settings.ConsumeAmount} runs";
     }
 }
