@@ -338,6 +338,23 @@ public sealed class LevelEndTests
         Assert.Equal((isProud, "New best: 1 further than ever!"), (progress.IsProudRecord, progress.GetComment("Egypt")));
     }
 
+    [Fact]
+    public void ALayerThatItsSignPromisedBreaksIfLittleWasMissing()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        game.Crowd.IncreaseWarriorCount(30);
+        game.StartRun();
+        game.Player.TeleportToFinishLine();
+        game.Wait(0.3f);
+        var lane = Wall.Layers.Select(static layer => layer.Hexagons[1]).ToList();
+        int promised = lane[0].FindInTree<LaneSign>()!.Layers;
+        lane.Take(promised - 1).ToList().ForEach(static block => block.Hit(new HitInfo(1e9f, null)));
+        lane[promised - 1].Hit(new HitInfo(0.7f * lane[promised - 1].HexHealth, null));
+        game.Crowd.KillAll(playFeedback: false);
+        game.Player.Kill();
+        Assert.Equal(promised, Wall.BrokenLayers);
+    }
+
     [Theory]
     [InlineData(2.5f, 34, true)]
     [InlineData(1.5f, 34, false)]

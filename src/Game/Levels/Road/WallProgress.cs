@@ -4,7 +4,7 @@ namespace Game.Levels;
 public readonly record struct WallProgress(int Broken, int Layers)
 {
     private const int NearMiss = 2;
-    private const float MinRecordPay = 0.35f, CoinLeap = 2, GreatRecruitShare = 0.65f;
+    private const float MinRecordPay = 0.35f, CoinLeap = 2, GreatRecruitShare = 0.65f, FlawlessRecruitShare = 0.5f;
 
     /// <summary>How many more layers than the last run; null if there is none to compare with.</summary>
     public int? Gain { get; init; }
@@ -38,6 +38,8 @@ public readonly record struct WallProgress(int Broken, int Layers)
 
     /// <summary>With new upgrades, even a crowd that nobody steers gets further and earns more than before, but it misses time machines.</summary>
     public bool IsGreatRun => IsRichest && CoinGain >= CoinLeap && Recruits >= GreatRecruitShare * PossibleRecruits;
+
+    public bool IsFlawless => IsReached && Fallen == 0 && Recruits > 0 && Recruits >= FlawlessRecruitShare * PossibleRecruits;
 
     public bool IsSetback => !IsNearMiss && !IsRichest && (Broken == 0 || Gain < 0);
 

@@ -125,6 +125,7 @@ public sealed class LevelEndPanel : StateUIElement
                 (UIColor.Green, "NEW BEST!", isGreat ? AudioTypes.BattleWin : AudioTypes.LevelComplete),
             HexagonLevelEndController { Progress.IsGreatRun: true } => (UIColor.Green, "GREAT RUN!", AudioTypes.BattleWin),
             HexagonLevelEndController { Progress.IsRichest: true } => (UIColor.Green, "RICHEST RUN!", AudioTypes.LevelComplete),
+            HexagonLevelEndController { Progress.IsFlawless: true } => (UIColor.Green, "NOBODY LOST!", AudioTypes.LevelComplete),
             _ => (UIColor.Orange, "RESULTS", AudioTypes.LevelComplete),
         };
         _title.Show(color, headline);
