@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Levels;
+using Game.Player;
 
 namespace Game.Tools;
 
@@ -20,7 +21,7 @@ internal sealed class AutoSteering(Steering steering, IPlayer player, Func<float
     private double _nextPressTime;
 
     /// <summary>Steers along a main-game road.</summary>
-    public AutoSteering(Steering steering, SceneObject level, IPlayer player)
+    public AutoSteering(Steering steering, SceneObject level, PlayerManager player)
         : this(steering, player, steering switch
         {
             Steering.Left => static () => -RoadWorth.OuterLaneX,
