@@ -59,7 +59,12 @@ public sealed class PaymentAudit
         }
     }
 
-    /// <summary>Energy regenerates in any frame, also in that of a payment. What is bought is more.</summary>
+    /// <summary>Energy and pickaxes regenerate in any frame, also in that of a payment. What is bought is more.</summary>
     private static List<string> Received(Dictionary<string, double> from, Dictionary<string, double> to) => Ledger.Gains(from, to)
-        .FindAll(name => name != "energy" || to[name] - from[name] > EnergyManager.Instance.EnergyController.EnergyIncrementAmount);
+        .FindAll(name => to[name] - from[name] > name switch
+        {
+            "energy" => EnergyManager.Instance.EnergyController.EnergyIncrementAmount,
+            nameof(CurrencyType.Pickaxe) => 1,
+            _ => 0,
+        });
 }

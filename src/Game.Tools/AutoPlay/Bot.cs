@@ -110,7 +110,7 @@ internal static class Bot
     public static IEnumerator<Wait> WatchVideo(Element button)
     {
         yield return Wait.For(Tap(button));
-        yield return Wait.For(WaitFor(static () => Scenes.Find<RewardedVideoCard>() == null, "the end of the video"));
+        yield return Wait.For(WaitFor(static () => Scenes.Find<RewardedVideoCard>() == null && FindTappable().Count > 0, "the end of the video"));
     }
 
     /// <summary>Moves the date forward, as if the player had been away.</summary>

@@ -4,7 +4,7 @@ using Game.Ui;
 
 namespace Game.Tools;
 
-/// <summary>Buys the cheapest affordable idle upgrade until none is left.</summary>
+/// <summary>Buys the idle upgrade that gains most for its price, until none is affordable.</summary>
 internal sealed class UpgradesBot : IAutoPlayerBehaviour
 {
     public int Order => 100;
@@ -13,7 +13,7 @@ internal sealed class UpgradesBot : IAutoPlayerBehaviour
 
     public IEnumerator<Wait> BetweenRuns()
     {
-        while (FindCheapest() is { } button)
+        while (FindBest() is { } button)
         {
             int level = button.SavedLevel;
             yield return Wait.For(Bot.Tap(button));
@@ -27,7 +27,7 @@ internal sealed class UpgradesBot : IAutoPlayerBehaviour
         }
     }
 
-    private static UpgradeButton? FindCheapest() => UIManager.Instance.IdlePanel.UpgradeButtons
+    private static UpgradeButton? FindBest() => UIManager.Instance.IdlePanel.UpgradeButtons
         .Where(static button => button is { ActiveInScene: true, IsExecutable: true } && button.ColorState == ButtonColorState.Enabled)
-        .MinBy(static button => button.Price);
+        .MaxBy(static button => button.Gain / button.Price);
 }

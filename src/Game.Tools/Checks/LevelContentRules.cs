@@ -24,7 +24,8 @@ internal sealed class LevelContentRules : IContentRules
         {
             string path = LevelFiles.GetFullLevelPath(era.GetEraFolderName(), level);
             var errors = CheckLevel(path, SectionType.LevelEndShooter);
-            foreach (string error in errors.Count > 0 ? errors : CheckSight(path))
+            bool isGentle = era == GameContent.Current.Timelines.GetActiveTimelineList()[0].Eras[0] && level <= EraLevelSet.GentleLevels;
+            foreach (string error in errors.Count > 0 ? errors : isGentle ? CheckSight(path) : CheckSight(path).Concat(CheckSides(path)))
             {
                 yield return $"{path}.json: {error}";
             }
@@ -50,6 +51,20 @@ internal sealed class LevelContentRules : IContentRules
         var records = LevelFiles.Read(path).SpawnDatas;
         return RoadSight.FindHidden(records, records)
             .Select(danger => $"SpawnDatas[{records.IndexOf(danger)}] is a danger that the player sees too late, behind another object");
+    }
+
+    private static IEnumerable<string> CheckSides(string path)
+    {
+        var sides = new RoadSides(LevelFiles.Read(path));
+        if (sides.LongestStreak > RoadSides.MaxStreak)
+        {
+            yield return $"the best things of {sides.LongestStreak} rows in succession are on the same side";
+        }
+
+        if (sides.LongestSafeMetres > RoadSides.MaxSafeMetres)
+        {
+            yield return $"a crowd gets {sides.LongestSafeMetres:0} m along an edge without being hurt";
+        }
     }
 
     internal static List<string> CheckLevel(string path, SectionType lastSection)

@@ -46,10 +46,11 @@ public sealed class HeroWarriorTests
     }
 
     [Fact]
-    public void AnyHitKillsTheHero()
+    public void AnyHitKillsTheHeroOnceNobodyShieldsHim()
     {
         using var game = TestGame.Start(era: 3, save: static save => save.PlayerData.AddPeopleLevel = 4);
         game.StartRun();
+        game.Crowd.Warriors.ToList().ForEach(static warrior => warrior.Hit(HitInfo.Lethal(null)));
         game.Crowd.Heroes[0].Hit(new HitInfo(0.01f, null));
         Assert.Empty(game.Crowd.Heroes);
     }

@@ -105,7 +105,10 @@ public sealed class RewardedVideoTests : IDisposable
         LoadLevel(level: 2, era: 2);
         int before = Warriors;
         _game.Tap(offer);
-        _game.Wait(6.5f);
+        _game.WaitUntil(static () => Card != null);
+        _game.WaitUntil(static () => Card == null);
+        _game.Tap(UIManager.Instance.LevelStarterButton); // meant for the video, which has just closed by itself
+        Assert.False(GameManager.Instance.IsRunning);
         Assert.Equal((before + 3, false), (Warriors, offer.Active));
         _game.Restart();
         offer = UIManager.Instance.HomePanel.GetWidget<AddWarriorRwButton>()!;

@@ -2,9 +2,12 @@ using System.Globalization;
 using Game.Champions;
 using Game.Data;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Pets;
+using Game.Player;
 using Game.Progression;
 using Game.Tools;
+using Game.Ui;
 
 namespace Game.Tests.Levels;
 
@@ -137,6 +140,25 @@ public sealed class BalanceTests
 
             return coins;
         }
+    }
+
+    [Fact]
+    public void EachUpgradeIsTheBestBuyNowAndThenAndThreeAreAlwaysSensible()
+    {
+        using var game = TestGame.Start(level: 2, era: 2);
+        game.SetBalance(CurrencyType.Coin, 1e7f);
+        var best = new HashSet<UpgradeType>();
+        for (int purchase = 0; purchase < 60; purchase++)
+        {
+            var offers = UIManager.Instance.IdlePanel.UpgradeButtons.Where(static button => !button.IsMaxLevel).OrderByDescending(GainPerCoin).ToList();
+            Assert.True(GainPerCoin(offers[2]) > 0.5f * GainPerCoin(offers[0]), $"purchase {purchase}");
+            best.Add(offers[0].UpgradeType);
+            game.Tap(offers[0]);
+        }
+
+        Assert.Equal(Enum.GetValues<UpgradeType>(), best.Order());
+
+        static float GainPerCoin(UpgradeButton button) => button.Gain / button.Price;
     }
 
     [Theory]

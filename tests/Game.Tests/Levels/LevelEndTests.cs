@@ -30,6 +30,21 @@ public sealed class LevelEndTests
     }
 
     [Fact]
+    public void TheBrokenPartOfTheNextLayerPaysItsShareOnceWhenTheRunEnds()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        game.StartRun();
+        var block = Wall.Layers[0].Hexagons[2];
+        block.Hit(new HitInfo(block.HexHealth * 0.75f, null));
+        Assert.Equal(0, game.PlayerData.money);
+        GameManager.Instance.EndGame(SectionType.LevelEndShooter, 0);
+        Assert.Equal((int)(0.75f * block.Value), game.PlayerData.money);
+        Assert.Equal(game.PlayerData.money, CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin));
+        block.Hit(new HitInfo(1e9f, null)); // a skill that was already under way
+        Assert.Equal(block.Value, game.PlayerData.money);
+    }
+
+    [Fact]
     public void LayersThatARunBrokeOrFellAtAreWeakerForTheNextOne()
     {
         var (fresh, cracked) = (GetHealths(highScore: 0), GetHealths(highScore: 4));

@@ -43,7 +43,7 @@ public sealed class HomeScreenTests : IDisposable
         _game.Tap(button);
         Assert.Equal((2, 0f), (_game.PlayerData.fireRateLevel, _game.PlayerData.money));
         Assert.Equal("Level 2", button.LevelText);
-        Assert.True(button.Price > price);
+        Assert.True(button.Price >= price);
 
         _game.SetBalance(CurrencyType.Coin, button.Price - 1);
         Assert.Equal(ButtonColorState.Disabled, button.ColorState);

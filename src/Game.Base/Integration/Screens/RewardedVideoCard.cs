@@ -87,6 +87,7 @@ public sealed class RewardedVideoCard : Element
 
         if (IsWatched && !_isRewarded)
         {
+            InputBlocker.CatchLateTaps(this);
             Close();
         }
         else if (IsWatched && !wasWatched)
@@ -98,6 +99,7 @@ public sealed class RewardedVideoCard : Element
         }
         else if (_elapsed >= Duration + RewardBannerDuration)
         {
+            InputBlocker.CatchLateTaps(this);
             Close();
         }
     }

@@ -5,7 +5,7 @@ namespace Game.Ui;
 /// <summary>An invisible full-screen element that swallows all pointer input.</summary>
 internal sealed class InputBlocker : Element
 {
-    private const float Overhang = 2000;
+    private const float Overhang = 2000, LateTapSeconds = 0.7f;
 
     public InputBlocker()
     {
@@ -13,6 +13,9 @@ internal sealed class InputBlocker : Element
         Size = new(Overhang);
         HitTest = HitTestMode.Block;
     }
+
+    /// <summary>For a page that closes by itself: a tap that was still meant for it must not buy or start something behind it.</summary>
+    public static void CatchLateTaps(Element page) => page.Parent?.Add(new InputBlocker()).DestroyAfter(LateTapSeconds);
 
     /// <param name="seconds">Real time, so that the blocker also goes away while the game is paused.</param>
     public void DestroyAfter(float seconds) => Run(DestroyAt(Time.Real + seconds));

@@ -1,4 +1,3 @@
-using Engine;
 using Game.Data;
 using Game.Levels;
 
@@ -16,8 +15,8 @@ internal sealed class EraLevelSet : ILevelSet
     private const float TriggerDistance = 0.12f;
     private const int SquadCount = 4;
     private const float PortalDistance = 30; // beyond shot range, so that the wave is seen charging
-    private const int Drafts = 150; // of which one is kept
-    private const int Mirrorings = 100;
+    internal const int GentleLevels = 2; // of a new game
+    private const int Drafts = 500; // of which one is kept
     private const float SecondsWithoutMove = 4.5f;
     private const int BomberInterval = 6;
     private const int BossHealth = 1100;
@@ -38,7 +37,7 @@ internal sealed class EraLevelSet : ILevelSet
                     ? Build(era, index + 1, number, chosen)
                     : Enumerable.Range(0, Drafts)
                         .Select(draft => Build(era, index + 1, number, draft))
-                        .MinBy(draft => new RoadLikeness(draft).To(roads) + new RoadWorth(draft).Unfairness + GetIdleness(draft, index + 1))!;
+                        .MinBy(draft => new RoadLikeness(draft).To(roads) + new RoadWorth(draft).Unfairness + GetIdleness(draft, isGentle: index == 0 && number <= GentleLevels))!;
                 roads.Add(new RoadLikeness(best));
                 yield return (LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number), best);
             }
@@ -46,28 +45,10 @@ internal sealed class EraLevelSet : ILevelSet
     }
 
     /// <summary>0 if the road asks for a move often enough. New players may still learn to steer.</summary>
-    private static float GetIdleness(LevelSpawnData road, int eraNumber) =>
-        (eraNumber == 1 ? 0 : new RoadWorth(road).Idleness) + MathF.Max(0, new RoadPauses(road).LongestSeconds - SecondsWithoutMove);
+    private static float GetIdleness(LevelSpawnData road, bool isGentle) =>
+        (isGentle ? 0 : new RoadWorth(road).Idleness + (new RoadSides(road).IsOneSided ? 2 : 0)) + MathF.Max(0, new RoadPauses(road).LongestSeconds - SecondsWithoutMove);
 
-    /// <summary>Mirrors parts of the road until no lane of it is comfortable for long.</summary>
     private static LevelSpawnData Build(Era era, int eraNumber, int number, int draft)
-    {
-        var turns = new Rng(draft);
-        var best = BuildMirrored(era, eraNumber, number, draft, turns: 0);
-        float idleness = GetIdleness(best, eraNumber);
-        for (int i = 0; i < Mirrorings && idleness > 0; i++)
-        {
-            var other = BuildMirrored(era, eraNumber, number, draft, turns.NextInt(1 << 16));
-            if (GetIdleness(other, eraNumber) is var otherIdleness && otherIdleness < idleness)
-            {
-                (best, idleness) = (other, otherIdleness);
-            }
-        }
-
-        return best;
-    }
-
-    private static LevelSpawnData BuildMirrored(Era era, int eraNumber, int number, int draft, int turns)
     {
         var road = new RoadBuilder(seed: draft * 10000 + eraNumber * 100 + number) { Z = FirstRow };
         int level = Math.Min(number, era.LevelSettings.LevelCount); // the levels that only repeat are as hard as the last one
@@ -77,7 +58,7 @@ internal sealed class EraLevelSet : ILevelSet
         var recipe = EraRecipe.All[era.EraType];
         var plan = RoadPlan.For(number, isHard);
         var threat = recipe.Threats[number % recipe.Threats.Length];
-        var rows = new RowBuilder(road, plan, threat, eraNumber, level, headStart: isHard ? 3 : opensTimeline ? 0 : 2, firstDamage: isHard || level < 3 ? 4 : 12, scale, turns);
+        var rows = new RowBuilder(road, plan, threat, eraNumber, level, headStart: isHard ? 3 : opensTimeline ? 0 : 2, firstDamage: isHard || level < 3 ? 4 : 12, scale);
         rows.Add(rows.IsTutorial ? EraRecipe.Tutorial : plan.Draw(recipe, number, road));
 
         float levelEnd = road.Z + BeforeLevelEnd;

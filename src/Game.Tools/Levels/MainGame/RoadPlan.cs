@@ -16,8 +16,8 @@ internal sealed class RoadPlan
     private static readonly RoadPlan[] _moods =
     [
         new("OORRRRGGGTSSXL", rowDistance: 13, threatShare: 0.15f),
-        new("OORRRRRGGGTSSXFE", rowDistance: 11.5f, threatShare: 0.2f),
-        new("OORRRRGTSSXKD", rowDistance: 12, threatShare: 0.25f),
+        new("OORRRRRGGGTSSXFE", rowDistance: 12.5f, threatShare: 0.2f),
+        new("OORRRRGTSSXKD", rowDistance: 12.5f, threatShare: 0.25f),
     ];
 
     /// <summary>Hard eras have short roads, because a wave follows.</summary>

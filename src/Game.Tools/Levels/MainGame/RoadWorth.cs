@@ -11,14 +11,14 @@ internal sealed class RoadWorth(LevelSpawnData data)
 {
     public const float OuterLaneX = 2.8f;
 
-    private const float FireRate = 30, Recruits = 7.6f, Enemies = 10;
+    private const float FireRate = 37, Recruits = 8.2f, Enemies = 10;
     private const float VeteranWorth = 1.6f;
     private const float RecruitsPerEnemy = 0.1f; // make up for the warriors whom enemies cost
     private const float NormalFireRate = 20; // the sum of gates that doubles it
     private const float DoubleShotGain = 1.6f; // companions go on firing one
 
     /// <summary>What a crowd may achieve that never leaves its lane: shares of a good player's strength, and the sum of its income gates.</summary>
-    private const float MiddleShare = 0.25f, OuterShare = 0.3f, OuterIncome = 14;
+    private const float MiddleShare = 0.15f, OuterShare = 0.1f, OuterIncome = 14;
 
     /// <summary>0 for an average road. 1 weighs as much as being a copy of another road.</summary>
     public float Unfairness =>

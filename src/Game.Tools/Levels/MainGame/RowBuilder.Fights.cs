@@ -9,6 +9,7 @@ internal sealed partial class RowBuilder
     private const float SentryDistance = 3.5f;
     private const int LastStandPay = 3; // as a multiple of other enemies' cash
     private const float SlalomX = 2.5f; // reaches into the middle
+    private const float WideSawWidth = 4.4f; // covers one half of the road
     private const float TollScale = 0.65f; // leaves room on both sides
 
     /// <summary>One shot kills a warrior of the level that the crowd usually has by then; the first era's enemies need two.</summary>
@@ -35,7 +36,7 @@ internal sealed partial class RowBuilder
     /// <summary>Stands before something worth having: he falls in time only to a crowd that aims at him from afar.</summary>
     private void Sentry(float x)
     {
-        if (eraNumber > 1 && level > 1 && !IsCalm)
+        if (eraNumber > 1 && level > 1 && !IsCalm && _keepsSide)
         {
             road.Z -= SentryDistance;
             Shooter(x, seconds: 0.45f);
@@ -43,48 +44,86 @@ internal sealed partial class RowBuilder
         }
     }
 
-    /// <summary>Pillars, tolls and blunt saws only hinder. Guards take turns with them, so that a crowd that never steers loses warriors.</summary>
-    private RoadThreat NextThreat()
+    /// <summary>
+    /// Where the good side of the row before made the crowd stand. A crowd that stays there faces enemies for so long that they fall;
+    /// therefore every second threat is a saw.
+    /// </summary>
+    /// <param name="reachesMiddle">So that one has to cross over.</param>
+    private void AddEdgeThreat(bool leavesChoice, bool reachesMiddle)
     {
-        bool isDeadly = eraNumber == 1 || threat is RoadThreat.Guards or RoadThreat.Shooters || (threat == RoadThreat.Saw && eraNumber >= FirstDeadlyEra);
-        return isDeadly || _threats++ % 2 == 1 ? threat : RoadThreat.Guards;
+        float distance = leavesChoice ? GuardDistance : 1.5f;
+        road.Z -= distance;
+        ref int count = ref _side < 0 ? ref _rightThreats : ref _leftThreats;
+        if (HasDeadlySaws && (reachesMiddle || threat == RoadThreat.Saw || count++ % 2 == 0))
+        {
+            float width = reachesMiddle ? WideSawWidth : SawWidth;
+            Saw(-_side, x: 4.9f - width / 2, width);
+        }
+        else if (threat == RoadThreat.Toll)
+        {
+            Gate(UpgradeType.FireRate, -8, -_side);
+        }
+        else
+        {
+            AddEnemies(threat == RoadThreat.Shooters && HasDeadlySaws ? threat : RoadThreat.Guards, -_side * 3.4f);
+        }
+
+        _safeRows = reachesMiddle ? 0 : _safeRows;
+        road.Z += distance;
     }
 
-    private void AddThreat()
+    private void AddMiddleThreat()
     {
-        switch (NextThreat())
+        road.Z -= ThreatDistance;
+        switch (threat)
         {
-            case RoadThreat.Pillar:
-                road.Add(new HexOnWaySpawnData { Health = eraNumber == 1 ? Math.Min(6, Hits(0.4f)) : Math.Min(30, Hits(1.5f)) }, 0); // a new player may run into it
-                break;
-            case RoadThreat.Guards:
-                Guard(0, seconds: 0.8f);
-                road.Z -= 1.4f; // one behind the other, so that a large crowd can pass beside them
-                Guard(0, seconds: 0.8f);
-                road.Z += 1.4f;
-                break;
-            case RoadThreat.Shooters:
-                Shooter(-0.7f, seconds: 0.2f).CashValue /= 2; // together they pay like any other
-                Shooter(0.7f, seconds: 0.2f).CashValue /= 2;
-                break;
             case RoadThreat.Saw:
-                road.Add(new ObstacleSpawnData { IsLethal = eraNumber >= FirstDeadlyEra, Health = 1, OverrideRoadWidth = true, Width = SawWidth }, -_side * 1.9f);
+                Saw(-_side, x: 1.9f);
                 break;
-            case RoadThreat.Toll:
+            case RoadThreat.Toll when _middleThreats++ % 2 == 1: // costs no warriors
                 road.Add(new GateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = -6 }, 0, TollScale);
                 break;
             default:
-                throw new InvalidOperationException($"{threat} is no threat.");
+                AddEnemies(threat, 0);
+                break;
+        }
+
+        _safeRows = 0;
+        road.Z += ThreatDistance;
+    }
+
+    private void AddEnemies(RoadThreat kind, float x)
+    {
+        switch (kind)
+        {
+            case RoadThreat.Pillar:
+                road.Add(new HexOnWaySpawnData { Health = eraNumber == 1 ? Math.Min(6, Hits(0.4f)) : Math.Min(30, Hits(1.5f)) }, x); // a new player may run into it
+                break;
+            case RoadThreat.Shooters:
+                Shooter(x - 0.7f, seconds: 0.2f).CashValue /= 2; // together they pay like any other
+                Shooter(x + 0.7f, seconds: 0.2f).CashValue /= 2;
+                break;
+            default:
+                Guard(x, seconds: 0.8f);
+                if (eraNumber > 1 || level >= FirstDeadlyLevel)
+                {
+                    road.Z -= 1.4f; // one behind the other, so that a large crowd can pass beside them
+                    Guard(x, seconds: 0.8f);
+                    road.Z += 1.4f;
+                }
+
+                break;
         }
     }
 
-    /// <summary>Shooters pay coins but shoot back; the other side is safe and empty.</summary>
+    /// <summary>Shooters shoot back, but pay more than the coins on the other side.</summary>
     private void Shooters()
     {
         foreach (float x in (float[])[0.8f, 2.3f, 3.8f])
         {
-            Shooter(_side * x);
+            Shooter(-_side * x);
         }
+        Coins(_side * EdgeX);
     }
 
     /// <summary>They walk up and down all of the road but one end.</summary>
@@ -92,20 +131,21 @@ internal sealed partial class RowBuilder
     {
         for (int i = 0; i < 3; i++)
         {
-            Shooter(_side * (0.4f + 1.2f * i)).Sweep(1.2f, 1.2f + 0.2f * i, fromLeft: i % 2 == 0);
+            Shooter(-_side * (1.4f + 1.2f * i)).Sweep(1, 1.2f + 0.2f * i, fromLeft: i % 2 == 0);
             road.Z += 1;
         }
+        Coins(_side * EdgeX);
     }
 
     /// <summary>The loot is bait.</summary>
     private void Ambush()
     {
-        foreach (float x in (float[])[0.4f, 1.9f, 3.4f])
+        foreach (float x in (float[])[1.3f, 2.6f, 3.9f])
         {
-            Shooter(_side * x).Emerge(20);
+            Shooter(-_side * x).Emerge(20);
         }
         road.Z += 3;
-        Coins(_side * GateX);
+        Coins(-_side * GateX);
     }
 
     /// <summary>A line across the road that is open at one end, with coins behind its closed end.</summary>
@@ -160,13 +200,13 @@ internal sealed partial class RowBuilder
 
         foreach (float x in (float[])[-1, 1, 3])
         {
-            Charger(KamikazeType.Runner, _side * x, 0.02f);
+            Charger(KamikazeType.Runner, -_side * x, 0.02f);
         }
 
         road.Z += 4;
-        foreach (float x in (float[])[-0.2f, 1.6f, 3.4f])
+        foreach (float x in (float[])[0.6f, 2.2f, 3.8f])
         {
-            var shooter = Shooter(_side * x, seconds: 0.12f);
+            var shooter = Shooter(-_side * x, seconds: 0.12f);
             shooter.CashValue *= LastStandPay;
             shooter.FireRate /= 3; // three at once
         }

@@ -21,7 +21,7 @@ internal sealed partial class RowBuilder
     }
 
     /// <summary>A faster crowd, or one that shoots further or earns more.</summary>
-    private void TwoGoods() => Pair(8, MinorUpgrade(-_side), 12);
+    private void TwoGoods() => Pair(10, MinorUpgrade(-_side), 12);
 
     /// <summary>Teaches what red means.</summary>
     private void Bargain() => Pair(5, UpgradeType.Income, -10);
@@ -30,16 +30,16 @@ internal sealed partial class RowBuilder
     private void PlankedGain()
     {
         var planked = new LockedGateSpawnData { UpgradeType = MinorUpgrade(-_side), DisplayValue = 16, MaxHealth = Hits(0.6f), lockedGateType = LockedGateType.Wood };
-        Gate(UpgradeType.FireRate, 8, _side);
+        Gate(UpgradeType.FireRate, 10, _side);
         road.Add(planked, -_side * GateX);
         road.Z += GateSpacing;
     }
 
     /// <summary>A large gain behind a wall that throws back a crowd too weak to break it, or a small one for nothing.</summary>
-    private void Barricade() => Walled(LockedGateType.Brick, value: 14, seconds: 1, otherValue: 10);
+    private void Barricade() => Walled(LockedGateType.Brick, value: 16, seconds: 1, otherValue: 10);
 
     /// <summary>Like a <see cref="Barricade"/>, but soon broken and worth less.</summary>
-    private void Shed() => Walled(LockedGateType.Wood, value: 10, seconds: 0.5f, otherValue: 7);
+    private void Shed() => Walled(LockedGateType.Wood, value: 12, seconds: 0.5f, otherValue: 7);
 
     private void Walled(LockedGateType type, float value, float seconds, float otherValue)
     {
@@ -52,10 +52,10 @@ internal sealed partial class RowBuilder
     private void GuardedGate()
     {
         road.Z -= GuardDistance;
-        Guard(_side * 1.7f);
-        Guard(_side * 3.3f);
+        Guard(_side * 2.2f);
+        Guard(_side * 3.6f);
         road.Z += GuardDistance;
-        Pair(13, MinorUpgrade(-_side), 9);
+        Pair(15, MinorUpgrade(-_side), 9);
     }
 
     /// <summary>Fire rate buys veterans.</summary>
@@ -64,7 +64,7 @@ internal sealed partial class RowBuilder
         Gate(UpgradeType.FireRate, -4, _side);
         Coins(-_side * EdgeX);
         road.Z += GateSpacing + 2;
-        Machine(_side * 2.8f, VeteranLevel);
+        Machine(_side * EdgeX, VeteranLevel);
     }
 
     /// <summary>Both values are rolled anew in every run, and either may be the larger.</summary>
@@ -87,14 +87,14 @@ internal sealed partial class RowBuilder
     /// <summary>One gate backs away when hit, which buys time to shoot it up.</summary>
     private void RetreatingGates()
     {
-        Pair(5, MinorUpgrade(-_side), 8).Main.MoveOnHit(0, 5, speed: 4);
+        Pair(7, MinorUpgrade(-_side), 8).Main.MoveOnHit(0, 5, speed: 4);
         road.Z += 3;
     }
 
     /// <summary>They come into sight when there are three seconds left to choose.</summary>
     private void RisingGates()
     {
-        var (main, other) = Pair(7, MinorUpgrade(-_side), 11);
+        var (main, other) = Pair(9, MinorUpgrade(-_side), 11);
         main.Emerge(27);
         other.Emerge(27);
     }
@@ -118,12 +118,14 @@ internal sealed partial class RowBuilder
             return;
         }
 
-        Guard(_side * 1.3f, seconds: 1);
+        Guard(_side * 1.6f, seconds: 1);
         Guard(_side * 4.5f, seconds: 1); // not before the sign
         road.Z += GuardDistance;
         road.Add(new DoubleShotGateSpawnData(), _side * 3.2f, scale: 0.8f); // out of reach from the middle
         Machine(-_side * EdgeX, VeteranLevel);
         road.Z += plan.RowDistance; // a gate on which to try them out
-        Pair(7, UpgradeType.Range, 10);
+        _side = -_side;
+        CountGoodSide();
+        Pair(8, UpgradeType.Range, 10);
     }
 }

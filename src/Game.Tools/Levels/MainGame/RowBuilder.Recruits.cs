@@ -18,16 +18,16 @@ internal sealed partial class RowBuilder
     /// <summary>Within reach from the middle, so even a player who never steers earns something. Aiming at it levels it up.</summary>
     private void Recruit()
     {
-        Machine(_side * (eraNumber == 1 ? 1.3f : 2.2f));
+        Machine(_side * (IsGentle ? 1.3f : IsMiddleFruitful ? 2.2f : EdgeX));
         if (!IsTutorial)
         {
-            Coins(-_side * (eraNumber == 1 ? 1.9f : EdgeX));
+            Coins(-_side * EdgeX);
         }
     }
 
     private void RecruitOrCoins()
     {
-        Machine(_side * (eraNumber == 1 ? GateX : EdgeX)); // a new player needs little steering to reach it
+        Machine(_side * (IsGentle ? GateX : EdgeX));
         Coins(-_side * EdgeX);
     }
 
@@ -48,17 +48,17 @@ internal sealed partial class RowBuilder
     private void GuardedVeterans()
     {
         road.Z -= 1;
-        Guard(-_side * 2.5f);
-        Guard(-_side * 3.9f);
+        Guard(_side * 2.5f);
+        Guard(_side * 3.9f);
         road.Z += 3;
-        Machine(-_side * EdgeX, VeteranLevel);
-        Machine(_side * EdgeX);
+        Machine(_side * EdgeX, VeteranLevel);
+        Machine(-_side * EdgeX);
     }
 
     private void ChainedVeterans()
     {
-        Locked(Machine(-_side * EdgeX, VeteranLevel), 0.7f);
-        Machine(_side * EdgeX);
+        Locked(Machine(_side * EdgeX, VeteranLevel), 0.7f);
+        Machine(-_side * EdgeX);
     }
 
     /// <summary>The coins lie behind the saw, for a player who cuts in as soon as the crowd has passed it.</summary>
@@ -91,8 +91,8 @@ internal sealed partial class RowBuilder
     /// <summary>The machine is out of reach until its pedestal is shot away.</summary>
     private void RecruitOnPedestal()
     {
-        road.Add(new HexOnWaySpawnData { Health = Math.Min(12, Hits(0.3f)), ShouldCarryOtherSpawnables = true }, _side * 2.8f);
-        Machine(_side * 2.8f);
+        road.Add(new HexOnWaySpawnData { Health = Math.Min(12, Hits(0.3f)), ShouldCarryOtherSpawnables = true }, _side * EdgeX);
+        Machine(_side * EdgeX);
         Coins(-_side * EdgeX);
     }
 

@@ -8,9 +8,8 @@ namespace Game.Tools;
 /// that point, so a row is equally demanding early and late in an era.
 /// </summary>
 /// <param name="headStart">How many runs' worth of upgrades the player buys from savings when the era begins.</param>
-/// <param name="turns">One bit for each row from which on the road is mirrored.</param>
 /// <param name="firstDamage">Per second, by the first crowd of an era before it has recruited anyone.</param>
-internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadThreat threat, int eraNumber, int level, int headStart, float firstDamage, float scale, int turns)
+internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadThreat threat, int eraNumber, int level, int headStart, float firstDamage, float scale)
 {
     private const float GateX = 2.5f;
     private const float EdgeX = 3.5f; // out of reach of a crowd in the middle of the road
@@ -19,26 +18,38 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const float ThreatDistance = 5; // before the row, so that the player has to choose a side early
     private const float SawScale = 1.3f; // to be seen from afar
     private const int LastStage = 8;
-    private const int FirstDeadlyEra = 4; // until then, saws only push the crowd back
-    private const float KeepSideChance = 0.25f;
-    private const float CalmStart = 34, FirstEraCalmStart = 90;
+    private const int FirstDeadlyLevel = 4; // in the first era; until then, saws only push the crowd back
+    private const float KeepSideChance = 0.3f;
+    private const float CalmStart = 34, GentleCalmStart = 90;
     private const int MaxSafeRows = 1; // in a row, for a crowd in the middle
+    private const float SafeEdgeRows = 2.5f;
     private const int RowsNearWall = 4;
     private const float MaxDelay = 6; // of a row that the one before it hides
     private const int TutorialCoins = 14; // the whole level pays for the first few upgrades
 
-    private int _recruitRows, _threats, _safeRows;
+    private int _recruitRows, _leftThreats, _rightThreats, _middleThreats, _safeRows;
     private bool _hasIncomeLeft, _hasIncomeRight;
 
-    /// <summary>-1 or 1: the side of the current row's main reward. Mostly alternates, so the player weaves.</summary>
+    /// <summary>-1 or 1: the side of what is most worth having in the current row. Never the same for three rows, so the player weaves.</summary>
     private int _side = road.Rng.NextInt(2) * 2 - 1;
+
+    /// <summary>How many rows in succession had their reward on the right side; negative for the left.</summary>
+    private int _goodSides;
 
     private bool _keepsSide, _awaitsFerry, _isNearWall;
 
     public bool IsTutorial => eraNumber == 1 && level == 1;
 
-    /// <summary>Time to look around before anything can hurt the crowd: three seconds, longer in the first era and if a ferry brings most of it.</summary>
-    private bool IsCalm => road.Z < (eraNumber == 1 ? FirstEraCalmStart : CalmStart) || _awaitsFerry;
+    /// <summary>New players need little steering to recruit. Later a crowd that stays in the middle of an early era gets nothing; then it needs a few warriors to live.</summary>
+    private bool IsMiddleFruitful => IsGentle || eraNumber > 2;
+
+    private bool HasDeadlySaws => eraNumber > 1 || level >= FirstDeadlyLevel;
+
+    /// <summary>The first two runs of a new game.</summary>
+    private bool IsGentle => eraNumber == 1 && level <= EraLevelSet.GentleLevels;
+
+    /// <summary>Time to look around before anything can hurt the crowd: three seconds, longer for new players and if a ferry brings most of it.</summary>
+    private bool IsCalm => road.Z < (IsGentle ? GentleCalmStart : HasDeadlySaws ? CalmStart : 60) || _awaitsFerry;
 
     private int Stage => Math.Min(level + headStart, LastStage);
 
@@ -57,28 +68,47 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         {
             int before = road.Objects.Count;
             _isNearWall = index >= rows.Count - RowsNearWall;
-            Add(row, isTurned: (turns >> index & 1) == 1);
+            Add(row);
             Reveal(road.Objects.Skip(before).ToList(), road.Objects.Take(before).ToList());
         }
     }
 
-    private void Add(RoadRow row, bool isTurned)
+    private void Add(RoadRow row)
     {
         _keepsSide = !_keepsSide && road.Rng.NextFloat() < KeepSideChance;
-        _side = _keepsSide != isTurned ? _side : -_side;
-        bool isThreatened = ThreatensMiddle(row);
-        bool isDrawn = !isThreatened && !NeedsFreeMiddle(row) && road.Rng.NextFloat() < plan.ThreatShare;
-        if (!IsTutorial && !IsCalm && !isThreatened && (isDrawn || (_safeRows >= MaxSafeRows && CanFollowThreat(row))))
+        if (HasGoodSide(row))
         {
-            road.Z -= ThreatDistance;
-            AddThreat();
-            road.Z += ThreatDistance;
-            isThreatened = true;
+            _keepsSide = _goodSides == 2 * _side ? false : _goodSides == -2 * _side || _keepsSide;
         }
 
-        _safeRows = isThreatened ? 0 : _safeRows + 1;
+        _side = _keepsSide ? _side : -_side;
+        if (HasGoodSide(row))
+        {
+            CountGoodSide();
+        }
+
+        _safeRows = ThreatensMiddle(row) ? 0 : _safeRows + 1;
+        if (!IsTutorial && !IsCalm && !HasThreat(row) && CanFollowThreat(row))
+        {
+            bool isMiddleDue = !NeedsFreeMiddle(row) && (_safeRows > MaxSafeRows + road.Rng.NextInt(2) || road.Rng.NextFloat() < plan.ThreatShare);
+            if (!_keepsSide || IsEdgeSafe(-_side))
+            {
+                AddEdgeThreat(HasTwoGates(row), reachesMiddle: isMiddleDue && HasDeadlySaws && !HasTwoGates(row));
+            }
+            else if (isMiddleDue)
+            {
+                AddMiddleThreat();
+            }
+        }
+
         BuilderOf(row)();
         road.Z += plan.RowDistance;
+    }
+
+    private bool IsEdgeSafe(int side)
+    {
+        var last = road.Objects.LastOrDefault(record => RoadSides.Hurts(record, side * RoadWorth.OuterLaneX));
+        return road.Z - (last?.position.Z ?? CalmStart) > SafeEdgeRows * plan.RowDistance;
     }
 
     /// <summary>Puts a row further back until the player sees its dangers in time.</summary>
@@ -94,7 +124,21 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private static bool ThreatensMiddle(RoadRow row) => row is RoadRow.Phalanx or RoadRow.Dancers or RoadRow.Patrol or RoadRow.Ambush or RoadRow.Bumper
         or RoadRow.Slalom or RoadRow.GuardedGate or RoadRow.DoubleShot or RoadRow.LastStand;
 
-    private static bool NeedsFreeMiddle(RoadRow row) => row is RoadRow.Recruit or RoadRow.Stampede or RoadRow.GuardedVeterans || !CanFollowThreat(row);
+    /// <summary>A second one before it would close the road.</summary>
+    private static bool HasThreat(RoadRow row) => ThreatensMiddle(row)
+        || row is RoadRow.Shooters or RoadRow.Stampede or RoadRow.Bombers or RoadRow.GuardedVeterans or RoadRow.RecruitBesideSaw;
+
+    private bool NeedsFreeMiddle(RoadRow row) => row is RoadRow.Recruit && IsMiddleFruitful;
+
+    /// <summary>The others offer coins at most, or the same on both sides.</summary>
+    private static bool HasGoodSide(RoadRow row) => row is not (RoadRow.DriftingRecruit or RoadRow.Gamble or RoadRow.SlidingGate or RoadRow.Shooters
+        or RoadRow.Patrol or RoadRow.Ambush or RoadRow.Phalanx or RoadRow.Dancers or RoadRow.Stampede or RoadRow.Bombers or RoadRow.Slalom or RoadRow.Bumper
+        or RoadRow.LastStand or RoadRow.Pillars);
+
+    private void CountGoodSide() => _goodSides = _goodSides * _side > 0 ? _goodSides + _side : _side;
+
+    private static bool HasTwoGates(RoadRow row) => row is RoadRow.TwoGoods or RoadRow.PlankedGain or RoadRow.Barricade or RoadRow.Shed or RoadRow.Gamble
+        or RoadRow.RetreatingGates or RoadRow.RisingGates;
 
     private static bool CanFollowThreat(RoadRow row) =>
         row is not (RoadRow.DriftingRecruit or RoadRow.Fork or RoadRow.SlidingGate or RoadRow.Ferry or RoadRow.Belts);
@@ -174,8 +218,8 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         }
     }
 
-    private void Saw(int side, float x = SawX) =>
-        road.Add(new ObstacleSpawnData { IsLethal = eraNumber >= FirstDeadlyEra, OverrideRoadWidth = true, Width = SawWidth }, side * x, SawScale);
+    private void Saw(int side, float x = SawX, float width = SawWidth) =>
+        road.Add(new ObstacleSpawnData { IsLethal = HasDeadlySaws, OverrideRoadWidth = true, Width = width }, side * x, SawScale);
 
     /// <summary>Income at most once on each side of the road, or a crowd that never changes sides would get rich by accident.</summary>
     private UpgradeType MinorUpgrade(int side)
@@ -193,14 +237,14 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     /// <summary>More warriors in every later time machine, or loot now.</summary>
     private void XpOrLoot()
     {
-        road.Add(new XpStationSpawnData(), _side * (IsTutorial ? 0.8f : 2.8f), scale: 0.55f);
+        road.Add(new XpStationSpawnData(), _side * (IsTutorial ? 0.8f : EdgeX), scale: 0.55f);
         Loot(-_side * EdgeX);
     }
 
     /// <summary>A chained key costs all the crowd's fire; the coins are free.</summary>
     private void Vault()
     {
-        road.Add(Locked(new FrozenKeySpawnData { _keyType = level % 4 == 0 ? KeyType.Rare : KeyType.Common }, 0.3f), _side * GateX);
+        road.Add(Locked(new FrozenKeySpawnData { _keyType = level % 4 == 0 ? KeyType.Rare : KeyType.Common }, 0.3f), _side * EdgeX);
         Coins(-_side * EdgeX);
     }
 

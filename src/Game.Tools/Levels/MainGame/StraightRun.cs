@@ -36,7 +36,7 @@ internal sealed class StraightRun(LevelSpawnData data, float x)
 
     private float GetLoss(SpawnData record) => record switch
     {
-        ObstacleSpawnData { IsLethal: true } saw when Touches(saw, saw.Width / 2 + CrowdReach) => 0.12f,
+        ObstacleSpawnData { IsLethal: true } saw when Touches(saw, saw.Width / 2 + CrowdReach) => 0.15f,
         DungeonStandingEnemySpawnData or DungeonSidestepEnemySpawnData when Touches(record, CrowdReach + 0.5f) => 0.06f,
         DungeonKamikazeEnemySpawnData => 0.04f, // they come to the crowd
         EnemySpawnData when Touches(record, CrowdReach + 1) => 0.06f,

@@ -65,7 +65,7 @@ public sealed class ChampionsDisplayContainer : Element
     {
         _damage.Visible = state == ChampionTabState.Default;
         _hint.Visible = state != ChampionTabState.Default;
-        _hint.Text = state == ChampionTabState.ClickSlotToSwapChampions 
+        _hint.Text = state == ChampionTabState.ClickSlotToSwapChampions
             ? $"Total {BalanceFormatter.FormatBonus(CalculateTotalChampionDamage())}. Replace whom?"
             : "Pick a champion below";
     }

@@ -42,6 +42,7 @@ public sealed class TimeMachine : LockableSpawnable
     private TimeMachineSpawnData _data = new();
     private int _timeMachineLevel;
     private int _warriorIndex;
+    private int _evolvedLevels;
     private float _damageTaken;
     private int _damageToLevelUp = 1;
     private bool _isCollected;
@@ -67,7 +68,8 @@ public sealed class TimeMachine : LockableSpawnable
 
     public IReadOnlyList<Warrior> Crowd => _crowd;
 
-    public int WarriorLevel => _warriorIndex + 1;
+    /// <summary>Whatever the player's warriors have evolved, those inside have too, or a machine would add weaklings late in an era.</summary>
+    public int WarriorLevel => 1 + _warriorIndex + _evolvedLevels;
 
     public override void Setup(SpawnData spawnData)
     {
@@ -112,7 +114,9 @@ public sealed class TimeMachine : LockableSpawnable
 
         _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
         InitMovementAndLock(_data);
+        RefreshEvolution();
         StatsCalculator.OnStatChange += StatChanged;
+        PlayerManager.OnPlayerIdleUpgraded += RefreshEvolution;
     }
 
     /// <summary>
@@ -144,7 +148,7 @@ public sealed class TimeMachine : LockableSpawnable
             AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
             GroundWave.Show(WorldPosition, 3.5f, GroundWave.LevelUp);
             RefreshWarriorLevels();
-            Raise(TimeMachineOperation.Upgrade, _warriorIndex + 1); // only here: quests must not count a starting bonus
+            Raise(TimeMachineOperation.Upgrade, WarriorLevel); // only here: quests must not count a starting bonus
         }
 
         _progressBar.FillTo(_damageTaken / _damageToLevelUp);
@@ -203,7 +207,11 @@ public sealed class TimeMachine : LockableSpawnable
         }
     }
 
-    protected override void OnDestroyed() => StatsCalculator.OnStatChange -= StatChanged;
+    protected override void OnDestroyed()
+    {
+        StatsCalculator.OnStatChange -= StatChanged;
+        PlayerManager.OnPlayerIdleUpgraded -= RefreshEvolution;
+    }
 
     /// <param name="from">Metres along the road, from the machine.</param>
     private T? FindNeighbour<T>(float from, float to)
@@ -231,12 +239,26 @@ public sealed class TimeMachine : LockableSpawnable
             _warriorIndex += (int)MathF.Round(change.Value);
             RefreshWarriorLevels();
         }
+        else if (change.StatType == StatType.WarriorUpgrade)
+        {
+            RefreshEvolution();
+        }
+    }
+
+    private void RefreshEvolution()
+    {
+        int levels = (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, StatSourceFlag.CrowdOnly)) - 1;
+        if (levels != _evolvedLevels)
+        {
+            _evolvedLevels = levels;
+            RefreshWarriorLevels();
+        }
     }
 
     private void AddWarrior()
     {
         var warrior = Add(new Warrior { LocalScale = _warriorScale });
-        warrior.Setup(_warriorIndex + 1, Era!, GameMode.MainGame);
+        warrior.Setup(WarriorLevel, Era!, GameMode.MainGame);
         warrior.WarriorAnimationController.StartIdleAnimation();
         warrior.LocalAngles = new Vector3(0, 180, 0);
         _crowd.Add(warrior);
@@ -280,7 +302,7 @@ public sealed class TimeMachine : LockableSpawnable
 
         foreach (var warrior in _crowd)
         {
-            warrior.SetLevel(_warriorIndex + 1);
+            warrior.SetLevel(WarriorLevel);
             warrior.Rotate360();
             RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
         }
@@ -293,7 +315,7 @@ public sealed class TimeMachine : LockableSpawnable
         _sign.Caption = $"Level {WarriorLevel}";
         _sign.Show(_crowd.Count);
         var types = Era!.WarriorTypeData;
-        float gain = types.GetWarriorTypeDamage(_warriorIndex) / types.GetWarriorTypeDamage(0) - 1;
+        float gain = types.GetWarriorTypeDamage(WarriorLevel - 1) / types.GetWarriorTypeDamage(_evolvedLevels) - 1; // against those who set out
         if (gain > 0)
         {
             _sign.Note.Write($"Damage +{MathF.Round(100 * gain)}%");

@@ -28,6 +28,7 @@ public sealed class Hexagon : SceneObject, IHittable
     private float _hexHealth;
     private float _hexMaxHealth;
     private float _largestInLayer;
+    private int _paidCoins;
     private Tween _scaleTween;
     private readonly HitFlash _flash;
 
@@ -169,6 +170,10 @@ public sealed class Hexagon : SceneObject, IHittable
 
     public bool IsHittable() => !IsKilled;
 
+    /// <summary>Pays for the part that is broken, in whole coins. Breaking the rest later brings the rest.</summary>
+    /// <returns>The coins credited.</returns>
+    public float EarnBrokenPart() => EarnCoins((int)(Value * BrokenShare));
+
     protected override void OnEnabled() => StatsCalculator.OnStatChange += StatChanged;
 
     protected override void OnDisabled() => StatsCalculator.OnStatChange -= StatChanged;
@@ -208,7 +213,7 @@ public sealed class Hexagon : SceneObject, IHittable
         FeedbackManager.Instance.GenerateHaptic(HapticType.Success, isAvailableInAndroid: false);
         _meshParent.Active = false;
         _labelCanvas.Active = false;
-        EarnCoins();
+        EarnCoins(Value);
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(GameMode.MainGame, hitInfo.Source, this));
         RunSounds.Current.BlockBroken.Play();
         CameraManager.Shake(0.08f);
@@ -218,10 +223,19 @@ public sealed class Hexagon : SceneObject, IHittable
         }
     }
 
-    private void EarnCoins()
+    /// <param name="total">All that it has earned so far, before the player's income.</param>
+    private float EarnCoins(int total)
     {
-        float coins = RunRewards.Grant(CurrencyType.Coin, Value, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
+        int unpaid = total - _paidCoins;
+        if (unpaid <= 0)
+        {
+            return 0;
+        }
+
+        _paidCoins = total;
+        float coins = RunRewards.Grant(CurrencyType.Coin, unpaid, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
         GameManager.Instance.PlayerManager?.CoinsFromWall += coins;
+        return coins;
     }
 
     private void EarnDiamonds()

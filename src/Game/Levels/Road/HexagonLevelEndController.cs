@@ -30,17 +30,13 @@ public sealed class HexagonLevelEndController : LevelEndController
     {
         get
         {
-            foreach (var layer in _levelEndLayers)
-            {
-                if (!layer.IsAnyHexagonsKilled)
-                {
-                    return Math.Clamp((int)MathF.Round(layer.BrokenShare * 100), 0, 99);
-                }
-            }
-
-            return 0;
+            float share = NextLayer?.MostBroken.BrokenShare ?? 0;
+            return Math.Clamp((int)MathF.Round(share * 100), 0, 99);
         }
     }
+
+    /// <summary>The coins that this part of it has paid at the end of the run.</summary>
+    public float NextLayerCoins { get; private set; }
 
     public WallProgress Progress
     {
@@ -60,19 +56,37 @@ public sealed class HexagonLevelEndController : LevelEndController
         }
     }
 
+    private LevelEndLayer? NextLayer
+    {
+        get
+        {
+            foreach (var layer in _levelEndLayers)
+            {
+                if (!layer.IsAnyHexagonsKilled)
+                {
+                    return layer;
+                }
+            }
+
+            return null;
+        }
+    }
+
     private static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
 
     public override void Init(Road road, SceneObject parent)
     {
         _levelEndLayers.Clear();
         Gain = null;
-        _coinGain = 0;
+        NextLayerCoins = _coinGain = 0;
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
         var blocks = progress.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
         _previousLayers = blocks.SkipLast(1).Sum(static block => block.length);
         BestLayers = FindBest();
         SetupHexField(road.LastSection, parent, blocks);
     }
+
+    public override void Settle() => NextLayerCoins = NextLayer?.MostBroken.EarnBrokenPart() ?? 0;
 
     public override void RecordRun()
     {

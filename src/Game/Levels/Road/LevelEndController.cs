@@ -7,6 +7,9 @@ public abstract class LevelEndController
 {
     public abstract void Init(Road road, SceneObject parent);
 
+    /// <summary>Pays what the run has earned but not received yet. Called once, before its result is known.</summary>
+    public virtual void Settle() { }
+
     /// <summary>Compares the run with the last one and remembers it. Called before the game is saved.</summary>
     public virtual void RecordRun() { }
 

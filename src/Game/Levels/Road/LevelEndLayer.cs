@@ -9,8 +9,22 @@ public sealed class LevelEndLayer : SceneObject
     /// <summary>No interface, because <see cref="WallLanes"/> goes through it in every step, and enumerating one would allocate.</summary>
     public List<Hexagon> Hexagons { get; } = [];
 
-    /// <summary>The colour of the lane in which it was broken most.</summary>
-    public Color Color => Hexagons.MaxBy(static hexagon => hexagon.BrokenShare)!.Color;
+    public Hexagon MostBroken
+    {
+        get
+        {
+            var mostBroken = Hexagons[0];
+            foreach (var hexagon in Hexagons)
+            {
+                if (hexagon.BrokenShare > mostBroken.BrokenShare)
+                {
+                    mostBroken = hexagon;
+                }
+            }
+
+            return mostBroken;
+        }
+    }
 
     public bool IsAnyHexagonsKilled
     {
@@ -25,21 +39,6 @@ public sealed class LevelEndLayer : SceneObject
             }
 
             return false;
-        }
-    }
-
-    /// <summary>How much of its most damaged hexagon is broken, from 0 to 1.</summary>
-    public float BrokenShare
-    {
-        get
-        {
-            float share = 0;
-            foreach (var hexagon in Hexagons)
-            {
-                share = MathF.Max(share, hexagon.BrokenShare);
-            }
-
-            return share;
         }
     }
 

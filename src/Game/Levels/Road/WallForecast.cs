@@ -55,9 +55,10 @@ internal sealed class WallForecast
             for (float health = left; health >= 1; health -= HitShare * GetDamage(edge - middle) * StepSeconds)
             {
                 middle += _speed * StepSeconds;
-                if (edge - middle <= _rear)
+                if (edge - middle <= _rear) // everyone has run into it
                 {
-                    return; // everyone has run into it
+                    Coins += block.Value * income * MathF.Max(0, 1 - health / block.InitialHealth);
+                    return;
                 }
             }
 

@@ -15,6 +15,9 @@ public sealed class CrowdStatsController(
     /// <summary>What the companions of a battle are worth without a crowd, in warriors.</summary>
     private const int BattleLeaders = 3;
 
+    /// <summary>How many levels a time machine's warriors usually gain under fire.</summary>
+    private const int RecruitLevels = 3;
+
     private float _damageMultiplyAmount;
     private float _surplusFireRate = 1;
     private float _fireRateGain = 1;
@@ -171,10 +174,16 @@ public sealed class CrowdStatsController(
     public float GetPower(float fireRate, float recruits)
     {
         float strength = GetCrowdStrength();
-        float size = crowd.Count + recruits; // at the average level, because a small crowd is promoted in leaps
+        float size = GetCrowdDamage(crowd.Count, recruits) / GetInitialDamage(levelsAbove: 0); // a small crowd's own level rises in leaps
         return crowd.Sum(warrior => warrior.WarriorShooterController.GetDamagePerSecond(fireRate)) * _rangeGain * size / MathF.Max(1, strength) +
             companions.Sum(static companion => companion.DamagePerSecond) * (1 + size) / (1 + strength);
     }
+
+    /// <summary>The damage of everyone's shot without bonuses.</summary>
+    /// <param name="recruits">Of the warriors, those from time machines.</param>
+    /// <param name="evolutions">How many more times to evolve.</param>
+    public float GetCrowdDamage(float starters, float recruits, int evolutions = 0) =>
+        starters * GetInitialDamage(0, evolutions) + recruits * GetInitialDamage(RecruitLevels, evolutions);
 
     /// <summary>The crowd's size, in warriors as strong as those who set out.</summary>
     private float GetCrowdStrength()
@@ -189,11 +198,11 @@ public sealed class CrowdStatsController(
     }
 
     /// <summary>The damage of the warriors with whom a run begins, or of some levels above theirs.</summary>
-    private float GetInitialDamage(int levelsAbove)
+    private float GetInitialDamage(int levelsAbove, int evolutions = 0)
     {
         int index = levelsAbove - 1 + (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, statSourceFlag));
-        float promoted = DataManager.Instance.GetSaveableData<PlayerData>().GetPromotedThirds() / 3f;
-        return float.Lerp(warriorTypeForStats.GetWarriorTypeDamage(index), warriorTypeForStats.GetWarriorTypeDamage(index + 1), promoted);
+        int promotedThirds = DataManager.Instance.GetSaveableData<PlayerData>().GetPromotedThirds() + evolutions;
+        return float.Lerp(warriorTypeForStats.GetWarriorTypeDamage(index), warriorTypeForStats.GetWarriorTypeDamage(index + 1), promotedThirds / 3f);
     }
 
     private float GetWarriorDamage()

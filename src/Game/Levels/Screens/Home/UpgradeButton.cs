@@ -42,6 +42,9 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
     public ButtonColorState ColorState { get; private set; }
 
+    /// <summary>What the next level adds to the power, or to the income, as a share.</summary>
+    public float Gain { get; private set; }
+
     /// <summary>Price of the next level.</summary>
     public float Price { get; private set; }
 
@@ -121,7 +124,8 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         }
         else
         {
-            GainLabel.Text = $"+{MathF.Max(0.01f, UpgradeGain.Get(UpgradeCardData, level + 1)):0%}";
+            Gain = UpgradeGain.Get(UpgradeCardData, level + 1);
+            GainLabel.Text = $"+{MathF.Max(0.01f, Gain):0%}";
             (CurrencyType, Price) = IdleUpgradeRules.GetPrice(UpgradeCardData, level);
             SetPurchaseMode();
         }

@@ -17,9 +17,9 @@ internal static class UpgradeGain
             UpgradeType.FireRate => value / Stats.GetBaseStat(StatType.FireRate),
             UpgradeType.Range => value / Stats.GetBaseStat(StatType.Range),
             UpgradeType.Income => value / GetIncome(),
-            UpgradeType.TimeMachine => IdleStatsPanel.CountRecruits(value) / CountWarriors(),
-            UpgradeType.AddWarrior => 1 / CountWarriors(),
-            UpgradeType.Evolve => GetPromotion(),
+            UpgradeType.TimeMachine => GetCrowdGain(recruits: IdleStatsPanel.CountRecruits(value)),
+            UpgradeType.AddWarrior => GetCrowdGain(starters: 1),
+            UpgradeType.Evolve => GetCrowdGain(evolutions: 1),
             _ => 0,
         };
     }
@@ -28,20 +28,15 @@ internal static class UpgradeGain
         ? Stats.GetStat(StatType.Income, StatSourceFlag.All)
         : Stats.GetBaseStat(StatType.Income);
 
-    /// <summary>The crowd with those who will join it on the road.</summary>
-    private static float CountWarriors()
+    /// <summary>Counts those who will join on the road, too.</summary>
+    private static float GetCrowdGain(float starters = 0, float recruits = 0, int evolutions = 0)
     {
-        float recruits = LevelManager.Instance.CurrentLevel?.TimeMachineManager is { } machines ? IdleStatsPanel.CountRecruits(machines.WarriorCount + machines.Progress) : 0;
-        return recruits + Math.Max(1, GameManager.Instance.PlayerManager?.GetCrowdController().Warriors.Count ?? 1);
-    }
+        if (GameManager.Instance.PlayerManager?.GetCrowdController() is not { } crowd || LevelManager.Instance.CurrentLevel?.TimeMachineManager is not { } machines)
+        {
+            return 0;
+        }
 
-    /// <summary>A third of the crowd gains a level.</summary>
-    private static float GetPromotion()
-    {
-        var warriors = GameplayRuntimeConfig.Instance.CurrentEra.WarriorTypeData;
-        int level = (int)MathF.Round(Stats.GetStat(StatType.WarriorUpgrade, StatSourceFlag.CrowdOnly));
-        float damage = warriors.GetWarriorTypeDamage(level - 1);
-        float step = (warriors.GetWarriorTypeDamage(level) - damage) / 3;
-        return step / (damage + step * DataManager.Instance.GetSaveableData<PlayerData>().GetPromotedThirds());
+        var (now, joining) = (crowd.Warriors.Count, IdleStatsPanel.CountRecruits(machines.WarriorCount + machines.Progress));
+        return crowd.CrowdStatsController.GetCrowdDamage(now + starters, joining + recruits, evolutions) / crowd.CrowdStatsController.GetCrowdDamage(now, joining) - 1;
     }
 }

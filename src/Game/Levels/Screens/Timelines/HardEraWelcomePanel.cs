@@ -11,9 +11,6 @@ public sealed class HardEraWelcomePanel : StateUIElement
 {
     private const float StaySeconds = 2, BossHeight = 1.95f;
 
-    /// <summary>Keeps a tap that was meant for the warning from buying an upgrade.</summary>
-    private const float LateTapSeconds = 0.4f;
-
     private readonly Image _background = new() { Anchor = Anchor.Fill, Size = new(2000), Color = Color.FromHex("#3A0716") };
     private readonly Element _visuals = new();
     private readonly Kit.Text _upgradesHint = new(size: 46) { Position = new(0, -520), Size = new(960, 70) };
@@ -90,7 +87,7 @@ public sealed class HardEraWelcomePanel : StateUIElement
 
     private void Finish()
     {
-        Parent?.Add(new InputBlocker()).DestroyAfter(LateTapSeconds);
+        InputBlocker.CatchLateTaps(this);
         Exit();
     }
 }

@@ -8,9 +8,9 @@ namespace Game.Offers.Screens;
 public sealed class TimelinePackPopup : IAPProductPopup
 {
     public TimelinePackPopup()
-        : base(UIColor.Green, new(UIColor.Green, "A HEAD START", "timeline_pack", "coin", "diamond"), "timeline_pack") => ShowItems();
+        : base(UIColor.Green, new(UIColor.Green, "A HEAD START", "timeline_pack", "Token", "diamond"), "timeline_pack") => ShowItems();
 
-    /// <summary>The popup may have waited for the next era, where coins may buy nothing.</summary>
+    /// <summary>The popup may have waited for the next era, where upgrades cost diamonds.</summary>
     public override void Init()
     {
         if (Settings.Get<PopupRemoteConfig>().TimelinePack.IsUseful())
