@@ -107,7 +107,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         if (count > 0)
         {
             Span<char> text = stackalloc char[32];
-            text.TryWrite($"Shoot it or lose {count}!", out int length);
+            text.TryWrite($"Shoot or lose {count}!", out int length);
             RunFloatingTexts.ShowLoss(_hitsLeft.WorldPosition + Vector3.UnitY, text[..length]);
         }
     }
