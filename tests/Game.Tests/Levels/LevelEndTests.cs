@@ -344,6 +344,33 @@ public sealed class LevelEndTests
     }
 
     [Theory]
+    [InlineData(0, true)]
+    [InlineData(0.5f, true)]
+    [InlineData(0.2f, false)]
+    public void ARecordForLittlePayIsMentionedButNotTheHeadline(float coinGain, bool isProud)
+    {
+        var progress = new WallProgress(9, 21) { RecordBy = 1, Gain = 3, CoinGain = coinGain };
+        Assert.Equal((isProud, "New best: 1 further than ever!"), (progress.IsProudRecord, progress.GetComment("Egypt")));
+    }
+
+    [Fact]
+    public void ALayerThatItsSignPromisedBreaksIfLittleWasMissing()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        game.Crowd.IncreaseWarriorCount(30);
+        game.StartRun();
+        game.Player.TeleportToFinishLine();
+        game.Wait(0.3f);
+        var lane = Wall.Layers.Select(static layer => layer.Hexagons[1]).ToList();
+        int promised = lane[0].FindInTree<LaneSign>()!.Layers;
+        lane.Take(promised - 1).ToList().ForEach(static block => block.Hit(new HitInfo(1e9f, null)));
+        lane[promised - 1].Hit(new HitInfo(0.7f * lane[promised - 1].HexHealth, null));
+        game.Crowd.KillAll(playFeedback: false);
+        game.Player.Kill();
+        Assert.Equal(promised, Wall.BrokenLayers);
+    }
+
+    [Theory]
     [InlineData(2.5f, 34, true)]
     [InlineData(1.5f, 34, false)]
     [InlineData(2.5f, 20, false)] // as many join a crowd that nobody steers
@@ -379,7 +406,7 @@ public sealed class LevelEndTests
             GameManager.Instance.EndGame(SectionType.LevelEnd, 0);
             game.WaitFor(State.LevelSuccess);
             var result = (Wall.Gain, Wall.Progress.IsRecord, banner);
-            Assert.Equal(Wall.Progress.IsRecord, game.Find<LevelEndPanel>().FindInTree<Kit.Ribbon>()!.Text == "NEW BEST!");
+            Assert.Equal(Wall.Progress.IsProudRecord, game.Find<LevelEndPanel>().FindInTree<Kit.Ribbon>()!.Text == "NEW BEST!");
             var level = game.Level;
             LevelManager.Instance.LoadNextLevel();
             game.WaitUntil(() => game.Level != level && !LevelManager.Instance.IsLoading);

@@ -593,6 +593,19 @@ public sealed class RoadObjectTests
     }
 
     [Fact]
+    public void AnEnemyInTheWaySaysHowManyWarriorsHeWillTake()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(42);
+        game.Spawn<StandingEnemy>(new DungeonStandingEnemySpawnData { Level = 1, Health = 1e9f }, z: 12);
+        game.StartRun();
+        game.Wait(0.2f);
+        string promised = game.Level.FindInTree<StrikeLabel>()!.FindInTree<Canvas>()!.Children.OfType<Label>().Single().Text;
+        game.WaitUntil(() => game.Crowd.Fallen > 0);
+        Assert.Equal($"-{game.Crowd.Fallen}", promised);
+    }
+
+    [Fact]
     public void AnEnemyFromTheGroundIsSeenBeforeHeCanBeShot()
     {
         using var game = TestGame.OnEmptyRoad();

@@ -13,6 +13,9 @@ internal sealed class WallForecast
     /// <summary>The rest of the damage goes into the lane beside. The sign had better promise too little.</summary>
     private const float HitShare = 0.9f;
 
+    /// <summary>Companions run at the crowd's sides, and hit the lane beside more often.</summary>
+    private const float CompanionHitShare = 0.8f;
+
     /// <summary>Of the shots from further away, many hit what stands on the road. In metres before the wall.</summary>
     private const float FreeDistance = 32;
 
@@ -103,7 +106,7 @@ internal sealed class WallForecast
         _rear--; // where the companions run
         for (int i = 0; i < crowd.Companions.Count; i++)
         {
-            _members.Add((_rear, crowd.Companions[i].DamagePerSecond));
+            _members.Add((_rear, CompanionHitShare * crowd.Companions[i].DamagePerSecond));
         }
     }
 

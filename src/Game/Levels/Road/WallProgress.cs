@@ -4,7 +4,7 @@ namespace Game.Levels;
 public readonly record struct WallProgress(int Broken, int Layers)
 {
     private const int NearMiss = 2;
-    private const float CoinLeap = 2, GreatRecruitShare = 0.65f;
+    private const float MinRecordPay = 0.35f, CoinLeap = 2, GreatRecruitShare = 0.65f, FlawlessRecruitShare = 0.5f;
 
     /// <summary>How many more layers than the last run; null if there is none to compare with.</summary>
     public int? Gain { get; init; }
@@ -31,10 +31,15 @@ public readonly record struct WallProgress(int Broken, int Layers)
 
     public bool IsRecord => RecordBy > 0;
 
+    /// <summary>The weakest lane leads furthest but pays about half. A record for still less isn't the player's doing.</summary>
+    public bool IsProudRecord => IsRecord && CoinGain is 0 or >= MinRecordPay;
+
     public bool IsRichest => CoinGain > 1 && Broken > 0;
 
     /// <summary>With new upgrades, even a crowd that nobody steers gets further and earns more than before, but it misses time machines.</summary>
     public bool IsGreatRun => IsRichest && CoinGain >= CoinLeap && Recruits >= GreatRecruitShare * PossibleRecruits;
+
+    public bool IsFlawless => IsReached && Fallen == 0 && Recruits > 0 && Recruits >= FlawlessRecruitShare * PossibleRecruits;
 
     public bool IsSetback => !IsNearMiss && !IsRichest && (Broken == 0 || Gain < 0);
 
@@ -42,6 +47,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
     public string GetComment(string goal) => this switch
     {
         { IsNearMiss: true } => $"Only {(Layers - Broken == 1 ? "1 layer" : $"{Layers - Broken} layers")} left to {goal}!",
+        { IsRecord: true } => $"New best: {RecordBy} further than ever!",
         { Gain: > 0 } => $"{Gain} further than last time!",
         { IsRichest: true } => "More coins than ever in this era!",
         { IsSetback: true, IsReached: false } => "Lost on the road: avoid enemies and traps",

@@ -506,7 +506,8 @@ public sealed class CrowdController : SceneObject
         warrior.LocalPosition = offset with { Y = 0 };
         InitWarrior(warrior, typesForHealth.GetWarriorType(level - 1), level);
         SetWarriorShootingOffset(warrior);
-        warrior.PopUp(0.3f);
+        warrior.LocalScale = Vector3.Zero;
+        warrior.ScaleUp(0, 0.3f);
         return warrior;
     }
 

@@ -85,11 +85,11 @@ public sealed class Warrior : EraWarrior
         LocalPosition = position;
     }
 
-    /// <summary>Scales up from zero.</summary>
+    /// <summary>Scales up from zero to the current scale.</summary>
     public void PopUp(float seconds)
     {
         _scaleTween.Complete();
-        _scaleTween = ScaleTo(_size, seconds).From(0).Ease(Ease.OutBack);
+        _scaleTween = ScaleTo(LocalScale, seconds).From(0).Ease(Ease.OutBack);
     }
 
     /// <summary>Jumps from the roadside to where the warrior stands.</summary>
@@ -106,6 +106,7 @@ public sealed class Warrior : EraWarrior
     public void Highlight(Color color) => Tween.To(
         WarriorVisualsController.View, static view => view.Overlay, static (view, overlay) => view.Overlay = overlay, color.Fade(0), 0.6f).From(color.Fade(0.8f));
 
+    /// <summary>Scales up to the size of a member of the crowd.</summary>
     public void ScaleUp(float delay, float seconds)
     {
         _scaleTween.Kill();

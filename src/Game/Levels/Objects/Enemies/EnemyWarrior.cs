@@ -13,6 +13,7 @@ public sealed class EnemyWarrior : RoadEnemyWarrior
     public void Init(EnemySpawnData data, float damage, float sideStepSensitivity)
     {
         SetHealth(data.EnemyHealth);
+        ShowStrikes();
         SetDropAmount(data.CashValue);
         bool isSideStep = data.spawnableMovementData.IsHorizontalMoving;
         WarriorAnimationController.SetSideStep(isSideStep, sideStepSensitivity);

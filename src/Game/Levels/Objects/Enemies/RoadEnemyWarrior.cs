@@ -29,6 +29,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     };
 
     private HealthBar? _healthBar;
+    private StrikeLabel? _strikeLabel;
     private bool _isBomber;
 
     protected RoadEnemyWarrior()
@@ -105,6 +106,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         WarriorAnimationController.StopMovementAnimation();
         WarriorVisualsController.DisableVisuals();
         _healthBar!.Active = false;
+        _strikeLabel?.Active = false;
     }
 
     /// <summary>Stops a surviving enemy, which cheers if the player lost.</summary>
@@ -151,6 +153,8 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         _healthBar.Start(health);
     }
 
+    protected void ShowStrikes() => _strikeLabel = Add(new StrikeLabel());
+
     /// <summary>Rolls the enemy miss chance and shows the "Miss" text on success.</summary>
     protected bool RollMiss()
     {
@@ -185,7 +189,8 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         }
     }
 
-    protected static int GetStrikeCount(IPlayer player) =>
+    /// <summary>How many warriors an enemy takes whom the crowd runs into.</summary>
+    internal static int GetStrikeCount(IPlayer player) =>
         player.GameMode == GameMode.MainGame ? Math.Max(1, (int)MathF.Round(StrikeShare * player.GetCrowdController().GetAliveWarriorCount())) : 1;
 
     private IEnumerator<Wait> StandUp()

@@ -77,7 +77,7 @@ public sealed class BrokenLayersView : Kit.Panel
             _comparison.Color = progress switch
             {
                 { IsSetback: true } => ShortColor,
-                { IsNearMiss: true } or { Gain: > 0 } or { IsRichest: true } => FurtherColor,
+                { IsNearMiss: true } or { IsRecord: true } or { Gain: > 0 } or { IsRichest: true } => FurtherColor,
                 _ => Kit.PaleBlue,
             };
         }

@@ -121,10 +121,11 @@ public sealed class LevelEndPanel : StateUIElement
             EnemyWaveLevelEndController { Progress.IsWon: true } => (UIColor.Green, "VICTORY!", AudioTypes.BattleWin),
             EnemyWaveLevelEndController { Progress.IsNearMiss: true } or HexagonLevelEndController { Progress.IsNearMiss: true } => (UIColor.Purple, "SO CLOSE!", AudioTypes.LevelComplete),
             EnemyWaveLevelEndController => (UIColor.Red, "DEFEATED", AudioTypes.BattleLose),
-            HexagonLevelEndController { Progress: { IsRecord: true, IsGreatRun: var isGreat } } =>
+            HexagonLevelEndController { Progress: { IsProudRecord: true, IsGreatRun: var isGreat } } =>
                 (UIColor.Green, "NEW BEST!", isGreat ? AudioTypes.BattleWin : AudioTypes.LevelComplete),
             HexagonLevelEndController { Progress.IsGreatRun: true } => (UIColor.Green, "GREAT RUN!", AudioTypes.BattleWin),
             HexagonLevelEndController { Progress.IsRichest: true } => (UIColor.Green, "RICHEST RUN!", AudioTypes.LevelComplete),
+            HexagonLevelEndController { Progress.IsFlawless: true } => (UIColor.Green, "NOBODY LOST!", AudioTypes.LevelComplete),
             _ => (UIColor.Orange, "RESULTS", AudioTypes.LevelComplete),
         };
         _title.Show(color, headline);
