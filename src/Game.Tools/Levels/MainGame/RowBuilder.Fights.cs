@@ -9,7 +9,7 @@ internal sealed partial class RowBuilder
     private const float SentryDistance = 3.5f;
     private const int LastStandPay = 3; // as a multiple of other enemies' cash
     private const float SlalomX = 2.5f; // reaches into the middle
-    private const float WideSawWidth = 4.4f; // covers one half of the road
+    private const float WideSawWidth = 4; // covers one half of the road
     private const float TollScale = 0.65f; // leaves room on both sides
 
     /// <summary>One shot kills a warrior of the level that the crowd usually has by then; the first era's enemies need two.</summary>
@@ -46,7 +46,7 @@ internal sealed partial class RowBuilder
 
     /// <summary>
     /// Where the good side of the row before made the crowd stand. A crowd that stays there faces enemies for so long that they fall;
-    /// therefore every second threat is a saw.
+    /// therefore saws and red gates take turns with them.
     /// </summary>
     /// <param name="reachesMiddle">So that one has to cross over.</param>
     private void AddEdgeThreat(bool leavesChoice, bool reachesMiddle)
@@ -54,18 +54,24 @@ internal sealed partial class RowBuilder
         float distance = leavesChoice ? GuardDistance : 1.5f;
         road.Z -= distance;
         ref int count = ref _side < 0 ? ref _rightThreats : ref _leftThreats;
-        if (HasDeadlySaws && (reachesMiddle || threat == RoadThreat.Saw || count++ % 2 == 0))
+        int turn = HasDeadlySaws ? count++ % 3 : 1;
+        if (turn == 0 || (turn == 1 && threat == RoadThreat.Saw))
         {
             float width = reachesMiddle ? WideSawWidth : SawWidth;
-            Saw(-_side, x: 4.9f - width / 2, width);
+            Saw(-_side, x: 4.9f - width / 2, width, leavesChoice ? 1 : SawScale); // a tall one would cover the gate's sign
         }
-        else if (threat == RoadThreat.Toll)
+        else if (turn == 2 && !leavesChoice && !reachesMiddle)
         {
-            Gate(UpgradeType.FireRate, -8, -_side);
+            Gate(UpgradeType.FireRate, -9, -_side);
         }
         else
         {
-            AddEnemies(threat == RoadThreat.Shooters && HasDeadlySaws ? threat : RoadThreat.Guards, -_side * 3.4f);
+            var kind = threat == RoadThreat.Shooters && HasDeadlySaws ? threat : RoadThreat.Guards;
+            AddEnemies(kind, -_side * 3.4f);
+            if (reachesMiddle)
+            {
+                AddEnemies(kind, -_side * 1.7f);
+            }
         }
 
         _safeRows = reachesMiddle ? 0 : _safeRows;

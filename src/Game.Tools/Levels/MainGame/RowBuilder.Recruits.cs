@@ -6,6 +6,8 @@ namespace Game.Tools;
 // Rows with time machines. They lie at the road's edges, so the crowd only grows for a player who steers.
 internal sealed partial class RowBuilder
 {
+    private const float ConsolationX = 1.4f; // a new player who never steers can still buy upgrades
+
     /// <summary>Grows with the crowd, whose shots raise the other machines to about this level before it gets there.</summary>
     private int VeteranLevel => 2 + Stage;
 
@@ -21,14 +23,14 @@ internal sealed partial class RowBuilder
         Machine(_side * (IsGentle ? 1.3f : IsMiddleFruitful ? 2.2f : EdgeX));
         if (!IsTutorial)
         {
-            Coins(-_side * EdgeX);
+            Coins(-_side * (eraNumber == 1 ? ConsolationX : EdgeX));
         }
     }
 
     private void RecruitOrCoins()
     {
         Machine(_side * (IsGentle ? GateX : EdgeX));
-        Coins(-_side * EdgeX);
+        Coins(-_side * (eraNumber == 1 ? ConsolationX : EdgeX));
     }
 
     private void RecruitOrLoot()

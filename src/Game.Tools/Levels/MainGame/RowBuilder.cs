@@ -93,7 +93,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
             bool isMiddleDue = !NeedsFreeMiddle(row) && (_safeRows > MaxSafeRows + road.Rng.NextInt(2) || road.Rng.NextFloat() < plan.ThreatShare);
             if (!_keepsSide || IsEdgeSafe(-_side))
             {
-                AddEdgeThreat(HasTwoGates(row), reachesMiddle: isMiddleDue && HasDeadlySaws && !HasTwoGates(row));
+                AddEdgeThreat(HasTwoGates(row), reachesMiddle: isMiddleDue && eraNumber > 1 && !HasTwoGates(row));
             }
             else if (isMiddleDue)
             {
@@ -218,8 +218,8 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         }
     }
 
-    private void Saw(int side, float x = SawX, float width = SawWidth) =>
-        road.Add(new ObstacleSpawnData { IsLethal = HasDeadlySaws, OverrideRoadWidth = true, Width = width }, side * x, SawScale);
+    private void Saw(int side, float x = SawX, float width = SawWidth, float scale = SawScale) =>
+        road.Add(new ObstacleSpawnData { IsLethal = HasDeadlySaws, OverrideRoadWidth = true, Width = width }, side * x, scale);
 
     /// <summary>Income at most once on each side of the road, or a crowd that never changes sides would get rich by accident.</summary>
     private UpgradeType MinorUpgrade(int side)
