@@ -1,0 +1,176 @@
+using Engine;
+using Game.Levels;
+using Game.Player;
+
+namespace Game.Tools;
+
+/// <summary>What an attentive player sees of the crowd and the road ahead, and what he makes of it.</summary>
+internal sealed class RoadView(IPlayer player)
+{
+    /// <summary>In metres.</summary>
+    public const int Sight = 30;
+
+    /// <summary>How far behind its last member the crowd still takes harm; they follow late when it changes lanes.</summary>
+    public const float RearDistance = 2;
+
+    private const float RecruitShare = 0.4f; // of a warrior's strength, because the crowd goes on growing
+    private const float RangeShare = 0.15f, IncomeShare = 0.15f; // of what the same share of the fire rate is worth
+    private const float DoubleShotWorth = 0.47f, PickupWorth = 0.01f;
+    private const float MachinesToCome = 4, NewWarriorLevel = 3, MaxBars = 1.5f; // that an XP station fills
+    private const float LockSeconds = 1; // of the crowd's fire
+    private const int MaxLevels = 50; // that a time machine gains
+
+    private float _fireRate, _strength;
+
+    /// <summary>The nearest first.</summary>
+    public List<RoadItem> Items { get; } = [];
+
+    public List<Wall> Walls { get; } = [];
+
+    /// <summary>The hero and the champions, with their shares of the crowd's damage.</summary>
+    public List<(float X, float Z, float Share)> Elites { get; } = [];
+
+    /// <summary>Where the crowd is. Its members' places count from there.</summary>
+    public float X { get; private set; }
+
+    /// <inheritdoc cref="X"/>
+    public float Z { get; private set; }
+
+    public float Front { get; private set; }
+
+    public float Rear { get; private set; }
+
+    public float Radius { get; private set; }
+
+    /// <summary>How far its shots go, in metres.</summary>
+    public float Reach { get; private set; }
+
+    public float DamagePerSecond { get; private set; }
+
+    public int Warriors { get; private set; }
+
+    public void Look(List<SceneObject> objects)
+    {
+        LookAtCrowd();
+        LookAhead(objects);
+    }
+
+    /// <summary>As a share of the crowd's strength.</summary>
+    /// <param name="fire">For how many seconds the crowd will have shot at it.</param>
+    public float GetWorth(SceneObject item, float fire) => item switch
+    {
+        TimeMachine machine => RecruitShare * machine.Crowd.Count * GetDamage(GetLevel(machine, fire)) / _strength
+            * (machine.IsLocked() ? MathF.Min(1, fire / LockSeconds) : 1),
+        BaseGate gate => GetWorth(gate, fire),
+        XpStation when LevelManager.Instance.CurrentLevel?.TimeMachineManager is { AreMachinesFull: false } machines =>
+            RecruitShare * MachinesToCome * GetDamage(NewWarriorLevel) / _strength * MathF.Min(MaxBars, fire * DamagePerSecond / machines.Threshold),
+        DoubleShotGate => DoubleShotWorth,
+        CoinStack or DiamondOre or FrozenKey => PickupWorth,
+        _ => 0,
+    };
+
+    private float GetWorth(BaseGate gate, float fire)
+    {
+        float points = gate.Value + (gate is StandardGate { IsLocked: true } ? 0 : BaseGate.PointsPerSecond * fire);
+        float gain = points / GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers.GetValueOrDefault(gate.UpgradeType, 1);
+        return gate.UpgradeType switch
+        {
+            UpgradeType.FireRate => gain / _fireRate,
+            UpgradeType.Range => RangeShare * gain,
+            _ => IncomeShare * gain,
+        };
+    }
+
+    private float GetLevel(TimeMachine machine, float fire)
+    {
+        var (level, damage) = (machine.WarriorLevel, fire * DamagePerSecond);
+        while (true)
+        {
+            float needed = machine.TimeMachineData.GetTimeMachineThresholdForWarriorIndex(level - 1);
+            if (damage < needed || level >= machine.WarriorLevel + MaxLevels)
+            {
+                return level + MathF.Min(1, damage / needed);
+            }
+
+            damage -= needed;
+            level++;
+        }
+    }
+
+    private static float GetDamage(float level)
+    {
+        var types = GameplayRuntimeConfig.Instance.CurrentEra.WarriorTypeData;
+        int index = (int)level - 1;
+        return float.Lerp(types.GetWarriorTypeDamage(index), types.GetWarriorTypeDamage(index + 1), level - 1 - index);
+    }
+
+    private void LookAtCrowd()
+    {
+        var crowd = player.GetCrowdController();
+        var shooter = player.GetPlayerShooterController();
+        (X, Z) = (crowd.WorldPosition.X, crowd.WorldPosition.Z);
+        (Radius, Reach) = (player.GetColliderRadius(), shooter.Reach);
+        (DamagePerSecond, _fireRate) = (shooter.DamagePerSecond, 1 + shooter.FireRateGain);
+        Warriors = Math.Max(1, crowd.GetAliveWarriorCount());
+        (Front, Rear, _strength) = (0, 0, 1);
+        foreach (var warrior in crowd.Warriors)
+        {
+            float z = warrior.LocalPosition.Z;
+            (Front, Rear) = (MathF.Max(Front, z), MathF.Min(Rear, z));
+            _strength += GetDamage(warrior.Level);
+        }
+
+        float total = crowd.CrowdStatsController.GetTotalDamage(crowd.ShotCount);
+        Elites.Clear();
+        foreach (var elite in crowd.Elites)
+        {
+            Elites.Add((elite.LocalPosition.X, elite.LocalPosition.Z, elite.Damage / total));
+            Rear = MathF.Min(Rear, elite.LocalPosition.Z);
+        }
+    }
+
+    private void LookAhead(List<SceneObject> objects)
+    {
+        Items.Clear();
+        Walls.Clear();
+        foreach (var item in objects)
+        {
+            float distance = item.IsAlive() && item.ActiveInScene ? item.WorldPosition.Z - Z : float.MaxValue;
+            if (distance >= Sight)
+            {
+                continue;
+            }
+
+            if (item is Wall wall)
+            {
+                Walls.Add(wall);
+            }
+            else if (distance > Rear - RearDistance && (item is not IHittable hittable || hittable.IsHittable()))
+            {
+                AddItem(item, distance);
+            }
+        }
+
+        Items.Sort(static (a, b) => (a.Distance, a.X).CompareTo((b.Distance, b.X)));
+        Items.RemoveRange(Math.Min(Items.Count, RunPlan.MaxItems), Math.Max(0, Items.Count - RunPlan.MaxItems));
+    }
+
+    private void AddItem(SceneObject item, float distance)
+    {
+        float halfWidth = item switch
+        {
+            TimeMachine => 1.7f,
+            BaseGate or DoubleShotGate => 2.5f * item.LocalScale.X, // so that a pair leaves no gap
+            Obstacle obstacle => obstacle.Width / 2,
+            CollectCrowdGate => 5,
+            XpStation => 3 * item.LocalScale.X,
+            HexOnWay or DiamondOre or FrozenKey => 1,
+            RoadEnemyWarrior or CoinStack => 0.5f,
+            _ => 0,
+        };
+        if (halfWidth > 0)
+        {
+            Items.Add(new(item, item.WorldPosition.X, distance, halfWidth));
+        }
+    }
+}
