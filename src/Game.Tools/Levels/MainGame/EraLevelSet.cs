@@ -17,9 +17,12 @@ internal sealed class EraLevelSet : ILevelSet
     private const float PortalDistance = 30; // beyond shot range, so that the wave is seen charging
     internal const int GentleLevels = 2; // of a new game
     private const int Drafts = 500; // of which one is kept
-    private const float SecondsWithoutMove = 4.5f;
+    private const float SecondsWithoutMove = 4.5f, MaxSecondsWithoutMove = 5.9f;
     private const int BomberInterval = 6;
     private const int BossHealth = 1100;
+
+    /// <summary>Of eras whose first drafts gave roads on which careless play cost too little, or skills decided too much.</summary>
+    private static readonly Dictionary<EraType, int> _firstDrafts = new() { [EraType.Prehistoric] = 500, [EraType.Egypt] = 500, [EraType.Magic] = 1000 };
 
     /// <summary>Enemy count and health of the wave, per level of a hard era.</summary>
     private static readonly (int Count, int Health)[] _waves = [(20, 80), (30, 250), (40, 240), (50, 270), (40, 290)];
@@ -33,11 +36,10 @@ internal sealed class EraLevelSet : ILevelSet
             var roads = new List<RoadLikeness>();
             foreach (int number in era.LevelSettings.sortedLevels.Union(era.LevelSettings.randomLevels))
             {
-                var best = RoadDrafts.Find(era.EraType, number) is { } chosen
-                    ? Build(era, index + 1, number, chosen)
-                    : Enumerable.Range(0, Drafts)
-                        .Select(draft => Build(era, index + 1, number, draft))
-                        .MinBy(draft => new RoadLikeness(draft).To(roads) + new RoadWorth(draft).Unfairness + GetIdleness(draft, isGentle: index == 0 && number <= GentleLevels))!;
+                var best = Enumerable.Range(_firstDrafts.GetValueOrDefault(era.EraType), Drafts)
+                    .Select(draft => Build(era, index + 1, number, draft))
+                    .MinBy(draft => new RoadLikeness(draft).To(roads) + new RoadWorth(draft).Unfairness
+                        + GetIdleness(draft, isGentle: index == 0 && number <= GentleLevels))!;
                 roads.Add(new RoadLikeness(best));
                 yield return (LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number), best);
             }
@@ -46,7 +48,8 @@ internal sealed class EraLevelSet : ILevelSet
 
     /// <summary>0 if the road asks for a move often enough. New players may still learn to steer.</summary>
     private static float GetIdleness(LevelSpawnData road, bool isGentle) =>
-        (isGentle ? 0 : new RoadWorth(road).Idleness + (new RoadSides(road).IsOneSided ? 2 : 0)) + MathF.Max(0, new RoadPauses(road).LongestSeconds - SecondsWithoutMove);
+        (isGentle ? 0 : new RoadWorth(road).Idleness + (new RoadSides(road).IsOneSided ? 2 : 0)) + 4 * MathF.Max(0, new RoadPauses(road).LongestSeconds - MaxSecondsWithoutMove)
+            + MathF.Max(0, new RoadPauses(road).LongestSeconds - SecondsWithoutMove);
 
     private static LevelSpawnData Build(Era era, int eraNumber, int number, int draft)
     {
