@@ -6,6 +6,8 @@ namespace Game.Tools;
 /// <summary>The main game's levels: a road from the era's <see cref="EraRecipe"/>, then the wall or a wave.</summary>
 internal sealed class EraLevelSet : ILevelSet
 {
+    public const int GentleLevels = 2; // of a new game
+
     private const float FirstRow = 17;
     private const float BeforeLevelEnd = 13; // the finish line lies 12 m before the level-end section
     private const float LevelEndLength = 40;
@@ -15,9 +17,9 @@ internal sealed class EraLevelSet : ILevelSet
     private const float TriggerDistance = 0.12f;
     private const int SquadCount = 4;
     private const float PortalDistance = 30; // beyond shot range, so that the wave is seen charging
-    internal const int GentleLevels = 2; // of a new game
     private const int Drafts = 500; // of which one is kept
-    private const float SecondsWithoutMove = 4.5f, MaxSecondsWithoutMove = 5.9f;
+    private const float LongPause = 4.5f, TooLongPause = 5.9f; // in seconds without a move
+    private const float Rejected = 4; // more than any other fault weighs
     private const int BomberInterval = 6;
     private const int BossHealth = 1100;
 
@@ -47,9 +49,12 @@ internal sealed class EraLevelSet : ILevelSet
     }
 
     /// <summary>0 if the road asks for a move often enough. New players may still learn to steer.</summary>
-    private static float GetIdleness(LevelSpawnData road, bool isGentle) =>
-        (isGentle ? 0 : new RoadWorth(road).Idleness + (new RoadSides(road).IsOneSided ? 2 : 0)) + 4 * MathF.Max(0, new RoadPauses(road).LongestSeconds - MaxSecondsWithoutMove)
-            + MathF.Max(0, new RoadPauses(road).LongestSeconds - SecondsWithoutMove);
+    private static float GetIdleness(LevelSpawnData road, bool isGentle)
+    {
+        float pause = new RoadPauses(road).LongestSeconds;
+        float idleness = MathF.Max(0, pause - LongPause) + Rejected * MathF.Max(0, pause - TooLongPause);
+        return isGentle ? idleness : idleness + new RoadWorth(road).Idleness + (new RoadSides(road).IsOneSided ? Rejected : 0);
+    }
 
     private static LevelSpawnData Build(Era era, int eraNumber, int number, int draft)
     {

@@ -9,6 +9,8 @@ internal sealed partial class RowBuilder
     private const float SentryDistance = 3.5f;
     private const int LastStandPay = 3; // as a multiple of other enemies' cash
     private const float SlalomX = 2.5f; // reaches into the middle
+    private const float RoadEdge = 4.9f;
+    private const float EnemyX = 3.4f; // meets a crowd that keeps to the edge, whatever its size
     private const float WideSawWidth = 4; // covers one half of the road
     private const float TollScale = 0.65f; // leaves room on both sides
 
@@ -48,7 +50,8 @@ internal sealed partial class RowBuilder
     /// Where the good side of the row before made the crowd stand. A crowd that stays there faces enemies for so long that they fall;
     /// therefore saws and red gates take turns with them.
     /// </summary>
-    /// <param name="reachesMiddle">So that one has to cross over.</param>
+    /// <param name="leavesChoice">The crowd may still return to the same side.</param>
+    /// <param name="reachesMiddle">It must cross over.</param>
     private void AddEdgeThreat(bool leavesChoice, bool reachesMiddle)
     {
         float distance = leavesChoice ? GuardDistance : 1.5f;
@@ -58,7 +61,7 @@ internal sealed partial class RowBuilder
         if (turn == 0 || (turn == 1 && threat == RoadThreat.Saw))
         {
             float width = reachesMiddle ? WideSawWidth : SawWidth;
-            Saw(-_side, x: 4.9f - width / 2, width, leavesChoice ? 1 : SawScale); // a tall one would cover the gate's sign
+            Saw(-_side, x: RoadEdge - width / 2, width, leavesChoice ? 1 : SawScale); // a tall one would cover the gate's sign
         }
         else if (turn == 2 && !leavesChoice && !reachesMiddle)
         {
@@ -67,10 +70,10 @@ internal sealed partial class RowBuilder
         else
         {
             var kind = threat == RoadThreat.Shooters && HasDeadlySaws ? threat : RoadThreat.Guards;
-            AddEnemies(kind, -_side * 3.4f);
+            AddEnemies(kind, -_side * EnemyX);
             if (reachesMiddle)
             {
-                AddEnemies(kind, -_side * 1.7f);
+                AddEnemies(kind, -_side * EnemyX / 2);
             }
         }
 

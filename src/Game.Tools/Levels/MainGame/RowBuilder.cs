@@ -20,7 +20,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const int LastStage = 8;
     private const int FirstDeadlyLevel = 4; // in the first era; until then, saws only push the crowd back
     private const float KeepSideChance = 0.3f;
-    private const float CalmStart = 34, GentleCalmStart = 90;
+    private const float CalmStart = 34, EarlyCalmStart = 60, GentleCalmStart = 90;
     private const int MaxSafeRows = 1; // in a row, for a crowd in the middle
     private const float SafeEdgeRows = 2.5f;
     private const int RowsNearWall = 4;
@@ -40,7 +40,9 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
 
     public bool IsTutorial => eraNumber == 1 && level == 1;
 
-    /// <summary>New players need little steering to recruit. Later a crowd that stays in the middle of an early era gets nothing; then it needs a few warriors to live.</summary>
+    /// <summary>
+    /// Whether a crowd that never leaves the middle recruits anyone. New players steer little, and later eras would kill it at once.
+    /// </summary>
     private bool IsMiddleFruitful => IsGentle || eraNumber > 2;
 
     private bool HasDeadlySaws => eraNumber > 1 || level >= FirstDeadlyLevel;
@@ -49,7 +51,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private bool IsGentle => eraNumber == 1 && level <= EraLevelSet.GentleLevels;
 
     /// <summary>Time to look around before anything can hurt the crowd: three seconds, longer for new players and if a ferry brings most of it.</summary>
-    private bool IsCalm => road.Z < (IsGentle ? GentleCalmStart : HasDeadlySaws ? CalmStart : 60) || _awaitsFerry;
+    private bool IsCalm => road.Z < (IsGentle ? GentleCalmStart : HasDeadlySaws ? CalmStart : EarlyCalmStart) || _awaitsFerry;
 
     private int Stage => Math.Min(level + headStart, LastStage);
 
@@ -75,34 +77,44 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
 
     private void Add(RoadRow row)
     {
-        _keepsSide = !_keepsSide && road.Rng.NextFloat() < KeepSideChance;
-        if (HasGoodSide(row))
-        {
-            _keepsSide = _goodSides == 2 * _side ? false : _goodSides == -2 * _side || _keepsSide;
-        }
-
-        _side = _keepsSide ? _side : -_side;
-        if (HasGoodSide(row))
-        {
-            CountGoodSide();
-        }
-
+        ChooseSide(row);
         _safeRows = ThreatensMiddle(row) ? 0 : _safeRows + 1;
         if (!IsTutorial && !IsCalm && !HasThreat(row) && CanFollowThreat(row))
         {
-            bool isMiddleDue = !NeedsFreeMiddle(row) && (_safeRows > MaxSafeRows + road.Rng.NextInt(2) || road.Rng.NextFloat() < plan.ThreatShare);
-            if (!_keepsSide || IsEdgeSafe(-_side))
-            {
-                AddEdgeThreat(HasTwoGates(row), reachesMiddle: isMiddleDue && eraNumber > 1 && !HasTwoGates(row));
-            }
-            else if (isMiddleDue)
-            {
-                AddMiddleThreat();
-            }
+            AddThreat(row);
         }
 
         BuilderOf(row)();
         road.Z += plan.RowDistance;
+    }
+
+    private void ChooseSide(RoadRow row)
+    {
+        _keepsSide = !_keepsSide && road.Rng.NextFloat() < KeepSideChance;
+        bool hasGoodSide = HasGoodSide(row);
+        if (hasGoodSide && Math.Abs(_goodSides) == RoadSides.MaxStreak)
+        {
+            _keepsSide = _goodSides * _side < 0;
+        }
+
+        _side = _keepsSide ? _side : -_side;
+        if (hasGoodSide)
+        {
+            CountGoodSide();
+        }
+    }
+
+    private void AddThreat(RoadRow row)
+    {
+        bool isMiddleDue = !NeedsFreeMiddle(row) && (_safeRows > MaxSafeRows + road.Rng.NextInt(2) || road.Rng.NextFloat() < plan.ThreatShare);
+        if (!_keepsSide || IsEdgeSafe(-_side))
+        {
+            AddEdgeThreat(HasTwoGates(row), reachesMiddle: isMiddleDue && eraNumber > 1 && !HasTwoGates(row));
+        }
+        else if (isMiddleDue)
+        {
+            AddMiddleThreat();
+        }
     }
 
     private bool IsEdgeSafe(int side)
