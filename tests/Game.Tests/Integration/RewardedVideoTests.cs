@@ -110,7 +110,7 @@ public sealed class RewardedVideoTests : IDisposable
         _game.Tap(UIManager.Instance.LevelStarterButton); // meant for the video, which has just closed by itself
         Assert.False(GameManager.Instance.IsRunning);
         Assert.Equal((before + 3, false), (Warriors, offer.Active));
-        _game.Restart();
+        _game.RestartAfterKill();
         offer = UIManager.Instance.HomePanel.GetWidget<AddWarriorRwButton>()!;
         Assert.Equal((before + 3, false), (Warriors, offer.Active));
         SceneFlowManager.Instance.EnterMainGameFlow(); // as after a battle

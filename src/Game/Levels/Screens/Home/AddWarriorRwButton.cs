@@ -58,6 +58,7 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
         if (source == RwAdSource && result == PavlorRewardedAdResult.Finished)
         {
             Preferences.Set(LevelKey, LevelData.globalLevelIndex);
+            Preferences.Flush(); // the video is counted as watched by now
             Active = false;
         }
     }
