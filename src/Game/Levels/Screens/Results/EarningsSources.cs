@@ -26,14 +26,15 @@ public sealed class EarningsSources : Kit.Text
 
         var player = GameManager.Instance.PlayerManager!;
         float income = GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Coin ? player.IncomeGain : 0;
+        float wall = MathF.Round(player.CoinsFromWall * multiplier), gift = MathF.Round(player.GiftedCoins * multiplier);
         List<string> sources =
         [
-            $"Road {Format((coins - player.CoinsFromWall - player.GiftedCoins) * multiplier)}",
-            $"Wall {Format(player.CoinsFromWall * multiplier)}",
+            $"Road {Format(MathF.Round(coins * multiplier) - wall - gift)}", // so that whole coins add up
+            $"Wall {Format(wall)}",
         ];
-        if (player.GiftedCoins > 0)
+        if (gift > 0)
         {
-            sources.Add($"Starting gift {Format(player.GiftedCoins * multiplier)}");
+            sources.Add($"Starting gift {Format(gift)}");
         }
 
         if (MathF.Abs(income) >= 0.005f)
