@@ -556,20 +556,6 @@ public sealed class RoadObjectTests
     }
 
     [Fact]
-    public void AnXpStationPromisesAWarriorOnlyIfTheCrowdCanFillTheBar()
-    {
-        using var game = TestGame.OnEmptyRoad(era: 3);
-        var sign = game.Spawn<XpStation>(new XpStationSpawnData(), z: 40).FindInTree<WorthSign>()!;
-        game.Wait(0.1f);
-        Assert.EndsWith("%", sign.Amount);
-
-        var manager = game.Level.TimeMachineManager;
-        manager.Hit(manager.Threshold - 1);
-        game.Wait(0.1f);
-        Assert.Equal("+1", sign.Amount);
-    }
-
-    [Fact]
     public void AnXpStationSaysWhatHasBeenEarnedSoFar()
     {
         using var game = TestGame.OnEmptyRoad(era: 3);
@@ -579,7 +565,7 @@ public sealed class RoadObjectTests
         manager.Hit(manager.Threshold / 2 - 4); // the first cube gives 4
         station.Hit(new HitInfo(2, null));
         game.Wait(0.1f);
-        Assert.Equal($"{100 * (manager.Threshold / 2) / manager.Threshold}% full", sign.Note.Text);
+        Assert.Equal($"Bar {100 * (manager.Threshold / 2) / manager.Threshold}% full", sign.Note.Text);
 
         int warriors = manager.WarriorCount;
         station.Hit(new HitInfo(manager.Threshold / 2 + 4, null));

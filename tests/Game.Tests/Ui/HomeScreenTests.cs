@@ -131,8 +131,8 @@ public sealed class HomeScreenTests : IDisposable
 
     /// <summary>A weapon adds damage, a helmet critical hits.</summary>
     [Theory]
-    [InlineData("Swift Blade", 1.3f)]
-    [InlineData("Swift Cap", 1.01f)]
+    [InlineData("Swift Blade", 1.15f)]
+    [InlineData("Swift Cap", 1.003f)]
     public void TheHerosGearRaisesThePowerAtOnce(string item, float factor)
     {
         _game.Dispose();

@@ -27,17 +27,15 @@ public sealed class WorthSign : RoadSign
     private readonly ChosenFrame _chosenFrame = new();
     private readonly Image _plate;
     private int _shownAmount;
-    private string _shownUnit = "";
     private Tween _punch;
 
     /// <param name="height">Of the plate's middle above the object's origin, in metres.</param>
-    /// <param name="width">Of the plate, in canvas units; percentages need more than the usual.</param>
-    public WorthSign(string icon, float height, float distance = 0, float width = Width)
+    public WorthSign(string icon, float height, float distance = 0)
     {
-        _amount.Size = new(width - IconSize - 34, PlateHeight);
+        _amount.Size = new(Width - IconSize - 34, PlateHeight);
         HasBackground = true;
         Alpha = 0; // until there is something to give
-        Size = new(width, PlateHeight + CaptionHeight);
+        Size = new(Width, PlateHeight + CaptionHeight);
         LocalPosition = new Vector3(0, height - CaptionHeight / 200, -distance);
         LocalAngles = new Vector3(20, 0, 0);
         Icon = icon;
@@ -46,7 +44,7 @@ public sealed class WorthSign : RoadSign
             _plate = new Image
             {
                 Anchor = Anchor.Top,
-                Size = new(width, PlateHeight),
+                Size = new(Width, PlateHeight),
                 Sprite = Assets.Get<Sprite>("tag_blue"),
                 Children = [_chosenFrame, _icon, _amount],
             },
@@ -81,18 +79,18 @@ public sealed class WorthSign : RoadSign
     /// <summary>Puts a skull on the plate, for a trap that the object hides.</summary>
     public void WarnOfTrap() => _plate.Add(new Image { Anchor = Anchor.TopRight.WithCenterPivot(), Size = new(SkullSize), Sprite = Assets.Get<Sprite>("skull") });
 
-    public void Show(int amount, string unit = "")
+    public void Show(int amount)
     {
-        if (amount != _shownAmount || unit != _shownUnit)
+        if (amount != _shownAmount)
         {
-            if (unit == _shownUnit && amount > _shownAmount && _shownAmount > 0)
+            if (amount > _shownAmount && _shownAmount > 0)
             {
                 _punch.Complete();
                 _punch = _plate.Punch(TransformChannel.Scale, new Vector3(0.5f), 0.4f, vibrato: 1);
             }
 
-            (_shownAmount, _shownUnit) = (amount, unit);
-            _amount.Write($"+{amount}{unit}");
+            _shownAmount = amount;
+            _amount.Write($"+{amount}");
             Alpha = amount > 0 && !IsPassed ? 1 : 0;
         }
     }

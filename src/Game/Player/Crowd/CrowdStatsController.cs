@@ -23,6 +23,7 @@ public sealed class CrowdStatsController(
     private float _fireRateGain = 1;
     private float _rangeGain = 1;
     private float _weaponGain = 1;
+    private float? _expectedStrength;
 
     /// <summary>
     /// On the main game's road and in battles, companions are as strong as the crowd that they follow, so that every warrior, every
@@ -30,7 +31,7 @@ public sealed class CrowdStatsController(
     /// </summary>
     private float Leadership => gameMode switch
     {
-        GameMode.MainGame => _fireRateGain * _rangeGain * (1 + GetCrowdStrength()) / GameContent.Current.Balance.FullCrowd,
+        GameMode.MainGame => _fireRateGain * _rangeGain * (1 + (_expectedStrength ?? GetCrowdStrength())) / GameContent.Current.Balance.FullCrowd,
         GameMode.Battle => _fireRateGain * _weaponGain * (BattleLeaders + crowd.Count) / GameContent.Current.Balance.FullBattleCrowd,
         _ => 1,
     };
@@ -176,7 +177,18 @@ public sealed class CrowdStatsController(
         float strength = GetCrowdStrength();
         float size = GetCrowdDamage(crowd.Count, recruits) / GetInitialDamage(levelsAbove: 0); // a small crowd's own level rises in leaps
         return crowd.Sum(warrior => warrior.WarriorShooterController.GetDamagePerSecond(fireRate)) * _rangeGain * size / MathF.Max(1, strength) +
-            companions.Sum(static companion => companion.DamagePerSecond) * (1 + size) / (1 + strength);
+            GetCompanionDamagePerSecond(size);
+    }
+
+    /// <param name="strength">Of the crowd that they will follow. Only a part of their damage grows with it.</param>
+    private float GetCompanionDamagePerSecond(float strength)
+    {
+        _expectedStrength = strength;
+        RefreshCompanionDamage();
+        float damage = companions.Sum(static companion => companion.DamagePerSecond);
+        _expectedStrength = null;
+        RefreshCompanionDamage();
+        return damage;
     }
 
     /// <summary>The damage of everyone's shot without bonuses.</summary>

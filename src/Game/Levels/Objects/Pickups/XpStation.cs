@@ -14,10 +14,7 @@ public sealed class XpStation : LockableSpawnable
     private const float PopDuration = 0.3f;
     private const float MergedScale = 1.5f;
 
-    /// <summary>How long a crowd that passes in front of the station fires at it, at least.</summary>
-    private const float SecondsUnderFire = 0.6f;
-
-    private readonly WorthSign _sign = new("time_machine", height: 4, distance: 4.2f, width: 320);
+    private readonly WorthSign _sign = new("warriors", height: 4, distance: 4.2f) { Caption = "All machines" };
     private readonly WorldProgressBar _progressBar = new(length: 3.6f, width: 0.34f, Color.FromHex("#4CB4F5"), tilt: 20) { LocalPosition = new(0, 0.5f, -4.4f) };
     private readonly XpStationData _settings = XpStationData.Instance;
     private readonly List<List<SceneObject>> _layers = [];
@@ -30,8 +27,7 @@ public sealed class XpStation : LockableSpawnable
     private float _damageTaken;
     private int _thrownCubeCount;
     private int _collectedCubeValue;
-    private int _thrownValue, _shownPercentage, _shownFill, _earnedWarriors, _initialWarriors;
-    private bool _fillsBar;
+    private int _thrownValue, _shownFill = -1, _earnedWarriors, _initialWarriors;
     private double _mergedThrowAt;
     private float _layerShift = 1;
 
@@ -40,7 +36,6 @@ public sealed class XpStation : LockableSpawnable
         View.Model = Assets.Get<Model>("xp_core");
         Components = [new CapsuleCollider { Radius = 3, Height = 6, Center = new(0, 2.5f, 0) }, View];
         Children = [new XpStationDisableTrigger(this), _sign, _progressBar];
-        _sign.Note.Text = WorthSign.Shoot;
         _sign.Show(1);
         _sign.LocalScale *= 1.6f;
     }
@@ -112,53 +107,29 @@ public sealed class XpStation : LockableSpawnable
         }
     }
 
-    /// <summary>
-    /// Promises another warrior only if the crowd's fire can complete the bar, or else its share of the bar. Under fire, it says how full
-    /// the bar is by now, and what has been earned.
-    /// </summary>
+    /// <summary>Says how full the bar is by now that adds the warrior, and what has been earned.</summary>
     private void ShowWorth(TimeMachineManager manager)
     {
-        var player = LevelManager.Instance.CurrentLevel?.Player;
         if (manager.AreMachinesFull)
         {
             _sign.ShowMax("Machines full");
-            Active = GameManager.Instance.IsRunning || player is { IsKilled: true }; // before the run, upgrades have left it nothing to give
+            bool isInRun = GameManager.Instance.IsRunning || LevelManager.Instance.CurrentLevel?.Player is { IsKilled: true };
+            Active = isInRun; // before it, upgrades have left the station nothing to give
             return;
         }
 
         bool isFull = manager.ExpectedProgress >= 1;
         _earnedWarriors = _thrownValue > 0 ? Math.Max(_earnedWarriors, manager.WarriorCount - _initialWarriors + (isFull ? 1 : 0)) : 0;
+        int percentage = (int)(100 * manager.ExpectedProgress);
         if (_earnedWarriors > 0)
         {
-            (_sign.Icon, _sign.Caption, _sign.Note.Text) = ("warriors", "All machines", "Earned!");
+            _sign.Note.Text = "Earned!";
             _sign.Show(_earnedWarriors);
-            return;
         }
-
-        ShowFill((int)(100 * manager.ExpectedProgress));
-        float damage = player?.GetPlayerShooterController().DamagePerSecond * SecondsUnderFire ?? 0;
-        float stillToCome = MathF.Max(0, damage - _thrownValue); // a point of damage is worth about one of experience
-        _fillsBar = (_fillsBar && _thrownValue > 0) || manager.ExpectedProgress + stillToCome / manager.Threshold >= 1;
-        if (_fillsBar)
-        {
-            (_sign.Icon, _sign.Caption) = ("warriors", "All machines");
-            _sign.Show(1);
-        }
-        else
-        {
-            (_sign.Icon, _sign.Caption) = ("time_machine", "Machine bar");
-            int percentage = Math.Max(1, (int)((_thrownValue + stillToCome) / manager.Threshold * 20)) * 5;
-            _shownPercentage = _thrownValue > 0 ? Math.Max(_shownPercentage, percentage) : percentage; // under fire it only rises
-            _sign.Show(_shownPercentage, "%");
-        }
-    }
-
-    private void ShowFill(int percentage)
-    {
-        if (_thrownValue > 0 && percentage != _shownFill)
+        else if (percentage != _shownFill)
         {
             _shownFill = percentage;
-            _sign.Note.Write($"{percentage}% full");
+            _sign.Note.Write($"Bar {percentage}% full");
         }
     }
 
