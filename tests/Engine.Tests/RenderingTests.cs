@@ -136,6 +136,28 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
+    public void WordsRiseAboveASignAndTheNoteBelowIt()
+    {
+        const float SignDepth = 5;
+        Scenes.Add(new Canvas
+        {
+            IsWorldSpace = true,
+            YieldsToNearer = true,
+            HasBackground = true,
+            Size = new(200, 100),
+            LocalPosition = new(0, 2, SignDepth),
+            Children = [new Image { Anchor = Anchor.Fill }, new Image { Anchor = Anchor.Bottom, Size = new(200, 60), Position = new(0, -60) }],
+        });
+        FloatingTexts.Show(new FloatingTextStyle { Size = 0.4f, MaxLines = 6, Rise = 0, Drift = 0 }, new(0, 1.2f, SignDepth), "I");
+        _host.Run(0.3f);
+
+        var camera = Camera.Main!.WorldPosition;
+        var words = _device.Quads.Select(static quad => quad.Item1.Position).Where(static corner => corner.Z < SignDepth - 0.1f).ToList();
+        Assert.NotEmpty(words);
+        Assert.All(words, corner => Assert.True(camera.Y + (corner.Y - camera.Y) * (SignDepth - camera.Z) / (corner.Z - camera.Z) > 2.4f));
+    }
+
+    [Fact]
     public void WordsThatNeedRoomDisappearWithoutIt()
     {
         var style = new FloatingTextStyle { NeedsRoom = true, Rise = 0, Drift = 0 };

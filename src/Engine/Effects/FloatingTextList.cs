@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>The floating texts of a host, stored as structs with inline characters so that showing them never allocates.</summary>
 internal sealed class FloatingTextList(Host host)
 {
-    private const int Capacity = 300, MaxLength = 24, MaxLines = 3;
+    private const int Capacity = 300, MaxLength = 24;
     private const float PopSeconds = 0.1f, SettleSeconds = 0.1f, FadeFraction = 0.35f, LineHeight = 1.15f;
 
     private readonly FloatingText[] _texts = new FloatingText[Capacity];
@@ -132,9 +132,9 @@ internal sealed class FloatingTextList(Host host)
     {
         float size = text.Style.Size;
         var halfSize = renderer.Right * halfWidth + renderer.Up * (size * 0.7f); // half a line of space around it
-        for (int i = 0; i < MaxLines; i++)
+        for (int i = 0; i < text.Style.MaxLines; i++)
         {
-            int line = (text.Line + i) % MaxLines; // its old line first, or it would jump
+            int line = (text.Line + i) % text.Style.MaxLines; // its old line first, or it would jump
             var center = at + renderer.Up * (line * size * LineHeight);
             if (texts.TryTake(Rect.FromMinMax(texts.Project(center - halfSize), texts.Project(center + halfSize))))
             {
@@ -169,7 +169,7 @@ internal sealed class FloatingTextList(Host host)
     private int FindLine(FloatingTextStyle style, Vector3 at)
     {
         int line = 0;
-        for (int i = 0; style.Spacing > 0 && line < MaxLines - 1 && i < Count; i++)
+        for (int i = 0; style.Spacing > 0 && line < style.MaxLines - 1 && i < Count; i++)
         {
             ref readonly var text = ref _texts[(_first + i) % Capacity];
             var distance = Vector3.Abs(text.Position - at);

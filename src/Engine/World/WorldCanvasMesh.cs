@@ -38,7 +38,8 @@ internal sealed class WorldCanvasMesh(Canvas canvas) : CanvasMesh(canvas, LabelV
         var area = Canvas.HasBackground ? GetBackground(texts) : drawn;
         float overlap = area.Height * ((Canvas.IsProminent ? 0.1f : Canvas.HasBackground ? 0.4f : 0.25f) - (_opacity > 0.5f ? 0 : 0.15f));
         var inner = new Rect(area.X + overlap, area.Y + overlap, area.Width - 2 * overlap, area.Height - 2 * overlap);
-        var background = Canvas.HasBackground ? area with { Height = MathF.Max(area.Top, drawn.Top) - area.Y } : inner; // a frame may stick out
+        float bottom = MathF.Min(area.Y, drawn.Y); // a frame may stick out, and a note below
+        var background = Canvas.HasBackground ? area with { Y = bottom, Height = MathF.Max(area.Top, drawn.Top) - bottom } : inner;
         float? rise = area.Height < MinHeight ? null : texts.FindRise(inner, Canvas.IsProminent ? MaxRise * area.Height : 0);
         bool isShown = rise is { } up && texts.TryTake(inner with { Y = inner.Y + up }, background with { Y = background.Y + up });
         float step = isNew ? 1 : Canvas.Host!.Clock.Delta / FadeSeconds;

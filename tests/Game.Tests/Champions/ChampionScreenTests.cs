@@ -32,6 +32,19 @@ public sealed class ChampionScreenTests
         Assert.Equal((isUnlocked, tokensLeft, diamondsLeft), (Rules.IsChampionUnlocked(type), game.Balance(CurrencyType.ChampionUnlockToken), game.Balance(CurrencyType.Diamond)));
     }
 
+    [Theory]
+    [InlineData(49, new ChampionType[0])]
+    [InlineData(50, new[] { ChampionType.Archer })]
+    [InlineData(5000, new[] { ChampionType.Archer })]
+    public void TheChampionWhomTheTokensUnlockIsMarked(float tokens, ChampionType[] marked)
+    {
+        using var game = OpenTab(save => ChampionSaves.Own(save, ChampionType.Viking, slot: 0));
+        game.SetBalance(CurrencyType.ChampionUnlockToken, tokens);
+        game.Wait(0.1f);
+        var cards = Tab.InventoryContainer.ChampionInventoryViews;
+        Assert.Equal(marked, cards.Where(static card => card.Value.FindInTree<Kit.NotificationDot>() is { Active: true }).Select(static card => card.Key));
+    }
+
     [Fact]
     public void EveryCardCanBeScrolledIntoView()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
@@ -27,6 +28,20 @@ public sealed class LevelEndTests
         hexagon.Hit(new HitInfo(0.1f, null));
         hexagon.Hit(new HitInfo(99, null), punchMultiplier: 3);
         Assert.Equal((true, hexagon.Value), (hexagon.IsKilled, game.PlayerData.money));
+    }
+
+    [Fact]
+    public void TheNumberOfABlockUnderFireCountsDownToTheLastHit()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        var block = Wall.Layers[^1].Hexagons[1];
+        var label = block.FindInTree<Label>()!;
+        Assert.EndsWith("K", label.Text);
+        foreach (int health in (ReadOnlySpan<int>)[950, 120, 7])
+        {
+            block.Hit(new HitInfo(block.HexHealth - health, null));
+            Assert.Equal($"{health}", label.Text);
+        }
     }
 
     [Fact]

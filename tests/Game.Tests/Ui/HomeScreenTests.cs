@@ -100,7 +100,7 @@ public sealed class HomeScreenTests : IDisposable
         Assert.All(crowd.Warriors.Index(), warrior => Assert.Equal(crowd.FormationController.GetCrowdPositionByIndex(warrior.Index), warrior.Item.LocalPosition));
     }
 
-    /// <summary>With a hero, who deals much of the damage.</summary>
+    /// <summary>With a hero, who deals much of the damage, and of whose own strength only a part grows with the crowd.</summary>
     [Theory]
     [InlineData(UpgradeType.FireRate)]
     [InlineData(UpgradeType.Range)]
@@ -113,11 +113,16 @@ public sealed class HomeScreenTests : IDisposable
     public void AnUpgradeRaisesThePowerByAboutAsMuchAsItsButtonPromises(UpgradeType type, int peopleLevel = 9, int evolveLevel = 1)
     {
         _game.Dispose();
-        using var game = TestGame.Start(timeline: 2, era: 2, save: save =>
+        using var game = TestGame.Start(era: 2, save: save =>
         {
             save.HeroesData.UnlockHero();
             (save.PlayerData.AddPeopleLevel, save.PlayerData.EvolveLevel) = (peopleLevel, evolveLevel);
         });
+        var heroes = HeroManager.Instance;
+        var blade = new ItemQualityPair(heroes.ItemConfig.HeroItemsV2.Single(static item => item.ItemName == "Swift Blade"), RarityQuality.Epic);
+        heroes.ItemV2Controller.Collect(blade);
+        heroes.ItemV2Controller.ToggleEquipped(blade);
+        game.Wait(0.1f);
         var button = Button(type);
         game.SetBalance(CurrencyType.Coin, 1e9f);
         for (int i = 0; i < 4; i++)
@@ -125,7 +130,7 @@ public sealed class HomeScreenTests : IDisposable
             float promised = float.Parse(button.GainLabel.Text.Trim('+', '%')) / 100, before = IdleStatsPanel.CalculateTotalDamage();
             game.Tap(button);
             game.Wait(0.1f);
-            Assert.InRange(IdleStatsPanel.CalculateTotalDamage() / before - 1, 0.8f * promised - 0.01f, 1.2f * promised + 0.01f);
+            Assert.InRange(IdleStatsPanel.CalculateTotalDamage() / before - 1, 0.95f * promised - 0.006f, 1.05f * promised + 0.006f);
         }
     }
 

@@ -12,6 +12,7 @@ public sealed class ChampionInventoryView : Element
 {
     private readonly Kit.Card _card = new();
     private readonly Kit.Text _price = new Kit.Text(size: 36).CenterAt(Kit.Card.Width / 2, Kit.Card.Height - 42, 280, 46);
+    private readonly Kit.NotificationDot _unlockableDot = new();
     private Sequence _entrance;
     private Tween _pulse;
 
@@ -21,6 +22,7 @@ public sealed class ChampionInventoryView : Element
         Name = $"{champion.ChampionType} Inventory View";
         Size = new(Kit.Card.Width, Kit.Card.Height);
         Add(_card).Add(_price);
+        _card.Add(_unlockableDot);
         if (Config.TryGetChampionGroupProperties(champion.ChampionGroup, out var group))
         {
             _card.Add(new Kit.Icon("group_none", 58).CenterAt(46, 46)).SetSprite(group.Sprite);
@@ -39,9 +41,13 @@ public sealed class ChampionInventoryView : Element
 
     public bool IsChampionUnlocked => Save.IsChampionUnlocked(Champion.ChampionType);
 
+    /// <summary>True if the tokens alone pay for this champion.</summary>
+    public bool IsUnlockable => IsNextToUnlock(Champion) && Save.IsAnyChampionUnlockable();
+
     public void Refresh()
     {
         var type = Champion.ChampionType;
+        _unlockableDot.Active = IsUnlockable;
         _price.Text = "";
         if (!IsChampionUnlocked)
         {
@@ -78,6 +84,13 @@ public sealed class ChampionInventoryView : Element
 
     private void ShowLocked()
     {
+        if (IsUnlockable)
+        {
+            _card.Show(Champion.Rarity.UiColor, Champion.Sprite, Champion.Name);
+            _card.ShowBar(UIColor.Green, "UNLOCK", 1);
+            return;
+        }
+
         _card.ShowSilhouette(Champion.Sprite, Champion.Name);
         if (!Remote.TryGetChampionUnlockPrice(Champion.ChampionType, out float tokens))
         {

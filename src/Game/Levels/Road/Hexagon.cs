@@ -95,11 +95,14 @@ public sealed class Hexagon : SceneObject, IHittable
         private set
         {
             _hexHealth = value;
-            _hexHealthText.WriteNumber(MathF.Max(0, value), largest: _largestInLayer);
+            _hexHealthText.WriteNumber(MathF.Max(0, value), largest: value < InitialHealth ? 0 : _largestInLayer);
         }
     }
 
-    /// <param name="largestInLayer">The health of the layer's strongest block, which gives the unit of all its numbers.</param>
+    /// <param name="largestInLayer">
+    /// The health of the layer's strongest block, which gives the unit of all its numbers. Under fire a number has its own unit, or it
+    /// would stand still at "0.1K" through the last hits.
+    /// </param>
     public void Init(float health, float reward, Color color, int hexagonIndex, float largestInLayer = 0)
     {
         (_hexMaxHealth, _largestInLayer) = (health, largestInLayer);

@@ -4,6 +4,11 @@ using Game.Levels;
 
 namespace Game.Player;
 
+/// <summary>What an upgrade adds to the crowd of a run.</summary>
+/// <param name="ShotShare">By how much more damage the shots do, for fire rate and range: 0.1 for a tenth.</param>
+/// <param name="Recruits">Warriors from time machines.</param>
+public readonly record struct CrowdGrowth(float ShotShare = 0, int Starters = 0, float Recruits = 0, int Evolutions = 0);
+
 /// <summary>Calculates the crowd's combat stats and applies them to each warrior.</summary>
 public sealed class CrowdStatsController(
     List<Warrior> crowd,
@@ -23,7 +28,8 @@ public sealed class CrowdStatsController(
     private float _fireRateGain = 1;
     private float _rangeGain = 1;
     private float _weaponGain = 1;
-    private float? _expectedStrength;
+    private float _expectedLeadership = 1;
+    private int _expectedEvolutions;
 
     /// <summary>
     /// On the main game's road and in battles, companions are as strong as the crowd that they follow, so that every warrior, every
@@ -31,7 +37,7 @@ public sealed class CrowdStatsController(
     /// </summary>
     private float Leadership => gameMode switch
     {
-        GameMode.MainGame => _fireRateGain * _rangeGain * (1 + (_expectedStrength ?? GetCrowdStrength())) / GameContent.Current.Balance.FullCrowd,
+        GameMode.MainGame => _expectedLeadership * _fireRateGain * _rangeGain * (1 + GetCrowdStrength()) / GameContent.Current.Balance.FullCrowd,
         GameMode.Battle => _fireRateGain * _weaponGain * (BattleLeaders + crowd.Count) / GameContent.Current.Balance.FullBattleCrowd,
         _ => 1,
     };
@@ -157,7 +163,7 @@ public sealed class CrowdStatsController(
     /// has evolved count for its companions too, and so does the part of it that is a level ahead.
     /// </summary>
     public float GetCompanionDamageForEra(int warriorLevel) => Leadership *
-        (gameMode == GameMode.MainGame ? GetInitialDamage(warriorLevel - 1) : warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1));
+        (gameMode == GameMode.MainGame ? GetInitialDamage(warriorLevel - 1, _expectedEvolutions) : warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1));
 
     /// <summary>The same for an <see cref="EliteWarrior"/>, which the main game makes stronger.</summary>
     public float GetEliteDamageForEra(int warriorLevel) =>
@@ -172,21 +178,24 @@ public sealed class CrowdStatsController(
     /// damage already contains the crowd's fire rate, range and size.
     /// </summary>
     /// <param name="recruits">How many more warriors to expect.</param>
-    public float GetPower(float fireRate, float recruits)
+    /// <param name="growth">What an upgrade would add.</param>
+    public float GetPower(float fireRate, float recruits, CrowdGrowth growth = default)
     {
         float strength = GetCrowdStrength();
-        float size = GetCrowdDamage(crowd.Count, recruits) / GetInitialDamage(levelsAbove: 0); // a small crowd's own level rises in leaps
-        return crowd.Sum(warrior => warrior.WarriorShooterController.GetDamagePerSecond(fireRate)) * _rangeGain * size / MathF.Max(1, strength) +
-            GetCompanionDamagePerSecond(size);
+        float damage = GetCrowdDamage(crowd.Count + growth.Starters, recruits + growth.Recruits, growth.Evolutions);
+        float size = damage / GetInitialDamage(levelsAbove: 0); // a small crowd's own level rises in leaps
+        float shots = crowd.Sum(warrior => warrior.WarriorShooterController.GetDamagePerSecond(fireRate)) * _rangeGain * size / MathF.Max(1, strength);
+        float leadership = (1 + damage / GetInitialDamage(levelsAbove: 0, growth.Evolutions)) / (1 + strength);
+        return (1 + growth.ShotShare) * shots + GetCompanionDamagePerSecond((1 + growth.ShotShare) * leadership, growth.Evolutions);
     }
 
-    /// <param name="strength">Of the crowd that they will follow. Only a part of their damage grows with it.</param>
-    private float GetCompanionDamagePerSecond(float strength)
+    /// <summary>Only a part of their damage grows with the crowd.</summary>
+    private float GetCompanionDamagePerSecond(float leadership, int evolutions)
     {
-        _expectedStrength = strength;
+        (_expectedLeadership, _expectedEvolutions) = (leadership, evolutions);
         RefreshCompanionDamage();
         float damage = companions.Sum(static companion => companion.DamagePerSecond);
-        _expectedStrength = null;
+        (_expectedLeadership, _expectedEvolutions) = (1, 0);
         RefreshCompanionDamage();
         return damage;
     }

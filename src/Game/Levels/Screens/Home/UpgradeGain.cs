@@ -14,12 +14,12 @@ internal static class UpgradeGain
         float value = upgrade.GetIncreaseValue(nextLevel);
         return upgrade.data.upgradeType switch
         {
-            UpgradeType.FireRate => value / Stats.GetBaseStat(StatType.FireRate),
-            UpgradeType.Range => value / Stats.GetBaseStat(StatType.Range),
+            UpgradeType.FireRate => GetPowerGain(new(ShotShare: value / Stats.GetBaseStat(StatType.FireRate))),
+            UpgradeType.Range => GetPowerGain(new(ShotShare: value / Stats.GetBaseStat(StatType.Range))),
             UpgradeType.Income => value / GetIncome(),
-            UpgradeType.TimeMachine => GetCrowdGain(recruits: IdleStatsPanel.CountRecruits(value)),
-            UpgradeType.AddWarrior => GetCrowdGain(starters: 1),
-            UpgradeType.Evolve => GetCrowdGain(evolutions: 1),
+            UpgradeType.TimeMachine => GetPowerGain(new(Recruits: IdleStatsPanel.CountRecruits(value))),
+            UpgradeType.AddWarrior => GetPowerGain(new(Starters: 1)),
+            UpgradeType.Evolve => GetPowerGain(new(Evolutions: 1)),
             _ => 0,
         };
     }
@@ -28,15 +28,6 @@ internal static class UpgradeGain
         ? Stats.GetStat(StatType.Income, StatSourceFlag.All)
         : Stats.GetBaseStat(StatType.Income);
 
-    /// <summary>Counts those who will join on the road, too.</summary>
-    private static float GetCrowdGain(float starters = 0, float recruits = 0, int evolutions = 0)
-    {
-        if (GameManager.Instance.PlayerManager?.GetCrowdController() is not { } crowd || LevelManager.Instance.CurrentLevel?.TimeMachineManager is not { } machines)
-        {
-            return 0;
-        }
-
-        var (now, joining) = (crowd.Warriors.Count, IdleStatsPanel.CountRecruits(machines.WarriorCount + machines.Progress));
-        return crowd.CrowdStatsController.GetCrowdDamage(now + starters, joining + recruits, evolutions) / crowd.CrowdStatsController.GetCrowdDamage(now, joining) - 1;
-    }
+    private static float GetPowerGain(CrowdGrowth growth) =>
+        IdleStatsPanel.CalculateTotalDamage() is > 0 and var power ? IdleStatsPanel.CalculateTotalDamage(growth) / power - 1 : 0;
 }

@@ -46,7 +46,8 @@ public sealed class IdleStatsPanel : Element
     /// What the crowd can do to a wall: its damage a second, with the warriors who will join it.
     /// Every upgrade but income raises it.
     /// </summary>
-    public static float CalculateTotalDamage()
+    /// <param name="growth">What an upgrade would add.</param>
+    public static float CalculateTotalDamage(CrowdGrowth growth = default)
     {
         if (GameManager.Instance.PlayerManager is not { } player || LevelManager.Instance.CurrentLevel?.TimeMachineManager is not { } machines)
         {
@@ -56,7 +57,8 @@ public sealed class IdleStatsPanel : Element
         var crowd = player.GetCrowdController();
         var shooter = player.GetPlayerShooterController();
         float weakening = StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All);
-        return crowd.CrowdStatsController.GetPower(shooter.FireRate, CountRecruits(machines.WarriorCount + machines.Progress)) / MathF.Max(0.1f, 1 - weakening);
+        float recruits = CountRecruits(machines.WarriorCount + machines.Progress);
+        return crowd.CrowdStatsController.GetPower(shooter.FireRate, recruits, growth) / MathF.Max(0.1f, 1 - weakening);
     }
 
     /// <param name="perMachine">How many warriors a time machine holds.</param>
