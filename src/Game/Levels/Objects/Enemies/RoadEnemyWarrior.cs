@@ -153,7 +153,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         _healthBar.Start(health);
     }
 
-    protected void ShowStrikes() => _strikeLabel = Add(new StrikeLabel());
+    protected void ShowStrikes() => _strikeLabel = Add(new StrikeLabel(this));
 
     /// <summary>Rolls the enemy miss chance and shows the "Miss" text on success.</summary>
     protected bool RollMiss()
@@ -188,6 +188,9 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
             }
         }
     }
+
+    /// <summary>How many warriors this enemy will take if the crowd keeps running towards him.</summary>
+    internal virtual int CountVictims(IPlayer player) => GetStrikeCount(player);
 
     /// <summary>How many warriors an enemy takes whom the crowd runs into.</summary>
     internal static int GetStrikeCount(IPlayer player) =>
