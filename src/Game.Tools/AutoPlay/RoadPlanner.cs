@@ -13,7 +13,7 @@ internal sealed class RoadPlanner(IPlayer player)
     private const int OuterLane = 3, LaneCount = 2 * OuterLane + 1; // a metre apart
     private const float CrowdHalfWidth = 1.8f;
     private const float PromiseShare = 0.9f; // of what shots have added to something that isn't collected yet
-    private const float StrikeShare = 0.07f, StrikeReach = 0.6f;
+    private const float StrikeReach = 0.6f;
     private const float ShotRange = 15, ShotLosses = 0.1f; // warriors for each metre in front of an enemy
     private const float SawShare = 0.05f, EliteShare = 0.4f; // for each metre beside the blade
     private const float BumpCost = 0.05f, LaneChangeCost = 0.002f;
@@ -160,7 +160,7 @@ internal sealed class RoadPlanner(IPlayer player)
                 plan.Remove(index);
                 break;
             case RoadEnemyWarrior when gap * gap + nearest * nearest < (_view.Radius + StrikeReach) * (_view.Radius + StrikeReach):
-                plan.Gain -= MathF.Max(1f / _view.Warriors, StrikeShare);
+                plan.Gain -= MathF.Max(1f / _view.Warriors, RoadEnemyWarrior.StrikeShare);
                 plan.Remove(index);
                 break;
             case BaseGate when distance < _view.Front && distance > -0.5f && MathF.Max(offset, MathF.Abs(item.X - from)) <= item.HalfWidth:

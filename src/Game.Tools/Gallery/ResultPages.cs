@@ -18,7 +18,7 @@ internal sealed class ResultPages : IGalleryPages
         LevelEnd("level-end"),
         LevelEnd("level-end-tutorial", coins: 18) with { Progress = (1, 1, 1), Ready = GalleryPage.Shows<ContinueButton> },
         WallEnd("level-end-further", last: 9, broken: 10),
-        WallEnd("level-end-great-run", last: 4, broken: 10),
+        WallEnd("level-end-great-run", last: 12, broken: 10) with { Open = RecruitEveryone },
         WallEnd("level-end-short", last: 16, broken: 10) with { Progress = (3, 1, 2) },
         WallEnd("level-end-near-miss", last: 16, broken: 20),
         LevelEnd("level-end-first-era") with { Progress = (1, 1, 3), Ready = GalleryPage.Shows<ContinueButton> },
@@ -85,6 +85,14 @@ internal sealed class ResultPages : IGalleryPages
             save.Get<PlayerData>().highScore = last - GameContent.Current.Balance.PreviousHexLayers;
         },
     };
+
+    /// <summary>In the first run that earns anything worth mentioning.</summary>
+    private static void RecruitEveryone()
+    {
+        CoinRecord.Update(1);
+        GameManager.Instance.StartGame();
+        GameManager.Instance.PlayerManager!.GetCrowdController().IncreaseWarriorCount(LevelManager.Instance.CurrentLevel!.TimeMachineManager.WarriorsOnRoad);
+    }
 
     private static void BreakWall(int layers)
     {

@@ -73,7 +73,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         _levelStartEventBus.Raise(new LevelStartEventContext { GameMode = GameMode.MainGame, LevelData = LevelData });
     }
 
-    public void LevelCompletedSuccessful() => Book(() =>
+    public void LevelCompletedSuccessful() => AdvanceAndSave(() =>
     {
         RuntimeConfig.CurrentEra.EraDifficulty.LevelEndController.RecordRun();
         var progress = LevelData;
@@ -86,14 +86,14 @@ public sealed class LevelManager : Singleton<LevelManager>
     });
 
     /// <summary>Leaves progress unchanged, so the level is replayed.</summary>
-    public void LevelFailed() => Book(static () =>
+    public void LevelFailed() => AdvanceAndSave(static () =>
     {
         RuntimeConfig.CurrentEra.EraDifficulty.LevelEndController.RecordDefeat();
         UnclaimedRewards.OweBonuses();
         EventChannels.LevelCompleted.Invoke(false);
     });
 
-    public void EraCompletedSuccessful() => Book(() =>
+    public void EraCompletedSuccessful() => AdvanceAndSave(() =>
     {
         LogEraComplete();
         BeginEra(LevelData.timelineIndex, LevelData.eraIndex + 1);
@@ -101,7 +101,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         RaiseCompleted(CompletionContext.Era);
     });
 
-    public void TimelineCompletedSuccessful() => Book(() =>
+    public void TimelineCompletedSuccessful() => AdvanceAndSave(() =>
     {
         LogEraComplete();
         Analytics.TimelineCompleted(LevelData.timelineIndex);
@@ -126,7 +126,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     }
 
     /// <summary>Saves the progress together with what quests, blessings and others make of it, so that a kill can't come between them.</summary>
-    private static void Book(Action advance)
+    private static void AdvanceAndSave(Action advance)
     {
         LogLevelCompleteEvents();
         RewardGranter.Grant(advance);

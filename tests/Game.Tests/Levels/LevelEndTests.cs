@@ -382,7 +382,7 @@ public sealed class LevelEndTests
         lane[promised - 1].Hit(new HitInfo(0.7f * lane[promised - 1].HexHealth, null));
         game.Crowd.KillAll(playFeedback: false);
         game.Player.Kill();
-        Assert.Equal(promised, Wall.BrokenLayers);
+        Assert.Equal((promised, 0f), (Wall.BrokenLayers, Wall.NextLayerCoins));
     }
 
     [Theory]

@@ -246,13 +246,14 @@ public sealed class OfferLifeTests
     }
 
     [Theory]
-    [InlineData(1, true)]
-    [InlineData(2, false)] // coins buy nothing in the next era
-    public void ATimelinePackThatFellDueDuringAnEraIsOfferedAfterIt(int era, bool isOffered)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATimelinePackThatFellDueDuringAnEraIsOfferedAfterItUnlessBought(bool isBought)
     {
-        using var game = TestGame.Start(level: 6, era: era, timeline: 2, offerPopups: true);
+        using var game = TestGame.Start(level: 6, timeline: 2, offerPopups: true);
         LevelManager.Instance.LevelCompletedSuccessful();
         LevelManager.Instance.EraCompletedSuccessful();
+        ProductRepositoryData.Current.ProductSaveDatas.Add(new() { id = "timeline_pack", purchasedInTimeline = isBought ? 1 : 0 });
         List<PopupType> opened = [];
         for (int visit = 0; visit < 6; visit++)
         {
@@ -265,7 +266,7 @@ public sealed class OfferLifeTests
             popups.ForEach(static popup => popup.Exit());
         }
 
-        Assert.Equal(isOffered, opened.Contains(PopupType.TimelinePack));
+        Assert.Equal(!isBought, opened.Contains(PopupType.TimelinePack));
     }
 
     private static T Get<T>()

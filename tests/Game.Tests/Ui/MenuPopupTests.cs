@@ -59,11 +59,6 @@ public sealed class MenuPopupTests : IDisposable
         Assert.False(rule.CanShow());
         products.ResetOnTimelineComplete();
         Assert.True(rule.CanShow());
-
-        _game.GoTo(level: 7, era: 5);
-        Assert.True(rule.CanShow());
-        _game.GoTo(level: 7, era: 6); // coins buy nothing there, and are gone afterwards
-        Assert.False(rule.CanShow());
     }
 
     [Fact]

@@ -15,7 +15,6 @@ public sealed class PurchaseEnergyPopup : Popup
     public PurchaseEnergyPopup()
         : base("ENERGY", UIColor.Orange, 900, 990)
     {
-        ShowExitButtonImmediately = true;
         Window.Body.Add(new EnergyStatusView().At(0, 30, 820, 330));
         Window.Body.Add(_addEnergyRwButton.At(0, 396, 820, 148));
         Window.Body.Add(_rwRemainingAmountText.At(0, 552, 820, 50));

@@ -45,7 +45,7 @@ internal sealed record EraRecipe(RoadRow[] Signatures, RoadRow[] Recruits, RoadR
 
         // Raiders charge while the crew comes by boat.
         [EraType.Viking] = new(
-            [Stampede, Barricade, Ferry, Slalom], [RecruitOrLoot, GuardedVeterans, RecruitBesideSaw, RecruitOrGate], [GuardedGate, TwoGoods, Shed, PlankedGain], [Stampede, Shooters],
+            [Barricade, Stampede, Ferry, Slalom], [RecruitOrLoot, GuardedVeterans, RecruitBesideSaw, RecruitOrGate], [GuardedGate, TwoGoods, Shed, PlankedGain], [Stampede, Shooters],
             [RoadThreat.Guards, RoadThreat.Toll, RoadThreat.Saw]),
 
         // Blades and sidestepping duellists.

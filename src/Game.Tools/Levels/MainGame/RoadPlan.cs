@@ -9,9 +9,9 @@ namespace Game.Tools;
 internal sealed class RoadPlan
 {
     /// <summary>
-    /// One letter per row: O a time machine near the middle (so that a player who never steers earns something), X an XP station,
-    /// S the signature, L loot, K a gamble, D the double shot, T a red gate before something good, E the last stand, and R, G and F a
-    /// draw from the recipe's recruits, gates and fights.
+    /// One letter per row: O a time machine that most eras put near the middle, X an XP station, S the signature, L loot, K a gamble,
+    /// D the double shot, T a red gate before something good, E the last stand, and R, G and F a draw from the recipe's recruits, gates and
+    /// fights.
     /// </summary>
     private static readonly RoadPlan[] _moods =
     [

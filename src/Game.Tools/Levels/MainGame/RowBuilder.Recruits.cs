@@ -17,7 +17,7 @@ internal sealed partial class RowBuilder
         return road.Add(new TimeMachineSpawnData { HumanLevel = humanLevel }, x);
     }
 
-    /// <summary>Within reach from the middle, so even a player who never steers earns something. Aiming at it levels it up.</summary>
+    /// <summary>Within reach from the middle where that is to be <see cref="IsMiddleFruitful"/>. Aiming at it levels it up.</summary>
     private void Recruit()
     {
         Machine(_side * (IsGentle ? 1.3f : IsMiddleFruitful ? 2.2f : EdgeX));

@@ -15,7 +15,7 @@ public sealed class TimeMachine : LockableSpawnable
     private const float Width = 3.4f, Depth = 2, PlatformHeight = 0.3f, CapsuleHeight = 0.44f, RiseDistance = 2;
 
     /// <summary>How far the outer warriors can be from a machine that they touch, and how far from the crowd's middle it still counts.</summary>
-    private const float Grasp = 0.4f, MaxReach = 1.7f; // a crowd in the middle of the road must not reach the machines at both edges
+    private const float Grasp = 0.1f, MaxReach = 1.4f; // a crowd in the middle of the road must not reach the machines at both edges
 
     /// <summary>A machine that is higher or lower still stands on a pedestal or rises from the ground.</summary>
     private const float MaxStep = 0.5f;

@@ -86,15 +86,19 @@ public sealed class HexagonLevelEndController : LevelEndController
         SetupHexField(road.LastSection, parent, blocks);
     }
 
-    public override void Settle() => NextLayerCoins = NextLayer?.MostBroken.EarnBrokenPart() ?? 0;
-
-    public override void RecordRun()
+    /// <summary>Keeps the promise of the crowd's lane first, because the layer that it breaks pays in full.</summary>
+    public override void Settle()
     {
         if (LevelManager.Instance.CurrentLevel?.Player is { SectionType: SectionType.LevelEndShooter } runner)
         {
             _levelEndLayers[0].FindNearest(runner.WorldPosition.X)?.FindInTree<LaneSign>()?.KeepPromise();
         }
 
+        NextLayerCoins = NextLayer?.MostBroken.EarnBrokenPart() ?? 0;
+    }
+
+    public override void RecordRun()
+    {
         var player = DataManager.Instance.GetSaveableData<PlayerData>();
         if (DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel())
         {

@@ -18,7 +18,6 @@ public sealed class TimelinePassPopup : Popup
     public TimelinePassPopup()
         : base("SEASON PASS", UIColor.Purple, 1010, 1700)
     {
-        ShowExitButtonImmediately = true;
         CanvasOrder = 25;
         var countdown = Window.Body.Add(new PassCountdownLabel(44) { Align = Anchor.Left }.At(64, 16, 520, 56));
         countdown.Show("SEASON ENDS IN  ", static () => Pass.EndTime);

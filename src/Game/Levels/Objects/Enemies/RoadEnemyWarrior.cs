@@ -13,7 +13,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     private const float EnemyScale = 1.55f;
 
     /// <summary>Of a large crowd, an enemy takes more than one warrior, or running into him would cost nothing later on.</summary>
-    private const float StrikeShare = 0.07f;
+    internal const float StrikeShare = 0.07f;
 
     private const float AppearSeconds = 0.9f;
 
@@ -40,6 +40,13 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     }
 
     protected virtual bool HasHealthBar => true;
+
+    /// <summary>How many warriors an enemy takes whom the crowd runs into.</summary>
+    internal static int GetStrikeCount(IPlayer player) =>
+        player.GameMode == GameMode.MainGame ? Math.Max(1, (int)MathF.Round(StrikeShare * player.GetCrowdController().GetAliveWarriorCount())) : 1;
+
+    /// <summary>How many warriors this enemy will take if the crowd keeps running towards him.</summary>
+    internal virtual int CountVictims(IPlayer player) => GetStrikeCount(player);
 
     public override void Detected(IPlayer player) { }
 
@@ -189,23 +196,16 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         }
     }
 
-    /// <summary>How many warriors this enemy will take if the crowd keeps running towards him.</summary>
-    internal virtual int CountVictims(IPlayer player) => GetStrikeCount(player);
-
-    /// <summary>How many warriors an enemy takes whom the crowd runs into.</summary>
-    internal static int GetStrikeCount(IPlayer player) =>
-        player.GameMode == GameMode.MainGame ? Math.Max(1, (int)MathF.Round(StrikeShare * player.GetCrowdController().GetAliveWarriorCount())) : 1;
-
-    private IEnumerator<Wait> StandUp()
-    {
-        yield return Wait.Seconds(AppearSeconds);
-        _collider.Active = !_isKilled;
-    }
-
     /// <summary>Throws the body backwards while it shrinks.</summary>
     protected void FallBack()
     {
         WarriorAnimationController.PlayAnimation("die", WarriorAnimationController.MovementLayer);
         Tween.To(this, static body => body.LocalPosition.Z, static (body, z) => body.LocalPosition = body.LocalPosition with { Z = z }, LocalPosition.Z + 3, ShrinkDuration);
+    }
+
+    private IEnumerator<Wait> StandUp()
+    {
+        yield return Wait.Seconds(AppearSeconds);
+        _collider.Active = !_isKilled;
     }
 }

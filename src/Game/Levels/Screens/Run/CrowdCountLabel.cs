@@ -62,7 +62,7 @@ public class CrowdCountLabel : StateUIElement
         _shownFallen = Crowd?.Fallen ?? 0;
         _isAtWall = false;
         _change.Alpha = 0;
-        _change.Write($"+{88}"); // as long as a change gets, so that none allocates in mid-run
+        _change.Write($"+{88} -{88}"); // as long as a change gets, so that none allocates in mid-run
         _count.Write($"{_shownCount}");
         _initialShots = Crowd?.ShotCount ?? 1;
         _income.Icon = GateSign.IncomeIcon;

@@ -16,7 +16,6 @@ public sealed class OutOfEnergyPopup : Popup
     public OutOfEnergyPopup()
         : base("OUT OF ENERGY", UIColor.Orange, 900, 1140)
     {
-        ShowExitButtonImmediately = true;
         Window.Body.Add(new EnergyStatusView().At(0, 30, 820, 330));
         Window.Body.Add(_defaultView.Inset(0, PageTop, 0, 0));
         Window.Body.Add(_energyCapOfferView.Inset(0, PageTop, 0, 0));

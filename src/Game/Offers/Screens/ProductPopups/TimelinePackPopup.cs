@@ -10,10 +10,10 @@ public sealed class TimelinePackPopup : IAPProductPopup
     public TimelinePackPopup()
         : base(UIColor.Green, new(UIColor.Green, "A HEAD START", "timeline_pack", "Token", "diamond"), "timeline_pack") => ShowItems();
 
-    /// <summary>The popup may have waited for the next era, where upgrades cost diamonds.</summary>
+    /// <summary>While the popup waited for its turn, the player may have bought the pack in the shop.</summary>
     public override void Init()
     {
-        if (Settings.Get<PopupRemoteConfig>().TimelinePack.IsUseful())
+        if (!Settings.Get<PopupRemoteConfig>().TimelinePack.IsBoughtInTimeline)
         {
             base.Init();
         }

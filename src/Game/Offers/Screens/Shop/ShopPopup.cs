@@ -17,11 +17,7 @@ public sealed class ShopPopup : Popup
     private readonly List<ShopItem> _items = [];
 
     public ShopPopup()
-        : base("GET DIAMONDS", UIColor.Purple, Width, 0)
-    {
-        ShowExitButtonImmediately = true;
-        CanvasOrder = Ui.CanvasOrder.Dialogs - 1;
-    }
+        : base("GET DIAMONDS", UIColor.Purple, Width, 0) => CanvasOrder = Ui.CanvasOrder.Dialogs - 1;
 
     public override void Setup()
     {
