@@ -578,17 +578,26 @@ public sealed class RoadObjectTests
         Assert.Equal(warriors + 1, manager.WarriorCount);
     }
 
-    [Fact]
-    public void AnEnemyInTheWaySaysHowManyWarriorsHeWillTake()
+    /// <summary>One who shoots takes a warrior before he is reached.</summary>
+    [Theory]
+    [InlineData(false, 42, 3)]
+    [InlineData(true, 42, 4)]
+    [InlineData(true, 10, 2)]
+    public void AnEnemyInTheWaySaysHowManyWarriorsHeWillTake(bool shoots, int crowd, int victims)
     {
         using var game = TestGame.OnEmptyRoad();
-        game.Crowd.IncreaseWarriorCount(42);
-        game.Spawn<StandingEnemy>(new DungeonStandingEnemySpawnData { Level = 1, Health = 1e9f }, z: 12);
+        game.Crowd.IncreaseWarriorCount(crowd);
+        Spawnable enemy = shoots
+            ? game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 9, EnemyHealth = 1_000_000_000, FireRate = 0.6f, Range = 0.7f }, z: 40)
+            : game.Spawn<StandingEnemy>(new DungeonStandingEnemySpawnData { Level = 1, Health = 1e9f }, z: 40);
+        var warrior = enemy.FindInTree<RoadEnemyWarrior>()!;
+        var sign = enemy.FindInTree<StrikeLabel>()!;
         game.StartRun();
-        game.Wait(0.2f);
-        string promised = game.Level.FindInTree<StrikeLabel>()!.FindInTree<Canvas>()!.Children.OfType<Label>().Single().Text;
-        game.WaitUntil(() => game.Crowd.Fallen > 0);
-        Assert.Equal($"-{game.Crowd.Fallen}", promised);
+        game.WaitUntil(() => sign.LocalScale.X > 0);
+        int fallen = game.Crowd.Fallen;
+        Assert.Equal($"-{victims}", sign.FindInTree<Canvas>()!.Children.OfType<Label>().Single().Text);
+        game.WaitUntil(() => warrior.IsKilled);
+        Assert.Equal(victims, game.Crowd.Fallen - fallen);
     }
 
     [Fact]
