@@ -144,7 +144,8 @@ public sealed class RoadObjectTests
 
     /// <summary>The crowd's outer warriors count, but no crowd is wide enough for both sides of the road.</summary>
     [Theory]
-    [InlineData(10, 3, true)]
+    [InlineData(10, 2.7f, true)]
+    [InlineData(64, 3, true)]
     [InlineData(10, 3.5f, false)]
     [InlineData(64, 3.5f, false)]
     public void ATimeMachineIsTakenByTheCrowdsEdge(int warriors, float machineX, bool isTaken)
