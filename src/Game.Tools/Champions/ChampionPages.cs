@@ -17,6 +17,7 @@ internal sealed class ChampionPages : IGalleryPages
         At("tab-empty") with { Progress = (1, 5, 4), Save = null },
         At("tab-locked") with { Progress = (1, 4, 3), Save = null },
         At("tab-full") with { Progress = (3, 2, 3), Save = OwnAll, Remote = new() { ["champions_config"] = """{"IsActive":true,"IsPremiumSlotActive":false}""" } },
+        At("tab-unlockable") with { Save = static save => OwnSome(save, unlockTokens: 500) },
         At("tab-swap", static tab => tab.ToggleChampionActive(ChampionType.Archer)),
         At("inspect", static tab => tab.ChampionViewClicked(ChampionType.Viking)),
         At("inspect-poor", static tab => tab.ChampionViewClicked(ChampionType.Magician)),
@@ -33,7 +34,9 @@ internal sealed class ChampionPages : IGalleryPages
     private static GalleryPage At(string name, Action<ChampionsTab>? open = null) =>
         new($"champions-{name}") { Progress = (2, 2, 3), Save = OwnSome, Script = () => NavigationPages.OnTab(open) };
 
-    private static void OwnSome(GallerySave save)
+    private static void OwnSome(GallerySave save) => OwnSome(save, unlockTokens: 30);
+
+    private static void OwnSome(GallerySave save, int unlockTokens)
     {
         ChampionSaves.Own(save.Root, ChampionType.Viking, 4, slot: 0);
         ChampionSaves.Own(save.Root, ChampionType.Archer, 2);
@@ -43,7 +46,7 @@ internal sealed class ChampionPages : IGalleryPages
             [CurrencyType.VikingChampionShard] = 60,
             [CurrencyType.MagicianChampionShard] = 11,
             [CurrencyType.ChampionUpgradeToken] = 38,
-            [CurrencyType.ChampionUnlockToken] = 30,
+            [CurrencyType.ChampionUnlockToken] = unlockTokens,
         };
     }
 

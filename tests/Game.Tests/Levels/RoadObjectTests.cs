@@ -144,7 +144,8 @@ public sealed class RoadObjectTests
 
     /// <summary>The crowd's outer warriors count, but no crowd is wide enough for both sides of the road.</summary>
     [Theory]
-    [InlineData(10, 3, true)]
+    [InlineData(10, 2.7f, true)]
+    [InlineData(64, 3, true)]
     [InlineData(10, 3.5f, false)]
     [InlineData(64, 3.5f, false)]
     public void ATimeMachineIsTakenByTheCrowdsEdge(int warriors, float machineX, bool isTaken)
@@ -565,7 +566,7 @@ public sealed class RoadObjectTests
         manager.Hit(manager.Threshold / 2 - 4); // the first cube gives 4
         station.Hit(new HitInfo(2, null));
         game.Wait(0.1f);
-        Assert.Equal($"Bar {100 * (manager.Threshold / 2) / manager.Threshold}% full", sign.Note.Text);
+        Assert.Equal($"Machine bar {100 * (manager.Threshold / 2) / manager.Threshold}%", sign.Note.Text);
 
         int warriors = manager.WarriorCount;
         station.Hit(new HitInfo(manager.Threshold / 2 + 4, null));
@@ -578,17 +579,26 @@ public sealed class RoadObjectTests
         Assert.Equal(warriors + 1, manager.WarriorCount);
     }
 
-    [Fact]
-    public void AnEnemyInTheWaySaysHowManyWarriorsHeWillTake()
+    /// <summary>One who shoots takes a warrior before he is reached.</summary>
+    [Theory]
+    [InlineData(false, 42, 3)]
+    [InlineData(true, 42, 4)]
+    [InlineData(true, 10, 2)]
+    public void AnEnemyInTheWaySaysHowManyWarriorsHeWillTake(bool shoots, int crowd, int victims)
     {
         using var game = TestGame.OnEmptyRoad();
-        game.Crowd.IncreaseWarriorCount(42);
-        game.Spawn<StandingEnemy>(new DungeonStandingEnemySpawnData { Level = 1, Health = 1e9f }, z: 12);
+        game.Crowd.IncreaseWarriorCount(crowd);
+        Spawnable enemy = shoots
+            ? game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 9, EnemyHealth = 1_000_000_000, FireRate = 0.6f, Range = 0.7f }, z: 40)
+            : game.Spawn<StandingEnemy>(new DungeonStandingEnemySpawnData { Level = 1, Health = 1e9f }, z: 40);
+        var warrior = enemy.FindInTree<RoadEnemyWarrior>()!;
+        var sign = enemy.FindInTree<StrikeLabel>()!;
         game.StartRun();
-        game.Wait(0.2f);
-        string promised = game.Level.FindInTree<StrikeLabel>()!.FindInTree<Canvas>()!.Children.OfType<Label>().Single().Text;
-        game.WaitUntil(() => game.Crowd.Fallen > 0);
-        Assert.Equal($"-{game.Crowd.Fallen}", promised);
+        game.WaitUntil(() => sign.LocalScale.X > 0);
+        int fallen = game.Crowd.Fallen;
+        Assert.Equal($"-{victims}", sign.FindInTree<Canvas>()!.Children.OfType<Label>().Single().Text);
+        game.WaitUntil(() => warrior.IsKilled);
+        Assert.Equal(victims, game.Crowd.Fallen - fallen);
     }
 
     [Fact]

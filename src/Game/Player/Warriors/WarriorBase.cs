@@ -42,6 +42,8 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     public bool IsKilled => _isKilled;
 
+    public float Health => _health;
+
     public SceneObject Transform => this;
 
     /// <summary>The spawn point for reward particles on death.</summary>

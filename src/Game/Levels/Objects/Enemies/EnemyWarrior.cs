@@ -56,6 +56,17 @@ public sealed class EnemyWarrior : RoadEnemyWarrior
         }
     }
 
+    /// <summary>Those whom he shoots before the crowd reaches him count, too.</summary>
+    internal override int CountVictims(IPlayer player)
+    {
+        var crowd = player.GetCrowdController();
+        var runner = player.GetPlayerRunnerController();
+        float distance = WorldPosition.Z - runner.Object.WorldPosition.Z - player.GetColliderRadius();
+        bool isDeadly = crowd.FormationController.TryGetClosestWarrior(WorldPosition, out var victim) && victim!.Health <= WarriorShooterController.BaseDamage;
+        int shot = isDeadly ? WarriorShooterController.CountHits(distance, MathF.Max(1, runner.PlayerVerticalSpeed)) : 0;
+        return Math.Min(crowd.GetAliveWarriorCount(), base.CountVictims(player) + shot);
+    }
+
     protected override void DropLoot()
     {
         TryDropCurrency();

@@ -45,6 +45,9 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     internal static int GetStrikeCount(IPlayer player) =>
         player.GameMode == GameMode.MainGame ? Math.Max(1, (int)MathF.Round(StrikeShare * player.GetCrowdController().GetAliveWarriorCount())) : 1;
 
+    /// <summary>How many warriors this enemy will take if the crowd keeps running towards him.</summary>
+    internal virtual int CountVictims(IPlayer player) => GetStrikeCount(player);
+
     public override void Detected(IPlayer player) { }
 
     public override void Hit(HitInfo hitInfo)
@@ -157,7 +160,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         _healthBar.Start(health);
     }
 
-    protected void ShowStrikes() => _strikeLabel = Add(new StrikeLabel());
+    protected void ShowStrikes() => _strikeLabel = Add(new StrikeLabel(this));
 
     /// <summary>Rolls the enemy miss chance and shows the "Miss" text on success.</summary>
     protected bool RollMiss()

@@ -11,11 +11,13 @@ public sealed class StrikeLabel : SceneObject
 
     private static readonly Vector3 _beforeFeet = new(0, 0.3f, 0.7f);
 
+    private readonly RoadEnemyWarrior _enemy;
     private readonly Label _text;
     private int _shownCount;
 
-    public StrikeLabel()
+    public StrikeLabel(RoadEnemyWarrior enemy)
     {
+        _enemy = enemy;
         LocalScale = Vector3.Zero; // not inactive, so that its mesh is built with the level
         LocalPosition = _beforeFeet;
         Children = [WorldLabel.Create(out _text, default, FontSize, tilt: 35, width: 200)];
@@ -28,7 +30,7 @@ public sealed class StrikeLabel : SceneObject
         var player = GameManager.Exists && GameManager.Instance.IsRunning ? GameManager.Instance.PlayerManager : null; // not in the dungeon
         bool isShown = player != null && IsInWayOf(player);
         LocalScale = isShown ? Vector3.One : Vector3.Zero;
-        int count = isShown ? RoadEnemyWarrior.GetStrikeCount(player!) : _shownCount;
+        int count = isShown ? _enemy.CountVictims(player!) : _shownCount;
         if (count != _shownCount)
         {
             _shownCount = count;

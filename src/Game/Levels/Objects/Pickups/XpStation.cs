@@ -107,7 +107,7 @@ public sealed class XpStation : LockableSpawnable
         }
     }
 
-    /// <summary>Says how full the bar is by now that adds the warrior, and what has been earned.</summary>
+    /// <summary>Says how full the bar is by now that adds a warrior to all machines, and what has been earned.</summary>
     private void ShowWorth(TimeMachineManager manager)
     {
         if (manager.AreMachinesFull)
@@ -129,7 +129,7 @@ public sealed class XpStation : LockableSpawnable
         else if (percentage != _shownFill)
         {
             _shownFill = percentage;
-            _sign.Note.Write($"Bar {percentage}% full");
+            _sign.Note.Write($"Machine bar {percentage}%");
         }
     }
 
