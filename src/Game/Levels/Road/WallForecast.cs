@@ -55,7 +55,7 @@ internal sealed class WallForecast
             for (float health = left; health >= 1; health -= HitShare * GetDamage(edge - middle) * StepSeconds)
             {
                 middle += _speed * StepSeconds;
-                if (!(edge - middle > _rear)) // everyone has run into it, or damaged values have made the reach NaN
+                if (!(edge - middle > _rear)) // everyone has run into it, or a damaged saved game has made the range NaN
                 {
                     Coins += block.Value * income * MathF.Max(0, 1 - health / block.InitialHealth);
                     return;
