@@ -107,7 +107,7 @@ public sealed class XpStation : LockableSpawnable
         }
     }
 
-    /// <summary>Says how full the bar is by now that adds a warrior to all machines, and what has been earned.</summary>
+    /// <summary>Under fire, says how full the bar is by now that adds a warrior to all machines, and what has been earned.</summary>
     private void ShowWorth(TimeMachineManager manager)
     {
         if (manager.AreMachinesFull)
@@ -125,6 +125,10 @@ public sealed class XpStation : LockableSpawnable
         {
             _sign.Note.Text = "Earned!";
             _sign.Show(_earnedWarriors);
+        }
+        else if (_thrownValue == 0)
+        {
+            _sign.Note.Text = WorthSign.Shoot; // a percentage would look like what the station is worth
         }
         else if (percentage != _shownFill)
         {
