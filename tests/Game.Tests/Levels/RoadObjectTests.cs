@@ -311,7 +311,7 @@ public sealed class RoadObjectTests
     [Fact]
     public void CoinStacksGrowWithTheErasBestRun()
     {
-        Assert.InRange(Collect(highScore: 14) / Collect(highScore: 0), 2, 5);
+        Assert.InRange(Collect(highScore: 14) / Collect(highScore: 0), 8, 16);
 
         static float Collect(int highScore)
         {

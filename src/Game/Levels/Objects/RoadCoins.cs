@@ -22,6 +22,9 @@ internal static class RoadCoins
         int layers = data.GetSaveableData<LevelData>().IsTutorialLevel()
             ? TutorialLayers
             : Math.Max(balance.RoadCoinMinLayers, data.GetSaveableData<PlayerData>().highScore);
-        return MathF.Round(amount * era.CoinScale * balance.RoadCoinShare * wall.GetReward(wall.GetHealth(layers)) / wall.hexReward);
+
+        // Where few layers break, the road would otherwise pay more than the wall. New players, who hardly steer yet, live on it.
+        float share = balance.RoadCoinShare * (era.Number == 1 ? 1 : MathF.Min(1, (float)layers / wall.length));
+        return MathF.Round(amount * era.CoinScale * share * wall.GetReward(wall.GetHealth(layers)) / wall.hexReward);
     }
 }
