@@ -24,7 +24,7 @@ internal static class RoadCoins
             : Math.Max(balance.RoadCoinMinLayers, data.GetSaveableData<PlayerData>().highScore);
 
         // Where few layers break, the road would otherwise pay more than the wall. New players, who hardly steer yet, live on it.
-        float share = balance.RoadCoinShare * (era.Number == 1 ? 1 : MathF.Min(1, (float)layers / wall.length));
+        float share = balance.RoadCoinShare * (era.Number == 1 ? 0.5f : MathF.Min(1, (float)layers / wall.length));
         return MathF.Round(amount * era.CoinScale * share * wall.GetReward(wall.GetHealth(layers)) / wall.hexReward);
     }
 }
