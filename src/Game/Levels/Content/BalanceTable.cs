@@ -64,7 +64,8 @@ public sealed class BalanceTable
 
     /// <summary>
     /// Coin stacks and road enemies follow the pay of the last layer that the era's best run broke: for each time that it pays the first
-    /// one's coins, they hold this share of what the level file says. So they remain the same part of a run's pay.
+    /// one's coins, they hold this share of what the level file says, or less if the run broke only a part of the wall. So they remain
+    /// about the same part of a run's pay.
     /// </summary>
     public float RoadCoinShare;
 

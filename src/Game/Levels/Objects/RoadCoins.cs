@@ -8,6 +8,9 @@ internal static class RoadCoins
     /// <summary>The first run breaks about as many layers. More would make coins worth more than its warriors.</summary>
     private const int TutorialLayers = 3;
 
+    /// <summary>Of the most that the road pays. New players hardly steer yet, and live on its coins.</summary>
+    private const float FirstEraShare = 0.5f;
+
     /// <param name="amount">From the level file.</param>
     public static float Adjust(float amount, Era era)
     {
@@ -23,8 +26,8 @@ internal static class RoadCoins
             ? TutorialLayers
             : Math.Max(balance.RoadCoinMinLayers, data.GetSaveableData<PlayerData>().highScore);
 
-        // Where few layers break, the road would otherwise pay more than the wall. New players, who hardly steer yet, live on it.
-        float share = balance.RoadCoinShare * (era.Number == 1 ? 0.5f : MathF.Min(1, (float)layers / wall.length));
+        // Where few layers break, the road would otherwise pay more than the wall.
+        float share = balance.RoadCoinShare * (era.Number == 1 ? FirstEraShare : MathF.Min(1, (float)layers / wall.length));
         return MathF.Round(amount * era.CoinScale * share * wall.GetReward(wall.GetHealth(layers)) / wall.hexReward);
     }
 }

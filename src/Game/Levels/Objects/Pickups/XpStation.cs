@@ -224,7 +224,11 @@ public sealed class XpStation : LockableSpawnable
     private void Throw(Vector3 from, int value, float scale)
     {
         var manager = LevelManager.Instance.CurrentLevel?.TimeMachineManager;
-        _initialWarriors = _thrownValue == 0 ? manager?.WarriorCount ?? 0 : _initialWarriors;
+        if (_thrownValue == 0)
+        {
+            _initialWarriors = manager?.WarriorCount ?? 0;
+        }
+
         _thrownValue += value;
         manager?.Expect(value);
         if (XpCube.Template.Take(from) is { } cube)
