@@ -151,7 +151,7 @@ internal sealed partial class RowBuilder
     {
         foreach (float x in (float[])[1.3f, 2.6f, 3.9f])
         {
-            Shooter(-_side * x).Emerge(20);
+            Shooter(-_side * x).Emerge(27);
         }
         road.Z += 3;
         Coins(-_side * GateX);
