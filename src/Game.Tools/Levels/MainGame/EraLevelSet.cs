@@ -18,9 +18,9 @@ internal sealed class EraLevelSet : ILevelSet
     private const float TriggerDistance = 0.12f;
     private const int SquadCount = 4;
     private const float PortalDistance = 30; // beyond shot range, so that the wave is seen charging
-    private const int Drafts = 500; // of which one is kept
-    private const int MaxTrials = 6;
-    private const float MaxIdleShare = 0.33f;
+    private const int Drafts = 500; // of which the best are played, and one is kept
+    private const int MaxTrials = 8;
+    private const float MaxIdleShare = 0.33f; // of a good player's pay, for one who keeps to an edge
     private const float LongPause = 4.5f, TooLongPause = 5.9f; // in seconds without a move
     private const float Rejected = 4; // more than any other fault weighs
     private const int BomberInterval = 6;

@@ -10,7 +10,12 @@ internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, Lev
 {
     private const float Timeout = 200;
     private const int MaxRuns = 8; // of an era, whose upgrades count
-    private const int EvolvedPerTimeline = 15;
+    private const int UpgradesPerRun = 2, RunsPerRecruit = 3;
+    private const int EvolvedPerTimeline = 12;
+
+    private readonly string _file = LevelFiles.Write(road); // a run changes what it plays
+
+    private int Runs => Math.Min(progress.Level, MaxRuns);
 
     /// <summary>What the road pays a player who steers to one edge and lets go, as a share of a good player's coins or layers.</summary>
     public float GetIdleShare()
@@ -32,10 +37,11 @@ internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, Lev
     private IEnumerator<Wait> Run(Steering steering)
     {
         yield return Wait.For(GalleryRunner.Open(new GalleryPage("road") { Progress = progress, Save = BuyUpgrades }));
-        LevelManager.Instance.LoadNextLevel(road);
+        LevelManager.Instance.LoadNextLevel(FlatJson.Read<LevelSpawnData>(_file));
         yield return Wait.Until(AutoPlayer.IsAtHome);
         GameManager.Instance.StartGame();
         var level = LevelManager.Instance.CurrentLevel!;
+        FillTimeMachines(level.TimeMachineManager);
         var hand = new AutoSteering(steering, level, level.Player);
         while (GameManager.Instance.IsRunning)
         {
@@ -52,11 +58,18 @@ internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, Lev
     private void BuyUpgrades(GallerySave save)
     {
         var player = save.Get<PlayerData>();
-        int runs = Math.Min(progress.Level, MaxRuns);
-        player.fireRateLevel = player.AddPeopleLevel = 2 * runs;
-        player.EvolveLevel = 2 * runs + EvolvedPerTimeline * (progress.Timeline - 1);
-        player.TimeMachineLevel = player.incomeLevel = 3 + runs;
-        player.fireRate = 1 + 0.06f * (player.fireRateLevel - 1);
-        player.incomeMultiplier = 1 + 0.1f * (player.incomeLevel - 1);
+        player.fireRateLevel = player.AddPeopleLevel = UpgradesPerRun * Runs;
+        player.EvolveLevel = UpgradesPerRun * Runs + EvolvedPerTimeline * (progress.Timeline - 1);
+        player.fireRate = 1 + 0.1f * (player.fireRateLevel - 1);
+        player.incomeMultiplier = 1 + 0.2f * Runs;
+        player.range = PlayerData.DefaultRange + 0.1f * progress.Era + 0.6f * (progress.Timeline - 1);
+    }
+
+    private void FillTimeMachines(TimeMachineManager machines)
+    {
+        for (int i = 0; i < (Runs + 1) / RunsPerRecruit; i++)
+        {
+            machines.Hit(machines.Threshold);
+        }
     }
 }
