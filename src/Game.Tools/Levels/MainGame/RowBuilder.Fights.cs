@@ -48,7 +48,7 @@ internal sealed partial class RowBuilder
 
     /// <summary>
     /// Where the good side of the row before made the crowd stand. A crowd that stays there faces enemies for so long that they fall;
-    /// therefore saws and red gates take turns with them.
+    /// therefore every second threat is a saw, and red gates take turns with them.
     /// </summary>
     /// <param name="leavesChoice">The crowd may still return to the same side.</param>
     /// <param name="reachesMiddle">It must cross over.</param>
@@ -57,13 +57,13 @@ internal sealed partial class RowBuilder
         float distance = leavesChoice ? GuardDistance : 1.5f;
         road.Z -= distance;
         ref int count = ref _side < 0 ? ref _rightThreats : ref _leftThreats;
-        int turn = HasDeadlySaws ? count++ % 3 : 1;
-        if (turn == 0 || (turn == 1 && threat == RoadThreat.Saw))
+        int turn = HasDeadlySaws ? count++ % 4 : 1;
+        if (turn % 2 == 0 || (turn == 1 && threat == RoadThreat.Saw))
         {
             float width = reachesMiddle ? WideSawWidth : SawWidth;
             Saw(-_side, x: RoadEdge - width / 2, width, leavesChoice ? 1 : SawScale); // a tall one would cover the gate's sign
         }
-        else if (turn == 2 && !leavesChoice && !reachesMiddle)
+        else if (turn == 3 && !leavesChoice && !reachesMiddle)
         {
             Gate(UpgradeType.FireRate, -9, -_side);
         }
@@ -151,7 +151,7 @@ internal sealed partial class RowBuilder
     {
         foreach (float x in (float[])[1.3f, 2.6f, 3.9f])
         {
-            Shooter(-_side * x).Emerge(20);
+            Shooter(-_side * x).Emerge(27);
         }
         road.Z += 3;
         Coins(-_side * GateX);

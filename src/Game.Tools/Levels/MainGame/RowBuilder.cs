@@ -22,9 +22,9 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const float KeepSideChance = 0.3f;
     private const float CalmStart = 34, EarlyCalmStart = 60, GentleCalmStart = 90;
     private const int MaxSafeRows = 1; // in a row, for a crowd in the middle
-    private const float SafeEdgeRows = 2.5f;
+    private const float SafeEdgeRows = 1.8f;
     private const int RowsNearWall = 4;
-    private const float MaxDelay = 6; // of a row that the one before it hides
+    private const float MaxDelay = 8; // of a row that the one before it hides
     private const int TutorialCoins = 14; // the whole level pays for the first few upgrades
 
     private int _recruitRows, _leftThreats, _rightThreats, _middleThreats, _safeRows;
@@ -109,7 +109,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         bool isMiddleDue = !NeedsFreeMiddle(row) && (_safeRows > MaxSafeRows + road.Rng.NextInt(2) || road.Rng.NextFloat() < plan.ThreatShare);
         if (!_keepsSide || IsEdgeSafe(-_side))
         {
-            AddEdgeThreat(HasTwoGates(row), reachesMiddle: isMiddleDue && eraNumber > 1 && !HasTwoGates(row));
+            AddEdgeThreat(HasTwoGates(row) || row == RoadRow.RecruitOrGate, reachesMiddle: isMiddleDue && eraNumber > 1 && !HasTwoGates(row));
         }
         else if (isMiddleDue)
         {
