@@ -50,6 +50,7 @@ public sealed class HexagonLevelEndController : LevelEndController
                 RecordBy = BrokenLayers - BestLayers ?? 0,
                 IsReached = player?.Recruits != null,
                 Recruits = player?.Recruits ?? 0,
+                Arrived = player?.Arrived ?? 0,
                 Fallen = player?.FallenOnRoad ?? 0,
                 PossibleRecruits = LevelManager.Instance.CurrentLevel?.TimeMachineManager.WarriorsOnRoad ?? 0,
             };
