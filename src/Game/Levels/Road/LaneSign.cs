@@ -14,6 +14,7 @@ public sealed class LaneSign : RoadSign
     private const float Width = 306, PrizeHeight = 116, LayersHeight = 76, Margin = 14;
     private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 45, DecidedDistance = 12;
     private const float KeptShare = 0.5f;
+    private const float MinChange = 0.05f;
     private const float ChosenScale = 1.16f, OtherScale = 0.88f, ScaleSpeed = 8;
 
     private static readonly Vector3 _offset = new(0, 4.5f, -0.5f);
@@ -119,7 +120,7 @@ public sealed class LaneSign : RoadSign
         _forecast.Calculate(player, _firstBlock);
         bool bringsDiamonds = _forecast.Diamonds > 0; // a crowd that breaks no block still earns some of its coins
         float prize = bringsDiamonds ? _forecast.Diamonds : RoundToTwoDigits(_forecast.Coins);
-        if (prize != _shownPrize)
+        if (MathF.Abs(prize - _shownPrize) > MinChange * _shownPrize)
         {
             _shownPrize = prize;
             _prizeLabel.WriteNumber(prize);

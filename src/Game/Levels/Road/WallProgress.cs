@@ -12,6 +12,9 @@ public readonly record struct WallProgress(int Broken, int Layers)
     /// <summary>How many layers more than the era's best run before. Its first run sets no record.</summary>
     public int RecordBy { get; init; }
 
+    /// <summary>True if the era's own layers were reached: those broken are weaker from now on.</summary>
+    public bool LeavesCracks { get; init; }
+
     /// <summary>The run's coins as a multiple of those of the era's richest run before; 0 if there is none to compare with.</summary>
     public float CoinGain { get; init; }
 
@@ -55,6 +58,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
     public string GetComment(string goal) => this switch
     {
         { IsNearMiss: true } => $"Only {(Layers - Broken == 1 ? "1 layer" : $"{Layers - Broken} layers")} left to {goal}!",
+        { IsRecord: true, LeavesCracks: true } => $"New best +{RecordBy}: these layers stay cracked!",
         { IsRecord: true } => $"New best: {RecordBy} further than ever!",
         { Gain: > 0 } => $"{Gain} further than last time!",
         { IsRichest: true } => "More coins than ever in this era!",
