@@ -157,10 +157,17 @@ public sealed class LevelEndTests
         Assert.InRange(Wall.Layers.Count(layer => layer.Hexagons[lane].IsKilled), forecast, forecast + 1);
     }
 
-    [Fact]
-    public void TheSignsOfTheLanesOnlyChangeWithTheCrowd()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheSignsOfTheLanesOnlyChangeWithTheCrowd(bool growsAtTheFinishLine)
     {
         using var game = TestGame.OnEmptyRoad(era: 2, save: static save => save.LevelData.globalLevelIndex = 10);
+        if (growsAtTheFinishLine)
+        {
+            StatsCalculator.Instance.RegisterStatController(new FinishLineGear());
+        }
+
         game.Crowd.IncreaseWarriorCount(12);
         game.StartRun();
         game.Player.TeleportToFinishLine();
@@ -472,5 +479,19 @@ public sealed class LevelEndTests
         GameManager.Instance.EndGame(SectionType.Shooter, 1);
         game.Wait(1.1f);
         Assert.Equal((false, 2, State.LevelFail), (result, game.LevelData.currentLevelIndex, UIManager.Instance.CurrentState));
+    }
+
+    private sealed class FinishLineGear : BaseStatsController
+    {
+        public override StatSourceFlag StatSourceFlag => StatSourceFlag.Other;
+
+        public override float GetStat(StatType statType) => statType switch
+        {
+            StatType.FinishLineWarriorUpgrade => 1,
+            StatType.LevelEndCrowdDamageMultiplier => 0.15f,
+            StatType.LevelEndCrowdFireRateMultiplier => 0.05f,
+            StatType.LevelEndCrowdRangeMultiplier => 0.03f,
+            _ => 0,
+        };
     }
 }
