@@ -11,11 +11,8 @@ internal sealed class WallForecast
 {
     private const float StepSeconds = 0.1f;
 
-    /// <summary>Of the damage. The rest goes into the lane beside.</summary>
-    private const float HitShare = 1;
-
-    /// <summary>Companions run at the crowd's sides, and hit the lane beside more often.</summary>
-    private const float CompanionHitShare = 0.8f;
+    /// <summary>Companions run at the crowd's sides. The rest of their damage goes into the lane beside.</summary>
+    private const float CompanionHitShare = 0.7f;
 
     /// <summary>Of the shots from further away, many hit what stands on the road. In metres before the wall.</summary>
     private const float FreeDistance = 32;
@@ -71,7 +68,7 @@ internal sealed class WallForecast
         {
             var warrior = crowd.Warriors[i];
             float z = crowd.FormationController.GetLevelEndPosition(i).Z;
-            float damage = HitShare * bonus.GetDamage(warrior) * warrior.WarriorShooterController.GetDamagePerSecond(shooter.FireRate);
+            float damage = bonus.GetDamage(warrior) * warrior.WarriorShooterController.GetDamagePerSecond(shooter.FireRate);
             _warriors.Add((z, damage));
             _crowdDamage += damage;
             (_front, _rear) = (MathF.Max(_front, z), MathF.Min(_rear, z));
