@@ -12,7 +12,7 @@ internal sealed class WallForecast
     private const float StepSeconds = 0.1f;
 
     /// <summary>Companions run at the crowd's sides. The rest of their damage goes into the lane beside.</summary>
-    private const float CompanionHitShare = 0.7f;
+    private const float CompanionHitShare = 0.6f;
 
     /// <summary>Of the shots from further away, many hit what stands on the road. In metres before the wall.</summary>
     private const float FreeDistance = 32;
