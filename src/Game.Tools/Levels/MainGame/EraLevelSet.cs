@@ -19,7 +19,7 @@ internal sealed class EraLevelSet : ILevelSet
     private const int SquadCount = 4;
     private const float PortalDistance = 30; // beyond shot range, so that the wave is seen charging
     private const int Drafts = 500; // of which the best are played, and one is kept
-    private const int MaxTrials = 8;
+    private const int MaxTrials = 6;
     private const float MaxIdleShare = 0.33f; // of a good player's pay, for one who keeps to an edge
     private const float LongPause = 4.5f, TooLongPause = 5.9f; // in seconds without a move
     private const float Rejected = 4; // more than any other fault weighs
@@ -55,10 +55,11 @@ internal sealed class EraLevelSet : ILevelSet
         foreach (int number in era.LevelSettings.sortedLevels.Union(era.LevelSettings.randomLevels))
         {
             bool isGentle = eraNumber == 1 && number <= GentleLevels;
+            bool isFightOrRepeat = era.EraDifficulty.DifficultyType == EraDifficultyType.Hard || !era.LevelSettings.sortedLevels.Contains(number);
             var drafts = Enumerable.Range(_firstDrafts.GetValueOrDefault(era.EraType), Drafts)
                 .Select(draft => Build(era, eraNumber, number, draft))
                 .OrderBy(draft => new RoadLikeness(draft).To(roads) + new RoadWorth(draft).Unfairness + GetIdleness(draft, isGentle));
-            var best = isGentle || era.EraDifficulty.DifficultyType == EraDifficultyType.Hard
+            var best = isGentle || isFightOrRepeat
                 ? drafts.First()
                 : PickByPlaying(drafts.Take(MaxTrials), (timeline, slot, number));
             roads.Add(new RoadLikeness(best));
@@ -86,7 +87,7 @@ internal sealed class EraLevelSet : ILevelSet
     private static float GetIdleness(LevelSpawnData road, bool isGentle)
     {
         float pause = new RoadPauses(road).LongestSeconds;
-        float idleness = MathF.Max(0, pause - LongPause) + Rejected * MathF.Max(0, pause - TooLongPause);
+        float idleness = MathF.Max(0, pause - LongPause) + (pause > TooLongPause ? Rejected : 0);
         return isGentle ? idleness : idleness + new RoadWorth(road).Idleness + (new RoadSides(road).IsOneSided ? Rejected : 0);
     }
 

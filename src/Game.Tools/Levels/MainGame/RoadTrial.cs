@@ -15,23 +15,34 @@ internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, Lev
 
     private readonly string _file = LevelFiles.Write(road); // a run changes what it plays
 
+    private int _brokenLayers;
+
     private int Runs => Math.Min(progress.Level, MaxRuns);
 
-    /// <summary>What the road pays a player who steers to one edge and lets go, as a share of a good player's coins or layers.</summary>
+    /// <summary>
+    /// What the road pays a player who steers to one edge and lets go, as a share of a good player's coins or layers. A careless player
+    /// may get twice as much.
+    /// </summary>
     public float GetIdleShare()
     {
         string content = Host.Current.Options.ContentFolder;
-        var (coins, layers) = Start(Steering.Best);
-        return new[] { Start(Steering.Left), Start(Steering.Right) }.Max(idle => MathF.Max(idle.Coins / MathF.Max(1, coins), idle.Layers / MathF.Max(1, layers)));
+        var best = Start(Steering.Best);
+        return new[] { GetShare(Steering.Left), GetShare(Steering.Right), GetShare(Steering.Worst) / 2 }.Max();
 
         (float Coins, float Layers) Start(Steering steering) => HostThread.Start(content, () => Play(steering)).Result;
+
+        float GetShare(Steering steering)
+        {
+            var (coins, layers) = Start(steering);
+            return MathF.Max(coins / MathF.Max(1, best.Coins), layers / MathF.Max(1, best.Layers));
+        }
     }
 
     private (float Coins, float Layers) Play(Steering steering)
     {
         var run = Host.Current.Run(Run(steering));
         Host.Current.RunUntil(() => run.IsDone, Timeout);
-        return run.Error == null ? (CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin), CountBrokenLayers()) : throw run.Error;
+        return run.Error == null ? (CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin), _brokenLayers) : throw run.Error;
     }
 
     private IEnumerator<Wait> Run(Steering steering)
@@ -42,17 +53,16 @@ internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, Lev
         GameManager.Instance.StartGame();
         var level = LevelManager.Instance.CurrentLevel!;
         FillTimeMachines(level.TimeMachineManager);
+        var wall = (HexagonLevelEndController)GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
         var hand = new AutoSteering(steering, level, level.Player);
         while (GameManager.Instance.IsRunning)
         {
             hand.Steer();
             yield return Wait.Frame;
         }
-    }
 
-    private static int CountBrokenLayers() => GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController is HexagonLevelEndController wall
-        ? wall.Layers.Count(static layer => layer.IsAnyHexagonsKilled)
-        : 0;
+        _brokenLayers = wall.Layers.Count(static layer => layer.IsAnyHexagonsKilled);
+    }
 
     /// <summary>What most players have by then. Warriors of a higher level stand in for the companions of later timelines.</summary>
     private void BuyUpgrades(GallerySave save)

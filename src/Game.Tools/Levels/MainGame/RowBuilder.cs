@@ -18,6 +18,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const float ThreatDistance = 5; // before the row, so that the player has to choose a side early
     private const float SawScale = 1.3f; // to be seen from afar
     private const int LastStage = 8;
+    private const int EarlyLevels = 3; // of an era
     private const int FirstDeadlyLevel = 4; // in the first era; until then, saws only push the crowd back
     private const float KeepSideChance = 0.3f;
     private const float CalmStart = 34, EarlyCalmStart = 60, GentleCalmStart = 90;
@@ -46,6 +47,9 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private bool IsMiddleFruitful => IsGentle || eraNumber > 2;
 
     private bool HasDeadlySaws => eraNumber > 1 || level >= FirstDeadlyLevel;
+
+    /// <summary>One blade takes only a part of the crowd, which a strong one hardly feels.</summary>
+    private bool HasStrongCrowd => level > EarlyLevels;
 
     /// <summary>The first two runs of a new game.</summary>
     private bool IsGentle => eraNumber == 1 && level <= EraLevelSet.GentleLevels;
