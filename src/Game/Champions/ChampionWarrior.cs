@@ -100,8 +100,6 @@ public sealed class ChampionWarrior : EliteWarrior
     {
         StatType.FireRate => MathF.Min((1 + Champion.GetFireRateIncrease(_level)) * Multiplier(statType), Champion.MaxFireRate),
         StatType.Range => MathF.Min((1 + Champion.GetRangeIncrease(_level)) * Multiplier(statType), Champion.MaxRange),
-        StatType.Damage => CrowdController.CrowdStatsController.GetChampionDamageForEra() *
-            (Sum(statType, StatType.ChampionDamageMultiplier) + GetGameModeDamageMultiplier() + Champion.GetDamageIncrease(_level)),
         _ => base.GetCalculatedStat(statType),
     };
 
@@ -131,6 +129,9 @@ public sealed class ChampionWarrior : EliteWarrior
             _skillDeactivate.Listeners?.Invoke(Champion);
         }
     }
+
+    protected override float GetDamage(CompanionGrowth growth) =>
+        CrowdController.CrowdStatsController.GetChampionDamageForEra(growth) * GetDamageMultiplier(StatType.ChampionDamageMultiplier, Champion.GetDamageIncrease(_level));
 
     protected override void OnKilled(HitInfo hitInfo)
     {

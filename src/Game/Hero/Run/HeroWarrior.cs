@@ -58,10 +58,12 @@ public sealed class HeroWarrior : EliteWarrior
         StatType.FireRate or StatType.HeroFireRateMultiplier =>
             MathF.Min(_heroData.MaxFireRate, BaseStats.BaseFireRate * Sum(StatType.FireRate, StatType.HeroFireRateMultiplier)),
         StatType.Range or StatType.HeroRangeMultiplier => MathF.Min(_heroData.MaxRange, BaseStats.BaseRange * Sum(StatType.Range, StatType.HeroRangeMultiplier)),
-        StatType.Damage or StatType.HeroDamageMultiplier => (BaseStats.BaseDamage + CrowdController.CrowdStatsController.GetHeroDamageForEra()) *
-            (Sum(StatType.Damage, StatType.HeroDamageMultiplier) + GetGameModeDamageMultiplier()),
+        StatType.HeroDamageMultiplier => GetDamage(default),
         _ => base.GetCalculatedStat(statType),
     };
+
+    protected override float GetDamage(CompanionGrowth growth) =>
+        (BaseStats.BaseDamage + CrowdController.CrowdStatsController.GetHeroDamageForEra(growth)) * GetDamageMultiplier(StatType.HeroDamageMultiplier);
 
     protected override WarriorShooterController CreateShooterController() => new HeroShooterController(this);
 

@@ -58,7 +58,7 @@ public sealed class IdleStatsPanel : Element
         var shooter = player.GetPlayerShooterController();
         float weakening = StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All);
         float recruits = CountRecruits(machines.WarriorCount + machines.Progress);
-        return crowd.CrowdStatsController.GetPower(shooter.FireRate, recruits, growth) / MathF.Max(0.1f, 1 - weakening);
+        return crowd.CrowdStatsController.GetPower(shooter, recruits, growth) / MathF.Max(0.1f, 1 - weakening);
     }
 
     /// <param name="perMachine">How many warriors a time machine holds.</param>
