@@ -144,6 +144,21 @@ public sealed class IdleStatsPanel : Element
         }
 
         _gainLine.Stop();
+        float lastPower = _totalDamage;
+        float power = _totalDamage = CalculateTotalDamage();
+        SetTotalDamageText(MathF.Min(lastPower, power));
+        if (power > lastPower)
+        {
+            string gain = GainLine.Difference(BalanceFormatter.Format(power - lastPower, 1, true));
+            _gainLine.Append(lastPower, power, ShowGrowingPower, GainPause, ShowNewPower);
+
+            string ShowGrowingPower(float value)
+            {
+                SetTotalDamageText(value); // counts in its own place, so the line above needs only the gain
+                return gain;
+            }
+        }
+
         foreach (var (upgrade, stat) in _animatedUpgrades)
         {
             float last = _lastDisplayedUpgrades[upgrade];
@@ -151,21 +166,6 @@ public sealed class IdleStatsPanel : Element
             if (current > last)
             {
                 _gainLine.Append(last, current, value => FormatGain(stat, value, current - last), GainPause);
-            }
-        }
-
-        float lastPower = _totalDamage;
-        float power = _totalDamage = CalculateTotalDamage();
-        SetTotalDamageText(MathF.Min(lastPower, power));
-        if (power > lastPower)
-        {
-            string gain = GainLine.Difference(BalanceFormatter.Format(power - lastPower, 1, true));
-            _gainLine.Append(lastPower, power, ShowGrowingPower, 0, ShowNewPower);
-
-            string ShowGrowingPower(float value)
-            {
-                SetTotalDamageText(value); // counts in its own place, so the line above needs only the gain
-                return gain;
             }
         }
     }
