@@ -76,8 +76,8 @@ public sealed class SpikeObstacle : Spawnable, IThreat
             .Callback(BeginThrust)
             .Append(MoveSpikes(RaisedY, SpikeAttackDuration).Ease(Ease.InOutBack))
             .Callback(() => _collider.Active = false)
-            .Interval(_data.IntervalDelay)
             .Append(MoveSpikes(HiddenY, SpikeResetDuration).Ease(Ease.OutCubic))
+            .Interval(_data.IntervalDelay) // hidden, because raised spikes look deadly
             .Delay(_data.StartDelay)
             .Loop();
     }
