@@ -188,7 +188,8 @@ public sealed class CrowdStatsController(
         float strength = GetCrowdStrength();
         float damage = GetCrowdDamage(crowd.Count + growth.Starters, recruits + growth.Recruits, growth.Evolutions);
         float size = damage / GetInitialDamage(levelsAbove: 0); // a small crowd's own level rises in leaps
-        float shots = shooter.GetDamagePerSecond(ApplyDamageMultipliers(GetBareDamage())) * _rangeGain * size / MathF.Max(1, strength);
+        float range = _rangeGain * StatsCalculator.Instance.GetStatMultiplier(StatType.Range, statSourceFlag);
+        float shots = shooter.GetDamagePerSecond(ApplyDamageMultipliers(GetBareDamage())) * range * size / MathF.Max(1, strength);
         float leadership = (1 + damage / GetInitialDamage(levelsAbove: 0, growth.Evolutions)) / (1 + strength);
         var companionGrowth = new CompanionGrowth((1 + growth.ShotShare) * leadership - 1, growth.Evolutions);
         return (1 + growth.ShotShare) * shots + companions.Sum(companion => companion.GetDamagePerSecond(companionGrowth));
