@@ -20,6 +20,8 @@ public sealed class HeroWarrior : EliteWarrior
 
     public override float Spacing => HeroManager.Instance.Config.HeroCrowdSpacingOffset;
 
+    public override float RangeGain => Sum(StatType.Range, StatType.HeroRangeMultiplier);
+
     protected override StatSourceFlag StatSources => StatSourceFlag.All;
 
     protected override (StatType CriticalChance, StatType CriticalDamage, StatType DoubleShot, StatType TripleShot) OwnChances =>

@@ -17,6 +17,9 @@ public interface ICompanion
     /// <summary>Without skills, on average.</summary>
     float DamagePerSecond => GetDamagePerSecond(default);
 
+    /// <summary>How much further the shots fly than without bonuses.</summary>
+    float RangeGain => 1;
+
     /// <param name="growth">What an upgrade would make of the crowd.</param>
     float GetDamagePerSecond(CompanionGrowth growth);
 

@@ -29,6 +29,8 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
     public float Damage => WarriorShooterController.BaseDamage;
 
 
+    public virtual float RangeGain => 1;
+
     /// <summary>The stat sources that count for this warrior.</summary>
     protected abstract StatSourceFlag StatSources { get; }
 
