@@ -18,6 +18,9 @@ public sealed class ChampionWarrior : EliteWarrior
 
     private const float SkillAnimationSeconds = 0.9f, AttackStartTime = 0.5f;
 
+    /// <summary>Over a run, skills deal about three times the damage of the shots.</summary>
+    private const float SkillPowerFactor = 4;
+
     /// <summary>Keeps an absurd cooldown bonus from casting every frame.</summary>
     private const float MinInterval = 1;
 
@@ -56,6 +59,8 @@ public sealed class ChampionWarrior : EliteWarrior
     public override CompanionPlace Place => CompanionPlace.Front;
 
     public override float Spacing => Manager.CrowdSpacingOffset;
+
+    public override float PowerFactor => Champion.TryGetSkillStrategy(_level, Manager.Config, out _) ? SkillPowerFactor : 1;
 
     protected override StatSourceFlag StatSources => StatSourceFlag.CrowdOnly;
 

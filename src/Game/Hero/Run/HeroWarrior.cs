@@ -20,7 +20,7 @@ public sealed class HeroWarrior : EliteWarrior
 
     public override float Spacing => HeroManager.Instance.Config.HeroCrowdSpacingOffset;
 
-    public override float RangeGain => Sum(StatType.Range, StatType.HeroRangeMultiplier);
+    public override float PowerFactor => Sum(StatType.Range, StatType.HeroRangeMultiplier);
 
     protected override StatSourceFlag StatSources => StatSourceFlag.All;
 

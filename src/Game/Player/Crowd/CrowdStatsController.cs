@@ -178,8 +178,8 @@ public sealed class CrowdStatsController(
     public float GetTotalDamage(int shotCount = 1) => shotCount * GetWarriorDamage() + GetCompanionDamage();
 
     /// <summary>
-    /// The damage a second with which every upgrade can be compared. The shots of warriors and heroes count for as long as they fly; a companion's
-    /// damage already contains the crowd's fire rate, range and size.
+    /// The damage a second with which every upgrade can be compared. The shots of warriors and heroes count for as long as they fly, and a
+    /// champion's with his skills. A companion's damage already contains the crowd's fire rate, range and size.
     /// </summary>
     /// <param name="recruits">How many more warriors to expect.</param>
     /// <param name="growth">What an upgrade would add.</param>
@@ -192,7 +192,7 @@ public sealed class CrowdStatsController(
         float shots = shooter.GetDamagePerSecond(ApplyDamageMultipliers(GetBareDamage())) * range * size / MathF.Max(1, strength);
         float leadership = (1 + damage / GetInitialDamage(levelsAbove: 0, growth.Evolutions)) / (1 + strength);
         var companionGrowth = new CompanionGrowth((1 + growth.ShotShare) * leadership - 1, growth.Evolutions);
-        return (1 + growth.ShotShare) * shots + companions.Sum(companion => companion.RangeGain * companion.GetDamagePerSecond(companionGrowth));
+        return (1 + growth.ShotShare) * shots + companions.Sum(companion => companion.PowerFactor * companion.GetDamagePerSecond(companionGrowth));
     }
 
     /// <summary>The damage of everyone's shot without bonuses.</summary>

@@ -17,8 +17,8 @@ public interface ICompanion
     /// <summary>Without skills, on average.</summary>
     float DamagePerSecond => GetDamagePerSecond(default);
 
-    /// <summary>How much further the shots fly than without bonuses.</summary>
-    float RangeGain => 1;
+    /// <summary>What the range and the skills make of the shots' damage, roughly.</summary>
+    float PowerFactor => 1;
 
     /// <param name="growth">What an upgrade would make of the crowd.</param>
     float GetDamagePerSecond(CompanionGrowth growth);

@@ -29,7 +29,7 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
     public float Damage => WarriorShooterController.BaseDamage;
 
 
-    public virtual float RangeGain => 1;
+    public virtual float PowerFactor => 1;
 
     /// <summary>The stat sources that count for this warrior.</summary>
     protected abstract StatSourceFlag StatSources { get; }
