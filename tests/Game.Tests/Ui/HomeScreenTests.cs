@@ -125,7 +125,7 @@ public sealed class HomeScreenTests : IDisposable
         game.Wait(0.1f);
         var button = Button(type);
         game.SetBalance(CurrencyType.Coin, 1e9f);
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < 12; i++) // the last one fills the time machines
         {
             float promised = float.Parse(button.GainLabel.Text.Trim('+', '%')) / 100, before = IdleStatsPanel.CalculateTotalDamage();
             game.Tap(button);

@@ -57,7 +57,9 @@ public sealed class IdleStatsPanel : Element
         var crowd = player.GetCrowdController();
         var shooter = player.GetPlayerShooterController();
         float weakening = StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All);
-        float recruits = CountRecruits(machines.WarriorCount + machines.Progress);
+        float mostRecruits = CountRecruits(TimeMachine.MaxCrowdLimit);
+        float recruits = MathF.Min(mostRecruits, CountRecruits(machines.WarriorCount + machines.Progress));
+        growth = growth with { Recruits = MathF.Min(growth.Recruits, mostRecruits - recruits) };
         return crowd.CrowdStatsController.GetPower(shooter, recruits, growth) / MathF.Max(0.1f, 1 - weakening);
     }
 
