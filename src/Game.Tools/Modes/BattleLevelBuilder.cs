@@ -17,7 +17,7 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
     private readonly RoadBuilder _road = new(7000 + 100 * battle.BattleId + level) { Z = FirstOfferZ };
     private readonly BattleRecipe _recipe = BattleRecipe.For(battle.BattleId);
     private int _beat;
-    private int _peopleSide = level % 2 == 0 ? 1 : -1;
+    private int _lossSide = level % 2 == 0 ? 1 : -1;
 
     /// <summary>The warriors that a player has who takes one prize of each offer.</summary>
     private float ExpectedCrowd => 4 + 3.5f * _beat;
@@ -44,9 +44,7 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
 
     private void Add(BattleBeat beat)
     {
-        bool isLoss = beat.First == BattlePrize.Loss;
-        _peopleSide = isLoss ? -_peopleSide : PickPeopleSide();
-        int side = isLoss ? -_peopleSide : _peopleSide;
+        int side = beat.First == BattlePrize.Loss ? _lossSide = -_lossSide : PickSide();
         float strength = (3 + ExpectedCrowd) * (0.4f + 0.7f * _beat); // in enemies of the first level
         float health = _recipe.Waves[level - 1] * strength;
         AddPrize(beat.First, side, strength);
@@ -70,9 +68,6 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
                 break;
         }
     }
-
-    /// <summary>Mostly the other one, or whoever wants warriors could stay where he is.</summary>
-    private int PickPeopleSide() => _road.Rng.NextInt(4) > 0 ? -_peopleSide : _peopleSide;
 
     private int PickSide() => _road.Rng.NextInt(2) * 2 - 1;
 
