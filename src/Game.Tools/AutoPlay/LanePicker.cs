@@ -9,7 +9,7 @@ namespace Game.Tools;
 internal sealed class LanePicker(SceneObject level, PlayerManager player, bool isCareless)
 {
     private const int PortalLayers = 5; // before the portal, no money is worth turning aside
-    private const int UnpromisedLayers = 3; // the signs had better promise too little
+    private const int MissingLayers = 2; // so close to a new best, a person tries for it
     private const float WorthwhileGain = 1.4f; // in coins, for breaking fewer layers
     private const int FramesPerDecision = 6;
 
@@ -56,7 +56,7 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
         var furthest = lanes.MaxBy(static lane => lane.Forecast.Layers);
         var richest = lanes.MaxBy(static lane => lane.Forecast.Coins);
         int best = wall.BestLayers ?? 0;
-        bool goesFar = best >= wall.Layers.Count - PortalLayers || furthest.Forecast.Layers + UnpromisedLayers > best;
+        bool goesFar = best >= wall.Layers.Count - PortalLayers || furthest.Forecast.Layers + MissingLayers > best;
         return goesFar || richest.Forecast.Coins < WorthwhileGain * furthest.Forecast.Coins ? furthest.X : richest.X;
     }
 

@@ -103,8 +103,8 @@ public sealed class TimeMachineManager : Component
             {
                 AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
                 Span<char> text = stackalloc char[24];
-                text.TryWrite($"Machines now +{WarriorsPerMachine}", out int length);
-                RunFloatingTexts.ShowGain(RunFloatingTexts.PointAbove(player), text[..length]);
+                text.TryWrite($"Every machine +{WarriorsPerMachine}!", out int length);
+                RunFloatingTexts.ShowMilestone(player, text[..length]);
                 ShowGrowth();
             }
         }

@@ -21,10 +21,11 @@ public static class RunFloatingTexts
     public static readonly FloatingTextStyle Gain = new() { Size = 0.55f, Color = Color.FromHex("#7DF05A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0, MaxLines = 6 }; // above a time machine's sign
     public static readonly FloatingTextStyle Loss = new() { Size = 0.55f, Color = Color.FromHex("#FF5A5A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0 };
     public static readonly FloatingTextStyle Fallen = new() { Size = 0.9f, Color = Loss.Color, Seconds = 1.4f, Rise = 0.4f, Drift = 0, PopScale = 1.6f, Spacing = 6 };
+    public static readonly FloatingTextStyle Milestone = new() { Size = 0.85f, Color = Gain.Color, Seconds = 1.8f, Rise = 0.4f, Drift = 0, PopScale = 1.6f, MaxLines = 6 };
     public static readonly FloatingTextStyle Skill = new() { Size = 0.55f, Color = Color.FromHex("#FFB85E"), Seconds = 1.2f, Rise = 0.4f, Drift = 0, NeedsRoom = true };
     public static readonly FloatingTextStyle Miss = new() { Size = 0.5f, Color = Color.FromHex("#C9D2E3"), Seconds = 0.7f };
 
-    /// <summary>One number above each target counts up, so that the road stays in view. Its sign tells it from the coins around.</summary>
+    /// <summary>One number above each target counts up, so that the road stays in view. Without a minus, which means lost warriors.</summary>
     public static void ShowDamage(IHittable target, Vector3 hitPoint, float damage, bool isCritical, bool isHeroic)
     {
         if (target.ShowsOwnValue)
@@ -33,7 +34,7 @@ public static class RunFloatingTexts
         }
 
         var style = isHeroic ? isCritical ? HeroicCriticalDamage : HeroicDamage : isCritical ? CriticalDamage : Damage;
-        FloatingTexts.Show(style, target.Transform.WorldPosition with { Y = hitPoint.Y + DamageHeight }, -damage, target);
+        FloatingTexts.Show(style, target.Transform.WorldPosition with { Y = hitPoint.Y + DamageHeight }, damage, target);
     }
 
     /// <summary>A point on the moving crowd, below the signs ahead.</summary>
@@ -44,6 +45,9 @@ public static class RunFloatingTexts
     }
 
     public static void ShowGain(Vector3 at, ReadOnlySpan<char> text) => FloatingTexts.Show(Gain, at, text);
+
+    /// <summary>Announces what changes the rest of the run.</summary>
+    public static void ShowMilestone(IPlayer player, ReadOnlySpan<char> text) => FloatingTexts.Show(Milestone, PointAbove(player) + GetLead(player), text);
 
     /// <summary>Announces warriors collected from a platform, with a sound and a wave around the platform.</summary>
     public static void ShowJoined(IPlayer player, int count, Vector3 platform)

@@ -157,6 +157,32 @@ public sealed class LevelEndTests
         Assert.InRange(Wall.Layers.Count(layer => layer.Hexagons[lane].IsKilled), forecast, forecast + 1);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheSignsOfTheLanesOnlyChangeWithTheCrowd(bool growsAtTheFinishLine)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2, save: static save => save.LevelData.globalLevelIndex = 10);
+        if (growsAtTheFinishLine)
+        {
+            StatsCalculator.Instance.RegisterStatController(new FinishLineGear());
+        }
+
+        game.Crowd.IncreaseWarriorCount(12);
+        game.StartRun();
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition -= new Vector3(0, 0, 50);
+        game.Wait(0.5f);
+        string[] promised = Read();
+        while (game.Player.SectionType == SectionType.Shooter || Wall.Layers[0].Hexagons.TrueForAll(static block => block.BrokenShare == 0))
+        {
+            game.Wait(0.25f);
+            Assert.Equal(promised, Read());
+        }
+
+        static string[] Read() => [.. Wall.Layers[0].Hexagons.Select(static block => block.FindInTree<LaneSign>()!.FindInTree<Label>()!.Text)];
+    }
+
     [Fact]
     public void TheSignOfALaneStandsOnItsFirstWholeBlock()
     {
@@ -386,11 +412,16 @@ public sealed class LevelEndTests
     }
 
     [Theory]
-    [InlineData(2.5f, 34, true)]
-    [InlineData(1.5f, 34, false)]
-    [InlineData(2.5f, 20, false)] // as many join a crowd that nobody steers
-    public void OnlyARichRunWithMostOfTheRoadsWarriorsIsCalledGreat(float coinGain, int recruits, bool isGreat) =>
-        Assert.Equal(isGreat, new WallProgress(9, 21) { CoinGain = coinGain, Recruits = recruits, PossibleRecruits = 45 }.IsGreatRun);
+    [InlineData(2.5f, 34, 5, true, true)]
+    [InlineData(1.5f, 34, 5, true, false)]
+    [InlineData(2.5f, 25, 5, true, false)]
+    [InlineData(2.5f, 20, 5, false, false)] // as many join a crowd that nobody steers
+    [InlineData(2.5f, 34, 20, false, false)]
+    public void ARichRunIsPraisedForTheWarriorsThatItFoundAndKept(float coinGain, int recruits, int fallen, bool isProud, bool isGreat)
+    {
+        var progress = new WallProgress(9, 21) { CoinGain = coinGain, Recruits = recruits, PossibleRecruits = 45, Fallen = fallen, Arrived = recruits + 3 - fallen };
+        Assert.Equal((isProud, isGreat), (progress.IsProudlyRichest, progress.IsGreatRun));
+    }
 
     /// <summary>The first layers are the previous era's, but count as well. The banner at the wall and the results agree.</summary>
     [Fact]
@@ -448,5 +479,19 @@ public sealed class LevelEndTests
         GameManager.Instance.EndGame(SectionType.Shooter, 1);
         game.Wait(1.1f);
         Assert.Equal((false, 2, State.LevelFail), (result, game.LevelData.currentLevelIndex, UIManager.Instance.CurrentState));
+    }
+
+    private sealed class FinishLineGear : BaseStatsController
+    {
+        public override StatSourceFlag StatSourceFlag => StatSourceFlag.Other;
+
+        public override float GetStat(StatType statType) => statType switch
+        {
+            StatType.FinishLineWarriorUpgrade => 1,
+            StatType.LevelEndCrowdDamageMultiplier => 0.15f,
+            StatType.LevelEndCrowdFireRateMultiplier => 0.05f,
+            StatType.LevelEndCrowdRangeMultiplier => 0.03f,
+            _ => 0,
+        };
     }
 }

@@ -566,7 +566,7 @@ public sealed class RoadObjectTests
         manager.Hit(manager.Threshold / 2 - 4); // the first cube gives 4
         station.Hit(new HitInfo(2, null));
         game.Wait(0.1f);
-        Assert.Equal($"Machine bar {100 * (manager.Threshold / 2) / manager.Threshold}%", sign.Note.Text);
+        Assert.Equal($"{100 * (manager.Threshold / 2) / manager.Threshold}% full", sign.Note.Text);
 
         int warriors = manager.WarriorCount;
         station.Hit(new HitInfo(manager.Threshold / 2 + 4, null));

@@ -161,7 +161,7 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
 
         if ((shownDamage ?? damage) > 0)
         {
-            FloatingTexts.Show(_damageNumber, numberPosition, -(shownDamage ?? damage), target);
+            FloatingTexts.Show(_damageNumber, numberPosition, shownDamage ?? damage, target);
         }
 
         while (target is Hexagon block)

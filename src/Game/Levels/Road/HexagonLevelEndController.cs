@@ -48,8 +48,10 @@ public sealed class HexagonLevelEndController : LevelEndController
                 Gain = Gain,
                 CoinGain = _coinGain,
                 RecordBy = BrokenLayers - BestLayers ?? 0,
+                LeavesCracks = BrokenLayers > _previousLayers,
                 IsReached = player?.Recruits != null,
                 Recruits = player?.Recruits ?? 0,
+                Arrived = player?.Arrived ?? 0,
                 Fallen = player?.FallenOnRoad ?? 0,
                 PossibleRecruits = LevelManager.Instance.CurrentLevel?.TimeMachineManager.WarriorsOnRoad ?? 0,
             };

@@ -13,15 +13,16 @@ public sealed class LaneSign : RoadSign
 {
     private const float Width = 306, PrizeHeight = 116, LayersHeight = 76, Margin = 14;
     private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 45, DecidedDistance = 12;
-    private const float KeptShare = 0.5f;
+    private const float KeptShare = 0.65f;
+    private const float MinChange = 0.05f;
     private const float ChosenScale = 1.16f, OtherScale = 0.88f, ScaleSpeed = 8;
 
     private static readonly Vector3 _offset = new(0, 4.5f, -0.5f);
 
     private readonly Hexagon _firstBlock;
     private readonly int _layers;
-    private readonly bool _holdsDiamonds;
     private readonly WallForecast _forecast = new();
+    private readonly Image _prizeIcon = new();
     private readonly Label _prizeLabel, _layersLabel;
     private Hexagon _block;
     private float _sinceRefresh = RefreshSeconds;
@@ -34,17 +35,17 @@ public sealed class LaneSign : RoadSign
     {
         _firstBlock = _block = firstBlock;
         _layers = layers;
-        _holdsDiamonds = lane.Diamonds > 0;
         HasBackground = true;
         Size = new(Width, PrizeHeight + LayersHeight);
         LocalPosition = _offset;
         LocalAngles = new(20, 0, 0);
         Children =
         [
-            new Image { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>(_holdsDiamonds ? "tag_blue" : lane.IsGolden ? "tag_orange" : "tag_green") },
-            CreateRow(_holdsDiamonds ? "diamond" : "coin", 0, PrizeHeight, out _prizeLabel),
-            CreateRow("hex_plain", PrizeHeight - Margin, LayersHeight, out _layersLabel),
+            new Image { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>(lane.Diamonds > 0 ? "tag_blue" : lane.IsGolden ? "tag_orange" : "tag_green") },
+            CreateRow(_prizeIcon, 0, PrizeHeight, out _prizeLabel),
+            CreateRow(new Image { Sprite = Assets.Get<Sprite>("hex_plain") }, PrizeHeight - Margin, LayersHeight, out _layersLabel),
         ];
+        _prizeIcon.Sprite = Assets.Get<Sprite>(lane.Diamonds > 0 ? "diamond" : "coin");
         _prizeLabel.WriteNumber(888_800); // as long as the texts get, so that no change in mid-run allocates
         _layersLabel.Write($"{layers}/{layers}");
     }
@@ -94,23 +95,18 @@ public sealed class LaneSign : RoadSign
         }
     }
 
-    private static Element CreateRow(string icon, float top, float height, out Label label) => new()
+    private static Element CreateRow(Image icon, float top, float height, out Label label)
     {
-        Anchor = Anchor.Top,
-        Position = new(0, -top),
-        Size = new(Width - 2 * Margin, height),
-        Children =
-        [
-            new Image { Anchor = Anchor.Left, Size = new(height - Margin), Sprite = Assets.Get<Sprite>(icon) },
-            label = new Label
-            {
-                Anchor = Anchor.Right,
-                Size = new(Width - 2 * Margin - height, height),
-                FontSize = 0.85f * height,
-                AutoSize = new(0.4f * height, 0.85f * height),
-            },
-        ],
-    };
+        (icon.Anchor, icon.Size) = (Anchor.Left, new(height - Margin));
+        label = new Label
+        {
+            Anchor = Anchor.Right,
+            Size = new(Width - 2 * Margin - height, height),
+            FontSize = 0.85f * height,
+            AutoSize = new(0.4f * height, 0.85f * height),
+        };
+        return new() { Anchor = Anchor.Top, Position = new(0, -top), Size = new(Width - 2 * Margin, height), Children = [icon, label] };
+    }
 
     private void RefreshForecast(PlayerManager player)
     {
@@ -122,12 +118,15 @@ public sealed class LaneSign : RoadSign
 
         _sinceRefresh = 0;
         _forecast.Calculate(player, _firstBlock);
-        float prize = _holdsDiamonds ? _forecast.Diamonds : RoundToTwoDigits(_forecast.Coins);
-        if (prize != _shownPrize)
+        bool bringsDiamonds = _forecast.Diamonds > 0; // a crowd that breaks no block still earns some of its coins
+        float prize = bringsDiamonds ? _forecast.Diamonds : RoundToTwoDigits(_forecast.Coins);
+        if (MathF.Abs(prize - _shownPrize) > MinChange * _shownPrize)
         {
             _shownPrize = prize;
             _prizeLabel.WriteNumber(prize);
         }
+
+        _prizeIcon.Sprite = Assets.Get<Sprite>(bringsDiamonds ? "diamond" : "coin");
 
         if (_forecast.Layers != _shownLayers)
         {

@@ -4,13 +4,16 @@ namespace Game.Levels;
 public readonly record struct WallProgress(int Broken, int Layers)
 {
     private const int NearMiss = 2;
-    private const float MinRecordPay = 0.35f, CoinLeap = 2, GreatRecruitShare = 0.65f, FlawlessRecruitShare = 0.5f;
+    private const float MinRecordPay = 0.35f, CoinLeap = 2, GreatRecruitShare = 0.65f, GoodRecruitShare = 0.5f;
 
     /// <summary>How many more layers than the last run; null if there is none to compare with.</summary>
     public int? Gain { get; init; }
 
     /// <summary>How many layers more than the era's best run before. Its first run sets no record.</summary>
     public int RecordBy { get; init; }
+
+    /// <summary>True if the era's own layers were reached: those broken are weaker from now on.</summary>
+    public bool LeavesCracks { get; init; }
 
     /// <summary>The run's coins as a multiple of those of the era's richest run before; 0 if there is none to compare with.</summary>
     public float CoinGain { get; init; }
@@ -20,6 +23,9 @@ public readonly record struct WallProgress(int Broken, int Layers)
 
     /// <summary>How many warriors joined on the road.</summary>
     public int Recruits { get; init; }
+
+    /// <summary>How many fighters reached the finish line.</summary>
+    public int Arrived { get; init; }
 
     /// <summary>How many warriors died on the road.</summary>
     public int Fallen { get; init; }
@@ -36,10 +42,15 @@ public readonly record struct WallProgress(int Broken, int Layers)
 
     public bool IsRichest => CoinGain > 1 && Broken > 0;
 
-    /// <summary>With new upgrades, even a crowd that nobody steers gets further and earns more than before, but it misses time machines.</summary>
-    public bool IsGreatRun => IsRichest && CoinGain >= CoinLeap && Recruits >= GreatRecruitShare * PossibleRecruits;
+    /// <summary>
+    /// With new upgrades, even a crowd that nobody steers gets further and earns more than before, but it misses time machines and loses
+    /// more warriors than it keeps.
+    /// </summary>
+    public bool IsProudlyRichest => IsRichest && Fallen <= Arrived && Recruits >= GoodRecruitShare * PossibleRecruits;
 
-    public bool IsFlawless => IsReached && Fallen == 0 && Recruits > 0 && Recruits >= FlawlessRecruitShare * PossibleRecruits;
+    public bool IsGreatRun => IsProudlyRichest && CoinGain >= CoinLeap && Recruits >= GreatRecruitShare * PossibleRecruits;
+
+    public bool IsFlawless => IsReached && Fallen == 0 && Recruits > 0 && Recruits >= GoodRecruitShare * PossibleRecruits;
 
     public bool IsSetback => !IsNearMiss && !IsRichest && (Broken == 0 || Gain < 0);
 
@@ -47,6 +58,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
     public string GetComment(string goal) => this switch
     {
         { IsNearMiss: true } => $"Only {(Layers - Broken == 1 ? "1 layer" : $"{Layers - Broken} layers")} left to {goal}!",
+        { IsRecord: true, LeavesCracks: true } => $"New best +{RecordBy}: these layers stay cracked!",
         { IsRecord: true } => $"New best: {RecordBy} further than ever!",
         { Gain: > 0 } => $"{Gain} further than last time!",
         { IsRichest: true } => "More coins than ever in this era!",

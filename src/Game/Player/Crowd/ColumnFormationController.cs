@@ -8,13 +8,17 @@ public sealed class ColumnFormationController(
     CrowdController crowdController, List<Warrior> crowd, List<EliteWarrior> elites, List<ICompanion> companions, ReformationDistance reformationDistance)
     : CrowdFormationController(crowdController, crowd, elites, companions, reformationDistance, Settings.Column.CalculatePositions())
 {
+    private readonly List<Vector3> _roadPositions = Settings.Column.CalculatePositions(), _levelEndPositions = Settings.ColumnLevelEnd.CalculatePositions();
+
     protected override Vector2 RadiusRange => Column.Radius;
 
     protected override float LevelEndSpeed => 3;
 
     private ColumnFormation Column => IsLevelEnd ? Settings.ColumnLevelEnd : Settings.Column;
 
-    protected override void OnLevelEndChanged() => Positions = Column.CalculatePositions();
+    public override Vector3 GetLevelEndPosition(int index) => _levelEndPositions[index % _levelEndPositions.Count];
+
+    protected override void OnLevelEndChanged() => Positions = IsLevelEnd ? _levelEndPositions : _roadPositions;
 
     protected override void PlaceFollowers(int warriorCount, float radius, float speed)
     {

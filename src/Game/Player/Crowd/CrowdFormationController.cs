@@ -41,6 +41,9 @@ public abstract class CrowdFormationController(
     /// <summary>Wraps around when there are more members than slots.</summary>
     public Vector3 GetCrowdPositionByIndex(int index) => Positions[index % Positions.Count];
 
+    /// <summary>Where the same member stands, or will stand, beyond the finish line.</summary>
+    public virtual Vector3 GetLevelEndPosition(int index) => GetCrowdPositionByIndex(index);
+
     public float GetRadius(int count) => float.Lerp(RadiusRange.X, RadiusRange.Y, Math.Clamp(count / (float)Positions.Count, 0, 1));
 
     public int GetCompanionCount(CompanionPlace place)

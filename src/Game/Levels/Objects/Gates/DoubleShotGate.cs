@@ -16,6 +16,7 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
         Components = [_collider, new ModelView { Model = Assets.Get<Model>("gate_special") }];
         Children = [_sign = WorldLabel.Create(out var label, new System.Numerics.Vector3(0, 1.45f, -0.3f), 110)];
         label.Text = "SHOTS x2";
+        _sign.Add(new Label { Anchor = Anchor.Bottom, Position = new(0, -50), Size = new(440, 70), FontSize = 56, Text = "for the whole run" });
     }
 
     public override void Init() { }
@@ -24,7 +25,7 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
     {
         _collider.Active = false;
         player.GetCrowdController().SetShotCount(2);
-        RunFloatingTexts.ShowGain(RunFloatingTexts.PointAbove(player), "2 shots each");
+        RunFloatingTexts.ShowMilestone(player, "2 shots each!");
         this.PlayInteractAnimation(0.3f);
     }
 

@@ -14,8 +14,8 @@ public sealed class XpStation : LockableSpawnable
     private const float PopDuration = 0.3f;
     private const float MergedScale = 1.5f;
 
-    private readonly WorthSign _sign = new("warriors", height: 4, distance: 4.2f) { Caption = "All machines" };
-    private readonly WorldProgressBar _progressBar = new(length: 3.6f, width: 0.34f, Color.FromHex("#4CB4F5"), tilt: 20) { LocalPosition = new(0, 0.5f, -4.4f) };
+    private readonly WorthSign _sign = new("warriors", height: 4, distance: 4.2f) { Caption = "Every machine" };
+    private readonly WorldProgressBar _progressBar = new(length: 3.6f, width: 0.5f, Color.FromHex("#4CB4F5"), tilt: 20) { LocalPosition = new(0, 0.5f, -4.4f) };
     private readonly XpStationData _settings = XpStationData.Instance;
     private readonly List<List<SceneObject>> _layers = [];
     private readonly List<int> _layerValues = [];
@@ -107,7 +107,7 @@ public sealed class XpStation : LockableSpawnable
         }
     }
 
-    /// <summary>Under fire, says how full the bar is by now that adds a warrior to all machines, and what has been earned.</summary>
+    /// <summary>Under fire, says how full the bar below is that adds a warrior to every machine, and what has been earned.</summary>
     private void ShowWorth(TimeMachineManager manager)
     {
         if (manager.AreMachinesFull)
@@ -133,7 +133,7 @@ public sealed class XpStation : LockableSpawnable
         else if (percentage != _shownFill)
         {
             _shownFill = percentage;
-            _sign.Note.Write($"Machine bar {percentage}%");
+            _sign.Note.Write($"{percentage}% full");
         }
     }
 

@@ -124,8 +124,8 @@ public sealed class LevelEndPanel : StateUIElement
             HexagonLevelEndController { Progress: { IsProudRecord: true, IsGreatRun: var isGreat } } =>
                 (UIColor.Green, "NEW BEST!", isGreat ? AudioTypes.BattleWin : AudioTypes.LevelComplete),
             HexagonLevelEndController { Progress.IsGreatRun: true } => (UIColor.Green, "GREAT RUN!", AudioTypes.BattleWin),
-            HexagonLevelEndController { Progress.IsRichest: true } => (UIColor.Green, "RICHEST RUN!", AudioTypes.LevelComplete),
-            HexagonLevelEndController { Progress.IsFlawless: true } => (UIColor.Green, "NOBODY LOST!", AudioTypes.LevelComplete),
+            HexagonLevelEndController { Progress.IsProudlyRichest: true } => (UIColor.Green, "RICHEST RUN!", AudioTypes.LevelComplete),
+            HexagonLevelEndController { Progress.IsFlawless: true } => (UIColor.Green, "ALL AT THE FINISH!", AudioTypes.LevelComplete),
             _ => (UIColor.Orange, "RESULTS", AudioTypes.LevelComplete),
         };
         _title.Show(color, headline);

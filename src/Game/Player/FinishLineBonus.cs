@@ -1,0 +1,30 @@
+using Game.Data;
+using Game.Levels;
+
+namespace Game.Player;
+
+/// <summary>What the finish line will add to a crowd on the road, as factors. Nothing once it is crossed.</summary>
+internal readonly record struct FinishLineBonus(float Damage, float Range, int Levels)
+{
+    private static readonly FinishLineBonus _none = new(1, 1, 0);
+
+    public static FinishLineBonus Get(PlayerManager player) => player.SectionType != SectionType.Shooter
+        ? _none
+        : new(
+            GetFactor(player, StatType.LevelEndCrowdDamageMultiplier, StatType.Damage) * GetFactor(player, StatType.LevelEndCrowdFireRateMultiplier, StatType.FireRate),
+            GetFactor(player, StatType.LevelEndCrowdRangeMultiplier, StatType.Range),
+            (int)MathF.Round(player.GetStat(StatType.FinishLineWarriorUpgrade)));
+
+    /// <summary>A warrior's damage as a multiple of today's.</summary>
+    public float GetDamage(Warrior warrior)
+    {
+        var types = GameplayRuntimeConfig.Instance.CurrentEra.WarriorTypeData;
+        return Levels == 0 ? Damage : Damage * types.GetWarriorTypeDamage(warrior.Level - 1 + Levels) / types.GetWarriorTypeDamage(warrior.Level - 1);
+    }
+
+    private static float GetFactor(PlayerManager player, StatType bonus, StatType stat)
+    {
+        var stats = StatsCalculator.Instance;
+        return 1 + stats.GetStatMultiplier(bonus, StatSourceFlag.All) / MathF.Max(1, stats.GetStatMultiplier(stat, player.StatSourceFlag));
+    }
+}
