@@ -19,8 +19,6 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 
     public abstract void Interact(IPlayer player);
 
-    public virtual void Exit(IPlayer player) { }
-
     public abstract void Detected(IPlayer player);
 
     public void SetDropCurrencyType(CurrencyType currencyType) => _dropCurrencyType = currencyType;

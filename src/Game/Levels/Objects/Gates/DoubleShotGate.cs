@@ -28,8 +28,6 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
         this.PlayInteractAnimation(0.3f);
     }
 
-    public void Exit(IPlayer player) { }
-
     /// <summary>Its guards must not hide what they guard.</summary>
     protected override void Update() =>
         _sign.IsInFront = GameManager.Instance.IsRunning && LevelManager.Instance.CurrentLevel?.Player is { } player && WorldPosition.Z > player.WorldPosition.Z;

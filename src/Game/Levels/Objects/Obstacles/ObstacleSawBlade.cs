@@ -21,8 +21,6 @@ public sealed class ObstacleSawBlade : SceneObject, IInteractable, IUnhittable
 
     public void Interact(IPlayer player) => _obstacle.Interact(player);
 
-    public void Exit(IPlayer player) { }
-
     protected override void OnContact(Contact contact)
     {
         if (_obstacle.IsLethal && contact.Is<WarriorBase>(out var warrior))
