@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels.Screens;
@@ -13,7 +14,7 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
 
     private readonly Kit.Icon _icon = new("plus_mark", 290);
     private readonly StatView _baseStat = new StatView().At(0, 394, BodyWidth, 92);
-    private readonly Kit.Text _wornText = new(size: 34) { Anchor = Engine.Anchor.Bottom, Position = new(0, 14), Size = new(BodyWidth - 60, 46) };
+    private readonly Kit.Text _wornText = new(size: 34) { Anchor = Anchor.Bottom, Position = new(0, 14), Size = new(BodyWidth - 60, 46) };
     private readonly List<RarityStatLabel> _rarityStatLabels;
     private readonly Kit.Button _itemSetButton = new Kit.Button(UIColor.Blue, size: 42).At(0, 968, 400, 140);
     private HeroTabV2Controller _controller = null!;

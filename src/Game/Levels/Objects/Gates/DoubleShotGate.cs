@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Player;
@@ -14,7 +15,7 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
     {
         Layer = Layers.Hittable;
         Components = [_collider, new ModelView { Model = Assets.Get<Model>("gate_special") }];
-        Children = [_sign = WorldLabel.Create(out var label, new System.Numerics.Vector3(0, 1.45f, -0.3f), 110)];
+        Children = [_sign = WorldLabel.Create(out var label, new Vector3(0, 1.45f, -0.3f), 110)];
         label.Text = "SHOTS x2";
     }
 

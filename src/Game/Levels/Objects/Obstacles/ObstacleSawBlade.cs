@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Player;
 
@@ -13,7 +14,7 @@ public sealed class ObstacleSawBlade : SceneObject, IInteractable, IUnhittable
     {
         _obstacle = obstacle;
         Layer = Layers.Hazard;
-        LocalPosition = new System.Numerics.Vector3(0, 0.45f, 0);
+        LocalPosition = new Vector3(0, 0.45f, 0);
         Components = [new SphereCollider { Radius = 0.8f }, _view];
     }
 
