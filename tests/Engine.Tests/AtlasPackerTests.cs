@@ -1,5 +1,7 @@
+using System.Drawing;
 using System.Numerics;
 using System.Runtime.InteropServices;
+using System.Text.Json;
 using AtlasPacker;
 
 namespace Engine.Tests;
@@ -25,7 +27,7 @@ public sealed class AtlasPackerTests : IDisposable
         Assert.Equal(["Window", "coin", "panel"], atlas.Names.Order(StringComparer.Ordinal));
         Assert.Equal(new Vector4(1, 2, 3, 4), atlas.Find("Window")!.Borders);
         var image = StbImageSharp.ImageResult.FromMemory(File.ReadAllBytes(Path.Combine(output, "ui.png")));
-        int[] region = System.Text.Json.JsonSerializer.Deserialize<Dictionary<string, int[]>>(File.ReadAllText(Path.Combine(output, "ui.json")))!["panel"];
+        int[] region = JsonSerializer.Deserialize<Dictionary<string, int[]>>(File.ReadAllText(Path.Combine(output, "ui.json")))!["panel"];
         Assert.Equal(pixels, Enumerable.Range(region[1], 7).SelectMany(y => new ArraySegment<byte>(image.Data, (y * image.Width + region[0]) * 4, 9 * 4)));
     }
 
@@ -110,8 +112,8 @@ public sealed class AtlasPackerTests : IDisposable
         var random = new Random(1);
         var layout = AtlasLayout.Pack(Enumerable.Range(0, 900).Select(i => new Icon($"{i}", random.Next(40, 200), random.Next(40, 200), [], [])));
 
-        var bounds = new System.Drawing.Rectangle(0, 0, layout.Width, layout.Height);
-        var regions = layout.Placements.Select(item => new System.Drawing.Rectangle(item.X, item.Y, item.Icon.Width, item.Icon.Height)).ToList();
+        var bounds = new Rectangle(0, 0, layout.Width, layout.Height);
+        var regions = layout.Placements.Select(item => new Rectangle(item.X, item.Y, item.Icon.Width, item.Icon.Height)).ToList();
         Assert.Equal((4096, 900), (layout.Width, regions.Count));
         Assert.All(regions, region => Assert.True(bounds.Contains(region) && regions.Count(region.IntersectsWith) == 1));
     }
