@@ -197,7 +197,8 @@ internal sealed class Picture
     /// <summary>A mistake counts more where small details stand out from each other, as in a face.</summary>
     private float WeightOf(int left, int top)
     {
-        var area = new Area(left - DetailRadius * _samples, top - DetailRadius * _samples, left + (DetailRadius + 1) * _samples, top + (DetailRadius + 1) * _samples).Meet(_canvas.Bounds);
+        int before = DetailRadius * _samples, after = (DetailRadius + 1) * _samples;
+        var area = new Area(left - before, top - before, left + after, top + after).Meet(_canvas.Bounds);
         Vector4 sum = Vector4.Zero, squares = Vector4.Zero;
         for (int y = area.Top; y < area.Bottom; y++)
         {

@@ -4,18 +4,16 @@ using Engine;
 namespace Vask;
 
 /// <summary>A silent device that renders only the frames asked for, because software rendering costs far more than the game logic.</summary>
-internal sealed class ScreenshotDevice(SdlDevice device) : IDevice
+internal sealed class ScreenshotDevice(SdlDevice device) : SilentDevice
 {
     private int _skippedFrames;
 
     /// <summary>Also draws one frame in so many; 0 for none.</summary>
     public int DrawInterval { get; set; }
 
-    public Vector2 WindowSize => device.WindowSize;
+    public override Vector2 WindowSize => device.WindowSize;
 
-    public float Dpi => device.Dpi;
-
-    public string Clipboard { get; set; } = "";
+    public override float Dpi => device.Dpi;
 
     /// <summary>Steps one frame and saves it as a PNG file.</summary>
     public void Capture(Host host, string path)
@@ -32,30 +30,12 @@ internal sealed class ScreenshotDevice(SdlDevice device) : IDevice
         }
     }
 
-    public void Draw(Frame frame)
+    public override void Draw(Frame frame)
     {
         if (device.SaveNextFrame != null || (DrawInterval > 0 && ++_skippedFrames >= DrawInterval))
         {
             _skippedFrames = 0;
             device.Draw(frame);
         }
-    }
-
-    public void OpenUrl(Uri address)
-    {
-    }
-
-    public void Rumble(float strength, float seconds)
-    {
-    }
-
-    public int Play(Sound sound, float volume, bool loop) => 0;
-
-    public void SetVolume(int voice, float volume)
-    {
-    }
-
-    public void Stop(int voice)
-    {
     }
 }

@@ -1,31 +1,33 @@
+using System.Drawing;
 using System.Numerics;
 using System.Runtime.InteropServices;
+using System.Text.Json;
 using AtlasPacker;
 
 namespace Engine.Tests;
 
 public sealed class AtlasPackerTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly TemporaryFolder _folder = new();
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    public void Dispose() => _folder.Dispose();
 
     [Fact]
     public void PackedIconsKeepTheirPixelsBordersAndAliases()
     {
         byte[] pixels = AddIcon("ui/panel.png", 9, 7);
         AddIcon("shop/coin.png", 5, 12);
-        AddText("ui/panel.json", """{ "Border": [1, 2, 3, 4] }""");
-        AddText("shop/aliases.json", """{ "Window": "panel" }""");
+        _folder.Write("ui/panel.json", """{ "Border": [1, 2, 3, 4] }""");
+        _folder.Write("shop/aliases.json", """{ "Window": "panel" }""");
 
-        string output = Path.Combine(_folder, "packed");
-        AtlasWriter.Write(IconReader.ReadFolder(_folder), output);
+        string output = _folder.PathOf("packed");
+        AtlasWriter.Write(IconReader.ReadFolder(_folder.Path), output);
 
         var atlas = new Atlas(output, false);
         Assert.Equal(["Window", "coin", "panel"], atlas.Names.Order(StringComparer.Ordinal));
         Assert.Equal(new Vector4(1, 2, 3, 4), atlas.Find("Window")!.Borders);
         var image = StbImageSharp.ImageResult.FromMemory(File.ReadAllBytes(Path.Combine(output, "ui.png")));
-        int[] region = System.Text.Json.JsonSerializer.Deserialize<Dictionary<string, int[]>>(File.ReadAllText(Path.Combine(output, "ui.json")))!["panel"];
+        int[] region = JsonSerializer.Deserialize<Dictionary<string, int[]>>(File.ReadAllText(Path.Combine(output, "ui.json")))!["panel"];
         Assert.Equal(pixels, Enumerable.Range(region[1], 7).SelectMany(y => new ArraySegment<byte>(image.Data, (y * image.Width + region[0]) * 4, 9 * 4)));
     }
 
@@ -38,11 +40,11 @@ public sealed class AtlasPackerTests : IDisposable
             pixels[(y * 40 + x) * 4 + 3] = 255;
         }
 
-        File.WriteAllBytes(PathOf("coin.png"), PngEncoder.Encode(pixels, 40, 32));
-        File.WriteAllBytes(PathOf("panel.png"), PngEncoder.Encode(pixels, 40, 32));
-        AddText("panel.json", """{ "Border": [1, 1, 1, 1] }""");
-        string output = Path.Combine(_folder, "packed");
-        AtlasWriter.Write(IconReader.ReadFolder(_folder), output);
+        _folder.Write("coin.png", PngEncoder.Encode(pixels, 40, 32));
+        _folder.Write("panel.png", PngEncoder.Encode(pixels, 40, 32));
+        _folder.Write("panel.json", """{ "Border": [1, 1, 1, 1] }""");
+        string output = _folder.PathOf("packed");
+        AtlasWriter.Write(IconReader.ReadFolder(_folder.Path), output);
 
         var atlas = new Atlas(output, false);
         var coin = atlas.Find("coin")!;
@@ -68,11 +70,11 @@ public sealed class AtlasPackerTests : IDisposable
                 pixels[i] = 255; // nothing to premultiply
             }
 
-            File.WriteAllBytes(PathOf("image.png"), PngEncoder.Encode(pixels, Width, height));
+            _folder.Write("image.png", PngEncoder.Encode(pixels, Width, height));
             uint[] read = new uint[Width * height];
             fixed (uint* first = read)
             {
-                PngFile.Read(PathOf("image.png"), first);
+                PngFile.Read(_folder.PathOf("image.png"), first);
             }
 
             Assert.Equal(pixels, MemoryMarshal.AsBytes(read.AsSpan()).ToArray());
@@ -96,11 +98,11 @@ public sealed class AtlasPackerTests : IDisposable
         }
         else
         {
-            AddText(file, text);
+            _folder.Write(file, text);
         }
 
-        var error = Assert.Throws<IconException>(() => IconReader.ReadFolder(_folder));
-        Assert.Equal(PathOf(file), error.File);
+        var error = Assert.Throws<IconException>(() => IconReader.ReadFolder(_folder.Path));
+        Assert.Equal(_folder.PathOf(file), error.File);
         Assert.Contains(message, error.Message);
     }
 
@@ -110,8 +112,8 @@ public sealed class AtlasPackerTests : IDisposable
         var random = new Random(1);
         var layout = AtlasLayout.Pack(Enumerable.Range(0, 900).Select(i => new Icon($"{i}", random.Next(40, 200), random.Next(40, 200), [], [])));
 
-        var bounds = new System.Drawing.Rectangle(0, 0, layout.Width, layout.Height);
-        var regions = layout.Placements.Select(item => new System.Drawing.Rectangle(item.X, item.Y, item.Icon.Width, item.Icon.Height)).ToList();
+        var bounds = new Rectangle(0, 0, layout.Width, layout.Height);
+        var regions = layout.Placements.Select(item => new Rectangle(item.X, item.Y, item.Icon.Width, item.Icon.Height)).ToList();
         Assert.Equal((4096, 900), (layout.Width, regions.Count));
         Assert.All(regions, region => Assert.True(bounds.Contains(region) && regions.Count(region.IntersectsWith) == 1));
     }
@@ -120,16 +122,7 @@ public sealed class AtlasPackerTests : IDisposable
     {
         byte[] pixels = new byte[width * height * 4];
         new Random(width).NextBytes(pixels);
-        File.WriteAllBytes(PathOf(file), PngEncoder.Encode(pixels, width, height));
+        _folder.Write(file, PngEncoder.Encode(pixels, width, height));
         return pixels;
-    }
-
-    private void AddText(string file, string text) => File.WriteAllText(PathOf(file), text);
-
-    private string PathOf(string file)
-    {
-        string path = Path.GetFullPath(file, _folder);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        return path;
     }
 }

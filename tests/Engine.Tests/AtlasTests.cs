@@ -18,29 +18,22 @@ public sealed class AtlasTests
         const int width = 13, height = 7;
         var pixels = new byte[width * height * 4];
         new Random(filter).NextBytes(pixels);
-        string path = Path.GetTempFileName();
-        try
+        using var folder = new TemporaryFolder();
+        folder.Write("image.png", WritePng(pixels, width, height, filter));
+        var read = new uint[width * height];
+        fixed (uint* first = read)
         {
-            File.WriteAllBytes(path, WritePng(pixels, width, height, filter));
-            var read = new uint[width * height];
-            fixed (uint* first = read)
-            {
-                PngFile.Read(path, first);
-            }
-
-            for (int i = 0; i < read.Length; i++)
-            {
-                int alpha = pixels[i * 4 + 3];
-                Assert.Equal(alpha, (int)(read[i] >> 24));
-                for (int channel = 0; channel < 3; channel++)
-                {
-                    Assert.Equal(pixels[i * 4 + channel] * alpha / 255f, read[i] >> channel * 8 & 255, 0.51f);
-                }
-            }
+            PngFile.Read(folder.PathOf("image.png"), first);
         }
-        finally
+
+        for (int i = 0; i < read.Length; i++)
         {
-            File.Delete(path);
+            int alpha = pixels[i * 4 + 3];
+            Assert.Equal(alpha, (int)(read[i] >> 24));
+            for (int channel = 0; channel < 3; channel++)
+            {
+                Assert.Equal(pixels[i * 4 + channel] * alpha / 255f, read[i] >> channel * 8 & 255, 0.51f);
+            }
         }
     }
 

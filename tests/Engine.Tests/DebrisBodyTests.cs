@@ -11,11 +11,8 @@ public sealed class DebrisBodyTests : IDisposable
     [Fact]
     public void ThrownBodyBouncesAndSettlesFlatOnTheFloor()
     {
-        var body = new DebrisBody { FloorHeight = 0.25f };
+        var body = new DebrisBody { FloorHeight = 0.25f, Velocity = new(2, 4, 0), AngularVelocity = new(-700, 350, 0) };
         var debris = Scenes.Add(new SceneObject { LocalPosition = new(0, 3, 0), LocalAngles = new(20, 30, 5), Components = [body] });
-        body.AddImpulse(new(2, 4, 0), debris.WorldPosition + new Vector3(0, 0, 0.5f));
-        Assert.NotEqual(Vector3.Zero, body.AngularVelocity);
-
         _host.Run(0.4f);
         Assert.InRange(debris.LocalPosition.Y, 3.6f, 3.9f);
         bool hasBounced = false;
@@ -33,7 +30,7 @@ public sealed class DebrisBodyTests : IDisposable
         var up = Vector3.Abs(Vector3.Transform(Vector3.UnitY, Quaternion.Conjugate(debris.WorldRotation)));
         Assert.InRange(MathF.Max(up.X, MathF.Max(up.Y, up.Z)), 0.999f, 1.001f);
 
-        body.AddImpulse(new(0, 5, 0));
+        body.Velocity = new(0, 5, 0);
         _host.Step();
         Assert.True(debris.LocalPosition.Y > 0.25f);
     }
@@ -48,19 +45,5 @@ public sealed class DebrisBodyTests : IDisposable
         body.Kinematic = false;
         _host.Run(2);
         Assert.Equal(0, debris.LocalPosition.Y);
-    }
-
-    [Fact]
-    public void SteadyUpwardForceCancelsGravity()
-    {
-        var body = new DebrisBody();
-        var debris = Scenes.Add(new SceneObject { LocalPosition = new(0, 2, 0), Components = [new Balloon(), body] });
-        _host.Run(1);
-        Assert.Equal(2, debris.LocalPosition.Y, 0.01f);
-    }
-
-    private sealed class Balloon : Component
-    {
-        protected override void FixedUpdate() => Object.Get<DebrisBody>().AddForce(new(0, 9.81f, 0));
     }
 }

@@ -13,7 +13,7 @@ public sealed class FramePacerTests
     [InlineData(true, 144, 0.001, 144)]
     [InlineData(true, 0, 0.001, 60)]
     [InlineData(true, 144, 1 / 30.0, 30)]
-    public void Frames_come_no_faster_than_the_display_shows_them(bool hasVSync, float refreshRate, double presenting, double expected)
+    public void FramesComeNoFasterThanTheDisplayShowsThem(bool hasVSync, float refreshRate, double presenting, double expected)
     {
         var clock = new FakeTimeProvider();
         var pacer = new FramePacer(hasVSync, () => refreshRate, clock, seconds => clock.Advance(TimeSpan.FromSeconds(seconds)));
@@ -39,7 +39,7 @@ public sealed class FramePacerTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Loading_hurries_only_while_it_is_short(bool hasVSync)
+    public void LoadingHurriesOnlyWhileItIsShort(bool hasVSync)
     {
         var clock = new FakeTimeProvider();
         var pacer = new FramePacer(hasVSync, static () => 60, clock, seconds => clock.Advance(TimeSpan.FromSeconds(seconds)));

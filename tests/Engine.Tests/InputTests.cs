@@ -13,15 +13,13 @@ public sealed class InputTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void ClickInvokesASnapshotOfHandlersAndCompletesNextClick()
+    public void ClickInvokesASnapshotOfHandlers()
     {
         var button = _canvas.Add(MakeButton("a"));
         button.Clicked += () => button.Clicked -= Last;
         button.Clicked += Last;
-        var next = button.NextClick();
         _host.Tap(button);
         Assert.Equal(["a", "removed meanwhile"], _calls);
-        Assert.True(next.IsDone);
         _host.Tap(button);
         Assert.Equal(["a", "removed meanwhile", "a"], _calls);
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.Tests;
 
 /// <summary>A device that records the last frame it was given.</summary>
-internal sealed class RecordingDevice : IDevice
+internal sealed class RecordingDevice : SilentDevice
 {
     /// <summary>All commands except view changes.</summary>
     public List<DrawCommand> Commands { get; } = [];
@@ -17,20 +17,14 @@ internal sealed class RecordingDevice : IDevice
 
     public Vector4[] Poses { get; private set; } = [];
 
-    public Vector2 WindowSize => new(540, 960);
+    public override Vector2 WindowSize => new(540, 960);
 
-    public float Dpi => 96;
-
-    public string Clipboard { get; set; } = "";
+    public override float Dpi => 96;
 
     /// <summary>Set to false in allocation tests, because recording allocates.</summary>
     public bool IsRecording { get; set; } = true;
 
-    public void OpenUrl(Uri address) { }
-
-    public void Rumble(float strength, float seconds) { }
-
-    public void Draw(Frame frame)
+    public override void Draw(Frame frame)
     {
         if (!IsRecording)
         {
@@ -53,12 +47,6 @@ internal sealed class RecordingDevice : IDevice
         Instances = frame.Instances.Items.ToArray();
         Poses = frame.Poses.Items.ToArray();
     }
-
-    public int Play(Sound sound, float volume, bool loop) => 0;
-
-    public void SetVolume(int voice, float volume) { }
-
-    public void Stop(int voice) { }
 
     private void RecordQuads(in DrawCommand command)
     {

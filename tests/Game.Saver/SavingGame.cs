@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 using Game.App;
 using Game.Data;
@@ -23,7 +24,7 @@ public static class SavingGame
         }
 
         // The time limit stops this process if its parent has died.
-        var life = System.Diagnostics.Stopwatch.StartNew();
+        var life = Stopwatch.StartNew();
         for (int step = StepOf(game) + 1; life.Elapsed.TotalSeconds < MaxLifetimeSeconds; step++)
         {
             SetStep(game, step);

@@ -65,7 +65,8 @@ public sealed class ArchitectureTests
     {
         string[] withOneOwner = ["FloatingTexts.Formatter", "Host.ErrorHandler", "ListView.CellAt", "ListView.Count", "ListView.SizeOf", "Log.Sink"];
         var types = _types.Concat(typeof(NetworkService).Assembly.GetTypes()).Concat(typeof(Host).Assembly.GetTypes()).Where(static type => type.IsVisible);
-        var settable = types.SelectMany(static type => type.GetProperties().Where(IsSettable).Concat<MemberInfo>(type.GetFields().Where(static field => !field.IsInitOnly && IsDelegate(field.FieldType))));
+        var settable = types.SelectMany(static type => type.GetProperties().Where(IsSettable)
+            .Concat<MemberInfo>(type.GetFields().Where(static field => !field.IsInitOnly && IsDelegate(field.FieldType))));
         Assert.Equal(withOneOwner, settable.Select(static member => $"{member.DeclaringType!.Name}.{member.Name}").Distinct().Order());
 
         static bool IsDelegate(Type type) => type.IsAssignableTo(typeof(Delegate));

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Tests;
 using Game.Core;
 using Game.Data;
 using Game.Tools;
@@ -8,9 +9,9 @@ namespace Game.Tests;
 /// <summary>The audit behind the kill check must notice the faults that it stands for.</summary>
 public sealed class AuditTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly TemporaryFolder _folder = new();
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    public void Dispose() => _folder.Dispose();
 
     [Theory]
     [InlineData("pay grant save", null)]
@@ -40,7 +41,7 @@ public sealed class AuditTests : IDisposable
     public void AStartMustFindWhatWasSaved(string stored, int versionChange, string? complaint)
     {
         using var game = TestGame.Start();
-        _ = new SaveJournal(_folder);
+        _ = new SaveJournal(_folder.Path);
         game.PlayerData.Diamond = 50;
         DataManager.Instance.Save();
         Preferences.Set(OmbreluxConstants.STORAGE_LOCAL, Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, "").Replace("\"Diamond\":50", stored));
@@ -49,7 +50,7 @@ public sealed class AuditTests : IDisposable
         game.RestartAfterKill();
         Preferences.Set(OmbreluxConstants.STORAGE_VERSION, version + versionChange);
 
-        var error = Record.Exception(() => game.Play(new SaveJournal(_folder).CheckStart(static _ => { })));
+        var error = Record.Exception(() => game.Play(new SaveJournal(_folder.Path).CheckStart(static _ => { })));
         Assert.Contains(complaint ?? "none", error?.Message ?? "none");
     }
 }

@@ -16,33 +16,12 @@ public sealed class ToolTests
     [InlineData("stray/table", "{}", "no class reads")]
     public void ContentCheckNamesTheFileAndField(string table, string json, string expected)
     {
-        string source = new HostOptions().ContentFolder;
-        var copy = Directory.CreateTempSubdirectory();
-        try
-        {
-            foreach (string file in Directory.EnumerateFiles(source, "*", SearchOption.AllDirectories))
-            {
-                File.Copy(file, PathInCopy(Path.GetRelativePath(source, file)));
-            }
+        using var content = new ChangedContent($"tables/{table}.json", json);
+        using var host = new Host(new HostOptions { ContentFolder = content.Folder });
 
-            File.WriteAllText(PathInCopy($"tables/{table}.json"), json);
-            using var host = new Host(new HostOptions { ContentFolder = copy.FullName });
-
-            string error = Assert.Single(ContentCheck.Run());
-            Assert.Contains($"tables/{table}.json", error);
-            Assert.Contains(expected, error);
-        }
-        finally
-        {
-            copy.Delete(recursive: true);
-        }
-
-        string PathInCopy(string relative)
-        {
-            string path = Path.Combine(copy.FullName, relative);
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            return path;
-        }
+        string error = Assert.Single(ContentCheck.Run());
+        Assert.Contains($"tables/{table}.json", error);
+        Assert.Contains(expected, error);
     }
 
     [Fact]

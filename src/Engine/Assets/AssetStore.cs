@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 
 namespace Engine;
@@ -149,7 +150,7 @@ internal sealed class AssetStore : IDisposable
 
     private static AssetKind KindOf(Type type)
     {
-        System.Runtime.CompilerServices.RuntimeHelpers.RunClassConstructor(type.TypeHandle); // asset types register in their static constructor
+        RuntimeHelpers.RunClassConstructor(type.TypeHandle); // asset types register in their static constructor
         lock (_kinds)
         {
             return _kinds.TryGetValue(type, out var kind) ? kind : throw new ArgumentException($"{type.Name} is not an asset type.");

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Cosmetic physics: the object falls, bounces and settles. It collides only with its floor plane.</summary>
 public sealed class DebrisBody : Component
 {
-    private const float Gravity = 9.81f, Restitution = 0.45f, TangentRetention = 0.75f, MaxAngularSpeed = 900;
+    private const float Gravity = 9.81f, Restitution = 0.45f, TangentRetention = 0.75f;
 
     /// <summary>Impacts slower than this, in metres per second, don't bounce.</summary>
     private const float MinBounceSpeed = 0.5f;
@@ -40,27 +40,6 @@ public sealed class DebrisBody : Component
 
     /// <summary>Turns the simulation off, so that other code can move the object.</summary>
     public bool Kinematic { get; set; }
-
-    /// <summary>Applies an impulse to a mass of 1 kg. An off-centre impulse also adds spin.</summary>
-    public void AddImpulse(Vector3 impulse, Vector3? at = null)
-    {
-        Velocity += impulse;
-        if (at is { } point)
-        {
-            var combined = AngularVelocity + Vector3.Cross(point - Object.WorldPosition, impulse) * (6 * 180 / MathF.PI);
-            float speed = combined.Length();
-            AngularVelocity = speed > MaxAngularSpeed ? combined * (MaxAngularSpeed / speed) : combined;
-        }
-    }
-
-    /// <summary>Applies a force for the current step only; call it every step for a steady force.</summary>
-    public void AddForce(Vector3 force, Vector3? at = null)
-    {
-        if (Host is { } host)
-        {
-            AddImpulse(force * (host.IsInFixedStep ? Host.FixedSeconds : host.Clock.Delta), at);
-        }
-    }
 
     /// <summary>Zeroes the linear and angular velocity.</summary>
     public void Sleep()

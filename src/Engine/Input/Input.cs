@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>Polled input state. UI elements receive the frame's input before any update callback runs.</summary>
@@ -13,7 +15,7 @@ public static class Input
     public static bool WasReleased => Dispatcher.WasReleased;
 
     /// <summary>Wheel notches since the last frame; up is positive y.</summary>
-    public static System.Numerics.Vector2 WheelDelta => Dispatcher.WheelDelta;
+    public static Vector2 WheelDelta => Dispatcher.WheelDelta;
 
     /// <summary>True if the pointer is over an element that blocks touches.</summary>
     public static bool IsOverElement => Dispatcher.HitTest(Dispatcher.Pointer.Position) != null;
@@ -31,7 +33,7 @@ public static class Input
     public static void Select(TextField field) => Dispatcher.Select(field);
 
     /// <summary>The topmost element that a press at this canvas point would hit.</summary>
-    public static Element? HitTest(System.Numerics.Vector2 point) => Dispatcher.HitTest(point);
+    public static Element? HitTest(Vector2 point) => Dispatcher.HitTest(point);
 
     /// <summary>Appends every shown element that reacts to a press, covered or not, in drawing order. For scripted input.</summary>
     public static void FindControls(List<Element> results) => Dispatcher.FindControls(results);

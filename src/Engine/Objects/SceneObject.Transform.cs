@@ -61,12 +61,6 @@ public partial class SceneObject
         set => LocalPosition = Parent == null ? value : Parent.ToLocal(value);
     }
 
-    public Vector3 WorldAngles
-    {
-        get => Angles.FromRotation(WorldRotation);
-        set => WorldRotation = Angles.ToRotation(value);
-    }
-
     public Quaternion WorldRotation
     {
         get

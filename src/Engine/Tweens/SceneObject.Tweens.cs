@@ -42,11 +42,10 @@ public partial class SceneObject
 
     /// <summary>Displaces a transform channel and lets it spring back to its exact start value.</summary>
     /// <param name="vibrato">Oscillations per second.</param>
-    /// <param name="elasticity">How far the value swings past its start, from 0 to 1.</param>
-    public Tween Punch(TransformChannel channel, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1)
+    public Tween Punch(TransformChannel channel, Vector3 by, float seconds, int vibrato = 10)
     {
         var tweener = TweenRunner.Start<ShakeTweener>(this, seconds);
-        tweener?.SetPunch(channel, by, OscillationCount(vibrato, seconds), elasticity);
+        tweener?.SetPunch(channel, by, OscillationCount(vibrato, seconds));
         return new Tween(tweener).Ease(Ease.Linear);
     }
 

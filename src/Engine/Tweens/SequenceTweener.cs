@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>Plays a sequence's tweens and callbacks at their scheduled times.</summary>
@@ -61,7 +63,7 @@ internal sealed class SequenceTweener : Tweener
 
     protected override void ReadStart() { }
 
-    protected override void WriteStart(System.Numerics.Vector4 value) { }
+    protected override void WriteStart(Vector4 value) { }
 
     protected override float Distance() => 0;
 

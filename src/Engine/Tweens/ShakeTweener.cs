@@ -7,16 +7,15 @@ internal sealed class ShakeTweener : TransformTweener
 {
     private Vector3 _punch;
     private int _swings;
-    private float _elasticity, _strength, _randomness;
+    private float _strength, _randomness;
     private bool _isShake, _fades;
     private uint _seed;
 
-    public void SetPunch(TransformChannel channel, Vector3 offset, int count, float overshoot)
+    public void SetPunch(TransformChannel channel, Vector3 offset, int count)
     {
         Channel = channel;
         _punch = offset;
         _swings = count;
-        _elasticity = overshoot;
         _fades = true;
         _isShake = false;
     }
@@ -57,7 +56,7 @@ internal sealed class ShakeTweener : TransformTweener
         float decay = _fades ? 1 - (swing - 1) / (float)_swings : 1;
         if (!_isShake)
         {
-            return _punch * (swing % 2 == 1 ? decay : -decay * _elasticity);
+            return _punch * (swing % 2 == 1 ? decay : -decay);
         }
 
         // Oscillate along one axis with a random deviation. The plane is tilted so that x, y and z all move.

@@ -3,7 +3,6 @@ namespace Engine;
 /// <summary>An image that raises a click when a touch is pressed and released on it.</summary>
 public class Button : Image
 {
-    private ClickWait? _nextClick;
     private (bool, bool, bool)? _lastState;
 
     public event Action? Clicked;
@@ -29,9 +28,6 @@ public class Button : Image
 
     internal override bool IsSelectable => true;
 
-    /// <summary>Completes on the next click, for coroutines that wait for the player.</summary>
-    public IWaitable NextClick() => _nextClick ??= new ClickWait();
-
     /// <summary>
     /// Override to update visuals when the pressed, selected or interactable state changes. Also called on first activation.
     /// </summary>
@@ -51,9 +47,6 @@ public class Button : Image
             }
         }
 
-        var waiting = _nextClick;
-        _nextClick = null;
-        waiting?.Finish();
         Clicked?.Invoke();
     }
 
@@ -109,14 +102,5 @@ public class Button : Image
             InvalidateGeometry();
             OnStateChanged();
         }
-    }
-
-    private sealed class ClickWait : IWaitable
-    {
-        public bool IsDone { get; private set; }
-
-        public Exception? Error => null;
-
-        public void Finish() => IsDone = true;
     }
 }

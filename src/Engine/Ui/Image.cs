@@ -122,10 +122,7 @@ public class Image : Element
         float right = source.X + (filled.Right - slice.X) * scaleX;
         float bottom = source.Y + (filled.Y - slice.Y) * scaleY;
         float top = source.Y + (filled.Top - slice.Y) * scaleY;
-        vertices[0] = new(new(filled.X, filled.Y, 0), new(left, bottom), color);
-        vertices[1] = new(new(filled.X, filled.Top, 0), new(left, top), color);
-        vertices[2] = new(new(filled.Right, filled.Top, 0), new(right, top), color);
-        vertices[3] = new(new(filled.Right, filled.Y, 0), new(right, bottom), color);
+        QuadWriter.WriteRect(vertices, filled, new(left, bottom), new(right, top), color);
     }
 
     private float EffectiveBorderScale()

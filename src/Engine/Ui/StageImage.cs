@@ -29,16 +29,8 @@ public class StageImage : Element
 
         var texture = Stage.Texture;
         var region = Stage.Viewport;
-        var area = Rectangle;
-        var vertices = writer.Add(texture, 1);
-        float left = region.X * texture.Width;
-        float right = region.Right * texture.Width;
-        float bottom = (1 - region.Y) * texture.Height;
-        float top = (1 - region.Top) * texture.Height;
-        uint white = Color.White.Packed;
-        vertices[0] = new(new(area.X, area.Y, 0), new(left, bottom), white);
-        vertices[1] = new(new(area.X, area.Top, 0), new(left, top), white);
-        vertices[2] = new(new(area.Right, area.Top, 0), new(right, top), white);
-        vertices[3] = new(new(area.Right, area.Y, 0), new(right, bottom), white);
+        var bottomLeft = new Vector2(region.X * texture.Width, (1 - region.Y) * texture.Height);
+        var topRight = new Vector2(region.Right * texture.Width, (1 - region.Top) * texture.Height);
+        QuadWriter.WriteRect(writer.Add(texture, 1), Rectangle, bottomLeft, topRight, Color.White.Packed);
     }
 }

@@ -1,10 +1,11 @@
 using System.Buffers.Binary;
 using System.Globalization;
+using System.Text.Json.Serialization;
 
 namespace Game.Core;
 
 /// <summary>Identifies a content entry in saved games and tables.</summary>
-[System.Text.Json.Serialization.JsonConverter(typeof(SerializableGuidConverter))]
+[JsonConverter(typeof(SerializableGuidConverter))]
 public struct SerializableGuid(uint val1, uint val2, uint val3, uint val4) : IEquatable<SerializableGuid>
 {
     public static readonly SerializableGuid Empty;

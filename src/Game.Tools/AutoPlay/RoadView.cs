@@ -86,7 +86,7 @@ internal sealed class RoadView(IPlayer player)
         var (level, damage) = (machine.WarriorLevel, fire * DamagePerSecond);
         while (true)
         {
-            float needed = machine.TimeMachineData.GetTimeMachineThresholdForWarriorIndex(level - 1);
+            float needed = machine.TimeMachineData.GetTimeMachineThresholdForWarriorIndex(level - 1 - machine.EvolvedLevels);
             if (damage < needed || level >= machine.WarriorLevel + MaxLevels)
             {
                 return level + MathF.Min(1, damage / needed);

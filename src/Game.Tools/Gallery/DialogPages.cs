@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.App.Screens;
 using Game.Core;
 using Game.Data;
@@ -27,7 +28,7 @@ internal sealed class DialogPages : IGalleryPages
     /// <summary>Coins fly to their permanent counter; keys make a temporary one slide in.</summary>
     private static void FlyingCurrencies()
     {
-        var from = new System.Numerics.Vector3(540, 900, 0);
+        var from = new Vector3(540, 900, 0);
         UIManager.Instance.CurrencyUIController.EarnViaParticleDebug(CurrencyType.Coin, 500, from, CurrencyParticleType.UIPosition, 0, null);
         UIManager.Instance.CurrencyUIController.EarnViaParticleDebug(CurrencyType.CommonKey, 3, from, CurrencyParticleType.UIPosition, 0, null);
         EnergyManager.Instance.EnergyController.IncrementEnergy(5, EnergySource.Default);

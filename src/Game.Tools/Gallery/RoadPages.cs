@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Levels;
 using Game.Player;
 
@@ -75,7 +76,7 @@ internal sealed class RoadPages : IGalleryPages
     {
         var player = GameManager.Instance.PlayerManager!;
         player.StopPlaying();
-        player.WorldPosition = LevelManager.Instance.CurrentLevel!.Road.LastSection.NodeEnd.WorldPosition - new System.Numerics.Vector3(0, 0, 4);
+        player.WorldPosition = LevelManager.Instance.CurrentLevel!.Road.LastSection.NodeEnd.WorldPosition - new Vector3(0, 0, 4);
     }
 
     private static void Spawn(params SpawnData[][] rows)
@@ -94,7 +95,7 @@ internal sealed class RoadPages : IGalleryPages
                 var data = rows[row][i];
                 float z = level.Player.WorldPosition.Z + FirstRowDistance + row * RowDistance;
                 data.position = new(rows[row].Length == 1 ? 0 : i == 0 ? Left : Right, 0, z);
-                data.scale = System.Numerics.Vector3.One;
+                data.scale = Vector3.One;
                 var spawnable = level.Add(SpawnablesData.CreateSpawnableObject(data.key));
                 spawnable.Setup(data);
                 InitAndHit(spawnable);

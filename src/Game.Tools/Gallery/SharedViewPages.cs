@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
@@ -45,7 +46,7 @@ internal sealed class SharedViewPages : IGalleryPages
         foreach (var (pedestal, (name, model)) in stage.Pedestals.Zip(models))
         {
             pedestal.Show(Assets.Get<Model>(model));
-            stage.Add(new Kit.Tag(UIColor.Green, name) { Position = stage.ToPosition(pedestal.LocalPosition + new System.Numerics.Vector3(0, -0.4f, -1)) });
+            stage.Add(new Kit.Tag(UIColor.Green, name) { Position = stage.ToPosition(pedestal.LocalPosition + new Vector3(0, -0.4f, -1)) });
         }
 
         var tiles = Enumerable.Range(0, 5).Select(i => page.Add(new Kit.ItemTile().CenterAt(124 + i * 208, 870))).ToList();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Levels;
 
@@ -53,7 +54,7 @@ internal sealed class EraPages : IGalleryPages
     {
         StartWithAllModels();
         var player = GameManager.Instance.PlayerManager!;
-        player.WorldPosition = LevelManager.Instance.CurrentLevel!.Road.LastSection.NodeStart.WorldPosition - new System.Numerics.Vector3(0, 0, 18);
+        player.WorldPosition = LevelManager.Instance.CurrentLevel!.Road.LastSection.NodeStart.WorldPosition - new Vector3(0, 0, 18);
         foreach (var warrior in player.GetCrowdController().Warriors)
         {
             warrior.ToggleInvincibility(true);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Data;
 using Game.Integration;
@@ -67,7 +68,7 @@ internal sealed class BattlePages : IGalleryPages
         float skipped = Manager.CurrentLevel.FindInTree<T>()!.WorldPosition.Z - 26;
         foreach (var item in Manager.CurrentLevel.Children.OfType<Spawnable>())
         {
-            item.WorldPosition -= new System.Numerics.Vector3(0, 0, skipped);
+            item.WorldPosition -= new Vector3(0, 0, skipped);
             item.Active = item.WorldPosition.Z > 20;
         }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Data;
 using Game.Levels;
@@ -76,7 +77,7 @@ internal sealed class DungeonPages : IGalleryPages
         float z = level.Children.OfType<T>().First().WorldPosition.Z;
         float stride = HammerObstacle.CycleSeconds * level.Player.GetPlayerRunnerController().PlayerVerticalSpeed;
         level.Children.OfType<Spawnable>().Where(other => other.WorldPosition.Z < z - 10).ToList().ForEach(static other => other.Destroy());
-        level.Player.WorldPosition += new System.Numerics.Vector3(0, 0, MathF.Max(0, MathF.Floor((z - 28) / stride)) * stride);
+        level.Player.WorldPosition += new Vector3(0, 0, MathF.Max(0, MathF.Floor((z - 28) / stride)) * stride);
         level.Player.GetCrowdController().IncreaseWarriorCount(6);
         yield return Wait.For(Bot.WaitFor(() => level.Player.WorldPosition.Z >= z - distance - 2 || Manager.ChallengeRun.HasEnded, "the subject"));
     }

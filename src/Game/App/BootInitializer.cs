@@ -42,8 +42,8 @@ public sealed class BootInitializer : Component
     [
         new LoadingPanel(), new LoadingScreen(), new SceneFlowManager(), new DebuggerController(), new DataManager(static () => new VaskDB()),
         new ConfigurationManager(), new OmbreluxIntegrationManager(), new CrashReportIntegrationManager(), new AppManager(), new AppManagerUIController(),
-        new AdManager(), new PavlorAdvertisementManager { Network = new HouseAdNetwork() }, new RewardedAdUIManager(), new NotificationManager(), new AppRatingManager(), new ObjectPoolManager(),
-        new DamageNumbersManager(), new SocialManager(),
+        new AdManager(), new PavlorAdvertisementManager { Network = new HouseAdNetwork() }, new RewardedAdUIManager(),
+        new NotificationManager(), new AppRatingManager(), new ObjectPoolManager(), new DamageNumbersManager(), new SocialManager(),
         new EnergyManager(), new CurrencyManager(),
         new HeroManager(), new TimelinePassManager(), new TowerManager(), new MineManager(), new ChampionsManager(),
         new PetsManager(),

@@ -11,6 +11,7 @@ public static class ChampionCrowdExtensions
 
     extension(CrowdStatsController stats)
     {
-        public float GetChampionDamageForEra() => stats.GetEliteDamageForEra(ChampionsManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);
+        public float GetChampionDamageForEra(CompanionGrowth growth = default) =>
+            stats.GetEliteDamageForEra(ChampionsManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra, growth);
     }
 }

@@ -18,6 +18,9 @@ public sealed class ChampionWarrior : EliteWarrior
 
     private const float SkillAnimationSeconds = 0.9f, AttackStartTime = 0.5f;
 
+    /// <summary>Over a run, skills deal about three times the damage of the shots.</summary>
+    private const float SkillPowerFactor = 4;
+
     /// <summary>Keeps an absurd cooldown bonus from casting every frame.</summary>
     private const float MinInterval = 1;
 
@@ -56,6 +59,8 @@ public sealed class ChampionWarrior : EliteWarrior
     public override CompanionPlace Place => CompanionPlace.Front;
 
     public override float Spacing => Manager.CrowdSpacingOffset;
+
+    public override float PowerFactor => Champion.TryGetSkillStrategy(_level, Manager.Config, out _) ? SkillPowerFactor : 1;
 
     protected override StatSourceFlag StatSources => StatSourceFlag.CrowdOnly;
 
@@ -100,8 +105,6 @@ public sealed class ChampionWarrior : EliteWarrior
     {
         StatType.FireRate => MathF.Min((1 + Champion.GetFireRateIncrease(_level)) * Multiplier(statType), Champion.MaxFireRate),
         StatType.Range => MathF.Min((1 + Champion.GetRangeIncrease(_level)) * Multiplier(statType), Champion.MaxRange),
-        StatType.Damage => CrowdController.CrowdStatsController.GetChampionDamageForEra() *
-            (Sum(statType, StatType.ChampionDamageMultiplier) + GetGameModeDamageMultiplier() + Champion.GetDamageIncrease(_level)),
         _ => base.GetCalculatedStat(statType),
     };
 
@@ -131,6 +134,9 @@ public sealed class ChampionWarrior : EliteWarrior
             _skillDeactivate.Listeners?.Invoke(Champion);
         }
     }
+
+    protected override float GetDamage(CompanionGrowth growth) =>
+        CrowdController.CrowdStatsController.GetChampionDamageForEra(growth) * GetDamageMultiplier(StatType.ChampionDamageMultiplier, Champion.GetDamageIncrease(_level));
 
     protected override void OnKilled(HitInfo hitInfo)
     {

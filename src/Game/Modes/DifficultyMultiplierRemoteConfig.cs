@@ -1,9 +1,10 @@
+using Engine;
 using Game.Data;
 
 namespace Game.Modes;
 
 /// <summary>Enemy difficulty scaling by level for a side mode.</summary>
-[Engine.Table]
+[Table]
 public sealed class DifficultyMultiplierRemoteConfig : BaseRemoteSO<DifficultyMultiplierRemoteData>;
 
 public sealed class DifficultyMultiplierRemoteData

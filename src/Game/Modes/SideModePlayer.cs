@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
@@ -167,7 +168,7 @@ public abstract class SideModePlayer : SceneObject, IPlayer
         if (isWon)
         {
             _crowd.CrowdAnimationController.PlayVictoryAnimation();
-            RunEffects.Current.Confetti.Take(WorldPosition + new System.Numerics.Vector3(0, 0, 2));
+            RunEffects.Current.Confetti.Take(WorldPosition + new Vector3(0, 0, 2));
         }
     }
 }

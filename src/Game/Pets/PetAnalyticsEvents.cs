@@ -54,7 +54,8 @@ public static class PetAnalyticsEvents
         public void PetsMigrationDone() => logger.Send("pets_migration_done", $"{CardKey} {Keys}");
 
         public void PetMonthlyCardActivated() => logger.Send(
-            "pet_monthly_card_activated", $"pet_summon_level:text Source:text {Keys}", DataManager.Instance.GetSaveableData<PetsPersistentData>().PetSummonQualityLevel, "pet_monthly_card_menu");
+            "pet_monthly_card_activated", $"pet_summon_level:text Source:text {Keys}",
+            DataManager.Instance.GetSaveableData<PetsPersistentData>().PetSummonQualityLevel, "pet_monthly_card_menu");
 
         public void PetMonthlyCardDeactivated() =>
             logger.Send("pet_monthly_card_deactivated", $"pet_summon_level:text {Keys}", DataManager.Instance.GetSaveableData<PetsPersistentData>().PetSummonQualityLevel);

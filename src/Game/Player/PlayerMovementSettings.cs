@@ -1,14 +1,15 @@
 using System.Numerics;
+using Engine;
 using Game.Data;
 
 namespace Game.Player;
 
-[Engine.Table]
+[Table]
 public sealed class PlayerMovementSettings : BaseRemoteSO<PlayerMovementData>
 {
     private const float MaxBound = 100;
 
-    public static PlayerMovementSettings Instance => Engine.Tables.Get<PlayerMovementSettings>("player_movement");
+    public static PlayerMovementSettings Instance => Tables.Get<PlayerMovementSettings>("player_movement");
 
     protected override string? FindProblem(PlayerMovementData record) =>
         record.bounds is { X: >= -MaxBound and <= 0, Y: >= 0 and <= MaxBound } ? null : "the bounds must enclose the middle of the road";

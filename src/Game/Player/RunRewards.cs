@@ -13,7 +13,7 @@ public static class RunRewards
         source.WorldPosition + new Vector3(Rng.Shared.Range(-0.1f, 0.1f), Rng.Shared.Range(2, 3), Rng.Shared.Range(-0.1f, 0.1f));
 
     /// <returns>The amount credited, including the income multiplier.</returns>
-    public static float Grant(CurrencyType currencyType, float amount, Vector3 from, CurrencyParticleType particleType, float delay = 0)
+    public static float Grant(CurrencyType currencyType, float amount, Vector3 from, CurrencyParticleType particleType)
     {
         float credited = CurrencyManager.Instance.IncreaseCurrency(
             new CurrencyOperationData(currencyType, amount, GameMode.MainGame, CurrencyActionSource.InLevel));
@@ -22,7 +22,7 @@ public static class RunRewards
             (currencyType == CurrencyType.Coin ? RunEffects.Current.Coins : RunEffects.Current.Diamond).Take(from);
         }
 
-        CurrencyManager.Instance.ShowCollected(new(currencyType, credited, from, particleType, delay));
+        CurrencyManager.Instance.ShowCollected(new(currencyType, credited, from, particleType));
         return credited;
     }
 }

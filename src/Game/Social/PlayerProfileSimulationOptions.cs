@@ -1,3 +1,4 @@
+using Engine;
 using Game.Debugging;
 
 namespace Game.Social;
@@ -14,6 +15,6 @@ public sealed class PlayerProfileSimulationOptions() : VaskOptions("Player Profi
         player.status = 0;
         player.serverId = 0;
         OmbreluxSocial.Social.Instance.UpdatePlayer(player);
-        Engine.Preferences.Delete(OmbreluxSocial.Social.PlayerDataStoreKey);
+        Preferences.Delete(OmbreluxSocial.Social.PlayerDataStoreKey);
     }
 }

@@ -11,6 +11,10 @@ public sealed class PlayerProfileUIAssets
     public static PlayerProfileUIAssets Current => Tables.Get<PlayerProfileUIAssets>("social/avatars");
 
     /// <summary>A blank id means the default picture.</summary>
-    public bool TryGetPlayerAvatarWithId(string? id, out PlayerAvatarConfig avatarConfig) =>
-        (avatarConfig = PlayerAvatars.Find(string.IsNullOrWhiteSpace(id) ? SocialPlayerService.DefaultPlayerProfilePictureName : id, static (avatar, id) => avatar.id == id)!) != null;
+    public bool TryGetPlayerAvatarWithId(string? id, out PlayerAvatarConfig avatarConfig)
+    {
+        string shownId = string.IsNullOrWhiteSpace(id) ? SocialPlayerService.DefaultPlayerProfilePictureName : id;
+        avatarConfig = PlayerAvatars.Find(shownId, static (avatar, id) => avatar.id == id)!;
+        return avatarConfig != null;
+    }
 }

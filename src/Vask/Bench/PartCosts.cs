@@ -5,22 +5,20 @@ using Game.Tools;
 namespace Vask;
 
 /// <summary>Draws one frame of the fight again and again, each time without another part of it, whose cost is the time saved.</summary>
-internal sealed class PartCosts(SdlDevice device) : IDevice
+internal sealed class PartCosts(SdlDevice device) : SilentDevice
 {
     private const int Rounds = 9, FramesPerRound = 12;
 
     private static readonly FightPart?[] _variants = [null, .. Enum.GetValues<FightPart>()];
 
-    public Vector2 WindowSize => device.WindowSize;
+    public override Vector2 WindowSize => device.WindowSize;
 
-    public float Dpi => device.Dpi;
-
-    public string Clipboard { get; set; } = "";
+    public override float Dpi => device.Dpi;
 
     /// <summary>Prints the figures of the host's next frame. The host must draw to this device.</summary>
     public bool PrintsNextFrame { get; set; }
 
-    public void Draw(Frame frame)
+    public override void Draw(Frame frame)
     {
         if (PrintsNextFrame)
         {
@@ -31,24 +29,6 @@ internal sealed class PartCosts(SdlDevice device) : IDevice
         {
             device.Draw(frame);
         }
-    }
-
-    public void OpenUrl(Uri address)
-    {
-    }
-
-    public void Rumble(float strength, float seconds)
-    {
-    }
-
-    public int Play(Sound sound, float volume, bool loop) => 0;
-
-    public void SetVolume(int voice, float volume)
-    {
-    }
-
-    public void Stop(int voice)
-    {
     }
 
     private void Print(Frame frame, FightParts parts)

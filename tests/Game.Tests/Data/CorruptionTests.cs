@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Tests;
 using Game.Data;
 using Game.Integration;
 using Newtonsoft.Json.Linq;
@@ -42,41 +43,34 @@ public sealed class CorruptionTests
     public void ACorruptPreferencesFileFallsBackToThePreviousVersion()
     {
         var corruptor = new Corruptor(seed: 2);
-        string folder = Directory.CreateTempSubdirectory().FullName;
-        string path = Path.Combine(folder, "preferences.json");
-        try
+        using var folder = new TemporaryFolder();
+        string path = folder.PathOf("preferences.json");
+        for (int i = 1; i < 100; i++)
         {
-            for (int i = 1; i < 100; i++)
+            using (TestGame.WithoutBoot(new FileStore(folder.Path)))
             {
-                using (TestGame.WithoutBoot(new FileStore(folder)))
-                {
-                    Preferences.Set("step", i * 2);
-                    Preferences.Flush();
-                    Host.Current.Options.Store.Flush();
-                    Preferences.Set("step", i * 2 + 1);
-                    Preferences.Set("text", new string('x', 300));
-                    Preferences.Flush();
-                }
-
-                File.WriteAllBytes(path, corruptor.Corrupt(File.ReadAllBytes(path)));
-                using var next = TestGame.WithoutBoot(new FileStore(folder));
-
-                // A file without a recognizable checksum is accepted if it parses.
-                int expected = next.LogLines.Count == 0 ? i * 2 + 1 : i * 2;
-                Assert.Equal(expected, Preferences.Get("step", 0));
-                Assert.True(next.LogLines.Count <= 1);
-
-                // The next write must not overwrite the last good version.
-                Preferences.Set("other", i);
+                Preferences.Set("step", i * 2);
                 Preferences.Flush();
-                next.Host.Options.Store.Flush();
-                File.Delete(path);
-                Assert.Contains($"\"step\":\"{expected}\"", new FileStore(folder).Read("preferences.json"));
+                Host.Current.Options.Store.Flush();
+                Preferences.Set("step", i * 2 + 1);
+                Preferences.Set("text", new string('x', 300));
+                Preferences.Flush();
             }
-        }
-        finally
-        {
-            Directory.Delete(folder, recursive: true);
+
+            File.WriteAllBytes(path, corruptor.Corrupt(File.ReadAllBytes(path)));
+            using var next = TestGame.WithoutBoot(new FileStore(folder.Path));
+
+            // A file without a recognizable checksum is accepted if it parses.
+            int expected = next.LogLines.Count == 0 ? i * 2 + 1 : i * 2;
+            Assert.Equal(expected, Preferences.Get("step", 0));
+            Assert.True(next.LogLines.Count <= 1);
+
+            // The next write must not overwrite the last good version.
+            Preferences.Set("other", i);
+            Preferences.Flush();
+            next.Host.Options.Store.Flush();
+            File.Delete(path);
+            Assert.Contains($"\"step\":\"{expected}\"", new FileStore(folder.Path).Read("preferences.json"));
         }
     }
 

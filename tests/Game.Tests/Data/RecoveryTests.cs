@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Tests;
 using Game.Data;
 using Game.Integration;
 using Game.Player;
@@ -14,11 +15,11 @@ public sealed class RecoveryTests : IDisposable
     private const string Level20 = """{"PlayerData":{"money":0},"LevelData":{"globalLevelIndex":20}}""";
     private const string Level33 = """{"PlayerData":{"money":0},"LevelData":{"globalLevelIndex":33}}""";
 
-    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly TemporaryFolder _folder = new();
 
-    private string SavePath => Path.Combine(_folder, "preferences.json");
+    private string SavePath => _folder.PathOf("preferences.json");
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    public void Dispose() => _folder.Dispose();
 
     [Theory]
     [InlineData(null, null, 32)]
@@ -36,7 +37,7 @@ public sealed class RecoveryTests : IDisposable
         file[key ?? ""] = value;
         File.WriteAllText(SavePath, key == null ? "{}" : file.ToString());
 
-        using var game = TestGame.Start(level: 1, store: new FileStore(_folder));
+        using var game = TestGame.Start(level: 1, store: new FileStore(_folder.Path));
         Assert.Equal(expectedLevel, game.LevelData.globalLevelIndex);
         Assert.InRange(Preferences.Get(OmbreluxConstants.STORAGE_VERSION, 0), 3, 20);
     }
@@ -121,7 +122,7 @@ public sealed class RecoveryTests : IDisposable
         string text = File.ReadAllText(SavePath);
         File.WriteAllText(SavePath, isOnlyTheChecksumWrong ? text + " " : text[..100]);
         File.WriteAllText(SavePath + ".last", "rubbish");
-        using var game = TestGame.Start(level: 1, store: new FileStore(_folder));
+        using var game = TestGame.Start(level: 1, store: new FileStore(_folder.Path));
         game.Wait(1);
         game.Host.Options.Store.Flush();
         Assert.Equal(expectedLevel, game.LevelData.globalLevelIndex);
@@ -133,7 +134,7 @@ public sealed class RecoveryTests : IDisposable
     public void AnUnreadablePreviousFileStopsTheStartAndIsKept()
     {
         SaveLevels(32, 33);
-        var store = new FileStore(_folder);
+        var store = new FileStore(_folder.Path);
         using (File.Open(SavePath + ".last", FileMode.Open, FileAccess.ReadWrite, FileShare.None))
         {
             Assert.Contains(".last", Assert.Throws<UserFacingException>(() => TestGame.WithoutBoot(store)).Message);
@@ -150,7 +151,7 @@ public sealed class RecoveryTests : IDisposable
         SaveLevels(32, 33);
         File.WriteAllText(SavePath, "{\"chec");
         Directory.CreateDirectory(SavePath + ".damaged"); // fails the move for root too, unlike a read-only folder
-        using (var game = TestGame.WithoutBoot(new FileStore(_folder)))
+        using (var game = TestGame.WithoutBoot(new FileStore(_folder.Path)))
         {
             Assert.Equal(32, game.LoadSave().LevelData.globalLevelIndex);
         }
@@ -161,7 +162,7 @@ public sealed class RecoveryTests : IDisposable
     [Fact]
     public void FailedSavesAreReportedOnceAndRetried()
     {
-        using var game = TestGame.Start(store: new FileStore(_folder));
+        using var game = TestGame.Start(store: new FileStore(_folder.Path));
         var store = game.Host.Options.Store;
         store.Flush();
         var obstacle = Directory.CreateDirectory(SavePath + ".new");
@@ -267,7 +268,7 @@ public sealed class RecoveryTests : IDisposable
 
     private void SaveLevels(params int[] levels)
     {
-        using var game = TestGame.WithoutBoot(new FileStore(_folder));
+        using var game = TestGame.WithoutBoot(new FileStore(_folder.Path));
         var save = game.LoadSave();
         foreach (int level in levels)
         {

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine;
+using Engine.Tests;
 using Game.App;
 using Game.Data;
 using Game.Integration;
@@ -134,31 +135,24 @@ public sealed class SavedGameTests
     [Fact]
     public void WritingALargeSaveTakesUnderFiveMilliseconds()
     {
-        string folder = Directory.CreateTempSubdirectory().FullName;
-        try
-        {
-            using var game = TestGame.WithoutBoot(new FileStore(folder));
-            var save = game.LoadSave();
-            SavedGameJson.Populate(save, TestGame.SampleSave("rich_game"));
+        using var folder = new TemporaryFolder();
+        using var game = TestGame.WithoutBoot(new FileStore(folder.Path));
+        var save = game.LoadSave();
+        SavedGameJson.Populate(save, TestGame.SampleSave("rich_game"));
 
-            // Takes the best time, because JIT compilation and other processes slow down single attempts.
-            var best = TimeSpan.MaxValue;
-            long begin = Stopwatch.GetTimestamp();
-            for (int i = 0; best.TotalMilliseconds >= 5 && Stopwatch.GetElapsedTime(begin).TotalSeconds < 10; i++)
-            {
-                save.PlayerData.money = i;
-                long start = Stopwatch.GetTimestamp();
-                DataManager.Instance.Save();
-                var taken = Stopwatch.GetElapsedTime(start);
-                best = taken < best ? taken : best;
-            }
-
-            Assert.InRange(best.TotalMilliseconds, 0, 5);
-        }
-        finally
+        // Takes the best time, because JIT compilation and other processes slow down single attempts.
+        var best = TimeSpan.MaxValue;
+        long begin = Stopwatch.GetTimestamp();
+        for (int i = 0; best.TotalMilliseconds >= 5 && Stopwatch.GetElapsedTime(begin).TotalSeconds < 10; i++)
         {
-            Directory.Delete(folder, recursive: true);
+            save.PlayerData.money = i;
+            long start = Stopwatch.GetTimestamp();
+            DataManager.Instance.Save();
+            var taken = Stopwatch.GetElapsedTime(start);
+            best = taken < best ? taken : best;
         }
+
+        Assert.InRange(best.TotalMilliseconds, 0, 5);
     }
 
     [Fact]
@@ -182,16 +176,9 @@ public sealed class SavedGameTests
     [Trait("Speed", "Slow")]
     public void KillingTheProcessNeverCorruptsOrLosesASave()
     {
-        string folder = Directory.CreateTempSubdirectory().FullName;
+        using var folder = new TemporaryFolder();
         string document = Path.Combine(AppContext.BaseDirectory, "Data", "Documents", "rich_game.json");
-        try
-        {
-            Assert.Equal("", Saver.KillTest.Run(folder, document, count: 10, seed: Environment.TickCount));
-        }
-        finally
-        {
-            Directory.Delete(folder, recursive: true);
-        }
+        Assert.Equal("", Saver.KillTest.Run(folder.Path, document, count: 10, seed: Environment.TickCount));
     }
 
     private sealed class OldSection : SaveableData

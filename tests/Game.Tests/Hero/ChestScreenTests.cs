@@ -101,6 +101,33 @@ public sealed class ChestScreenTests
     }
 
     [Fact]
+    public void DiamondsAreSpentOnlyAfterAnAnswer()
+    {
+        using var game = Start(useItemSets: true, keys: 0);
+        game.SetBalance(CurrencyType.Diamond, 1000);
+        var button = game.Find<ChestContainer>().CommonChestButton;
+
+        game.Tap(button);
+        game.Tap(button);
+        game.Wait(3);
+        game.Tap(button);
+        Assert.Equal(1000, game.Balance(CurrencyType.Diamond));
+        game.Wait(1);
+        game.Tap(button);
+        Assert.Equal((1, 900), (Opened, game.Balance(CurrencyType.Diamond)));
+
+        int taps = 0;
+        for (; Opened < 3; taps++)
+        {
+            game.WaitUntil(static () => Panel.OpenAgainButton.IsAvailable);
+            game.Wait(0.5f);
+            game.Tap(Panel.OpenAgainButton);
+        }
+
+        Assert.Equal(3, taps); // one of them answers the only question
+    }
+
+    [Fact]
     public void AnUnaffordableChestLeadsToTheShop()
     {
         using var game = Start(useItemSets: false, keys: 0);

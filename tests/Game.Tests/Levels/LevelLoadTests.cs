@@ -92,7 +92,7 @@ public sealed class LevelLoadTests
     [InlineData("models/prehistoric_enemy_1.glb", null, "models/prehistoric_enemy_1.glb")]
     public void ABrokenContentFileIsLoggedAndTheGameContinues(string file, string? text, string named)
     {
-        using var content = new BrokenContent(file, text);
+        using var content = new ChangedContent(file, text);
         using var game = TestGame.OnEmptyRoad(level: 4, content: content.Folder);
         LevelManager.Instance.LoadLevelDebugger(2, 1, 1);
         game.WaitUntil(() => !LevelManager.Instance.IsLoading);
@@ -107,7 +107,7 @@ public sealed class LevelLoadTests
     [Fact]
     public void AMissingWarriorModelShowsAnErrorDialog()
     {
-        using var content = new BrokenContent("models/prehistoric_1.glb", null);
+        using var content = new ChangedContent("models/prehistoric_1.glb", null);
         using var host = new Host(new HostOptions { ContentFolder = content.Folder });
         host.ErrorHandler = static _ => { };
         GameProgram.Start(host);
@@ -127,31 +127,5 @@ public sealed class LevelLoadTests
         game.Wait(1);
         LevelManager.Instance.LoadLevelDebugger(2, nextEra, 1);
         game.WaitUntil(() => !LevelManager.Instance.IsLoading);
-    }
-
-    /// <summary>A symlinked copy of the content folder with one file removed or replaced.</summary>
-    private sealed class BrokenContent : IDisposable
-    {
-        public BrokenContent(string file, string? text)
-        {
-            foreach (string original in Directory.EnumerateFiles(TestGame.ContentFolder, "*", SearchOption.AllDirectories))
-            {
-                string name = Path.GetRelativePath(TestGame.ContentFolder, original).Replace('\\', '/');
-                string copy = Path.Combine(Folder, name);
-                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-                if (name != file)
-                {
-                    File.CreateSymbolicLink(copy, original);
-                }
-                else if (text != null)
-                {
-                    File.WriteAllText(copy, text);
-                }
-            }
-        }
-
-        public string Folder { get; } = Directory.CreateTempSubdirectory("vask").FullName;
-
-        public void Dispose() => Directory.Delete(Folder, recursive: true);
     }
 }

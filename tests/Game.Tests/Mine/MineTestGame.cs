@@ -1,3 +1,4 @@
+using Engine;
 using Game.App;
 using Game.Mine;
 using Game.Mine.Screens;
@@ -27,7 +28,7 @@ internal static class MineTestGame
         game.Wait(0.1f);
     }
 
-    public static void Run(this TestGame game, IEnumerator<Engine.Wait> steps)
+    public static void Run(this TestGame game, IEnumerator<Wait> steps)
     {
         var routine = game.Host.Run(steps);
         game.WaitUntil(() => routine.IsDone, timeout: 300);

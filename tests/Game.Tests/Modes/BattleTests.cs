@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
@@ -129,11 +130,11 @@ public sealed class BattleTests(ITestOutputHelper output)
         int before = crowd.Warriors.Count;
 
         var finger = new AutoSteering(Steering.Best, manager.BattlePlayer, () => x);
-        double end = Engine.Time.Game + 3;
+        double end = Time.Game + 3;
         game.WaitUntil(() =>
         {
             finger.Steer();
-            return Engine.Time.Game > end;
+            return Time.Game > end;
         });
         finger.Release();
 
@@ -233,7 +234,7 @@ public sealed class BattleTests(ITestOutputHelper output)
         var barrel = manager.FindAll<Barrel>()[0];
         var crowd = manager.BattlePlayer.GetCrowdController();
         float[] damages = [crowd.Warriors[0].WarriorShooterController.BaseDamage, .. crowd.Companions.Select(static companion => companion.Damage)];
-        int promised = int.Parse(barrel.FindInTree<Engine.Label>()!.Text.Split(' ')[^1]);
+        int promised = int.Parse(barrel.FindInTree<Label>()!.Text.Split(' ')[^1]);
 
         int fired = 0;
         while (barrel.IsHittable())

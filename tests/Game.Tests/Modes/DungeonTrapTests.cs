@@ -40,11 +40,14 @@ public sealed class DungeonTrapTests : IDisposable
     [Theory]
     [InlineData(1.15f, true)]
     [InlineData(0.15f, false)]
-    public void SpikesKillOnlyWhileTheyThrust(float startDelay, bool kills)
+    public void SpikesFellHalfOfTheCrowdAndOnlyWhileTheyThrust(float startDelay, bool kills)
     {
-        _game.SpawnInDungeon((nameof(SpikeObstacle), new SpikeObstacleSpawnData { StartDelay = startDelay, IntervalDelay = 0.3f }, 0, 16));
+        var spikes = _game.SpawnInDungeon((nameof(SpikeObstacle), new SpikeObstacleSpawnData { StartDelay = startDelay, IntervalDelay = 0.3f }, 0, 16))[0];
         RunFor(3.5f);
-        Assert.Equal((kills ? CrowdSize : 0, kills ? $"{CrowdSize} fell to spikes: keep off the red floor" : ""), (Lost, ChallengeRun.Current!.Advice));
+        Assert.Equal(kills ? 4 : 0, Lost);
+
+        Crowd.Warriors.ToList().ForEach(warrior => warrior.Hit(HitInfo.Lethal(spikes)));
+        Assert.Equal($"{CrowdSize} fell to spikes: keep off the red floor", ChallengeRun.Current!.Advice);
     }
 
     [Fact]

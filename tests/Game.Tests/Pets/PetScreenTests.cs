@@ -61,7 +61,6 @@ public sealed class PetScreenTests
             game.TapAndWait(button);
         }
 
-        game.TapAndWait(Tab.GetCoveringDialog<PetMonthlyCardDialog>().ExitButton!);
         game.TapAndWait(Tab.DisplayContainer.SlotButtons[1]);
         Assert.Equal([PetType.Cat, PetType.Bee], game.Crowd.Pets.Select(static pet => pet.PetType));
 
@@ -113,6 +112,7 @@ public sealed class PetScreenTests
         game.TapAndWait(Tab.InventoryContainer.Reveal(PetType.Owl));
         game.TapAndWait(Tab.InventoryContainer.Reveal(PetType.Bat));
         game.TapAndWait(Tab.GetCoveringDialog<PetInspectDialog>().EquipButton);
+        game.TapAndWait(Tab.DisplayContainer.SlotButtons[2]);
         game.TapAndWait(Tab.GetCoveringDialog<PetMonthlyCardDialog>().PriceButton);
         Assert.Equal([(0, PetType.Cat), (1, PetType.Owl), (2, PetType.Bat)], Slots.GetEquippedPets());
     }

@@ -101,7 +101,7 @@ public sealed class CrowdMemberTests
 
         public float Damage => 0;
 
-        public float DamagePerSecond => Damage;
+        public float GetDamagePerSecond(CompanionGrowth growth) => 0;
 
         public void MoveToLocalPosition(Vector3 position, Ease ease, float delay = 0, float movementSpeed = 0) => LocalPosition = position;
     }

@@ -72,7 +72,7 @@ public sealed class CardTests
         game.Wait(1);
         Assert.Equal(NavigationState.Shop, UIManager.Instance.Navigation.ActivePanel.NavigationState);
 
-        ProgressionSaves.Card("Deadly Aim").MinimumPurchasedCardCountToAppear = 1; // the only legendary card of a new player
+        ProgressionSaves.Card("Warlord").MinimumPurchasedCardCountToAppear = 1; // the only legendary card of a new player
         Assert.Empty(Cards.PurchaseCards(1));
         Assert.Equal((899f, 0), (game.Balance(CurrencyType.Diamond), game.Data.CardData.PurchasedCardCount));
     }

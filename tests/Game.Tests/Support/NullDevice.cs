@@ -4,23 +4,13 @@ using Engine;
 namespace Game.Tests;
 
 /// <summary>A device that makes the host build every frame but displays nothing.</summary>
-internal sealed class NullDevice : IDevice
+internal sealed class NullDevice(float width = 540, float height = 960, float dpi = 96) : SilentDevice
 {
-    public Vector2 WindowSize { get; init; } = new(540, 960);
+    public override Vector2 WindowSize => new(width, height);
 
-    public float Dpi { get; init; } = 96;
+    public override float Dpi => dpi;
 
-    public string Clipboard { get; set; } = "";
-
-    public void OpenUrl(Uri address) { }
-
-    public void Rumble(float strength, float seconds) { }
-
-    public void Draw(Frame frame) { }
-
-    public int Play(Sound sound, float volume, bool loop) => 0;
-
-    public void SetVolume(int voice, float volume) { }
-
-    public void Stop(int voice) { }
+    public override void Draw(Frame frame)
+    {
+    }
 }

@@ -5,7 +5,7 @@ namespace Game.Tests.Ui;
 
 public sealed class BannerPlaceholderTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { Device = new NullDevice { WindowSize = new(1080, 1920), Dpi = 480 } });
+    private readonly Host _host = new(new HostOptions { Device = new NullDevice(1080, 1920, dpi: 480) });
 
     public void Dispose() => _host.Dispose();
 

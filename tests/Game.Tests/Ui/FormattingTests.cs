@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.Core;
 using Game.Ui;
 
@@ -55,9 +56,9 @@ public sealed class FormattingTests
     [InlineData(null, "4.99")]
     public void FormatsLocalPrices(string? code, string text)
     {
-        var before = System.Globalization.CultureInfo.CurrentCulture;
-        System.Globalization.CultureInfo.CurrentCulture = System.Globalization.CultureInfo.InvariantCulture;
+        var before = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Assert.Equal(text, CurrencyUtils.GetLocalPrice(4.99f, code));
-        System.Globalization.CultureInfo.CurrentCulture = before;
+        CultureInfo.CurrentCulture = before;
     }
 }

@@ -125,7 +125,7 @@ public sealed class HomeScreenTests : IDisposable
         game.Wait(0.1f);
         var button = Button(type);
         game.SetBalance(CurrencyType.Coin, 1e9f);
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < 12; i++) // the last one fills the time machines
         {
             float promised = float.Parse(button.GainLabel.Text.Trim('+', '%')) / 100, before = IdleStatsPanel.CalculateTotalDamage();
             game.Tap(button);
@@ -145,10 +145,12 @@ public sealed class HomeScreenTests : IDisposable
         var heroes = HeroManager.Instance;
         var piece = new ItemQualityPair(heroes.ItemConfig.HeroItemsV2.Single(candidate => candidate.ItemName == item), RarityQuality.Common);
         float before = IdleStatsPanel.CalculateTotalDamage();
+        float promised = StatsCalculator.Instance.CalculateWithGear(heroes.ItemSetController.GetStatChanges(piece), static () => IdleStatsPanel.CalculateTotalDamage());
         heroes.ItemV2Controller.Collect(piece);
         heroes.ItemV2Controller.ToggleEquipped(piece);
         game.Wait(0.1f);
         Assert.InRange(IdleStatsPanel.CalculateTotalDamage() / before, factor, 5);
+        Assert.Equal(IdleStatsPanel.CalculateTotalDamage(), promised, before * 0.001f);
         Assert.Contains($"POWER   {IdleStatsPanel.CalculateTotalDamage():0.#}", game.VisibleTexts);
     }
 

@@ -57,7 +57,8 @@ public sealed class VariantTests
     public void TheTutorialsLeadThroughAVariant(string switches)
     {
         using var game = TestGame.Start(
-            level: 3, era: 2, timeline: 6, save: static data => data.PlayerData.TutorialData = new(), remote: Variant.ToRemote(switches), seed: SeedOf(switches), logsDebugLines: false);
+            level: 3, era: 2, timeline: 6, save: static data => data.PlayerData.TutorialData = new(),
+            remote: Variant.ToRemote(switches), seed: SeedOf(switches), logsDebugLines: false);
         Play(game, runs: 2, monkeySeconds: 0);
     }
 
@@ -81,7 +82,8 @@ public sealed class VariantTests
 
     private static void FlipOnASavedGame(string switches, int runs, float monkeySeconds)
     {
-        using var game = TestGame.Start(level: 1, remote: Variant.ToRemote(switches), store: TestGame.StoreWith(_playedGame.Value), seed: SeedOf(switches), offerPopups: true, logsDebugLines: false);
+        using var game = TestGame.Start(
+            level: 1, remote: Variant.ToRemote(switches), store: TestGame.StoreWith(_playedGame.Value), seed: SeedOf(switches), offerPopups: true, logsDebugLines: false);
         game.FillBalances();
         Play(game, runs, monkeySeconds);
         FlipBack(game);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 
 namespace Game.Core;
 
@@ -24,11 +25,11 @@ public static class BalanceFormatter
     public static string FormatFraction(float owned, float needed) => RecurringText.Of($"{FormatCurrency(owned)}/{FormatCurrency(needed)}");
 
     /// <summary>Like <see cref="FormatCurrency"/>, but writes into a label without allocating, for running counters.</summary>
-    public static void WriteCurrency(Engine.Label label, float balance)
+    public static void WriteCurrency(Label label, float balance)
     {
         string format = CurrencyFormatOf(balance);
         var (shortened, suffix) = Shorten(balance, format);
-        var text = new Engine.LabelTextHandler(0, 2, label);
+        var text = new LabelTextHandler(0, 2, label);
         text.AppendFormatted(shortened, format);
         text.AppendFormatted(suffix);
         label.Write(ref text);

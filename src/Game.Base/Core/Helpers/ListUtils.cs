@@ -10,7 +10,10 @@ public static class ListUtils
     /// <summary>Returns the item at the index, clamped to the list's bounds.</summary>
     public static T GetItemInRange<T>(this IReadOnlyList<T> list, int index) => list[Math.Clamp(index, 0, list.Count - 1)];
 
-    /// <summary>Like the list's own Find, but passes a value to the predicate, which then needs no closure: <c>cards.Find(key, static (card, key) => card.Key == key)</c>.</summary>
+    /// <summary>
+    /// Like the list's own Find, but passes a value to the predicate, which then needs no closure:
+    /// <c>cards.Find(key, static (card, key) => card.Key == key)</c>.
+    /// </summary>
     public static T? Find<T, TArgument>(this List<T> list, TArgument argument, Func<T, TArgument, bool> matches)
         where T : class
     {

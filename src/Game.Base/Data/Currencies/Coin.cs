@@ -5,6 +5,9 @@ public sealed class Coin(PlayerData playerData)
 {
     public override void IncreaseIncomeMultiplier(float value) => IncomeMultiplier += value;
 
-    public override void ResetIncomeMultiplier(CurrencyType idleCurrencyType) =>
-        IncomeMultiplier = idleCurrencyType == CurrencyType ? StatsCalculator.Instance.GetStat(StatType.Income, StatSourceFlag.All) : 1;
+    public override void ResetIncomeMultiplier(CurrencyType idleCurrencyType)
+    {
+        var stats = StatsCalculator.Instance;
+        IncomeMultiplier = idleCurrencyType == CurrencyType ? stats.ApplyBlessing(StatType.Income, stats.GetStat(StatType.Income, StatSourceFlag.All), StatSourceFlag.All) : 1;
+    }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine;
 using Game.Core;
 
@@ -141,7 +142,7 @@ public sealed class CurrencyManager : Singleton<CurrencyManager>
     private void Raise(CurrencyAction action, CurrencyOperationData operationData) =>
         _currentContextEventBus.Raise(new CurrencyEventContext(operationData.GameMode, action, operationData));
 
-    private bool TryGet(CurrencyType currencyType, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out Currency? currency)
+    private bool TryGet(CurrencyType currencyType, [NotNullWhen(true)] out Currency? currency)
     {
         if (_currencies.TryGetValue(currencyType, out currency))
         {

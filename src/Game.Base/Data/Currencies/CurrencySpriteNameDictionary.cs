@@ -1,10 +1,11 @@
+using Engine;
 using Game.Core;
 
 namespace Game.Data;
 
 /// <summary>Maps each currency to its icon name.</summary>
-[Engine.Table]
+[Table]
 public sealed class CurrencySpriteNameDictionary : AssetDictionary<CurrencyType, string>
 {
-    public static CurrencySpriteNameDictionary Current => Engine.Tables.Get<CurrencySpriteNameDictionary>("currency_sprites");
+    public static CurrencySpriteNameDictionary Current => Tables.Get<CurrencySpriteNameDictionary>("currency_sprites");
 }

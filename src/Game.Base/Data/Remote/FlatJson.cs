@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
@@ -49,7 +50,7 @@ public static class FlatJson
     {
         for (int i = type.Properties.Count - 1; i >= 0; i--)
         {
-            if (type.Properties[i].AttributeProvider is System.Reflection.PropertyInfo)
+            if (type.Properties[i].AttributeProvider is PropertyInfo)
             {
                 type.Properties.RemoveAt(i);
             }

@@ -13,6 +13,7 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
     private static readonly HostEvent<Action<StatChangeParams>> _statChange = new();
 
     private readonly List<BaseStatsController> _statsControllers = [];
+    private IReadOnlyList<StatModification> _plannedGear = [];
 
     /// <summary>Raised when any source changes.</summary>
     public static event Action<StatChangeParams> OnStatChange { add => _statChange.Add(value); remove => _statChange.Remove(value); }
@@ -43,7 +44,30 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
             }
         }
 
+        if ((mask & StatSourceFlag.HeroItemV2) != 0)
+        {
+            for (int i = 0; i < _plannedGear.Count; i++)
+            {
+                multiplier += _plannedGear[i].StatType == statType ? _plannedGear[i].Value : 0;
+            }
+        }
+
         return multiplier;
+    }
+
+    /// <summary>Calculates what the stats would make of something if the player changed his gear. Nothing else notices.</summary>
+    /// <param name="changes">What the gear would add; negative for what it would lose.</param>
+    public float CalculateWithGear(IReadOnlyList<StatModification> changes, Func<float> calculate)
+    {
+        _plannedGear = changes;
+        try
+        {
+            return calculate();
+        }
+        finally
+        {
+            _plannedGear = [];
+        }
     }
 
     /// <summary>The final value: saved base * multiplier for fire rate and range, saved base + multiplier for amounts.</summary>
@@ -56,6 +80,16 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
         }
 
         return statType is StatType.Income or StatType.AddWarrior or StatType.WarriorUpgrade ? saved + multiplier : saved * multiplier;
+    }
+
+    /// <summary>
+    /// A blessing raises the sum of all other bonuses instead of joining it, so that it gives what it promises however many there are.
+    /// </summary>
+    /// <param name="total">The sum with the blessing.</param>
+    public float ApplyBlessing(StatType statType, float total, StatSourceFlag mask)
+    {
+        float blessing = GetStatMultiplier(statType, mask & StatSourceFlag.Blessing) - GetStatBaseMultiplier(statType);
+        return (total - blessing) * (1 + blessing);
     }
 
     /// <summary>Rolls against a chance stat. A chance of 0 never succeeds.</summary>

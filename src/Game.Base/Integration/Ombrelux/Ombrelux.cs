@@ -79,7 +79,6 @@ public static class Ombrelux
             level_time = levelTime,
             ltv = LtvManager.GetInstance().LifeTimeRevenue,
         };
-        record.FillBaseData(core.GetCurrentSession().start_time);
         if (parameters != null)
         {
             record.SetParameters(parameters);

@@ -70,7 +70,7 @@ public sealed class OmbreluxCore : Component
         ReportOfflineSession();
         if (ServiceHost != "" && OpenResponse.internal_config is { dynamic_events_enabled: true })
         {
-            Host.Current.Run(new OpenOps(this).RequestDynamicEvents());
+            Host.Current.Run(OpenOps.RequestDynamicEvents());
         }
 
         IsReady = true;
@@ -176,12 +176,12 @@ public sealed class OmbreluxCore : Component
         string cachedConfig = Preferences.Get(OmbreluxConstants.REMOTE_CONFIG_FILE, "");
         OmbreluxLog.Log("Init", "Remote Config From File --> " + cachedConfig);
         ApplyRemoteConfig(cachedConfig);
-        var requests = new OpenOps(this);
+        var requests = new OpenOps();
         yield return Wait.For(requests.Open(isOldUser, gdprSupported));
         OpenResponse = requests.Response;
         ApplyRemoteConfig(OpenResponse.remote_config_json);
         CacheOpenResponse();
-        Host.Current.Run(requests.RequestUser(SaveUserId));
+        Host.Current.Run(OpenOps.RequestUser(SaveUserId));
         SetCrashReportKeys();
         if (OpenResponse.internal_config is { reachability_check_enabled: true } && !Utils.IsConnected())
         {
@@ -258,8 +258,6 @@ public sealed class OmbreluxCore : Component
         session.end_time = Utils.Timestamp();
         Preferences.Set(OmbreluxConstants.OFFLINE_FLAG, Utils.IsConnected() ? "" : session.start_time.ToString(CultureInfo.InvariantCulture));
         AddToQueue(new OmbreluxRequest(ServiceHost + "/v3/session", session));
-        var monitoring = new MonitoringData { level = LevelMonitor.Level, level_id = LevelMonitor.LevelId };
-        monitoring.FillBaseData(session.start_time);
-        AddToQueue(new OmbreluxRequest(ServiceHost + "/v3/monitoring", monitoring));
+        AddToQueue(new OmbreluxRequest(ServiceHost + "/v3/monitoring", new MonitoringData { level = LevelMonitor.Level, level_id = LevelMonitor.LevelId }));
     }
 }

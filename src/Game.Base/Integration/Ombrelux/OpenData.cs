@@ -1,7 +1,7 @@
 namespace Game.Integration;
 
 /// <summary>Payload of the first request after launch.</summary>
-public sealed class OpenData : BaseData
+public sealed class OpenData : SessionRecord
 {
     public bool is_old_user;
     public bool gdpr_supported;

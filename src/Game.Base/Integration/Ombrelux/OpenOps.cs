@@ -6,7 +6,7 @@ using Newtonsoft.Json;
 namespace Game.Integration;
 
 /// <summary>The requests sent at startup.</summary>
-internal sealed class OpenOps(OmbreluxCore core)
+internal sealed class OpenOps
 {
     private const float OpenTimeoutSeconds = 5, RequestTimeoutSeconds = 30;
     private const string Tag = "OMBRELUX";
@@ -28,7 +28,6 @@ internal sealed class OpenOps(OmbreluxCore core)
             .Set("app_version", ApplicationVersion.Text).Set("sdk_version", BaseData.SdkVersion).Set("os_version", RuntimeInformation.OSDescription));
         var cached = Read(Preferences.Get(OmbreluxConstants.CACHED_OPEN_RESPONSE, ""));
         var record = new OpenData { is_old_user = isOldUser, gdpr_supported = gdprSupported, hash = cached?.hash ?? "" };
-        record.FillBaseData(core.GetCurrentSession().start_time);
         var response = PublisherRequests.SendRaw(HttpMethod.Post, Host + "/v3/open", JsonConvert.SerializeObject(record), OpenTimeoutSeconds);
         yield return Wait.For(response);
 
@@ -55,11 +54,9 @@ internal sealed class OpenOps(OmbreluxCore core)
     }
 
     /// <summary>Requests the player's server-side user ID.</summary>
-    public IEnumerator<Wait> RequestUser(Action<string> onUserId)
+    public static IEnumerator<Wait> RequestUser(Action<string> onUserId)
     {
-        var record = new BaseData();
-        record.FillBaseData(core.GetCurrentSession().start_time);
-        var response = PublisherRequests.Send(HttpMethod.Post, Host + "/v3/user", JsonConvert.SerializeObject(record), RequestTimeoutSeconds);
+        var response = PublisherRequests.Send(HttpMethod.Post, Host + "/v3/user", JsonConvert.SerializeObject(new SessionRecord()), RequestTimeoutSeconds);
         yield return Wait.For(response);
         if (response.Status == 200 && Read(response.Text) is { user_id: { Length: > 0 } id })
         {
@@ -68,7 +65,7 @@ internal sealed class OpenOps(OmbreluxCore core)
     }
 
     /// <summary>Fetches the conditions that trigger attribution events.</summary>
-    public IEnumerator<Wait> RequestDynamicEvents()
+    public static IEnumerator<Wait> RequestDynamicEvents()
     {
         var response = PublisherRequests.Send(HttpMethod.Post, Host + "/v3/event/retrieve", "{}", RequestTimeoutSeconds);
         yield return Wait.For(response);

@@ -42,7 +42,7 @@ public sealed class RewardedVideoCard : Element
         _text.Anchor = _progress.Anchor = _rewardBanner.Anchor = Anchor.Bottom.WithCenterPivot();
         _closeButton.Clicked += Close;
         _countdown = CreateCountdown();
-        Children = [new Image { Anchor = Anchor.Fill, Size = new(2000), Color = Kit.Outline }, _frame, _closeButton, _stage];
+        Children = [new Image { Anchor = Anchor.Fill, Size = new(Kit.Overhang), Color = Kit.Outline }, _frame, _closeButton, _stage];
         foreach (var part in (Element[])
         [
             new Kit.Rays(1700, 0.5f) { Position = new(0, 60) },

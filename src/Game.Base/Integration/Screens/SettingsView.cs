@@ -18,10 +18,8 @@ internal sealed class SettingsView
     {
         var dialogs = AppManager.Instance.AppManagerUIController;
         dialogs.ShowMessage("LOADING", "");
-        var record = new BaseData();
-        record.FillBaseData(OmbreluxCore.Instance?.GetCurrentSession().start_time ?? 0);
         var response =
-            PublisherRequests.Send(HttpMethod.Post, ServiceSettings.Current.Host + "/v3/settings", JsonConvert.SerializeObject(record), TimeoutSeconds);
+            PublisherRequests.Send(HttpMethod.Post, ServiceSettings.Current.Host + "/v3/settings", JsonConvert.SerializeObject(new SessionRecord()), TimeoutSeconds);
         yield return Wait.For(response);
         StorageOps.TryRead<SettingsView>(response, out var view, out _);
         if (dialogs.Dialog is { IsEnabled: true, Message: "" })

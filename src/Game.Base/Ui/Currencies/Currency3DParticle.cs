@@ -79,8 +79,7 @@ public sealed class Currency3DParticle : SceneObject, IPoolable
         LocalScale = Vector3.One;
         _rigidbody.Object.LocalPosition = Vector3.Zero;
         _rigidbody.Object.Active = true;
-        _rigidbody.Sleep();
-        _rigidbody.AddImpulse(GetInitialForce());
+        _rigidbody.Velocity = GetInitialForce();
         _rigidbody.AngularVelocity = Rng.Shared.InUnitSphere() * MaxSpin;
         _scaleTween = ScaleTo(config.EndScale, Rng.Shared.Range(0.75f, 1.25f)).OnComplete(_return);
     }

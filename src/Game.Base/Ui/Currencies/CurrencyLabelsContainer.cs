@@ -28,7 +28,7 @@ public class CurrencyLabelsContainer : Element
             GridCorner.LowerRight => (Anchor.BottomRight, new Vector4(0, 0, horizontalOffset, VerticalOffset)),
             _ => throw new ArgumentOutOfRangeException(nameof(alignment), alignment, null),
         };
-        Layout = new Engine.GridLayout
+        Layout = new GridLayout
         {
             Cell = new(labelWidth, 72),
             Spacing = new(10, 18),
@@ -55,7 +55,7 @@ public class CurrencyLabelsContainer : Element
         set => Grid.Cell = Grid.Cell with { X = value };
     }
 
-    private Engine.GridLayout Grid => (Engine.GridLayout)Layout!;
+    private GridLayout Grid => (GridLayout)Layout!;
 
     private static CurrencyUIController Service => UIManager.Instance.CurrencyUIController;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Game.Data;
 
 namespace Game.Ui;
@@ -118,7 +119,7 @@ public sealed class CurrencyUIController
     /// <summary>The position below the container's labels, at the edge of the screen.</summary>
     public static Vector3 GetPositionForHidingAnimationLabel(CurrencyLabelsContainer container)
     {
-        var grid = (Engine.GridLayout)container.Layout!;
+        var grid = (GridLayout)container.Layout!;
         var shown = container.Children.Where(static child => child.Active);
         var last = grid.Rows == 1 ? shown.FirstOrDefault() : shown.LastOrDefault();
         return last == null

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Game.Data;
 
 namespace Game.Ui;
@@ -21,7 +22,7 @@ public sealed class ModalBalance : CurrencyLabelsContainer
         base.Init();
         if (behind != null && GetLabel(_currency) is { } label && label != behind)
         {
-            var grid = (Engine.GridLayout)Layout!;
+            var grid = (GridLayout)Layout!;
             screen!.Layout!.RebuildNow(); // it may have been shown in this frame
             grid.Cell = grid.Cell with { X = behind.Size.X };
             grid.RebuildNow();

@@ -5,12 +5,12 @@ namespace Game.Ui;
 /// <summary>An invisible full-screen element that swallows all pointer input.</summary>
 internal sealed class InputBlocker : Element
 {
-    private const float Overhang = 2000, LateTapSeconds = 0.7f;
+    private const float LateTapSeconds = 0.7f;
 
     public InputBlocker()
     {
         Anchor = Anchor.Fill;
-        Size = new(Overhang);
+        Size = new(Kit.Overhang);
         HitTest = HitTestMode.Block;
     }
 

@@ -39,17 +39,8 @@ public static partial class Kit
                     const float size = ShapePitch - 2 * Margin;
                     var shape = new Rect(bounds.X + x * ShapePitch + Margin, bounds.Top - (y + 1) * ShapePitch + Margin, size, size);
                     var source = new Rect(sprite.SourceRect.X + x % 2 * ShapePitch + Margin, sprite.SourceRect.Y + y % 2 * ShapePitch + Margin, size, size);
-                    WriteQuad(vertices.Slice(i * 4, 4), shape, source);
+                    QuadWriter.WriteRect(vertices.Slice(i * 4, 4), shape, new(source.X, source.Top), new(source.Right, source.Y), Color.White.Packed);
                 }
-            }
-
-            private static void WriteQuad(Span<Vertex> quad, Rect shape, Rect source)
-            {
-                uint white = Color.White.Packed;
-                quad[0] = new(new(shape.X, shape.Y, 0), new(source.X, source.Top), white);
-                quad[1] = new(new(shape.X, shape.Top, 0), new(source.X, source.Y), white);
-                quad[2] = new(new(shape.Right, shape.Top, 0), new(source.Right, source.Y), white);
-                quad[3] = new(new(shape.Right, shape.Y, 0), new(source.Right, source.Top), white);
             }
         }
     }

@@ -20,7 +20,7 @@ public static partial class Kit
             HitTest = HitTestMode.None;
             Children =
             [
-                new Image { Anchor = Anchor.Fill, Size = new(2000), Color = _shade, HitTest = HitTestMode.None },
+                new Image { Anchor = Anchor.Fill, Size = new(Overhang), Color = _shade, HitTest = HitTestMode.None },
                 new Glow(2300, 0.9f) { Color = light, Position = new(0, centerY) },
                 new Rays(2100, 0.22f) { Position = new(0, centerY) },
             ];

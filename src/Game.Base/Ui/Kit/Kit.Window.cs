@@ -10,8 +10,6 @@ public static partial class Kit
     {
         private const float HeaderHeight = 124;
 
-        private const float Overhang = 2000;
-
         private readonly Panel _header;
 
         public Window(string title, UIColor color, float width, float height)

@@ -31,6 +31,9 @@ public static partial class Kit
     /// <summary>Gold gradient for the most important text on a screen.</summary>
     public static readonly TextStyle GoldTextStyle = TextStyle.Outlined with { Gradient = new(Color.FromHex("#FFF58A"), Color.FromHex("#FFB01A")) };
 
+    /// <summary>Extra size of a backdrop, which then covers the screen even while its parent moves or shrinks.</summary>
+    public const float Overhang = 2000;
+
     private const float MinFontSize = 22;
 
     /// <summary>Cached, because lists recolour their cells while they scroll.</summary>

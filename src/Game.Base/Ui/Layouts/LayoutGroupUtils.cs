@@ -6,10 +6,10 @@ namespace Game.Ui;
 public static class LayoutGroupUtils
 {
     /// <summary>Canvas position of the first cell's centre, even if the grid is empty.</summary>
-    /// <param name="element">An element whose layout is a <see cref="Engine.GridLayout"/>.</param>
+    /// <param name="element">An element whose layout is a <see cref="GridLayout"/>.</param>
     public static Vector3 GetGridLayoutFirstElementWorldPosition(this Element element)
     {
-        var grid = (Engine.GridLayout)element.Layout!;
+        var grid = (GridLayout)element.Layout!;
         var start = grid.Start.Pivot;
         var padding = grid.Padding;
         var half = grid.Cell / 2;

@@ -12,12 +12,12 @@ public sealed class NotificationBoxController : Element
     /// <summary>Keeps a toast off the price or text of the element that it is about.</summary>
     private const float Clearance = NotificationBoxLabel.Height / 2 + 8;
 
-    private const float ShopOfferSeconds = 2.5f;
+    private const float QuestionSeconds = 2.5f;
 
     private readonly NotificationBoxLabel[] _notificationBoxLabels = new NotificationBoxLabel[MaxNotificationBoxLabelCount];
     private int _lastDisplayedLabelIndex;
-    private Element? _shopOfferSource;
-    private double _shopOfferEnd;
+    private Element? _questionSource;
+    private double _questionTime;
 
     public NotificationBoxController() => Anchor = Anchor.Fill;
 
@@ -57,16 +57,26 @@ public sealed class NotificationBoxController : Element
     /// <summary>Answers a tap on a price that is too high, and a second one on the same button by opening the shop.</summary>
     public void OfferShop(CurrencyType missing, Element button)
     {
-        if (button == _shopOfferSource && Time.Real < _shopOfferEnd)
+        if (Confirm($"{DescribeMissing(missing)} Tap again for the shop.", button))
         {
-            _shopOfferSource = null;
             UIManager.Instance.Navigation.SlideTo(NavigationState.Shop);
-            return;
+        }
+    }
+
+    /// <summary>Answers a tap with a question, and a second one on the same button with true. A double tap is one answer too few.</summary>
+    public bool Confirm(string question, Element button)
+    {
+        double seconds = Time.Real - _questionTime;
+        if (button == _questionSource && seconds < QuestionSeconds)
+        {
+            bool isRead = seconds >= Modal.AppearSeconds;
+            _questionSource = isRead ? null : button;
+            return isRead;
         }
 
-        _shopOfferSource = button;
-        _shopOfferEnd = Time.Real + ShopOfferSeconds;
-        DisplayNotification($"{DescribeMissing(missing)} Tap again for the shop.", button, stayOnScreenDuration: ShopOfferSeconds - 2 * NotificationBoxLabel.FadeDuration);
+        (_questionSource, _questionTime) = (button, Time.Real);
+        DisplayNotification(question, button, stayOnScreenDuration: QuestionSeconds - 2 * NotificationBoxLabel.FadeDuration);
+        return false;
     }
 
     public static float GetAnchorOffset(Element target, NotificationBoxAnchor anchor) => anchor switch

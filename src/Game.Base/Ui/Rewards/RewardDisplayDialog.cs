@@ -20,7 +20,7 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
     private Tween _rewardDisplayBackgroundFadeIn;
 
     public RewardDisplayDialog()
-        : this(new Element { Anchor = Anchor.Fill, HitTest = HitTestMode.None }, new Button { Anchor = Anchor.Fill, Size = new(2000), Color = Color.Clear })
+        : this(new Element { Anchor = Anchor.Fill, HitTest = HitTestMode.None }, new Button { Anchor = Anchor.Fill, Size = new(Kit.Overhang), Color = Color.Clear })
     {
     }
 

@@ -1,7 +1,9 @@
+using Engine;
+
 namespace Game.Extras;
 
 /// <summary>A grid that can lay out its children in reverse order.</summary>
-public sealed class ArrangementReversableGridLayoutGroup : Engine.GridLayout
+public sealed class ArrangementReversableGridLayoutGroup : GridLayout
 {
     public bool ReverseArrangement { get; set => Set(ref field, value); }
 

@@ -1,7 +1,9 @@
+using Engine;
+
 namespace Game.Extras;
 
 /// <summary>A grid that centres its full rows. The padding is computed once, at the first layout.</summary>
-public sealed class AutoCenteredGridLayoutGroup : Engine.GridLayout
+public sealed class AutoCenteredGridLayoutGroup : GridLayout
 {
     private bool _isCentered;
 

@@ -46,11 +46,11 @@ public sealed class ChampionsDisplayContainer : Element
 
     public ChampionGroupsInfoButton GroupsButton { get; }
 
-    public static float CalculateTotalChampionDamage() => Save.GetActiveChampions().Sum(static active => GetDamage(active.Type));
+    public static float CalculateTotalChampionDamage() => CalculateTotal(Save.GetActiveChampions().Select(static active => active.Type));
 
     /// <summary>What the total would be after a swap.</summary>
     public static float CalculateTotalWith(ChampionType newcomer, ChampionType replaced) =>
-        CalculateTotalChampionDamage() + GetDamage(newcomer) - GetDamage(replaced);
+        CalculateTotal(Save.GetActiveChampions().Select(active => active.Type == replaced ? newcomer : active.Type));
 
     public void Init() => Refresh(isAnimated: false);
 
@@ -58,8 +58,17 @@ public sealed class ChampionsDisplayContainer : Element
     public void SetLowResolution(bool isLow) =>
         _stage.Renderer.OverrideCameraRectComponents(isLow ? CameraRectComponents.LowResolution : CameraRectComponents.Full);
 
-    private static float GetDamage(ChampionType type) =>
-        Config.TryGetChampion(type, out var champion) ? champion.GetDamageIncrease(Save.GetChampionLevel(type)) : 0;
+    /// <summary>With the bonuses of groups, which a stronger champion of another group may cost.</summary>
+    private static float CalculateTotal(IEnumerable<ChampionType> lineup)
+    {
+        var champions = lineup.Select(static type => Config.TryGetChampion(type, out var champion) ? champion : null).OfType<Champion>().ToList();
+        return champions.Sum(static champion => champion.GetDamageIncrease(Save.GetChampionLevel(champion.ChampionType))) +
+            champions.CountBy(static champion => champion.ChampionGroup).Sum(static group => group.Value * GetGroupDamage(group.Value));
+    }
+
+    private static float GetGroupDamage(int count) => Config.TryGetChampionGroupStatData(count, out var tier)
+        ? tier.StatModifications.Find(static bonus => bonus.StatType == StatType.ChampionDamageMultiplier)?.Value ?? 0
+        : 0;
 
     private void ShowHint(ChampionTabState state)
     {

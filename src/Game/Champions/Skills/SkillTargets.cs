@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Engine;
 using Game.Core;
@@ -15,7 +16,7 @@ public static class SkillTargets
     private static readonly PerHost<List<Collider>> _colliders = new(static () => new(256));
     private static readonly PerHost<List<IHittable>> _targets = new(static () => new(256)), _ahead = new(static () => new(256));
 
-    public static bool IsValid([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] IHittable? target) =>
+    public static bool IsValid([NotNullWhen(true)] IHittable? target) =>
         target.IsAlive() && target.Transform.ActiveInScene && target.IsHittable();
 
     /// <summary>Each target that the shape touches, once. The next call reuses the list; the other searches leave it alone.</summary>

@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine;
 using Game.Core;
+using Game.Data;
 
 namespace Game.Hero;
 
@@ -36,17 +37,28 @@ public sealed class HeroItemSetController(
 
     public void RefreshActiveItemSet()
     {
-        Dictionary<HeroItemSet, int> counts = [];
-        foreach (var set in save.GetEquippedItemKeys().Select(key => config.GetItemV2(key)?.HeroItemSet).OfType<HeroItemSet>())
+        if (FindCompleteSet(save.GetEquippedItemKeys().Select(config.GetItemV2)) is { } set)
         {
-            if ((counts[set] = counts.GetValueOrDefault(set) + 1) >= config.CountToActivateHeroItemSet)
-            {
-                TrySetActive(set);
-                return;
-            }
+            TrySetActive(set);
         }
+        else
+        {
+            TryClearActiveItemSet();
+        }
+    }
 
-        TryClearActiveItemSet();
+    /// <summary>What the hero's stats would gain and lose if he wore an item.</summary>
+    public List<StatModification> GetStatChanges(ItemQualityPair pair)
+    {
+        var replaced = save.GetEquipped(pair.Item.ItemSlotType);
+        var worn = save.GetEquippedItemKeys().Select(config.GetItemV2).Where(item => item?.ItemKey != replaced?.Item.ItemKey).Append(pair.Item);
+        return
+        [
+            .. HeroItemV2StatsController.GetStats(pair),
+            .. FindCompleteSet(worn)?.StatModifications ?? [],
+            .. Negate(replaced is { } old ? HeroItemV2StatsController.GetStats(old) : []),
+            .. Negate(TryGetActiveItemSet(out var active) ? active.StatModifications : []),
+        ];
     }
 
     public void TrySetActive(HeroItemSet set)
@@ -77,5 +89,16 @@ public sealed class HeroItemSetController(
             _itemSetStatusChanged.Listeners?.Invoke(set, false);
             HeroReports.Log($"Active item set {"deactivated".Red()}!");
         }
+    }
+
+    private static IEnumerable<StatModification> Negate(IEnumerable<StatModification> stats) =>
+        stats.Select(static stat => new StatModification { StatType = stat.StatType, Value = -stat.Value });
+
+    /// <returns>The first set with enough items.</returns>
+    private HeroItemSet? FindCompleteSet(IEnumerable<HeroItemV2?> worn)
+    {
+        Dictionary<HeroItemSet, int> counts = [];
+        return worn.Select(static item => item?.HeroItemSet).OfType<HeroItemSet>()
+            .FirstOrDefault(set => (counts[set] = counts.GetValueOrDefault(set) + 1) >= config.CountToActivateHeroItemSet);
     }
 }

@@ -11,6 +11,7 @@ public static class HeroCrowdExtensions
 
     extension(CrowdStatsController stats)
     {
-        public float GetHeroDamageForEra() => stats.GetEliteDamageForEra(HeroManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);
+        public float GetHeroDamageForEra(CompanionGrowth growth = default) =>
+            stats.GetEliteDamageForEra(HeroManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra, growth);
     }
 }

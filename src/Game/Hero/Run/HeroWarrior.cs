@@ -20,6 +20,8 @@ public sealed class HeroWarrior : EliteWarrior
 
     public override float Spacing => HeroManager.Instance.Config.HeroCrowdSpacingOffset;
 
+    public override float PowerFactor => Sum(StatType.Range, StatType.HeroRangeMultiplier);
+
     protected override StatSourceFlag StatSources => StatSourceFlag.All;
 
     protected override (StatType CriticalChance, StatType CriticalDamage, StatType DoubleShot, StatType TripleShot) OwnChances =>
@@ -58,10 +60,12 @@ public sealed class HeroWarrior : EliteWarrior
         StatType.FireRate or StatType.HeroFireRateMultiplier =>
             MathF.Min(_heroData.MaxFireRate, BaseStats.BaseFireRate * Sum(StatType.FireRate, StatType.HeroFireRateMultiplier)),
         StatType.Range or StatType.HeroRangeMultiplier => MathF.Min(_heroData.MaxRange, BaseStats.BaseRange * Sum(StatType.Range, StatType.HeroRangeMultiplier)),
-        StatType.Damage or StatType.HeroDamageMultiplier => (BaseStats.BaseDamage + CrowdController.CrowdStatsController.GetHeroDamageForEra()) *
-            (Sum(StatType.Damage, StatType.HeroDamageMultiplier) + GetGameModeDamageMultiplier()),
+        StatType.HeroDamageMultiplier => GetDamage(default),
         _ => base.GetCalculatedStat(statType),
     };
+
+    protected override float GetDamage(CompanionGrowth growth) =>
+        (BaseStats.BaseDamage + CrowdController.CrowdStatsController.GetHeroDamageForEra(growth)) * GetDamageMultiplier(StatType.HeroDamageMultiplier);
 
     protected override WarriorShooterController CreateShooterController() => new HeroShooterController(this);
 

@@ -9,23 +9,36 @@ public sealed class HeroItemV2StatsController(HeroItemV2PersistentData data) : S
 
     public override List<StatModification> StatModifications => data.StatModifications;
 
-    public void ApplyStats(ItemQualityPair pair) => Add(pair, 1);
-
-    public void RevertStats(ItemQualityPair pair) => Add(pair, -1);
-
-    private void Add(ItemQualityPair pair, int sign)
+    /// <summary>The item's own stat at its quality, and the bonuses of all qualities that it has reached.</summary>
+    public static IEnumerable<StatModification> GetStats(ItemQualityPair pair)
     {
         for (var quality = RarityQuality.Common; quality <= pair.Quality; quality++)
         {
             if (pair.Item.TryGetStatModification(quality, out var reached))
             {
-                IncreaseStat(sign * reached.RarityStatModification.Value, reached.RarityStatModification.StatType);
+                yield return reached.RarityStatModification;
             }
         }
 
         if (pair.Item.TryGetStatModification(pair.Quality, out var own))
         {
-            IncreaseStat(sign * own.BaseStatValue, pair.Item.BaseStatType);
+            yield return new() { StatType = pair.Item.BaseStatType, Value = own.BaseStatValue };
+        }
+    }
+
+    public void ApplyStats(ItemQualityPair pair)
+    {
+        foreach (var stat in GetStats(pair))
+        {
+            IncreaseStat(stat.Value, stat.StatType);
+        }
+    }
+
+    public void RevertStats(ItemQualityPair pair)
+    {
+        foreach (var stat in GetStats(pair))
+        {
+            DecreaseStat(stat.Value, stat.StatType);
         }
     }
 }

@@ -7,5 +7,5 @@ public interface IInteractable : IDestroyable
 {
     void Interact(IPlayer player);
 
-    void Exit(IPlayer player);
+    void Exit(IPlayer player) { }
 }

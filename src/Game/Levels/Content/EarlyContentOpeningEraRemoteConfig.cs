@@ -1,9 +1,10 @@
+using Engine;
 using Game.Data;
 
 namespace Game.Levels;
 
 /// <summary>Remote per-era overrides. Eras without an entry keep their local values.</summary>
-[Engine.Table]
+[Table]
 public sealed class EarlyContentOpeningEraRemoteConfig : BaseRemoteSO<EraRemoteData>
 {
     private EraValuesCalculator _eraValuesCalculator = new StandardEraValuesCalculator();

@@ -1,9 +1,10 @@
+using Engine;
 using Game.Data;
 
 namespace Game.Levels;
 
 /// <summary>Remote switch that enables the per-era overrides.</summary>
-[Engine.Table]
+[Table]
 public sealed class EarlyContentOpeningRemoteConfig
 {
     public bool UseEarlyContentOpeningEraRemoteConfig;

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Data;
 
 namespace Game.Levels;
@@ -28,7 +29,7 @@ public sealed class LevelEndHexData
 
     /// <summary>The lanes from left to right, for each run in turn; empty for even layers.</summary>
     public List<List<WallLane>> Lanes = [];
-    public Engine.Color Color = Engine.Color.White;
+    public Color Color = Color.White;
 
     /// <param name="health">Of one of the wall's layers.</param>
     public float GetReward(float health) => useConstantHexReward ? hexReward * MathF.Pow(health / MathF.Max(1, hexStartHealth), RewardExponent) : health;

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
@@ -85,7 +86,7 @@ public sealed class TimelineContainer
     /// <summary>A method of its own, because its closure would be allocated on every lookup.</summary>
     private static InvalidOperationException ReportMissing(EraType eraType)
     {
-        Engine.Log.Write($"{eraType} not be fount at any timeline!");
+        Log.Write($"{eraType} not be fount at any timeline!");
         var missing = new InvalidOperationException("Couldn't get era global index");
         CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.LogCustomException(missing));
         return missing;

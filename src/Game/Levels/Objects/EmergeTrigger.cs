@@ -31,8 +31,6 @@ public sealed class EmergeTrigger : SceneObject, IInteractable
         }
     }
 
-    public void Exit(IPlayer player) { }
-
     protected override void Update()
     {
         float radius = 1.3f + 0.25f * MathF.Sin((float)(Time.Game % 1) * MathF.Tau);

@@ -100,8 +100,6 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         Die();
     }
 
-    public void Exit(IPlayer player) { }
-
     private void WarnOfLoss(int count)
     {
         if (count > 0)

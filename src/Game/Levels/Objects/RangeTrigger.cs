@@ -20,6 +20,4 @@ public sealed class RangeTrigger : SceneObject, IInteractable
     protected override void OnCreated() => LocalScale = Vector3.One / Parent!.LocalScale;
 
     public void Interact(IPlayer player) => _detectable.Detected(player);
-
-    public void Exit(IPlayer player) { }
 }

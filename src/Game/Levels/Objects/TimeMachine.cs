@@ -42,7 +42,6 @@ public sealed class TimeMachine : LockableSpawnable
     private TimeMachineSpawnData _data = new();
     private int _timeMachineLevel;
     private int _warriorIndex;
-    private int _evolvedLevels;
     private float _damageTaken;
     private int _damageToLevelUp = 1;
     private bool _isCollected;
@@ -69,7 +68,10 @@ public sealed class TimeMachine : LockableSpawnable
     public IReadOnlyList<Warrior> Crowd => _crowd;
 
     /// <summary>Whatever the player's warriors have evolved, those inside have too, or a machine would add weaklings late in an era.</summary>
-    public int WarriorLevel => 1 + _warriorIndex + _evolvedLevels;
+    public int WarriorLevel => 1 + _warriorIndex + EvolvedLevels;
+
+    /// <summary>The levels of <see cref="WarriorLevel"/> that the machine didn't gain by itself.</summary>
+    public int EvolvedLevels { get; private set; }
 
     public override void Setup(SpawnData spawnData)
     {
@@ -248,9 +250,9 @@ public sealed class TimeMachine : LockableSpawnable
     private void RefreshEvolution()
     {
         int levels = (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, StatSourceFlag.CrowdOnly)) - 1;
-        if (levels != _evolvedLevels)
+        if (levels != EvolvedLevels)
         {
-            _evolvedLevels = levels;
+            EvolvedLevels = levels;
             RefreshWarriorLevels();
         }
     }
@@ -315,7 +317,7 @@ public sealed class TimeMachine : LockableSpawnable
         _sign.Caption = $"Level {WarriorLevel}";
         _sign.Show(_crowd.Count);
         var types = Era!.WarriorTypeData;
-        float gain = types.GetWarriorTypeDamage(WarriorLevel - 1) / types.GetWarriorTypeDamage(_evolvedLevels) - 1; // against those who set out
+        float gain = types.GetWarriorTypeDamage(WarriorLevel - 1) / types.GetWarriorTypeDamage(EvolvedLevels) - 1; // against those who set out
         if (gain > 0)
         {
             _sign.Note.Write($"Damage +{MathF.Round(100 * gain)}%");

@@ -59,8 +59,6 @@ public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
         }
     }
 
-    public void Exit(IPlayer player) { }
-
     protected override void OnEnabled() => _vortex.RotateBy(new Vector3(0, 0, -360), 4).Ease(Ease.Linear).Loop(-1, LoopMode.Incremental);
 
     private static void Scatter(SceneObject part)

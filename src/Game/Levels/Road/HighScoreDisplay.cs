@@ -34,8 +34,6 @@ public sealed class HighScoreDisplay : SceneObject, IInteractable
         Run(Follow(player.GetPlayerRunnerController()));
     }
 
-    public void Exit(IPlayer player) { }
-
     private IEnumerator<Wait> Follow(PlayerRunnerController runner)
     {
         float distance = WorldPosition.Z - runner.Object.WorldPosition.Z;

@@ -20,6 +20,4 @@ public sealed class SectionStarter : SceneObject, IInteractable
         Active = false;
         player.ChangeSection(_sectionType);
     }
-
-    public void Exit(IPlayer player) { }
 }

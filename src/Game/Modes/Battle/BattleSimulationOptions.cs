@@ -1,3 +1,4 @@
+using Engine;
 using Game.Data;
 using Game.Debugging;
 using Game.Levels.Screens;
@@ -22,7 +23,7 @@ public sealed class BattleSimulationOptions() : VaskOptions("Battle")
     {
         if (IsInFlow(SceneFlowState.Battle))
         {
-            Engine.Scenes.Find<BattleLevelManager>()?.CompleteLevel();
+            Scenes.Find<BattleLevelManager>()?.CompleteLevel();
         }
     }
 
@@ -30,7 +31,7 @@ public sealed class BattleSimulationOptions() : VaskOptions("Battle")
     {
         if (IsInFlow(SceneFlowState.Battle))
         {
-            Engine.Scenes.Find<BattleLevelManager>()?.FailLevel();
+            Scenes.Find<BattleLevelManager>()?.FailLevel();
         }
     }
 }

@@ -108,7 +108,8 @@ public sealed class QuestManager(QuestCollectionData data, TimelinePassConfig co
 
     /// <summary>The pool stands for the difficulty: a quest is only ever replaced from its own.</summary>
     private static QuestConfig GetRandomQuestConfigForSameDifficulty(List<Quest> currentQuests, List<QuestConfig> questConfigs, Quest quest) =>
-        GetRandomQuestConfig(questConfigs, pick => pick.QuestInfo != quest.Info && !pick.QuestInfo.IsFeatureLocked && currentQuests.Count(other => other.Info == pick.QuestInfo) < MaxEqualQuests);
+        GetRandomQuestConfig(questConfigs, pick =>
+            pick.QuestInfo != quest.Info && !pick.QuestInfo.IsFeatureLocked && currentQuests.Count(other => other.Info == pick.QuestInfo) < MaxEqualQuests);
 
     private (List<QuestConfig> Pool, List<Quest> Current) GetRerollPool(Quest quest) => quest.Lifetime switch
     {

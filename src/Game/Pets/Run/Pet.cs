@@ -54,14 +54,14 @@ public sealed class Pet : SceneObject, IShooter, ICompanion
 
     public float Damage => GetStat(StatType.Damage);
 
-    public float DamagePerSecond => GetDps(
+    public void SetLevel(int level) => _level = level;
+
+    public float GetDamagePerSecond(CompanionGrowth growth) => GetDps(
         GetStat(StatType.FireRate),
         GetAverageShotsPerAttack(ClampChance(GetStat(StatType.DoubleShotChance)), ClampChance(GetStat(StatType.TripleShotChance))),
-        Damage,
+        GetDamage(growth),
         ClampChance(GetStat(StatType.CriticalHitChance)),
         GetStat(StatType.CriticalHitDamageMultiplier));
-
-    public void SetLevel(int level) => _level = level;
 
     public float GetBaseDamage() => _crowdController.CrowdStatsController.GetPetDamageForEra();
 
@@ -70,8 +70,7 @@ public sealed class Pet : SceneObject, IShooter, ICompanion
     {
         StatType.FireRate => MathF.Min(Config.BaseFireRate * (1 + Config.GetFireRateIncrease(_level) + Bonus(StatType.PetFireRateMultiplier)), Config.MaxFireRate),
         StatType.Range => MathF.Min((Config.GetRangeIncrease(_level) + Bonus(statType) + Bonus(StatType.PetRangeMultiplier)) * RangeFactor, Config.MaxRange),
-        StatType.Damage => GetBaseDamage() * (Config.GetDamageMultiplier(_level) + Bonus(statType) + Bonus(StatType.PetDamageMultiplier)
-            + _crowdController.CrowdStatsController.GetGameModeDamageMultiplier()),
+        StatType.Damage => GetDamage(default),
         StatType.CriticalHitChance => Bonus(statType) + Bonus(StatType.PetCriticalHitChanceMultiplier) - Bonus(statType, StatSourceFlag.Card),
         StatType.DoubleShotChance => Bonus(statType) + Bonus(StatType.PetDoubleShotChance),
         StatType.TripleShotChance => Bonus(statType) + Bonus(StatType.PetTripleShotChance),
@@ -134,6 +133,13 @@ public sealed class Pet : SceneObject, IShooter, ICompanion
             _isInAttackClip = false;
             PlayMovement();
         }
+    }
+
+    private float GetDamage(CompanionGrowth growth)
+    {
+        var crowd = _crowdController.CrowdStatsController;
+        float bonuses = Config.GetDamageMultiplier(_level) + Bonus(StatType.Damage) + Bonus(StatType.PetDamageMultiplier) + crowd.GetGameModeDamageMultiplier();
+        return crowd.GetPetDamageForEra(growth) * StatsCalculator.Instance.ApplyBlessing(StatType.Damage, bonuses, Sources);
     }
 
     private static float Bonus(StatType statType, StatSourceFlag sources = Sources) => StatsCalculator.Instance.GetStatMultiplier(statType, sources);

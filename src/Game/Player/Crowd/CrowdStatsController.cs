@@ -9,6 +9,11 @@ namespace Game.Player;
 /// <param name="Recruits">Warriors from time machines.</param>
 public readonly record struct CrowdGrowth(float ShotShare = 0, int Starters = 0, float Recruits = 0, int Evolutions = 0);
 
+/// <summary>What an upgrade makes of the crowd that companions follow.</summary>
+/// <param name="Share">By how much stronger the crowd is: 0.1 for a tenth.</param>
+/// <param name="Evolutions">How many more times it has evolved.</param>
+public readonly record struct CompanionGrowth(float Share, int Evolutions);
+
 /// <summary>Calculates the crowd's combat stats and applies them to each warrior.</summary>
 public sealed class CrowdStatsController(
     List<Warrior> crowd,
@@ -28,8 +33,6 @@ public sealed class CrowdStatsController(
     private float _fireRateGain = 1;
     private float _rangeGain = 1;
     private float _weaponGain = 1;
-    private float _expectedLeadership = 1;
-    private int _expectedEvolutions;
 
     /// <summary>
     /// On the main game's road and in battles, companions are as strong as the crowd that they follow, so that every warrior, every
@@ -37,7 +40,7 @@ public sealed class CrowdStatsController(
     /// </summary>
     private float Leadership => gameMode switch
     {
-        GameMode.MainGame => _expectedLeadership * _fireRateGain * _rangeGain * (1 + GetCrowdStrength()) / GameContent.Current.Balance.FullCrowd,
+        GameMode.MainGame => _fireRateGain * _rangeGain * (1 + GetCrowdStrength()) / GameContent.Current.Balance.FullCrowd,
         GameMode.Battle => _fireRateGain * _weaponGain * (BattleLeaders + crowd.Count) / GameContent.Current.Balance.FullBattleCrowd,
         _ => 1,
     };
@@ -45,9 +48,10 @@ public sealed class CrowdStatsController(
     public float ApplyDamageMultipliers(float damage)
     {
         var stats = StatsCalculator.Instance;
-        return damage * _surplusFireRate * _weaponGain * (stats.GetStatMultiplier(StatType.Damage, statSourceFlag) +
+        float bonuses = stats.GetStatMultiplier(StatType.Damage, statSourceFlag) +
             stats.GetStatMultiplier(StatType.CrowdDamageMultiplier, statSourceFlag) +
-            GetGameModeDamageMultiplier() + _damageMultiplyAmount);
+            GetGameModeDamageMultiplier() + _damageMultiplyAmount;
+        return damage * _surplusFireRate * _weaponGain * stats.ApplyBlessing(StatType.Damage, bonuses, statSourceFlag);
     }
 
     /// <summary>The damage bonus specific to the current game mode.</summary>
@@ -162,42 +166,33 @@ public sealed class CrowdStatsController(
     /// The era's damage at a warrior level, from which a companion's own damage scales. In the main game, the levels that the crowd
     /// has evolved count for its companions too, and so does the part of it that is a level ahead.
     /// </summary>
-    public float GetCompanionDamageForEra(int warriorLevel) => Leadership *
-        (gameMode == GameMode.MainGame ? GetInitialDamage(warriorLevel - 1, _expectedEvolutions) : warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1));
+    public float GetCompanionDamageForEra(int warriorLevel, CompanionGrowth growth = default) => (1 + growth.Share) * Leadership *
+        (gameMode == GameMode.MainGame ? GetInitialDamage(warriorLevel - 1, growth.Evolutions) : warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1));
 
     /// <summary>The same for an <see cref="EliteWarrior"/>, which the main game makes stronger.</summary>
-    public float GetEliteDamageForEra(int warriorLevel) =>
-        GetCompanionDamageForEra(warriorLevel) * (gameMode == GameMode.MainGame ? warriorTypeForStats.EliteDamageFactor : 1);
+    public float GetEliteDamageForEra(int warriorLevel, CompanionGrowth growth = default) =>
+        GetCompanionDamageForEra(warriorLevel, growth) * (gameMode == GameMode.MainGame ? warriorTypeForStats.EliteDamageFactor : 1);
 
     /// <summary>Of one shot of everyone.</summary>
     /// <param name="shotCount">More than 1 after a gate that doubles the warriors' shots.</param>
     public float GetTotalDamage(int shotCount = 1) => shotCount * GetWarriorDamage() + GetCompanionDamage();
 
     /// <summary>
-    /// The damage a second with which every upgrade can be compared. A warrior's shots count for as long as they fly; a companion's
-    /// damage already contains the crowd's fire rate, range and size.
+    /// The damage a second with which every upgrade can be compared. The shots of warriors and heroes count for as long as they fly, and a
+    /// champion's with his skills. A companion's damage already contains the crowd's fire rate, range and size.
     /// </summary>
     /// <param name="recruits">How many more warriors to expect.</param>
     /// <param name="growth">What an upgrade would add.</param>
-    public float GetPower(float fireRate, float recruits, CrowdGrowth growth = default)
+    public float GetPower(PlayerShooterController shooter, float recruits, CrowdGrowth growth = default)
     {
         float strength = GetCrowdStrength();
         float damage = GetCrowdDamage(crowd.Count + growth.Starters, recruits + growth.Recruits, growth.Evolutions);
         float size = damage / GetInitialDamage(levelsAbove: 0); // a small crowd's own level rises in leaps
-        float shots = crowd.Sum(warrior => warrior.WarriorShooterController.GetDamagePerSecond(fireRate)) * _rangeGain * size / MathF.Max(1, strength);
+        float range = _rangeGain * StatsCalculator.Instance.GetStatMultiplier(StatType.Range, statSourceFlag);
+        float shots = shooter.GetDamagePerSecond(ApplyDamageMultipliers(GetBareDamage())) * range * size / MathF.Max(1, strength);
         float leadership = (1 + damage / GetInitialDamage(levelsAbove: 0, growth.Evolutions)) / (1 + strength);
-        return (1 + growth.ShotShare) * shots + GetCompanionDamagePerSecond((1 + growth.ShotShare) * leadership, growth.Evolutions);
-    }
-
-    /// <summary>Only a part of their damage grows with the crowd.</summary>
-    private float GetCompanionDamagePerSecond(float leadership, int evolutions)
-    {
-        (_expectedLeadership, _expectedEvolutions) = (leadership, evolutions);
-        RefreshCompanionDamage();
-        float damage = companions.Sum(static companion => companion.DamagePerSecond);
-        (_expectedLeadership, _expectedEvolutions) = (1, 0);
-        RefreshCompanionDamage();
-        return damage;
+        var companionGrowth = new CompanionGrowth((1 + growth.ShotShare) * leadership - 1, growth.Evolutions);
+        return (1 + growth.ShotShare) * shots + companions.Sum(companion => companion.PowerFactor * companion.GetDamagePerSecond(companionGrowth));
     }
 
     /// <summary>The damage of everyone's shot without bonuses.</summary>
@@ -207,7 +202,10 @@ public sealed class CrowdStatsController(
         starters * GetInitialDamage(0, evolutions) + recruits * GetInitialDamage(RecruitLevels, evolutions);
 
     /// <summary>The crowd's size, in warriors as strong as those who set out.</summary>
-    private float GetCrowdStrength()
+    private float GetCrowdStrength() => GetBareDamage() / GetInitialDamage(levelsAbove: 0);
+
+    /// <summary>The damage of the whole crowd's shot without bonuses.</summary>
+    private float GetBareDamage()
     {
         float damage = 0;
         foreach (var warrior in crowd)
@@ -215,7 +213,7 @@ public sealed class CrowdStatsController(
             damage += warriorTypeForStats.GetWarriorTypeDamage(warrior.Level - 1);
         }
 
-        return damage / GetInitialDamage(levelsAbove: 0);
+        return damage;
     }
 
     /// <summary>The damage of the warriors with whom a run begins, or of some levels above theirs.</summary>

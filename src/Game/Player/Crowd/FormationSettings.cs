@@ -1,9 +1,10 @@
 using System.Numerics;
+using Engine;
 
 namespace Game.Player;
 
 /// <summary>The formations of warriors, champions and pets.</summary>
-[Engine.Table]
+[Table]
 public sealed class FormationSettings
 {
     public RadialFormation Crowd = new();
@@ -26,5 +27,5 @@ public sealed class FormationSettings
     public float ChampionsLevelEndMaxPositionX = 1.5f;
     public float PetsLevelEndMaxPositionX = 1.5f;
 
-    public static FormationSettings Instance => Engine.Tables.Get<FormationSettings>("formation");
+    public static FormationSettings Instance => Tables.Get<FormationSettings>("formation");
 }

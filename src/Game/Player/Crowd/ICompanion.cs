@@ -14,8 +14,14 @@ public interface ICompanion
     /// <summary>Of one shot.</summary>
     float Damage { get; }
 
-    /// <summary>Without skills.</summary>
-    float DamagePerSecond { get; }
+    /// <summary>Without skills, on average.</summary>
+    float DamagePerSecond => GetDamagePerSecond(default);
+
+    /// <summary>What the range and the skills make of the shots' damage, roughly.</summary>
+    float PowerFactor => 1;
+
+    /// <param name="growth">What an upgrade would make of the crowd.</param>
+    float GetDamagePerSecond(CompanionGrowth growth);
 
     /// <summary>Moves to a formation slot.</summary>
     /// <param name="movementSpeed">Metres per second; 0 for the default speed.</param>

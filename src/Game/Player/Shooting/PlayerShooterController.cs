@@ -1,6 +1,7 @@
 using Game.Core;
 using Game.Data;
 using Game.Levels;
+using static Game.Player.PlayerRatingCalculator;
 
 namespace Game.Player;
 
@@ -101,6 +102,14 @@ public sealed class PlayerShooterController
     public void StartShooting() => _crowdController.CrowdAnimationController.StartAttackAnimation();
 
     public void StopShooting() => _crowdController.CrowdAnimationController.StopAttackAnimation();
+
+    /// <summary>What warriors with this damage deal on average, with their double and critical hits.</summary>
+    public float GetDamagePerSecond(float damage) => GetDps(
+        FireRate,
+        _crowdController.ShotCount * GetAverageShotsPerAttack(ClampChance(DoubleShotChance), ClampChance(TripleShotChance)),
+        damage,
+        ClampChance(CriticalHitChance),
+        CriticalHitDamageMultiplier);
 
     /// <summary>Applies a gate upgrade for the current run.</summary>
     public void Upgrade(float value, UpgradeType upgradeType)

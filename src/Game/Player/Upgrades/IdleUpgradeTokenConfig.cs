@@ -1,12 +1,14 @@
+using Engine;
+
 namespace Game.Player;
 
 /// <summary>Idle upgrade prices in tokens.</summary>
-[Engine.Table]
+[Table]
 public sealed class IdleUpgradeTokenConfig
 {
     public List<UpgradeTokenConfig> TokenConfigs = [];
 
-    public static IdleUpgradeTokenConfig Instance => Engine.Tables.Get<IdleUpgradeTokenConfig>("idle_upgrade_tokens");
+    public static IdleUpgradeTokenConfig Instance => Tables.Get<IdleUpgradeTokenConfig>("idle_upgrade_tokens");
 
     public UpgradeTokenConfig GetUpgradeTokenConfig(UpgradeType upgradeType) => TokenConfigs.First(config => config.UpgradeType == upgradeType);
 }

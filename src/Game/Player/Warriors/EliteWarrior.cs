@@ -3,6 +3,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
+using static Game.Player.PlayerRatingCalculator;
 
 namespace Game.Player;
 
@@ -27,7 +28,8 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     public float Damage => WarriorShooterController.BaseDamage;
 
-    public float DamagePerSecond => WarriorShooterController.GetDamagePerSecond(GetCalculatedStat(StatType.FireRate));
+
+    public virtual float PowerFactor => 1;
 
     /// <summary>The stat sources that count for this warrior.</summary>
     protected abstract StatSourceFlag StatSources { get; }
@@ -41,12 +43,20 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
     /// <summary>The current value of a stat that a shot depends on.</summary>
     public virtual float GetCalculatedStat(StatType statType) => statType switch
     {
+        StatType.Damage => GetDamage(default),
         _ when statType == StatType.CriticalHitChance || statType == OwnChances.CriticalChance => Sum(StatType.CriticalHitChance, OwnChances.CriticalChance),
         _ when statType == StatType.DoubleShotChance || statType == OwnChances.DoubleShot => Sum(StatType.DoubleShotChance, OwnChances.DoubleShot),
         _ when statType == StatType.TripleShotChance || statType == OwnChances.TripleShot => Sum(StatType.TripleShotChance, OwnChances.TripleShot),
         _ when statType == StatType.CriticalHitDamageMultiplier || statType == OwnChances.CriticalDamage => Sum(StatType.CriticalHitDamageMultiplier, OwnChances.CriticalDamage),
         _ => StatsCalculator.Instance.GetStat(statType, StatSources) + GetOwnBonus(statType),
     };
+
+    public float GetDamagePerSecond(CompanionGrowth growth) => GetDps(
+        GetCalculatedStat(StatType.FireRate),
+        GetAverageShotsPerAttack(ClampChance(GetCalculatedStat(StatType.DoubleShotChance)), ClampChance(GetCalculatedStat(StatType.TripleShotChance))),
+        GetDamage(growth),
+        ClampChance(GetCalculatedStat(StatType.CriticalHitChance)),
+        GetCalculatedStat(StatType.CriticalHitDamageMultiplier));
 
     public override void Hit(HitInfo hitInfo)
     {
@@ -94,6 +104,9 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
         }
     }
 
+    /// <summary>Of one shot.</summary>
+    protected abstract float GetDamage(CompanionGrowth growth);
+
     /// <summary>Called once. Must take the warrior out of the crowd.</summary>
     protected abstract void OnKilled(HitInfo hitInfo);
 
@@ -106,7 +119,13 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     protected float Sum(StatType shared, StatType own) => Multiplier(shared) + Multiplier(own);
 
-    protected float GetGameModeDamageMultiplier() => StatsCalculator.Instance.GetGameModeDamageMultiplier(CrowdController.GameMode, StatSources);
+    /// <param name="own">The bonus for this kind of warrior.</param>
+    protected float GetDamageMultiplier(StatType own, float levelBonus = 0)
+    {
+        var stats = StatsCalculator.Instance;
+        float bonuses = Sum(StatType.Damage, own) + stats.GetGameModeDamageMultiplier(CrowdController.GameMode, StatSources) + levelBonus;
+        return stats.ApplyBlessing(StatType.Damage, bonuses, StatSources);
+    }
 
     /// <summary>Applies the stats now and after every change of their sources.</summary>
     protected void FollowStats()

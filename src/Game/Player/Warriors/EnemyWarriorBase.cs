@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Data;
 using Game.Levels;
 
@@ -19,8 +20,6 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 
     public abstract void Interact(IPlayer player);
 
-    public virtual void Exit(IPlayer player) { }
-
     public abstract void Detected(IPlayer player);
 
     public void SetDropCurrencyType(CurrencyType currencyType) => _dropCurrencyType = currencyType;
@@ -35,14 +34,14 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
     {
         if (StatsCalculator.Instance.RollChanceInclusive(StatType.EnemyInstantKillChance))
         {
-            RunFloatingTexts.ShowInstantKill(WorldPosition + new System.Numerics.Vector3(0, GetWarriorType().WarriorHeight + 0.5f, 0));
+            RunFloatingTexts.ShowInstantKill(WorldPosition + new Vector3(0, GetWarriorType().WarriorHeight + 0.5f, 0));
             hitInfo = HitInfo.Lethal(hitInfo.Source);
         }
 
         base.Hit(hitInfo);
     }
 
-    protected override void PlayDeathEffect() => RunEffects.Current.EnemyDied.Take(WorldPosition + new System.Numerics.Vector3(0, 0.8f, 0));
+    protected override void PlayDeathEffect() => RunEffects.Current.EnemyDied.Take(WorldPosition + new Vector3(0, 0.8f, 0));
 
     /// <summary>Grants the enemy's coin or diamond drop, if it has one.</summary>
     public void TryDropCurrency()

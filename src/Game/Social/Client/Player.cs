@@ -39,19 +39,6 @@ public sealed class Player : PlayerIdentity
     }
 }
 
-/// <summary>An entry of a leaderboard or a tournament board.</summary>
-public sealed class BoardPlayer : PlayerIdentity
-{
-    public int score;
-
-    public BoardPlayer Clone()
-    {
-        var copy = new BoardPlayer { score = score };
-        copy.FillBaseData(this);
-        return copy;
-    }
-}
-
 internal sealed class PlayerUpdateRequest(Player player) : SocialBaseData
 {
     public string? playerName = player.playerName;

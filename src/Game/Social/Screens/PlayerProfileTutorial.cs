@@ -23,7 +23,8 @@ public sealed class PlayerProfileTutorial() : BaseTutorial(TutorialType.PlayerPr
     protected override void ConstructTutorialStages()
     {
         AddAction("Opens home panel", static () => UIManager.Instance.Navigation.SlideTo(NavigationState.Home));
-        AddOptionalButton("Opens player profile dialog", static () => UIManager.Instance.HomePanel.GetWidget<PlayerProfileButton>(), 0.4f, "This is your profile. Open it whenever you like.");
+        AddOptionalButton(
+            "Opens player profile dialog", static () => UIManager.Instance.HomePanel.GetWidget<PlayerProfileButton>(), 0.4f, "This is your profile. Open it whenever you like.");
         AddAction("Ends if the profile stays closed", EndIfDeclined);
         AddOptionalButton("Opens player name change dialog", static () => Profile.PlayerProfileNameLabel, 0.4f, "What shall your warriors call you?");
         AddAction("Hide raycast disabler", ForceHideRaycastDisablerAndHighlightParent);

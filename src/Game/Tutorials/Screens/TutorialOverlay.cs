@@ -10,7 +10,7 @@ namespace Game.Tutorials.Screens;
 /// </summary>
 public sealed class TutorialOverlay : Canvas, IClickFilter
 {
-    private const float DimAlpha = 0.7f, FadeSeconds = 0.25f, Overhang = 2000, FrameMargin = 14;
+    private const float DimAlpha = 0.7f, FadeSeconds = 0.25f, FrameMargin = 14;
 
     /// <summary>
     /// Where the hand points if any tap will do: at this distance from the screen's middle, beside "Tap to continue". On a screen
@@ -18,7 +18,7 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
     /// </summary>
     private const float TapAnywhereHeight = 0.114f, TapAnywhereOffset = 250;
 
-    private readonly Image _raycastDisabler = new() { Anchor = Anchor.Fill, Size = new(Overhang), Color = Kit.DimColor with { A = 1 }, Alpha = 0, HitTest = HitTestMode.None };
+    private readonly Image _raycastDisabler = new() { Anchor = Anchor.Fill, Size = new(Kit.Overhang), Color = Kit.DimColor with { A = 1 }, Alpha = 0, HitTest = HitTestMode.None };
 
     /// <summary>Also serves as the background of controls that have none, such as those of the navigation bar.</summary>
     private readonly Kit.Panel _frame = new("row_dark")
@@ -28,7 +28,7 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
         Children = [new Kit.Panel("selected") { Anchor = Anchor.Fill, Size = new(4) }],
     };
 
-    private readonly Button _tapArea = new() { Anchor = Anchor.Fill, Size = new(Overhang), Color = Color.Clear, Active = false };
+    private readonly Button _tapArea = new() { Anchor = Anchor.Fill, Size = new(Kit.Overhang), Color = Color.Clear, Active = false };
 
     private TutorialStageData? _highlighted;
     private Action? _onClicking;

@@ -1,7 +1,7 @@
 namespace Game.Integration;
 
 /// <summary>The wire format of an analytics event.</summary>
-public sealed class EventData : BaseData
+public sealed class EventData : SessionRecord
 {
     public string type = "";
     public int level;

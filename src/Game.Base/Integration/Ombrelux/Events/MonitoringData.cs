@@ -1,7 +1,7 @@
 namespace Game.Integration;
 
 /// <summary>The player's level at the end of a session.</summary>
-public sealed class MonitoringData : BaseData
+public sealed class MonitoringData : SessionRecord
 {
     public int level;
     public string level_id = "";

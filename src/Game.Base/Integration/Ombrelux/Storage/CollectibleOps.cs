@@ -75,12 +75,8 @@ public sealed class CollectibleOps
         ShowNextCollectiblePopUp();
     }
 
-    private static WebResponse Post(string address, float timeout)
-    {
-        var record = new BaseData();
-        record.FillBaseData(OmbreluxCore.Instance?.GetCurrentSession().start_time ?? 0);
-        return PublisherRequests.Send(HttpMethod.Post, address, JsonConvert.SerializeObject(record), timeout);
-    }
+    private static WebResponse Post(string address, float timeout) =>
+        PublisherRequests.Send(HttpMethod.Post, address, JsonConvert.SerializeObject(new SessionRecord()), timeout);
 
     private static IEnumerator<Wait> NotifyClaimed(int id)
     {

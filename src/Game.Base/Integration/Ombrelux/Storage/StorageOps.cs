@@ -15,7 +15,6 @@ internal sealed class StorageOps
     public IEnumerator<Wait> StorageDownload(int version, Action<StorageDownloadResponse> onComplete, Action<string> onError)
     {
         var record = new StorageDownloadRequest { version = version };
-        record.FillBaseData(OmbreluxCore.Instance?.GetCurrentSession().start_time ?? 0);
         record.client_id = record.user_id;
         string address = ServiceSettings.Current.StorageHost + "/v3/storage/download";
         var webResponse = PublisherRequests.Send(HttpMethod.Post, address, JsonConvert.SerializeObject(record), TimeoutSeconds);
@@ -33,7 +32,6 @@ internal sealed class StorageOps
     public IEnumerator<Wait> StorageUpload(int version, string text)
     {
         var record = new StorageUploadRequest { version = version, storage_data = text };
-        record.FillBaseData(OmbreluxCore.Instance?.GetCurrentSession().start_time ?? 0);
         string address = ServiceSettings.Current.StorageHost + "/v3/storage/sync";
         var webResponse = PublisherRequests.Send(HttpMethod.Put, address, JsonConvert.SerializeObject(record), UploadTimeout);
         yield return Wait.For(webResponse);

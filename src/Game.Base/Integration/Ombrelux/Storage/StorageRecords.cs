@@ -1,6 +1,6 @@
 namespace Game.Integration;
 
-public sealed class StorageDownloadRequest : BaseData
+public sealed class StorageDownloadRequest : SessionRecord
 {
     public string client_id = "";
     public int version;
@@ -12,7 +12,7 @@ public sealed class StorageDownloadResponse
     public string? storage_data;
 }
 
-public sealed class StorageUploadRequest : BaseData
+public sealed class StorageUploadRequest : SessionRecord
 {
     public int version;
     public string storage_data = "";

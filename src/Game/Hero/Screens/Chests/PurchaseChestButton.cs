@@ -4,13 +4,17 @@ using Game.Ui;
 
 namespace Game.Hero.Screens;
 
-/// <summary>Opens one chest for a key or diamonds, or as many as there are keys. Follows the key balance while it is shown.</summary>
+/// <summary>
+/// Opens one chest for a key or diamonds, or as many as there are keys. Follows the key balance while it is shown. When the keys have run
+/// out, it asks once before it takes diamonds.
+/// </summary>
 public sealed class PurchaseChestButton : Kit.CostButton
 {
     private readonly Kit.NotificationDot _indicator = new();
     private readonly Mode _mode;
     private ChestData _chest = null!;
     private int _shownKeys = -1;
+    private bool _maySpendDiamonds;
 
     public PurchaseChestButton(Mode mode = Mode.Open)
         : base(mode == Mode.OpenAll ? UIColor.Orange : UIColor.Green, mode == Mode.OpenAll ? "OPEN ALL" : "OPEN", 48)
@@ -47,9 +51,16 @@ public sealed class PurchaseChestButton : Kit.CostButton
         }
     }
 
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _maySpendDiamonds &= _mode == Mode.OpenAgain; // it hides while each chest opens
+    }
+
     private void ShowPrice()
     {
         _shownKeys = ChestPurchase.GetKeyCount(_chest);
+        _maySpendDiamonds &= _shownKeys == 0;
         _indicator.Active = _shownKeys > 0 && _mode == Mode.Open;
         ShowsBalance = _shownKeys > 0 || _mode == Mode.OpenAll;
         if (ShowsBalance)
@@ -70,11 +81,14 @@ public sealed class PurchaseChestButton : Kit.CostButton
         {
             ChestPurchase.PurchaseAllWithKeys(_chest);
         }
-        else
+        else if (_shownKeys > 0 || _maySpendDiamonds || AskForDiamonds())
         {
             ChestPurchase.TryPurchaseChest(_chest);
         }
     }
+
+    private bool AskForDiamonds() => _maySpendDiamonds = UIManager.Instance.NotificationBoxController.Confirm(
+        $"No key left. Tap again to open it for {_chest.PriceInDiamond} {CurrencyType.Diamond.InlineIcon()}.", this);
 
     private void GoToShop(CurrencyType missing)
     {

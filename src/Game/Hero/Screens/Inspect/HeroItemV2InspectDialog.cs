@@ -1,3 +1,5 @@
+using System.Globalization;
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels.Screens;
@@ -13,9 +15,10 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
 
     private readonly Kit.Icon _icon = new("plus_mark", 290);
     private readonly StatView _baseStat = new StatView().At(0, 394, BodyWidth, 92);
-    private readonly Kit.Text _wornText = new(size: 34) { Anchor = Engine.Anchor.Bottom, Position = new(0, 14), Size = new(BodyWidth - 60, 46) };
+    private readonly Kit.Text _wornText = new(size: 34) { Anchor = Anchor.Bottom, Position = new(0, 14), Size = new(BodyWidth - 60, 46) };
     private readonly List<RarityStatLabel> _rarityStatLabels;
     private readonly Kit.Button _itemSetButton = new Kit.Button(UIColor.Blue, size: 42).At(0, 968, 400, 140);
+    private readonly Kit.Text _powerText = new(size: 44) { Anchor = Anchor.TopRight, Position = new(-28, -24), Size = new(400, 60), Align = Anchor.Right };
     private HeroTabV2Controller _controller = null!;
     private ItemQualityPair _pair;
     private bool _equippedViewStatus;
@@ -23,7 +26,7 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
     public HeroItemV2InspectDialog()
         : base(960, 1280, new Kit.Showcase(BodyWidth, 360).CenterAt(BodyWidth / 2, 202))
     {
-        Showcase.AddChildren(_icon, RarityLabel, _wornText);
+        Showcase.AddChildren(_icon, RarityLabel, _wornText, _powerText);
         _rarityStatLabels = RarityVisualsConfig.Current.Rarities.ConvertAll(static rarity => new RarityStatLabel(rarity));
         EquipButton = new Kit.Button(UIColor.Green, size: 58) { OnClick = ToggleEquipItem }.At(420, 968, 460, 140);
         _itemSetButton.Clicked += () => _controller.InitItemSetInspector(_pair.Item.HeroItemSet!);
@@ -51,6 +54,19 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
         _baseStat.Setup(item.BaseStatType);
         _baseStat.Init(_pair.BaseStatValue);
         ShowDifferenceToWorn();
+        ShowPowerGain();
+    }
+
+    /// <summary>What wearing the item would make of the power on the home screen, with its bonuses for everyone and those of its set.</summary>
+    private void ShowPowerGain()
+    {
+        float power = IdleStatsPanel.CalculateTotalDamage();
+        _powerText.Active = power > 0 && SavedItemsV2.GetEquipped(_pair.Item.ItemSlotType) != _pair;
+        if (_powerText.Active)
+        {
+            float gain = StatsCalculator.Instance.CalculateWithGear(ItemSets.GetStatChanges(_pair), static () => IdleStatsPanel.CalculateTotalDamage()) / power - 1;
+            _powerText.Text = $"POWER {gain.ToString("+0%;-0%;+0%", CultureInfo.InvariantCulture).Color(gain < 0 ? StatLabel.NegativeColor : Kit.Lime)}";
+        }
     }
 
     /// <summary>Only between equal stats; for different ones, the line under the picture names what is worn.</summary>

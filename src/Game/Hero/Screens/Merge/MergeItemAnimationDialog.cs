@@ -50,6 +50,7 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
         (_rarityText.Text, _rarityText.Color) = Describe(pair);
         _baseStat.Setup(pair.Item.BaseStatType);
         _baseStat.Init(pair.BaseStatValue);
+        _baseStat.Gain = "";
         _shine.Hide();
         _nameText.LocalScale = Vector3.Zero;
         _baseStat.LocalScale = Vector3.Zero;
@@ -103,6 +104,8 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
                 _typing = _rarityText.TypeTo(name, StepSeconds).Ease(Ease.InOutSine); // not in the sequence, where it would hide the old rarity from the start
                 _shine.Burst(merged.Rarity);
                 _baseStat.ChangeValue(_mergedStatValue);
+                _baseStat.Gain = StatsDisplayConfig.Current.GetStatText(
+                    merged.Item.BaseStatType, merged.BaseStatValue - (merged with { Quality = merged.Quality - 1 }).BaseStatValue, StatDisplayType.ValueOnly);
                 AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
             })
             .Insert(swap, _flash.FadeTo(0, StepSeconds).Ease(Ease.InExpo))

@@ -50,7 +50,5 @@ public sealed class LevelEndEnemy : Spawnable, IInteractable
         _portal?.SpawnedWarrior();
     }
 
-    public void Exit(IPlayer player) { }
-
     public override void OnLevelCompleted(bool status) => _enemyWarrior?.LevelCompleted(status);
 }

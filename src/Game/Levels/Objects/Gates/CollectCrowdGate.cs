@@ -69,8 +69,6 @@ public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
         this.PlayInteractAnimation(0.3f);
     }
 
-    public void Exit(IPlayer player) { }
-
     /// <summary>Spaces out warriors that share a slot.</summary>
     private void SpreadOut(Warrior newcomer, int slot)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Player;
@@ -14,7 +15,7 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
     {
         Layer = Layers.Hittable;
         Components = [_collider, new ModelView { Model = Assets.Get<Model>("gate_special") }];
-        Children = [_sign = WorldLabel.Create(out var label, new System.Numerics.Vector3(0, 1.45f, -0.3f), 110)];
+        Children = [_sign = WorldLabel.Create(out var label, new Vector3(0, 1.45f, -0.3f), 110)];
         label.Text = "SHOTS x2";
         _sign.Add(new Label { Anchor = Anchor.Bottom, Position = new(0, -50), Size = new(440, 70), FontSize = 56, Text = "for the whole run" });
     }
@@ -28,8 +29,6 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
         RunFloatingTexts.ShowMilestone(player, "2 shots each!");
         this.PlayInteractAnimation(0.3f);
     }
-
-    public void Exit(IPlayer player) { }
 
     /// <summary>Its guards must not hide what they guard.</summary>
     protected override void Update() =>

@@ -61,8 +61,6 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
         }
     }
 
-    public void Exit(IPlayer player) { }
-
     public void ChainUnlockFailed() => Remove();
 
     protected abstract void TakeDamage(HitInfo hitInfo);

@@ -50,7 +50,7 @@ public sealed class BreakingWall : SceneObject
         var body = part.Get<DebrisBody>();
         body.Kinematic = false;
         var direction = Rng.Shared.InUnitSphere();
-        body.AddImpulse(direction * (10 + Rng.Shared.NextInt(5)) * 0.5f + new Vector3(0, 2, -3));
+        body.Velocity += direction * (10 + Rng.Shared.NextInt(5)) * 0.5f + new Vector3(0, 2, -3);
         body.AngularVelocity = Rng.Shared.InUnitSphere() * 500;
         part.ScaleTo(0, isDestroyed ? 0.2f : 0.3f).Delay(isDestroyed ? 0.2f : 0.5f).Ease(Ease.InBack.Overshoot(3));
     }

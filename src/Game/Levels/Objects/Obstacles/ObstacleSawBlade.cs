@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Player;
 
@@ -13,15 +14,13 @@ public sealed class ObstacleSawBlade : SceneObject, IInteractable, IUnhittable
     {
         _obstacle = obstacle;
         Layer = Layers.Hazard;
-        LocalPosition = new System.Numerics.Vector3(0, 0.45f, 0);
+        LocalPosition = new Vector3(0, 0.45f, 0);
         Components = [new SphereCollider { Radius = 0.8f }, _view];
     }
 
     public void SetModel(bool isLethal) => _view.Model = Assets.Get<Model>(isLethal ? "saw_blade_lethal" : "saw_blade");
 
     public void Interact(IPlayer player) => _obstacle.Interact(player);
-
-    public void Exit(IPlayer player) { }
 
     protected override void OnContact(Contact contact)
     {

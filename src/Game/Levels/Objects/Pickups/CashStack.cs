@@ -27,6 +27,4 @@ public sealed class CashStack : Spawnable, IInteractable
         _jumpTween.Kill();
         Active = false;
     }
-
-    public void Exit(IPlayer player) { }
 }

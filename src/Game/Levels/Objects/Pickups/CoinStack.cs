@@ -84,8 +84,6 @@ public sealed class CoinStack : Spawnable, IInteractable
         }
     }
 
-    public void Exit(IPlayer player) { }
-
     /// <summary>The worth follows the income, which upgrades and gates raise.</summary>
     protected override void Update()
     {

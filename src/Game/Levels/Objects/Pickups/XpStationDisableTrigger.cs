@@ -15,6 +15,4 @@ public sealed class XpStationDisableTrigger : SceneObject, IInteractable
     }
 
     public void Interact(IPlayer player) => _xpStation.DisableTriggerInteract(player);
-
-    public void Exit(IPlayer player) { }
 }

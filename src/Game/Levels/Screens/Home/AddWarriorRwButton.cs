@@ -21,13 +21,16 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
         : base(RwSourcesContainer.Current.AddWarrior)
     {
         Size = new(148, 142);
-        Add(new Kit.Icon("add_warrior", 96).CenterAt(72, 50));
+        Add(new Kit.Icon("add_warrior", 96).CenterAt(60, 50));
+        Add(new Kit.Text($"{WarriorAmount}", 54) { Color = Kit.Lime }.CenterAt(118, 62, 60, 60)); // after the plus of the icon
         Add(_dailyRwCountText = new Kit.Text(size: 30).CenterAt(74, 108, 130, 40));
     }
 
     public string CountText => _dailyRwCountText.Text;
 
     private static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
+
+    private int WarriorAmount => RwAdSource!.GetCommandConfig<RwAddWarriorCommandConfig>().WarriorAmount;
 
     private static bool IsUnlocked =>
         LevelData is not { timelineIndex: 0, eraIndex: 0 } &&
@@ -68,7 +71,7 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
     {
         if (HasAddedWarriors)
         {
-            CrowdController.AddWarriors(RwAdSource!.GetCommandConfig<RwAddWarriorCommandConfig>().WarriorAmount);
+            CrowdController.AddWarriors(WarriorAmount);
         }
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Ui;
 
@@ -18,7 +19,7 @@ public sealed class DraggingHand : Element
     }
 
     protected override void OnEnabled() =>
-        _slideTween = _hand.SlideTo(new(Amplitude, -70), Seconds).From(new System.Numerics.Vector2(-Amplitude, -70)).Ease(Ease.InOutSine).Loop(-1, LoopMode.Yoyo);
+        _slideTween = _hand.SlideTo(new(Amplitude, -70), Seconds).From(new Vector2(-Amplitude, -70)).Ease(Ease.InOutSine).Loop(-1, LoopMode.Yoyo);
 
     protected override void OnDisabled() => _slideTween.Kill();
 }

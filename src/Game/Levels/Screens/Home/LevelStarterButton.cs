@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Ui;
@@ -20,7 +21,7 @@ public sealed class LevelStarterButton : StateUIElement
     private readonly DraggingHand _hand = new() { Anchor = Anchor.At(0.5f, 0.2f).WithCenterPivot() };
     private double _initTime;
     private Coroutine _announcement;
-    private (Anchor Pin, System.Numerics.Vector2 Position, System.Numerics.Vector2 Size) _initialLayout;
+    private (Anchor Pin, Vector2 Position, Vector2 Size) _initialLayout;
 
     public LevelStarterButton()
     {

@@ -24,8 +24,9 @@ internal static class UpgradeGain
         };
     }
 
+    /// <summary>Without the blessing, which raises the upgrade as much as the rest.</summary>
     private static float GetIncome() => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Coin
-        ? Stats.GetStat(StatType.Income, StatSourceFlag.All)
+        ? Stats.GetStat(StatType.Income, StatSourceFlag.All & ~StatSourceFlag.Blessing)
         : Stats.GetBaseStat(StatType.Income);
 
     private static float GetPowerGain(CrowdGrowth growth) =>

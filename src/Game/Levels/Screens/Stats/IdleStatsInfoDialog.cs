@@ -77,7 +77,8 @@ public sealed class IdleStatsInfoDialog : DialogBase
         var config = StatsDisplayConfig.Current;
         if (LevelManager.Instance.CurrentLevel?.TimeMachineManager is { } machines && machines.WarriorCount + machines.Progress - 1 is > 0.005f and var recruits)
         {
-            lines.Add($"{config.GetStatDisplayData(StatType.CapacityIncrease)?.Prefix} {$"+{BalanceFormatter.Format(recruits, 1)}".Color(config.ValueColor)} Warriors per Time Machine");
+            string gain = $"+{BalanceFormatter.Format(recruits, 1)}".Color(config.ValueColor);
+            lines.Add($"{config.GetStatDisplayData(StatType.CapacityIncrease)?.Prefix} {gain} Warriors per Time Machine");
         }
 
         if (DataManager.Instance.GetSaveableData<PlayerData>().GetPromotedThirds() is > 0 and var thirds)

@@ -57,8 +57,10 @@ public sealed class IdleStatsPanel : Element
         var crowd = player.GetCrowdController();
         var shooter = player.GetPlayerShooterController();
         float weakening = StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All);
-        float recruits = CountRecruits(machines.WarriorCount + machines.Progress);
-        return crowd.CrowdStatsController.GetPower(shooter.FireRate, recruits, growth) / MathF.Max(0.1f, 1 - weakening);
+        float mostRecruits = CountRecruits(TimeMachine.MaxCrowdLimit);
+        float recruits = MathF.Min(mostRecruits, CountRecruits(machines.WarriorCount + machines.Progress));
+        growth = growth with { Recruits = MathF.Min(growth.Recruits, mostRecruits - recruits) };
+        return crowd.CrowdStatsController.GetPower(shooter, recruits, growth) / MathF.Max(0.1f, 1 - weakening);
     }
 
     /// <param name="perMachine">How many warriors a time machine holds.</param>
@@ -144,6 +146,21 @@ public sealed class IdleStatsPanel : Element
         }
 
         _gainLine.Stop();
+        float lastPower = _totalDamage;
+        float power = _totalDamage = CalculateTotalDamage();
+        SetTotalDamageText(MathF.Min(lastPower, power));
+        if (power > lastPower)
+        {
+            string gain = GainLine.Difference(BalanceFormatter.Format(power - lastPower, 1, true));
+            _gainLine.Append(lastPower, power, ShowGrowingPower, GainPause, ShowNewPower);
+
+            string ShowGrowingPower(float value)
+            {
+                SetTotalDamageText(value); // counts in its own place, so the line above needs only the gain
+                return gain;
+            }
+        }
+
         foreach (var (upgrade, stat) in _animatedUpgrades)
         {
             float last = _lastDisplayedUpgrades[upgrade];
@@ -151,21 +168,6 @@ public sealed class IdleStatsPanel : Element
             if (current > last)
             {
                 _gainLine.Append(last, current, value => FormatGain(stat, value, current - last), GainPause);
-            }
-        }
-
-        float lastPower = _totalDamage;
-        float power = _totalDamage = CalculateTotalDamage();
-        SetTotalDamageText(MathF.Min(lastPower, power));
-        if (power > lastPower)
-        {
-            string gain = GainLine.Difference(BalanceFormatter.Format(power - lastPower, 1, true));
-            _gainLine.Append(lastPower, power, ShowGrowingPower, 0, ShowNewPower);
-
-            string ShowGrowingPower(float value)
-            {
-                SetTotalDamageText(value); // counts in its own place, so the line above needs only the gain
-                return gain;
             }
         }
     }

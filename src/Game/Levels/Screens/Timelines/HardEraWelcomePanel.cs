@@ -11,7 +11,7 @@ public sealed class HardEraWelcomePanel : StateUIElement
 {
     private const float StaySeconds = 2, BossHeight = 1.95f;
 
-    private readonly Image _background = new() { Anchor = Anchor.Fill, Size = new(2000), Color = Color.FromHex("#3A0716") };
+    private readonly Image _background = new() { Anchor = Anchor.Fill, Size = new(Kit.Overhang), Color = Color.FromHex("#3A0716") };
     private readonly Element _visuals = new();
     private readonly Kit.Text _upgradesHint = new(size: 46) { Position = new(0, -520), Size = new(960, 70) };
     private EraPortrait? _boss;

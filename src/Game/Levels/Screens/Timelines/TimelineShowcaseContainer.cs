@@ -17,7 +17,7 @@ public sealed class TimelineShowcaseContainer : DialogBase
     private readonly TimelineElementList _timelineElementList = new() { Position = new(0, 40) };
 
     public TimelineShowcaseContainer()
-        : this(new Element { Anchor = Anchor.Fill }, new Button { Anchor = Anchor.Fill, Size = new(2000), Color = Color.Clear })
+        : this(new Element { Anchor = Anchor.Fill }, new Button { Anchor = Anchor.Fill, Size = new(Kit.Overhang), Color = Color.Clear })
     {
     }
 

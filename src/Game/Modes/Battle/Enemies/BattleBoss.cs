@@ -117,8 +117,6 @@ public sealed class BattleBoss : Spawnable, IHittable, IInteractable, IDetectabl
         }
     }
 
-    public void Exit(IPlayer player) { }
-
     /// <summary>The attack clip's hit event.</summary>
     public void Shoot()
     {

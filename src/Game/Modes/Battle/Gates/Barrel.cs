@@ -84,8 +84,6 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable, IThreat
 
     public void Interact(IPlayer player) => _gate.Close();
 
-    public void Exit(IPlayer player) { }
-
     protected override void OnContact(Contact contact)
     {
         if (IsHittable() && contact.Is<WarriorBase>(out var warrior))

@@ -16,6 +16,4 @@ internal sealed class CrowdTrigger : SceneObject, IInteractable
     }
 
     public void Interact(IPlayer player) => _touched(player);
-
-    public void Exit(IPlayer player) { }
 }

@@ -79,8 +79,6 @@ public sealed class ExplosiveBarrel : Spawnable, IInteractable, IHittable
 
     public void Interact(IPlayer player) => Close();
 
-    public void Exit(IPlayer player) { }
-
     private void Close()
     {
         _isHittable = _collider.Active = false;

@@ -99,8 +99,6 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
         this.PlayInteractAnimation(0.3f);
     }
 
-    public void Exit(IPlayer player) { }
-
     private void DisableGates()
     {
         CountGate.DisableGate();

@@ -144,7 +144,8 @@ public sealed class ChallengeView : Kit.Panel
         EnterButton.ColorVariant = look.Color;
         _indicator.Active = Challenge.ShouldEnableIndicator;
         _shownState = CurrentState;
-        _tickets.Text = RecurringText.Of($"{Challenge.CostCurrencyType.InlineIcon()} {BalanceFormatter.Format(_shownState.Tickets, 1)}/{BalanceFormatter.Format(Challenge.DailyLimit, 1)}");
+        _tickets.Text = RecurringText.Of(
+            $"{Challenge.CostCurrencyType.InlineIcon()} {BalanceFormatter.Format(_shownState.Tickets, 1)}/{BalanceFormatter.Format(Challenge.DailyLimit, 1)}");
     }
 
     private (string Text, UIColor Color, bool IsGrey) GetButtonLook() => Challenge.RwAdSource switch

@@ -11,6 +11,7 @@ public sealed class DungeonScene : Scene
         var ui = new ChallengeUI();
         Scenes.Add(new SceneObject { Name = "Dungeon", Components = [manager, new DungeonInitializer()], Children = [ui] });
         var progress = DataManager.Instance.GetSaveableData<LevelData>();
-        ui.Init(manager.ChallengeRun, $"DUNGEON {progress.DungeonIndex + 1}-{progress.DungeonLevelIndex + 1}", $"{manager.Dungeon.DungeonName}: reach the keys!", manager.StartLevel);
+        string title = $"DUNGEON {progress.DungeonIndex + 1}-{progress.DungeonLevelIndex + 1}";
+        ui.Init(manager.ChallengeRun, title, $"{manager.Dungeon.DungeonName}: reach the keys!", manager.StartLevel);
     }
 }

@@ -9,11 +9,11 @@ public sealed class EnergyCapOfferPopup : OfferPopup<EnergyCapOffer>
     private readonly EnergyCapView _view = new();
 
     public EnergyCapOfferPopup()
-        : base("ENERGY BOOST", UIColor.Green, 900, 1130)
+        : base("ENERGY BOOST", UIColor.Green, OfferLayout.Width, OfferLayout.Height)
     {
         Window.Body.Add(new OfferBanner(UIColor.Green, "PLAY FOR LONGER", "energy_cap", "energy")).Header.HasWings = true;
-        Window.Body.Add(new Kit.Panel("panel_dark").At(0, 478, 820, 280)).Add(_view.CenterAt(410, 136, EnergyCapView.Width, EnergyCapView.Height)).LocalScale = new(1.15f);
-        Window.Body.Add(new IAPPriceButton(68) { Product = PurchaseFlow.GetProduct(EnergyCapOffer.ProductId), Children = { new Kit.Shine() } }.At(0, 786, 820, 160));
+        Window.Body.Add(new Kit.Panel("panel_dark").AtOfferDetails()).Add(_view.CenterAt(410, 136, EnergyCapView.Width, EnergyCapView.Height)).LocalScale = new(1.15f);
+        Window.Body.Add(new IAPPriceButton(68) { Product = PurchaseFlow.GetProduct(EnergyCapOffer.ProductId), Children = { new Kit.Shine() } }.AtOfferPrice());
     }
 
     protected override void UpdateComponents() => _view.UpdateTexts();

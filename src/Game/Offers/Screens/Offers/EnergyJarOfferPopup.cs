@@ -13,11 +13,11 @@ public sealed class EnergyJarOfferPopup : OfferPopup<EnergyJarOffer>
     private readonly Kit.ProgressBar _progressBar = new(UIColor.Orange, size: 42);
 
     public EnergyJarOfferPopup()
-        : base("ENERGY JAR", UIColor.Orange, 900, 1130)
+        : base("ENERGY JAR", UIColor.Orange, OfferLayout.Width, OfferLayout.Height)
     {
         Window.Body.Add(_banner);
-        Window.Body.Add(new Kit.Panel("panel_dark") { Children = [_infoText, _progressBar.At(60, 176, 700, 70)] }.At(0, 478, 820, 280));
-        Window.Body.Add(PriceButton.At(0, 786, 820, 160));
+        Window.Body.Add(new Kit.Panel("panel_dark") { Children = [_infoText, _progressBar.At(60, 176, 700, 70)] }.AtOfferDetails());
+        Window.Body.Add(PriceButton.AtOfferPrice());
         PriceButton.Product = Offer.IAPProduct;
         PriceButton.Clicked += OnPurchaseClick;
     }

@@ -13,13 +13,13 @@ public sealed class TimelineOfferPopup : OfferPopup<TimelineOffer>
     private readonly IAPPriceButton _iapPriceButton = new(68) { Children = { new Kit.Shine() } };
 
     public TimelineOfferPopup()
-        : base("", UIColor.Blue, 900, 1130)
+        : base("", UIColor.Blue, OfferLayout.Width, OfferLayout.Height)
     {
         Window.Body.Add(_banner);
         _banner.Add(_leftImage.CenterAt(160, 190));
         _banner.Add(_rightImage.CenterAt(660, 190));
-        Window.Body.Add(new Kit.Panel("inset") { Children = [_items.Inset(0, 0, 0, 0)] }.At(0, 478, 820, 280));
-        Window.Body.Add(_iapPriceButton.At(0, 786, 820, 160));
+        Window.Body.Add(new Kit.Panel("inset") { Children = [_items.Inset(0, 0, 0, 0)] }.AtOfferDetails());
+        Window.Body.Add(_iapPriceButton.AtOfferPrice());
     }
 
     protected override void UpdateComponents()

@@ -8,13 +8,13 @@ public abstract class IAPProductPopup : Popup
 {
     /// <param name="productIds">One for each shop version; a version without its own sells the first.</param>
     protected IAPProductPopup(UIColor color, OfferBanner banner, params string[] productIds)
-        : base("", color, 900, 1130)
+        : base("", color, OfferLayout.Width, OfferLayout.Height)
     {
         IAPProduct = Offer.GetProduct(productIds.ElementAtOrDefault(ShopRemoteConfig.Current.ShopVersion - 1) ?? productIds[0]);
         Window.Title.Text = IAPProduct.Title;
         Window.Body.Add(banner);
-        Details = Window.Body.Add(new Kit.Panel("inset").At(0, 478, 820, 280));
-        Window.Body.Add(new IAPPriceButton(68) { Product = IAPProduct, Children = { new Kit.Shine() } }.At(0, 786, 820, 160));
+        Details = Window.Body.Add(new Kit.Panel("inset").AtOfferDetails());
+        Window.Body.Add(new IAPPriceButton(68) { Product = IAPProduct, Children = { new Kit.Shine() } }.AtOfferPrice());
     }
 
     public IAPProduct IAPProduct { get; }

@@ -11,7 +11,8 @@ public abstract class BaseIAPProductUIElement(float priceTextSize) : ShopItem
 
     public IAPProduct IapProduct => PriceButton.Product ?? throw new InvalidOperationException($"{GetType().Name} has no product.");
 
-    protected virtual bool IsOnSale => !ProductRepositoryData.Current.IsSoldOut(IapProduct) && IapProduct.Items.TrueForAll(static item => item.CanGrant || item is NoAdsItem) && IapProduct.CanGrant;
+    protected virtual bool IsOnSale =>
+        !ProductRepositoryData.Current.IsSoldOut(IapProduct) && IapProduct.Items.TrueForAll(static item => item.CanGrant || item is NoAdsItem) && IapProduct.CanGrant;
 
     public void SetIAPProduct(IAPProduct product)
     {

@@ -10,7 +10,6 @@ namespace Game.Pets.Screens;
 public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockController(NavigationState.Pets, "paw", "Hatch pets that fight at your side."))
 {
     private PetType _lastDisplayedPetType;
-    private bool _isPetMonthlyCardDialogTriggeredByPetSwap;
 
     public PetsTabState PetsTabState { get; private set; }
 
@@ -91,11 +90,6 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
         else
         {
             SetState(PetsTabState.ClickSlotToSwapPets);
-            if (!PetShortcuts.Card.IsPetMonthlyCardActive && !_isPetMonthlyCardDialogTriggeredByPetSwap)
-            {
-                _isPetMonthlyCardDialogTriggeredByPetSwap = true;
-                OpenPetMonthlyCardDialog();
-            }
         }
     }
 

@@ -19,7 +19,7 @@ public sealed class ResearchCompleteDialog : DialogBase
     private readonly Kit.Text _bonusLabel = new(size: 58) { Position = new(0, -320), Size = new(1000, 80) };
 
     public ResearchCompleteDialog()
-        : this(new Element { Anchor = Anchor.Fill, HitTest = HitTestMode.None }, new Button { Anchor = Anchor.Fill, Size = new(2000), Color = Color.Clear })
+        : this(new Element { Anchor = Anchor.Fill, HitTest = HitTestMode.None }, new Button { Anchor = Anchor.Fill, Size = new(Kit.Overhang), Color = Color.Clear })
     {
     }
 

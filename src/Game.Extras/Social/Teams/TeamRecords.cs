@@ -1,3 +1,5 @@
+using Game.Integration;
+
 namespace OmbreluxSocial;
 
 /// <summary>The orders in which teams can be listed.</summary>
@@ -16,7 +18,7 @@ public sealed class Team
     public string? teamIcon;
 }
 
-public class CreateTeamRequest : SessionRequest
+public class CreateTeamRequest : SessionRecord
 {
     public string? teamName;
     public int maxMemberCount;
@@ -40,12 +42,12 @@ internal sealed class TeamsResponse
     public List<Team> teams = [];
 }
 
-internal sealed class TeamsRequest(string order) : SessionRequest
+internal sealed class TeamsRequest(string order) : SessionRecord
 {
     public string filter = order;
 }
 
-internal class TeamDetailRequest(string id) : SessionRequest
+internal class TeamDetailRequest(string id) : SessionRecord
 {
     public string teamId = id;
 }

@@ -1,3 +1,5 @@
+using Game.Integration;
+
 namespace OmbreluxSocial;
 
 /// <summary>The teams service. Every call is one request; nothing is cached or retried.</summary>
@@ -28,6 +30,6 @@ public static class TeamsOps
     public static void KickMember(string teamId, string memberId, Action<Team?>? onResponse, Action<string>? onError) =>
         Send("/kick_member", new RankingRequest(memberId, teamId), onResponse, onError);
 
-    private static void Send<T>(string path, SessionRequest request, Action<T?>? onResponse, Action<string>? onError)
+    private static void Send<T>(string path, SessionRecord request, Action<T?>? onResponse, Action<string>? onError)
         where T : class => SocialTransport.Post(SocialConst.TeamsEp + path, request, onResponse, onError, error => onError?.Invoke(error.Message));
 }

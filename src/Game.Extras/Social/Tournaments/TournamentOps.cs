@@ -67,7 +67,7 @@ internal static class TournamentOps
         }
     }
 
-    private static void MakeRequest<T>(string path, SessionRequest request, Action<T?> onResponse, Action<string>? onError)
+    private static void MakeRequest<T>(string path, SessionRecord request, Action<T?> onResponse, Action<string>? onError)
         where T : class => SocialTransport.Post(
             SocialConst.TournamentEp + path,
             request,

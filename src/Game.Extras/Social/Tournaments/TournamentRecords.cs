@@ -1,3 +1,5 @@
+using Game.Integration;
+
 namespace OmbreluxSocial;
 
 public enum TournamentState
@@ -67,7 +69,7 @@ internal sealed class TournamentAddScoreResponse
     public int addedScore;
 }
 
-internal sealed class GeneralTournamentRequest : SessionRequest
+internal sealed class GeneralTournamentRequest : SessionRecord
 {
     public string ombreluxId => user_id;
 }

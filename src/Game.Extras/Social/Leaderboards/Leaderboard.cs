@@ -26,7 +26,8 @@ public sealed class Leaderboard(int leaderboardId)
         void FillCache(BoardPlayer? entry)
         {
             _boardPlayer = entry ?? new();
-            _leaderboardContainerCache = new((onBoard, onFail) => LeaderboardOps.GetLeaderboard(leaderboardId, onBoard, onFail), RemoteConfig.GetInt("social_lb_caching_interval_seconds", 30));
+            int maxAge = RemoteConfig.GetInt("social_lb_caching_interval_seconds", 30);
+            _leaderboardContainerCache = new((onBoard, onFail) => LeaderboardOps.GetLeaderboard(leaderboardId, onBoard, onFail), maxAge);
             _leaderboardContainerCache.GetData(Finish, error => Fail(error, onError));
         }
 

@@ -1,0 +1,124 @@
+using Engine;
+using Game.Core;
+using Game.Levels;
+
+namespace Game.Player;
+
+/// <summary>How members die and leave the crowd.</summary>
+public sealed partial class CrowdController
+{
+    private readonly List<Warrior> _weakestFirst = new(capacity: 64);
+    private Spawnable? _trapAtFront;
+
+    /// <summary>Raised when a member has died, with what killed it.</summary>
+    public event Action<SceneObject?>? MemberFell;
+
+    /// <summary>True while only one fighter is left and the era's rules protect the last one.</summary>
+    public bool IsWarriorsInvincible => _player.IsLastWarriorInvincible() && GetAliveWarriorCount() < 2;
+
+    /// <summary>How many have died since the start of the run.</summary>
+    public int Fallen { get; private set; }
+
+    public void KillAll(bool playFeedback)
+    {
+        foreach (var member in _crowd.AsEnumerable().Reverse().Concat<WarriorBase>(_elites).ToList())
+        {
+            Remove(member, playFeedback);
+        }
+
+        _crowd.Clear();
+        _companions.RemoveAll(static companion => companion is EliteWarrior);
+        _elites.Clear();
+        OnPlayerKilled();
+    }
+
+    public void OnPlayerKilled() => _companions.ForEach(static companion => companion.OnPlayerKilled());
+
+    /// <summary>
+    /// The companions follow out of the player's sight, so that only a trap which caught the crowd's front can take them too. All else is
+    /// kept off by the warriors.
+    /// </summary>
+    public bool ShieldsCompanionsFrom(SceneObject? source) =>
+        GameMode == GameMode.MainGame && _crowd.Count > 0 && (_trapAtFront == null || _trapAtFront != source);
+
+    public void RemoveWarriorFromCrowd(Warrior warrior, HitInfo hit)
+    {
+        if (hit.Source is Spawnable trap && warrior.LocalPosition.Z >= 0)
+        {
+            _trapAtFront = trap;
+        }
+
+        OnMemberRemoved(_crowd.Remove(warrior), hit);
+    }
+
+    public void RemoveWarriorFromCrowd(EliteWarrior elite, HitInfo hit)
+    {
+        _companions.Remove(elite);
+        OnMemberRemoved(_elites.Remove(elite), hit);
+    }
+
+    public void InvincibleWarriorSavedFromDeath() => _player.InvincibleWarriorSavedFromDeath();
+
+    /// <summary>Asked by a member about to die. True if it survives as the protected last one; the player is then told.</summary>
+    public bool TrySaveLastWarrior()
+    {
+        if (!IsWarriorsInvincible)
+        {
+            return false;
+        }
+
+        InvincibleWarriorSavedFromDeath();
+        return true;
+    }
+
+    private void KillWeakest(int count)
+    {
+        _weakestFirst.Clear();
+        foreach (var warrior in _crowd)
+        {
+            int index = _weakestFirst.Count;
+            while (index > 0 && _weakestFirst[index - 1].Level > warrior.Level)
+            {
+                index--;
+            }
+
+            _weakestFirst.Insert(index, warrior);
+        }
+
+        for (int i = 0; i < Math.Min(count, _weakestFirst.Count); i++)
+        {
+            _weakestFirst[i].Hit(HitInfo.Lethal(this));
+        }
+    }
+
+    /// <summary>Destroys an invincible member too; otherwise it would keep running and shooting outside the crowd.</summary>
+    private void Remove(WarriorBase member, bool playFeedback)
+    {
+        member.Die(HitInfo.Lethal(this), playFeedback);
+        if (!member.IsKilled)
+        {
+            member.Destroy();
+        }
+    }
+
+    private void OnMemberRemoved(bool wasMember, HitInfo hit)
+    {
+        if (!wasMember)
+        {
+            return;
+        }
+
+        if (IsRefreshLocked)
+        {
+            Fallen++;
+            MemberFell?.Invoke(hit.Source);
+        }
+
+        CrowdStatsController.RefreshCompanionDamage();
+        FormationController.AdjustCrowdPositionsWithDelay(_player);
+        if (GetAliveWarriorCount() == 0)
+        {
+            _player.Kill();
+        }
+    }
+}

@@ -1,0 +1,217 @@
+using System.Numerics;
+using Game.Data;
+
+namespace Game.Player;
+
+/// <summary>How warriors join, how many there are and which level they have.</summary>
+public sealed partial class CrowdController
+{
+    /// <summary>New warriors run up from behind the crowd.</summary>
+    private static readonly Vector3 _arrivalOffset = new(0, 0, -15);
+
+    private readonly Stack<Warrior> _reserve = [];
+    private int _baseCrowdCount;
+    private int _promotedThirds;
+
+    public void RefreshBaseCrowdCount() => RefreshBaseCrowdCount(_player.GetBaseCrowdCount());
+
+    /// <summary>When the count drops, the most recently added warriors are removed first.</summary>
+    public void RefreshBaseCrowdCount(int targetCount)
+    {
+        int difference = targetCount - _baseCrowdCount;
+        if (difference == 0)
+        {
+            return;
+        }
+
+        if (difference > 0)
+        {
+            IncreaseWarriorCount(difference);
+        }
+        else
+        {
+            DecreaseWarriorCount(-difference);
+        }
+
+        _baseCrowdCount = targetCount;
+        UpdateFormation();
+    }
+
+    /// <summary>Sets every warrior to the player's current spawn level, on which the damage of the elites depends too.</summary>
+    /// <param name="promotedThirds">How many of every three warriors are one level ahead: 0 to 2.</param>
+    public void TryToRefreshCrowdLevel(int promotedThirds = 0)
+    {
+        _promotedThirds = promotedThirds;
+        for (int i = 0; i < _crowd.Count; i++)
+        {
+            int level = GetSpawnLevel(i);
+            if (_crowd[i].Level != level)
+            {
+                ChangeLevel(_crowd[i], level);
+            }
+        }
+
+        _elites.ForEach(static elite => elite.RefreshStats());
+        FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
+    }
+
+    public void IncreaseWarriorCount(int count) => IncreaseWarriorCount(count, level: null);
+
+    /// <param name="level">Null for the level that the player's warriors start with.</param>
+    public void IncreaseWarriorCount(int count, int? level)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            int index = _crowd.Count;
+            _crowd.Add(SpawnWarrior(FormationController.GetCrowdPositionByIndex(index), level ?? GetSpawnLevel(index), _warriorTypeDataForStats));
+        }
+
+        UpdateFormation();
+    }
+
+    /// <summary>Builds warriors who may join during the run, because building them in mid-run costs time and memory.</summary>
+    public void Reserve(int count)
+    {
+        _crowd.EnsureCapacity(_crowd.Count + _reserve.Count + count);
+        for (int i = 0; i < count; i++)
+        {
+            var warrior = Add(new Warrior());
+            warrior.Setup(level: 1, _era, GameMode);
+            warrior.WarriorAnimationController.PrepareSideStep();
+            warrior.Active = false;
+            _reserve.Push(warrior);
+        }
+    }
+
+    public void DecreaseWarriorCount(int count)
+    {
+        for (int i = 0; i < count && _crowd.Count > 0; i++)
+        {
+            var last = _crowd[^1];
+            Remove(last, playFeedback: false);
+            _crowd.Remove(last);
+        }
+    }
+
+    /// <summary>
+    /// A positive value spawns warriors behind the crowd at its highest level; a negative value kills the lowest-level ones.
+    /// </summary>
+    public void ChangeCrowdCount(int value)
+    {
+        if (value > 0)
+        {
+            int level = GetHighestLevel();
+            for (int i = 0; i < value; i++)
+            {
+                var position = FormationController.GetCrowdPositionByIndex(_crowd.Count) + _arrivalOffset;
+                _crowd.Add(SpawnWarrior(position, level, _era.WarriorTypeData));
+            }
+        }
+        else if (value < 0)
+        {
+            KillWeakest(-value);
+        }
+
+        UpdateFormation();
+    }
+
+    /// <summary>Adds a warrior collected on the road, with a chance to clone it.</summary>
+    public void AddWarriorToCrowd(Warrior warrior, WarriorType warriorType, int warriorLevel)
+    {
+        TrySpawnCloneWarrior(warrior, warriorType);
+        warrior.SetParent(this);
+        warrior.Highlight(GroundWave.Join);
+        InitWarrior(warrior, warriorType, warriorLevel);
+        _crowd.Add(warrior);
+        SetWarriorShootingOffset(warrior);
+        UpdateFormation();
+    }
+
+    public Warrior? TrySpawnCloneWarrior(Warrior warrior, WarriorType warriorType)
+    {
+        if (!StatsCalculator.Instance.RollChance(StatType.WarriorCloneChance, _player.StatSourceFlag))
+        {
+            return null;
+        }
+
+        var clone = CreateWarrior(warrior.Level);
+        InitWarrior(clone, warriorType, warrior.Level);
+        SetWarriorShootingOffset(clone);
+        _crowd.Add(clone);
+        RunFloatingTexts.ShowCloned(clone.WorldPosition + new Vector3(0, 2, 0));
+        return clone;
+    }
+
+    public void InitWarrior(Warrior warrior, WarriorType warriorTypeForHealth, int level)
+    {
+        var shooter = Shooter;
+        var stats = new WarriorStats(
+            CrowdStatsController.ApplyDamageMultipliers(_warriorTypeDataForStats.GetWarriorTypeDamage(level - 1)),
+            warriorTypeForHealth.Health,
+            shooter.Range,
+            shooter.FireRate,
+            shooter.DoubleShotChance,
+            shooter.TripleShotChance,
+            shooter.CriticalHitChance,
+            shooter.CriticalHitDamageMultiplier,
+            ShotCount);
+        warrior.Init(level, stats, IsStandingIdle, this, _player.IsSideStep, _player.GetSideStepSensitivity());
+    }
+
+    /// <summary>Raises every warrior's level; used for the finish line bonus.</summary>
+    public void UpgradeCrowdWarriors(int increaseAmount)
+    {
+        if (increaseAmount <= 0)
+        {
+            return;
+        }
+
+        foreach (var warrior in _crowd)
+        {
+            ChangeLevel(warrior, warrior.Level + increaseAmount);
+        }
+
+        CrowdStatsController.RefreshCompanionDamage();
+        FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
+    }
+
+    private int GetSpawnLevel(int index) => _player.GetWarriorSpawnLevel() + (index % 3 < _promotedThirds ? 1 : 0);
+
+    private int GetHighestLevel()
+    {
+        int highest = 1;
+        foreach (var warrior in _crowd)
+        {
+            highest = Math.Max(highest, warrior.Level);
+        }
+
+        return highest;
+    }
+
+    private Warrior CreateWarrior(int level)
+    {
+        var warrior = _reserve.TryPop(out var reserve) ? reserve : Add(new Warrior());
+        warrior.Active = true;
+        warrior.Setup(level, _era, GameMode);
+        return warrior;
+    }
+
+    private Warrior SpawnWarrior(Vector3 offset, int level, WarriorTypeData typesForHealth)
+    {
+        var warrior = CreateWarrior(level);
+        warrior.LocalPosition = offset with { Y = 0 };
+        InitWarrior(warrior, typesForHealth.GetWarriorType(level - 1), level);
+        SetWarriorShootingOffset(warrior);
+        warrior.LocalScale = Vector3.Zero;
+        warrior.ScaleUp(0, 0.3f);
+        return warrior;
+    }
+
+    private void ChangeLevel(Warrior warrior, int level)
+    {
+        InitWarrior(warrior, _era.WarriorTypeData.GetWarriorType(level - 1), level);
+        RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
+        warrior.Highlight(GroundWave.LevelUp);
+        warrior.ScaleUp(0, 0.3f);
+    }
+}
