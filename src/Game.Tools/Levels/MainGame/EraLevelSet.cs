@@ -55,13 +55,12 @@ internal sealed class EraLevelSet : ILevelSet
         foreach (int number in era.LevelSettings.sortedLevels.Union(era.LevelSettings.randomLevels))
         {
             bool isGentle = eraNumber == 1 && number <= GentleLevels;
-            bool isFightOrRepeat = era.EraDifficulty.DifficultyType == EraDifficultyType.Hard || !era.LevelSettings.sortedLevels.Contains(number);
+            bool isPlayed = !isGentle && era.EraDifficulty.DifficultyType != EraDifficultyType.Hard && era.LevelSettings.sortedLevels.Contains(number);
             var drafts = Enumerable.Range(_firstDrafts.GetValueOrDefault(era.EraType), Drafts)
                 .Select(draft => Build(era, eraNumber, number, draft))
-                .OrderBy(draft => new RoadLikeness(draft).To(roads) + new RoadWorth(draft).Unfairness + GetIdleness(draft, isGentle));
-            var best = isGentle || isFightOrRepeat
-                ? drafts.First()
-                : PickByPlaying(drafts.Take(MaxTrials), (timeline, slot, number));
+                .OrderBy(draft => new RoadLikeness(draft).To(roads) + new RoadWorth(draft).Unfairness + GetIdleness(draft, isGentle))
+                .Where(static draft => !RoadSight.FindHidden(draft.SpawnDatas, draft.SpawnDatas).Any());
+            var best = isPlayed ? PickByPlaying(drafts.Take(MaxTrials), (timeline, slot, number)) : drafts.First();
             roads.Add(new RoadLikeness(best));
             levels.Add((LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number), best));
         }

@@ -21,29 +21,20 @@ internal static class RoadSight
 
     private static bool IsSeen(SpawnData danger, Vector2 size, List<SpawnData> covers)
     {
-        var place = GetMeetingPlace(danger);
         var settings = CameraSettings.Instance;
         var eye = settings.Cameras[CameraState.Default].defaultOffset;
-        eye.X += place.X * settings.HorizontalFollowFactor; // of a crowd that walks straight into it
-        eye.Z += place.Z - CrowdDepth - SecondsAhead * PlayerMovementSettings.Instance.data.playerSpeed;
+        eye.X += danger.position.X * settings.HorizontalFollowFactor; // of a crowd that walks straight into it
+        eye.Z += danger.position.Z - CrowdDepth - SecondsAhead * PlayerMovementSettings.Instance.data.playerSpeed;
         int seen = 0;
         for (int i = 0; i < Samples * Samples; i++)
         {
             float across = (i % Samples + 0.5f) / Samples - 0.5f;
             float up = (i / Samples + 0.5f) / Samples;
-            var point = place + new Vector3(across * size.X, up * size.Y, 0);
+            var point = danger.position + new Vector3(across * size.X, up * size.Y, 0);
             seen += covers.Exists(cover => Covers(cover, eye, point)) ? 0 : 1;
         }
 
         return seen >= SeenShare * Samples * Samples;
-    }
-
-    /// <summary>Chargers meet the crowd on its way.</summary>
-    private static Vector3 GetMeetingPlace(SpawnData danger)
-    {
-        var charge = RoadObjectSettings.Instance.Kamikaze;
-        float distance = charge.PlayerDetectionRange * charge.RunAtPlayerSpeed / (charge.RunAtPlayerSpeed + PlayerMovementSettings.Instance.data.playerSpeed);
-        return danger is DungeonKamikazeEnemySpawnData ? danger.position - new Vector3(0, 0, distance) : danger.position;
     }
 
     private static bool Covers(SpawnData cover, Vector3 eye, Vector3 point)
@@ -63,7 +54,7 @@ internal static class RoadSight
     private static Vector2 GetDangerSize(SpawnData record) => record switch
     {
         ObstacleSpawnData saw => new(saw.Width, 1.4f),
-        EnemySpawnData or ContactEnemySpawnData => new(1, 1.8f),
+        EnemySpawnData or DungeonStandingEnemySpawnData or DungeonSidestepEnemySpawnData => new(1, 1.8f),
         _ => default,
     };
 

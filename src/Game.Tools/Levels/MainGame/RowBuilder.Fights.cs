@@ -7,6 +7,7 @@ namespace Game.Tools;
 internal sealed partial class RowBuilder
 {
     private const float SentryDistance = 3.5f;
+    private const float RunUp = 6; // or the runners would meet the crowd behind the sign of the gate before
     private const int LastStandPay = 3; // as a multiple of other enemies' cash
     private const float SlalomX = 2.5f; // reaches into the middle
     private const float RoadEdge = 4.9f;
@@ -214,6 +215,7 @@ internal sealed partial class RowBuilder
             return;
         }
 
+        road.Z += RunUp;
         foreach (float x in (float[])[-1, 1, 3])
         {
             Charger(KamikazeType.Runner, -_side * x, 0.02f);

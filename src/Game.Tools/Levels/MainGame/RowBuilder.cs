@@ -25,7 +25,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const int MaxSafeRows = 1; // in a row, for a crowd in the middle
     private const float SafeEdgeRows = 1.8f;
     private const int RowsNearWall = 4;
-    private const float MaxDelay = 8; // of a row that the one before it hides
+    private const float MaxDelay = 6; // of a row that the one before it hides
     private const int TutorialCoins = 14; // the whole level pays for the first few upgrades
 
     private int _recruitRows, _leftThreats, _rightThreats, _middleThreats, _safeRows;
