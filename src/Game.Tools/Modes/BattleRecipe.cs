@@ -17,7 +17,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
     private static readonly BattleRecipe[] _all =
     [
         // The colosseum teaches every piece.
-        new(1, 0.38f, [0.38f, 0.55f, 0.9f, 1.8f, 1.15f], [Block, Wedge, Column, Flanks],
+        new(1, 0.38f, [0.38f, 0.55f, 0.9f, 1.95f, 1.15f], [Block, Wedge, Column, Flanks],
         [
             [new(Warriors, Recruits, Squad)],
             [new(Warriors, FireRate, Horde), new(Recruits, FireRate, Squad)],
@@ -26,7 +26,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The court sends a few strong duellists, and barrels come in pairs.
-        new(0.65f, 0.6f, [0.4f, 0.45f, 0.25f, 0.2f, 0.22f], [Column, Wedge],
+        new(0.65f, 0.6f, [0.4f, 0.45f, 0.28f, 0.22f, 0.22f], [Column, Wedge],
         [
             [new(Warriors, Recruits, Squad)],
             [new(Recruits, FireRate, Squad), new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],

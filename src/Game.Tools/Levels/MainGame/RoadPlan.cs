@@ -75,9 +75,9 @@ internal sealed class RoadPlan
     }
 
     /// <summary>
-    /// Recruits open and close the road, the XP station comes early enough to matter and late enough to be broken, no two rows of a
-    /// kind meet, except recruits, and no three rows of gates follow one another. A ferry comes before any fight, the double shot late,
-    /// and the last stand at the end.
+    /// Recruits open and close the road, the XP station comes late enough to be broken and early enough for two more time machines, no two
+    /// rows of a kind meet, except recruits, and no three rows of gates follow one another. A ferry comes before any fight, the double shot
+    /// late, and the last stand at the end.
     /// </summary>
     private string Shuffle(RoadBuilder road, RoadRow signature)
     {
@@ -96,7 +96,8 @@ internal sealed class RoadPlan
             bool isTooEarly = signature == Ferry && slots.TakeWhile(static slot => slot != 'S').Index().Any(static slot => slot.Item == 'F' || slot.Index == 5);
             bool isInOrder = slots[0] is 'O' or 'R' && (slots[^1] == 'E' || (slots[^1] is 'R' or 'G' && !slots.Contains('E')))
                 && Array.IndexOf(slots, 'X') is > 3 and < 8 && Array.IndexOf(slots, 'O') < 6 && Array.IndexOf(slots, 'D') is < 0 or > 7;
-            if (!isMonotonous && !isTooEarly && !hasTwins && isInOrder)
+            bool hasRecruitsAfterStation = slots.SkipWhile(static slot => slot != 'X').Count(static slot => slot is 'O' or 'R') >= 2;
+            if (!isMonotonous && !isTooEarly && !hasTwins && isInOrder && hasRecruitsAfterStation)
             {
                 return new string(slots);
             }
