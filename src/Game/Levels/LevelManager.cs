@@ -41,7 +41,8 @@ public sealed class LevelManager : Singleton<LevelManager>
         _levelCompleteEventBus = EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>();
     }
 
-    public void LoadNextLevel()
+    /// <param name="road">What to play instead of the level file.</param>
+    public void LoadNextLevel(LevelSpawnData? road = null)
     {
         if (IsLoading)
         {
@@ -49,7 +50,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         }
 
         UnclaimedRewards.Pay();
-        _loadRoutine = RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(LoadLevel(GetEraLevel())));
+        _loadRoutine = RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(LoadLevel(GetEraLevel(), road)));
     }
 
     /// <summary>The number of the level file to play.</summary>
@@ -147,7 +148,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     private void RaiseCompleted(CompletionContext context) => _levelCompleteEventBus.Raise(
         new LevelCompleteEventContext { GameMode = GameMode.MainGame, CompletionContext = context, LevelData = LevelData });
 
-    private IEnumerator<Wait> LoadLevel(int level)
+    private IEnumerator<Wait> LoadLevel(int level, LevelSpawnData? road)
     {
         LoadingPanel.Instance.ShowLoadingPanel();
         try
@@ -165,7 +166,7 @@ public sealed class LevelManager : Singleton<LevelManager>
 
             yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadCurrentTimelineAssets());
             RuntimeConfig.CurrentEra.WarriorTypeData.PrepareLooks();
-            Build(level);
+            Build(road ?? Read(level));
             CurrencyManager.Instance.ResetIncomeMultipliers();
             _levelConstructed.Listeners?.Invoke();
         }
@@ -175,31 +176,32 @@ public sealed class LevelManager : Singleton<LevelManager>
         }
     }
 
+    private void Build(LevelSpawnData data)
+    {
+        CurrentLevel = new Level();
+        Scenes.Add(CurrentLevel);
+        CurrentLevel.Init(data);
+    }
+
     /// <summary>Falls back to the era's other levels if the file is invalid, so the player is never blocked.</summary>
-    private void Build(int level)
+    private static LevelSpawnData Read(int level)
     {
         var candidates = new[] { level }.Concat(RuntimeConfig.CurrentEra.LevelSettings.sortedLevels.Where(other => other != level));
         InvalidDataException? firstError = null;
         foreach (int candidate in candidates)
         {
-            LevelSpawnData data;
             try
             {
-                data = new LevelSpawnDataProvider(useDifficultyMultiplier: false, difficultyMultiplier: 1)
+                var data = new LevelSpawnDataProvider(useDifficultyMultiplier: false, difficultyMultiplier: 1)
                     .GetLevelSpawnData(LevelFiles.GetFullLevelPath(RuntimeConfig.CurrentEra.GetEraFolderName(), candidate));
                 data.Rescale(RuntimeConfig.CurrentEra.LevelScale);
+                return data;
             }
             catch (InvalidDataException exception)
             {
                 Log.Write(exception.Message);
                 firstError ??= exception;
-                continue;
             }
-
-            CurrentLevel = new Level();
-            Scenes.Add(CurrentLevel);
-            CurrentLevel.Init(data);
-            return;
         }
 
         throw firstError!;

@@ -58,7 +58,7 @@ public sealed class BalanceTests
     [Theory]
     [InlineData(1, 2, 2, 6e5f)]
     [InlineData(2, 3, 2, 4e7f)]
-    [InlineData(3, 3, 3, 1e8f)]
+    [InlineData(3, 3, 3, 1.5e8f)]
     public void PetsCountButLeaveMostOfTheDamageToTheCrowd(int pets, int timeline, int era, float coins)
     {
         var runs = new List<Dictionary<string, double>>();
@@ -194,7 +194,7 @@ public sealed class BalanceTests
         var runs = new List<Dictionary<string, double>>();
         using var game = TestGame.Start(timeline: 3, era: 2, save: save =>
         {
-            save.PlayerData.money = 7e7f;
+            save.PlayerData.money = 8.5e7f;
             ChampionSaves.Own(save, champion, level: 4, slot: 0);
         });
         var play = game.Host.Run(AutoPlayer.Play(4, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));

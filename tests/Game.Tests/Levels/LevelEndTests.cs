@@ -104,7 +104,7 @@ public sealed class LevelEndTests
                 Assert.True(farCoins > 2 * nearCoins);
                 Assert.Equal(lanes[lane].Diamonds, farDiamonds);
                 Assert.Equal(hasFewerDiamonds ? 0 : farDiamonds, nearDiamonds);
-                Assert.Equal(lanes[lane].IsGolden ? lanes[lane].Coins : 1, MathF.Round(farCoins / Wall.Layers[^1].Hexagons[soft].Value));
+                Assert.Equal(lanes[lane].IsGolden ? lanes[lane].Coins : 1, farCoins / Wall.Layers[^1].Hexagons[soft].Value, tolerance: 0.01f);
             }
 
             (float Coins, float Diamonds) Break(Hexagon block)

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Data;
 using Game.Levels;
 
@@ -17,7 +18,9 @@ internal sealed class EraLevelSet : ILevelSet
     private const float TriggerDistance = 0.12f;
     private const int SquadCount = 4;
     private const float PortalDistance = 30; // beyond shot range, so that the wave is seen charging
-    private const int Drafts = 500; // of which one is kept
+    private const int Drafts = 500; // of which the best are played, and one is kept
+    private const int MaxTrials = 6;
+    private const float MaxIdleShare = 0.33f; // of a good player's pay, for one who keeps to an edge
     private const float LongPause = 4.5f, TooLongPause = 5.9f; // in seconds without a move
     private const float Rejected = 4; // more than any other fault weighs
     private const int BomberInterval = 6;
@@ -31,28 +34,59 @@ internal sealed class EraLevelSet : ILevelSet
 
     public string Name => "eras";
 
+    /// <summary>All eras at once, because playing the roads takes a while.</summary>
     public IEnumerable<(string Path, LevelSpawnData Data)> Build()
     {
-        foreach (var (index, era) in GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(timeline => timeline.Eras).Index())
+        string content = Host.Current.Options.ContentFolder;
+        return GameContent.Current.Timelines.GetActiveTimelineList()
+            .SelectMany(static (timeline, index) => timeline.Eras.Select((_, slot) => (Timeline: index + 1, Slot: slot + 1)))
+            .Select((place, index) => HostThread.Start(content, () => BuildEra(place.Timeline, place.Slot, index + 1)))
+            .ToList()
+            .SelectMany(static levels => levels.Result);
+    }
+
+    /// <param name="slot">The era's number in the timeline.</param>
+    /// <param name="eraNumber">The era's number in the game.</param>
+    private static List<(string Path, LevelSpawnData Data)> BuildEra(int timeline, int slot, int eraNumber)
+    {
+        var era = GameContent.Current.Timelines.GetActiveTimelineList()[timeline - 1].Eras[slot - 1];
+        var roads = new List<RoadLikeness>();
+        var levels = new List<(string Path, LevelSpawnData Data)>();
+        foreach (int number in era.LevelSettings.sortedLevels.Union(era.LevelSettings.randomLevels))
         {
-            var roads = new List<RoadLikeness>();
-            foreach (int number in era.LevelSettings.sortedLevels.Union(era.LevelSettings.randomLevels))
-            {
-                var best = Enumerable.Range(_firstDrafts.GetValueOrDefault(era.EraType), Drafts)
-                    .Select(draft => Build(era, index + 1, number, draft))
-                    .MinBy(draft => new RoadLikeness(draft).To(roads) + new RoadWorth(draft).Unfairness
-                        + GetIdleness(draft, isGentle: index == 0 && number <= GentleLevels))!;
-                roads.Add(new RoadLikeness(best));
-                yield return (LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number), best);
-            }
+            bool isGentle = eraNumber == 1 && number <= GentleLevels;
+            bool isPlayed = !isGentle && era.EraDifficulty.DifficultyType != EraDifficultyType.Hard && era.LevelSettings.sortedLevels.Contains(number);
+            var drafts = Enumerable.Range(_firstDrafts.GetValueOrDefault(era.EraType), Drafts)
+                .Select(draft => Build(era, eraNumber, number, draft))
+                .OrderBy(draft => new RoadLikeness(draft).To(roads) + new RoadWorth(draft).Unfairness + GetIdleness(draft, isGentle))
+                .Where(static draft => !RoadSight.FindHidden(draft.SpawnDatas, draft.SpawnDatas).Any());
+            var best = isPlayed ? PickByPlaying(drafts.Take(MaxTrials), (timeline, slot, number)) : drafts.First();
+            roads.Add(new RoadLikeness(best));
+            levels.Add((LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number), best));
         }
+
+        return levels;
+    }
+
+    /// <summary>The first road that pays little to a player who doesn't steer, or else the one that pays him least.</summary>
+    private static LevelSpawnData PickByPlaying(IEnumerable<LevelSpawnData> drafts, (int Timeline, int Era, int Level) progress)
+    {
+        LevelSpawnData? best = null;
+        float least = float.MaxValue;
+        foreach (var draft in drafts.TakeWhile(_ => least > MaxIdleShare))
+        {
+            float share = new RoadTrial(progress, draft).GetIdleShare();
+            (best, least) = share < least ? (draft, share) : (best, least);
+        }
+
+        return best!;
     }
 
     /// <summary>0 if the road asks for a move often enough. New players may still learn to steer.</summary>
     private static float GetIdleness(LevelSpawnData road, bool isGentle)
     {
         float pause = new RoadPauses(road).LongestSeconds;
-        float idleness = MathF.Max(0, pause - LongPause) + Rejected * MathF.Max(0, pause - TooLongPause);
+        float idleness = MathF.Max(0, pause - LongPause) + (pause > TooLongPause ? Rejected : 0);
         return isGentle ? idleness : idleness + new RoadWorth(road).Idleness + (new RoadSides(road).IsOneSided ? Rejected : 0);
     }
 

@@ -7,9 +7,9 @@ namespace Game.Tools;
 /// <summary>Whether the player sees from the run's camera what costs warriors, or something taller stands in front of it.</summary>
 internal static class RoadSight
 {
-    private const float SecondsAhead = 1.5f;
+    private const float SecondsAhead = 1.7f;
     private const float CrowdDepth = 3; // its first warriors are that far ahead of the player
-    private const float SeenShare = 0.5f;
+    private const float SeenShare = 0.7f;
     private const int Samples = 5; // across a danger, and upwards
 
     /// <summary>The dangers that come into sight too late, behind objects of the same road or of <paramref name="others"/>.</summary>

@@ -17,8 +17,8 @@ internal sealed class RoadWorth(LevelSpawnData data)
     private const float NormalFireRate = 20; // the sum of gates that doubles it
     private const float DoubleShotGain = 1.6f; // companions go on firing one
 
-    /// <summary>What a crowd may achieve that never leaves its lane: shares of a good player's strength, and the sum of its income gates.</summary>
-    private const float MiddleShare = 0.15f, OuterShare = 0.1f, OuterIncome = 14;
+    /// <summary>What a crowd may achieve that never leaves its lane: shares of a good player's strength, the sum of its income gates, and the share of the road's coins.</summary>
+    private const float MiddleShare = 0.15f, OuterShare = 0.1f, OuterIncome = 14, OuterCoins = 0.4f;
 
     /// <summary>0 for an average road. 1 weighs as much as being a copy of another road.</summary>
     public float Unfairness =>
@@ -28,7 +28,8 @@ internal sealed class RoadWorth(LevelSpawnData data)
     /// <summary>0 if the road is worth steering on.</summary>
     public float Idleness => 4 * (MathF.Max(0, GetStraightShare(0) - MiddleShare)
         + MathF.Max(0, MathF.Max(GetStraightShare(-OuterLaneX), GetStraightShare(OuterLaneX)) - OuterShare)
-        + MathF.Max(0, MathF.Max(new StraightRun(data, -OuterLaneX).Income, new StraightRun(data, OuterLaneX).Income) - OuterIncome) / 50);
+        + MathF.Max(0, MathF.Max(new StraightRun(data, -OuterLaneX).Income, new StraightRun(data, OuterLaneX).Income) - OuterIncome) / 50
+        + MathF.Max(0, MathF.Max(GetCoinShare(-OuterLaneX), GetCoinShare(OuterLaneX)) - OuterCoins));
 
     /// <summary>Warriors times fire rate. Only the ratio of two has a meaning.</summary>
     public static float GetStrength(float machines, float fireRate) => (1 + machines) * MathF.Max(0.25f, 1 + fireRate / NormalFireRate);
@@ -39,6 +40,8 @@ internal sealed class RoadWorth(LevelSpawnData data)
 
     /// <summary>The strength of a crowd that never leaves this lane, as a share of a good player's.</summary>
     public float GetStraightShare(float x) => new StraightRun(data, x).Strength / GetStrength(GetRecruits(), GetFireRate());
+
+    private float GetCoinShare(float x) => new StraightRun(data, x).Coins / MathF.Max(1, data.SpawnDatas.OfType<CoinStackSpawnData>().Sum(static coins => coins.Amount));
 
     /// <summary>The sum of the good fire-rate gates.</summary>
     private float GetFireRate()

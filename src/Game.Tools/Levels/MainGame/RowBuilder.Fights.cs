@@ -7,10 +7,12 @@ namespace Game.Tools;
 internal sealed partial class RowBuilder
 {
     private const float SentryDistance = 3.5f;
+    private const float RunUp = 6; // or the runners would meet the crowd behind the sign of the gate before
     private const int LastStandPay = 3; // as a multiple of other enemies' cash
     private const float SlalomX = 2.5f; // reaches into the middle
     private const float RoadEdge = 4.9f;
     private const float EnemyX = 3.4f; // meets a crowd that keeps to the edge, whatever its size
+    private const float TwinSawDistance = 2.5f;
     private const float WideSawWidth = 4; // covers one half of the road
     private const float TollScale = 0.65f; // leaves room on both sides
 
@@ -48,7 +50,7 @@ internal sealed partial class RowBuilder
 
     /// <summary>
     /// Where the good side of the row before made the crowd stand. A crowd that stays there faces enemies for so long that they fall;
-    /// therefore saws and red gates take turns with them.
+    /// therefore every second threat is a saw, and red gates take turns with them.
     /// </summary>
     /// <param name="leavesChoice">The crowd may still return to the same side.</param>
     /// <param name="reachesMiddle">It must cross over.</param>
@@ -57,13 +59,19 @@ internal sealed partial class RowBuilder
         float distance = leavesChoice ? GuardDistance : 1.5f;
         road.Z -= distance;
         ref int count = ref _side < 0 ? ref _rightThreats : ref _leftThreats;
-        int turn = HasDeadlySaws ? count++ % 3 : 1;
-        if (turn == 0 || (turn == 1 && threat == RoadThreat.Saw))
+        int turn = HasDeadlySaws ? count++ % 4 : 1;
+        if (turn % 2 == 0 || (turn == 1 && threat == RoadThreat.Saw))
         {
             float width = reachesMiddle ? WideSawWidth : SawWidth;
             Saw(-_side, x: RoadEdge - width / 2, width, leavesChoice ? 1 : SawScale); // a tall one would cover the gate's sign
+            if (HasStrongCrowd && !reachesMiddle)
+            {
+                road.Z -= TwinSawDistance;
+                Saw(-_side, x: RoadEdge - width / 2, width, scale: 1);
+                road.Z += TwinSawDistance;
+            }
         }
-        else if (turn == 2 && !leavesChoice && !reachesMiddle)
+        else if (turn == 3 && !leavesChoice && !reachesMiddle)
         {
             Gate(UpgradeType.FireRate, -9, -_side);
         }
@@ -151,7 +159,7 @@ internal sealed partial class RowBuilder
     {
         foreach (float x in (float[])[1.3f, 2.6f, 3.9f])
         {
-            Shooter(-_side * x).Emerge(20);
+            Shooter(-_side * x).Emerge(27);
         }
         road.Z += 3;
         Coins(-_side * GateX);
@@ -207,6 +215,7 @@ internal sealed partial class RowBuilder
             return;
         }
 
+        road.Z += RunUp;
         foreach (float x in (float[])[-1, 1, 3])
         {
             Charger(KamikazeType.Runner, -_side * x, 0.02f);

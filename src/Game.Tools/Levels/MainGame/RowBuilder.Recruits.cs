@@ -7,6 +7,8 @@ namespace Game.Tools;
 internal sealed partial class RowBuilder
 {
     private const float ConsolationX = 1.4f; // a new player who never steers can still buy upgrades
+    private const float CrossingDistance = 6; // from one edge to the other
+    private const float TwinDistance = 3.5f;
 
     /// <summary>Grows with the crowd, whose shots raise the other machines to about this level before it gets there.</summary>
     private int VeteranLevel => 2 + Stage;
@@ -23,14 +25,22 @@ internal sealed partial class RowBuilder
         Machine(_side * (IsGentle ? 1.3f : IsMiddleFruitful ? 2.2f : EdgeX));
         if (!IsTutorial)
         {
-            Coins(-_side * (eraNumber == 1 ? ConsolationX : EdgeX));
+            CoinsOnTheWay();
         }
+    }
+
+    /// <summary>Behind a time machine, on the other side: a player who weaves gets both, and who stays at one edge misses half.</summary>
+    private void CoinsOnTheWay()
+    {
+        road.Z += CrossingDistance;
+        Coins(-_side * (eraNumber == 1 ? ConsolationX : EdgeX));
+        road.Z -= CrossingDistance;
     }
 
     private void RecruitOrCoins()
     {
         Machine(_side * (IsGentle ? GateX : EdgeX));
-        Coins(-_side * (eraNumber == 1 ? ConsolationX : EdgeX));
+        CoinsOnTheWay();
     }
 
     private void RecruitOrLoot()
@@ -47,6 +57,7 @@ internal sealed partial class RowBuilder
         Gate(road.Rng.NextInt(2) == 0 || _isNearWall ? UpgradeType.FireRate : MinorUpgrade(-_side), 8, -_side);
     }
 
+    /// <summary>A strong crowd soon raises any machine to the same level, but two remain more than one.</summary>
     private void GuardedVeterans()
     {
         road.Z -= 1;
@@ -55,6 +66,8 @@ internal sealed partial class RowBuilder
         road.Z += 3;
         Machine(_side * EdgeX, VeteranLevel);
         Machine(-_side * EdgeX);
+        road.Z += TwinDistance;
+        Machine(_side * EdgeX, VeteranLevel);
     }
 
     private void ChainedVeterans()
@@ -63,14 +76,13 @@ internal sealed partial class RowBuilder
         Machine(-_side * EdgeX);
     }
 
-    /// <summary>The coins lie behind the saw, for a player who cuts in as soon as the crowd has passed it.</summary>
+    /// <summary>The coins lie behind the saw.</summary>
     private void RecruitBesideSaw()
     {
         Saw(-_side);
         Machine(_side * EdgeX);
-        road.Z += 6;
-        Coins(-_side * EdgeX);
-        road.Z -= 4;
+        CoinsOnTheWay();
+        road.Z += 2;
     }
 
     private void DriftingRecruit() => Machine(0).Sweep(EdgeX, road.Rng.Range(2.2f, 3), fromLeft: _side < 0);
@@ -83,11 +95,11 @@ internal sealed partial class RowBuilder
         Coins(-_side * EdgeX);
     }
 
-    /// <summary>The coins are visible from afar; the machine appears late on the other side.</summary>
+    /// <summary>The machine appears late.</summary>
     private void RisingRecruit()
     {
         Machine(_side * EdgeX).Emerge(17);
-        Coins(-_side * EdgeX);
+        CoinsOnTheWay();
     }
 
     /// <summary>The machine is out of reach until its pedestal is shot away.</summary>
@@ -95,7 +107,7 @@ internal sealed partial class RowBuilder
     {
         road.Add(new HexOnWaySpawnData { Health = Math.Min(12, Hits(0.3f)), ShouldCarryOtherSpawnables = true }, _side * EdgeX);
         Machine(_side * EdgeX);
-        Coins(-_side * EdgeX);
+        CoinsOnTheWay();
     }
 
     /// <summary>A wall forces an early choice: warriors, or a gate.</summary>

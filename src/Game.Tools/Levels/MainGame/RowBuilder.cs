@@ -18,11 +18,12 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const float ThreatDistance = 5; // before the row, so that the player has to choose a side early
     private const float SawScale = 1.3f; // to be seen from afar
     private const int LastStage = 8;
+    private const int EarlyLevels = 3; // of an era
     private const int FirstDeadlyLevel = 4; // in the first era; until then, saws only push the crowd back
     private const float KeepSideChance = 0.3f;
     private const float CalmStart = 34, EarlyCalmStart = 60, GentleCalmStart = 90;
     private const int MaxSafeRows = 1; // in a row, for a crowd in the middle
-    private const float SafeEdgeRows = 2.5f;
+    private const float SafeEdgeRows = 1.8f;
     private const int RowsNearWall = 4;
     private const float MaxDelay = 6; // of a row that the one before it hides
     private const int TutorialCoins = 14; // the whole level pays for the first few upgrades
@@ -46,6 +47,9 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private bool IsMiddleFruitful => IsGentle || eraNumber > 2;
 
     private bool HasDeadlySaws => eraNumber > 1 || level >= FirstDeadlyLevel;
+
+    /// <summary>One blade takes only a part of the crowd, which a strong one hardly feels.</summary>
+    private bool HasStrongCrowd => level > EarlyLevels;
 
     /// <summary>The first two runs of a new game.</summary>
     private bool IsGentle => eraNumber == 1 && level <= EraLevelSet.GentleLevels;
@@ -109,7 +113,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         bool isMiddleDue = !NeedsFreeMiddle(row) && (_safeRows > MaxSafeRows + road.Rng.NextInt(2) || road.Rng.NextFloat() < plan.ThreatShare);
         if (!_keepsSide || IsEdgeSafe(-_side))
         {
-            AddEdgeThreat(HasTwoGates(row), reachesMiddle: isMiddleDue && eraNumber > 1 && !HasTwoGates(row));
+            AddEdgeThreat(HasTwoGates(row) || row == RoadRow.RecruitOrGate, reachesMiddle: isMiddleDue && eraNumber > 1 && !HasTwoGates(row));
         }
         else if (isMiddleDue)
         {

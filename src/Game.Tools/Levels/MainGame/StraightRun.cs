@@ -10,6 +10,7 @@ internal sealed class StraightRun(LevelSpawnData data, float x)
     public const float CrowdReach = 1.3f;
     private const float MachineReach = 3.3f; // the crowd's and half of the machine
     public const float GateHalfWidth = 2.3f;
+    private const float CoinReach = 1.8f;
     private const float AimPoints = 5; // which a crowd adds to a gate straight ahead; one that steers has less time
     private const float SweepShare = 0.5f; // of the things that move from side to side
 
@@ -30,6 +31,8 @@ internal sealed class StraightRun(LevelSpawnData data, float x)
     }
 
     public float Income => SumGates(UpgradeType.Income);
+
+    public float Coins => data.SpawnDatas.OfType<CoinStackSpawnData>().Where(coins => Touches(coins, CoinReach)).Sum(static coins => (float)coins.Amount);
 
     /// <summary>The share of the warriors that reaches the wall.</summary>
     public float Survivors => data.SpawnDatas.Aggregate(1f, (share, record) => share * (1 - GetLoss(record)));

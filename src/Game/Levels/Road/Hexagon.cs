@@ -28,7 +28,7 @@ public sealed class Hexagon : SceneObject, IHittable
     private float _hexHealth;
     private float _hexMaxHealth;
     private float _largestInLayer;
-    private int _paidCoins;
+    private float _paidCoins;
     private Tween _scaleTween;
     private readonly HitFlash _flash;
 
@@ -53,7 +53,7 @@ public sealed class Hexagon : SceneObject, IHittable
     public bool PaysMore { get; private set; }
 
     /// <summary>In coins, before the player's income.</summary>
-    public int Value { get; private set; }
+    public float Value { get; private set; }
 
     public int Diamonds { get; private set; }
 
@@ -106,7 +106,7 @@ public sealed class Hexagon : SceneObject, IHittable
     public void Init(float health, float reward, Color color, int hexagonIndex, float largestInLayer = 0)
     {
         (_hexMaxHealth, _largestInLayer) = (health, largestInLayer);
-        Value = (int)MathF.Round(reward);
+        Value = MathF.Round(reward);
         _hexMeshRenderer.Tint = color;
         RefreshHealth();
 
@@ -175,7 +175,7 @@ public sealed class Hexagon : SceneObject, IHittable
 
     /// <summary>Pays for the part that is broken, in whole coins. Breaking the rest later brings the rest.</summary>
     /// <returns>The coins credited.</returns>
-    public float EarnBrokenPart() => EarnCoins((int)(Value * BrokenShare));
+    public float EarnBrokenPart() => EarnCoins(MathF.Floor(Value * BrokenShare));
 
     protected override void OnEnabled() => StatsCalculator.OnStatChange += StatChanged;
 
@@ -227,9 +227,9 @@ public sealed class Hexagon : SceneObject, IHittable
     }
 
     /// <param name="total">All that it has earned so far, before the player's income.</param>
-    private float EarnCoins(int total)
+    private float EarnCoins(float total)
     {
-        int unpaid = total - _paidCoins;
+        float unpaid = total - _paidCoins;
         if (unpaid <= 0)
         {
             return 0;

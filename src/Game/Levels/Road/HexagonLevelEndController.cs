@@ -124,18 +124,20 @@ public sealed class HexagonLevelEndController : LevelEndController
     /// <summary>A few of the previous era's layers, if any, come before the current era's.</summary>
     public List<LevelEndHexData> GetLevelEndSHexSpawnerList()
     {
+        var current = RuntimeConfig.CurrentEra.GetLevelEndHexData();
         var blocks = new List<LevelEndHexData>();
         if (DataManager.Instance.GetSaveableData<LevelData>().eraIndex > 0)
         {
             var previous = RuntimeConfig.GetEraByOffset(-1).GetLevelEndHexData();
             previous.length = Math.Min(previous.length, GameContent.Current.Balance.PreviousHexLayers);
+            previous.hexReward = (int)current.GetReward(previous.hexStartHealth); // its own coins buy nothing any more
             if (previous.length > 0)
             {
                 blocks.Add(previous);
             }
         }
 
-        blocks.Add(RuntimeConfig.CurrentEra.GetLevelEndHexData());
+        blocks.Add(current);
         return blocks;
     }
 

@@ -11,23 +11,22 @@ namespace Game.Levels;
 /// </summary>
 public sealed class LaneSign : RoadSign
 {
-    private const float Width = 306, PrizeHeight = 116, LayersHeight = 76, Margin = 14;
+    private const float Width = 306, PrizeHeight = 116, RowHeight = 76, Margin = 14;
     private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 45, DecidedDistance = 12;
     private const float KeptShare = 0.65f;
     private const float MinChange = 0.05f;
     private const float ChosenScale = 1.16f, OtherScale = 0.88f, ScaleSpeed = 8;
 
-    private static readonly Vector3 _offset = new(0, 4.5f, -0.5f);
-
     private readonly Hexagon _firstBlock;
     private readonly int _layers;
     private readonly WallForecast _forecast = new();
-    private readonly Image _prizeIcon = new();
-    private readonly Label _prizeLabel, _layersLabel;
+    private readonly Label _coinsLabel, _layersLabel;
+    private readonly Label? _diamondsLabel;
+    private readonly Vector3 _offset;
     private Hexagon _block;
     private float _sinceRefresh = RefreshSeconds;
-    private float _shownPrize = -1;
-    private int _shownLayers = -1;
+    private float _shownCoins = -1;
+    private int _shownDiamonds = -1, _shownLayers = -1;
     private Tween _move;
 
     /// <param name="layers">How many the wall has.</param>
@@ -36,18 +35,22 @@ public sealed class LaneSign : RoadSign
         _firstBlock = _block = firstBlock;
         _layers = layers;
         HasBackground = true;
-        Size = new(Width, PrizeHeight + LayersHeight);
+        Children = [new Image { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>(lane.Diamonds > 0 ? "tag_blue" : lane.IsGolden ? "tag_orange" : "tag_green") }];
+        float height = 0;
+        if (lane.Diamonds > 0)
+        {
+            _diamondsLabel = AddRow("diamond", PrizeHeight, ref height);
+            _diamondsLabel.WriteNumber(888); // as long as the texts get, so that no change in mid-run allocates
+        }
+
+        _coinsLabel = AddRow("coin", lane.Diamonds > 0 ? RowHeight : PrizeHeight, ref height);
+        _coinsLabel.WriteNumber(888_800);
+        _layersLabel = AddRow("hex_plain", RowHeight, ref height);
+        _layersLabel.Write($"{layers}/{layers}");
+        Size = new(Width, height + Margin);
+        _offset = new(0, 3.5f + 0.005f * Size.Y, -0.5f);
         LocalPosition = _offset;
         LocalAngles = new(20, 0, 0);
-        Children =
-        [
-            new Image { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>(lane.Diamonds > 0 ? "tag_blue" : lane.IsGolden ? "tag_orange" : "tag_green") },
-            CreateRow(_prizeIcon, 0, PrizeHeight, out _prizeLabel),
-            CreateRow(new Image { Sprite = Assets.Get<Sprite>("hex_plain") }, PrizeHeight - Margin, LayersHeight, out _layersLabel),
-        ];
-        _prizeIcon.Sprite = Assets.Get<Sprite>(lane.Diamonds > 0 ? "diamond" : "coin");
-        _prizeLabel.WriteNumber(888_800); // as long as the texts get, so that no change in mid-run allocates
-        _layersLabel.Write($"{layers}/{layers}");
     }
 
     /// <summary>How many layers the crowd would break here.</summary>
@@ -95,17 +98,24 @@ public sealed class LaneSign : RoadSign
         }
     }
 
-    private static Element CreateRow(Image icon, float top, float height, out Label label)
+    private Label AddRow(string icon, float height, ref float top)
     {
-        (icon.Anchor, icon.Size) = (Anchor.Left, new(height - Margin));
-        label = new Label
+        var label = new Label
         {
             Anchor = Anchor.Right,
             Size = new(Width - 2 * Margin - height, height),
             FontSize = 0.85f * height,
             AutoSize = new(0.4f * height, 0.85f * height),
         };
-        return new() { Anchor = Anchor.Top, Position = new(0, -top), Size = new(Width - 2 * Margin, height), Children = [icon, label] };
+        Add(new Element
+        {
+            Anchor = Anchor.Top,
+            Position = new(0, -top),
+            Size = new(Width - 2 * Margin, height),
+            Children = [new Image { Anchor = Anchor.Left, Size = new(height - Margin), Sprite = Assets.Get<Sprite>(icon) }, label],
+        });
+        top += height - Margin;
+        return label;
     }
 
     private void RefreshForecast(PlayerManager player)
@@ -118,15 +128,18 @@ public sealed class LaneSign : RoadSign
 
         _sinceRefresh = 0;
         _forecast.Calculate(player, _firstBlock);
-        bool bringsDiamonds = _forecast.Diamonds > 0; // a crowd that breaks no block still earns some of its coins
-        float prize = bringsDiamonds ? _forecast.Diamonds : RoundToTwoDigits(_forecast.Coins);
-        if (MathF.Abs(prize - _shownPrize) > MinChange * _shownPrize)
+        float coins = RoundToTwoDigits(_forecast.Coins);
+        if (MathF.Abs(coins - _shownCoins) > MinChange * _shownCoins)
         {
-            _shownPrize = prize;
-            _prizeLabel.WriteNumber(prize);
+            _shownCoins = coins;
+            _coinsLabel.WriteNumber(coins);
         }
 
-        _prizeIcon.Sprite = Assets.Get<Sprite>(bringsDiamonds ? "diamond" : "coin");
+        if (_forecast.Diamonds != _shownDiamonds)
+        {
+            _shownDiamonds = _forecast.Diamonds;
+            _diamondsLabel?.WriteNumber(_shownDiamonds);
+        }
 
         if (_forecast.Layers != _shownLayers)
         {

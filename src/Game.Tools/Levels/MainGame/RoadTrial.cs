@@ -1,0 +1,85 @@
+using Engine;
+using Game.Data;
+using Game.Levels;
+
+namespace Game.Tools;
+
+/// <summary>Plays a road in the game itself, because no estimate knows all that a grown crowd touches in passing.</summary>
+/// <param name="progress">When the road is usually played; all three count from 1.</param>
+internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, LevelSpawnData road)
+{
+    private const float Timeout = 200;
+    private const int MaxRuns = 8; // of an era, whose upgrades count
+    private const int UpgradesPerRun = 2, RunsPerRecruit = 3;
+    private const int EvolvedPerTimeline = 12;
+
+    private readonly string _file = LevelFiles.Write(road); // a run changes what it plays
+
+    private int _brokenLayers;
+
+    private int Runs => Math.Min(progress.Level, MaxRuns);
+
+    /// <summary>
+    /// What the road pays a player who steers to one edge and lets go, as a share of a good player's coins or layers. A careless player
+    /// may get twice as much.
+    /// </summary>
+    public float GetIdleShare()
+    {
+        string content = Host.Current.Options.ContentFolder;
+        var best = Start(Steering.Best);
+        return new[] { GetShare(Steering.Left), GetShare(Steering.Right), GetShare(Steering.Worst) / 2 }.Max();
+
+        (float Coins, float Layers) Start(Steering steering) => HostThread.Start(content, () => Play(steering)).Result;
+
+        float GetShare(Steering steering)
+        {
+            var (coins, layers) = Start(steering);
+            return MathF.Max(coins / MathF.Max(1, best.Coins), layers / MathF.Max(1, best.Layers));
+        }
+    }
+
+    private (float Coins, float Layers) Play(Steering steering)
+    {
+        var run = Host.Current.Run(Run(steering));
+        Host.Current.RunUntil(() => run.IsDone, Timeout);
+        return run.Error == null ? (CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin), _brokenLayers) : throw run.Error;
+    }
+
+    private IEnumerator<Wait> Run(Steering steering)
+    {
+        yield return Wait.For(GalleryRunner.Open(new GalleryPage("road") { Progress = progress, Save = BuyUpgrades }));
+        LevelManager.Instance.LoadNextLevel(FlatJson.Read<LevelSpawnData>(_file));
+        yield return Wait.Until(AutoPlayer.IsAtHome);
+        GameManager.Instance.StartGame();
+        var level = LevelManager.Instance.CurrentLevel!;
+        FillTimeMachines(level.TimeMachineManager);
+        var wall = (HexagonLevelEndController)GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
+        var hand = new AutoSteering(steering, level, level.Player);
+        while (GameManager.Instance.IsRunning)
+        {
+            hand.Steer();
+            yield return Wait.Frame;
+        }
+
+        _brokenLayers = wall.Layers.Count(static layer => layer.IsAnyHexagonsKilled);
+    }
+
+    /// <summary>What most players have by then. Warriors of a higher level stand in for the companions of later timelines.</summary>
+    private void BuyUpgrades(GallerySave save)
+    {
+        var player = save.Get<PlayerData>();
+        player.fireRateLevel = player.AddPeopleLevel = UpgradesPerRun * Runs;
+        player.EvolveLevel = UpgradesPerRun * Runs + EvolvedPerTimeline * (progress.Timeline - 1);
+        player.fireRate = 1 + 0.1f * (player.fireRateLevel - 1);
+        player.incomeMultiplier = 1 + 0.2f * Runs;
+        player.range = PlayerData.DefaultRange + 0.1f * progress.Era + 0.6f * (progress.Timeline - 1);
+    }
+
+    private void FillTimeMachines(TimeMachineManager machines)
+    {
+        for (int i = 0; i < (Runs + 1) / RunsPerRecruit; i++)
+        {
+            machines.Hit(machines.Threshold);
+        }
+    }
+}
