@@ -81,7 +81,7 @@ public sealed class HexagonLevelEndController : LevelEndController
         _levelEndLayers.Clear();
         Gain = null;
         NextLayerCoins = _coinGain = 0;
-        var progress = DataManager.Instance.GetSaveableData<LevelData>();
+        var progress = LevelData.Current;
         var blocks = progress.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
         _previousLayers = blocks.SkipLast(1).Sum(static block => block.length);
         BestLayers = FindBest();
@@ -101,8 +101,8 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     public override void RecordRun()
     {
-        var player = DataManager.Instance.GetSaveableData<PlayerData>();
-        if (DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel())
+        var player = PlayerData.Current;
+        if (LevelData.Current.IsTutorialLevel())
         {
             player.ForgetWall(); // the next level's is another one
             return;
@@ -126,7 +126,7 @@ public sealed class HexagonLevelEndController : LevelEndController
     {
         var current = RuntimeConfig.CurrentEra.GetLevelEndHexData();
         var blocks = new List<LevelEndHexData>();
-        if (DataManager.Instance.GetSaveableData<LevelData>().eraIndex > 0)
+        if (LevelData.Current.eraIndex > 0)
         {
             var previous = RuntimeConfig.GetEraByOffset(-1).GetLevelEndHexData();
             previous.length = Math.Min(previous.length, GameContent.Current.Balance.PreviousHexLayers);
@@ -144,8 +144,8 @@ public sealed class HexagonLevelEndController : LevelEndController
     /// <summary>The saved record begins after the previous era's layers. Until then, the last run has to do.</summary>
     private int? FindBest()
     {
-        var player = DataManager.Instance.GetSaveableData<PlayerData>();
-        var progress = DataManager.Instance.GetSaveableData<LevelData>();
+        var player = PlayerData.Current;
+        var progress = LevelData.Current;
         int firstLevel = progress is { timelineIndex: 0, eraIndex: 0 } ? 1 : 0; // the very first level has a wall of its own
         bool isFirstRun = player.LastBrokenLayers == 0 && progress.currentLevelIndex <= firstLevel;
         return player.highScore > 0 ? _previousLayers + player.highScore : isFirstRun ? null : player.LastBrokenLayers;
@@ -154,10 +154,10 @@ public sealed class HexagonLevelEndController : LevelEndController
     private void SetupHexField(Section section, SceneObject parent, List<LevelEndHexData> blocks)
     {
         bool mayHoldDiamonds = RoadObjectSettings.Instance.Unlocks.IsDiamondOreUnlocked();
-        var lanes = PickLanes(blocks[^1].Lanes, DataManager.Instance.GetSaveableData<LevelData>().globalLevelIndex, mayHoldDiamonds);
+        var lanes = PickLanes(blocks[^1].Lanes, LevelData.Current.globalLevelIndex, mayHoldDiamonds);
         var position = section.NodeStart.WorldPosition;
         float health = MathF.Max(1, blocks[0].hexStartHealth * blocks[0].FirstLayerShare);
-        int highScore = DataManager.Instance.GetSaveableData<PlayerData>().highScore;
+        int highScore = PlayerData.Current.highScore;
         bool isReduced = RoadObjectSettings.Instance.Diamonds.LevelEndHexLayerDiamondReduced;
 
         foreach (var block in blocks)
