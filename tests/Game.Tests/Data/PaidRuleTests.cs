@@ -14,10 +14,16 @@ public sealed class PaidRuleTests
 {
     private static readonly Dictionary<string, (CurrencyType Price, Func<bool> Buy, Func<float> Goods)> _rules = new()
     {
-        ["summon pets"] = (CurrencyType.PetEgg, static () => Pets.SaveController.TryCollectPet(out _, new(CurrencyType.PetEgg, 10), 10), static () => Pets.SaveController.GetSummonQualityXp()),
+        ["summon pets"] = (
+            CurrencyType.PetEgg,
+            static () => Pets.SaveController.TryCollectPet(out _, new(CurrencyType.PetEgg, 10), 10),
+            static () => Pets.SaveController.GetSummonQualityXp()),
         ["build pets"] = (CurrencyType.PetBuildToken, static () => Pets.BuildController.TryRerollPetBuild(), static () => Pets.BuildController.GetTotalPetsBuildStats().Count),
         ["buy an upgrade"] = (CurrencyType.Coin, static () => UpgradeFireRate(price: 1).Execute(), static () => PlayerData.Current.fireRateLevel),
-        ["unlock a champion"] = (CurrencyType.ChampionUnlockToken, static () => Champions.TryUnlockChampion(ChampionType.Ninja, 5, 0), static () => Champions.GetUnlockedChampions().Count),
+        ["unlock a champion"] = (
+            CurrencyType.ChampionUnlockToken,
+            static () => Champions.TryUnlockChampion(ChampionType.Ninja, 5, 0),
+            static () => Champions.GetUnlockedChampions().Count),
     };
 
     public static TheoryData<string> Rules => [.. _rules.Keys];

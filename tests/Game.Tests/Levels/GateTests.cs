@@ -39,7 +39,8 @@ public sealed class GateTests
     {
         using var game = TestGame.OnEmptyRoad(era: 3, isHard: isHard);
         game.StartRun();
-        game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 0.5f * GameContent.Current.Balance.GateDividers[UpgradeType.Income], UpgradeType = UpgradeType.Income }).Interact(game.Player);
+        float half = 0.5f * GameContent.Current.Balance.GateDividers[UpgradeType.Income];
+        game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = half, UpgradeType = UpgradeType.Income }).Interact(game.Player);
         float before = game.Balance(currency);
         CurrencyManager.Instance.IncreaseCurrency(new(currency, 10, GameMode.MainGame, CurrencyActionSource.InLevel));
         Assert.Equal(15, game.Balance(currency) - before, 0.01f);
