@@ -82,10 +82,10 @@ public sealed class HexagonLevelEndController : LevelEndController
         Gain = null;
         NextLayerCoins = _coinGain = 0;
         var progress = LevelData.Current;
-        var blocks = progress.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
-        _previousLayers = blocks.SkipLast(1).Sum(static block => block.length);
+        var walls = progress.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
+        _previousLayers = walls.SkipLast(1).Sum(static wall => wall.length);
         BestLayers = FindBest();
-        SetupHexField(road.LastSection, parent, blocks);
+        SetupHexField(road.LastSection, parent, walls);
     }
 
     /// <summary>Keeps the promise of the crowd's lane first, because the layer that it breaks pays in full.</summary>
@@ -125,7 +125,7 @@ public sealed class HexagonLevelEndController : LevelEndController
     public List<LevelEndHexData> GetLevelEndSHexSpawnerList()
     {
         var current = RuntimeConfig.CurrentEra.GetLevelEndHexData();
-        var blocks = new List<LevelEndHexData>();
+        var walls = new List<LevelEndHexData>();
         if (LevelData.Current.eraIndex > 0)
         {
             var previous = RuntimeConfig.GetEraByOffset(-1).GetLevelEndHexData();
@@ -133,12 +133,12 @@ public sealed class HexagonLevelEndController : LevelEndController
             previous.hexReward = (int)current.GetReward(previous.hexStartHealth); // its own coins buy nothing any more
             if (previous.length > 0)
             {
-                blocks.Add(previous);
+                walls.Add(previous);
             }
         }
 
-        blocks.Add(current);
-        return blocks;
+        walls.Add(current);
+        return walls;
     }
 
     /// <summary>The saved record begins after the previous era's layers. Until then, the last run has to do.</summary>
@@ -151,23 +151,23 @@ public sealed class HexagonLevelEndController : LevelEndController
         return player.highScore > 0 ? _previousLayers + player.highScore : isFirstRun ? null : player.LastBrokenLayers;
     }
 
-    private void SetupHexField(Section section, SceneObject parent, List<LevelEndHexData> blocks)
+    private void SetupHexField(Section section, SceneObject parent, List<LevelEndHexData> walls)
     {
         bool mayHoldDiamonds = RoadObjectSettings.Instance.Unlocks.IsDiamondOreUnlocked();
-        var lanes = PickLanes(blocks[^1].Lanes, LevelData.Current.globalLevelIndex, mayHoldDiamonds);
+        var lanes = PickLanes(walls[^1].Lanes, LevelData.Current.globalLevelIndex, mayHoldDiamonds);
         var position = section.NodeStart.WorldPosition;
-        float health = MathF.Max(1, blocks[0].hexStartHealth * blocks[0].FirstLayerShare);
+        float health = MathF.Max(1, walls[0].hexStartHealth * walls[0].FirstLayerShare);
         int highScore = PlayerData.Current.highScore;
         bool isReduced = RoadObjectSettings.Instance.Diamonds.LevelEndHexLayerDiamondReduced;
 
-        foreach (var block in blocks)
+        foreach (var wall in walls)
         {
-            bool isCurrentEra = block == blocks[^1];
-            for (int index = 1; index <= block.length; index++)
+            bool isCurrentEra = wall == walls[^1];
+            for (int index = 1; index <= wall.length; index++)
             {
-                position.Z += block.zOffset;
+                position.Z += wall.zOffset;
                 var layer = parent.Add(new LevelEndLayer());
-                layer.Init(position, block, health, lanes, index, block.GetReward(health), holdsDiamonds: !(index % 2 == 1 && isReduced));
+                layer.Init(position, wall, health, lanes, index, wall.GetReward(health), holdsDiamonds: !(index % 2 == 1 && isReduced));
                 if (_levelEndLayers is [.., var last])
                 {
                     layer.StandBehind(last);
@@ -184,7 +184,7 @@ public sealed class HexagonLevelEndController : LevelEndController
                     parent.Add(new HighScoreDisplay()).WorldPosition = position + _highScoreOffset;
                 }
 
-                health += IncreaseByLevelData.GetIncreaseValue(block.hexHealthIncreaseConfig, index);
+                health += IncreaseByLevelData.GetIncreaseValue(wall.hexHealthIncreaseConfig, index);
             }
         }
 
