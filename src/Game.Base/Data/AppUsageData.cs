@@ -13,6 +13,8 @@ public sealed class AppUsageData : SaveableData, IDevicePreferences
     /// <summary>Names of the revenue milestone events already sent.</summary>
     public List<string> sendRevenueEvents = [];
 
+    public static AppUsageData Current => DataManager.Instance.GetSaveableData<AppUsageData>();
+
     public override string DataKey => "AppUsageSave";
 
     // Explicit, because public properties are saved.

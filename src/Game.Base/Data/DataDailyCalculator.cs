@@ -18,8 +18,8 @@ public sealed class DataDailyCalculator : Component
 
     public void Init()
     {
-        _playerData = DataManager.Instance.GetSaveableData<PlayerData>();
-        _energyPopupData = DataManager.Instance.GetSaveableData<EnergyPopupSaveData>();
+        _playerData = PlayerData.Current;
+        _energyPopupData = EnergyPopupSaveData.Current;
         TryResetDailyDatas();
         GameClock.OnTimeUpdate += _ => TryResetDailyDatas();
     }

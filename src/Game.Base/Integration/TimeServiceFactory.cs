@@ -23,7 +23,7 @@ public static class TimeServiceFactory
 
         var clock = new ServerTimeService { TimeUrl = host + TimePath };
         clock.SetServerSyncInterval(settings.ServerTimeSyncIntervalInSeconds);
-        clock.TimeHackDetected += static () => OmbreluxIntegrationManager.Instance.OmbreluxLogger.TimeHackDetectEvent();
+        clock.TimeHackDetected += static () => OmbreluxLogger.Current.TimeHackDetectEvent();
         AppManager.Instance.Object.Add(new SceneObject { Name = "Server Time Service", Components = [clock] });
         return clock;
     }

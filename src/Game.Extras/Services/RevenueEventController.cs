@@ -11,7 +11,7 @@ public sealed class RevenueEventController(RevenueEventsContainer revenueEventsC
 
     public void SendEventOriginal(float revenue)
     {
-        var usage = DataManager.Instance.GetSaveableData<AppUsageData>();
+        var usage = AppUsageData.Current;
         foreach (var container in revenueEventsContainer.GetEventData(revenue))
         {
             if (!usage.HasEventSend(container.EventName))

@@ -22,7 +22,7 @@ public sealed class TimelineButton : StateUIElement
 
     public Button Button => _button;
 
-    private static bool IsFirstEra => DataManager.Instance.GetSaveableData<LevelData>().eraIndex == 0;
+    private static bool IsFirstEra => LevelData.Current.eraIndex == 0;
 
     public override void Init()
     {

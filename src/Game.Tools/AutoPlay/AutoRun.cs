@@ -23,8 +23,8 @@ internal sealed class AutoRun
 
     public AutoRun(Steering steering)
     {
-        var progress = DataManager.Instance.GetSaveableData<LevelData>();
-        var upgrades = DataManager.Instance.GetSaveableData<PlayerData>();
+        var progress = LevelData.Current;
+        var upgrades = PlayerData.Current;
         _progressText = $"timeline={progress.timelineIndex + 1} era={progress.eraIndex + 1} level={progress.displayLevelIndex} " +
             $"upgrades={upgrades.fireRateLevel}/{upgrades.rangeLevel}/{upgrades.incomeLevel}/{upgrades.TimeMachineLevel}/{upgrades.AddPeopleLevel}/{upgrades.EvolveLevel}";
         _steering = new AutoSteering(steering, _level, _level.Player);

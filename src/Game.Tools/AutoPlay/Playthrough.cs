@@ -74,7 +74,7 @@ public sealed class Playthrough
         // The compensation tutorial needs a saved game of an earlier version.
         var tutorials = TutorialManager.Instance.RegisteredTutorials.Where(static tutorial => tutorial.TutorialType != TutorialType.PetsV1Compensation)
             .ToLookup(static tutorial => tutorial.IsTutorialDone, static tutorial => tutorial.TutorialType);
-        return $"summary timelines_passed={DataManager.Instance.GetSaveableData<LevelData>().timelineIndex} " +
+        return $"summary timelines_passed={LevelData.Current.timelineIndex} " +
             $"tutorials={Join(tutorials[true])} features={Join(Bot.UsedFeatures.Order())} " +
             $"unfinished_tutorials={Join(tutorials[false])} unused_features={Join(Enum.GetValues<AutoFeature>().Except(Bot.UsedFeatures))} logged={_problems.Count}";
     }

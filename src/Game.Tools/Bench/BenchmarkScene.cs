@@ -69,7 +69,7 @@ public static class BenchmarkScene
         {
             pets.SlotController.SetSlotStatus(slot, PetSlotStatus.Empty);
             pets.SaveController.ForceUnlockPetDebug(pet);
-            DataManager.Instance.GetSaveableData<PetsPersistentData>().GetPetPersistentData(pet).Level = pets.Config.MaximumPetLevel;
+            PetsPersistentData.Current.GetPetPersistentData(pet).Level = pets.Config.MaximumPetLevel;
             pets.EquipPet(pet, slot);
             yield return Wait.Until(() => pets.SlotController.IsPetEquipped(pet));
         }

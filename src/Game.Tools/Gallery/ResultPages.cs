@@ -110,7 +110,7 @@ internal sealed class ResultPages : IGalleryPages
     {
         var offer = OfferManager.Instance.GetOffer<BlessingsOffer>();
         offer.Config.Blessings.ForEach(offer.ActivateBlessing);
-        DataManager.Instance.GetSaveableData<OffersData>().BlessingsOfferData.BlessingSaveDatas.ForEach(static saved => saved.RemainingConsumeAmount = 1);
+        OffersData.Current.BlessingsOfferData.BlessingSaveDatas.ForEach(static saved => saved.RemainingConsumeAmount = 1);
     }
 
     private static void UseUpVideos()
@@ -118,7 +118,7 @@ internal sealed class ResultPages : IGalleryPages
         var source = RwSourcesContainer.Current.MultiplyCurrency;
         for (int i = 0; i < source.DailyLimit; i++)
         {
-            DataManager.Instance.GetSaveableData<AdData>().IncrementDailyCount(source.Guid);
+            AdData.Current.IncrementDailyCount(source.Guid);
         }
     }
 

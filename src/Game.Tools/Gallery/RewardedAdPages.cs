@@ -1,6 +1,5 @@
 using Engine;
 using Game.Core;
-using Game.Data;
 using Game.Hero.Screens;
 using Game.Integration;
 using Game.Integration.Screens;
@@ -59,7 +58,7 @@ internal sealed class RewardedAdPages : IGalleryPages
     }
 
     private static RWAdSourceData CountersOf(RWAdButton button) =>
-        DataManager.Instance.GetSaveableData<AdData>().GetDataByGUID(button.RwAdSource!.Guid);
+        AdData.Current.GetDataByGUID(button.RwAdSource!.Guid);
 
     private static IEnumerator<Wait> PressSoon(Button button)
     {

@@ -9,7 +9,7 @@ internal sealed class BattleBot() : ChallengeBot(NavigationState.Battle, GameMod
 {
     protected override string Position => $"battle={Progress.BattleIndex + 1} level={Progress.BattleLevelIndex + 1}";
 
-    private static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
+    private static LevelData Progress => LevelData.Current;
 
     protected override IEnumerator<Wait> Play(ChallengeRun run, Steering steering) =>
         Steer(run, new AutoSteering(steering, BattleLevelManager.Instance.BattlePlayer, new BattleLanePicker(BattleLevelManager.Instance, steering == Steering.Worst).PickX));

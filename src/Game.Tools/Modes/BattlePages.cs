@@ -58,7 +58,7 @@ internal sealed class BattlePages : IGalleryPages
     private static void UseUpVideos()
     {
         var source = RwSourcesContainer.Current.AddBattleTicket;
-        DataManager.Instance.GetSaveableData<AdData>().GetDataByGUID(source.Guid).DailyCount = source.DailyLimit;
+        AdData.Current.GetDataByGUID(source.Guid).DailyCount = source.DailyLimit;
     }
 
     /// <summary>Moves the level on until its first <typeparamref name="T"/> is in front of a crowd of some size.</summary>

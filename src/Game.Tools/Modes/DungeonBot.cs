@@ -9,7 +9,7 @@ internal sealed class DungeonBot() : ChallengeBot(NavigationState.Dungeon, GameM
 {
     protected override string Position => $"dungeon={Progress.DungeonIndex + 1} level={Progress.DungeonLevelIndex + 1}";
 
-    private static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
+    private static LevelData Progress => LevelData.Current;
 
     protected override IEnumerator<Wait> Play(ChallengeRun run, Steering steering)
     {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Levels;
 using Game.Modes;
 using Game.Player;
@@ -192,13 +191,5 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
         return enemy;
     }
 
-    private void Slide(SpawnData record, float reach, float seconds)
-    {
-        var movement = record.spawnableMovementData;
-        movement.IsHorizontalMoving = true;
-        movement.IsLocalBounds = true;
-        movement.StartFromLeft = _side < 0;
-        movement.HorizontalMinDuration = movement.HorizontalMaxDuration = MathF.Round(seconds, 2);
-        movement.HorizontalBounds = new Vector2(-reach, reach);
-    }
+    private void Slide(SpawnData record, float reach, float seconds) => record.Sweep(reach, MathF.Round(seconds, 2), fromLeft: _side < 0);
 }

@@ -56,7 +56,7 @@ internal sealed class OfferPages : IGalleryPages
     private static IEnumerator<Wait> Show(PopupType popup, Action<OffersData>? prepare, Func<IEnumerator<Wait>>? then)
     {
         yield return Wait.Seconds(2.5f); // offers activate on their first tick, and a hard era greets the player first
-        prepare?.Invoke(DataManager.Instance.GetSaveableData<OffersData>());
+        prepare?.Invoke(OffersData.Current);
         UIManager.Instance.PopupController.TriggerPopupByType(popup);
         if (then != null)
         {

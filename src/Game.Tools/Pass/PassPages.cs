@@ -82,7 +82,7 @@ internal sealed class PassPages : IGalleryPages
     private static void EndSeason(bool isPremium)
     {
         Reach(18, isPremium);
-        DataManager.Instance.GetSaveableData<TimelinePassData>().SeasonEndTime = TimelinePassScheduler.Now;
+        TimelinePassData.Current.SeasonEndTime = TimelinePassScheduler.Now;
         Pass.TrySetTimelinePassState();
     }
 
@@ -114,7 +114,7 @@ internal sealed class PassPages : IGalleryPages
     private static IEnumerator<Wait> HandOutAllSets(bool claims)
     {
         yield return Wait.Frame;
-        DataManager.Instance.GetSaveableData<TimelinePassData>().SeasonStartTime = TimelinePassScheduler.Now.AddDays(-Pass.TimelinePassConfig.SeasonalQuestSets.Count);
+        TimelinePassData.Current.SeasonStartTime = TimelinePassScheduler.Now.AddDays(-Pass.TimelinePassConfig.SeasonalQuestSets.Count);
         Pass.TimelinePassSeasonController.ManualUpdate();
         foreach (var quest in Pass.QuestManager.DailyQuests.Concat(Pass.QuestManager.SeasonalQuests).Where(_ => claims))
         {

@@ -21,7 +21,7 @@ public sealed class ConfigurationManager : Singleton<ConfigurationManager>
     public static void RegisterSettings()
     {
         Settings.RegisterRoot(static () => ConfigurationSO.Current);
-        Settings.Register<IDevicePreferences>(static () => DataManager.Instance.GetSaveableData<AppUsageData>());
+        Settings.Register<IDevicePreferences>(static () => AppUsageData.Current);
     }
 
     protected override void OnEnabled() => RegisterSettings();

@@ -8,5 +8,5 @@ public sealed class ChampionRewardCommand(CurrencyType currencyType, float amoun
     : CurrencyRewardCommand(currencyType, amount, rewardSource, isMultiplied)
 {
     protected override void SendAnalytics() =>
-        OmbreluxIntegrationManager.Instance.OmbreluxLogger.ChampionsTokenClaimed(CurrencyType, Amount, RewardSource.AsCurrencyActionSource());
+        OmbreluxLogger.Current.ChampionsTokenClaimed(CurrencyType, Amount, RewardSource.AsCurrencyActionSource());
 }

@@ -15,11 +15,11 @@ internal sealed class ChampionState : IPlayerState
         ["champion_upgrade_token"] = static () => GetAmount(CurrencyType.ChampionUpgradeToken),
     };
 
-    private static ChampionsPersistentData Champions => DataManager.Instance.GetSaveableData<ChampionsPersistentData>();
+    private static ChampionsPersistentData Champions => ChampionsPersistentData.Current;
 
     private static string InSlot(int slot) => Champions.ActiveChampions.GetValueOrDefault(slot).ToString();
 
     /// <summary>Midpoints are rounded to the even number.</summary>
     private static float GetAmount(CurrencyType type) =>
-        MathF.Round(DataManager.Instance.GetSaveableData<PlayerData>().ChampionCurrencies.GetValueOrDefault(type));
+        MathF.Round(PlayerData.Current.ChampionCurrencies.GetValueOrDefault(type));
 }

@@ -33,7 +33,7 @@ public sealed class ChampionsManager : Singleton<ChampionsManager>
     /// <inheritdoc cref="HeroManager.WarriorLevelToGetExtraDamageFromActiveEra"/>
     public int WarriorLevelToGetExtraDamageFromActiveEra => Config.WarriorLevelToGetExtraDamageFromActiveEra;
 
-    private static ChampionsPersistentData Data => DataManager.Instance.GetSaveableData<ChampionsPersistentData>();
+    private static ChampionsPersistentData Data => ChampionsPersistentData.Current;
 
     /// <summary>Completes when the active champions' models are loaded.</summary>
     public IEnumerator<Wait> Init(TimelinePassManager timelinePassManager)
@@ -55,7 +55,7 @@ public sealed class ChampionsManager : Singleton<ChampionsManager>
     /// <summary>A slot that was opened by progress or bought stays open, except for the one that the pass can open.</summary>
     public void TryUnlockSlots()
     {
-        var progress = DataManager.Instance.GetSaveableData<LevelData>().GetDisplayedTimelineEraPair();
+        var progress = LevelData.Current.GetDisplayedTimelineEraPair();
         foreach (int slot in Enumerable.Range(0, Config.MaximumActiveChampionCount).Where(slot => !IsPremiumSlot(slot)))
         {
             if (Config.ShouldSlotUnlocked(slot, progress))

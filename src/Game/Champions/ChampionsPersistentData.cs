@@ -25,6 +25,8 @@ public sealed class ChampionsPersistentData : SaveableData
     public Dictionary<int, bool> SlotStates = new() { [0] = true, [1] = false, [2] = false };
     public bool IsSlotMigrationDone;
 
+    public static ChampionsPersistentData Current => DataManager.Instance.GetSaveableData<ChampionsPersistentData>();
+
     public override string DataKey => "champion_save";
 
     public override void Repair(RepairLog log)

@@ -22,7 +22,7 @@ public static class ChampionsRating
                 return 0;
             }
 
-            var data = DataManager.Instance.GetSaveableData<ChampionsPersistentData>();
+            var data = ChampionsPersistentData.Current;
             float rating = 0;
             foreach (var (_, type) in data.ActiveChampions.OrderBy(static slot => slot.Key))
             {

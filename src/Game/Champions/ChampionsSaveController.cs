@@ -48,8 +48,6 @@ public sealed class ChampionsSaveController(
 
     protected override int SlotCount => config.MaximumActiveChampionCount;
 
-    private static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
-
     /// <summary>In slot order.</summary>
     public List<(int Slot, ChampionType Type)> GetActiveChampions() => GetSortedLineup();
 
@@ -108,7 +106,7 @@ public sealed class ChampionsSaveController(
         {
             championsData.SlotStates[slotIndex] = true;
             Report($"Champion slot {slotIndex + 1} {"unlocked".Green()}");
-            Analytics.ChampionSlotUnlocked(slotIndex, source);
+            OmbreluxLogger.Current.ChampionSlotUnlocked(slotIndex, source);
             _slotStateChanged.Listeners?.Invoke(slotIndex, true);
         }
     }
@@ -201,7 +199,7 @@ public sealed class ChampionsSaveController(
             ClearSlot(slotIndex);
             championsData.ActiveChampions[slotIndex] = championType;
             Report($"{championType} champion {"activated!".Green()}");
-            Analytics.ChampionEquipped(championType, slotIndex);
+            OmbreluxLogger.Current.ChampionEquipped(championType, slotIndex);
             _championActiveStatusChanged.Listeners?.Invoke(championType, true);
             ChangeGroupCount(champion.ChampionGroup, 1);
         });
@@ -268,10 +266,10 @@ public sealed class ChampionsSaveController(
         record.IsUnlocked = true;
         Report($"{championType} champion {"unlocked!".Green()}");
         _championUnlocked.Listeners?.Invoke(championType);
-        Analytics.ChampionUnlocked(championType, unlockTokenAmount, diamondAmount);
+        OmbreluxLogger.Current.ChampionUnlocked(championType, unlockTokenAmount, diamondAmount);
         if (diamondAmount > 0)
         {
-            Analytics.DiamondSpent("champion_unlock", (int)diamondAmount);
+            OmbreluxLogger.Current.DiamondSpent("champion_unlock", (int)diamondAmount);
         }
 
         _championEventBus.Raise(new ChampionEventContext(GameMode.MainGame, championType, ChampionOperation.Unlock, 0));
@@ -287,7 +285,7 @@ public sealed class ChampionsSaveController(
 
         int level = ++record.Level;
         Report($"{championType} champion {$"leveled up (Lv {level})!".Green()}");
-        Analytics.ChampionUpgraded(championType, level);
+        OmbreluxLogger.Current.ChampionUpgraded(championType, level);
         _championLevelUp.Listeners?.Invoke(championType, level);
         _championEventBus.Raise(new ChampionEventContext(GameMode.MainGame, championType, ChampionOperation.Upgrade, level));
     }

@@ -9,6 +9,8 @@ public sealed class HeroItemV2PersistentData : SaveableData
     public List<StatModification> StatModifications = [];
     public List<ChestSavedData> BoughtChestDatas = [];
 
+    public static HeroItemV2PersistentData Current => DataManager.Instance.GetSaveableData<HeroItemV2PersistentData>();
+
     public override string DataKey => "HeroInventoryV2SaveData";
 
     public override void Repair(RepairLog log)

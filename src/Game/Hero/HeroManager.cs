@@ -42,7 +42,7 @@ public sealed class HeroManager : Singleton<HeroManager>
     public IReadOnlyList<BaseStatsController> StatsControllers =>
         [ItemStatsController.ItemBaseStatsController, ItemStatsController.ItemCrowdStatsController, ItemSetStatsController, ItemV2StatsController];
 
-    public bool IsHeroUnlocked => DataManager.Instance.GetSaveableData<HeroesSavedData>().IsHeroesUnlocked;
+    public bool IsHeroUnlocked => HeroesSavedData.Current.IsHeroesUnlocked;
 
     /// <summary>True if the progress opens the hero panel, whatever the saved flag says.</summary>
     public bool IsFeatureUnlock => !FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(NavigationState.Hero);
@@ -67,9 +67,9 @@ public sealed class HeroManager : Singleton<HeroManager>
             throw new InvalidDataException("tables/hero/items.json: CountToMergeItems must be at least 2."); // merging everything would never end
         }
 
-        _saveData = DataManager.Instance.GetSaveableData<HeroesSavedData>();
-        var dataV2 = DataManager.Instance.GetSaveableData<HeroItemV2PersistentData>();
-        var setData = DataManager.Instance.GetSaveableData<ItemSetRecord>();
+        _saveData = HeroesSavedData.Current;
+        var dataV2 = HeroItemV2PersistentData.Current;
+        var setData = ItemSetRecord.Current;
         if (!IsHeroUnlocked)
         {
             EventChannels.EraCompleted.OnValueChanged += TryToUnlockHero;

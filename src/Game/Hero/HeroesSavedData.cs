@@ -14,6 +14,8 @@ public sealed class HeroesSavedData : SaveableData
     public List<ChestSavedData> BoughtChestDatas = [];
     public bool IsNewHeroRestored;
 
+    public static HeroesSavedData Current => DataManager.Instance.GetSaveableData<HeroesSavedData>();
+
     public override string DataKey => "HeroSaveData";
 
     /// <summary>Returns the hero's data, recreating it if a corrupt save has none.</summary>

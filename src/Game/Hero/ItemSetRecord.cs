@@ -9,5 +9,7 @@ public sealed class ItemSetRecord : SaveableData
     public SerializableGuid ActiveItemSetKey;
     public List<StatModification> ItemSetBuffs = [];
 
+    public static ItemSetRecord Current => DataManager.Instance.GetSaveableData<ItemSetRecord>();
+
     public override string DataKey => "ItemSetSaveData";
 }

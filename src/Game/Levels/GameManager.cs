@@ -37,7 +37,7 @@ public sealed class GameManager : Singleton<GameManager>
 
         var era = GameplayRuntimeConfig.Instance.CurrentEra;
         GoalController = era.EraDifficulty.LevelGoalController;
-        GoalController.Init(DataManager.Instance.GetSaveableData<LevelData>(), DataManager.Instance.GetSaveableData<PlayerData>());
+        GoalController.Init(LevelData.Current, PlayerData.Current);
 
         PlayerManager = level.Player;
         CameraManager = level.Cameras;
@@ -70,7 +70,7 @@ public sealed class GameManager : Singleton<GameManager>
         if (Energy.GetCurrentEnergy() <= 0)
         {
             EventChannels.EnergyMissing.Invoke();
-            OmbreluxIntegrationManager.Instance.OmbreluxLogger.EnergyLockedPlayer();
+            OmbreluxLogger.Current.EnergyLockedPlayer();
             return;
         }
 

@@ -26,11 +26,7 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     public bool IsLoading => !_loadRoutine.IsDone;
 
-    private static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
-
     private static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
-
-    private static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
 
     private static float Rating => PlayerRatingCalculator.Instance.GetPlayerRating();
 
@@ -58,7 +54,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     {
         try
         {
-            return RuntimeConfig.CurrentEra.LevelSettings.GetLevelIndex(LevelData.currentLevelIndex);
+            return RuntimeConfig.CurrentEra.LevelSettings.GetLevelIndex(LevelData.Current.currentLevelIndex);
         }
         catch (ArgumentOutOfRangeException)
         {
@@ -69,18 +65,18 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     public void LevelStarted()
     {
-        Analytics.SendLevelStarted(Rating);
+        OmbreluxLogger.Current.SendLevelStarted(Rating);
         EventChannels.LevelStarted.Invoke();
-        _levelStartEventBus.Raise(new LevelStartEventContext { GameMode = GameMode.MainGame, LevelData = LevelData });
+        _levelStartEventBus.Raise(new LevelStartEventContext { GameMode = GameMode.MainGame, LevelData = LevelData.Current });
     }
 
     public void LevelCompletedSuccessful() => AdvanceAndSave(() =>
     {
         RuntimeConfig.CurrentEra.EraDifficulty.LevelEndController.RecordRun();
-        var progress = LevelData;
+        var progress = LevelData.Current;
         progress.globalLevelIndex++;
         progress.CurrentLevelIndex++;
-        DataManager.Instance.GetSaveableData<PlayerData>().Rating = Rating;
+        PlayerData.Current.Rating = Rating;
         UnclaimedRewards.OweBonuses();
         EventChannels.LevelCompleted.Invoke(true);
         RaiseCompleted(CompletionContext.Level);
@@ -97,7 +93,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     public void EraCompletedSuccessful() => AdvanceAndSave(() =>
     {
         LogEraComplete();
-        BeginEra(LevelData.timelineIndex, LevelData.eraIndex + 1);
+        BeginEra(LevelData.Current.timelineIndex, LevelData.Current.eraIndex + 1);
         RaiseCompleted(CompletionContext.Level);
         RaiseCompleted(CompletionContext.Era);
     });
@@ -105,9 +101,9 @@ public sealed class LevelManager : Singleton<LevelManager>
     public void TimelineCompletedSuccessful() => AdvanceAndSave(() =>
     {
         LogEraComplete();
-        Analytics.TimelineCompleted(LevelData.timelineIndex);
+        OmbreluxLogger.Current.TimelineCompleted(LevelData.Current.timelineIndex);
         _timelineCompleted.Listeners?.Invoke();
-        BeginEra(LevelData.timelineIndex + 1, 0);
+        BeginEra(LevelData.Current.timelineIndex + 1, 0);
         RaiseCompleted(CompletionContext.Level);
         RaiseCompleted(CompletionContext.Era);
         RaiseCompleted(CompletionContext.Timeline);
@@ -116,7 +112,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>Debug jump to any level. All arguments are 1-based.</summary>
     public void LoadLevelDebugger(int level, int eraLevel, int timelineLevel)
     {
-        var progress = LevelData;
+        var progress = LevelData.Current;
         progress.CurrentLevelIndex = level - 1;
         progress.eraIndex = eraLevel - 1;
         progress.globalLevelIndex = level;
@@ -135,7 +131,7 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     private void BeginEra(int timeline, int era)
     {
-        var progress = LevelData;
+        var progress = LevelData.Current;
         progress.CurrentLevelIndex = 0;
         progress.globalLevelIndex++;
         (progress.timelineIndex, progress.eraIndex) = (timeline, era);
@@ -146,7 +142,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     }
 
     private void RaiseCompleted(CompletionContext context) => _levelCompleteEventBus.Raise(
-        new LevelCompleteEventContext { GameMode = GameMode.MainGame, CompletionContext = context, LevelData = LevelData });
+        new LevelCompleteEventContext { GameMode = GameMode.MainGame, CompletionContext = context, LevelData = LevelData.Current });
 
     private IEnumerator<Wait> LoadLevel(int level, LevelSpawnData? road)
     {
@@ -209,15 +205,15 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     private static void LogLevelCompleteEvents()
     {
-        Analytics.DiamondEarned("level_complete", (int)CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Diamond));
-        Analytics.SendLevelCompleted(Rating);
-        CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.SendLevelCompletedEvent(LevelData.globalLevelIndex));
+        OmbreluxLogger.Current.DiamondEarned("level_complete", (int)CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Diamond));
+        OmbreluxLogger.Current.SendLevelCompleted(Rating);
+        CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.SendLevelCompletedEvent(LevelData.Current.globalLevelIndex));
     }
 
     private static void LogEraComplete()
     {
-        int number = RuntimeConfig.GetEraGlobalIndex(LevelData.eraIndex, LevelData.timelineIndex);
-        Analytics.EraCompleted(number, Rating);
-        CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.EraCompleted(number, LevelData.globalLevelIndex));
+        int number = RuntimeConfig.GetEraGlobalIndex(LevelData.Current.eraIndex, LevelData.Current.timelineIndex);
+        OmbreluxLogger.Current.EraCompleted(number, Rating);
+        CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.EraCompleted(number, LevelData.Current.globalLevelIndex));
     }
 }

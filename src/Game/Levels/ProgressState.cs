@@ -8,6 +8,6 @@ internal sealed class ProgressState : IPlayerState
     public Dictionary<string, Func<EventValue>> Values => new()
     {
         ["era"] = static () => GameplayRuntimeConfig.Instance.GetCurrentEraGlobalIndex(),
-        ["timeline"] = static () => DataManager.Instance.GetSaveableData<LevelData>().timelineIndex + 1,
+        ["timeline"] = static () => LevelData.Current.timelineIndex + 1,
     };
 }

@@ -43,7 +43,7 @@ public sealed class TimeMachineManager : Component
         Object.FindAllInTree(_timeMachines);
         Object.FindAllInTree(_collectCrowdGates);
         var era = GameplayRuntimeConfig.Instance.CurrentEra;
-        _timeMachineData = DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel()
+        _timeMachineData = LevelData.Current.IsTutorialLevel()
             ? FirstLevelData.Current.TimeMachine
             : era.GetTimeMachineData();
         foreach (var machine in _timeMachines)
@@ -64,7 +64,7 @@ public sealed class TimeMachineManager : Component
     {
         int threshold = GetThreshold(1);
         float bonus = StatsCalculator.Instance.GetStat(StatType.CapacityIncrease, StatSourceFlag.All);
-        int experience = DataManager.Instance.GetSaveableData<PlayerData>().TimeMachineXp + (int)(bonus * threshold);
+        int experience = PlayerData.Current.TimeMachineXp + (int)(bonus * threshold);
         int count = 1;
         while (experience >= threshold)
         {

@@ -10,20 +10,18 @@ namespace Game.Levels;
 /// </summary>
 public static class UnclaimedRewards
 {
-    private static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
-
     public static float GetLevelEndMultiplier(CurrencyType currency) => StatsCalculator.Instance.GetStat(
         currency == CurrencyType.Coin ? StatType.LevelEndCoinMultiplier : StatType.LevelEndDiamondMultiplier, StatSourceFlag.All);
 
     /// <summary>Notes what the level-end stats add to the run's earnings. The caller saves.</summary>
     public static void OweBonuses()
     {
-        LevelData.UnclaimedCoins = GetBonus(CurrencyType.Coin);
-        LevelData.UnclaimedDiamonds = GetBonus(CurrencyType.Diamond);
+        LevelData.Current.UnclaimedCoins = GetBonus(CurrencyType.Coin);
+        LevelData.Current.UnclaimedDiamonds = GetBonus(CurrencyType.Diamond);
     }
 
     /// <summary>The caller pays the bonus and saves.</summary>
-    public static void MarkBonusPaid(CurrencyType currency) => (currency == CurrencyType.Coin ? ref LevelData.UnclaimedCoins : ref LevelData.UnclaimedDiamonds) = 0;
+    public static void MarkBonusPaid(CurrencyType currency) => (currency == CurrencyType.Coin ? ref LevelData.Current.UnclaimedCoins : ref LevelData.Current.UnclaimedDiamonds) = 0;
 
     /// <summary>The era before the current one, whose rewards are paid for completing an era or a timeline.</summary>
     public static Era GetCompletedEra(CompletedStage stage) =>
@@ -32,7 +30,7 @@ public static class UnclaimedRewards
     /// <summary>Pays and saves whatever is still owed.</summary>
     public static void Pay()
     {
-        var owed = LevelData;
+        var owed = LevelData.Current;
         if (owed is { UnclaimedCoins: 0, UnclaimedDiamonds: 0, UnclaimedStage: CompletedStage.None, UnclaimedChallengeRewards: null })
         {
             return;
@@ -66,7 +64,7 @@ public static class UnclaimedRewards
         Credit(CurrencyType.CommonKey, era.GetCommonKeyReward());
         Credit(CurrencyType.RareKey, era.RareKeyReward);
         EnergyManager.Instance.EnergyController.IncrementEnergy(era.GetEnergyReward(), endsTimeline ? EnergySource.TimelineComplete : EnergySource.EraComplete);
-        OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondEarned(endsTimeline ? "timeline_completed" : "era_completed", (int)era.GetDiamondReward());
+        OmbreluxLogger.Current.DiamondEarned(endsTimeline ? "timeline_completed" : "era_completed", (int)era.GetDiamondReward());
     }
 
     private static void Credit(CurrencyType currency, float amount)

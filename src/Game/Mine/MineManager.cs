@@ -21,11 +21,9 @@ public sealed class MineManager : Singleton<MineManager>
     /// <summary>Built from the saved game on first use.</summary>
     public MineBoard MineBoard => field ??= new(MineSystemConfiguration.Current, SaveData, MineCellEffectorsController);
 
-    internal static MineSystemPersistentData SaveData => DataManager.Instance.GetSaveableData<MineSystemPersistentData>();
+    internal static MineSystemPersistentData SaveData => MineSystemPersistentData.Current;
 
     internal static MineRemoteData RemoteData => Settings.Get<MineRemoteConfig>().data;
-
-    internal static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
 
     /// <summary>The depth of the lowest visible row, in metres.</summary>
     public static int GetMineMeter() => SaveData.TopRowIndex + MineGrid.VisualRows;
@@ -53,7 +51,7 @@ public sealed class MineManager : Singleton<MineManager>
         MineCellEffectorsController.OnMineEnvironmentEnter();
         MineFundController.CheckActivateFundAndFundSteps();
         EventChannels.StateEntered.Invoke(State.MineGameplay);
-        Analytics.MineEnterTapped(MineUtils.Held(CurrencyType.Pickaxe), MineUtils.Held(CurrencyType.Drill), MineUtils.Held(CurrencyType.Dynamite), GetMineMeter());
+        OmbreluxLogger.Current.MineEnterTapped(MineUtils.Held(CurrencyType.Pickaxe), MineUtils.Held(CurrencyType.Drill), MineUtils.Held(CurrencyType.Dynamite), GetMineMeter());
     }
 
     /// <summary>Closes the mine and saves. The caller changes the UI state.</summary>

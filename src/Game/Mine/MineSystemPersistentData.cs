@@ -16,6 +16,8 @@ public sealed class MineSystemPersistentData : SaveableData
     public int TotalDrillSpentCount;
     public int TotalDynamiteSpentCount;
 
+    public static MineSystemPersistentData Current => DataManager.Instance.GetSaveableData<MineSystemPersistentData>();
+
     public override string DataKey => "mine_system_data";
 
     /// <summary>The lifetime counter of a tool.</summary>

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Integration;
 using Game.Levels;
 using Game.Player;
 
@@ -16,9 +15,7 @@ public abstract class ChallengeLevelManager<T>(ChallengeRun challengeRun) : Sing
 
     public ChallengeRun ChallengeRun => challengeRun;
 
-    protected static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
-
-    protected static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
+    protected static LevelData Progress => LevelData.Current;
 
     protected static float Rating => PlayerRatingCalculator.Instance.GetPlayerRating();
 

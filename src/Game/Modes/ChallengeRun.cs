@@ -46,7 +46,7 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
     /// <summary>Empty until the level is lost.</summary>
     public string Advice { get; private set; } = "";
 
-    private static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
+    private static LevelData Progress => LevelData.Current;
 
     public void SetReady()
     {
@@ -137,7 +137,7 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
         RewardGranter.Grant(() => Rewards.ForEach(Credit));
         if (mode == GameMode.Tower)
         {
-            OmbreluxIntegrationManager.Instance.OmbreluxLogger.TowerRewardClaimed(Progress.TowerFloorIndex - 1);
+            OmbreluxLogger.Current.TowerRewardClaimed(Progress.TowerFloorIndex - 1);
         }
 
         return true;
@@ -180,7 +180,7 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
             new CurrencyOperationData(reward.CurrencyType, reward.Value, GameMode.Tower, CurrencyActionSource.LevelComplete));
         if (reward.CurrencyType == CurrencyType.Diamond)
         {
-            OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondEarned(diamondSource, (int)reward.Value);
+            OmbreluxLogger.Current.DiamondEarned(diamondSource, (int)reward.Value);
         }
     }
 }

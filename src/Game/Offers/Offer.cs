@@ -34,11 +34,9 @@ public abstract class Offer : Component
     /// <summary>True if the remote switch is on.</summary>
     public bool IsEnabled { get; private set; }
 
-    protected static OffersData OffersData => DataManager.Instance.GetSaveableData<OffersData>();
-
     protected static OfferRemoteConfig Remote => Settings.Get<OfferRemoteConfig>();
 
-    protected static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
+    protected static LevelData Progress => LevelData.Current;
 
     /// <summary>The product whose purchase calls <see cref="OnIAPPurchaseComplete"/>.</summary>
     protected virtual IAPProduct? ProductOnSale => null;

@@ -22,6 +22,8 @@ public sealed class OffersData : SaveableData
     public BlessingsOfferData BlessingsOfferData = new();
     public EnergyCapOfferData EnergyCapOfferData = new();
 
+    public static OffersData Current => DataManager.Instance.GetSaveableData<OffersData>();
+
     public override string DataKey => "offers_save";
 
     /// <summary>Offers used to run on local time, saved without a time zone.</summary>

@@ -6,7 +6,7 @@ namespace Game.Pass;
 /// <summary>Sends the pass's analytics events, which all carry the pass level and the season's dates.</summary>
 internal static class PassAnalytics
 {
-    private static OmbreluxLogger Logger => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
+    private static OmbreluxLogger Logger => OmbreluxLogger.Current;
 
     private static TimelinePassManager Pass => TimelinePassManager.Instance;
 

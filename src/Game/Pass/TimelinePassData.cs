@@ -38,6 +38,8 @@ public sealed class TimelinePassData : SaveableData
     public bool ConsecutivePremiumPurchase;
     public DateTime LastPremiumPurchaseTime;
 
+    public static TimelinePassData Current => DataManager.Instance.GetSaveableData<TimelinePassData>();
+
     public override string DataKey => "timeline_pass_data";
 
     public override void Repair(RepairLog log)

@@ -73,7 +73,7 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
 
     public void Init()
     {
-        _data = DataManager.Instance.GetSaveableData<TimelinePassData>();
+        _data = TimelinePassData.Current;
         FeatureUnlockRemoteConfig.Current.GetUnlockTimelineEraPair(NavigationState.TimelinePass).Level = TimelinePassConfig.RemoteConfig.data.ActivationEraLevel;
         if (GetTimelinePassActivation())
         {

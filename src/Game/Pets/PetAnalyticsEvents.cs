@@ -55,9 +55,9 @@ public static class PetAnalyticsEvents
 
         public void PetMonthlyCardActivated() => logger.Send(
             "pet_monthly_card_activated", $"pet_summon_level:text Source:text {Keys}",
-            DataManager.Instance.GetSaveableData<PetsPersistentData>().PetSummonQualityLevel, "pet_monthly_card_menu");
+            PetsPersistentData.Current.PetSummonQualityLevel, "pet_monthly_card_menu");
 
         public void PetMonthlyCardDeactivated() =>
-            logger.Send("pet_monthly_card_deactivated", $"pet_summon_level:text {Keys}", DataManager.Instance.GetSaveableData<PetsPersistentData>().PetSummonQualityLevel);
+            logger.Send("pet_monthly_card_deactivated", $"pet_summon_level:text {Keys}", PetsPersistentData.Current.PetSummonQualityLevel);
     }
 }

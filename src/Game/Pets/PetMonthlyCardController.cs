@@ -1,4 +1,5 @@
 using Game.Core;
+using Game.Integration;
 
 namespace Game.Pets;
 
@@ -35,7 +36,7 @@ public sealed class PetMonthlyCardController
         {
             _data.PetMonthlyCardExpirationDate = GameClock.Now.AddDays(PetsConfig.MonthlyCardActiveDurationInDays);
             SetStatus(true);
-            PetsUtils.Analytics.PetMonthlyCardActivated();
+            OmbreluxLogger.Current.PetMonthlyCardActivated();
         }
     }
 
@@ -44,7 +45,7 @@ public sealed class PetMonthlyCardController
         if (IsPetMonthlyCardActive)
         {
             SetStatus(false);
-            PetsUtils.Analytics.PetMonthlyCardDeactivated();
+            OmbreluxLogger.Current.PetMonthlyCardDeactivated();
         }
     }
 

@@ -14,7 +14,7 @@ internal sealed class PetState : IPlayerState
         ["pet_monthly_card_activated"] = static () => Pets.IsPetMonthlyCardActive ? "true" : "false",
     };
 
-    private static PetsPersistentData Pets => DataManager.Instance.GetSaveableData<PetsPersistentData>();
+    private static PetsPersistentData Pets => PetsPersistentData.Current;
 
-    private static float GetAmount(CurrencyType type) => DataManager.Instance.GetSaveableData<PlayerData>().PetCurrencies.GetValueOrDefault(type);
+    private static float GetAmount(CurrencyType type) => PlayerData.Current.PetCurrencies.GetValueOrDefault(type);
 }

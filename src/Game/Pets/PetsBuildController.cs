@@ -3,6 +3,7 @@ using System.Globalization;
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 
 namespace Game.Pets;
 
@@ -99,7 +100,7 @@ public sealed class PetsBuildController(PetsPersistentData data, PetsConfig conf
 
         data.TotalSpentPetBuildToken += cost;
         TryUnlockPetBuildSlot(GetPetBuildQualityLevel());
-        PetsUtils.Analytics.PetBuildRoll(open.Count, lockedCount, (int)cost, GetPetBuildQualityLevel());
+        OmbreluxLogger.Current.PetBuildRoll(open.Count, lockedCount, (int)cost, GetPetBuildQualityLevel());
         _buildReroll.Listeners?.Invoke();
     }
 
@@ -111,7 +112,7 @@ public sealed class PetsBuildController(PetsPersistentData data, PetsConfig conf
         {
             data.UnlockedPetBuildSlotCount = target;
             PetsUtils.Report($"Unlocked build slot count increased to {target.ToString(CultureInfo.InvariantCulture).Green()}.");
-            PetsUtils.Analytics.BuildSlotUnlocked(target);
+            OmbreluxLogger.Current.BuildSlotUnlocked(target);
             _buildSlotUnlocked.Listeners?.Invoke(target - 1);
         }
     }

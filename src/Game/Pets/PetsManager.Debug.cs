@@ -51,10 +51,10 @@ public sealed partial class PetsManager
     /// <summary>Makes the next start convert and compensate again. Every record is marked, because a single one counts as damage.</summary>
     public void OverridePetsV1CompensationRewardDebug()
     {
-        var pets = DataManager.Instance.GetSaveableData<PetsPersistentData>();
+        var pets = PetsPersistentData.Current;
         pets.CompensationReward = [new(CurrencyType.PetFood, 1), new(CurrencyType.PetEgg, 1)];
         pets.PetPersistentDatas.ForEach(static pet => pet.PetUnlockStatus = PetUnlockStatus.Unset);
-        DataManager.Instance.GetSaveableData<PlayerData>().TutorialData.IsPetsV1FeatureCompensated = false;
+        PlayerData.Current.TutorialData.IsPetsV1FeatureCompensated = false;
         DataManager.Instance.Save();
     }
 

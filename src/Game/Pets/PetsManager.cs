@@ -41,7 +41,7 @@ public sealed partial class PetsManager : Singleton<PetsManager>
     /// <summary>Completes when the equipped pets' models are loaded.</summary>
     public IEnumerator<Wait> Init()
     {
-        var data = DataManager.Instance.GetSaveableData<PetsPersistentData>();
+        var data = PetsPersistentData.Current;
         StatsController = new(data, Config);
         BuildStatsController = new(data);
         SlotController = new(data, Config, RemoteConfig, StatsController);
@@ -49,7 +49,7 @@ public sealed partial class PetsManager : Singleton<PetsManager>
         BuildController = new(data, Config, BuildStatsController);
         PetMonthlyCardController = new(data, Config, SlotController);
         AddressableController = new(Config, SlotController);
-        ShopController = new PetsShopController(DataManager.Instance.GetSaveableData<PetsShopPersistentData>(), ShopConfig);
+        ShopController = new PetsShopController(PetsShopPersistentData.Current, ShopConfig);
         ShopController.Init();
         if (new PetsMigrationController(Config, data, ShopController).TryFixMigratedData())
         {
@@ -88,7 +88,7 @@ public sealed partial class PetsManager : Singleton<PetsManager>
 
     private void TryUnlockPetBuild()
     {
-        if (DataManager.Instance.GetSaveableData<LevelData>().TowerFloorIndex >= PetBuildUnlockFloor)
+        if (LevelData.Current.TowerFloorIndex >= PetBuildUnlockFloor)
         {
             BuildController.UnlockPetBuild();
         }

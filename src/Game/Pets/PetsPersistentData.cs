@@ -24,6 +24,8 @@ public sealed class PetsPersistentData : SaveableData
     public DateTime PetMonthlyCardExpirationDate;
     public List<CurrencyModification> CompensationReward = [];
 
+    public static PetsPersistentData Current => DataManager.Instance.GetSaveableData<PetsPersistentData>();
+
     public override string DataKey => "pets_save";
 
     /// <summary>Creates a locked record if the pet has none yet.</summary>

@@ -19,7 +19,7 @@ public static class PetsRating
                 return 0;
             }
 
-            var data = DataManager.Instance.GetSaveableData<PetsPersistentData>();
+            var data = PetsPersistentData.Current;
             float rating = 0;
             foreach (var type in data.ActivePets.Values)
             {

@@ -100,7 +100,7 @@ public sealed class PetsSaveController(PetsPersistentData data, PetsConfig confi
 
         pet.PetEggType.Receive(1);
         data.CollectedEggCount++;
-        PetsUtils.Analytics.EggOpened(data.PetSummonQualityLevel, petType, pet.RarityQuality);
+        OmbreluxLogger.Current.EggOpened(data.PetSummonQualityLevel, petType, pet.RarityQuality);
         PetsUtils.Report($"{petType} {"collected!".Green()}");
         _petEventBus.Raise(new(GameMode.MainGame, petType, PetOperation.Collect));
         _petCollected.Listeners?.Invoke(petType);
@@ -203,7 +203,7 @@ public sealed class PetsSaveController(PetsPersistentData data, PetsConfig confi
         cost.CurrencyType.Pay(cost.Value);
         if (cost.CurrencyType == CurrencyType.Diamond)
         {
-            PetsUtils.Analytics.DiamondSpent("egg", (int)cost.Value);
+            OmbreluxLogger.Current.DiamondSpent("egg", (int)cost.Value);
             PetShopUtils.TrySendEggClaimedEvent(CurrencyType.PetEgg, count, "Summon", cost.Value);
         }
 
@@ -231,7 +231,7 @@ public sealed class PetsSaveController(PetsPersistentData data, PetsConfig confi
         statsController.ApplyEffects(pet, 1, slotController.IsPetEquipped(petType), isPassiveChange);
 
         PetsUtils.Report($"{petType} {$"leveled up (Lv {record.Level})!".Green()}");
-        PetsUtils.Analytics.PetUpgraded(record.Level, petType, pet.RarityQuality);
+        OmbreluxLogger.Current.PetUpgraded(record.Level, petType, pet.RarityQuality);
         _petEventBus.Raise(new(GameMode.MainGame, petType, PetOperation.Upgrade));
         _petLevelChange.Listeners?.Invoke(petType, record.Level, true);
     }
@@ -250,7 +250,7 @@ public sealed class PetsSaveController(PetsPersistentData data, PetsConfig confi
     {
         data.GetPetPersistentData(petType).PetUnlockStatus = PetUnlockStatus.Unlocked;
         PetsUtils.Report($"{petType} {"unlocked".Green()}.");
-        PetsUtils.Analytics.PetUnlocked(petType, "egg");
+        OmbreluxLogger.Current.PetUnlocked(petType, "egg");
         _petUnlockStatusChanged.Listeners?.Invoke(petType, PetUnlockStatus.Unlocked);
     }
 }

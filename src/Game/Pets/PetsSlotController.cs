@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 
 namespace Game.Pets;
 
@@ -35,7 +36,7 @@ public sealed class PetsSlotController(PetsPersistentData data, PetsConfig confi
         if (opens)
         {
             Report($"Slot_{slotIndex} {"unlocked".Green()}.");
-            PetsUtils.Analytics.PetSlotUnlocked(slotIndex);
+            OmbreluxLogger.Current.PetSlotUnlocked(slotIndex);
         }
 
         _slotStatusChanged.Listeners?.Invoke(slotIndex, status);
@@ -87,7 +88,7 @@ public sealed class PetsSlotController(PetsPersistentData data, PetsConfig confi
             statsController.ApplyEffects(pet, 1, active: true, passive: false);
             SetSlotStatus(slotIndex, PetSlotStatus.Active);
             Report($"{petType} {"equipped!".Green()}");
-            PetsUtils.Analytics.PetEquipped(slotIndex, petType, pet.RarityQuality);
+            OmbreluxLogger.Current.PetEquipped(slotIndex, petType, pet.RarityQuality);
             _petEquippedStatusChanged.Listeners?.Invoke(petType, true);
         });
     }

@@ -2,7 +2,6 @@ using System.Diagnostics.CodeAnalysis;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Integration;
 
 namespace Game.Pets;
 
@@ -11,8 +10,6 @@ public static class PetsUtils
 {
     /// <summary>The price of a rarity without a cost table.</summary>
     public static readonly (float Eggs, float PetFood) NeverAffordable = (2147483648f, float.MaxValue);
-
-    internal static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
 
     /// <summary>The price of the step from <paramref name="level"/> to the next.</summary>
     public static (float Eggs, float PetFood) GetPetLevelUpCostAtLevel(PetsConfig config, RarityQuality rarity, int level) =>

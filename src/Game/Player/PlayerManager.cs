@@ -82,7 +82,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
         EventChannels.EraCompleted.OnValueChanged += PlayVictory;
         _playerRunnerController.Setup(this);
         _playerShooterController.Setup(_crowdController, StatSourceFlag);
-        _crowdController.Init(this, Era, GameMode, DataManager.Instance.GetSaveableData<PlayerData>().ShotCount);
+        _crowdController.Init(this, Era, GameMode, PlayerData.Current.ShotCount);
         _playerShooterController.Init();
         RefreshIdleProperties();
         PlayerData.OnSavedShotCountChanged += _crowdController.SetShotCount;
@@ -303,7 +303,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
         StatsCalculator.OnStatChange -= StatsChanged;
     }
 
-    private void RefreshCrowdLevel() => _crowdController.TryToRefreshCrowdLevel(DataManager.Instance.GetSaveableData<PlayerData>().GetPromotedThirds());
+    private void RefreshCrowdLevel() => _crowdController.TryToRefreshCrowdLevel(PlayerData.Current.GetPromotedThirds());
 
     private void ApplyFinishLineStats()
     {

@@ -42,7 +42,7 @@ public sealed class ReviveController
         RewardGranter.Grant(() =>
         {
             CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, Price, GameMode.MainGame, CurrencyActionSource.InLevel));
-            OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondSpent("revive", Price);
+            OmbreluxLogger.Current.DiamondSpent("revive", Price);
             Revive();
         });
         return true;

@@ -15,7 +15,7 @@ internal static class DiamondPayment
         }
 
         CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.Any, CurrencyActionSource.None));
-        OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondSpent(source, price);
+        OmbreluxLogger.Current.DiamondSpent(source, price);
         return true;
     }
 }

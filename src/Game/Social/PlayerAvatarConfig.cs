@@ -1,6 +1,5 @@
 using Engine;
 using Game.Champions;
-using Game.Data;
 
 namespace Game.Social;
 
@@ -15,5 +14,5 @@ public sealed class PlayerAvatarConfig
     public ChampionType championType;
 
     public bool IsAvailable => championType == ChampionType.None
-        || DataManager.Instance.GetSaveableData<ChampionsPersistentData>().ChampionPersistentDatas.Exists(record => record.ChampionType == championType && record.IsUnlocked);
+        || ChampionsPersistentData.Current.ChampionPersistentDatas.Exists(record => record.ChampionType == championType && record.IsUnlocked);
 }

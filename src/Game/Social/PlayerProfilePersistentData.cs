@@ -7,6 +7,8 @@ public sealed class PlayerProfilePersistentData : SaveableData
     /// <summary>Unlocked avatars that the player has not viewed yet.</summary>
     public List<PlayerAvatarData> NewUnlockedPlayerAvatars = [];
 
+    public static PlayerProfilePersistentData Current => DataManager.Instance.GetSaveableData<PlayerProfilePersistentData>();
+
     public override string DataKey => "player_profile";
 }
 

@@ -23,12 +23,12 @@ public sealed class SocialPlayerContent
         return new()
         {
             ombreluxId = OmbreluxCore.Instance?.UserId ?? "",
-            timelineEraPair = DataManager.Instance.GetSaveableData<LevelData>().GetDisplayedTimelineEraPairWithLevel(),
-            equippedChampions = [.. DataManager.Instance.GetSaveableData<ChampionsPersistentData>().ActiveChampions.Values],
-            equippedPets = [.. DataManager.Instance.GetSaveableData<PetsPersistentData>().ActivePets.Values],
+            timelineEraPair = LevelData.Current.GetDisplayedTimelineEraPairWithLevel(),
+            equippedChampions = [.. ChampionsPersistentData.Current.ActiveChampions.Values],
+            equippedPets = [.. PetsPersistentData.Current.ActivePets.Values],
             equippedHeroItemKeys = HeroManager.Instance is { UseItemSets: true, ItemV2SaveController: var items, ItemConfig: var catalogue }
                 ? [.. items.GetEquippedItemKeys().OrderBy(key => catalogue.GetItemV2(key)?.ItemSlotType)] // jewellery comes last
-                : [.. DataManager.Instance.GetSaveableData<HeroesSavedData>().HeroSavedDatas.SelectMany(static hero => hero.EquippedItemsKeys)],
+                : [.. HeroesSavedData.Current.HeroSavedDatas.SelectMany(static hero => hero.EquippedItemsKeys)],
         };
     }
 

@@ -48,7 +48,7 @@ public sealed class SocialPlayerService
             return;
         }
 
-        SaveController = new(DataManager.Instance.GetSaveableData<PlayerProfilePersistentData>());
+        SaveController = new(PlayerProfilePersistentData.Current);
         EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Register(new(OnLevelCompleted));
         ChampionsSaveController.OnChampionUnlocked += OnChampionUnlocked;
         IsSocialServiceActiveAndInitialized = true;

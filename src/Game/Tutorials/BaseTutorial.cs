@@ -39,7 +39,7 @@ public abstract partial class BaseTutorial(TutorialType tutorialType)
 
     public bool IsTutorialShouldRun => !_failedToStart && !IsTutorialDone && IsFeatureNavigationStateUnlocked() && IsTutorialRunFlagSet;
 
-    protected static TutorialSaveData SaveData => DataManager.Instance.GetSaveableData<PlayerData>().TutorialData;
+    protected static TutorialSaveData SaveData => PlayerData.Current.TutorialData;
 
     /// <summary>Any further condition for starting. It belongs here, because a tutorial that is due holds back the popups.</summary>
     protected virtual bool IsTutorialRunFlagSet => true;
@@ -52,7 +52,7 @@ public abstract partial class BaseTutorial(TutorialType tutorialType)
     public TimeLineEraPair GetTutorialUnlockTimelineEraPair() => FeatureUnlockRemoteConfig.Current.GetUnlockTimelineEraPair(tutorialType.AsNavigationState());
 
     public bool IsFeatureNavigationStateUnlocked() =>
-        GetTutorialUnlockTimelineEraPair() <= DataManager.Instance.GetSaveableData<LevelData>().GetDisplayedTimelineEraPairWithLevel();
+        GetTutorialUnlockTimelineEraPair() <= LevelData.Current.GetDisplayedTimelineEraPairWithLevel();
 
     /// <summary>A tutorial that builds no stages stops being due until the next launch.</summary>
     public void TryStartTutorial()

@@ -51,7 +51,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     public void TryStartFirstLevelTutorial()
     {
         _levelLoadFrame = Host.Current.FrameNumber;
-        if (DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel())
+        if (LevelData.Current.IsTutorialLevel())
         {
             FirstLevelTutorial.StartTutorial();
         }

@@ -14,10 +14,16 @@ public sealed class PaidRuleTests
 {
     private static readonly Dictionary<string, (CurrencyType Price, Func<bool> Buy, Func<float> Goods)> _rules = new()
     {
-        ["summon pets"] = (CurrencyType.PetEgg, static () => Pets.SaveController.TryCollectPet(out _, new(CurrencyType.PetEgg, 10), 10), static () => Pets.SaveController.GetSummonQualityXp()),
+        ["summon pets"] = (
+            CurrencyType.PetEgg,
+            static () => Pets.SaveController.TryCollectPet(out _, new(CurrencyType.PetEgg, 10), 10),
+            static () => Pets.SaveController.GetSummonQualityXp()),
         ["build pets"] = (CurrencyType.PetBuildToken, static () => Pets.BuildController.TryRerollPetBuild(), static () => Pets.BuildController.GetTotalPetsBuildStats().Count),
-        ["buy an upgrade"] = (CurrencyType.Coin, static () => UpgradeFireRate(price: 1).Execute(), static () => PlayerData.fireRateLevel),
-        ["unlock a champion"] = (CurrencyType.ChampionUnlockToken, static () => Champions.TryUnlockChampion(ChampionType.Ninja, 5, 0), static () => Champions.GetUnlockedChampions().Count),
+        ["buy an upgrade"] = (CurrencyType.Coin, static () => UpgradeFireRate(price: 1).Execute(), static () => PlayerData.Current.fireRateLevel),
+        ["unlock a champion"] = (
+            CurrencyType.ChampionUnlockToken,
+            static () => Champions.TryUnlockChampion(ChampionType.Ninja, 5, 0),
+            static () => Champions.GetUnlockedChampions().Count),
     };
 
     public static TheoryData<string> Rules => [.. _rules.Keys];
@@ -25,8 +31,6 @@ public sealed class PaidRuleTests
     private static PetsManager Pets => PetsManager.Instance;
 
     private static ChampionsSaveController Champions => ChampionsManager.Instance.SaveController;
-
-    private static PlayerData PlayerData => DataManager.Instance.GetSaveableData<PlayerData>();
 
     [Theory]
     [MemberData(nameof(Rules))]
@@ -50,9 +54,9 @@ public sealed class PaidRuleTests
     {
         using var game = TestGame.Start(save: static data => data.PlayerData.money = 100);
         Assert.False(UpgradeFireRate(price: 101).Execute());
-        PlayerData.fireRateLevel = int.MaxValue - 1;
+        PlayerData.Current.fireRateLevel = int.MaxValue - 1;
         Assert.False(UpgradeFireRate(price: 1).Execute());
-        Assert.Equal(100, PlayerData.money);
+        Assert.Equal(100, PlayerData.Current.money);
     }
 
     [Fact]
@@ -84,10 +88,10 @@ public sealed class PaidRuleTests
     }
 
     private static IdleUpgradeCommand UpgradeFireRate(float price) => new(
-        PlayerData.fireRateLevel + 1,
+        PlayerData.Current.fireRateLevel + 1,
         GameplayRuntimeConfig.Instance.CurrentEra.IdlePanelData.Upgrades[UpgradeType.FireRate],
-        PlayerData,
+        PlayerData.Current,
         price,
         CurrencyType.Coin,
-        DataManager.Instance.GetSaveableData<LevelData>());
+        LevelData.Current);
 }

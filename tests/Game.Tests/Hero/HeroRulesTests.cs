@@ -120,7 +120,7 @@ public sealed class HeroRulesTests
         using var game = TestGame.Start();
         var config = new HeroItemConfig { HeroItemsV2 = Heroes.ItemConfig.HeroItemsV2, ItemSets = Heroes.ItemConfig.ItemSets, CountToActivateHeroItemSet = 3 };
         var sets = new HeroItemSetController(
-            Heroes.ItemSetStatsController, DataManager.Instance.GetSaveableData<ItemSetRecord>(), Heroes.ItemV2Controller, Heroes.ItemV2SaveController, config);
+            Heroes.ItemSetStatsController, ItemSetRecord.Current, Heroes.ItemV2Controller, Heroes.ItemV2SaveController, config);
         var first = sets.GetItemSetItems(config.ItemSets[1]);
         var second = sets.GetItemSetItems(config.ItemSets[0]);
         foreach (var item in first.Where(IsJewelleryOrBoot).Concat(second.Where(static item => !IsJewelleryOrBoot(item))))

@@ -63,7 +63,7 @@ public sealed class HeroWarriorTests
         game.StartRun();
         game.StopMoving();
         game.Crowd.KillAll(playFeedback: false); // the wave strikes without a hero too
-        var layers = ((HexagonLevelEndController)GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController).Layers;
+        var layers = game.Wall.Layers;
         var healths = layers.Select(static layer => layer.Hexagons[0].HexHealth).ToList();
         game.Player.ChangeSection(SectionType.LevelEndShooter);
 

@@ -24,7 +24,7 @@ public sealed class AnalyticsTests : IDisposable
         _save = _game.StartEconomy();
     }
 
-    private static OmbreluxLogger Logger => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
+    private static OmbreluxLogger Logger => OmbreluxLogger.Current;
 
     public void Dispose() => _game.Dispose();
 

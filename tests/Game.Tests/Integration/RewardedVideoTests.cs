@@ -34,7 +34,7 @@ public sealed class RewardedVideoTests : IDisposable
 
     private static RewardedVideoCard? Card => Scenes.Find<RewardedVideoCard>();
 
-    private static RWAdSourceData Counters => DataManager.Instance.GetSaveableData<AdData>().GetDataByGUID(RwSourcesContainer.Current.AddDiamond.Guid);
+    private static RWAdSourceData Counters => AdData.Current.GetDataByGUID(RwSourcesContainer.Current.AddDiamond.Guid);
 
     private static RewardDisplayDialog Rewards => UIManager.Instance.RewardDisplayController.DefaultRewardDisplayDialog;
 
@@ -125,7 +125,7 @@ public sealed class RewardedVideoTests : IDisposable
     [Fact]
     public void TheCrashReporterReceivesLevelAndEraEvents()
     {
-        var progress = DataManager.Instance.GetSaveableData<LevelData>();
+        var progress = LevelData.Current;
         progress.globalLevelIndex = 4;
         LevelManager.Instance.LevelCompletedSuccessful();
         LevelManager.Instance.LevelCompletedSuccessful();

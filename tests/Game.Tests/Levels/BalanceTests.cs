@@ -119,7 +119,8 @@ public sealed class BalanceTests
     {
         using var game = TestGame.Start(level: 1);
         var timelines = GameContent.Current.Timelines;
-        foreach (var wall in Enumerable.Range(0, 5).SelectMany(index => timelines.GetTimelineByIndex(index).Eras).Select(static era => era.LevelEndHexData).Where(static wall => wall.length > 0))
+        var eras = Enumerable.Range(0, 5).SelectMany(index => timelines.GetTimelineByIndex(index).Eras);
+        foreach (var wall in eras.Select(static era => era.LevelEndHexData).Where(static wall => wall.length > 0))
         {
             for (float strength = 4 * wall.GetHealth(3); 2 * strength < Enumerable.Range(1, wall.length).Sum(wall.GetHealth); strength *= 1.2f)
             {

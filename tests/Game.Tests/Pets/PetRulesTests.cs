@@ -159,7 +159,7 @@ public sealed class PetRulesTests
         game.WaitUntil(() => game.Balance(CurrencyType.PetBuildToken) > 0);
         game.Wait(1);
 
-        int booked = DataManager.Instance.GetSaveableData<PetsShopPersistentData>().GetPurchasedCount(video.ID, ShopReplenishType.Daily);
+        int booked = PetsShopPersistentData.Current.GetPurchasedCount(video.ID, ShopReplenishType.Daily);
         Assert.Equal((1, 10f), (booked, game.Balance(CurrencyType.PetBuildToken)));
     }
 

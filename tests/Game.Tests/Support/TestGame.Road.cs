@@ -17,6 +17,9 @@ internal sealed partial class TestGame
 
     public PlayerRunnerController Runner => Player.GetPlayerRunnerController();
 
+    /// <summary>The wall at the end of a standard level.</summary>
+    public HexagonLevelEndController Wall => (HexagonLevelEndController)GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
+
     /// <summary>Like <see cref="Start"/>, with all road objects removed. Add the ones a test needs with <see cref="Spawn"/>.</summary>
     /// <param name="isHard">Gives the era the rules of a hard era, keeping its wall at the level end.</param>
     public static TestGame OnEmptyRoad(int level = 2, int era = 1, bool isHard = false, Action<VaskDB>? save = null, string? content = null) =>

@@ -17,7 +17,7 @@ public sealed class EnergyLabelTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    private static EnergyData Data => DataManager.Instance.GetSaveableData<EnergyData>();
+    private static EnergyData Data => EnergyData.Current;
 
     private static EnergyLabel Label => UIManager.Instance.MainCanvas.FindInTree<EnergyLabel>(includeInactive: true)!;
 
@@ -133,7 +133,7 @@ public sealed class EnergyLabelTests : IDisposable
     [InlineData(OfferStatus.Activated, 30, false)]
     public void TheEnergyJarAppearsOnlyWhileCollecting(OfferStatus status, int collected, bool comes)
     {
-        var jar = DataManager.Instance.GetSaveableData<OffersData>().EnergyJarOfferData;
+        var jar = OffersData.Current.EnergyJarOfferData;
         jar.OfferStatus = status;
         jar.collected = collected;
         _game.Tap(UIManager.Instance.LevelStarterButton);

@@ -29,7 +29,7 @@ public sealed class MenuPopupTests : IDisposable
         }
     }
 
-    private static LevelData Levels => DataManager.Instance.GetSaveableData<LevelData>();
+    private static LevelData Levels => LevelData.Current;
 
     private static PopupRemoteConfig Rules => Settings.Get<PopupRemoteConfig>();
 
@@ -53,7 +53,7 @@ public sealed class MenuPopupTests : IDisposable
         Levels.timelineIndex = 1;
         Assert.True(rule.CanShow());
 
-        var products = DataManager.Instance.GetSaveableData<ProductRepositoryData>();
+        var products = ProductRepositoryData.Current;
         products.ProductSaveDatas.RemoveAll(product => product.id == rule.ProductId);
         products.ProductSaveDatas.Add(new() { id = rule.ProductId, purchasedInTimeline = 1 });
         Assert.False(rule.CanShow());
@@ -80,7 +80,7 @@ public sealed class MenuPopupTests : IDisposable
     {
         Levels.eraIndex = 3;
         Levels.CurrentLevelIndex = 6;
-        DataManager.Instance.GetSaveableData<Game.Integration.AdData>().SetAds(false);
+        Game.Integration.AdData.Current.SetAds(false);
         _popups.AddPopupToQueue(PopupType.EnergyJar);
         _popups.AddPopupToQueue(PopupType.EnergyJar);
         _popups.AddPopupToQueue(PopupType.Blessings);
@@ -115,7 +115,7 @@ public sealed class MenuPopupTests : IDisposable
             case "video":
                 isEraNew = true;
                 var source = RwSourcesContainer.Current.AddDiamond;
-                DataManager.Instance.GetSaveableData<AdData>().GetDataByGUID(source.Guid).FreeCount = source.FreeCount;
+                AdData.Current.GetDataByGUID(source.Guid).FreeCount = source.FreeCount;
                 AdManager.Instance.RewardedService.Trigger(source, null);
                 _game.Wait(RewardedVideoCard.Duration + 1);
                 break;

@@ -72,7 +72,7 @@ public sealed class PopupTests : IDisposable
     public void StartingWithoutEnergyOpensThePurchasePopup()
     {
         var energy = EnergyManager.Instance.EnergyController;
-        DataManager.Instance.GetSaveableData<LevelData>().eraIndex = 3;
+        LevelData.Current.eraIndex = 3;
         while (energy.GetCurrentEnergy() > 0)
         {
             energy.DecrementEnergy();

@@ -40,7 +40,7 @@ public sealed class ResultsTests
         using var game = TestGame.Start(era: era, remote: new() { ["enable_double_multiplier_button"] = isDouble ? "true" : "false" });
         for (int i = 0; isAtLimit && i < AdSource.DailyLimit; i++)
         {
-            DataManager.Instance.GetSaveableData<AdData>().IncrementDailyCount(AdSource.Guid);
+            AdData.Current.IncrementDailyCount(AdSource.Guid);
         }
 
         var offer = UIManager.Instance.GetScreen<LevelEndPanel>().FindInTree<LevelSuccessMultiplierContainer>(includeInactive: true)!;
@@ -65,7 +65,7 @@ public sealed class ResultsTests
         using var game = TestGame.Start(era: 2, save: data => data.PlayerData.Diamond = diamonds);
         for (int i = videosLeft; i < AdSource.DailyLimit; i++)
         {
-            DataManager.Instance.GetSaveableData<AdData>().IncrementDailyCount(AdSource.Guid);
+            AdData.Current.IncrementDailyCount(AdSource.Guid);
         }
 
         EndRun(game);

@@ -26,7 +26,7 @@ public sealed class CurrencyManager : Singleton<CurrencyManager>
     public void Init(Func<CurrencyType> idleCurrencyType)
     {
         _idleCurrencyType = idleCurrencyType;
-        _currencies = CurrencyRegistry.Create(DataManager.Instance.GetSaveableData<PlayerData>());
+        _currencies = CurrencyRegistry.Create(PlayerData.Current);
         foreach (var currency in _currencies.Values)
         {
             currency.OnCurrencyChanged += _ => _balanceChanged.Listeners?.Invoke(currency.CurrencyType);

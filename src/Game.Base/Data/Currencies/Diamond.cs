@@ -5,7 +5,7 @@ public sealed class Diamond(PlayerData playerData)
 {
     /// <summary>Diamonds are locked during the first era.</summary>
     public override bool IsFeatureLocked =>
-        DataManager.Instance.GetSaveableData<LevelData>() is { timelineIndex: 0, eraIndex: 0 };
+        LevelData.Current is { timelineIndex: 0, eraIndex: 0 };
 
     public override void IncreaseCurrencyNonMultiplier(float amount, bool isCollectedInLevel)
     {

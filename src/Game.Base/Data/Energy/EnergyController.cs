@@ -16,8 +16,8 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
     /// <summary>A timestamp before this date is treated as unset.</summary>
     private static readonly DateTime _minValidTimestamp = new(2000, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
-    private readonly EnergyData _energyData = DataManager.Instance.GetSaveableData<EnergyData>();
-    private readonly LevelData _levelData = DataManager.Instance.GetSaveableData<LevelData>();
+    private readonly EnergyData _energyData = EnergyData.Current;
+    private readonly LevelData _levelData = LevelData.Current;
 
     /// <summary>The cap when the game last ran; 0 if unknown.</summary>
     private int _lastCap = Preferences.Get(LastCapKey, 0);

@@ -13,6 +13,8 @@ public sealed class EnergyData : SaveableData
     public bool IsEnergyMigratedToUtc;
     public List<EnergyCapBoost> ActiveEnergyCapBoosts = [];
 
+    public static EnergyData Current => DataManager.Instance.GetSaveableData<EnergyData>();
+
     public override string DataKey => "energy_save_data";
 
     public override void Migrate(Version pastVersion)

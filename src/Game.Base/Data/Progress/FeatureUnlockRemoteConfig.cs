@@ -33,7 +33,7 @@ public sealed class FeatureUnlockRemoteConfig : BaseRemoteSO<FeatureUnlockRemote
             return true;
         }
 
-        return !DataManager.Instance.GetSaveableData<LevelData>().IsPast(unlockPoint);
+        return !LevelData.Current.IsPast(unlockPoint);
     }
 
     /// <summary>Returns the unlock point, or an unreachable one if the feature has none.</summary>

@@ -45,6 +45,8 @@ public sealed class LevelData : SaveableData
         }
     }
 
+    public static LevelData Current => DataManager.Instance.GetSaveableData<LevelData>();
+
     public override string DataKey => "LevelData";
 
     public override void Repair(RepairLog log) =>

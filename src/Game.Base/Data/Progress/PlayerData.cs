@@ -62,6 +62,8 @@ public sealed class PlayerData : SaveableData
 
     public static event Action<int> OnSavedShotCountChanged { add => _savedShotCountChanged.Add(value); remove => _savedShotCountChanged.Remove(value); }
 
+    public static PlayerData Current => DataManager.Instance.GetSaveableData<PlayerData>();
+
     public override string DataKey => "PlayerData";
 
     /// <summary>Gets a stat's saved base value. Returns false for stats that have none.</summary>

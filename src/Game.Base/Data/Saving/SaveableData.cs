@@ -4,7 +4,7 @@ namespace Game.Data;
 
 /// <summary>
 /// One feature's section of the saved game. Public fields are serialized by name,
-/// and their initializers are the new-game defaults.
+/// and their initializers are the new-game defaults. Every section has a static Current, by which the rest of the game reaches it.
 /// </summary>
 public abstract class SaveableData
 {

@@ -74,7 +74,7 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
     public float GetStat(StatType statType, StatSourceFlag mask)
     {
         float multiplier = GetStatMultiplier(statType, mask);
-        if (!PlayerData.TryGetStat(statType, out float saved))
+        if (!PlayerData.Current.TryGetStat(statType, out float saved))
         {
             return multiplier;
         }
@@ -107,7 +107,7 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
         _ => 0,
     };
 
-    public float GetBaseStat(StatType statType) => PlayerData.TryGetStat(statType, out float saved) ? saved : 0;
+    public float GetBaseStat(StatType statType) => PlayerData.Current.TryGetStat(statType, out float saved) ? saved : 0;
 
     public float GetStatBaseMultiplier(StatType statType) => statType
         is StatType.FireRate or StatType.Range or StatType.Damage or StatType.LevelEndCoinMultiplier or StatType.LevelEndDiamondMultiplier
@@ -122,6 +122,4 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
             $"{change.Value.ToString(CultureInfo.InvariantCulture)}</color> for <color=white>{change.StatSourceFlag}</color>",
             LogCategoryType.Data);
     }
-
-    private static PlayerData PlayerData => DataManager.Instance.GetSaveableData<PlayerData>();
 }

@@ -13,6 +13,8 @@ public sealed class AdData : SaveableData
     public DateTime lastRewardedAdResetDate = Time.LocalNow.DateTime;
     public List<RWAdSourceData> rewardedAdSourceDatas = [];
 
+    public static AdData Current => DataManager.Instance.GetSaveableData<AdData>();
+
     public override string DataKey => "ad_data";
 
     /// <summary>Returns the placement's counters, creating them on first use.</summary>

@@ -1,5 +1,4 @@
 using Game.Core;
-using Game.Data;
 
 namespace Game.Integration;
 
@@ -24,8 +23,6 @@ public sealed class AdManager : Singleton<AdManager>
 
     public RwSourcesContainer RWSourcesContainer => RwSourcesContainer.Current;
 
-    private static AdData AdData => DataManager.Instance.GetSaveableData<AdData>();
-
     private static AdRemoteConfig RemoteConfig => Settings.Get<AdRemoteConfig>();
 
     public void Init()
@@ -39,9 +36,9 @@ public sealed class AdManager : Singleton<AdManager>
         RewardedService.Init(advertisements);
     }
 
-    public void EnableAds() => AdData.SetAds(true);
+    public void EnableAds() => AdData.Current.SetAds(true);
 
-    public void DisableAds() => AdData.SetAds(false);
+    public void DisableAds() => AdData.Current.SetAds(false);
 
     /// <summary>False if no banners or interstitials exist, so that their removal must not be sold.</summary>
     public bool HasForcedAds => PavlorAdvertisementManager.Instance.Network.HasForcedAds;

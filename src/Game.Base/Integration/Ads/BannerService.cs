@@ -1,5 +1,3 @@
-using Game.Data;
-
 namespace Game.Integration;
 
 /// <summary>Controls the banner ad shown during a level.</summary>
@@ -8,7 +6,7 @@ public sealed class BannerService(AdRuntimeConfig adRuntimeConfig)
     /// <summary>Raised with true when the banner appears, and with false when it goes.</summary>
     public event Action<bool>? VisibilityChanged;
 
-    private static bool IsAdsEnabled => DataManager.Instance.GetSaveableData<AdData>().isAdsEnabled;
+    private static bool IsAdsEnabled => AdData.Current.isAdsEnabled;
 
     public void LoadBanner()
     {

@@ -15,7 +15,7 @@ public sealed class EnergyPurchasePopupController
 
     private static EnergyPopupRemoteData Refills => EnergyRemoteConfig.Current.EnergyPopupRemoteConfig.data;
 
-    private static EnergyPopupSaveData SaveData => DataManager.Instance.GetSaveableData<EnergyPopupSaveData>();
+    private static EnergyPopupSaveData SaveData => EnergyPopupSaveData.Current;
 
     public int GetEnergyAmountFromDiamond() => GetCurrentStepValue(Refills.DailyEnergyFromDiamond);
 
@@ -35,7 +35,7 @@ public sealed class EnergyPurchasePopupController
         {
             EnergyManager.Instance.EnergyController.IncrementEnergy(energy, EnergySource.Default);
             CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.MainGame, CurrencyActionSource.InLevel));
-            var analytics = OmbreluxIntegrationManager.Instance.OmbreluxLogger;
+            var analytics = OmbreluxLogger.Current;
             analytics.DiamondSpent("energy_purchase", price);
             analytics.EnergyPurchasedByDiamond(energy, price, PurchasedEnergyCountToday + 1);
             SaveData.dailyEnergyFromDiamond++;
@@ -47,7 +47,7 @@ public sealed class EnergyPurchasePopupController
     public int GetEnergyRWDailyRemainingAmount()
     {
         var placement = RwSourcesContainer.Current.AddEnergyV2;
-        return placement.DailyLimit - DataManager.Instance.GetSaveableData<AdData>().GetDataByGUID(placement.Guid).DailyCount;
+        return placement.DailyLimit - AdData.Current.GetDataByGUID(placement.Guid).DailyCount;
     }
 
     private int GetCurrentStepValue(List<int> steps) => steps.Count == 0 ? 0 : steps[Math.Min(PurchasedEnergyCountToday, steps.Count - 1)];

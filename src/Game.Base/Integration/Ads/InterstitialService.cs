@@ -11,7 +11,7 @@ public sealed class InterstitialService(AdRuntimeConfig adRuntimeConfig)
     private static AdRemoteConfig RemoteConfig => Settings.Get<AdRemoteConfig>();
 
     private static TimeSpan TimeSinceInstall =>
-        (GameClock.Now - Time.ToUtc(DataManager.Instance.GetSaveableData<AppUsageData>().firstInstallTime)).Duration();
+        (GameClock.Now - Time.ToUtc(AppUsageData.Current.firstInstallTime)).Duration();
 
     public void Init() => PavlorAdvertisementManager.OnPavlorAdsInterstitialShownEvent += OnShown;
 
@@ -20,7 +20,7 @@ public sealed class InterstitialService(AdRuntimeConfig adRuntimeConfig)
     /// <summary>Shows an interstitial if one is due and loaded.</summary>
     public void Trigger()
     {
-        if (IsInterConditionsMet() && DataManager.Instance.GetSaveableData<AdData>().isAdsEnabled)
+        if (IsInterConditionsMet() && AdData.Current.isAdsEnabled)
         {
             Show();
         }
@@ -53,7 +53,7 @@ public sealed class InterstitialService(AdRuntimeConfig adRuntimeConfig)
 
     /// <summary>New players get a grace period without interstitials, measured in levels or in time since install.</summary>
     internal static bool IsGracePeriodOver(AdRemoteConfig settings) => settings.useLevelBasedInterstitialShowLogic
-        ? DataManager.Instance.GetSaveableData<LevelData>().globalLevelIndex >= settings.interstitialFirstLevelToDisplay
+        ? LevelData.Current.globalLevelIndex >= settings.interstitialFirstLevelToDisplay
         : TimeSinceInstall > TimeSpan.FromMinutes(settings.interstitialMinutesToDisplay);
 
     private void OnShown() => adRuntimeConfig.lastTimeAdDisplayed = AdRuntimeConfig.SecondsSinceStart;

@@ -10,5 +10,5 @@ internal sealed class CurrencyState : IPlayerState
         ["soft_currency"] = static () => Player.money,
     };
 
-    private static PlayerData Player => DataManager.Instance.GetSaveableData<PlayerData>();
+    private static PlayerData Player => PlayerData.Current;
 }

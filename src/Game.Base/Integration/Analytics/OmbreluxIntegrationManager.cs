@@ -23,7 +23,7 @@ public sealed class OmbreluxIntegrationManager : Singleton<OmbreluxIntegrationMa
         DiamondRewardCommand.Paid -= OnDiamondRewardPaid;
     }
 
-    private static OmbreluxLogger Create() => new(DataManager.Instance.GetSaveableData<LevelData>());
+    private static OmbreluxLogger Create() => new(LevelData.Current);
 
     private void OnEnergyEarned(EnergySource source, int amount) => OmbreluxLogger.EnergyEarned(source.ToString(), amount);
 

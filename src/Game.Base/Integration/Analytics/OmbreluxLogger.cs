@@ -17,6 +17,8 @@ public sealed class OmbreluxLogger(LevelData levelData)
     private static readonly Dictionary<string, Func<EventValue>> _playerState =
         ReflectionUtils.CreateAll<IPlayerState>().SelectMany(static feature => feature.Values).ToDictionary();
 
+    public static OmbreluxLogger Current => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
+
     public int Level => levelData.globalLevelIndex;
 
     public int LevelInEra => levelData.displayLevelIndex;

@@ -23,15 +23,15 @@ public abstract class RWAdButton : Kit.Button
     /// <summary>False to ignore clicks.</summary>
     public bool IsAvailable { get; set; } = true;
 
-    public bool IsReachedDailyLimit => RwAdSource != null && AdData.IsReachedDailyLimit(RwAdSource);
+    public bool IsReachedDailyLimit => RwAdSource != null && AdData.Current.IsReachedDailyLimit(RwAdSource);
 
     public RWAdSource? RwAdSource { get; protected set; }
 
     /// <summary>Uses left today, formatted as "left/limit".</summary>
     protected string DailyCountText =>
-        RwAdSource == null ? "" : RecurringText.Of($"{RwAdSource.DailyLimit - AdData.GetDataByGUID(RwAdSource.Guid).DailyCount}/{RwAdSource.DailyLimit}");
+        RwAdSource == null ? "" : RecurringText.Of($"{RwAdSource.DailyLimit - AdData.Current.GetDataByGUID(RwAdSource.Guid).DailyCount}/{RwAdSource.DailyLimit}");
 
-    protected bool CanClaimForFree => RwAdSource != null && AdData.CanClaimableForFree(RwAdSource);
+    protected bool CanClaimForFree => RwAdSource != null && AdData.Current.CanClaimableForFree(RwAdSource);
 
     /// <summary>Time until the daily limit resets.</summary>
     public static string TimeToMidnightText
@@ -44,8 +44,6 @@ public abstract class RWAdButton : Kit.Button
     }
 
     private int MinutesToMidnight => (int)GameClock.UntilMidnight.TotalMinutes;
-
-    private static AdData AdData => DataManager.Instance.GetSaveableData<AdData>();
 
     /// <summary>Call when the button's screen opens.</summary>
     public virtual void Init()

@@ -14,7 +14,7 @@ public sealed class AppRatingManager : Singleton<AppRatingManager>
 
     public IStoreReview ReviewManager { get; set; } = new NoStoreReview();
 
-    private static int GlobalLevelIndex => DataManager.Instance.GetSaveableData<LevelData>().globalLevelIndex;
+    private static int GlobalLevelIndex => LevelData.Current.globalLevelIndex;
 
     public void Init()
     {

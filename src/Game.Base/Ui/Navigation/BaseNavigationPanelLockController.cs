@@ -25,7 +25,7 @@ public abstract class BaseNavigationPanelLockController : Element
     /// <summary>The content to hide while locked.</summary>
     public Element? UnlockView { get; set; }
 
-    protected static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
+    protected static LevelData Progress => LevelData.Current;
 
     /// <summary>The lock is evaluated here, not continuously.</summary>
     public void Init()

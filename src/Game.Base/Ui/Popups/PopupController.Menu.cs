@@ -61,7 +61,7 @@ public sealed partial class PopupController
             return;
         }
 
-        int level = DataManager.Instance.GetSaveableData<LevelData>().globalLevelIndex;
+        int level = LevelData.Current.globalLevelIndex;
         if (!TryTriggerFirst(Sources.SelectMany(source => source.GetLevelPopups(level))) && _popupQueue.TryDequeue(out var queued))
         {
             TriggerUnaskedPopup(queued);

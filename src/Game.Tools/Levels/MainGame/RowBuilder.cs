@@ -81,21 +81,21 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
 
     private void Add(RoadRow row)
     {
-        ChooseSide(row);
-        _safeRows = ThreatensMiddle(row) ? 0 : _safeRows + 1;
-        if (!IsTutorial && !IsCalm && !HasThreat(row) && CanFollowThreat(row))
+        var (build, traits) = Describe(row);
+        ChooseSide(hasGoodSide: !traits.HasFlag(RowTraits.NoBetterSide));
+        _safeRows = traits.HasFlag(RowTraits.HurtsMiddle) ? 0 : _safeRows + 1;
+        if (!IsTutorial && !IsCalm && !traits.HasFlag(RowTraits.NeedsClearApproach))
         {
-            AddThreat(row);
+            AddThreat(row, hasTwoGates: traits.HasFlag(RowTraits.TwoGates));
         }
 
-        BuilderOf(row)();
+        build();
         road.Z += plan.RowDistance;
     }
 
-    private void ChooseSide(RoadRow row)
+    private void ChooseSide(bool hasGoodSide)
     {
         _keepsSide = !_keepsSide && road.Rng.NextFloat() < KeepSideChance;
-        bool hasGoodSide = HasGoodSide(row);
         if (hasGoodSide && Math.Abs(_goodSides) == RoadSides.MaxStreak)
         {
             _keepsSide = _goodSides * _side < 0;
@@ -108,12 +108,12 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         }
     }
 
-    private void AddThreat(RoadRow row)
+    private void AddThreat(RoadRow row, bool hasTwoGates)
     {
         bool isMiddleDue = !NeedsFreeMiddle(row) && (_safeRows > MaxSafeRows + road.Rng.NextInt(2) || road.Rng.NextFloat() < plan.ThreatShare);
         if (!_keepsSide || IsEdgeSafe(-_side))
         {
-            AddEdgeThreat(HasTwoGates(row) || row == RoadRow.RecruitOrGate, reachesMiddle: isMiddleDue && eraNumber > 1 && !HasTwoGates(row));
+            AddEdgeThreat(hasTwoGates || row == RoadRow.RecruitOrGate, reachesMiddle: isMiddleDue && eraNumber > 1 && !hasTwoGates);
         }
         else if (isMiddleDue)
         {
@@ -137,69 +137,51 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         }
     }
 
-    private static bool ThreatensMiddle(RoadRow row) => row is RoadRow.Phalanx or RoadRow.Dancers or RoadRow.Patrol or RoadRow.Ambush or RoadRow.Bumper
-        or RoadRow.Slalom or RoadRow.GuardedGate or RoadRow.DoubleShot or RoadRow.LastStand;
-
-    /// <summary>A second one before it would close the road.</summary>
-    private static bool HasThreat(RoadRow row) => ThreatensMiddle(row)
-        || row is RoadRow.Shooters or RoadRow.Stampede or RoadRow.Bombers or RoadRow.GuardedVeterans or RoadRow.RecruitBesideSaw;
-
     private bool NeedsFreeMiddle(RoadRow row) => row is RoadRow.Recruit && IsMiddleFruitful;
-
-    /// <summary>The others offer coins at most, or the same on both sides.</summary>
-    private static bool HasGoodSide(RoadRow row) => row is not (RoadRow.DriftingRecruit or RoadRow.Gamble or RoadRow.SlidingGate or RoadRow.Shooters
-        or RoadRow.Patrol or RoadRow.Ambush or RoadRow.Phalanx or RoadRow.Dancers or RoadRow.Stampede or RoadRow.Bombers or RoadRow.Slalom or RoadRow.Bumper
-        or RoadRow.LastStand or RoadRow.Pillars);
 
     private void CountGoodSide() => _goodSides = _goodSides * _side > 0 ? _goodSides + _side : _side;
 
-    private static bool HasTwoGates(RoadRow row) => row is RoadRow.TwoGoods or RoadRow.PlankedGain or RoadRow.Barricade or RoadRow.Shed or RoadRow.Gamble
-        or RoadRow.RetreatingGates or RoadRow.RisingGates;
-
-    private static bool CanFollowThreat(RoadRow row) =>
-        row is not (RoadRow.DriftingRecruit or RoadRow.Fork or RoadRow.SlidingGate or RoadRow.Ferry or RoadRow.Belts);
-
-    private Action BuilderOf(RoadRow row) => row switch
+    private (Action Build, RowTraits Traits) Describe(RoadRow row) => row switch
     {
-        RoadRow.Recruit => Recruit,
-        RoadRow.RecruitOrCoins => RecruitOrCoins,
-        RoadRow.RecruitOrLoot => RecruitOrLoot,
-        RoadRow.RecruitOrGate => RecruitOrGate,
-        RoadRow.GuardedVeterans => GuardedVeterans,
-        RoadRow.ChainedVeterans => ChainedVeterans,
-        RoadRow.RecruitBesideSaw => RecruitBesideSaw,
-        RoadRow.DriftingRecruit => DriftingRecruit,
-        RoadRow.DodgingRecruit => DodgingRecruit,
-        RoadRow.RisingRecruit => RisingRecruit,
-        RoadRow.RecruitOnPedestal => RecruitOnPedestal,
-        RoadRow.Fork => Fork,
-        RoadRow.Ferry => Ferry,
-        RoadRow.TwoGoods => TwoGoods,
-        RoadRow.Bargain => Bargain,
-        RoadRow.PlankedGain => PlankedGain,
-        RoadRow.Barricade => Barricade,
-        RoadRow.Shed => Shed,
-        RoadRow.GuardedGate => GuardedGate,
-        RoadRow.Ransom => Ransom,
-        RoadRow.Gamble => Gamble,
-        RoadRow.SlidingGate => SlidingGate,
-        RoadRow.RetreatingGates => RetreatingGates,
-        RoadRow.RisingGates => RisingGates,
-        RoadRow.Belts => Belts,
-        RoadRow.DoubleShot => DoubleShot,
-        RoadRow.Shooters => Shooters,
-        RoadRow.Patrol => Patrol,
-        RoadRow.Ambush => Ambush,
-        RoadRow.Phalanx => Phalanx,
-        RoadRow.Dancers => Dancers,
-        RoadRow.Stampede => Stampede,
-        RoadRow.Bombers => Bombers,
-        RoadRow.Slalom => Slalom,
-        RoadRow.Bumper => Bumper,
-        RoadRow.LastStand => LastStand,
-        RoadRow.XpOrLoot => XpOrLoot,
-        RoadRow.Vault => Vault,
-        RoadRow.Pillars => Pillars,
+        RoadRow.Recruit => (Recruit, RowTraits.None),
+        RoadRow.RecruitOrCoins => (RecruitOrCoins, RowTraits.None),
+        RoadRow.RecruitOrLoot => (RecruitOrLoot, RowTraits.None),
+        RoadRow.RecruitOrGate => (RecruitOrGate, RowTraits.None),
+        RoadRow.GuardedVeterans => (GuardedVeterans, RowTraits.NeedsClearApproach),
+        RoadRow.ChainedVeterans => (ChainedVeterans, RowTraits.None),
+        RoadRow.RecruitBesideSaw => (RecruitBesideSaw, RowTraits.NeedsClearApproach),
+        RoadRow.DriftingRecruit => (DriftingRecruit, RowTraits.NeedsClearApproach | RowTraits.NoBetterSide),
+        RoadRow.DodgingRecruit => (DodgingRecruit, RowTraits.None),
+        RoadRow.RisingRecruit => (RisingRecruit, RowTraits.None),
+        RoadRow.RecruitOnPedestal => (RecruitOnPedestal, RowTraits.None),
+        RoadRow.Fork => (Fork, RowTraits.NeedsClearApproach),
+        RoadRow.Ferry => (Ferry, RowTraits.NeedsClearApproach),
+        RoadRow.TwoGoods => (TwoGoods, RowTraits.TwoGates),
+        RoadRow.Bargain => (Bargain, RowTraits.None),
+        RoadRow.PlankedGain => (PlankedGain, RowTraits.TwoGates),
+        RoadRow.Barricade => (Barricade, RowTraits.TwoGates),
+        RoadRow.Shed => (Shed, RowTraits.TwoGates),
+        RoadRow.GuardedGate => (GuardedGate, RowTraits.HurtsMiddle),
+        RoadRow.Ransom => (Ransom, RowTraits.None),
+        RoadRow.Gamble => (Gamble, RowTraits.TwoGates | RowTraits.NoBetterSide),
+        RoadRow.SlidingGate => (SlidingGate, RowTraits.NeedsClearApproach | RowTraits.NoBetterSide),
+        RoadRow.RetreatingGates => (RetreatingGates, RowTraits.TwoGates),
+        RoadRow.RisingGates => (RisingGates, RowTraits.TwoGates),
+        RoadRow.Belts => (Belts, RowTraits.NeedsClearApproach),
+        RoadRow.DoubleShot => (DoubleShot, RowTraits.HurtsMiddle),
+        RoadRow.Shooters => (Shooters, RowTraits.NeedsClearApproach | RowTraits.NoBetterSide),
+        RoadRow.Patrol => (Patrol, RowTraits.HurtsMiddle | RowTraits.NoBetterSide),
+        RoadRow.Ambush => (Ambush, RowTraits.HurtsMiddle | RowTraits.NoBetterSide),
+        RoadRow.Phalanx => (Phalanx, RowTraits.HurtsMiddle | RowTraits.NoBetterSide),
+        RoadRow.Dancers => (Dancers, RowTraits.HurtsMiddle | RowTraits.NoBetterSide),
+        RoadRow.Stampede => (Stampede, RowTraits.NeedsClearApproach | RowTraits.NoBetterSide),
+        RoadRow.Bombers => (Bombers, RowTraits.NeedsClearApproach | RowTraits.NoBetterSide),
+        RoadRow.Slalom => (Slalom, RowTraits.HurtsMiddle | RowTraits.NoBetterSide),
+        RoadRow.Bumper => (Bumper, RowTraits.HurtsMiddle | RowTraits.NoBetterSide),
+        RoadRow.LastStand => (LastStand, RowTraits.HurtsMiddle | RowTraits.NoBetterSide),
+        RoadRow.XpOrLoot => (XpOrLoot, RowTraits.None),
+        RoadRow.Vault => (Vault, RowTraits.None),
+        RoadRow.Pillars => (Pillars, RowTraits.NoBetterSide),
         _ => throw new ArgumentOutOfRangeException(nameof(row), row, null),
     };
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 using Game.Ui;
 using static Game.Champions.Screens.ChampionShortcuts;
 
@@ -31,7 +32,7 @@ public sealed class ChampionInventoryView : Element
         _card.Clicked += () =>
         {
             tab.ChampionViewClicked(champion.ChampionType);
-            Analytics.ChampionInventoryViewClicked(champion.ChampionType);
+            OmbreluxLogger.Current.ChampionInventoryViewClicked(champion.ChampionType);
         };
     }
 

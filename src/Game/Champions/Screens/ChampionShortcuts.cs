@@ -1,4 +1,3 @@
-using Game.Integration;
 using Game.Ui;
 
 namespace Game.Champions.Screens;
@@ -11,8 +10,6 @@ internal static class ChampionShortcuts
     public static ChampionsRemoteConfig Remote => ChampionsManager.Instance.RemoteConfig;
 
     public static ChampionsSaveController Save => ChampionsManager.Instance.SaveController;
-
-    public static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
 
     /// <summary>Null while the feature is switched off.</summary>
     public static ChampionsTab? Tab => UIManager.Instance.Navigation.GetTab<ChampionsTab>();

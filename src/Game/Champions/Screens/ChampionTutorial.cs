@@ -1,5 +1,6 @@
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 using Game.Tutorials;
 using Game.Ui;
 using static Game.Champions.Screens.ChampionShortcuts;
@@ -18,7 +19,7 @@ public sealed class ChampionTutorial() : BaseTutorial(TutorialType.Champion)
         if (!IsTutorialDone)
         {
             base.SetTutorialDone();
-            Analytics.ChampionsActivated();
+            OmbreluxLogger.Current.ChampionsActivated();
         }
     }
 

@@ -1,5 +1,6 @@
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 using Game.Ui;
 using static Game.Champions.Screens.ChampionShortcuts;
 
@@ -28,7 +29,7 @@ public sealed class ChampionUnlockAnimationDialog : ChampionAnimationDialog
 
     protected override void ExitButtonClicked()
     {
-        Analytics.ChampionUnlockDialogExitClicked(_championType);
+        OmbreluxLogger.Current.ChampionUnlockDialogExitClicked(_championType);
         base.ExitButtonClicked();
     }
 

@@ -1,4 +1,5 @@
 using Game.Data;
+using Game.Integration;
 using Game.Offers.Screens;
 using Game.Ui;
 using static Game.Champions.Screens.ChampionShortcuts;
@@ -61,7 +62,7 @@ public sealed class ChampionUnlockInspectDialog : ChampionDetailsDialog
         var type = Champion.ChampionType;
         if (Save.TryGetUnlockPrice(type, out float tokens, out float diamonds) && Save.TryUnlockChampion(type, tokens, diamonds))
         {
-            Analytics.ChampionUnlockButtonClicked(type, tokens, diamonds);
+            OmbreluxLogger.Current.ChampionUnlockButtonClicked(type, tokens, diamonds);
             Exit();
         }
     }
@@ -70,6 +71,6 @@ public sealed class ChampionUnlockInspectDialog : ChampionDetailsDialog
     {
         Save.TryGetUnlockPrice(Champion.ChampionType, out _, out float diamonds);
         ShopPanel.RequireDiamonds(diamonds);
-        Analytics.ChampionUnlockButtonClicked(Champion.ChampionType, 0, 0);
+        OmbreluxLogger.Current.ChampionUnlockButtonClicked(Champion.ChampionType, 0, 0);
     }
 }

@@ -1,4 +1,5 @@
 using Game.Data;
+using Game.Integration;
 using Game.Ui;
 using static Game.Champions.Screens.ChampionShortcuts;
 
@@ -63,7 +64,7 @@ public sealed class ChampionsTab() : PanelTabBase(
     public override void OnTabFocus()
     {
         base.OnTabFocus();
-        Analytics.ChampionsTabClicked();
+        OmbreluxLogger.Current.ChampionsTabClicked();
     }
 
     public override void OnParentPanelUnfocused()
@@ -112,7 +113,7 @@ public sealed class ChampionsTab() : PanelTabBase(
     /// <summary>Unequips an active champion. Equips any other one, asking for a slot if several are open and none is free.</summary>
     public void ToggleChampionActive(ChampionType championType)
     {
-        Analytics.ChampionEquipButtonClicked(championType);
+        OmbreluxLogger.Current.ChampionEquipButtonClicked(championType);
         if (Save.IsChampionActive(championType))
         {
             Save.DeactivateChampion(championType);

@@ -53,7 +53,7 @@ public static class ChestPurchase
                 Heroes.ChestV2Controller.CollectItems(chest, count);
                 for (int i = 0; i < count; i++)
                 {
-                    HeroReports.Analytics.ChestOpened(chest.Name);
+                    OmbreluxLogger.Current.ChestOpened(chest.Name);
                 }
             });
         }
@@ -70,7 +70,7 @@ public static class ChestPurchase
         }
 
         Spend(CurrencyType.Diamond, chest.PriceInDiamond);
-        HeroReports.Analytics.DiamondSpent(chest.RelatedKeyType == KeyType.Rare ? "rare_chest" : "common_chest", (int)chest.PriceInDiamond);
+        OmbreluxLogger.Current.DiamondSpent(chest.RelatedKeyType == KeyType.Rare ? "rare_chest" : "common_chest", (int)chest.PriceInDiamond);
     }
 
     private static void Open(ChestData chest)
@@ -90,6 +90,6 @@ public static class ChestPurchase
             Heroes.ChestController.CollectItems(chest);
         }
 
-        HeroReports.Analytics.ChestOpened(chest.Name);
+        OmbreluxLogger.Current.ChestOpened(chest.Name);
     }
 }

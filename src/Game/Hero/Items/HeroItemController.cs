@@ -1,5 +1,6 @@
 using Engine;
 using Game.Data;
+using Game.Integration;
 
 namespace Game.Hero;
 
@@ -48,7 +49,7 @@ public sealed class HeroItemController(HeroItemSaveController save, HeroItemStat
         }
 
         _heroItemCollected.Listeners?.Invoke(item);
-        HeroReports.Analytics.HeroItemPurchased(save.TotalCollectedItemCount, item.Rarity.Quality);
+        OmbreluxLogger.Current.HeroItemPurchased(save.TotalCollectedItemCount, item.Rarity.Quality);
         HeroReports.Raise(item: new(item, ItemOperation.Collect));
     }
 
@@ -59,7 +60,7 @@ public sealed class HeroItemController(HeroItemSaveController save, HeroItemStat
             RewardGranter.Grant(() =>
             {
                 IncreaseLevel(item, config.GetItemCountToLevelUp(level));
-                HeroReports.Analytics.HeroItemUpgraded(save.TotalCollectedItemCount);
+                OmbreluxLogger.Current.HeroItemUpgraded(save.TotalCollectedItemCount);
             });
         }
     }

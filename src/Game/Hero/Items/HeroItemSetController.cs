@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 
 namespace Game.Hero;
 
@@ -77,7 +78,7 @@ public sealed class HeroItemSetController(
         data.ActiveItemSetKey = set.Key;
         _itemSetStatusChanged.Listeners?.Invoke(set, true);
         HeroReports.Log($"{set.Name.VaskLogColor(LogCategoryType.Hero)} {"activated".Green()}!");
-        HeroReports.Analytics.HeroItemSetActivated(set.Name);
+        OmbreluxLogger.Current.HeroItemSetActivated(set.Name);
     }
 
     public void TryClearActiveItemSet()

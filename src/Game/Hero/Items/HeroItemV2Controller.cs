@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 
 namespace Game.Hero;
 
@@ -67,7 +68,7 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
         }
 
         _heroItemCollected.Listeners?.Invoke(pair.Item);
-        HeroReports.Analytics.HeroItemPurchased(save.TotalCollectedUniqueItemCount, pair.Quality);
+        OmbreluxLogger.Current.HeroItemPurchased(save.TotalCollectedUniqueItemCount, pair.Quality);
         HeroReports.Log($"{pair.Item.ItemName}({GetRarityLogString(pair.Quality)}) collected!");
         HeroReports.Raise(itemV2: new(pair.Item, ItemOperation.Collect));
     }
@@ -169,7 +170,7 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
         save.IncreaseCollectedCount(next, 1);
         _heroItemSlotChanged.Listeners?.Invoke(new(next.Item, next.Quality, HeroItemSlotChangeStatus.LevelUp));
         HeroReports.Log($"{next.Item.ItemName} merged to {GetRarityLogString(next.Quality)}");
-        HeroReports.Analytics.HeroItemMerged(next.Quality);
+        OmbreluxLogger.Current.HeroItemMerged(next.Quality);
         HeroReports.Raise(itemV2: new(next.Item, ItemOperation.Merged));
     }
 

@@ -1,13 +1,10 @@
 using Game.Core;
-using Game.Integration;
 
 namespace Game.Hero;
 
 /// <summary>The hero's log, analytics and bus events.</summary>
 internal static class HeroReports
 {
-    public static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
-
     public static void Log(string message) => VaskLogger.Log(message, LogCategoryType.Hero);
 
     public static void Raise(HeroChestOperation chest = default, HeroItemOperation item = default, HeroItemV2Operation itemV2 = default) =>

@@ -65,6 +65,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         float scale = GetScale(number);
         int ownNumber = _eras.IndexOf(row) + 1;
         float coinScale = MathF.Pow(balance.CoinsPerEra, rows[timeline].Eras.Take(eraIndex).Count(static before => !before.IsHard));
+        int wallLayers = balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline);
         int levels = row.IsHard ? balance.HardLevels : ownNumber == 1 ? balance.FirstEraLevels : balance.StandardLevels;
         return new Era
         {
@@ -83,13 +84,15 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             DiamondOreHealth = balance.DiamondOreHealth * scale,
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
-            LevelEndHexData = BuildHexagons(row, number, balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline), scale, factors.Wall, coinScale),
+            LevelEndHexData = BuildHexagons(row, number, wallLayers, scale, factors.Wall, coinScale),
             WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.HueShifts, row.Theme.Weapons, scale, factors.Elites),
             LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, [0], row.Theme.Weapons, scale),
             IdlePanelData = BuildUpgrades(row.IsHard, row.IsHard ? factors.Prices : factors.Prices * scale * coinScale, keptRangeLevels: (number - 1) * balance.RangeLevelsPerEra),
             TimeMachineData = new TimeMachineData
             {
-                TimeMachineThresholdsForWarriorCount = [.. number == 1 ? balance.FirstEraTimeMachineCountThresholds : Scale(balance.TimeMachineCountThresholds, scale * factors.Gains)],
+                TimeMachineThresholdsForWarriorCount = number == 1
+                    ? [.. balance.FirstEraTimeMachineCountThresholds]
+                    : [.. Scale(balance.TimeMachineCountThresholds, scale * factors.Gains)],
                 TimeMachineThresholdsForWarriorLevel = [.. Scale(balance.TimeMachineLevelThresholds, scale * factors.Gains)],
             },
             GateData = new GateData

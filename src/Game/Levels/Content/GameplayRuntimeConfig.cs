@@ -20,35 +20,33 @@ public sealed class GameplayRuntimeConfig(TimelineContainer timelines)
 
     public Timeline LastCompletedTimeline => GetTimelineByOffset(-1);
 
-    public bool IsFirstTimeline => LevelData.timelineIndex == 0;
+    public bool IsFirstTimeline => LevelData.Current.timelineIndex == 0;
 
-    public bool IsGlobalFirstEra => LevelData is { eraIndex: 0, timelineIndex: 0 };
-
-    private static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
+    public bool IsGlobalFirstEra => LevelData.Current is { eraIndex: 0, timelineIndex: 0 };
 
     /// <summary>Reselects the current content from the saved progress.</summary>
     public void Refresh()
     {
-        _currentTimeline = TimelineContainer.GetTimelineByIndex(LevelData.timelineIndex);
-        _currentEra = _currentTimeline.GetEra(LevelData.eraIndex);
+        _currentTimeline = TimelineContainer.GetTimelineByIndex(LevelData.Current.timelineIndex);
+        _currentEra = _currentTimeline.GetEra(LevelData.Current.eraIndex);
     }
 
     /// <summary>Replaces the current selection until the next <see cref="Refresh"/>.</summary>
     public void OverrideCurrentEra(Era era) => _currentEra = era;
 
-    public Era GetEraByOffset(int offset) => CurrentTimeline.GetEra(LevelData.eraIndex + offset);
+    public Era GetEraByOffset(int offset) => CurrentTimeline.GetEra(LevelData.Current.eraIndex + offset);
 
-    public bool TryGetEraByOffset(int offset, out Era? era) => CurrentTimeline.TryGetEra(LevelData.eraIndex + offset, out era);
+    public bool TryGetEraByOffset(int offset, out Era? era) => CurrentTimeline.TryGetEra(LevelData.Current.eraIndex + offset, out era);
 
     public Era GetEraByIndex(int index) => CurrentTimeline.GetEra(index);
 
-    public Timeline GetTimelineByOffset(int offset) => TimelineContainer.GetTimelineByIndex(LevelData.timelineIndex + offset);
+    public Timeline GetTimelineByOffset(int offset) => TimelineContainer.GetTimelineByIndex(LevelData.Current.timelineIndex + offset);
 
     public int GetEraGlobalIndex(int eraIndex, int timelineIndex) => TimelineContainer.GetEraGlobalIndex(eraIndex, timelineIndex);
 
     public int GetEraGlobalIndex(EraType eraType) => TimelineContainer.GetEraGlobalIndex(eraType);
 
-    public int GetCurrentEraGlobalIndex() => GetEraGlobalIndex(LevelData.eraIndex, LevelData.timelineIndex);
+    public int GetCurrentEraGlobalIndex() => GetEraGlobalIndex(LevelData.Current.eraIndex, LevelData.Current.timelineIndex);
 
     private static T Require<T>(T? value) => value ?? throw new InvalidOperationException($"The current {typeof(T).Name} is not set. Call Refresh first.");
 }

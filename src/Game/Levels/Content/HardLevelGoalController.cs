@@ -37,7 +37,7 @@ public sealed class HardLevelGoalController : LevelGoalController
     {
         Immediate = () =>
         {
-            OmbreluxIntegrationManager.Instance.OmbreluxLogger.SendHardLevelSuccessful();
+            OmbreluxLogger.Current.SendHardLevelSuccessful();
             actions.Immediate();
         },
     };

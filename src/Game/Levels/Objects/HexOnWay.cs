@@ -10,7 +10,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
     /// <summary>What one warrior takes off a block that the crowd runs into.</summary>
     private const float HitsPerWarrior = 10;
 
-    private readonly ModelView _hexMeshRenderer = new() { Model = Assets.Get<Model>("hex_small") };
+    private readonly ModelView _view = new() { Model = Assets.Get<Model>("hex_small") };
     private readonly SceneObject _visualsParent;
     private readonly HitsLeftLabel _hitsLeft = new(new Vector3(0, 1, -1.3f), size: 100) { LocalAngles = new Vector3(30, 0, 0) };
     private readonly HitFlash _flash;
@@ -27,11 +27,11 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
     public HexOnWay()
     {
         Layer = Layers.Hittable;
-        _flash = new HitFlash(_hexMeshRenderer);
+        _flash = new HitFlash(_view);
         Components = [new CapsuleCollider { Radius = 0.9f, Height = 3, Center = new(0, 1, 0) }];
         Children =
         [
-            _visualsParent = new SceneObject { Name = "Visuals", Components = [_hexMeshRenderer] },
+            _visualsParent = new SceneObject { Name = "Visuals", Components = [_view] },
             _hitsLeft,
         ];
     }
@@ -51,7 +51,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         var settings = RoadObjectSettings.Instance.HexOnWay;
         _maxHealth = Math.Max(1, _data.Health);
         _initialHeight = settings.InitialHexagonHeight + settings.HexagonHeightIncreasePerLevel * (_data.Health - 1);
-        _hexMeshRenderer.Tint = settings.GetHexOnWayType(_data.Health).Color;
+        _view.Tint = settings.GetHexOnWayType(_data.Health).Color;
         _visualsParent.LocalScale = new Vector3(1, _initialHeight, 1);
         _hitsLeft.LocalPosition = _hitsLeft.LocalPosition with { Y = GetLabelY(_initialHeight) };
         _hitsLeft.Show(_data.Health);
@@ -132,7 +132,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
 
     private float GetLabelY(float height) => MathF.Max(0.5f, GetTopY(height) * 0.6f);
 
-    private float GetTopY(float height) => height * _hexMeshRenderer.Model!.Bounds.Max.Y;
+    private float GetTopY(float height) => height * _view.Model!.Bounds.Max.Y;
 
     private static void SetColliderActive(Spawnable spawnable, bool isOn)
     {
@@ -175,7 +175,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         RunSounds.Current.BlockBroken.Play();
         if (RunEffects.Current.BlockBroken.Take(WorldPosition + Vector3.UnitY) is { } effect)
         {
-            effect.Tint = _hexMeshRenderer.Tint;
+            effect.Tint = _view.Tint;
         }
 
         Active = false;

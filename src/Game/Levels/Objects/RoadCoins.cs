@@ -21,10 +21,9 @@ internal static class RoadCoins
             return amount;
         }
 
-        var data = DataManager.Instance;
-        int layers = data.GetSaveableData<LevelData>().IsTutorialLevel()
+        int layers = LevelData.Current.IsTutorialLevel()
             ? TutorialLayers
-            : Math.Max(balance.RoadCoinMinLayers, data.GetSaveableData<PlayerData>().highScore);
+            : Math.Max(balance.RoadCoinMinLayers, PlayerData.Current.highScore);
 
         // Where few layers break, the road would otherwise pay more than the wall.
         float share = balance.RoadCoinShare * (era.Number == 1 ? FirstEraShare : MathF.Min(1, (float)layers / wall.length));

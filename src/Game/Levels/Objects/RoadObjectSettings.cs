@@ -26,7 +26,7 @@ public sealed class SpawnableUnlockRemoteConfig : BaseRemoteSO<SpawnableUnlockRe
     public bool IsFrozenKeyUnlocked() => IsReached(data.FrozenKeyUnlockTimeLineEra);
 
     private static bool IsReached(TimeLineEraPair point) =>
-        DataManager.Instance.GetSaveableData<LevelData>().GetDisplayedTimelineEraPair().CompareTo(point) >= 0;
+        LevelData.Current.GetDisplayedTimelineEraPair().CompareTo(point) >= 0;
 }
 
 public sealed class SpawnableUnlockRemoteData

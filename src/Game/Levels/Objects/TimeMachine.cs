@@ -37,7 +37,7 @@ public sealed class TimeMachine : LockableSpawnable
     private readonly WorthSign _sign = new("warriors", height: 2.8f, distance: 0.3f);
 
     /// <summary>The tutorial level teaches that XP adds warriors.</summary>
-    private readonly bool _isTutorial = DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel();
+    private readonly bool _isTutorial = LevelData.Current.IsTutorialLevel();
 
     private TimeMachineSpawnData _data = new();
     private int _timeMachineLevel;

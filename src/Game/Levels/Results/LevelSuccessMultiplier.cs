@@ -14,11 +14,9 @@ public static class LevelSuccessMultiplier
     /// <summary>Holds the multiplier that a claim pays.</summary>
     public static RwMultiplyCurrencyCommandConfig Command => AdSource.GetCommandConfig<RwMultiplyCurrencyCommandConfig>();
 
-    public static float DiamondPrice => Config.GetCurrentMultiplierDiamondAmount(PlayerData.LevelSuccessMultiplyWithDiamondUsageCount);
+    public static float DiamondPrice => Config.GetCurrentMultiplierDiamondAmount(PlayerData.Current.LevelSuccessMultiplyWithDiamondUsageCount);
 
     private static LevelSuccessPanelConfig Config => Settings.Get<LevelSuccessPanelConfig>();
-
-    private static PlayerData PlayerData => DataManager.Instance.GetSaveableData<PlayerData>();
 
     public static bool TryBuy()
     {
@@ -31,12 +29,12 @@ public static class LevelSuccessMultiplier
         RewardGranter.Grant(() =>
         {
             CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.MainGame, CurrencyActionSource.LevelComplete));
-            PlayerData.LevelSuccessMultiplyWithDiamondUsageCount++;
+            PlayerData.Current.LevelSuccessMultiplyWithDiamondUsageCount++;
             new RWAdCommandExecutor().Execute(AdSource, sourceRect: null);
             GrantEnergy(EnergySource.RW);
         });
         AdManager.Instance.AdRuntimeConfig.lastTimeAdDisplayed = AdRuntimeConfig.SecondsSinceStart;
-        OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondSpent("coin_multiply", (int)price);
+        OmbreluxLogger.Current.DiamondSpent("coin_multiply", (int)price);
         return true;
     }
 

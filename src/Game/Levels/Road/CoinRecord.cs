@@ -12,7 +12,7 @@ internal static class CoinRecord
     /// <returns>The coins as a multiple of the record so far; 0 for the era's first run.</returns>
     public static float Update(float coins)
     {
-        var progress = DataManager.Instance.GetSaveableData<LevelData>();
+        var progress = LevelData.Current;
         string era = $"{progress.timelineIndex}-{progress.eraIndex}";
         float record = Preferences.Get(EraKey, "") == era ? Preferences.Get(CoinsKey, 0f) : 0;
         Preferences.Set(EraKey, era);

@@ -39,13 +39,11 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
 
     private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
 
-    private static PlayerData PlayerData => DataManager.Instance.GetSaveableData<PlayerData>();
-
     private static PlayerManager Player => GameManager.Instance.PlayerManager!;
 
     public override void Init(Road road, SceneObject parent)
     {
-        _level = DataManager.Instance.GetSaveableData<LevelData>().displayLevelIndex;
+        _level = LevelData.Current.displayLevelIndex;
         _isEraLastLevel = _level >= Era.LevelSettings.LevelCount;
         _isReached = _isWon = false;
         _bossHealth = 0;
@@ -77,9 +75,9 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         _portal = null;
     }
 
-    public override void RecordRun() => PlayerData.ForgetWall();
+    public override void RecordRun() => PlayerData.Current.ForgetWall();
 
-    public override void RecordDefeat() => PlayerData.LostWaves += _isReached ? 1 : 0;
+    public override void RecordDefeat() => PlayerData.Current.LostWaves += _isReached ? 1 : 0;
 
     public void WaveStarted() => _isReached = true;
 
@@ -96,7 +94,7 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
     {
         var enemies = new List<LevelEndEnemy>();
         LevelManager.Instance.CurrentLevel!.FindAllInTree(enemies);
-        float healthShare = MathF.Pow(GameContent.Current.Balance.RepeatedWaveHealth, PlayerData.LostWaves);
+        float healthShare = MathF.Pow(GameContent.Current.Balance.RepeatedWaveHealth, PlayerData.Current.LostWaves);
         foreach (var enemy in enemies)
         {
             enemy.InitWarrior(Era, _portal!, healthShare, LevelEndEnemyDetectionRange, LevelEndEnemyMovementSpeed);

@@ -18,7 +18,7 @@ public sealed class Hexagon : SceneObject, IHittable
     private static readonly Vector3 _punchScale = new(0.08f);
 
     private readonly Model _damagedModel = Assets.Get<Model>("hex_block_damaged"); // loaded with the level, not in mid-run
-    private readonly ModelView _hexMeshRenderer = new() { Model = Assets.Get<Model>("hex_block") };
+    private readonly ModelView _view = new() { Model = Assets.Get<Model>("hex_block") };
     private readonly SceneObject _meshParent;
     private readonly ModelView _prizeModel = new();
     private readonly SceneObject _prize;
@@ -35,11 +35,11 @@ public sealed class Hexagon : SceneObject, IHittable
     public Hexagon()
     {
         Layer = Layers.Hazard;
-        _flash = new HitFlash(_hexMeshRenderer);
+        _flash = new HitFlash(_view);
         Components = [_capsuleCollider];
         Children =
         [
-            _meshParent = new SceneObject { Name = "Mesh", Components = [_hexMeshRenderer] },
+            _meshParent = new SceneObject { Name = "Mesh", Components = [_view] },
             _prize = new SceneObject { Name = "Prize", Active = false, LocalPosition = new(0, 2.1f, 0.55f), Components = [_prizeModel] },
             _labelCanvas = WorldLabel.Create(out _hexHealthText, new Vector3(0, 2.55f, -0.35f), 130, tilt: 55, width: 270),
         ];
@@ -47,7 +47,7 @@ public sealed class Hexagon : SceneObject, IHittable
 
     public bool IsKilled { get; private set; }
 
-    public Color Color => _hexMeshRenderer.Tint;
+    public Color Color => _view.Tint;
 
     /// <summary>True for a tougher lane with more coins or with diamonds.</summary>
     public bool PaysMore { get; private set; }
@@ -107,7 +107,7 @@ public sealed class Hexagon : SceneObject, IHittable
     {
         (_hexMaxHealth, _largestInLayer) = (health, largestInLayer);
         Value = MathF.Round(reward);
-        _hexMeshRenderer.Tint = color;
+        _view.Tint = color;
         RefreshHealth();
 
         // Extend the outer hexagons' colliders to the road's edges.
@@ -125,7 +125,7 @@ public sealed class Hexagon : SceneObject, IHittable
         _largestInLayer *= remainingHealth;
         if (remainingHealth < 1)
         {
-            _hexMeshRenderer.Model = _damagedModel;
+            _view.Model = _damagedModel;
         }
 
         RefreshHealth();
@@ -167,7 +167,7 @@ public sealed class Hexagon : SceneObject, IHittable
         }
         else if (HexHealth < _hexMaxHealth / 2)
         {
-            _hexMeshRenderer.Model = _damagedModel;
+            _view.Model = _damagedModel;
         }
     }
 
@@ -222,7 +222,7 @@ public sealed class Hexagon : SceneObject, IHittable
         CameraManager.Shake(0.08f);
         if (RunEffects.Current.BlockBroken.Take(WorldPosition + Vector3.UnitY) is { } effect)
         {
-            effect.Tint = _hexMeshRenderer.Tint;
+            effect.Tint = _view.Tint;
         }
     }
 

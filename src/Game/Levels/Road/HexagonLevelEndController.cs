@@ -81,11 +81,11 @@ public sealed class HexagonLevelEndController : LevelEndController
         _levelEndLayers.Clear();
         Gain = null;
         NextLayerCoins = _coinGain = 0;
-        var progress = DataManager.Instance.GetSaveableData<LevelData>();
-        var blocks = progress.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
-        _previousLayers = blocks.SkipLast(1).Sum(static block => block.length);
+        var progress = LevelData.Current;
+        var walls = progress.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
+        _previousLayers = walls.SkipLast(1).Sum(static wall => wall.length);
         BestLayers = FindBest();
-        SetupHexField(road.LastSection, parent, blocks);
+        SetupHexField(road.LastSection, parent, walls);
     }
 
     /// <summary>Keeps the promise of the crowd's lane first, because the layer that it breaks pays in full.</summary>
@@ -101,8 +101,8 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     public override void RecordRun()
     {
-        var player = DataManager.Instance.GetSaveableData<PlayerData>();
-        if (DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel())
+        var player = PlayerData.Current;
+        if (LevelData.Current.IsTutorialLevel())
         {
             player.ForgetWall(); // the next level's is another one
             return;
@@ -125,49 +125,49 @@ public sealed class HexagonLevelEndController : LevelEndController
     public List<LevelEndHexData> GetLevelEndSHexSpawnerList()
     {
         var current = RuntimeConfig.CurrentEra.GetLevelEndHexData();
-        var blocks = new List<LevelEndHexData>();
-        if (DataManager.Instance.GetSaveableData<LevelData>().eraIndex > 0)
+        var walls = new List<LevelEndHexData>();
+        if (LevelData.Current.eraIndex > 0)
         {
             var previous = RuntimeConfig.GetEraByOffset(-1).GetLevelEndHexData();
             previous.length = Math.Min(previous.length, GameContent.Current.Balance.PreviousHexLayers);
             previous.hexReward = (int)current.GetReward(previous.hexStartHealth); // its own coins buy nothing any more
             if (previous.length > 0)
             {
-                blocks.Add(previous);
+                walls.Add(previous);
             }
         }
 
-        blocks.Add(current);
-        return blocks;
+        walls.Add(current);
+        return walls;
     }
 
     /// <summary>The saved record begins after the previous era's layers. Until then, the last run has to do.</summary>
     private int? FindBest()
     {
-        var player = DataManager.Instance.GetSaveableData<PlayerData>();
-        var progress = DataManager.Instance.GetSaveableData<LevelData>();
+        var player = PlayerData.Current;
+        var progress = LevelData.Current;
         int firstLevel = progress is { timelineIndex: 0, eraIndex: 0 } ? 1 : 0; // the very first level has a wall of its own
         bool isFirstRun = player.LastBrokenLayers == 0 && progress.currentLevelIndex <= firstLevel;
         return player.highScore > 0 ? _previousLayers + player.highScore : isFirstRun ? null : player.LastBrokenLayers;
     }
 
-    private void SetupHexField(Section section, SceneObject parent, List<LevelEndHexData> blocks)
+    private void SetupHexField(Section section, SceneObject parent, List<LevelEndHexData> walls)
     {
         bool mayHoldDiamonds = RoadObjectSettings.Instance.Unlocks.IsDiamondOreUnlocked();
-        var lanes = PickLanes(blocks[^1].Lanes, DataManager.Instance.GetSaveableData<LevelData>().globalLevelIndex, mayHoldDiamonds);
+        var lanes = PickLanes(walls[^1].Lanes, LevelData.Current.globalLevelIndex, mayHoldDiamonds);
         var position = section.NodeStart.WorldPosition;
-        float health = MathF.Max(1, blocks[0].hexStartHealth * blocks[0].FirstLayerShare);
-        int highScore = DataManager.Instance.GetSaveableData<PlayerData>().highScore;
+        float health = MathF.Max(1, walls[0].hexStartHealth * walls[0].FirstLayerShare);
+        int highScore = PlayerData.Current.highScore;
         bool isReduced = RoadObjectSettings.Instance.Diamonds.LevelEndHexLayerDiamondReduced;
 
-        foreach (var block in blocks)
+        foreach (var wall in walls)
         {
-            bool isCurrentEra = block == blocks[^1];
-            for (int index = 1; index <= block.length; index++)
+            bool isCurrentEra = wall == walls[^1];
+            for (int index = 1; index <= wall.length; index++)
             {
-                position.Z += block.zOffset;
+                position.Z += wall.zOffset;
                 var layer = parent.Add(new LevelEndLayer());
-                layer.Init(position, block, health, lanes, index, block.GetReward(health), holdsDiamonds: !(index % 2 == 1 && isReduced));
+                layer.Init(position, wall, health, lanes, index, wall.GetReward(health), holdsDiamonds: !(index % 2 == 1 && isReduced));
                 if (_levelEndLayers is [.., var last])
                 {
                     layer.StandBehind(last);
@@ -184,7 +184,7 @@ public sealed class HexagonLevelEndController : LevelEndController
                     parent.Add(new HighScoreDisplay()).WorldPosition = position + _highScoreOffset;
                 }
 
-                health += IncreaseByLevelData.GetIncreaseValue(block.hexHealthIncreaseConfig, index);
+                health += IncreaseByLevelData.GetIncreaseValue(wall.hexHealthIncreaseConfig, index);
             }
         }
 

@@ -113,7 +113,7 @@ public sealed class MineBoard
         CurrencyManager.Instance.IncreaseCurrency(new(currency, brick.RewardAmount, GameMode.Mine, CurrencyActionSource.None));
         if (currency == CurrencyType.Diamond)
         {
-            MineManager.Analytics.DiamondEarned("mine", (int)brick.RewardAmount);
+            OmbreluxLogger.Current.DiamondEarned("mine", (int)brick.RewardAmount);
         }
 
         return currency.Balance() - before;

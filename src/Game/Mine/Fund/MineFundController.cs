@@ -1,5 +1,6 @@
 using Engine;
 using Game.Data;
+using Game.Integration;
 using Game.Offers;
 
 namespace Game.Mine;
@@ -11,25 +12,25 @@ public sealed class MineFundController() : FundController(Tables.Get<MineFundCon
 
     public override int Progress => MineManager.GetMineMeter();
 
-    private static Dictionary<int, MineFundProgressPersistentData> Records => DataManager.Instance.GetSaveableData<MineFundPersistentData>().ProgressData;
+    private static Dictionary<int, MineFundProgressPersistentData> Records => MineFundPersistentData.Current.ProgressData;
 
     private static int Coal => MineUtils.Held(CurrencyType.TalentTicket1);
 
     private static int Rubies => MineUtils.Held(CurrencyType.TalentTicket2);
 
-    public void ReportClick() => MineManager.Analytics.MineFundClick(Coal, Rubies);
+    public void ReportClick() => OmbreluxLogger.Current.MineFundClick(Coal, Rubies);
 
     protected override IFundProgress? FindRecord(int fundIndex) => Records.GetValueOrDefault(fundIndex);
 
     protected override IFundProgress AddRecord(int fundIndex) => Records[fundIndex] = new();
 
-    protected override void ReportActivated(int fundIndex) => MineManager.Analytics.MineFundActivated($"{fundIndex}", Coal, Rubies);
+    protected override void ReportActivated(int fundIndex) => OmbreluxLogger.Current.MineFundActivated($"{fundIndex}", Coal, Rubies);
 
-    protected override void ReportStepUnlocked(int fundIndex, int stepIndex) => MineManager.Analytics.MineFundStepUnlocked($"{fundIndex}", stepIndex, Coal, Rubies);
+    protected override void ReportStepUnlocked(int fundIndex, int stepIndex) => OmbreluxLogger.Current.MineFundStepUnlocked($"{fundIndex}", stepIndex, Coal, Rubies);
 
     protected override void ReportRewardClaimed(int fundIndex, int stepIndex, bool isPremiumReward, RewardType rewardType) =>
-        MineManager.Analytics.MineFundRewardClaimed($"{fundIndex}", rewardType.ToString(), stepIndex, Coal, Rubies);
+        OmbreluxLogger.Current.MineFundRewardClaimed($"{fundIndex}", rewardType.ToString(), stepIndex, Coal, Rubies);
 
     protected override void ReportPremiumActivated(int fundIndex, int unlockedStepCount) =>
-        MineManager.Analytics.MineFundPremiumActivated($"{fundIndex}", unlockedStepCount, Coal, Rubies);
+        OmbreluxLogger.Current.MineFundPremiumActivated($"{fundIndex}", unlockedStepCount, Coal, Rubies);
 }

@@ -11,6 +11,8 @@ public sealed class MineFundPersistentData : SaveableData
     public bool ConsecutivePremiumPurchase;
     public DateTime LastPremiumPurchaseTime;
 
+    public static MineFundPersistentData Current => DataManager.Instance.GetSaveableData<MineFundPersistentData>();
+
     public override string DataKey => "mine_fund_data";
 }
 

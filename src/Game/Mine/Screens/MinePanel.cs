@@ -152,7 +152,7 @@ public sealed class MinePanel : StateUIElement
     private void OpenMineShop()
     {
         Open<MineShopDialog>(RefreshMineShopButtonView);
-        MineManager.Analytics.MineShopClicked();
+        OmbreluxLogger.Current.MineShopClicked();
     }
 
     /// <summary>Works also while a move is replayed, because the move is already in the saved game.</summary>
@@ -162,7 +162,7 @@ public sealed class MinePanel : StateUIElement
         Haptics.Tap();
         var save = MineManager.SaveData;
         var tools = Mine.MineCellEffectorsController;
-        MineManager.Analytics.MineBackButtonTapped(
+        OmbreluxLogger.Current.MineBackButtonTapped(
             $"{save.TotalPickaxeSpentCount}",
             $"{save.TotalDrillSpentCount}",
             $"{save.TotalDynamiteSpentCount}",

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Data;
+using Game.Integration;
 using Game.Modes.Screens;
 using Game.Progression;
 using Game.Progression.Screens;
@@ -30,8 +31,8 @@ public sealed class MineTalentsTutorial() : ChallengeTutorial(TutorialType.Mine,
     protected override void StartTutorial()
     {
         base.StartTutorial();
-        MineManager.Analytics.MineActivated();
-        MineManager.Analytics.TalentsActivated();
+        OmbreluxLogger.Current.MineActivated();
+        OmbreluxLogger.Current.TalentsActivated();
     }
 
     protected override void ConstructTutorialStages()

@@ -1,4 +1,5 @@
 using Game.Data;
+using Game.Integration;
 
 namespace Game.Mine.Screens;
 
@@ -10,7 +11,7 @@ public sealed class OutOfPickaxeOfferDialog() : MineOffersDialog("OUT OF TOOLS",
         if (!IsEnabled)
         {
             base.Init();
-            MineManager.Analytics.OutOfPickaxeShowed();
+            OmbreluxLogger.Current.OutOfPickaxeShowed();
         }
     }
 }

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 using Game.Levels;
 
 namespace Game.Modes;
@@ -25,12 +26,12 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
 
     public int GetBattleLevel() => GetLevelNumber(Battle.LevelSettings, Progress.BattleLevelIndex, Battle.BattleId);
 
-    public void StartLevel() => ChallengeRun.TryStart(static () => Analytics.BattleLevelStarted(Progress.BattleIndex, Progress.BattleLevelIndex));
+    public void StartLevel() => ChallengeRun.TryStart(static () => OmbreluxLogger.Current.BattleLevelStarted(Progress.BattleIndex, Progress.BattleLevelIndex));
 
     public void CompleteLevel() => ChallengeRun.Win(Advance);
 
     public void FailLevel() => ChallengeRun.Lose(
-        static () => Analytics.BattleLevelFailed(Progress.BattleIndex, Progress.BattleLevelIndex, Rating),
+        static () => OmbreluxLogger.Current.BattleLevelFailed(Progress.BattleIndex, Progress.BattleLevelIndex, Rating),
         GetAdvice());
 
     protected override IEnumerator<Wait> LoadLevel()
@@ -57,7 +58,7 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
 
     private ChallengeResult Advance()
     {
-        Analytics.BattleLevelCompleted(Progress.BattleLevelIndex, Progress.BattleIndex, Rating);
+        OmbreluxLogger.Current.BattleLevelCompleted(Progress.BattleLevelIndex, Progress.BattleIndex, Rating);
         return Advance(Battle, Progress.BattleLevelIndex, Progress.UpdateOnBattleLevelComplete, CompleteBattle, CompletionContext.Battle);
     }
 
@@ -67,7 +68,7 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
 
     private static void CompleteBattle()
     {
-        Analytics.BattleCompleted(Progress.BattleIndex);
+        OmbreluxLogger.Current.BattleCompleted(Progress.BattleIndex);
         Progress.UpdateOnBattleComplete();
     }
 

@@ -14,7 +14,7 @@ public sealed class BattleSimulationOptions() : VaskOptions("Battle")
 
     public void SetBattle()
     {
-        var progress = DataManager.Instance.GetSaveableData<LevelData>();
+        var progress = LevelData.Current;
         progress.BattleIndex = TargetBattle - 1;
         progress.BattleLevelIndex = TargetBattleLevel - 1;
     }

@@ -19,7 +19,7 @@ public sealed class DungeonContainer
     public Dungeon GetDungeonByIndex(int index) => Dungeons.GetItemInRange(index);
 
     /// <summary>The era of a dungeon before or after the next one to play.</summary>
-    public Era GetDungeonEraByOffset(int offset) => GetDungeonByIndex(DataManager.Instance.GetSaveableData<LevelData>().DungeonIndex + offset).Era;
+    public Era GetDungeonEraByOffset(int offset) => GetDungeonByIndex(LevelData.Current.DungeonIndex + offset).Era;
 
     public Dungeon? GetDungeonById(int id) => Dungeons.Find(dungeon => dungeon.DungeonId == id);
 

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 using Game.Levels;
 using Game.Player;
 
@@ -25,7 +26,7 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
 
     public void StartLevel()
     {
-        if (ChallengeRun.TryStart(static () => Analytics.DungeonLevelStarted(Progress.DungeonIndex, Progress.DungeonLevelIndex)))
+        if (ChallengeRun.TryStart(static () => OmbreluxLogger.Current.DungeonLevelStarted(Progress.DungeonIndex, Progress.DungeonLevelIndex)))
         {
             DungeonEffects.Current.Door.Play();
             ChangeSection(SectionType.Dungeon);
@@ -55,7 +56,7 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
         {
             var losses = CurrentLevel!.Player.Losses;
             ChallengeRun.Lose(
-                static () => Analytics.DungeonLevelFailed(Progress.DungeonIndex, Progress.DungeonLevelIndex, Rating),
+                static () => OmbreluxLogger.Current.DungeonLevelFailed(Progress.DungeonIndex, Progress.DungeonLevelIndex, Rating),
                 losses.Advice ?? $"{losses.ToEnemies} fell to enemies: shoot them before they reach you");
         }
     }
@@ -74,13 +75,13 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
 
     private ChallengeResult IncreaseDungeonLevel()
     {
-        Analytics.DungeonLevelCompleted(Progress.DungeonLevelIndex, Progress.DungeonIndex, Rating);
+        OmbreluxLogger.Current.DungeonLevelCompleted(Progress.DungeonLevelIndex, Progress.DungeonIndex, Rating);
         return Advance(Dungeon, Progress.DungeonLevelIndex, Progress.UpdateOnDungeonLevelComplete, CompleteDungeon, CompletionContext.Dungeon);
     }
 
     private static void CompleteDungeon()
     {
-        Analytics.DungeonCompleted(Progress.DungeonIndex);
+        OmbreluxLogger.Current.DungeonCompleted(Progress.DungeonIndex);
         Progress.UpdateOnDungeonComplete();
     }
 }

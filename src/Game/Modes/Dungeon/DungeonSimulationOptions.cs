@@ -17,7 +17,7 @@ public sealed class DungeonSimulationOptions() : VaskOptions("Dungeon")
 
     public void SetDungeon()
     {
-        var progress = DataManager.Instance.GetSaveableData<LevelData>();
+        var progress = LevelData.Current;
         progress.DungeonIndex = TargetDungeon - 1;
         progress.DungeonLevelIndex = TargetDungeonLevel - 1;
     }

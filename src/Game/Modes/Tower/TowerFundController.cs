@@ -17,9 +17,7 @@ public sealed class TowerFundController(TowerFundConfig config) : FundController
 
     public override int Progress => TowerManager.FloorIndex;
 
-    private static TowerFundPersistentData Data => DataManager.Instance.GetSaveableData<TowerFundPersistentData>();
-
-    private static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
+    private static TowerFundPersistentData Data => TowerFundPersistentData.Current;
 
     /// <summary>Listens to the shop and the tower for the rest of the session.</summary>
     public void Start()
@@ -74,14 +72,14 @@ public sealed class TowerFundController(TowerFundConfig config) : FundController
 
     protected override IFundProgress AddRecord(int fundIndex) => Data.ProgressData[fundIndex] = new();
 
-    protected override void ReportActivated(int fundIndex) => Analytics.TowerFundActivated(fundIndex);
+    protected override void ReportActivated(int fundIndex) => OmbreluxLogger.Current.TowerFundActivated(fundIndex);
 
-    protected override void ReportStepUnlocked(int fundIndex, int stepIndex) => Analytics.TowerFundStepUnlocked(fundIndex, stepIndex);
+    protected override void ReportStepUnlocked(int fundIndex, int stepIndex) => OmbreluxLogger.Current.TowerFundStepUnlocked(fundIndex, stepIndex);
 
     protected override void ReportRewardClaimed(int fundIndex, int stepIndex, bool isPremiumReward, RewardType rewardType) =>
-        Analytics.TowerFundRewardClaimed(fundIndex, stepIndex, isPremiumReward);
+        OmbreluxLogger.Current.TowerFundRewardClaimed(fundIndex, stepIndex, isPremiumReward);
 
-    protected override void ReportPremiumActivated(int fundIndex, int unlockedStepCount) => Analytics.TowerFundPremiumActivated(fundIndex, unlockedStepCount);
+    protected override void ReportPremiumActivated(int fundIndex, int unlockedStepCount) => OmbreluxLogger.Current.TowerFundPremiumActivated(fundIndex, unlockedStepCount);
 
     private void OnLevelStart(LevelStartEventContext context)
     {

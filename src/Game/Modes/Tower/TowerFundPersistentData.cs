@@ -11,6 +11,8 @@ public sealed class TowerFundPersistentData : SaveableData
     public bool ConsecutivePremiumPurchase;
     public DateTime LastPremiumPurchaseTime;
 
+    public static TowerFundPersistentData Current => DataManager.Instance.GetSaveableData<TowerFundPersistentData>();
+
     public override string DataKey => "tower_fund_data";
 }
 

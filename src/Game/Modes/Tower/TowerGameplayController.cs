@@ -26,8 +26,6 @@ public sealed class TowerGameplayController : SceneObject
 
     private static TowerConfig Config => TowerConfig.Current;
 
-    private static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
-
     private static float Rating => PlayerRatingCalculator.Instance.GetPlayerRating();
 
     public IEnumerator<Wait> Init()
@@ -46,7 +44,7 @@ public sealed class TowerGameplayController : SceneObject
 
     public void StartLevel()
     {
-        if (ChallengeRun.TryStart(static () => Analytics.TowerFloorStarted(TowerManager.FloorIndex)))
+        if (ChallengeRun.TryStart(static () => OmbreluxLogger.Current.TowerFloorStarted(TowerManager.FloorIndex)))
         {
             _gong.Play();
         }
@@ -55,18 +53,18 @@ public sealed class TowerGameplayController : SceneObject
     public void CompleteLevel() => ChallengeRun.Win(IncreaseFloor);
 
     public void FailLevel() => ChallengeRun.Lose(
-        static () => Analytics.TowerFloorFailed(TowerManager.FloorIndex, Rating),
+        static () => OmbreluxLogger.Current.TowerFloorFailed(TowerManager.FloorIndex, Rating),
         "Get stronger with cards and gear, then try again!");
 
     private static ChallengeResult IncreaseFloor()
     {
-        Analytics.TowerFloorCompleted(TowerManager.FloorIndex, Rating);
+        OmbreluxLogger.Current.TowerFloorCompleted(TowerManager.FloorIndex, Rating);
         if (Config.IsLastLevel(TowerManager.FloorIndex))
         {
-            Analytics.TowerCompleted();
+            OmbreluxLogger.Current.TowerCompleted();
         }
 
-        DataManager.Instance.GetSaveableData<LevelData>().IncreaseTowerFloorLevel();
+        LevelData.Current.IncreaseTowerFloorLevel();
         return new ChallengeResult(TowerManager.Instance.GetTowerFloorCompleteRewards());
     }
 }

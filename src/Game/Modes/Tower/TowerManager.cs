@@ -8,7 +8,7 @@ namespace Game.Modes;
 public sealed class TowerManager : Singleton<TowerManager>
 {
     /// <summary>The number of floors won, which is also the index of the next one.</summary>
-    public static int FloorIndex => DataManager.Instance.GetSaveableData<LevelData>().TowerFloorIndex;
+    public static int FloorIndex => LevelData.Current.TowerFloorIndex;
 
     public TowerConfig Config => TowerConfig.Current;
 

@@ -14,7 +14,7 @@ public sealed class TowerSimulationOptions() : VaskOptions("Tower")
 
     private static TowerGameplayController? Floor => Tower.TryGetTowerGameplayController(out var controller) ? controller : null;
 
-    private static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
+    private static LevelData Progress => LevelData.Current;
 
     public void SetFloor()
     {

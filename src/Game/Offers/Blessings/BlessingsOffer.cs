@@ -32,9 +32,7 @@ public sealed class BlessingsOffer : Offer
 
     protected override TimeLineEraLevelConfig ActivationPoint => Settings.UnlockTimelineEraLevel;
 
-    private static BlessingsOfferData Data => OffersData.BlessingsOfferData;
-
-    private static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
+    private static BlessingsOfferData Data => OffersData.Current.BlessingsOfferData;
 
     public override PopupType GetPopupType() => PopupType.Blessings;
 
@@ -66,7 +64,7 @@ public sealed class BlessingsOffer : Offer
     public override void ActivateOffer()
     {
         base.ActivateOffer();
-        Analytics.BlessingOfferStarted();
+        OmbreluxLogger.Current.BlessingOfferStarted();
     }
 
     public bool TryGetBlessing(StatType statType, out Blessing blessing) => (blessing = Config.Blessings.Find(entry => entry.StatType == statType)!) != null;
@@ -97,7 +95,7 @@ public sealed class BlessingsOffer : Offer
         Data.AutoBlessingPurchaseCount++;
         Config.Blessings.FindAll(blessing => !IsBlessingActive(blessing)).ForEach(ActivateBlessing);
         OnAutoBlessingActivationChange?.Invoke(true);
-        Analytics.BlessingActivated(Data.AutoBlessingPurchaseCount);
+        OmbreluxLogger.Current.BlessingActivated(Data.AutoBlessingPurchaseCount);
     }
 
     /// <summary>True once for a player whose auto-blessing was cut short by the remote switch.</summary>
@@ -115,7 +113,7 @@ public sealed class BlessingsOffer : Offer
         Data.IsAutoBlessActive = false;
         ChangeActiveBlessings(_dataController.DeactivateBlessing);
         OnAutoBlessingActivationChange?.Invoke(false);
-        Analytics.BlessingDeactivated();
+        OmbreluxLogger.Current.BlessingDeactivated();
     }
 
     /// <summary>A level that ends an era raises further events, which must not consume further levels.</summary>

@@ -39,7 +39,7 @@ internal sealed class BlessingsOfferDataController(BlessingsOfferConfig config, 
         }
 
         ApplyBonus(blessing);
-        OmbreluxIntegrationManager.Instance.OmbreluxLogger.BlessingLevel(entry.BlessingLevel, entry.BlessingLevelProgress, data.IsAutoBlessActive);
+        OmbreluxLogger.Current.BlessingLevel(entry.BlessingLevel, entry.BlessingLevelProgress, data.IsAutoBlessActive);
     }
 
     public void DeactivateBlessing(Blessing blessing)

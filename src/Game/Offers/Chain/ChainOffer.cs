@@ -27,7 +27,7 @@ public sealed class ChainOffer : TimedOffer
 
     private static ChainOfferSystemConfig Config => ChainOfferSystemConfig.Current;
 
-    private static ChainOfferData Data => OffersData.ChainOfferData;
+    private static ChainOfferData Data => OffersData.Current.ChainOfferData;
 
     public override PopupType GetPopupType() => PopupType.ChainOffer;
 

@@ -24,7 +24,7 @@ public sealed class EnergyCapOffer : Offer
 
     protected override IAPProduct ProductOnSale => GetProduct(ProductId);
 
-    private static EnergyCapOfferData Data => OffersData.EnergyCapOfferData;
+    private static EnergyCapOfferData Data => OffersData.Current.EnergyCapOfferData;
 
     private static EnergyController Energy => EnergyManager.Instance.EnergyController;
 

@@ -28,7 +28,7 @@ public sealed class EnergyJarOffer : Offer
 
     private static EnergyJarOfferConfig Config => EnergyJarOfferConfig.Current;
 
-    private static EnergyJarOfferData Data => OffersData.EnergyJarOfferData;
+    private static EnergyJarOfferData Data => OffersData.Current.EnergyJarOfferData;
 
     private static EnergyController Energy => EnergyManager.Instance.EnergyController;
 

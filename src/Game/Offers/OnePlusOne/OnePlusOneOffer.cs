@@ -16,7 +16,7 @@ public sealed class OnePlusOneOffer : TimedOffer
 
     public List<IAPProductItem> FreeItems => Container.FreeItems;
 
-    protected override BaseOfferData Record => OffersData.OnePlusOneOfferData;
+    protected override BaseOfferData Record => OffersData.Current.OnePlusOneOfferData;
 
     protected override OfferSystemConfig SystemConfig => Config;
 
@@ -33,7 +33,7 @@ public sealed class OnePlusOneOffer : TimedOffer
 
     public override List<PopupType> GetLevelPopups(int level) => PopupIf(IsPopupLevel(level, Config.PopupMod));
 
-    public int GetPurchasedCount() => OffersData.OnePlusOneOfferData.PurchasedProductCount;
+    public int GetPurchasedCount() => OffersData.Current.OnePlusOneOfferData.PurchasedProductCount;
 
     /// <summary>Buys the paid half, or claims the free half once that is done.</summary>
     public void Purchase()
@@ -51,14 +51,14 @@ public sealed class OnePlusOneOffer : TimedOffer
 
         GrantFree(FreeItems, OnePlusOneOfferFreeSource, claim: () =>
         {
-            OffersData.OnePlusOneOfferData.PurchasedProductCount++;
+            OffersData.Current.OnePlusOneOfferData.PurchasedProductCount++;
             CompleteOffer();
         });
     }
 
     protected override void OnIAPPurchaseComplete()
     {
-        OffersData.OnePlusOneOfferData.PurchasedProductCount++;
+        OffersData.Current.OnePlusOneOfferData.PurchasedProductCount++;
         OnPurchased?.Invoke();
     }
 }

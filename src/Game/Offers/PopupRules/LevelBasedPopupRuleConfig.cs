@@ -12,7 +12,7 @@ public abstract class LevelBasedPopupRuleConfig : PopupRuleConfig
 
     public override bool CanShow()
     {
-        var levels = DataManager.Instance.GetSaveableData<LevelData>();
+        var levels = LevelData.Current;
         var firstEra = new TimeLineEraPair(FirstTimelineEraPairToShow.Timeline, FirstTimelineEraPairToShow.Era, 1);
         return levels.GetDisplayedTimelineEraPair() >= firstEra && LevelIntervalData.Contains(GetLevelIndex(levels));
     }

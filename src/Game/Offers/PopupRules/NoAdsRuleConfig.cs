@@ -1,4 +1,3 @@
-using Game.Data;
 using Game.Integration;
 
 namespace Game.Offers;
@@ -7,7 +6,7 @@ namespace Game.Offers;
 public class NoAdsRuleConfig : GlobalLevelBasedPopupRuleConfig
 {
     /// <summary>True if the product has something to give to this player.</summary>
-    public virtual bool IsUseful() => DataManager.Instance.GetSaveableData<AdData>().isAdsEnabled && AdManager.Instance.CanShowForcedAds();
+    public virtual bool IsUseful() => AdData.Current.isAdsEnabled && AdManager.Instance.CanShowForcedAds();
 
     public override bool CanShow() => IsUseful() && base.CanShow();
 }

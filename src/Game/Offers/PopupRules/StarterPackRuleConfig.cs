@@ -1,4 +1,3 @@
-using Game.Data;
 using Game.Integration;
 
 namespace Game.Offers;
@@ -6,5 +5,5 @@ namespace Game.Offers;
 /// <summary>The starter pack removes ads too, so it is offered at the same time. Without ads, it still holds diamonds and keys.</summary>
 public sealed class StarterPackRuleConfig : NoAdsRuleConfig
 {
-    public override bool IsUseful() => DataManager.Instance.GetSaveableData<AdData>().isAdsEnabled && AdManager.Instance.IsGracePeriodOver;
+    public override bool IsUseful() => AdData.Current.isAdsEnabled && AdManager.Instance.IsGracePeriodOver;
 }

@@ -1,5 +1,3 @@
-using Game.Data;
-
 namespace Game.Offers;
 
 /// <summary>Offers the timeline pack until it has been bought in the current timeline.</summary>
@@ -7,7 +5,7 @@ public sealed class TimelinePackRuleConfig : EraLevelBasedPopupRuleConfig
 {
     public string ProductId = "timeline_pack";
 
-    public bool IsBoughtInTimeline => DataManager.Instance.GetSaveableData<ProductRepositoryData>().ProductSaveDatas
+    public bool IsBoughtInTimeline => ProductRepositoryData.Current.ProductSaveDatas
         .Exists(product => product.id == ProductId && product.purchasedInTimeline > 0);
 
     public override bool CanShow() => !IsBoughtInTimeline && base.CanShow();

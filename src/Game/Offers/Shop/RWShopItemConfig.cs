@@ -1,4 +1,3 @@
-using Game.Data;
 using Game.Integration;
 
 namespace Game.Offers;
@@ -6,5 +5,5 @@ namespace Game.Offers;
 /// <summary>The shop entry of the free daily diamonds.</summary>
 public sealed class RWShopItemConfig : BaseShopItemConfig
 {
-    public override bool HasNotification => !DataManager.Instance.GetSaveableData<AdData>().IsReachedDailyLimit(RwSourcesContainer.Current.AddDiamond);
+    public override bool HasNotification => !AdData.Current.IsReachedDailyLimit(RwSourcesContainer.Current.AddDiamond);
 }

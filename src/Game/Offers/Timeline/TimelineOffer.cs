@@ -17,7 +17,7 @@ public sealed class TimelineOffer : Offer
         }
     }
 
-    protected override BaseOfferData Record => OffersData.TimelineOfferData;
+    protected override BaseOfferData Record => OffersData.Current.TimelineOfferData;
 
     protected override TimeLineEraLevelConfig ActivationPoint => CurrentPoint ?? Config.TimelineEraLevelConfig[0];
 
@@ -25,7 +25,7 @@ public sealed class TimelineOffer : Offer
 
     private static TimelineOfferConfig Config => TimelineOfferConfig.Current;
 
-    private static List<int> BoughtTimelines => OffersData.TimelineOfferData.boughtProductTimelineLevels;
+    private static List<int> BoughtTimelines => OffersData.Current.TimelineOfferData.boughtProductTimelineLevels;
 
     /// <summary>Null in a timeline without an offer.</summary>
     private static TimeLineEraLevelConfig? CurrentPoint => Config.TimelineEraLevelConfig.Find(static point => point.Timeline == Progress.timelineIndex + 1);

@@ -72,5 +72,5 @@ public static class QuestFactory
         where T : class => victim?.Find<T>() != null;
 
     private static bool IsFielded(ChampionType champion) =>
-        DataManager.Instance.GetSaveableData<ChampionsPersistentData>().ActiveChampions.ContainsValue(champion);
+        ChampionsPersistentData.Current.ActiveChampions.ContainsValue(champion);
 }

@@ -10,7 +10,7 @@ public static class PetShopUtils
     {
         if (rewardCurrencyType == CurrencyType.PetEgg)
         {
-            OmbreluxIntegrationManager.Instance.OmbreluxLogger.EggClaimed(source, rewardAmount, diamondPrice);
+            OmbreluxLogger.Current.EggClaimed(source, rewardAmount, diamondPrice);
         }
     }
 }

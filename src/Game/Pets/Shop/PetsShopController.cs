@@ -97,7 +97,7 @@ public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConf
     private List<(RewardType Type, float Amount)> BuyWithDiamonds(PetsShopInGameCurrencyElement bundle, ShopReplenishType replenishType)
     {
         CurrencyType.Diamond.Pay(bundle.Price);
-        PetsUtils.Analytics.DiamondSpent("PetShopMarket", (int)bundle.Price);
+        OmbreluxLogger.Current.DiamondSpent("PetShopMarket", (int)bundle.Price);
         foreach (var item in bundle.CurrencyModifications)
         {
             item.CurrencyType.Receive(item.Value);
@@ -147,7 +147,7 @@ public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConf
     private void BookPurchase(PetsShopElement element, ShopReplenishType replenishType, string source, float diamondPrice = 0)
     {
         data.IncreasePurchaseCount(element.ID, replenishType);
-        PetsUtils.Analytics.PetShopOfferClaimed(element.Name, source, (int)diamondPrice);
+        OmbreluxLogger.Current.PetShopOfferClaimed(element.Name, source, (int)diamondPrice);
         _petsShopElementPurchased.Listeners?.Invoke(element, replenishType);
     }
 }

@@ -30,6 +30,8 @@ public sealed class PetsShopPersistentData : SaveableData
     /// <summary>Keyed by shop element ID.</summary>
     public Dictionary<string, PetShopElementPersistentData> PetShopElementPersistentDatas = [];
 
+    public static PetsShopPersistentData Current => DataManager.Instance.GetSaveableData<PetsShopPersistentData>();
+
     public override string DataKey => "pets_shop_save";
 
     /// <summary>A midnight that was saved in another time zone counts as the nearest one here.</summary>

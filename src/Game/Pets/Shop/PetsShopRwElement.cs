@@ -12,13 +12,13 @@ public sealed class PetsShopRwElement : PetsShopElement
 
     public override int MaxStockAmount => RWAdSource.DailyLimit + (RWAdSource.CanClaimForFree ? RWAdSource.FreeCount : 0);
 
-    public bool IsFree => DataManager.Instance.GetSaveableData<AdData>().CanClaimableForFree(RWAdSource);
+    public bool IsFree => AdData.Current.CanClaimableForFree(RWAdSource);
 
     public int ClaimsLeft
     {
         get
         {
-            var used = DataManager.Instance.GetSaveableData<AdData>().GetDataByGUID(RWAdSource.Guid);
+            var used = AdData.Current.GetDataByGUID(RWAdSource.Guid);
             return Math.Max(0, RWAdSource.DailyLimit - used.DailyCount) + (IsFree ? RWAdSource.FreeCount - used.FreeCount : 0);
         }
     }

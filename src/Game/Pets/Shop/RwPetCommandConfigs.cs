@@ -17,7 +17,7 @@ public abstract class RwPetCommandConfig(CurrencyType currencyType, int amount) 
     }
 
     private static float Multiplier =>
-        DataManager.Instance.GetSaveableData<PetsPersistentData>().IsPetMonthlyCardActive ? PetsManager.Instance.ShopConfig.MonthlyCardPetsRwRewardMultiplier : 1;
+        PetsPersistentData.Current.IsPetMonthlyCardActive ? PetsManager.Instance.ShopConfig.MonthlyCardPetsRwRewardMultiplier : 1;
 }
 
 public sealed class RwPetBuildTokenCommandConfig() : RwPetCommandConfig(CurrencyType.PetBuildToken, 10);

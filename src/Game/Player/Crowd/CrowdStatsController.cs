@@ -220,7 +220,7 @@ public sealed class CrowdStatsController(
     private float GetInitialDamage(int levelsAbove, int evolutions = 0)
     {
         int index = levelsAbove - 1 + (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, statSourceFlag));
-        int promotedThirds = DataManager.Instance.GetSaveableData<PlayerData>().GetPromotedThirds() + evolutions;
+        int promotedThirds = PlayerData.Current.GetPromotedThirds() + evolutions;
         return float.Lerp(warriorTypeForStats.GetWarriorTypeDamage(index), warriorTypeForStats.GetWarriorTypeDamage(index + 1), promotedThirds / 3f);
     }
 

@@ -36,7 +36,7 @@ public sealed class IdleUpgradeCommand(
         Apply(settings.GetIncreaseValue(targetLevel));
         if (currencyType == CurrencyType.Diamond)
         {
-            OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondSpent("idle_upgrade", (int)MathF.Round(price));
+            OmbreluxLogger.Current.DiamondSpent("idle_upgrade", (int)MathF.Round(price));
         }
         else if (currencyType == CurrencyType.IdleUpgradeToken)
         {
@@ -46,7 +46,7 @@ public sealed class IdleUpgradeCommand(
         var currencies = CurrencyManager.Instance;
         currencies.DecreaseCurrency(new CurrencyOperationData(currencyType, price, GameMode.MainGame, CurrencyActionSource.InLevel));
         currencies.ResetIncomeMultipliers();
-        OmbreluxIntegrationManager.Instance.OmbreluxLogger.SendIdleUpgradeEvent(Source);
+        OmbreluxLogger.Current.SendIdleUpgradeEvent(Source);
         PlayerManager.ReportIdleUpgrade();
         _eventBus.Raise(new IdleUpgradeEventContext(GameMode.MainGame, settings.data.upgradeType, targetLevel));
     }

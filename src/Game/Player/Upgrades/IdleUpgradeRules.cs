@@ -28,8 +28,7 @@ public static class IdleUpgradeRules
     /// <summary>The price of the level after the given one: tokens once per game level, otherwise the era's currency.</summary>
     public static (CurrencyType Currency, float Amount) GetPrice(UpgradeCardDataSettings upgrade, int level)
     {
-        var data = DataManager.Instance;
-        bool isTokenLeft = data.GetSaveableData<PlayerData>().IdleUpgradeTokenLastUsedToLevelIndex != data.GetSaveableData<LevelData>().globalLevelIndex;
+        bool isTokenLeft = PlayerData.Current.IdleUpgradeTokenLastUsedToLevelIndex != LevelData.Current.globalLevelIndex;
         int tokens = IdleUpgradeTokenConfig.Instance.GetUpgradeTokenConfig(upgrade.data.upgradeType).TokenAmountForUpgrade;
         if (isTokenLeft && CurrencyType.IdleUpgradeToken.CanPay(tokens))
         {

@@ -50,7 +50,7 @@ public static class UpgradeShow
     private static string ShowPromotion(PlayerManager player)
     {
         var crowd = player.GetCrowdController();
-        int promotedThirds = DataManager.Instance.GetSaveableData<PlayerData>().GetPromotedThirds();
+        int promotedThirds = PlayerData.Current.GetPromotedThirds();
         int level = player.GetWarriorSpawnLevel();
         for (int i = 0; i < crowd.Warriors.Count; i++)
         {

@@ -25,7 +25,7 @@ public sealed class AbilityManager : Singleton<AbilityManager>
     /// <summary>Missions also run while abilities are switched off.</summary>
     public void Init()
     {
-        _data = DataManager.Instance.GetSaveableData<AbilityPersistent>();
+        _data = AbilityPersistent.Current;
         StatsController = new(_data);
         var missions = MissionManager.Instance;
         missions.Init();
@@ -108,7 +108,7 @@ public sealed class AbilityManager : Singleton<AbilityManager>
         record.Level++;
         _data.PurchasedAbilityCount++;
         StatsController.IncreaseStat(ability.GetValue(record.Level) - ability.GetValue(record.Level - 1), ability.StatType);
-        OmbreluxIntegrationManager.Instance.OmbreluxLogger.PurchaseAbility();
+        OmbreluxLogger.Current.PurchaseAbility();
         return true;
     }
 

@@ -32,6 +32,8 @@ public sealed class AbilityPersistent : SaveableData
     [ValidRange(1, 500)] public int BaseCrowdCount = 1;
     [ValidRange(1, 500)] public int BaseCrowdLevel = 1;
 
+    public static AbilityPersistent Current => DataManager.Instance.GetSaveableData<AbilityPersistent>();
+
     public override string DataKey => "ability_save";
 
     /// <summary>Creates the record on first use.</summary>

@@ -26,7 +26,7 @@ public sealed class CardManager : Singleton<CardManager>
     public void Init()
     {
         CardConfig = CardConfig.Current;
-        SaveController = new(DataManager.Instance.GetSaveableData<CardSavedList>(), CardConfig);
+        SaveController = new(CardSavedList.Current, CardConfig);
         RecalculateCardStats();
         _cardEventBus = EventBusManager.Instance.GetEventBus<CardEventContext>();
         if (!AbilityManager.UseAbility)
@@ -86,7 +86,7 @@ public sealed class CardManager : Singleton<CardManager>
 
         _cardDataChanged.Listeners?.Invoke(card.CardKey);
         _cardEventBus.Raise(new CardEventContext(GameMode.Any, CardOperation.Collect));
-        OmbreluxIntegrationManager.Instance.OmbreluxLogger.CardPurchased();
+        OmbreluxLogger.Current.CardPurchased();
     }
 
     public bool TryToUpgrade(CardData card)
@@ -100,7 +100,7 @@ public sealed class CardManager : Singleton<CardManager>
         SaveController.IncreaseLevel(card.CardKey, CardConfig.GetCardCountToLevelUp(level - 1));
         StatsController.ApplyUpgradeStat(card, GetRarityAttributes(card), level);
         _cardDataChanged.Listeners?.Invoke(card.CardKey);
-        OmbreluxIntegrationManager.Instance.OmbreluxLogger.CardUpgraded(card.CardKey.ToHexString(), level);
+        OmbreluxLogger.Current.CardUpgraded(card.CardKey.ToHexString(), level);
         _cardEventBus.Raise(new CardEventContext(GameMode.Any, CardOperation.Evolve));
         DataManager.Instance.Save();
         return true;

@@ -13,6 +13,8 @@ public sealed class CardSavedList : SaveableData
     /// <summary>Legacy list from before version 1.0.</summary>
     public List<CardSavedData>? OldCardSavedDatas;
 
+    public static CardSavedList Current => DataManager.Instance.GetSaveableData<CardSavedList>();
+
     public override string DataKey => "CardSaveData";
 
     public override void Repair(RepairLog log) => log.RemoveDuplicates(CardSavedDatas, static card => card.CardKey, "cards");

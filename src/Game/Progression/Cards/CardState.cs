@@ -1,4 +1,3 @@
-using Game.Data;
 using Game.Integration;
 
 namespace Game.Progression;
@@ -7,6 +6,6 @@ internal sealed class CardState : IPlayerState
 {
     public Dictionary<string, Func<EventValue>> Values => new()
     {
-        ["purchased_card_count"] = static () => DataManager.Instance.GetSaveableData<CardSavedList>().PurchasedCardCount,
+        ["purchased_card_count"] = static () => CardSavedList.Current.PurchasedCardCount,
     };
 }

@@ -1,5 +1,4 @@
 using Game.Core;
-using Game.Data;
 using Game.Hero;
 
 namespace Game.Progression;
@@ -9,8 +8,8 @@ public sealed class CollectHeroItemMission : Mission
 {
     private static EventBus<HeroEventContext> Bus => EventBusManager.Instance.GetEventBus<HeroEventContext>();
 
-    private static float ChestCount => DataManager.Instance.GetSaveableData<HeroesSavedData>().BoughtChestDatas
-        .Concat(DataManager.Instance.GetSaveableData<HeroItemV2PersistentData>().BoughtChestDatas).Sum(static chest => (float)chest.Count);
+    private static float ChestCount => HeroesSavedData.Current.BoughtChestDatas
+        .Concat(HeroItemV2PersistentData.Current.BoughtChestDatas).Sum(static chest => (float)chest.Count);
 
     private EventBinding<HeroEventContext> Binding => field ??= new(() => TryCompleteMission());
 

@@ -27,9 +27,7 @@ public abstract class Mission
     /// <summary>The name, followed by the progress if the mission counts something.</summary>
     public string Description => !ShouldShowMissionName ? "" : GetProgressString() is { Length: > 0 } progress ? $"{Name} ({progress})" : Name;
 
-    internal MissionData Data => DataManager.Instance.GetSaveableData<MissionPersistent>().GetMissionData(Key);
-
-    protected static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
+    internal MissionData Data => MissionPersistent.Current.GetMissionData(Key);
 
     protected static Currency Diamonds => CurrencyManager.Instance.Currencies[CurrencyType.Diamond];
 

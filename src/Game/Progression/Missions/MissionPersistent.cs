@@ -8,6 +8,8 @@ public sealed class MissionPersistent : SaveableData
 {
     public List<MissionData> MissionDatas = [];
 
+    public static MissionPersistent Current => DataManager.Instance.GetSaveableData<MissionPersistent>();
+
     public override string DataKey => "mission_save";
 
     /// <summary>Creates the record on first use.</summary>

@@ -4,7 +4,7 @@ namespace Game.Progression;
 
 public class ReachBattleMission : Mission
 {
-    protected virtual int ReachedIndex => LevelData.BattleIndex;
+    protected virtual int ReachedIndex => LevelData.Current.BattleIndex;
 
     public override string GetProgressString() => $"{ReachedIndex + 1} / {Target + 1}";
 

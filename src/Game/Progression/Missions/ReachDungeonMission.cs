@@ -4,5 +4,5 @@ namespace Game.Progression;
 
 public sealed class ReachDungeonMission : ReachBattleMission
 {
-    protected override int ReachedIndex => LevelData.DungeonIndex;
+    protected override int ReachedIndex => LevelData.Current.DungeonIndex;
 }

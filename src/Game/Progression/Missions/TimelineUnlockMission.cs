@@ -4,5 +4,5 @@ namespace Game.Progression;
 
 public sealed class TimelineUnlockMission : Mission
 {
-    protected override float CalculateProgression() => LevelData.timelineIndex < Target ? 0 : 1;
+    protected override float CalculateProgression() => LevelData.Current.timelineIndex < Target ? 0 : 1;
 }

@@ -1,5 +1,4 @@
 using Game.Core;
-using Game.Data;
 
 namespace Game.Progression;
 
@@ -8,5 +7,5 @@ public sealed class UnlockAbilityMission : Mission
     public SerializableGuid AbilityKey;
 
     protected override float CalculateProgression() =>
-        DataManager.Instance.GetSaveableData<AbilityPersistent>().GetAbilityData(AbilityKey).Status == AbilityStatus.Locked ? 0 : 1;
+        AbilityPersistent.Current.GetAbilityData(AbilityKey).Status == AbilityStatus.Locked ? 0 : 1;
 }

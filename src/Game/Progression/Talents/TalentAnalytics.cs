@@ -9,10 +9,10 @@ namespace Game.Progression;
 /// <summary>Fills in the values that the talent events share.</summary>
 public static class TalentAnalytics
 {
-    private static OmbreluxLogger Logger => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
+    private static OmbreluxLogger Logger => OmbreluxLogger.Current;
 
     private static string SecondQueue =>
-        DataManager.Instance.GetSaveableData<TalentSystemPersistentData>().ResearchSystemData.IsSecondResearchQueueActive.ToString();
+        TalentSystemPersistentData.Current.ResearchSystemData.IsSecondResearchQueueActive.ToString();
 
     private static int Coal => (int)CurrencyType.TalentTicket1.Balance();
 

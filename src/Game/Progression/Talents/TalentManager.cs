@@ -32,7 +32,7 @@ public sealed class TalentManager : Singleton<TalentManager>
             return;
         }
 
-        var section = DataManager.Instance.GetSaveableData<TalentSystemPersistentData>();
+        var section = TalentSystemPersistentData.Current;
         _talentDataController = new(section);
         _talentDataController.GenerateTalentDatas(TalentSystemConfig.GetAllTalentConfigs());
         StatsCalculator.Instance.RegisterStatController(TalentEffectController.TalentStatsController);

@@ -22,6 +22,8 @@ public sealed class TalentSystemPersistentData : SaveableData
     public List<TalentPersistentData> TalentPersistentDatas = [];
     public ResearchSystemData ResearchSystemData = new();
 
+    public static TalentSystemPersistentData Current => DataManager.Instance.GetSaveableData<TalentSystemPersistentData>();
+
     public override string DataKey => "talent_system_data";
 
     public override void Repair(RepairLog log) => log.RemoveDuplicates(TalentPersistentDatas, static talent => talent.Key, "talents");

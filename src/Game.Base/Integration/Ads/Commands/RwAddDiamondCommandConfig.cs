@@ -23,7 +23,7 @@ public sealed class RwAddDiamondCommandConfig : RwAdCommandConfig
         {
             RwCurrencyCommand.Pay(CurrencyType.Diamond, amount);
             VaskLogger.Log("Added diamond: " + amount.ToString(CultureInfo.InvariantCulture), LogCategoryType.Ads);
-            OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondEarned("daily_reward", amount);
+            OmbreluxLogger.Current.DiamondEarned("daily_reward", amount);
             return new(RwAdType, RewardType, Amount);
         }
     }

@@ -1,5 +1,4 @@
 using Game.Core;
-using Game.Data;
 
 namespace Game.Integration;
 
@@ -10,7 +9,7 @@ public sealed class RWDailyCalculator
 
     public void Init()
     {
-        _adData = DataManager.Instance.GetSaveableData<AdData>();
+        _adData = AdData.Current;
         TryResetDailyDatas();
         GameClock.OnTimeUpdate += _ => TryResetDailyDatas();
     }

@@ -26,10 +26,6 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
 
     public RWAdCommandExecutor CommandExecutor { get; } = new();
 
-    private static AdData AdData => DataManager.Instance.GetSaveableData<AdData>();
-
-    private static OmbreluxLogger Analytics => OmbreluxIntegrationManager.Instance.OmbreluxLogger;
-
     public void Init(PavlorAdvertisementManager advertisements)
     {
         _advertisements = advertisements;
@@ -81,15 +77,15 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
         }
 
         NoVideoAvailable?.Invoke();
-        Analytics.AdsNotReady("rewarded", rwAdSource.Item);
+        OmbreluxLogger.Current.AdsNotReady("rewarded", rwAdSource.Item);
         return RwTriggerResponseType.IntegrationNotReady;
     }
 
-    public bool CanRwClaimableForFree(RWAdSource source) => AdData.CanClaimableForFree(source);
+    public bool CanRwClaimableForFree(RWAdSource source) => AdData.Current.CanClaimableForFree(source);
 
-    public bool IsRwReachedDailyLimit(RWAdSource source) => AdData.IsReachedDailyLimit(source);
+    public bool IsRwReachedDailyLimit(RWAdSource source) => AdData.Current.IsReachedDailyLimit(source);
 
-    public int GetLeftRwDailyAmount(RWAdSource source) => Math.Max(0, source.DailyLimit - AdData.GetDataByGUID(source.Guid).DailyCount);
+    public int GetLeftRwDailyAmount(RWAdSource source) => Math.Max(0, source.DailyLimit - AdData.Current.GetDataByGUID(source.Guid).DailyCount);
 
     public bool IsIntegrationReady() => adRuntimeConfig.isSDKInitialized && IsVideoAvailable();
 
@@ -123,12 +119,12 @@ public sealed class RewardedService(AdRuntimeConfig adRuntimeConfig)
     }
 
     private void ClaimForFree(RWAdSource source, Element? sourceRect) =>
-        Show(GrantReward(source, sourceRect, AdData.IncrementFreeCount));
+        Show(GrantReward(source, sourceRect, AdData.Current.IncrementFreeCount));
 
     private void GrantVideoReward(RWAdSource source, Element? sourceRect)
     {
-        var responses = GrantReward(source, sourceRect, AdData.IncrementDailyCount);
-        Analytics.RwCompleted(source.Item);
+        var responses = GrantReward(source, sourceRect, AdData.Current.IncrementDailyCount);
+        OmbreluxLogger.Current.RwCompleted(source.Item);
         Show(responses);
     }
 

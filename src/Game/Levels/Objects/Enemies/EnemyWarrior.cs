@@ -73,7 +73,7 @@ public sealed class EnemyWarrior : RoadEnemyWarrior
         if (StatsCalculator.Instance.RollChance(StatType.DiamondDropEnemyChance))
         {
             float credited = RunRewards.Grant(CurrencyType.Diamond, 1, RandomParticleSpawnPosition, CurrencyParticleType.WorldPositionMultiple3D);
-            OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondEarned("enemy_drop", (int)MathF.Round(credited));
+            OmbreluxLogger.Current.DiamondEarned("enemy_drop", (int)MathF.Round(credited));
         }
     }
 }

@@ -88,7 +88,7 @@ public sealed class DiamondOre : LockableSpawnable
     /// <summary>In the first timelines, an ore has a chance to spawn as a frozen key instead.</summary>
     private static bool ShouldConvertToKey() =>
         RoadObjectSettings.Instance.Unlocks.IsFrozenKeyUnlocked() &&
-        DataManager.Instance.GetSaveableData<LevelData>().timelineIndex < LastTimelineWithKeys &&
+        LevelData.Current.timelineIndex < LastTimelineWithKeys &&
         Rng.Shared.NextFloat() <= RoadObjectSettings.Instance.Conversion.DiamondOreToFrozenKeyConvertChance;
 
     private void ConvertToKey()

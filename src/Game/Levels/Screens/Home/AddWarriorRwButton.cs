@@ -28,23 +28,21 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
 
     public string CountText => _dailyRwCountText.Text;
 
-    private static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
-
     private int WarriorAmount => RwAdSource!.GetCommandConfig<RwAddWarriorCommandConfig>().WarriorAmount;
 
     private static bool IsUnlocked =>
-        LevelData is not { timelineIndex: 0, eraIndex: 0 } &&
+        LevelData.Current is not { timelineIndex: 0, eraIndex: 0 } &&
         GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.DifficultyType != EraDifficultyType.Hard;
 
     /// <summary>For the next run.</summary>
-    private static bool HasAddedWarriors => LevelData.globalLevelIndex > 0 && Preferences.Get(LevelKey, 0) == LevelData.globalLevelIndex;
+    private static bool HasAddedWarriors => LevelData.Current.globalLevelIndex > 0 && Preferences.Get(LevelKey, 0) == LevelData.Current.globalLevelIndex;
 
     public void Setup() => LevelManager.OnLevelConstructed += RestoreWarriors;
 
     public override void UpdateView()
     {
         base.UpdateView();
-        Active = IsUnlocked && LevelData.currentLevelIndex > 0 && !HasAddedWarriors;
+        Active = IsUnlocked && LevelData.Current.currentLevelIndex > 0 && !HasAddedWarriors;
         LooksDisabled = IsReachedDailyLimit;
         _dailyRwCountText.Text = IsReachedDailyLimit ? TimeToMidnightText : RecurringText.Of($"{"video".SpriteName()} {DailyCountText}");
     }
@@ -60,7 +58,7 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
         base.RewardedService_OnRWAdWatched(source, result);
         if (source == RwAdSource && result == PavlorRewardedAdResult.Finished)
         {
-            Preferences.Set(LevelKey, LevelData.globalLevelIndex);
+            Preferences.Set(LevelKey, LevelData.Current.globalLevelIndex);
             Preferences.Flush(); // the video is counted as watched by now
             Active = false;
         }

@@ -5,5 +5,5 @@ namespace Game.Levels.Screens;
 
 public sealed class AddWarriorUpgradeButton() : UpgradeButton(UpgradeType.AddWarrior, UIColor.Purple, "warriors", "Warriors")
 {
-    public override int SavedLevel => PlayerData.AddPeopleLevel;
+    public override int SavedLevel => PlayerData.Current.AddPeopleLevel;
 }

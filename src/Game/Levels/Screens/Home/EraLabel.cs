@@ -41,7 +41,7 @@ public sealed class EraLabel : StateUIElement, ILabel
     public void UpdateData()
     {
         _eraNameText.Text = GameplayRuntimeConfig.Instance.CurrentEra.EraName.ToUpperInvariant();
-        _timelineNameText.Text = $"Timeline {DataManager.Instance.GetSaveableData<LevelData>().timelineIndex + 1}";
+        _timelineNameText.Text = $"Timeline {LevelData.Current.timelineIndex + 1}";
     }
 
     public static void ShowTimelinePanel()

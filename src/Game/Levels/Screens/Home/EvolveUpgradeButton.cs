@@ -26,7 +26,7 @@ public sealed class EvolveUpgradeButton : UpgradeButton
     /// <summary>True if the next purchase exceeds the maximum level that applies without talents.</summary>
     public bool IsPremium => _warriorMaxLevelPremiumView.Active;
 
-    public override int SavedLevel => PlayerData.EvolveLevel;
+    public override int SavedLevel => PlayerData.Current.EvolveLevel;
 
     internal int MaxLevel => IdleUpgradeRules.GetMaxLevel(UpgradeCardData);
 
@@ -63,7 +63,7 @@ public sealed class EvolveUpgradeButton : UpgradeButton
     protected override void RefreshUpgradeButton()
     {
         UpdateUI(SavedLevel);
-        SetLevel(PlayerData.GetWarriorUpgradeTrueLevel());
+        SetLevel(PlayerData.Current.GetWarriorUpgradeTrueLevel());
     }
 
     protected override void SetMaxLevelMode()

@@ -41,7 +41,7 @@ public sealed class HardEraProgressLabel : StateUIElement, ILabel
         if (Active)
         {
             _priceHint.Text = HardEraWelcomePanel.ExplainPrices(era);
-            Show(era.LevelSettings.LevelCount, DataManager.Instance.GetSaveableData<LevelData>().currentLevelIndex);
+            Show(era.LevelSettings.LevelCount, LevelData.Current.currentLevelIndex);
         }
     }
 

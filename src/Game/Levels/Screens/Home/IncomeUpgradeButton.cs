@@ -5,5 +5,5 @@ namespace Game.Levels.Screens;
 
 public sealed class IncomeUpgradeButton() : UpgradeButton(UpgradeType.Income, UIColor.Green, "upgrade_income", "Income")
 {
-    public override int SavedLevel => PlayerData.incomeLevel;
+    public override int SavedLevel => PlayerData.Current.incomeLevel;
 }

@@ -11,5 +11,5 @@ public sealed class RangeUpgradeButton : UpgradeButton
         : base(UpgradeType.Range, UIColor.Purple, "upgrade_range", "Range") =>
         MainView.Add(new Kit.Text("All eras", 24).CenterAt(68, 154, 116, 30));
 
-    public override int SavedLevel => PlayerData.rangeLevel;
+    public override int SavedLevel => PlayerData.Current.rangeLevel;
 }

@@ -5,5 +5,5 @@ namespace Game.Levels.Screens;
 
 public sealed class TimeMachineUpgradeButton() : UpgradeButton(UpgradeType.TimeMachine, UIColor.Blue, "time_machine", "Time Machine")
 {
-    public override int SavedLevel => PlayerData.TimeMachineLevel;
+    public override int SavedLevel => PlayerData.Current.TimeMachineLevel;
 }

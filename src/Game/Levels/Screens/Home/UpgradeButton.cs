@@ -65,10 +65,6 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
     protected override AudioTypes PressSound => AudioTypes.IdleButton;
 
-    protected static PlayerData PlayerData => DataManager.Instance.GetSaveableData<PlayerData>();
-
-    private static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
-
     private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
 
     public void Init()
@@ -175,10 +171,10 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         _clickTween.Complete();
         _clickTween = MainView.Punch(TransformChannel.Scale, _punchScale, PunchSeconds, vibrato: 1);
         Haptics.Tap();
-        OmbreluxIntegrationManager.Instance.OmbreluxLogger.SendButtonEvent(UpgradeType.ToString());
+        OmbreluxLogger.Current.SendButtonEvent(UpgradeType.ToString());
         PlayEffect();
         var (level, gain) = (SavedLevel, GainLabel.Text);
-        GetUpgrade(new IdleUpgradeCommand(SavedLevel + 1, UpgradeCardData, PlayerData, Price, CurrencyType, LevelData));
+        GetUpgrade(new IdleUpgradeCommand(SavedLevel + 1, UpgradeCardData, PlayerData.Current, Price, CurrencyType, LevelData.Current));
         if (SavedLevel > level)
         {
             UIManager.Instance.HomePanel.IdleStatsPanel.ShowUpgrade(GainLabel, gain, UpgradeType == UpgradeType.Income ? Era.IdleCurrencyType : null);

@@ -20,7 +20,9 @@ public sealed class ArrivalsLabel : Kit.Text
         Active = player is { Arrived: > 0 };
         if (Active)
         {
-            string fallen = player!.FallenOnRoad == 0 ? "nobody lost on the way".Color(BrokenLayersView.FurtherColor) : $"{player.FallenOnRoad} lost on the way".Color(RunFloatingTexts.Loss.Color);
+            string fallen = player!.FallenOnRoad == 0
+                ? "nobody lost on the way".Color(BrokenLayersView.FurtherColor)
+                : $"{player.FallenOnRoad} lost on the way".Color(RunFloatingTexts.Loss.Color);
             Text = $"{"warriors".SpriteName()} {player.Arrived.ToString().Color(Kit.Gold)} reached the finish<space=1em>{fallen}";
         }
     }

@@ -129,7 +129,7 @@ public sealed class BrokenLayersView : Kit.Panel
 
     private void ShowNextEra(Era next, bool isInTimeline)
     {
-        _nextEra.Number = isInTimeline ? DataManager.Instance.GetSaveableData<LevelData>().eraIndex + 2 : 1;
+        _nextEra.Number = isInTimeline ? LevelData.Current.eraIndex + 2 : 1;
         _nextEra.SetEraSprites(next.GetEraSpritesData());
         _nextEra.ToggleLock(true);
     }

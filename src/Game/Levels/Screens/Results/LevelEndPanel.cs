@@ -119,7 +119,8 @@ public sealed class LevelEndPanel : StateUIElement
         var (color, headline, sound) = level switch
         {
             EnemyWaveLevelEndController { Progress.IsWon: true } => (UIColor.Green, "VICTORY!", AudioTypes.BattleWin),
-            EnemyWaveLevelEndController { Progress.IsNearMiss: true } or HexagonLevelEndController { Progress.IsNearMiss: true } => (UIColor.Purple, "SO CLOSE!", AudioTypes.LevelComplete),
+            EnemyWaveLevelEndController { Progress.IsNearMiss: true } or HexagonLevelEndController { Progress.IsNearMiss: true } =>
+                (UIColor.Purple, "SO CLOSE!", AudioTypes.LevelComplete),
             EnemyWaveLevelEndController => (UIColor.Red, "DEFEATED", AudioTypes.BattleLose),
             HexagonLevelEndController { Progress: { IsProudRecord: true, IsGreatRun: var isGreat } } =>
                 (UIColor.Green, "NEW BEST!", isGreat ? AudioTypes.BattleWin : AudioTypes.LevelComplete),

@@ -26,7 +26,7 @@ public sealed class LevelLabel : StateUIElement, ILabel
 
     public string Text => _levelText.Text;
 
-    private static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
+    private static LevelData Progress => LevelData.Current;
 
     public override void Init()
     {

@@ -34,7 +34,7 @@ public sealed class WallGoalLabel : StateUIElement
 
     public override void Init()
     {
-        _wall = DataManager.Instance.GetSaveableData<LevelData>().IsTutorialLevel()
+        _wall = LevelData.Current.IsTutorialLevel()
             ? null
             : GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController as HexagonLevelEndController;
         Active = _wall != null;

@@ -81,7 +81,7 @@ public sealed class IdleStatsInfoDialog : DialogBase
             lines.Add($"{config.GetStatDisplayData(StatType.CapacityIncrease)?.Prefix} {gain} Warriors per Time Machine");
         }
 
-        if (DataManager.Instance.GetSaveableData<PlayerData>().GetPromotedThirds() is > 0 and var thirds)
+        if (PlayerData.Current.GetPromotedThirds() is > 0 and var thirds)
         {
             lines.Add($"{config.GetStatDisplayData(StatType.WarriorUpgrade)?.Prefix} {$"{thirds} of 3".Color(config.ValueColor)} Warriors one level ahead");
         }

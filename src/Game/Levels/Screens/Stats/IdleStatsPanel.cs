@@ -74,7 +74,7 @@ public sealed class IdleStatsPanel : Element
             UpgradeType.FireRate => stats.GetBaseStat(StatType.FireRate),
             UpgradeType.Range => stats.GetBaseStat(StatType.Range),
             UpgradeType.Income => stats.GetStat(StatType.Income, StatSourceFlag.CrowdOnly) - 1,
-            UpgradeType.TimeMachine => DataManager.Instance.GetSaveableData<PlayerData>().TimeMachineLevel,
+            UpgradeType.TimeMachine => PlayerData.Current.TimeMachineLevel,
             UpgradeType.AddWarrior => stats.GetStat(StatType.AddWarrior, StatSourceFlag.CrowdOnly) - 1,
             UpgradeType.Evolve => stats.GetStat(StatType.WarriorUpgrade, StatSourceFlag.CrowdOnly),
             _ => throw new ArgumentOutOfRangeException(nameof(upgradeType), upgradeType, null),

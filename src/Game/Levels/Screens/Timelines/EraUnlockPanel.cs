@@ -26,8 +26,8 @@ public class EraUnlockPanel : UnlockPanel
     protected override IEnumerator<Wait> PresentEra()
     {
         ShowTitle("NEW ERA!");
-        Subtitle.Text = $"{TimelineShowcaseContainer.TimelineTextPrefix}{LevelData.timelineIndex + 1}";
-        _timelineElementList.Setup(LevelData.eraIndex, TimelineShowcaseContainer.GetAllTimelineSprites(RuntimeConfig));
+        Subtitle.Text = $"{TimelineShowcaseContainer.TimelineTextPrefix}{LevelData.Current.timelineIndex + 1}";
+        _timelineElementList.Setup(LevelData.Current.eraIndex, TimelineShowcaseContainer.GetAllTimelineSprites(RuntimeConfig));
         _eraUnlockTween = _timelineElementList.InitAnimated(RuntimeConfig.LastCompletedEra, EraUnlockAnimationDuration);
         AudioManager.Instance.PlayAudio(AudioTypes.CardAnimation);
         yield return Wait.Seconds(PadlockSeconds);

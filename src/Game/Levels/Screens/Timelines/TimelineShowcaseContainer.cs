@@ -35,7 +35,7 @@ public sealed class TimelineShowcaseContainer : DialogBase
 
     public override void Init()
     {
-        var progress = DataManager.Instance.GetSaveableData<LevelData>();
+        var progress = LevelData.Current;
         var eras = GetAllTimelineSprites(GameplayRuntimeConfig.Instance);
         int past = progress.timelineIndex;
         _pastTimelineText.Active = past != 0;

@@ -28,7 +28,7 @@ public sealed class TimelineUnlockPanel : UnlockPanel
     protected override IEnumerator<Wait> PresentEra()
     {
         var pastEras = RuntimeConfig.LastCompletedTimeline.GetEraSpritesData();
-        SetTimelineUnlockText(LevelData.timelineIndex, "Completed");
+        SetTimelineUnlockText(LevelData.Current.timelineIndex, "Completed");
         Subtitle.Text = $"All {pastEras.Count} eras conquered!";
         _currentTimelineElementList.ToggleVisibility(false);
         _pastTimelineElementList.LocalScale = Vector3.One;
@@ -42,10 +42,10 @@ public sealed class TimelineUnlockPanel : UnlockPanel
         _timelineScaleTween = _pastTimelineElementList.ScaleTo(0, RowSeconds).Ease(Ease.InBack).OnComplete(() => _pastTimelineElementList.ToggleVisibility(false));
         yield return Wait.Seconds(1);
 
-        SetTimelineUnlockText(LevelData.timelineIndex + 1, "Started");
+        SetTimelineUnlockText(LevelData.Current.timelineIndex + 1, "Started");
         Subtitle.Text = "A new journey begins";
         _currentTimelineElementList.ToggleVisibility(true);
-        _currentTimelineElementList.Setup(LevelData.eraIndex, TimelineShowcaseContainer.GetAllTimelineSprites(RuntimeConfig));
+        _currentTimelineElementList.Setup(LevelData.Current.eraIndex, TimelineShowcaseContainer.GetAllTimelineSprites(RuntimeConfig));
         _currentTimelineElementList.InitStatic();
         _timelineScaleTween = _currentTimelineElementList.ScaleTo(1, RowSeconds).From(0).Ease(Ease.OutBack);
         Celebrate(AudioTypes.CardUpgrade);

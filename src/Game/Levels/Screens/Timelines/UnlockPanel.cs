@@ -45,8 +45,6 @@ public abstract class UnlockPanel : StateUIElement
 
     protected static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
 
-    protected static LevelData LevelData => DataManager.Instance.GetSaveableData<LevelData>();
-
     /// <summary>Parent of the card rows.</summary>
     protected Element Cards { get; } = new() { Position = new(0, CardsY) };
 

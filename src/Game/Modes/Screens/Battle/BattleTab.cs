@@ -18,7 +18,7 @@ public sealed class BattleTab() : AdventureTab(new BattleChallenge(), "Lead your
 
     protected override string Heading => Battle.BattleName.ToUpperInvariant();
 
-    private static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
+    private static LevelData Progress => LevelData.Current;
 
     private static Battle Battle => BattleContainer.Current.GetBattleByIndex(Progress.BattleIndex);
 

@@ -12,7 +12,7 @@ public sealed class BattleUI : SceneObject
 
     public void Init(BattleLevelManager manager)
     {
-        var progress = DataManager.Instance.GetSaveableData<LevelData>();
+        var progress = LevelData.Current;
         var ui = Add(new ChallengeUI());
         ui.Init(manager.ChallengeRun, $"BATTLE {progress.BattleIndex + 1}-{progress.BattleLevelIndex + 1}", manager.Battle.BattleName, manager.StartLevel);
         manager.ChallengeRun.Ready += () => InitProgressBar(ui.Hud, manager.BattleBoss, manager.AliveEnemyCount);

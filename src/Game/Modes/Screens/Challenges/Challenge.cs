@@ -49,7 +49,7 @@ public abstract class Challenge(string title, NavigationState featureState, Curr
 
     public bool HasTicket => costCurrencyType.CanPay(1);
 
-    public bool HasVideosLeft => RwAdSource is { } source && !DataManager.Instance.GetSaveableData<AdData>().IsReachedDailyLimit(source);
+    public bool HasVideosLeft => RwAdSource is { } source && !AdData.Current.IsReachedDailyLimit(source);
 
     public bool ShouldEnableIndicator => !IsLocked && (HasTicket || HasVideosLeft);
 
@@ -60,7 +60,7 @@ public abstract class Challenge(string title, NavigationState featureState, Curr
         var point => RecurringText.Of($"Unlock at Timeline {point.Timeline}, Era {point.Era}"),
     };
 
-    protected static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
+    protected static LevelData Progress => LevelData.Current;
 
     /// <summary>Opens the mode; spends nothing.</summary>
     public abstract void Enter();

@@ -10,7 +10,7 @@ public sealed class DungeonScene : Scene
         var manager = new DungeonLevelManager();
         var ui = new ChallengeUI();
         Scenes.Add(new SceneObject { Name = "Dungeon", Components = [manager, new DungeonInitializer()], Children = [ui] });
-        var progress = DataManager.Instance.GetSaveableData<LevelData>();
+        var progress = LevelData.Current;
         string title = $"DUNGEON {progress.DungeonIndex + 1}-{progress.DungeonLevelIndex + 1}";
         ui.Init(manager.ChallengeRun, title, $"{manager.Dungeon.DungeonName}: reach the keys!", manager.StartLevel);
     }

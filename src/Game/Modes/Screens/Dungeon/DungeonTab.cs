@@ -20,7 +20,7 @@ public sealed class DungeonTab() : AdventureTab(new DungeonChallenge(), "Dodge h
 
     protected override string Heading => Dungeons.GetDungeonByIndex(Progress.DungeonIndex).DungeonName.ToUpperInvariant();
 
-    private static LevelData Progress => DataManager.Instance.GetSaveableData<LevelData>();
+    private static LevelData Progress => LevelData.Current;
 
     private static DungeonContainer Dungeons => DungeonContainer.Current;
 

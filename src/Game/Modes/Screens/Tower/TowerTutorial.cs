@@ -13,7 +13,7 @@ public sealed class TowerTutorial() : ChallengeTutorial(TutorialType.Tower, "A b
         base.SetTutorialDone();
         if (!wasDone)
         {
-            OmbreluxIntegrationManager.Instance.OmbreluxLogger.TowerActivated();
+            OmbreluxLogger.Current.TowerActivated();
         }
     }
 }

@@ -12,7 +12,7 @@ public sealed class DiamondItem : CurrencyItem
     public override List<(RewardType Type, float Amount)> PurchaseFree(string source)
     {
         var granted = base.Purchase();
-        OmbreluxIntegrationManager.Instance.OmbreluxLogger.DiamondEarned(source, (int)amount);
+        OmbreluxLogger.Current.DiamondEarned(source, (int)amount);
         return granted;
     }
 }

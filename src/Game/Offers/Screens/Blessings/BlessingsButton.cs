@@ -40,7 +40,7 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>
 
     protected override void HandleClick()
     {
-        OmbreluxIntegrationManager.Instance.OmbreluxLogger.BlessingIconTapped();
+        OmbreluxLogger.Current.BlessingIconTapped();
         base.HandleClick();
     }
 

@@ -47,14 +47,14 @@ public sealed class BlessingsOfferPopup : OfferPopup<BlessingsOffer>
     {
         base.Exit();
         StopCoinAnimation();
-        OmbreluxIntegrationManager.Instance.OmbreluxLogger.BlessingPanelClosed();
+        OmbreluxLogger.Current.BlessingPanelClosed();
     }
 
     protected override void UpdateComponents()
     {
         RefreshView(null);
         StartCoinAnimation();
-        OmbreluxIntegrationManager.Instance.OmbreluxLogger.BlessingPanelOpened();
+        OmbreluxLogger.Current.BlessingPanelOpened();
     }
 
     private void StartCoinAnimation()

@@ -26,5 +26,5 @@ public sealed class NoAdsIAPProductUIButton : Kit.SideButton, IHomeWidget
     public void Setup() => PurchaseFlow.OnPurchaseCompleted += (_, _) => Init();
 
     public void Init() => Active =
-        !GameplayRuntimeConfig.Instance.IsGlobalFirstEra && AdManager.Instance.CanShowForcedAds() && DataManager.Instance.GetSaveableData<AdData>().isAdsEnabled;
+        !GameplayRuntimeConfig.Instance.IsGlobalFirstEra && AdManager.Instance.CanShowForcedAds() && AdData.Current.isAdsEnabled;
 }

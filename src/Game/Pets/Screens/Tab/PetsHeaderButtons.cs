@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 using Game.Modes;
 using Game.Modes.Screens;
 using Game.Ui;
@@ -57,13 +58,13 @@ public sealed class PetsHeaderButtons : Element
     private void OpenPetsShopDialog()
     {
         _tab.GetCoveringDialog<PetsShopDialog>().Init();
-        PetsUtils.Analytics.PetShopClicked();
+        OmbreluxLogger.Current.PetShopClicked();
     }
 
     private void OpenTowerFundDialog()
     {
         _tab.GetCoveringDialog<TowerFundDialog>().Init();
-        PetsUtils.Analytics.TowerFundClicked();
+        OmbreluxLogger.Current.TowerFundClicked();
     }
 
     private void OpenPetBuildDialog()
@@ -71,7 +72,7 @@ public sealed class PetsHeaderButtons : Element
         if (PetShortcuts.Build.IsPetBuildUnlocked())
         {
             _tab.GetCoveringDialog<PetBuildDialog>().Init();
-            PetsUtils.Analytics.PetBuildTabClicked();
+            OmbreluxLogger.Current.PetBuildTabClicked();
         }
         else
         {

@@ -1,5 +1,6 @@
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 using Game.Modes;
 using Game.Ui;
 
@@ -70,7 +71,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
     {
         _lastDisplayedPetType = petType;
         GetCoveringDialog<PetInspectDialog>().Init(petType);
-        PetsUtils.Analytics.PetClicked(petType);
+        OmbreluxLogger.Current.PetClicked(petType);
     }
 
     public void OpenPetCollectDialog(List<PetType> collectedPets) => GetCoveringDialog<PetCollectDialog>().Init(collectedPets);
@@ -144,7 +145,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
         SetState(PetsTabState.Default);
         InventoryContainer.PlayAppearAnimation();
         OnCoverChanged();
-        PetsUtils.Analytics.PetsTabClicked();
+        OmbreluxLogger.Current.PetsTabClicked();
     }
 
     protected override void OnHidden()

@@ -1,4 +1,5 @@
 using Game.Data;
+using Game.Integration;
 
 namespace Game.Pets.Screens;
 
@@ -13,7 +14,7 @@ public sealed class PetsTutorial() : PetsTabTutorial(TutorialType.Pets, "A pet w
     public override void SetTutorialDone()
     {
         base.SetTutorialDone();
-        PetsUtils.Analytics.PetsActivated();
+        OmbreluxLogger.Current.PetsActivated();
     }
 
     protected override void ConstructTutorialStages()

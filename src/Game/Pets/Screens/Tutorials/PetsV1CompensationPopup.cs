@@ -1,4 +1,5 @@
 using Game.Data;
+using Game.Integration;
 using Game.Ui;
 
 namespace Game.Pets.Screens;
@@ -13,7 +14,7 @@ public sealed class PetsV1CompensationPopup : CompensationPopup
         FliesRewards = false;
     } // claiming is the only way out
 
-    private static TutorialSaveData Tutorials => DataManager.Instance.GetSaveableData<PlayerData>().TutorialData;
+    private static TutorialSaveData Tutorials => PlayerData.Current.TutorialData;
 
     protected override List<(CurrencyType Currency, float Amount)> GetRewards() =>
         PetShortcuts.Save.TryGetCompensationReward(out var rewards) ? rewards.ConvertAll(static reward => (reward.CurrencyType, reward.Value)) : [];
@@ -25,7 +26,7 @@ public sealed class PetsV1CompensationPopup : CompensationPopup
         {
             CreditRewards();
             Tutorials.IsPetsV1FeatureCompensated = true;
-            PetsUtils.Analytics.PetsMigrationDone();
+            OmbreluxLogger.Current.PetsMigrationDone();
         }
     }
 }

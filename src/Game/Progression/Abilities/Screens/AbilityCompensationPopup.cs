@@ -7,7 +7,7 @@ namespace Game.Progression.Screens;
 [Popup(PopupType.AbilityCompensation)]
 public sealed class AbilityCompensationPopup() : CompensationPopup("CARDS ARE HERE!", "Cards have replaced abilities. Here is a card pack for every upgrade that you bought.")
 {
-    private static AbilityPersistent Saved => DataManager.Instance.GetSaveableData<AbilityPersistent>();
+    private static AbilityPersistent Saved => AbilityPersistent.Current;
 
     protected override List<(CurrencyType Currency, float Amount)> GetRewards() =>
         AbilityManager.Instance.ShouldAbilityFeatureCompensate ? [(CurrencyType.CardPack, Saved.PurchasedAbilityCount)] : [];

@@ -1,0 +1,244 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Levels;
+using Game.Player;
+
+namespace Game.Tests.Levels;
+
+public sealed class GateTests
+{
+    private static readonly HitInfo _hit = new(5, null);
+
+    [Theory]
+    [InlineData(-3, 5, 2)]
+    [InlineData(-3, 1, -2)]
+    [InlineData(0, 0, 0)]
+    [InlineData(10, 5, 15)]
+    public void HitsRaiseAGatesValueAndPassingAppliesIt(float value, float damage, float result)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = value, UpgradeType = UpgradeType.FireRate });
+        gate.Hit(new HitInfo(damage, null));
+        Assert.Equal(result, gate.Value);
+
+        float rate = game.Player.GetPlayerShooterController().FireRate;
+        gate.Interact(game.Player);
+        float divider = GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[UpgradeType.FireRate];
+        Assert.Equal(rate + result / divider, game.Player.GetPlayerShooterController().FireRate, 1e-4f);
+        gate.Hit(_hit);
+        Assert.Equal(result, gate.Value); // a used gate ignores hits
+    }
+
+    /// <summary>A hard era's road holds diamonds and no coins.</summary>
+    [Theory]
+    [InlineData(false, CurrencyType.Coin)]
+    [InlineData(true, CurrencyType.Diamond)]
+    public void AnIncomeGateRaisesWhatTheRoadHolds(bool isHard, CurrencyType currency)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3, isHard: isHard);
+        game.StartRun();
+        float half = 0.5f * GameContent.Current.Balance.GateDividers[UpgradeType.Income];
+        game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = half, UpgradeType = UpgradeType.Income }).Interact(game.Player);
+        float before = game.Balance(currency);
+        CurrencyManager.Instance.IncreaseCurrency(new(currency, 10, GameMode.MainGame, CurrencyActionSource.InLevel));
+        Assert.Equal(15, game.Balance(currency) - before, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OnlyOneGateOfAPairCanBeTaken(bool backsAwayWhenShot)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var left = Gate(-2.5f, 20);
+        var right = Gate(2.5f, 20);
+        var next = Gate(-2.5f, 35);
+        left.Hit(_hit);
+        game.Wait(1);
+        right.Interact(game.Player);
+        Assert.Equal((false, false, true), (left.IsHittable(), right.IsHittable(), next.IsHittable()));
+
+        StandardGate Gate(float x, float z) => game.Spawn<StandardGate>(
+            new GateSpawnData
+            {
+                DisplayValue = 10,
+                spawnableMovementData = new() { MoveOnHit = backsAwayWhenShot, MoveOnHitPosition = new(0, 6), VerticalMovementSpeed = 8 },
+            },
+            x,
+            z);
+    }
+
+    [Theory]
+    [InlineData(0, false)] // a wide crowd only brushes the gate on its right
+    [InlineData(2.5f, true)]
+    public void ALoneGateCountsOnlyForACrowdThatRunsThroughIt(float playerX, bool isPassed)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = -10 }, x: 2.5f, z: 5);
+        game.Player.GetPlayerRunnerController().Object.WorldPosition += new Vector3(playerX, 0, 0);
+        game.Wait(0.1f);
+        gate.Interact(game.Player);
+        Assert.Equal(!isPassed, gate.IsHittable());
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1.2f, true)]
+    public void ASmallGateCanBeDodged(float gateX, bool isDodged)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(60);
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = -10 }, gateX, z: 5);
+        gate.Setup(new GateSpawnData { DisplayValue = -10, position = gate.WorldPosition, scale = new Vector3(0.5f) });
+        game.StartRun();
+        game.Wait(2);
+        Assert.Equal(isDodged, gate.IsHittable());
+    }
+
+    [Theory]
+    [InlineData(-10, true)]
+    [InlineData(10, false)]
+    public void ACrowdMaySteerBackBehindABadGateThatItHasDodged(float value, bool isUntouched)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(30);
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = value }, x: 2.8f, z: 5);
+        game.StartRun();
+        var player = game.Player.GetPlayerRunnerController().Object;
+        game.Host.RunUntil(() => player.WorldPosition.Z > gate.WorldPosition.Z + 0.3f);
+        player.WorldPosition = player.WorldPosition with { X = 2 };
+        game.Wait(0.1f);
+        Assert.Equal(isUntouched, gate.IsHittable());
+    }
+
+    [Fact]
+    public void TheFirstWarriorsOfALargeCrowdTakeAGate()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(60);
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 10 }, z: 25);
+        game.StartRun();
+        game.Host.RunUntil(() => !gate.IsHittable());
+        Assert.InRange(gate.WorldPosition.Z - game.Player.WorldPosition.Z, game.Crowd.GetFront() - 0.5f, game.Crowd.GetFront());
+        Assert.True(game.Crowd.GetFront() > game.Player.GetColliderRadius() + 1);
+    }
+
+    [Theory]
+    [InlineData(UpgradeType.FireRate)]
+    [InlineData(UpgradeType.Income)]
+    public void AGateFromUndergroundGivesWhatItsSignSays(UpgradeType type)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var buried = new SpawnableMovementData { IsEmergeFromGround = true, DistanceToEmerge = 6 };
+        float half = 0.5f * GameContent.Current.Balance.GateDividers[type];
+        game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = half, UpgradeType = type }, z: 5);
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = half, UpgradeType = type, spawnableMovementData = buried }, z: 20);
+        (game.PlayerData.fireRate, game.PlayerData.incomeMultiplier) = (2, 3);
+        PlayerManager.ReportIdleUpgrade();
+        CurrencyManager.Instance.ResetIncomeMultipliers();
+        game.StartRun();
+        game.Host.RunUntil(() => gate.Active && !gate.IsHittable());
+        Assert.Equal(1, type == UpgradeType.Income ? game.Player.IncomeGain : game.Player.GetPlayerShooterController().FireRateGain, 0.2f);
+    }
+
+    [Fact]
+    public void AGateGivesTheShareThatItShowsWhateverWasBoughtOrPassedBefore()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[UpgradeType.FireRate] = 10;
+        var first = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 5 });
+        var second = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 5 }, z: 40);
+        Assert.Equal(("+50%", "+50%"), (Sign(first), Sign(second)));
+
+        game.PlayerData.fireRate = 2;
+        PlayerManager.ReportIdleUpgrade();
+        Assert.Equal(("+50%", "+50%"), (Sign(first), Sign(second)));
+
+        first.Interact(game.Player);
+        Assert.Equal("+50%", Sign(second));
+        Assert.Equal(3, game.Player.GetPlayerShooterController().FireRate, 1e-4f);
+
+        static string Sign(StandardGate gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().Last().Text;
+    }
+
+    [Fact]
+    public void LocksCountHitsAndKnockTheCrowdBackOnce()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var frozen = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 1, IsLocked = true, LockHealth = 3 });
+        var walled = game.Spawn<LockedGate>(new LockedGateSpawnData { DisplayValue = 1, MaxHealth = 3 }, z: 40);
+        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData { IsLocked = true, LockHealth = 3 }, z: 60);
+        Assert.True(machine.IsLocked());
+        for (int i = 0; i < 4; i++)
+        {
+            frozen.Hit(_hit);
+            walled.Hit(_hit);
+            machine.Hit(_hit);
+        }
+
+        Assert.Equal((6, 6, false), (frozen.Value, walled.Value, machine.IsLocked()));
+
+        var closed = game.Spawn<LockedGate>(new LockedGateSpawnData { DisplayValue = 1, MaxHealth = 3 }, z: 80);
+        closed.Interact(game.Player);
+        Assert.True(closed.IsHittable());
+        game.Wait(0.4f);
+        Assert.Equal(-5, game.Player.WorldPosition.Z, 0.01f);
+        closed.Interact(game.Player);
+        Assert.False(closed.IsHittable());
+    }
+
+    [Fact]
+    public void AHitPushesASweepingGateForward()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var gate = game.Spawn<StandardGate>(new GateSpawnData
+        {
+            DisplayValue = 1,
+            spawnableMovementData = new()
+            {
+                IsHorizontalMoving = true,
+                IsLocalBounds = true,
+                StartFromLeft = true,
+                HorizontalBounds = new(-2, 2),
+                HorizontalMinDuration = 1,
+                HorizontalMaxDuration = 1,
+                MoveOnHit = true,
+                MoveOnHitPosition = new(0, 6),
+                VerticalMovementSpeed = 8,
+            },
+        });
+        gate.Hit(_hit);
+        gate.Hit(_hit);
+        game.Wait(0.5f);
+        Assert.Equal(0, gate.WorldPosition.X, 0.2f);
+        game.Wait(0.5f);
+        Assert.Equal(26, gate.WorldPosition.Z, 1e-3f);
+        Assert.Equal(2, gate.WorldPosition.X, 0.2f);
+    }
+
+    [Fact]
+    public void AnEmergingGateStaysUndergroundUntilThePlayerIsNear()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var gate = game.Spawn<StandardGate>(
+            new GateSpawnData { DisplayValue = 1, spawnableMovementData = new() { IsEmergeFromGround = true, DistanceToEmerge = 6 } }, z: 12);
+        Assert.Equal((false, -3.5f), (gate.Active, gate.WorldPosition.Y));
+        game.StartRun();
+        game.Wait(1.2f);
+        Assert.True(gate.Active);
+        Assert.Equal(0, gate.WorldPosition.Y, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(-3, true)]
+    [InlineData(-30, false)]
+    [InlineData(3, false)]
+    public void ABadGateAsksForShotsThatCanTurnIt(float value, bool asks)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var sign = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = value }).FindInTree<GateSign>()!;
+        Assert.Equal(asks, sign.Children.OfType<Label>().Any(static label => label is { Text: WorthSign.Shoot, Alpha: > 0 }));
+    }
+}

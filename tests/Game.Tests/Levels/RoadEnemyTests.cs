@@ -1,0 +1,100 @@
+using System.Numerics;
+using Engine;
+using Game.Levels;
+
+namespace Game.Tests.Levels;
+
+public sealed class RoadEnemyTests
+{
+    [Fact]
+    public void EnemiesWaitForTheRunToStart()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var enemy = game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, FireRate = 2 }).FindInTree<EnemyWarrior>()!;
+        game.Wait(2);
+        Assert.False(enemy.WarriorAnimationController.IsAttacking);
+        game.StartRun();
+        Assert.True(enemy.WarriorAnimationController.IsAttacking);
+    }
+
+    [Theory]
+    [InlineData(nameof(Enemy), 10, 1)]
+    [InlineData(nameof(Enemy), 50, 4)]
+    [InlineData(nameof(StandingEnemy), 50, 4)]
+    [InlineData(nameof(KamikazeEnemy), 50, 4)]
+    public void RunningIntoAnEnemyCostsAPartOfTheCrowdOnce(string kind, int crowd, int lost)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(crowd - game.Crowd.GetAliveWarriorCount());
+        RoadEnemyWarrior enemy = kind switch
+        {
+            nameof(Enemy) => game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1 }, z: 30).FindInTree<EnemyWarrior>()!,
+            nameof(StandingEnemy) => game.Spawn<StandingEnemy>(new DungeonStandingEnemySpawnData(), z: 30).FindInTree<StandingWarrior>()!,
+            _ => game.Spawn<KamikazeEnemy>(new DungeonKamikazeEnemySpawnData(), z: 30).FindInTree<KamikazeWarrior>()!,
+        };
+        enemy.Interact(game.Player);
+        enemy.Interact(game.Player);
+        Assert.Equal((true, crowd - lost), (enemy.IsKilled, game.Crowd.GetAliveWarriorCount()));
+    }
+
+    [Fact]
+    public void AMeleeEnemyDiesWithTheNearestWarrior()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(2);
+        var enemy = game.Spawn<StandingEnemy>(new DungeonStandingEnemySpawnData(), z: 30).FindInTree<StandingWarrior>()!;
+        var nearest = game.Crowd.Warriors.MinBy(warrior => Vector3.Distance(warrior.WorldPosition, enemy.WorldPosition))!;
+        enemy.Interact(game.Player);
+        enemy.Interact(game.Player);
+        Assert.Equal((true, true, 2), (enemy.IsKilled, nearest.IsKilled, game.Crowd.GetAliveWarriorCount()));
+    }
+
+    [Fact]
+    public void AnEmergingShooterStartsWhollyUnderground()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var enemy = game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, spawnableMovementData = new() { IsEmergeFromGround = true, DistanceToEmerge = 6 } }, z: 12);
+        Assert.False(enemy.Active);
+        Assert.InRange(enemy.WorldPosition.Y, -8, -2.5f);
+        game.StartRun();
+        game.Host.RunUntil(() => enemy.Active);
+        game.Wait(1);
+        Assert.Equal(0, enemy.WorldPosition.Y, 0.01f);
+    }
+
+    /// <summary>One who shoots takes a warrior before he is reached.</summary>
+    [Theory]
+    [InlineData(false, 42, 3)]
+    [InlineData(true, 42, 4)]
+    [InlineData(true, 10, 2)]
+    public void AnEnemyInTheWaySaysHowManyWarriorsHeWillTake(bool shoots, int crowd, int victims)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(crowd);
+        Spawnable enemy = shoots
+            ? game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 9, EnemyHealth = 1_000_000_000, FireRate = 0.6f, Range = 0.7f }, z: 40)
+            : game.Spawn<StandingEnemy>(new DungeonStandingEnemySpawnData { Level = 1, Health = 1e9f }, z: 40);
+        var warrior = enemy.FindInTree<RoadEnemyWarrior>()!;
+        var sign = enemy.FindInTree<StrikeLabel>()!;
+        game.StartRun();
+        game.WaitUntil(() => sign.LocalScale.X > 0);
+        int fallen = game.Crowd.Fallen;
+        Assert.Equal($"-{victims}", sign.FindInTree<Canvas>()!.Children.OfType<Label>().Single().Text);
+        game.WaitUntil(() => warrior.IsKilled);
+        Assert.Equal(victims, game.Crowd.Fallen - fallen);
+    }
+
+    [Fact]
+    public void AnEnemyFromTheGroundIsSeenBeforeHeCanBeShot()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, EnemyHealth = 6, spawnableMovementData = new() { IsEmergeFromGround = true, DistanceToEmerge = 20 } }, z: 19);
+        game.StartRun();
+        game.Wait(0.3f);
+        var enemy = game.Level.FindInTree<EnemyWarrior>()!;
+        var collider = enemy.Get<Collider>();
+        Assert.False(collider.Active);
+        game.Wait(1);
+        Assert.True(collider.Active);
+    }
+}

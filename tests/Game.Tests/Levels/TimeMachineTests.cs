@@ -1,0 +1,82 @@
+using System.Numerics;
+using Engine;
+using Game.Levels;
+
+namespace Game.Tests.Levels;
+
+public sealed class TimeMachineTests
+{
+    /// <summary>The crowd's outer warriors count, but no crowd is wide enough for both sides of the road.</summary>
+    [Theory]
+    [InlineData(10, 2.7f, true)]
+    [InlineData(64, 3, true)]
+    [InlineData(10, 3.5f, false)]
+    [InlineData(64, 3.5f, false)]
+    public void ATimeMachineIsTakenByTheCrowdsEdge(int warriors, float machineX, bool isTaken)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(warriors);
+        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData(), machineX, z: 5);
+        machine.SetTimeMachineLevel(1);
+        int before = game.Crowd.Warriors.Count;
+        game.StartRun();
+        game.Wait(2);
+        Assert.Equal(isTaken ? before + 2 : before, game.Crowd.Warriors.Count);
+    }
+
+    [Theory]
+    [InlineData(0, 1, 0, 10)]
+    [InlineData(9, 1, 9, 10)]
+    [InlineData(35, 3, 5, 30)]
+    public void SavedExperienceBecomesWarriorsInEveryTimeMachine(int experience, int warriors, int rest, int threshold)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData());
+        GameplayRuntimeConfig.Instance.CurrentEra.TimeMachineData.TimeMachineThresholdsForWarriorCount = [10, 20, 30];
+        game.PlayerData.TimeMachineXp = experience;
+        var manager = game.Level.Add(new SceneObject { Components = [new TimeMachineManager()], Children = [machine] }).Get<TimeMachineManager>();
+        manager.Init();
+        Assert.Equal((warriors, threshold, warriors), (manager.WarriorCount, manager.Threshold, machine.Crowd.Count));
+        Assert.Equal(rest / (float)threshold, manager.Progress, 1e-4f);
+
+        manager.Hit(25); // excess experience is discarded
+        Assert.Equal(rest + 25 >= threshold ? (warriors + 1, 0) : (warriors, (rest + 25) / (float)threshold), (manager.WarriorCount, manager.Progress));
+    }
+
+    [Fact]
+    public void ATimeMachineLevelsItsWarriorsUpAndHandsThemOver()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var machine = Machine(20);
+        int threshold = machine.TimeMachineData.GetTimeMachineThresholdForWarriorIndex(0);
+        machine.Hit(new HitInfo(threshold - 0.5f, null));
+        Assert.Equal(1, machine.Crowd[0].Level);
+        machine.Hit(new HitInfo(3, null));
+        var warrior = machine.Crowd[0];
+        Assert.Equal(2, warrior.Level);
+
+        machine.Interact(game.Player);
+        Assert.Equal([1, 2], game.Crowd.Warriors.Select(member => member.Level));
+        game.Wait(1);
+        Assert.Equal((false, Vector3.Zero, game.Crowd.Warriors[0].LocalScale), (machine.Active, warrior.LocalAngles, warrior.LocalScale));
+
+        TimeMachine Machine(float z)
+        {
+            var obj = game.Spawn<TimeMachine>(new TimeMachineSpawnData(), z: z);
+            obj.SetTimeMachineLevel(0);
+            return obj;
+        }
+    }
+
+    [Fact]
+    public void ThePassedSignOfATimeMachineStaysHiddenWhenTheMachineGrows()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData(), x: 5, z: 3);
+        game.StartRun();
+        game.Host.RunUntil(() => game.Player.WorldPosition.Z > machine.WorldPosition.Z + 1);
+        machine.SetTimeMachineLevel(2);
+        game.Wait(0.3f);
+        Assert.Equal(("+3", 0), (machine.FindInTree<WorthSign>()!.Amount, machine.FindInTree<WorthSign>()!.Alpha));
+    }
+}

@@ -1,0 +1,129 @@
+using Game.Levels;
+
+namespace Game.Tests.Levels;
+
+public sealed class XpStationTests
+{
+    [Theory]
+    [InlineData(27, 13)]
+    [InlineData(1, 0)]
+    public void AnXpStationTurnsDamageIntoCubesThatChargeTimeMachines(float damage, int cubes)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        var station = game.Spawn<XpStation>(new XpStationSpawnData());
+        station.Hit(new HitInfo(damage, null)); // the first cubes have 2 health and give 4 experience each
+        game.Wait(XpCube.FlightDuration + 0.1f);
+        var manager = game.Level.TimeMachineManager;
+        Assert.Equal(cubes * 4, manager.Progress * manager.Threshold, 0.01f);
+
+        station.Hit(new HitInfo(1e9f, null)); // huge damage must not cause an endless loop
+        game.Wait(XpCube.FlightDuration + 0.2f);
+        Assert.True(manager.WarriorCount > 1);
+    }
+
+    [Fact]
+    public void TheProgressStaysFullOnceTimeMachinesHoldNoMore()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        var sign = game.Spawn<XpStation>(new XpStationSpawnData()).FindInTree<WorthSign>()!;
+        var manager = game.Level.TimeMachineManager;
+        while (manager.WarriorCount < TimeMachine.MaxCrowdLimit)
+        {
+            manager.Hit(manager.Threshold);
+        }
+
+        manager.Hit(1);
+        game.Wait(0.1f);
+        Assert.Equal((1, "Max", 1), (manager.Progress, sign.Amount, sign.Alpha));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnXpStationWithNothingToGiveDisappearsBeforeTheRunButNotWhenTheCrowdFalls(bool isRunLost)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        var station = game.Spawn<XpStation>(new XpStationSpawnData(), z: 40);
+        var manager = game.Level.TimeMachineManager;
+        if (isRunLost)
+        {
+            game.StartRun();
+        }
+
+        while (!manager.AreMachinesFull)
+        {
+            manager.Hit(manager.Threshold);
+        }
+
+        if (isRunLost)
+        {
+            game.Player.Kill();
+        }
+
+        game.Wait(0.1f);
+        Assert.Equal(isRunLost, station.Active);
+    }
+
+    [Fact]
+    public void AnXpStationSaysWhatHasBeenEarnedSoFar()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        var station = game.Spawn<XpStation>(new XpStationSpawnData(), z: 40);
+        var sign = station.FindInTree<WorthSign>()!;
+        var manager = game.Level.TimeMachineManager;
+        manager.Hit(manager.Threshold / 2 - 4); // the first cube gives 4
+        station.Hit(new HitInfo(2, null));
+        game.Wait(0.1f);
+        Assert.Equal($"{100 * (manager.Threshold / 2) / manager.Threshold}% full", sign.Note.Text);
+
+        int warriors = manager.WarriorCount;
+        station.Hit(new HitInfo(manager.Threshold / 2 + 4, null));
+        foreach (float seconds in (ReadOnlySpan<float>)[0.1f, XpCube.FlightDuration + 0.2f]) // before and after the cubes arrive
+        {
+            game.Wait(seconds);
+            Assert.Equal(("+1", "Earned!"), (sign.Amount, sign.Note.Text));
+        }
+
+        Assert.Equal(warriors + 1, manager.WarriorCount);
+    }
+
+    [Fact]
+    public void AnXpStationMergesCubesWhileEarlierThrowsAreStillInItsWindow()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        var station = game.Spawn<XpStation>(new XpStationSpawnData());
+        station.Hit(new HitInfo(2, null)); // the first cubes have 2 health
+        game.Wait(0.3f);
+        station.Hit(new HitInfo(2 * 23, null));
+        game.Wait(0.15f); // only the first throw has left the window
+        station.Hit(new HitInfo(2 * 10, null));
+        game.Wait(0.1f);
+
+        Assert.Equal(1 + 23 + 1 + 1, XpCube.Template.Pool.CreatedCount - XpCube.Template.Pool.IdleCount); // the last nine fly as one
+    }
+
+    [Fact]
+    public void AMergedCubeIsWorthTheHealthOfTheCubesInIt()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 4);
+        game.Spawn<XpStation>(new XpStationSpawnData()).Hit(new HitInfo(2 * 30, null)); // 24 cubes fly singly, 6 as one
+        var manager = game.Level.TimeMachineManager;
+        game.Host.RunUntil(() => manager.Progress > 0);
+        float beforeMergedCube = manager.Progress * manager.Threshold;
+        game.Wait(0.2f);
+
+        Assert.Equal(6 * 2, manager.Progress * manager.Threshold - beforeMergedCube, 0.01f);
+    }
+
+    [Fact]
+    public void AnXpStationDisappearsOnceTheCrowdHasPassedIt()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        var station = game.Spawn<XpStation>(new XpStationSpawnData(), x: 9, z: 8);
+        game.StartRun();
+        game.Wait(0.8f);
+        Assert.True(station.IsHittable());
+        game.Wait(1.6f);
+        Assert.False(station.Active);
+    }
+}
