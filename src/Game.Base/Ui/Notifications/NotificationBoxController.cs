@@ -12,7 +12,7 @@ public sealed class NotificationBoxController : Element
     /// <summary>Keeps a toast off the price or text of the element that it is about.</summary>
     private const float Clearance = NotificationBoxLabel.Height / 2 + 8;
 
-    private const float QuestionSeconds = 2.5f;
+    private const float QuestionSeconds = 4;
 
     private readonly NotificationBoxLabel[] _notificationBoxLabels = new NotificationBoxLabel[MaxNotificationBoxLabelCount];
     private int _lastDisplayedLabelIndex;
