@@ -109,7 +109,7 @@ public sealed class ChestScreenTests
 
         game.Tap(button);
         game.Tap(button);
-        game.Wait(3);
+        game.Wait(5);
         game.Tap(button);
         Assert.Equal(1000, game.Balance(CurrencyType.Diamond));
         game.Wait(1);
@@ -125,6 +125,35 @@ public sealed class ChestScreenTests
         }
 
         Assert.Equal(3, taps); // one of them answers the only question
+    }
+
+    [Fact]
+    public void AnAnswerCountsOnlyUntilTheChestsAreClosed()
+    {
+        using var game = Start(useItemSets: true, keys: 1);
+        game.SetBalance(CurrencyType.RareKey, 1);
+        game.SetBalance(CurrencyType.Diamond, 10_000);
+        var chests = game.Find<ChestContainer>();
+        game.Tap(chests.CommonChestButton);
+        TapAgain();
+        TapAgain();
+        Assert.Equal(2, Opened);
+        game.WaitUntil(static () => Panel.OpenAgainButton.IsAvailable);
+        game.Tap(Panel.ExitButton!);
+        game.Wait(1);
+
+        game.Tap(chests.RareChestButton);
+        float diamonds = game.Balance(CurrencyType.Diamond);
+        TapAgain();
+
+        Assert.Equal((3, diamonds), (Opened, game.Balance(CurrencyType.Diamond)));
+
+        void TapAgain()
+        {
+            game.WaitUntil(static () => Panel.OpenAgainButton.IsAvailable);
+            game.Wait(0.5f);
+            game.Tap(Panel.OpenAgainButton);
+        }
     }
 
     [Fact]
