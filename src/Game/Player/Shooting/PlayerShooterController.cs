@@ -106,9 +106,9 @@ public sealed class PlayerShooterController
     /// <summary>What warriors with this damage deal on average, with their double and critical hits, if nothing limited their fire rate.</summary>
     public float GetUncappedDamagePerSecond(float damage) => GetDps(
         UncappedFireRate,
-        _crowdController.ShotCount * GetAverageShotsPerAttack(ClampChance(DoubleShotChance), ClampChance(TripleShotChance)),
+        _crowdController.ShotCount * GetAverageShotsPerAttack(DoubleShotChance, TripleShotChance),
         damage,
-        ClampChance(CriticalHitChance),
+        CriticalHitChance,
         CriticalHitDamageMultiplier);
 
     /// <summary>Applies a gate upgrade for the current run.</summary>

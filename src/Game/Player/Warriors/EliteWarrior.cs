@@ -53,9 +53,9 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     public float GetDamagePerSecond(CompanionGrowth growth) => GetDps(
         GetCalculatedStat(StatType.FireRate),
-        GetAverageShotsPerAttack(ClampChance(GetCalculatedStat(StatType.DoubleShotChance)), ClampChance(GetCalculatedStat(StatType.TripleShotChance))),
+        GetAverageShotsPerAttack(GetCalculatedStat(StatType.DoubleShotChance), GetCalculatedStat(StatType.TripleShotChance)),
         GetDamage(growth),
-        ClampChance(GetCalculatedStat(StatType.CriticalHitChance)),
+        GetCalculatedStat(StatType.CriticalHitChance),
         GetCalculatedStat(StatType.CriticalHitDamageMultiplier));
 
     public override void Hit(HitInfo hitInfo)
