@@ -28,7 +28,6 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     public float Damage => WarriorShooterController.BaseDamage;
 
-
     public virtual float PowerFactor => 1;
 
     /// <summary>The stat sources that count for this warrior.</summary>
