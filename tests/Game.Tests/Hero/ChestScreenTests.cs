@@ -109,7 +109,7 @@ public sealed class ChestScreenTests
 
         game.Tap(button);
         game.Tap(button);
-        game.Wait(5);
+        game.Wait(4.5f);
         game.Tap(button);
         Assert.Equal(1000, game.Balance(CurrencyType.Diamond));
         game.Wait(1);

@@ -41,7 +41,7 @@ public sealed class HeroJourneyTests : IDisposable
         {
             Tap(Tab.Controller.Display.ItemSlots[slot].Button);
             Tap(Inventory.List.Children.OfType<InventoryItemView>()
-                .First(static card => card.ItemQualityPair?.Item.HeroItemSet!.Name == "Swift" && Bot.CanTap(card.Button)).Button);
+                .First(static card => card.ItemQualityPair?.Item.HeroItemSet?.Name == "Swift" && Bot.CanTap(card.Button)).Button);
             Tap(Tab.GetDialog<HeroItemV2InspectDialog>().EquipButton);
         }
 
@@ -75,7 +75,7 @@ public sealed class HeroJourneyTests : IDisposable
 
     private void Tap(Element element)
     {
-        _game.Tap(element);
+        _game.Play(Bot.Tap(element));
         _game.Wait(1);
     }
 }

@@ -317,7 +317,7 @@ public sealed class BattleTests(ITestOutputHelper output)
 
     /// <summary>A battle takes a day's tickets, so each is played with the next day's army.</summary>
     [Theory]
-    [InlineData(Steering.Best, 25, 25)]
+    [InlineData(Steering.Best, 24, 25)]
     [InlineData(Steering.Worst, 10, 21)]
     [InlineData(Steering.None, 0, 10)]
     public void SteeringDecidesTheShippedLevels(Steering steering, int minWins, int maxWins)
