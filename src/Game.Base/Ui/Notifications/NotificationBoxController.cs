@@ -69,9 +69,14 @@ public sealed class NotificationBoxController : Element
         double seconds = Time.Real - _questionTime;
         if (button == _questionSource && seconds < QuestionSeconds)
         {
-            bool isRead = seconds >= Modal.AppearSeconds;
-            _questionSource = isRead ? null : button;
-            return isRead;
+            if (seconds < Modal.AppearSeconds)
+            {
+                return false;
+            }
+
+            _questionSource = null;
+            HideAll(); // the question would cover what the answer opens
+            return true;
         }
 
         (_questionSource, _questionTime) = (button, Time.Real);
@@ -91,9 +96,11 @@ public sealed class NotificationBoxController : Element
     {
         if (UIManager.Instance.CurrentState == State.InGame)
         {
-            Array.ForEach(_notificationBoxLabels, static label => label.Exit());
+            HideAll();
         }
     }
+
+    private void HideAll() => Array.ForEach(_notificationBoxLabels, static label => label.Exit());
 
     private static string DescribeMissing(CurrencyType currency)
     {

@@ -18,7 +18,7 @@ public sealed class LaneSign : RoadSign
     private const float ChosenScale = 1.16f, OtherScale = 0.88f, ScaleSpeed = 8;
 
     private readonly Hexagon _firstBlock;
-    private readonly int _layers;
+    private readonly int _layers, _cracked;
     private readonly WallForecast _forecast = new();
     private readonly Label _coinsLabel, _layersLabel;
     private readonly Label? _diamondsLabel;
@@ -30,10 +30,11 @@ public sealed class LaneSign : RoadSign
     private Tween _move;
 
     /// <param name="layers">How many the wall has.</param>
-    public LaneSign(WallLane lane, Hexagon firstBlock, int layers)
+    /// <param name="cracked">How many of them a run can't crack any more.</param>
+    public LaneSign(WallLane lane, Hexagon firstBlock, int layers, int cracked)
     {
         _firstBlock = _block = firstBlock;
-        _layers = layers;
+        (_layers, _cracked) = (layers, cracked);
         HasBackground = true;
         Children = [new Image { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>(lane.Diamonds > 0 ? "tag_blue" : lane.IsGolden ? "tag_orange" : "tag_green") }];
         float height = 0;
@@ -46,7 +47,7 @@ public sealed class LaneSign : RoadSign
         _coinsLabel = AddRow("coin", lane.Diamonds > 0 ? RowHeight : PrizeHeight, ref height);
         _coinsLabel.WriteNumber(888_800);
         _layersLabel = AddRow("hex_plain", RowHeight, ref height);
-        _layersLabel.Write($"{layers}/{layers}");
+        _layersLabel.Write($"{layers}/{layers} +{layers}");
         Size = new(Width, height + Margin);
         _offset = new(0, 3.5f + 0.005f * Size.Y, -0.5f);
         LocalPosition = _offset;
@@ -144,6 +145,19 @@ public sealed class LaneSign : RoadSign
         if (_forecast.Layers != _shownLayers)
         {
             _shownLayers = _forecast.Layers;
+            ShowLayers();
+        }
+    }
+
+    /// <summary>The gain is what the results call a new best.</summary>
+    private void ShowLayers()
+    {
+        if (_shownLayers > _cracked)
+        {
+            _layersLabel.Write($"{_shownLayers}/{_layers} +{_shownLayers - _cracked}");
+        }
+        else
+        {
             _layersLabel.Write($"{_shownLayers}/{_layers}");
         }
     }
