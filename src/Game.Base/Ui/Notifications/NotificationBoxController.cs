@@ -63,7 +63,7 @@ public sealed class NotificationBoxController : Element
         }
     }
 
-    /// <summary>Answers a tap with a question, and a second one on the same button with true. A double tap is one answer too few.</summary>
+    /// <summary>Answers a tap with a question, and the next one on the same button with true, unless it comes too soon to be an answer.</summary>
     public bool Confirm(string question, Element button)
     {
         double seconds = Time.Real - _questionTime;

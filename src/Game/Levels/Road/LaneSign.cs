@@ -13,8 +13,9 @@ public sealed class LaneSign : RoadSign
 {
     private const float Width = 306, PrizeHeight = 116, RowHeight = 76, Margin = 14;
     private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 45, DecidedDistance = 12;
-    private const float KeptShare = 0.65f;
-    private const float MinChange = 0.05f;
+    private const float KeptShare = 0.65f; // of the last promised block: a crowd that falls after breaking so much of it gets the rest
+    private const float MinChange = 0.05f; // a share; the coins would flicker with every smaller one
+    private const float MetresPerUnit = 0.01f, BottomY = 3.5f;
     private const float ChosenScale = 1.16f, OtherScale = 0.88f, ScaleSpeed = 8;
 
     private readonly Hexagon _firstBlock;
@@ -49,7 +50,7 @@ public sealed class LaneSign : RoadSign
         _layersLabel = AddRow("hex_plain", RowHeight, ref height);
         _layersLabel.Write($"{layers}/{layers} +{layers}");
         Size = new(Width, height + Margin);
-        _offset = new(0, 3.5f + 0.005f * Size.Y, -0.5f);
+        _offset = new(0, BottomY + MetresPerUnit * Size.Y / 2, -0.5f);
         LocalPosition = _offset;
         LocalAngles = new(20, 0, 0);
     }
@@ -95,7 +96,7 @@ public sealed class LaneSign : RoadSign
 
             bool isChosen = ((LevelEndLayer)_firstBlock.Parent!).FindNearest(player.WorldPosition.X) == _firstBlock;
             float scale = distance > ChoiceDistance ? 1 : isChosen ? ChosenScale : OtherScale;
-            LocalScale = new(float.Lerp(LocalScale.X, 0.01f * scale, MathF.Min(1, ScaleSpeed * Time.Delta)));
+            LocalScale = new(float.Lerp(LocalScale.X, MetresPerUnit * scale, MathF.Min(1, ScaleSpeed * Time.Delta)));
         }
     }
 
