@@ -47,9 +47,9 @@ public static class ChampionsRating
                 GetCrowdMultiplier(StatType.Damage) + GetCrowdMultiplier(StatType.ChampionDamageMultiplier) + champion.GetDamageIncrease(level));
         float fireRate = MathF.Min(GetCrowdMultiplier(StatType.FireRate) * (1 + champion.GetFireRateIncrease(level)), champion.MaxFireRate);
         float shots = GetAverageShotsPerAttack(
-            ClampChance(Combined(StatType.DoubleShotChance, StatType.ChampionDoubleShotChance)),
-            ClampChance(Combined(StatType.TripleShotChance, StatType.ChampionTripleShotChance)));
-        float critical = ClampChance(Combined(StatType.CriticalHitChance, StatType.ChampionCriticalHitChanceMultiplier));
+            Combined(StatType.DoubleShotChance, StatType.ChampionDoubleShotChance),
+            Combined(StatType.TripleShotChance, StatType.ChampionTripleShotChance));
+        float critical = Combined(StatType.CriticalHitChance, StatType.ChampionCriticalHitChanceMultiplier);
         float factor = Combined(StatType.CriticalHitDamageMultiplier, StatType.ChampionCriticalHitDamageMultiplier);
         float skill = champion.TryGetSkillStrategy(level, Manager.Config, out var strategy)
             ? damage * strategy.DamageMultiplier

@@ -22,9 +22,9 @@ public static class HeroRating
             float fireRate = MathF.Min(
                 StatsCalculator.Instance.GetStatBaseMultiplier(StatType.FireRate) * Combined(StatType.FireRate, StatType.HeroFireRateMultiplier), MaxFireRate);
             float shots = GetAverageShotsPerAttack(
-                ClampChance(Combined(StatType.DoubleShotChance, StatType.HeroDoubleShotChance)),
-                ClampChance(Combined(StatType.TripleShotChance, StatType.HeroTripleShotChance)));
-            float critical = ClampChance(Combined(StatType.CriticalHitChance, StatType.HeroCriticalHitChanceMultiplier));
+                Combined(StatType.DoubleShotChance, StatType.HeroDoubleShotChance),
+                Combined(StatType.TripleShotChance, StatType.HeroTripleShotChance));
+            float critical = Combined(StatType.CriticalHitChance, StatType.HeroCriticalHitChanceMultiplier);
             return GetDps(fireRate, shots, damage, critical, Combined(StatType.CriticalHitDamageMultiplier, StatType.HeroCriticalHitDamageMultiplier));
         }
     }

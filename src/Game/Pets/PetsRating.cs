@@ -40,11 +40,10 @@ public static class PetsRating
             (Combined(StatType.Damage, StatType.PetDamageMultiplier) + pet.GetDamageMultiplier(level));
         float fireRate = MathF.Min(pet.BaseFireRate * (1 + pet.GetFireRateIncrease(level) + GetCrowdMultiplier(StatType.PetFireRateMultiplier)), pet.MaxFireRate);
         float shots = GetAverageShotsPerAttack(
-            ClampChance(Combined(StatType.DoubleShotChance, StatType.PetDoubleShotChance)),
-            ClampChance(Combined(StatType.TripleShotChance, StatType.PetTripleShotChance)));
-        float critical = ClampChance(
-            Combined(StatType.CriticalHitChance, StatType.PetCriticalHitChanceMultiplier)
-            - StatsCalculator.Instance.GetStatMultiplier(StatType.CriticalHitChance, StatSourceFlag.Card));
+            Combined(StatType.DoubleShotChance, StatType.PetDoubleShotChance),
+            Combined(StatType.TripleShotChance, StatType.PetTripleShotChance));
+        float critical = Combined(StatType.CriticalHitChance, StatType.PetCriticalHitChanceMultiplier)
+            - StatsCalculator.Instance.GetStatMultiplier(StatType.CriticalHitChance, StatSourceFlag.Card);
         return GetDps(fireRate, shots, damage, critical, Combined(StatType.CriticalHitDamageMultiplier, StatType.PetCriticalHitDamageMultiplier));
     }
 

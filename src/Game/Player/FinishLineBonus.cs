@@ -3,7 +3,10 @@ using Game.Levels;
 
 namespace Game.Player;
 
-/// <summary>What the finish line will add to a crowd on the road, as factors. Nothing once it is crossed.</summary>
+/// <summary>
+/// What <see cref="PlayerManager"/> will do to a crowd on the road when it crosses the finish line, as factors and as levels gained.
+/// Nothing afterwards.
+/// </summary>
 internal readonly record struct FinishLineBonus(float Damage, float Range, int Levels)
 {
     private static readonly FinishLineBonus _none = new(1, 1, 0);
@@ -15,8 +18,8 @@ internal readonly record struct FinishLineBonus(float Damage, float Range, int L
             GetFactor(player, StatType.LevelEndCrowdRangeMultiplier, StatType.Range),
             (int)MathF.Round(player.GetStat(StatType.FinishLineWarriorUpgrade)));
 
-    /// <summary>A warrior's damage as a multiple of today's.</summary>
-    public float GetDamage(Warrior warrior)
+    /// <summary>The warrior's damage as a multiple of what it is now.</summary>
+    public float GetDamageFactor(Warrior warrior)
     {
         var types = GameplayRuntimeConfig.Instance.CurrentEra.WarriorTypeData;
         return Levels == 0 ? Damage : Damage * types.GetWarriorTypeDamage(warrior.Level - 1 + Levels) / types.GetWarriorTypeDamage(warrior.Level - 1);

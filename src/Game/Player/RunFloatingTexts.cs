@@ -18,7 +18,6 @@ public static class RunFloatingTexts
     public static readonly FloatingTextStyle HeroicDamage = new() { Size = 0.55f, Color = Color.FromHex("#D9A6FF"), Rise = 0.5f, Drift = 0 };
     public static readonly FloatingTextStyle HeroicCriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#B45CFF"), Rise = 0.5f, Drift = 0, HoldSeconds = 0.3f };
     public static readonly FloatingTextStyle Bonus = new() { Size = 0.6f, Color = Color.FromHex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f };
-    /// <summary>Rises above the sign of a time machine.</summary>
     public static readonly FloatingTextStyle Gain = new() { Size = 0.55f, Color = Color.FromHex("#7DF05A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0, MaxLines = 6 };
     public static readonly FloatingTextStyle Loss = new() { Size = 0.55f, Color = Color.FromHex("#FF5A5A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0 };
     public static readonly FloatingTextStyle Fallen = new() { Size = 0.9f, Color = Loss.Color, Seconds = 1.4f, Rise = 0.4f, Drift = 0, PopScale = 1.6f, Spacing = 6 };

@@ -128,6 +128,35 @@ public sealed class ChestScreenTests
     }
 
     [Fact]
+    public void AnAnswerCountsOnlyUntilTheChestsAreClosed()
+    {
+        using var game = Start(useItemSets: true, keys: 1);
+        game.SetBalance(CurrencyType.RareKey, 1);
+        game.SetBalance(CurrencyType.Diamond, 10_000);
+        var chests = game.Find<ChestContainer>();
+        game.Tap(chests.CommonChestButton);
+        TapAgain();
+        TapAgain();
+        Assert.Equal(2, Opened);
+        game.WaitUntil(static () => Panel.OpenAgainButton.IsAvailable);
+        game.Tap(Panel.ExitButton!);
+        game.Wait(1);
+
+        game.Tap(chests.RareChestButton);
+        float diamonds = game.Balance(CurrencyType.Diamond);
+        TapAgain();
+
+        Assert.Equal((3, diamonds), (Opened, game.Balance(CurrencyType.Diamond)));
+
+        void TapAgain()
+        {
+            game.WaitUntil(static () => Panel.OpenAgainButton.IsAvailable);
+            game.Wait(0.5f);
+            game.Tap(Panel.OpenAgainButton);
+        }
+    }
+
+    [Fact]
     public void AnUnaffordableChestLeadsToTheShop()
     {
         using var game = Start(useItemSets: false, keys: 0);

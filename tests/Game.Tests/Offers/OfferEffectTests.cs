@@ -135,6 +135,18 @@ public sealed class OfferEffectTests
     }
 
     [Fact]
+    public void AnIncomeBlessingRaisesAllThatWasBoughtAndTheStatsSaySo()
+    {
+        using var game = TestGame.Start(era: 3, save: static save => save.PlayerData.incomeMultiplier = 4);
+        var offer = OfferManager.Instance.GetOffer<BlessingsOffer>();
+        Assert.True(offer.TryGetBlessing(StatType.Income, out var blessing));
+        offer.ActivateBlessing(blessing);
+        float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin);
+        Assert.Equal(4 * (1 + blessing.GetBonus(1)), income, 0.01f);
+        Assert.Equal(income - 1, IdleStatsInfoDialog.GetStatValue(StatType.Income), 0.01f);
+    }
+
+    [Fact]
     public void NoOfferOpensInTheFirstFiveMinutes()
     {
         using var game = TestGame.Start(level: 1, offerPopups: true);

@@ -134,24 +134,30 @@ public sealed class HomeScreenTests : IDisposable
         }
     }
 
-    /// <summary>A weapon adds damage, a helmet critical hits.</summary>
+    /// <summary>A weapon adds damage, a helmet critical hits. An epic one lets the crowd fire faster, or hit harder if it can't.</summary>
     [Theory]
-    [InlineData("Swift Blade", 1.15f)]
-    [InlineData("Swift Cap", 1.003f)]
-    public void TheHerosGearRaisesThePowerAtOnce(string item, float factor)
+    [InlineData("Swift Blade", RarityQuality.Common, 1, 1.15f)]
+    [InlineData("Swift Cap", RarityQuality.Common, 1, 1.003f)]
+    [InlineData("Swift Cap", RarityQuality.Epic, 6, 1.03f)]
+    public void TheHerosGearRaisesThePowerAtOnce(string item, RarityQuality quality, float fireRate, float factor)
     {
         _game.Dispose();
-        using var game = TestGame.Start(level: 1, era: 2, save: static save => save.HeroesData.UnlockHero());
+        using var game = TestGame.Start(level: 1, era: 2, save: save =>
+        {
+            save.HeroesData.UnlockHero();
+            save.PlayerData.fireRate = fireRate;
+        });
         var heroes = HeroManager.Instance;
-        var piece = new ItemQualityPair(heroes.ItemConfig.HeroItemsV2.Single(candidate => candidate.ItemName == item), RarityQuality.Common);
+        var piece = new ItemQualityPair(heroes.ItemConfig.HeroItemsV2.Single(candidate => candidate.ItemName == item), quality);
         float before = IdleStatsPanel.CalculateTotalDamage();
         float promised = StatsCalculator.Instance.CalculateWithGear(heroes.ItemSetController.GetStatChanges(piece), static () => IdleStatsPanel.CalculateTotalDamage());
         heroes.ItemV2Controller.Collect(piece);
         heroes.ItemV2Controller.ToggleEquipped(piece);
         game.Wait(0.1f);
-        Assert.InRange(IdleStatsPanel.CalculateTotalDamage() / before, factor, 5);
-        Assert.Equal(IdleStatsPanel.CalculateTotalDamage(), promised, before * 0.001f);
-        Assert.Contains($"POWER   {IdleStatsPanel.CalculateTotalDamage():0.#}", game.VisibleTexts);
+        float after = IdleStatsPanel.CalculateTotalDamage();
+        Assert.InRange(after / before, factor, 5);
+        Assert.Equal(after, promised, before * 0.001f);
+        Assert.Contains($"POWER   {BalanceFormatter.Format(after, after < 100 ? 1 : 0)}", game.VisibleTexts);
     }
 
     [Fact]

@@ -5,9 +5,6 @@ public sealed class Coin(PlayerData playerData)
 {
     public override void IncreaseIncomeMultiplier(float value) => IncomeMultiplier += value;
 
-    public override void ResetIncomeMultiplier(CurrencyType idleCurrencyType)
-    {
-        var stats = StatsCalculator.Instance;
-        IncomeMultiplier = idleCurrencyType == CurrencyType ? stats.ApplyBlessing(StatType.Income, stats.GetStat(StatType.Income, StatSourceFlag.All), StatSourceFlag.All) : 1;
-    }
+    public override void ResetIncomeMultiplier(CurrencyType idleCurrencyType) =>
+        IncomeMultiplier = idleCurrencyType == CurrencyType ? StatsCalculator.Instance.GetIncome(StatSourceFlag.All) : 1;
 }

@@ -82,6 +82,9 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
         return statType is StatType.Income or StatType.AddWarrior or StatType.WarriorUpgrade ? saved + multiplier : saved * multiplier;
     }
 
+    /// <summary>What a coin is worth.</summary>
+    public float GetIncome(StatSourceFlag mask) => ApplyBlessing(StatType.Income, GetStat(StatType.Income, mask), mask);
+
     /// <summary>
     /// A blessing raises the sum of all other bonuses instead of joining it, so that it gives what it promises however many there are.
     /// </summary>

@@ -63,15 +63,20 @@ public sealed class NotificationBoxController : Element
         }
     }
 
-    /// <summary>Answers a tap with a question, and a second one on the same button with true. A double tap is one answer too few.</summary>
+    /// <summary>Answers a tap with a question, and the next one on the same button with true, unless it comes too soon to be an answer.</summary>
     public bool Confirm(string question, Element button)
     {
         double seconds = Time.Real - _questionTime;
         if (button == _questionSource && seconds < QuestionSeconds)
         {
-            bool isRead = seconds >= Modal.AppearSeconds;
-            _questionSource = isRead ? null : button;
-            return isRead;
+            if (seconds < Modal.AppearSeconds)
+            {
+                return false;
+            }
+
+            _questionSource = null;
+            HideAll(); // the question would cover what the answer opens
+            return true;
         }
 
         (_questionSource, _questionTime) = (button, Time.Real);
@@ -91,9 +96,11 @@ public sealed class NotificationBoxController : Element
     {
         if (UIManager.Instance.CurrentState == State.InGame)
         {
-            Array.ForEach(_notificationBoxLabels, static label => label.Exit());
+            HideAll();
         }
     }
+
+    private void HideAll() => Array.ForEach(_notificationBoxLabels, static label => label.Exit());
 
     private static string DescribeMissing(CurrencyType currency)
     {

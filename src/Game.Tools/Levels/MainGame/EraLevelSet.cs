@@ -1,4 +1,3 @@
-using Engine;
 using Game.Data;
 using Game.Levels;
 
@@ -35,15 +34,11 @@ internal sealed class EraLevelSet : ILevelSet
     public string Name => "eras";
 
     /// <summary>All eras at once, because playing the roads takes a while.</summary>
-    public IEnumerable<(string Path, LevelSpawnData Data)> Build()
-    {
-        string content = Host.Current.Options.ContentFolder;
-        return GameContent.Current.Timelines.GetActiveTimelineList()
-            .SelectMany(static (timeline, index) => timeline.Eras.Select((_, slot) => (Timeline: index + 1, Slot: slot + 1)))
-            .Select((place, index) => HostThread.Start(content, () => BuildEra(place.Timeline, place.Slot, index + 1)))
-            .ToList()
-            .SelectMany(static levels => levels.Result);
-    }
+    public IEnumerable<(string Path, LevelSpawnData Data)> Build() => GameContent.Current.Timelines.GetActiveTimelineList()
+        .SelectMany(static (timeline, index) => timeline.Eras.Select((_, slot) => (Timeline: index + 1, Slot: slot + 1)))
+        .Select((place, index) => HostThread.Start(() => BuildEra(place.Timeline, place.Slot, index + 1)))
+        .ToList()
+        .SelectMany(static levels => levels.Result);
 
     /// <param name="slot">The era's number in the timeline.</param>
     /// <param name="eraNumber">The era's number in the game.</param>
@@ -110,6 +105,7 @@ internal sealed class EraLevelSet : ILevelSet
             AddWave(road, levelEnd, level, scale, hasBoss: level == era.LevelSettings.LevelCount);
             end = road.Z + PortalDistance;
         }
+
         return road.Finish((SectionType.Shooter, levelEnd), (SectionType.LevelEndShooter, end));
     }
 

@@ -14,7 +14,6 @@ internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, Lev
     private const int EvolvedPerTimeline = 12;
 
     private readonly string _file = LevelFiles.Write(road); // a run changes what it plays
-
     private int _brokenLayers;
 
     private int Runs => Math.Min(progress.Level, MaxRuns);
@@ -25,11 +24,10 @@ internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, Lev
     /// </summary>
     public float GetIdleShare()
     {
-        string content = Host.Current.Options.ContentFolder;
         var best = Start(Steering.Best);
         return new[] { GetShare(Steering.Left), GetShare(Steering.Right), GetShare(Steering.Worst) / 2 }.Max();
 
-        (float Coins, float Layers) Start(Steering steering) => HostThread.Start(content, () => Play(steering)).Result;
+        (float Coins, float Layers) Start(Steering steering) => HostThread.Start(() => Play(steering)).Result;
 
         float GetShare(Steering steering)
         {
@@ -61,7 +59,7 @@ internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, Lev
             yield return Wait.Frame;
         }
 
-        _brokenLayers = wall.Layers.Count(static layer => layer.IsAnyHexagonsKilled);
+        _brokenLayers = wall.BrokenLayers;
     }
 
     /// <summary>What most players have by then. Warriors of a higher level stand in for the companions of later timelines.</summary>

@@ -188,7 +188,8 @@ public sealed class HexagonLevelEndController : LevelEndController
             }
         }
 
-        _levelEndLayers[0].AddSigns(lanes, _levelEndLayers.Count);
+        int cracked = LevelData.Current.IsTutorialLevel() ? _levelEndLayers.Count : _previousLayers + PlayerData.Current.highScore;
+        _levelEndLayers[0].AddSigns(lanes, _levelEndLayers.Count, cracked);
         parent.Add(new WallLanes(_levelEndLayers));
         section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
     }

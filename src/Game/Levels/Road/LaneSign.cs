@@ -13,12 +13,13 @@ public sealed class LaneSign : RoadSign
 {
     private const float Width = 306, PrizeHeight = 116, RowHeight = 76, Margin = 14;
     private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 45, DecidedDistance = 12;
-    private const float KeptShare = 0.65f;
-    private const float MinChange = 0.05f;
+    private const float KeptShare = 0.65f; // of the last promised block: a crowd that falls after breaking so much of it gets the rest
+    private const float MinChange = 0.05f; // a share; the coins would flicker with every smaller one
+    private const float MetresPerUnit = 0.01f, BottomY = 3.5f;
     private const float ChosenScale = 1.16f, OtherScale = 0.88f, ScaleSpeed = 8;
 
     private readonly Hexagon _firstBlock;
-    private readonly int _layers;
+    private readonly int _layers, _cracked;
     private readonly WallForecast _forecast = new();
     private readonly Label _coinsLabel, _layersLabel;
     private readonly Label? _diamondsLabel;
@@ -30,10 +31,11 @@ public sealed class LaneSign : RoadSign
     private Tween _move;
 
     /// <param name="layers">How many the wall has.</param>
-    public LaneSign(WallLane lane, Hexagon firstBlock, int layers)
+    /// <param name="cracked">How many of them a run can't crack any more.</param>
+    public LaneSign(WallLane lane, Hexagon firstBlock, int layers, int cracked)
     {
         _firstBlock = _block = firstBlock;
-        _layers = layers;
+        (_layers, _cracked) = (layers, cracked);
         HasBackground = true;
         Children = [new Image { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>(lane.Diamonds > 0 ? "tag_blue" : lane.IsGolden ? "tag_orange" : "tag_green") }];
         float height = 0;
@@ -46,9 +48,9 @@ public sealed class LaneSign : RoadSign
         _coinsLabel = AddRow("coin", lane.Diamonds > 0 ? RowHeight : PrizeHeight, ref height);
         _coinsLabel.WriteNumber(888_800);
         _layersLabel = AddRow("hex_plain", RowHeight, ref height);
-        _layersLabel.Write($"{layers}/{layers}");
+        _layersLabel.Write($"{layers}/{layers} +{layers}");
         Size = new(Width, height + Margin);
-        _offset = new(0, 3.5f + 0.005f * Size.Y, -0.5f);
+        _offset = new(0, BottomY + MetresPerUnit * Size.Y / 2, -0.5f);
         LocalPosition = _offset;
         LocalAngles = new(20, 0, 0);
     }
@@ -94,7 +96,7 @@ public sealed class LaneSign : RoadSign
 
             bool isChosen = ((LevelEndLayer)_firstBlock.Parent!).FindNearest(player.WorldPosition.X) == _firstBlock;
             float scale = distance > ChoiceDistance ? 1 : isChosen ? ChosenScale : OtherScale;
-            LocalScale = new(float.Lerp(LocalScale.X, 0.01f * scale, MathF.Min(1, ScaleSpeed * Time.Delta)));
+            LocalScale = new(float.Lerp(LocalScale.X, MetresPerUnit * scale, MathF.Min(1, ScaleSpeed * Time.Delta)));
         }
     }
 
@@ -144,6 +146,19 @@ public sealed class LaneSign : RoadSign
         if (_forecast.Layers != _shownLayers)
         {
             _shownLayers = _forecast.Layers;
+            ShowLayers();
+        }
+    }
+
+    /// <summary>The gain is what the results call a new best.</summary>
+    private void ShowLayers()
+    {
+        if (_shownLayers > _cracked)
+        {
+            _layersLabel.Write($"{_shownLayers}/{_layers} +{_shownLayers - _cracked}");
+        }
+        else
+        {
             _layersLabel.Write($"{_shownLayers}/{_layers}");
         }
     }

@@ -97,11 +97,13 @@ public sealed class LevelEndLayer : SceneObject
     }
 
     /// <summary>For the first layer: says what each lane would bring.</summary>
-    public void AddSigns(List<WallLane> lanes, int layers)
+    /// <param name="layers">How many the wall has.</param>
+    /// <param name="cracked">How many of them a run can't crack any more.</param>
+    public void AddSigns(List<WallLane> lanes, int layers, int cracked)
     {
         foreach (var (hexagon, lane) in Hexagons.Zip(lanes))
         {
-            hexagon.Add(new LaneSign(lane, hexagon, layers));
+            hexagon.Add(new LaneSign(lane, hexagon, layers, cracked));
         }
     }
 

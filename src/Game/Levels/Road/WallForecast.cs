@@ -27,7 +27,6 @@ internal sealed class WallForecast
     /// <summary>What they hold, with the player's income.</summary>
     public float Coins { get; private set; }
 
-    /// <inheritdoc cref="Coins"/>
     public int Diamonds { get; private set; }
 
     public void Calculate(PlayerManager player, Hexagon firstBlock)
@@ -68,7 +67,7 @@ internal sealed class WallForecast
         {
             var warrior = crowd.Warriors[i];
             float z = crowd.FormationController.GetLevelEndPosition(i).Z;
-            float damage = bonus.GetDamage(warrior) * warrior.WarriorShooterController.GetDamagePerSecond(shooter.FireRate);
+            float damage = bonus.GetDamageFactor(warrior) * warrior.WarriorShooterController.GetDamagePerSecond(shooter.FireRate);
             _warriors.Add((z, damage));
             _crowdDamage += damage;
             (_front, _rear) = (MathF.Max(_front, z), MathF.Min(_rear, z));

@@ -58,9 +58,9 @@ public sealed class Pet : SceneObject, IShooter, ICompanion
 
     public float GetDamagePerSecond(CompanionGrowth growth) => GetDps(
         GetStat(StatType.FireRate),
-        GetAverageShotsPerAttack(ClampChance(GetStat(StatType.DoubleShotChance)), ClampChance(GetStat(StatType.TripleShotChance))),
+        GetAverageShotsPerAttack(GetStat(StatType.DoubleShotChance), GetStat(StatType.TripleShotChance)),
         GetDamage(growth),
-        ClampChance(GetStat(StatType.CriticalHitChance)),
+        GetStat(StatType.CriticalHitChance),
         GetStat(StatType.CriticalHitDamageMultiplier));
 
     public float GetBaseDamage() => _crowdController.CrowdStatsController.GetPetDamageForEra();

@@ -185,12 +185,10 @@ public sealed class CrowdStatsController(
     /// <param name="growth">What an upgrade would add.</param>
     public float GetPower(PlayerShooterController shooter, float recruits, CrowdGrowth growth = default)
     {
-        float strength = GetCrowdStrength();
         float damage = GetCrowdDamage(crowd.Count + growth.Starters, recruits + growth.Recruits, growth.Evolutions);
-        float size = damage / GetInitialDamage(levelsAbove: 0); // a small crowd's own level rises in leaps
         float range = _rangeGain * StatsCalculator.Instance.GetStatMultiplier(StatType.Range, statSourceFlag);
-        float shots = shooter.GetDamagePerSecond(ApplyDamageMultipliers(GetBareDamage())) * range * size / MathF.Max(1, strength);
-        float leadership = (1 + damage / GetInitialDamage(levelsAbove: 0, growth.Evolutions)) / (1 + strength);
+        float shots = range * shooter.GetUncappedDamagePerSecond(ApplyDamageMultipliers(damage) / _surplusFireRate);
+        float leadership = (1 + damage / GetInitialDamage(levelsAbove: 0, growth.Evolutions)) / (1 + GetCrowdStrength());
         var companionGrowth = new CompanionGrowth((1 + growth.ShotShare) * leadership - 1, growth.Evolutions);
         return (1 + growth.ShotShare) * shots + companions.Sum(companion => companion.PowerFactor * companion.GetDamagePerSecond(companionGrowth));
     }
@@ -202,10 +200,7 @@ public sealed class CrowdStatsController(
         starters * GetInitialDamage(0, evolutions) + recruits * GetInitialDamage(RecruitLevels, evolutions);
 
     /// <summary>The crowd's size, in warriors as strong as those who set out.</summary>
-    private float GetCrowdStrength() => GetBareDamage() / GetInitialDamage(levelsAbove: 0);
-
-    /// <summary>The damage of the whole crowd's shot without bonuses.</summary>
-    private float GetBareDamage()
+    private float GetCrowdStrength()
     {
         float damage = 0;
         foreach (var warrior in crowd)
@@ -213,7 +208,7 @@ public sealed class CrowdStatsController(
             damage += warriorTypeForStats.GetWarriorTypeDamage(warrior.Level - 1);
         }
 
-        return damage;
+        return damage / GetInitialDamage(levelsAbove: 0);
     }
 
     /// <summary>The damage of the warriors with whom a run begins, or of some levels above theirs.</summary>

@@ -41,30 +41,29 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
         float damage = warriorDamage * (GetCrowdMultiplier(StatType.Damage) + GetCrowdMultiplier(StatType.CrowdDamageMultiplier));
         float fireRate = MathF.Min(Stats.GetStatBaseMultiplier(StatType.FireRate) * GetCrowdMultiplier(StatType.FireRate), MaxFireRate);
         float shots = GetAverageShotsPerAttack(
-            ClampChance(Stat(StatType.DoubleShotChance) + Stat(StatType.CrowdDoubleShotChance)),
-            ClampChance(Stat(StatType.TripleShotChance) + Stat(StatType.CrowdTripleShotChance)));
-        float critical = ClampChance(Stat(StatType.CriticalHitChance) + Stat(StatType.CrowdCriticalHitChance));
+            Stat(StatType.DoubleShotChance) + Stat(StatType.CrowdDoubleShotChance),
+            Stat(StatType.TripleShotChance) + Stat(StatType.CrowdTripleShotChance));
+        float critical = Stat(StatType.CriticalHitChance) + Stat(StatType.CrowdCriticalHitChance);
         float factor = Stat(StatType.CriticalHitDamageMultiplier) + Stat(StatType.CrowdCriticalHitDamageMultiplier);
         return count * GetDps(fireRate, shots, damage, critical, factor);
 
         static float Stat(StatType statType) => Stats.GetStat(statType, Crowd);
     }
 
-    /// <summary>The triple shot is rolled first; the double shot chance applies to the remaining attacks.</summary>
+    /// <summary>The triple shot is rolled first; the double shot chance applies to the remaining attacks. Bonuses can add up to chances above 1.</summary>
     public static float GetAverageShotsPerAttack(float doubleShotChance, float tripleShotChance)
     {
-        float doubles = (1 - tripleShotChance) * doubleShotChance;
-        return 1 - tripleShotChance - doubles + 3 * tripleShotChance + 2 * doubles;
+        float triples = MathF.Min(tripleShotChance, 1);
+        float doubles = (1 - triples) * MathF.Min(doubleShotChance, 1);
+        return 1 + 2 * triples + doubles;
     }
 
     public static float GetDps(float fireRate, float averageShotsPerAttack, float baseDamage, float critChance, float critMultiplier) =>
-        fireRate * averageShotsPerAttack * ((1 - critChance) * baseDamage + baseDamage * critMultiplier * critChance);
+        fireRate * averageShotsPerAttack * baseDamage * (1 + MathF.Min(critChance, 1) * (critMultiplier - 1));
 
     public static float GetCrowdMultiplier(StatType statType) => Stats.GetStatMultiplier(statType, Crowd);
 
     public static float GetBaseDamage(int warriorLevel) => BaseWarriors.GetWarriorType(warriorLevel - 1).Damage;
-
-    public static float ClampChance(float chance) => MathF.Min(chance, 1);
 
     public void LogPlayerRating() => VaskLogger.Log(
         $"Total Rating: {FormatRating(GetPlayerRating())} | EraWarriorsRating: {FormatRating(GetEraWarriorsRating())}" +

@@ -103,12 +103,12 @@ public sealed class PlayerShooterController
 
     public void StopShooting() => _crowdController.CrowdAnimationController.StopAttackAnimation();
 
-    /// <summary>What warriors with this damage deal on average, with their double and critical hits.</summary>
-    public float GetDamagePerSecond(float damage) => GetDps(
-        FireRate,
-        _crowdController.ShotCount * GetAverageShotsPerAttack(ClampChance(DoubleShotChance), ClampChance(TripleShotChance)),
+    /// <summary>What warriors with this damage deal on average, with their double and critical hits, if nothing limited their fire rate.</summary>
+    public float GetUncappedDamagePerSecond(float damage) => GetDps(
+        UncappedFireRate,
+        _crowdController.ShotCount * GetAverageShotsPerAttack(DoubleShotChance, TripleShotChance),
         damage,
-        ClampChance(CriticalHitChance),
+        CriticalHitChance,
         CriticalHitDamageMultiplier);
 
     /// <summary>Applies a gate upgrade for the current run.</summary>

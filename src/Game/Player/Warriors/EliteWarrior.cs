@@ -28,7 +28,6 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     public float Damage => WarriorShooterController.BaseDamage;
 
-
     public virtual float PowerFactor => 1;
 
     /// <summary>The stat sources that count for this warrior.</summary>
@@ -53,9 +52,9 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     public float GetDamagePerSecond(CompanionGrowth growth) => GetDps(
         GetCalculatedStat(StatType.FireRate),
-        GetAverageShotsPerAttack(ClampChance(GetCalculatedStat(StatType.DoubleShotChance)), ClampChance(GetCalculatedStat(StatType.TripleShotChance))),
+        GetAverageShotsPerAttack(GetCalculatedStat(StatType.DoubleShotChance), GetCalculatedStat(StatType.TripleShotChance)),
         GetDamage(growth),
-        ClampChance(GetCalculatedStat(StatType.CriticalHitChance)),
+        GetCalculatedStat(StatType.CriticalHitChance),
         GetCalculatedStat(StatType.CriticalHitDamageMultiplier));
 
     public override void Hit(HitInfo hitInfo)

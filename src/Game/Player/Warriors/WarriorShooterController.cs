@@ -56,9 +56,9 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
     /// <summary>On average.</summary>
     public float GetDamagePerSecond(float fireRate) => GetDps(
         fireRate,
-        PlayerShotCount * GetAverageShotsPerAttack(ClampChance(DoubleShotChance), ClampChance(TripleShotChance)),
+        PlayerShotCount * GetAverageShotsPerAttack(DoubleShotChance, TripleShotChance),
         BaseDamage,
-        ClampChance(CriticalHitChance),
+        CriticalHitChance,
         CriticalHitMultiplier);
 
     public int GetShotCount() => PlayerShootingSettings.GetShotCount(DoubleShotChance, TripleShotChance, PlayerShotCount);

@@ -57,6 +57,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     {
         base.Init();
         _balances.Init();
+        OpenAgainButton.ForgetAnswer();
     }
 
     public override void Exit()

@@ -6,7 +6,7 @@ namespace Game.Hero.Screens;
 
 /// <summary>
 /// Opens one chest for a key or diamonds, or as many as there are keys. Follows the key balance while it is shown. When the keys have run
-/// out, it asks once before it takes diamonds.
+/// out, it asks before it takes diamonds, and doesn't ask again until <see cref="ForgetAnswer"/>.
 /// </summary>
 public sealed class PurchaseChestButton : Kit.CostButton
 {
@@ -41,6 +41,8 @@ public sealed class PurchaseChestButton : Kit.CostButton
         ShowPrice();
     }
 
+    public void ForgetAnswer() => _maySpendDiamonds = false;
+
     protected override void Update()
     {
         base.Update();
@@ -54,7 +56,10 @@ public sealed class PurchaseChestButton : Kit.CostButton
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        _maySpendDiamonds &= _mode == Mode.OpenAgain; // it hides while each chest opens
+        if (_mode != Mode.OpenAgain) // which hides while each chest opens
+        {
+            ForgetAnswer();
+        }
     }
 
     private void ShowPrice()

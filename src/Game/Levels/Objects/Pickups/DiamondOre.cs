@@ -61,7 +61,7 @@ public sealed class DiamondOre : LockableSpawnable
         }
 
         _totalDiamondAmountCount = RoadObjectSettings.Instance.Diamonds.DiamondOreRewardAmount;
-        _sign.Show(_totalDiamondAmountCount);
+        _sign.Show((int)(_totalDiamondAmountCount * GetWorth()));
         _diamondTransforms.Shuffle();
     }
 
@@ -90,6 +90,9 @@ public sealed class DiamondOre : LockableSpawnable
         RoadObjectSettings.Instance.Unlocks.IsFrozenKeyUnlocked() &&
         LevelData.Current.timelineIndex < LastTimelineWithKeys &&
         Rng.Shared.NextFloat() <= RoadObjectSettings.Instance.Conversion.DiamondOreToFrozenKeyConvertChance;
+
+    /// <summary>How many diamonds the player gets for each that drops.</summary>
+    private static float GetWorth() => 1 + StatsCalculator.Instance.GetStatMultiplier(StatType.DiamondOreAmountMultiplier, StatSourceFlag.All);
 
     private void ConvertToKey()
     {
@@ -128,7 +131,7 @@ public sealed class DiamondOre : LockableSpawnable
             _diamondTransforms[_collectedDiamondCount].Active = false;
         }
 
-        float amount = 1 + StatsCalculator.Instance.GetStatMultiplier(StatType.DiamondOreAmountMultiplier, StatSourceFlag.All);
+        float amount = GetWorth();
         RunRewards.Grant(CurrencyType.Diamond, amount, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionSingle3D);
         if (StatsCalculator.Instance.RollChance(StatType.DiamondDoubleDropChance))
         {

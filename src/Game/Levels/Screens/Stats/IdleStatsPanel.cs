@@ -73,7 +73,7 @@ public sealed class IdleStatsPanel : Element
         {
             UpgradeType.FireRate => stats.GetBaseStat(StatType.FireRate),
             UpgradeType.Range => stats.GetBaseStat(StatType.Range),
-            UpgradeType.Income => stats.GetStat(StatType.Income, StatSourceFlag.CrowdOnly) - 1,
+            UpgradeType.Income => stats.GetIncome(StatSourceFlag.CrowdOnly) - 1,
             UpgradeType.TimeMachine => PlayerData.Current.TimeMachineLevel,
             UpgradeType.AddWarrior => stats.GetStat(StatType.AddWarrior, StatSourceFlag.CrowdOnly) - 1,
             UpgradeType.Evolve => stats.GetStat(StatType.WarriorUpgrade, StatSourceFlag.CrowdOnly),

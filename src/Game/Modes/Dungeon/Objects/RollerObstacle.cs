@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Levels;
+using Game.Player;
 
 namespace Game.Modes;
 
@@ -38,5 +39,11 @@ public sealed class RollerObstacle : Spawnable, IUnhittable, IThreat
 
     public override void OnLevelCompleted(bool status) => _collider.Active = false;
 
-    protected override void OnContact(Contact contact) => Traps.KillTouchedWarrior(contact, this);
+    protected override void OnContact(Contact contact)
+    {
+        if (contact.Is<WarriorBase>(out var warrior))
+        {
+            warrior.Hit(HitInfo.Lethal(this));
+        }
+    }
 }

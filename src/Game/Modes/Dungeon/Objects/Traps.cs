@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Levels;
-using Game.Player;
 
 namespace Game.Modes;
 
@@ -30,14 +29,6 @@ internal static class Traps
     {
         var formation = player.GetCrowdController().FormationController;
         for (int i = 0; i < maxCount && formation.TryGetClosestWarrior(point, out var warrior) && Vector3.Distance(warrior!.WorldPosition, point) <= radius; i++)
-        {
-            warrior.Hit(HitInfo.Lethal(source));
-        }
-    }
-
-    public static void KillTouchedWarrior(Contact contact, SceneObject source)
-    {
-        if (contact.Is<WarriorBase>(out var warrior))
         {
             warrior.Hit(HitInfo.Lethal(source));
         }
