@@ -7,7 +7,7 @@ namespace Game.Extras;
 public sealed class FakeNavigationPanelLockController(TimeLineEraPair timelineEraPair, string icon, string teaser)
     : BaseNavigationPanelLockController(icon, teaser)
 {
-    public override bool IsLocked => (timelineEraPair.Timeline, timelineEraPair.Era).CompareTo((Progress.timelineIndex + 1, Progress.eraIndex + 1)) > 0;
+    public override bool IsLocked => (timelineEraPair.Timeline, timelineEraPair.Era).CompareTo((LevelData.Current.timelineIndex + 1, LevelData.Current.eraIndex + 1)) > 0;
 
     public override string Hint =>
         timelineEraPair.Era == 1 ? $"Reach Timeline {timelineEraPair.Timeline} to unlock" : $"Reach Era {timelineEraPair.Era} to unlock";

@@ -112,11 +112,9 @@ internal sealed class RoadView(IPlayer player)
         (Radius, Reach) = (player.GetColliderRadius(), shooter.Reach);
         (DamagePerSecond, _fireRate) = (shooter.DamagePerSecond, 1 + shooter.FireRateGain);
         Warriors = Math.Max(1, crowd.GetAliveWarriorCount());
-        (Front, Rear, _strength) = (0, 0, 1);
+        (Front, Rear, _strength) = (crowd.GetFront(), MathF.Min(0, crowd.GetRear()), 1);
         foreach (var warrior in crowd.Warriors)
         {
-            float z = warrior.LocalPosition.Z;
-            (Front, Rear) = (MathF.Max(Front, z), MathF.Min(Rear, z));
             _strength += GetDamage(warrior.Level);
         }
 
@@ -125,7 +123,6 @@ internal sealed class RoadView(IPlayer player)
         foreach (var elite in crowd.Elites)
         {
             Elites.Add((elite.LocalPosition.X, elite.LocalPosition.Z, elite.Damage / total));
-            Rear = MathF.Min(Rear, elite.LocalPosition.Z);
         }
     }
 

@@ -7,9 +7,7 @@ namespace Game.Tools;
 
 internal sealed class BattleBot() : ChallengeBot(NavigationState.Battle, GameMode.Battle)
 {
-    protected override string Position => $"battle={Progress.BattleIndex + 1} level={Progress.BattleLevelIndex + 1}";
-
-    private static LevelData Progress => LevelData.Current;
+    protected override string Position => $"battle={LevelData.Current.BattleIndex + 1} level={LevelData.Current.BattleLevelIndex + 1}";
 
     protected override IEnumerator<Wait> Play(ChallengeRun run, Steering steering) =>
         Steer(run, new AutoSteering(steering, BattleLevelManager.Instance.BattlePlayer, new BattleLanePicker(BattleLevelManager.Instance, steering == Steering.Worst).PickX));

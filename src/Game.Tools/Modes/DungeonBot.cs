@@ -7,9 +7,7 @@ namespace Game.Tools;
 
 internal sealed class DungeonBot() : ChallengeBot(NavigationState.Dungeon, GameMode.Dungeon)
 {
-    protected override string Position => $"dungeon={Progress.DungeonIndex + 1} level={Progress.DungeonLevelIndex + 1}";
-
-    private static LevelData Progress => LevelData.Current;
+    protected override string Position => $"dungeon={LevelData.Current.DungeonIndex + 1} level={LevelData.Current.DungeonLevelIndex + 1}";
 
     protected override IEnumerator<Wait> Play(ChallengeRun run, Steering steering)
     {

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Core;
-using Game.Data;
 using Game.Levels;
 using Game.Player;
 
@@ -14,8 +13,6 @@ public abstract class ChallengeLevelManager<T>(ChallengeRun challengeRun) : Sing
     private Coroutine _loadRoutine;
 
     public ChallengeRun ChallengeRun => challengeRun;
-
-    protected static LevelData Progress => LevelData.Current;
 
     protected static float Rating => PlayerRatingCalculator.Instance.GetPlayerRating();
 

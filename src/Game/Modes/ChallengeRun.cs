@@ -46,8 +46,6 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
     /// <summary>Empty until the level is lost.</summary>
     public string Advice { get; private set; } = "";
 
-    private static LevelData Progress => LevelData.Current;
-
     public void SetReady()
     {
         IsReady = true;
@@ -67,7 +65,7 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
         report?.Invoke();
         Started?.Invoke();
         EventChannels.LevelStarted.Invoke();
-        Raise(new LevelStartEventContext { GameMode = mode, LevelData = Progress });
+        Raise(new LevelStartEventContext { GameMode = mode, LevelData = LevelData.Current });
         ForwardRunner.Resume();
         if (mode != GameMode.Tower)
         {
@@ -92,7 +90,7 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
         }
 
         var result = advance();
-        Progress.UnclaimedChallengeRewards = Rewards = result.Rewards; // saved with the spent ticket, in case the game ends before the claim
+        LevelData.Current.UnclaimedChallengeRewards = Rewards = result.Rewards; // saved with the spent ticket, in case the game ends before the claim
         EventChannels.LevelCompleted.Invoke(true);
         RaiseCompleted(CompletionContext.Level);
         if (result.AlsoCompleted is { } context)
@@ -118,7 +116,7 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
         Advice = advice;
         report();
         EventChannels.LevelCompleted.Invoke(false);
-        Raise(new LevelFailEventContext { GameMode = mode, LevelData = Progress });
+        Raise(new LevelFailEventContext { GameMode = mode, LevelData = LevelData.Current });
         Ended?.Invoke(false);
         return true;
     }
@@ -133,11 +131,11 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
         }
 
         _isClaimed = true;
-        Progress.UnclaimedChallengeRewards = null;
+        LevelData.Current.UnclaimedChallengeRewards = null;
         RewardGranter.Grant(() => Rewards.ForEach(Credit));
         if (mode == GameMode.Tower)
         {
-            OmbreluxLogger.Current.TowerRewardClaimed(Progress.TowerFloorIndex - 1);
+            OmbreluxLogger.Current.TowerRewardClaimed(LevelData.Current.TowerFloorIndex - 1);
         }
 
         return true;
@@ -155,7 +153,7 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
         where T : struct, IBaseEventContext => EventBusManager.Instance.GetEventBus<T>().Raise(context);
 
     private void RaiseCompleted(CompletionContext context) =>
-        Raise(new LevelCompleteEventContext { GameMode = mode, CompletionContext = context, LevelData = Progress });
+        Raise(new LevelCompleteEventContext { GameMode = mode, CompletionContext = context, LevelData = LevelData.Current });
 
     private bool TryEnd(bool isWon)
     {

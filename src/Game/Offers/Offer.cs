@@ -36,8 +36,6 @@ public abstract class Offer : Component
 
     protected static OfferRemoteConfig Remote => Settings.Get<OfferRemoteConfig>();
 
-    protected static LevelData Progress => LevelData.Current;
-
     /// <summary>The product whose purchase calls <see cref="OnIAPPurchaseComplete"/>.</summary>
     protected virtual IAPProduct? ProductOnSale => null;
 
@@ -121,7 +119,7 @@ public abstract class Offer : Component
 
     public virtual bool HasReachedEraTimeline()
     {
-        var progress = Progress;
+        var progress = LevelData.Current;
         var point = ActivationPoint;
         return (progress.timelineIndex + 1, progress.eraIndex + 1, progress.displayLevelIndex).CompareTo((point.Timeline, point.Era, point.Level)) >= 0;
     }

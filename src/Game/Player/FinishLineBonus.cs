@@ -4,8 +4,8 @@ using Game.Levels;
 namespace Game.Player;
 
 /// <summary>
-/// What <see cref="PlayerManager"/> will do to a crowd on the road when it crosses the finish line, as factors and as levels gained.
-/// Nothing afterwards.
+/// What a crowd on the road will gain at the finish line, where <see cref="PlayerManager"/> grants it: factors, and levels for every warrior.
+/// Nothing once the crowd has crossed it.
 /// </summary>
 internal readonly record struct FinishLineBonus(float Damage, float Range, int Levels)
 {

@@ -29,8 +29,6 @@ public sealed class MenuPopupTests : IDisposable
         }
     }
 
-    private static LevelData Levels => LevelData.Current;
-
     private static PopupRemoteConfig Rules => Settings.Get<PopupRemoteConfig>();
 
     public void Dispose() => _game.Dispose();
@@ -48,9 +46,9 @@ public sealed class MenuPopupTests : IDisposable
     public void TheTimelinePackIsOfferedFromItsFirstEraUntilItIsBought()
     {
         var rule = Rules.TimelinePack;
-        Levels.CurrentLevelIndex = 26;
+        LevelData.Current.CurrentLevelIndex = 26;
         Assert.False(rule.CanShow());
-        Levels.timelineIndex = 1;
+        LevelData.Current.timelineIndex = 1;
         Assert.True(rule.CanShow());
 
         var products = ProductRepositoryData.Current;
@@ -78,15 +76,15 @@ public sealed class MenuPopupTests : IDisposable
     [Fact]
     public void OnePopupOpensAtATimeAndTheQueueWaitsForTheInterval()
     {
-        Levels.eraIndex = 3;
-        Levels.CurrentLevelIndex = 6;
+        LevelData.Current.eraIndex = 3;
+        LevelData.Current.CurrentLevelIndex = 6;
         Game.Integration.AdData.Current.SetAds(false);
         _popups.AddPopupToQueue(PopupType.EnergyJar);
         _popups.AddPopupToQueue(PopupType.EnergyJar);
         _popups.AddPopupToQueue(PopupType.Blessings);
         Assert.Equal([PopupType.TimelinePack], EnterMenu());
 
-        Levels.eraIndex = 0;
+        LevelData.Current.eraIndex = 0;
         _feature.LevelPopups.Clear();
         Assert.Empty(EnterMenu());
         PopupSettings.Current.data.popupShowIntervalInSeconds = 1;
@@ -138,9 +136,9 @@ public sealed class MenuPopupTests : IDisposable
     [InlineData(1, PopupType.StarterPack)]
     public void APlayerWhoSeesAdsGetsOneAdFreeOfferPerLaunch(int timeline, PopupType expected)
     {
-        Levels.timelineIndex = timeline;
-        Levels.eraIndex = 4;
-        Levels.globalLevelIndex = 203;
+        LevelData.Current.timelineIndex = timeline;
+        LevelData.Current.eraIndex = 4;
+        LevelData.Current.globalLevelIndex = 203;
         Assert.Equal([PopupType.ChainOffer], EnterMenu());
         _popups.BeginSession();
         _feature.LevelPopups.Clear();

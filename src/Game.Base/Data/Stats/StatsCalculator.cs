@@ -55,7 +55,7 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
         return multiplier;
     }
 
-    /// <summary>Calculates what the stats would make of something if the player changed his gear. Nothing else notices.</summary>
+    /// <summary>Runs a calculation as if the player had changed his gear.</summary>
     /// <param name="changes">What the gear would add; negative for what it would lose.</param>
     public float CalculateWithGear(IReadOnlyList<StatModification> changes, Func<float> calculate)
     {

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Data;
 
 namespace Game.Ui;
 
@@ -24,8 +23,6 @@ public abstract class BaseNavigationPanelLockController : Element
 
     /// <summary>The content to hide while locked.</summary>
     public Element? UnlockView { get; set; }
-
-    protected static LevelData Progress => LevelData.Current;
 
     /// <summary>The lock is evaluated here, not continuously.</summary>
     public void Init()

@@ -12,7 +12,7 @@ public sealed class NavigationPanelLockController(NavigationState navigationStat
 
     public override string Hint => FeatureUnlockRemoteConfig.Current.GetUnlockTimelineEraPair(navigationState) switch
     {
-        var point when point.Timeline == Progress.timelineIndex + 1 => $"Reach Era {point.Era} to unlock",
+        var point when point.Timeline == LevelData.Current.timelineIndex + 1 => $"Reach Era {point.Era} to unlock",
         { Era: 1 } point => $"Reach Timeline {point.Timeline} to unlock",
         var point => $"Reach Timeline {point.Timeline} Era {point.Era} to unlock",
     };

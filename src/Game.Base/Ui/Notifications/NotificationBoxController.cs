@@ -91,7 +91,7 @@ public sealed class NotificationBoxController : Element
         _ => 0,
     };
 
-    /// <summary>What was said about the home screen would cover the road, and mean nothing there.</summary>
+    /// <summary>Messages about the home screen would cover the road, and mean nothing there.</summary>
     private void HideInRun()
     {
         if (UIManager.Instance.CurrentState == State.InGame)

@@ -77,7 +77,7 @@ internal sealed class EraLevelSet : ILevelSet
         return best!;
     }
 
-    /// <summary>0 if the road asks for a move often enough. New players may still learn to steer.</summary>
+    /// <summary>0 if the road asks for a move often enough. The first levels may pay players who don't steer yet.</summary>
     private static float GetIdleness(LevelSpawnData road, bool isGentle)
     {
         float pause = new RoadPauses(road).LongestSeconds;

@@ -4,7 +4,7 @@ using Game.Player;
 
 namespace Game.Tools;
 
-/// <summary>Whether the player sees from the run's camera what costs warriors, or something taller stands in front of it.</summary>
+/// <summary>Finds dangers that the player sees too late, because something taller hides them from the run's camera.</summary>
 internal static class RoadSight
 {
     private const float SecondsAhead = 1.7f;

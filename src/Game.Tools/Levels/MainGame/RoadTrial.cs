@@ -8,8 +8,8 @@ namespace Game.Tools;
 /// <param name="progress">When the road is usually played; all three count from 1.</param>
 internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, LevelSpawnData road)
 {
-    private const float Timeout = 200;
-    private const int MaxRuns = 8; // of an era, whose upgrades count
+    private const float Timeout = 200; // in seconds
+    private const int MaxRuns = 8; // of an era; upgrades from later runs don't count
     private const int UpgradesPerRun = 2, RunsPerRecruit = 3;
     private const int EvolvedPerTimeline = 12;
 

@@ -49,8 +49,8 @@ internal sealed partial class RowBuilder
     }
 
     /// <summary>
-    /// Where the good side of the row before made the crowd stand. A crowd that stays there faces enemies for so long that they fall;
-    /// therefore every second threat is a saw, and red gates take turns with them.
+    /// Threatens the edge to which the row before has drawn the crowd. A crowd that stays there shoots at enemies until they fall; therefore
+    /// every second threat is a saw, and some of the others are red gates.
     /// </summary>
     /// <param name="leavesChoice">The crowd may still return to the same side.</param>
     /// <param name="reachesMiddle">It must cross over.</param>
@@ -143,7 +143,7 @@ internal sealed partial class RowBuilder
         Coins(_side * EdgeX);
     }
 
-    /// <summary>They walk up and down all of the road but one end.</summary>
+    /// <summary>They walk to and fro on one half of the road.</summary>
     private void Patrol()
     {
         for (int i = 0; i < 3; i++)
@@ -165,7 +165,7 @@ internal sealed partial class RowBuilder
         Coins(-_side * GateX);
     }
 
-    /// <summary>A line across the road that is open at one end, with coins behind its closed end.</summary>
+    /// <summary>A line across one half of the road, with coins behind it.</summary>
     private void Phalanx()
     {
         foreach (float x in (float[])[0.6f, 2.2f, 3.8f])
@@ -206,7 +206,7 @@ internal sealed partial class RowBuilder
         Coins(_side * GateX);
     }
 
-    /// <summary>Runners, then a rank whose fall pays well. One end of the road is free for those who don't want to fight. New players are spared.</summary>
+    /// <summary>Runners, then a rank whose fall pays well. One edge of the road is free for those who don't want to fight. New players are spared.</summary>
     private void LastStand()
     {
         if (eraNumber == 1)

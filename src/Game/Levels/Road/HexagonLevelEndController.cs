@@ -35,7 +35,7 @@ public sealed class HexagonLevelEndController : LevelEndController
         }
     }
 
-    /// <summary>The coins that this part of it has paid at the end of the run.</summary>
+    /// <summary>The coins that the broken part of this layer has paid at the end of the run.</summary>
     public float NextLayerCoins { get; private set; }
 
     public WallProgress Progress

@@ -13,7 +13,7 @@ public sealed class LaneSign : RoadSign
 {
     private const float Width = 306, PrizeHeight = 116, RowHeight = 76, Margin = 14;
     private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 45, DecidedDistance = 12;
-    private const float KeptShare = 0.65f; // of the last promised block: a crowd that falls after breaking so much of it gets the rest
+    private const float KeptShare = 0.65f; // of the last promised block: a crowd that has broken this much of it gets the rest
     private const float MinChange = 0.05f; // a share; the coins would flicker with every smaller one
     private const float MetresPerUnit = 0.01f, BottomY = 3.5f;
     private const float ChosenScale = 1.16f, OtherScale = 0.88f, ScaleSpeed = 8;
@@ -31,7 +31,7 @@ public sealed class LaneSign : RoadSign
     private Tween _move;
 
     /// <param name="layers">How many the wall has.</param>
-    /// <param name="cracked">How many of them a run can't crack any more.</param>
+    /// <param name="cracked">How many of them are cracked already.</param>
     public LaneSign(WallLane lane, Hexagon firstBlock, int layers, int cracked)
     {
         _firstBlock = _block = firstBlock;
@@ -58,7 +58,7 @@ public sealed class LaneSign : RoadSign
     /// <summary>How many layers the crowd would break here.</summary>
     public int Layers => _forecast.Layers;
 
-    /// <summary>Breaks the last layer that the sign of the crowd's lane has promised, if the crowd fell within reach of it.</summary>
+    /// <summary>Breaks the last layer that the sign has promised, if the crowd fell just short of it.</summary>
     public void KeepPromise()
     {
         int broken = 0;

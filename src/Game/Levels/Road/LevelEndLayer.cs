@@ -98,7 +98,7 @@ public sealed class LevelEndLayer : SceneObject
 
     /// <summary>For the first layer: says what each lane would bring.</summary>
     /// <param name="layers">How many the wall has.</param>
-    /// <param name="cracked">How many of them a run can't crack any more.</param>
+    /// <param name="cracked">How many of them are cracked already.</param>
     public void AddSigns(List<WallLane> lanes, int layers, int cracked)
     {
         foreach (var (hexagon, lane) in Hexagons.Zip(lanes))

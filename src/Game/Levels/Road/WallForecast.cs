@@ -11,10 +11,10 @@ internal sealed class WallForecast
 {
     private const float StepSeconds = 0.1f;
 
-    /// <summary>Companions run at the crowd's sides. The rest of their damage goes into the lane beside.</summary>
+    /// <summary>Companions run at the crowd's sides, so the rest of their damage hits the next lane.</summary>
     private const float CompanionHitShare = 0.6f;
 
-    /// <summary>Of the shots from further away, many hit what stands on the road. In metres before the wall.</summary>
+    /// <summary>In metres before the wall. Many shots from further away hit what stands on the road.</summary>
     private const float FreeDistance = 32;
 
     private readonly List<(float Z, float DamagePerSecond)> _warriors = new(capacity: 128);
@@ -80,7 +80,7 @@ internal sealed class WallForecast
         }
     }
 
-    /// <summary>Of those a second who can reach a block and haven't run into it.</summary>
+    /// <summary>Per second, by everyone who can reach a block and hasn't run into it.</summary>
     private float GetDamage(float distance)
     {
         float damage = 0, alive = 0;

@@ -10,7 +10,7 @@ namespace Game.Modes;
 public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelManager>(new(GameMode.Battle, CurrencyType.BattleTicket, "battle_completed"))
 {
     /// <summary>Stays the same when the saved progress moves on.</summary>
-    public Battle Battle { get; } = BattleContainer.Current.GetBattleByIndex(Progress.BattleIndex);
+    public Battle Battle { get; } = BattleContainer.Current.GetBattleByIndex(LevelData.Current.BattleIndex);
 
     /// <summary>Parent of the road objects.</summary>
     public SceneObject CurrentLevel { get; } = new() { Name = "Battle level" };
@@ -24,22 +24,22 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
 
     public int AliveEnemyCount { get; private set; }
 
-    public int GetBattleLevel() => GetLevelNumber(Battle.LevelSettings, Progress.BattleLevelIndex, Battle.BattleId);
+    public int GetBattleLevel() => GetLevelNumber(Battle.LevelSettings, LevelData.Current.BattleLevelIndex, Battle.BattleId);
 
-    public void StartLevel() => ChallengeRun.TryStart(static () => OmbreluxLogger.Current.BattleLevelStarted(Progress.BattleIndex, Progress.BattleLevelIndex));
+    public void StartLevel() => ChallengeRun.TryStart(static () => OmbreluxLogger.Current.BattleLevelStarted(LevelData.Current.BattleIndex, LevelData.Current.BattleLevelIndex));
 
     public void CompleteLevel() => ChallengeRun.Win(Advance);
 
     public void FailLevel() => ChallengeRun.Lose(
-        static () => OmbreluxLogger.Current.BattleLevelFailed(Progress.BattleIndex, Progress.BattleLevelIndex, Rating),
+        static () => OmbreluxLogger.Current.BattleLevelFailed(LevelData.Current.BattleIndex, LevelData.Current.BattleLevelIndex, Rating),
         GetAdvice());
 
     protected override IEnumerator<Wait> LoadLevel()
     {
         yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadEraAssets(Battle.Era));
         var difficulty = Settings.Get<BattleRemoteConfig>().Difficulty;
-        var data = ReadLevel(Battle.GetBattleFolderName(), GetBattleLevel(), difficulty, Progress.BattleIndex);
-        Object.Add(CurrentLevel).Add(new BattleRoad(Battle.BattleVisualsSettings, seed: (Progress.BattleIndex + Progress.BattleLevelIndex) * 2));
+        var data = ReadLevel(Battle.GetBattleFolderName(), GetBattleLevel(), difficulty, LevelData.Current.BattleIndex);
+        Object.Add(CurrentLevel).Add(new BattleRoad(Battle.BattleVisualsSettings, seed: (LevelData.Current.BattleIndex + LevelData.Current.BattleLevelIndex) * 2));
         SpawnablesData.Spawn(CurrentLevel, data.SpawnDatas);
         Object.Add(BattlePlayer).Init(Battle.Era, ChallengeRun);
         Object.Add(new BattleCamera()).Init(BattlePlayer, ChallengeRun);
@@ -58,8 +58,8 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
 
     private ChallengeResult Advance()
     {
-        OmbreluxLogger.Current.BattleLevelCompleted(Progress.BattleLevelIndex, Progress.BattleIndex, Rating);
-        return Advance(Battle, Progress.BattleLevelIndex, Progress.UpdateOnBattleLevelComplete, CompleteBattle, CompletionContext.Battle);
+        OmbreluxLogger.Current.BattleLevelCompleted(LevelData.Current.BattleLevelIndex, LevelData.Current.BattleIndex, Rating);
+        return Advance(Battle, LevelData.Current.BattleLevelIndex, LevelData.Current.UpdateOnBattleLevelComplete, CompleteBattle, CompletionContext.Battle);
     }
 
     private string GetAdvice() => BattleBoss is { HasArrived: true } boss
@@ -68,8 +68,8 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
 
     private static void CompleteBattle()
     {
-        OmbreluxLogger.Current.BattleCompleted(Progress.BattleIndex);
-        Progress.UpdateOnBattleComplete();
+        OmbreluxLogger.Current.BattleCompleted(LevelData.Current.BattleIndex);
+        LevelData.Current.UpdateOnBattleComplete();
     }
 
     private void OnEnemyKilled()

@@ -15,18 +15,18 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
     public static event Action<SectionType> OnSectionChanged { add => _sectionChanged.Add(value); remove => _sectionChanged.Remove(value); }
 
     /// <summary>Stays the same when the saved progress moves on.</summary>
-    public Dungeon Dungeon { get; } = DungeonContainer.Current.GetDungeonByIndex(Progress.DungeonIndex);
+    public Dungeon Dungeon { get; } = DungeonContainer.Current.GetDungeonByIndex(LevelData.Current.DungeonIndex);
 
     /// <summary>Null while loading.</summary>
     public DungeonLevel? CurrentLevel { get; private set; }
 
     public SectionType DungeonSectionType { get; private set; }
 
-    public int GetDungeonLevel() => GetLevelNumber(Dungeon.LevelSettings, Progress.DungeonLevelIndex, Dungeon.DungeonId);
+    public int GetDungeonLevel() => GetLevelNumber(Dungeon.LevelSettings, LevelData.Current.DungeonLevelIndex, Dungeon.DungeonId);
 
     public void StartLevel()
     {
-        if (ChallengeRun.TryStart(static () => OmbreluxLogger.Current.DungeonLevelStarted(Progress.DungeonIndex, Progress.DungeonLevelIndex)))
+        if (ChallengeRun.TryStart(static () => OmbreluxLogger.Current.DungeonLevelStarted(LevelData.Current.DungeonIndex, LevelData.Current.DungeonLevelIndex)))
         {
             DungeonEffects.Current.Door.Play();
             ChangeSection(SectionType.Dungeon);
@@ -56,7 +56,7 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
         {
             var losses = CurrentLevel!.Player.Losses;
             ChallengeRun.Lose(
-                static () => OmbreluxLogger.Current.DungeonLevelFailed(Progress.DungeonIndex, Progress.DungeonLevelIndex, Rating),
+                static () => OmbreluxLogger.Current.DungeonLevelFailed(LevelData.Current.DungeonIndex, LevelData.Current.DungeonLevelIndex, Rating),
                 losses.Advice ?? $"{losses.ToEnemies} fell to enemies: shoot them before they reach you");
         }
     }
@@ -65,23 +65,23 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
     {
         yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadEraAssets(Dungeon.Era));
         var difficulty = Settings.Get<DungeonRemoteConfig>().Difficulty;
-        var data = ReadLevel(Dungeon.GetDungeonFolderName(), GetDungeonLevel(), difficulty, Progress.DungeonIndex);
+        var data = ReadLevel(Dungeon.GetDungeonFolderName(), GetDungeonLevel(), difficulty, LevelData.Current.DungeonIndex);
         var level = CurrentLevel = Object.Add(new DungeonLevel());
         level.Init(data, Dungeon);
         level.Player.Init(Dungeon.Era, ChallengeRun);
         level.Add(new DungeonCamera()).Init(level.Player, Tables.Get<CameraSettings>("modes/dungeon_cameras"), ChallengeRun);
-        level.FinishPlatform.Init(Dungeon.GetKeyRewardValue(Progress.DungeonLevelIndex));
+        level.FinishPlatform.Init(Dungeon.GetKeyRewardValue(LevelData.Current.DungeonLevelIndex));
     }
 
     private ChallengeResult IncreaseDungeonLevel()
     {
-        OmbreluxLogger.Current.DungeonLevelCompleted(Progress.DungeonLevelIndex, Progress.DungeonIndex, Rating);
-        return Advance(Dungeon, Progress.DungeonLevelIndex, Progress.UpdateOnDungeonLevelComplete, CompleteDungeon, CompletionContext.Dungeon);
+        OmbreluxLogger.Current.DungeonLevelCompleted(LevelData.Current.DungeonLevelIndex, LevelData.Current.DungeonIndex, Rating);
+        return Advance(Dungeon, LevelData.Current.DungeonLevelIndex, LevelData.Current.UpdateOnDungeonLevelComplete, CompleteDungeon, CompletionContext.Dungeon);
     }
 
     private static void CompleteDungeon()
     {
-        OmbreluxLogger.Current.DungeonCompleted(Progress.DungeonIndex);
-        Progress.UpdateOnDungeonComplete();
+        OmbreluxLogger.Current.DungeonCompleted(LevelData.Current.DungeonIndex);
+        LevelData.Current.UpdateOnDungeonComplete();
     }
 }

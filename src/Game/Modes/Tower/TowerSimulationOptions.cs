@@ -14,15 +14,13 @@ public sealed class TowerSimulationOptions() : VaskOptions("Tower")
 
     private static TowerGameplayController? Floor => Tower.TryGetTowerGameplayController(out var controller) ? controller : null;
 
-    private static LevelData Progress => LevelData.Current;
-
     public void SetFloor()
     {
-        Progress.TowerFloorIndex = TargetFloorLevel - 1;
+        LevelData.Current.TowerFloorIndex = TargetFloorLevel - 1;
         Tower.FundController?.RefreshRewardStepStatus();
     }
 
-    public void LogCurrentFloor() => VaskLogger.Log($"current floor : {Progress.TowerFloorIndex}", LogCategoryType.Default);
+    public void LogCurrentFloor() => VaskLogger.Log($"current floor : {LevelData.Current.TowerFloorIndex}", LogCategoryType.Default);
 
     public void StartTower() => SceneFlowManager.Instance.EnterTowerGameFlow();
 
@@ -32,7 +30,7 @@ public sealed class TowerSimulationOptions() : VaskOptions("Tower")
 
     public void ResetTowerAndFundProgression()
     {
-        Progress.TowerFloorIndex = 0;
+        LevelData.Current.TowerFloorIndex = 0;
         Tower.FundController?.ResetPersistentData();
     }
 }

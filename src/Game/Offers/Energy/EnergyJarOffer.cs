@@ -52,7 +52,7 @@ public sealed class EnergyJarOffer : Offer
             return;
         }
 
-        if (OfferStatus != OfferStatus.Activated && Progress.globalLevelIndex >= (long)Data.offerCompletedLevel + Config.CooldownLevel)
+        if (OfferStatus != OfferStatus.Activated && LevelData.Current.globalLevelIndex >= (long)Data.offerCompletedLevel + Config.CooldownLevel)
         {
             ActivateOffer();
         }
@@ -69,7 +69,7 @@ public sealed class EnergyJarOffer : Offer
     protected override void OnIAPPurchaseComplete()
     {
         Data.collected = 0;
-        Data.offerCompletedLevel = Progress.globalLevelIndex;
+        Data.offerCompletedLevel = LevelData.Current.globalLevelIndex;
         CompleteOffer();
     }
 
@@ -83,7 +83,7 @@ public sealed class EnergyJarOffer : Offer
         Data.collected += amount;
         if (IsCollectedAll)
         {
-            Data.collectionCompletedLevel = _completedLevel = Progress.globalLevelIndex;
+            Data.collectionCompletedLevel = _completedLevel = LevelData.Current.globalLevelIndex;
             OnCollectionCompleted?.Invoke();
         }
 

@@ -13,7 +13,7 @@ public sealed class TimelineOffer : Offer
         {
             var sets = Config.TimelineOfferProductContainers;
             var products = (sets.Find(static set => set.Version == Remote.TimelineOfferRemoteConfig.data.Version) ?? sets[0]).Products;
-            return GetProduct(CurrentPoint == null ? products[^1] : products[Progress.timelineIndex]);
+            return GetProduct(CurrentPoint == null ? products[^1] : products[LevelData.Current.timelineIndex]);
         }
     }
 
@@ -28,7 +28,7 @@ public sealed class TimelineOffer : Offer
     private static List<int> BoughtTimelines => OffersData.Current.TimelineOfferData.boughtProductTimelineLevels;
 
     /// <summary>Null in a timeline without an offer.</summary>
-    private static TimeLineEraLevelConfig? CurrentPoint => Config.TimelineEraLevelConfig.Find(static point => point.Timeline == Progress.timelineIndex + 1);
+    private static TimeLineEraLevelConfig? CurrentPoint => Config.TimelineEraLevelConfig.Find(static point => point.Timeline == LevelData.Current.timelineIndex + 1);
 
     public override PopupType GetPopupType() => PopupType.TimelineOffer;
 
@@ -36,14 +36,14 @@ public sealed class TimelineOffer : Offer
 
     public override List<PopupType> GetSessionPopups() => PopupIf(true);
 
-    public TimelineOfferImageConfig GetCurrentImageConfig() => Config.ImageConfigs[Math.Min(Progress.timelineIndex, Config.ImageConfigs.Count - 1)];
+    public TimelineOfferImageConfig GetCurrentImageConfig() => Config.ImageConfigs[Math.Min(LevelData.Current.timelineIndex, Config.ImageConfigs.Count - 1)];
 
     public override void Init() => UpdateOffer();
 
     public override void UpdateOffer()
     {
         bool isReached = CurrentPoint != null && HasReachedEraTimeline();
-        bool isOnSale = isReached && !BoughtTimelines.Contains(Progress.timelineIndex + 1);
+        bool isOnSale = isReached && !BoughtTimelines.Contains(LevelData.Current.timelineIndex + 1);
         if (isOnSale && OfferStatus != OfferStatus.Activated)
         {
             ActivateOffer();
@@ -58,7 +58,7 @@ public sealed class TimelineOffer : Offer
 
     protected override void OnIAPPurchaseComplete()
     {
-        BoughtTimelines.Add(Progress.timelineIndex + 1);
+        BoughtTimelines.Add(LevelData.Current.timelineIndex + 1);
         CompleteOffer();
     }
 }

@@ -203,6 +203,23 @@ public sealed partial class CrowdController : SceneObject
         return front;
     }
 
+    /// <summary>Where the last fighter runs, in metres from the crowd's middle: negative behind it.</summary>
+    public float GetRear()
+    {
+        float rear = float.MaxValue;
+        foreach (var warrior in _crowd)
+        {
+            rear = MathF.Min(rear, warrior.LocalPosition.Z);
+        }
+
+        foreach (var elite in _elites)
+        {
+            rear = MathF.Min(rear, elite.LocalPosition.Z);
+        }
+
+        return rear;
+    }
+
     public void AdjustPlayerColliderRadius(bool isCrowdOnly) =>
         _player.SetColliderRadius(FormationController.GetRadius(_crowd.Count + (isCrowdOnly ? 0 : FormationController.GetCompanionCount(CompanionPlace.Middle))));
 

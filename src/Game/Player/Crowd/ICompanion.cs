@@ -17,7 +17,7 @@ public interface ICompanion
     /// <summary>Without skills, on average.</summary>
     float DamagePerSecond => GetDamagePerSecond(default);
 
-    /// <summary>What the range and the skills make of the shots' damage, roughly.</summary>
+    /// <summary>By how much the range and the skills multiply the shots' damage, roughly.</summary>
     float PowerFactor => 1;
 
     /// <param name="growth">What an upgrade would make of the crowd.</param>

@@ -104,8 +104,7 @@ public class CrowdCountLabel : StateUIElement
             var crowd = player.GetCrowdController();
             var shooter = player.GetPlayerShooterController();
             ShowGains(shooter.FireRateGain, shooter.RangeGain, (player as PlayerManager)?.IncomeGain ?? 0, crowd.ShotCount / (float)_initialShots - 1);
-            float rear = MathF.Min(GetRear(crowd.Warriors), GetRear(crowd.Elites));
-            var position = camera.ToScreen(crowd.WorldPosition with { Z = rear - DistanceBehindCrowd });
+            var position = camera.ToScreen(crowd.WorldPosition with { Z = crowd.WorldPosition.Z + crowd.GetRear() - DistanceBehindCrowd });
             float maxX = Screen.Width - Size.X / 2 - ChangeWidth;
             Position = new Vector2(MathF.Max(SkillButtonsEdge + Size.X / 2, MathF.Min(maxX, position.X)), MathF.Max(MinHeight, position.Y));
         }
@@ -119,17 +118,6 @@ public class CrowdCountLabel : StateUIElement
         width += _income.Show(income, x: width);
         width += _shots.Show(shots, x: width);
         Size = Size with { X = width };
-    }
-
-    private static float GetRear(IReadOnlyList<WarriorBase> members)
-    {
-        float rear = float.MaxValue;
-        for (int i = 0; i < members.Count; i++) // enumerating the interface would allocate
-        {
-            rear = MathF.Min(rear, members[i].WorldPosition.Z);
-        }
-
-        return rear;
     }
 
     /// <summary>Changes in quick succession add up to one number.</summary>

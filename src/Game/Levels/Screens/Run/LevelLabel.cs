@@ -26,11 +26,9 @@ public sealed class LevelLabel : StateUIElement, ILabel
 
     public string Text => _levelText.Text;
 
-    private static LevelData Progress => LevelData.Current;
-
     public override void Init()
     {
-        _plate.Active = UIManager.Instance.CurrentState != State.Menu || Progress.IsTutorialLevel(); // the first level has no era card
+        _plate.Active = UIManager.Instance.CurrentState != State.Menu || LevelData.Current.IsTutorialLevel(); // the first level has no era card
         if (_plate.Active)
         {
             _levelText.AutoSize = new(22, 46);
@@ -55,7 +53,7 @@ public sealed class LevelLabel : StateUIElement, ILabel
     /// <summary>The number grows with every run, won or lost. The tutorial has none.</summary>
     public void UpdateData()
     {
-        SetLevelText(Progress.IsTutorialLevel() ? "Tutorial" : $"{RunPrefix}{Progress.globalLevelIndex - 1}");
+        SetLevelText(LevelData.Current.IsTutorialLevel() ? "Tutorial" : $"{RunPrefix}{LevelData.Current.globalLevelIndex - 1}");
         _eraText.Text = GameplayRuntimeConfig.Instance.CurrentEra.EraName;
     }
 

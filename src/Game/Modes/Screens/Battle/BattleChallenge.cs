@@ -14,20 +14,20 @@ public sealed class BattleChallenge() : Challenge("BATTLE", NavigationState.Batt
     public override GameMode Mode => GameMode.Battle;
 
     public override string ProgressText => RecurringText.Of(
-        $"Progress: {Progress.BattleIndex + 1}-{Progress.BattleLevelIndex + 1}{(IsBossLevel ? RecurringText.Of($" {"BossHeadCracked".SpriteName()}") : "")}");
+        $"Progress: {LevelData.Current.BattleIndex + 1}-{LevelData.Current.BattleLevelIndex + 1}{(IsBossLevel ? RecurringText.Of($" {"BossHeadCracked".SpriteName()}") : "")}");
 
     public override float DailyLimit => BattleConfig.Current.DailyTicketAmount;
 
-    public override List<RewardInfo> Rewards => _rewards.For((Progress.BattleIndex, Progress.BattleLevelIndex));
+    public override List<RewardInfo> Rewards => _rewards.For((LevelData.Current.BattleIndex, LevelData.Current.BattleLevelIndex));
 
     public override Sprite? RewardBackground => IsBossLevel ? Kit.ColoredSprite("frame", UIColor.Orange) : null;
 
     public override (float Progress, string Text)? Bar =>
-        ((float)Progress.BattleLevelIndex / Battle.LevelCount, RecurringText.Of($"{Battle.BattleName}  {Progress.BattleLevelIndex}/{Battle.LevelCount}"));
+        ((float)LevelData.Current.BattleLevelIndex / Battle.LevelCount, RecurringText.Of($"{Battle.BattleName}  {LevelData.Current.BattleLevelIndex}/{Battle.LevelCount}"));
 
-    private static Battle Battle => BattleContainer.Current.GetBattleByIndex(Progress.BattleIndex);
+    private static Battle Battle => BattleContainer.Current.GetBattleByIndex(LevelData.Current.BattleIndex);
 
-    private static bool IsBossLevel => Battle.IsLastLevel(Progress.BattleLevelIndex);
+    private static bool IsBossLevel => Battle.IsLastLevel(LevelData.Current.BattleLevelIndex);
 
     public override void Enter() => SceneFlowManager.Instance.EnterBattleGameFlow();
 }

@@ -12,15 +12,13 @@ public sealed class BattleTab() : AdventureTab(new BattleChallenge(), "Lead your
     private Kit.Stage _stage = null!;
     private Kit.Tag _bossTag = null!;
 
-    protected override int Number => Progress.BattleIndex + 1;
+    protected override int Number => LevelData.Current.BattleIndex + 1;
 
-    protected override int LevelNumber => Progress.BattleLevelIndex + 1;
+    protected override int LevelNumber => LevelData.Current.BattleLevelIndex + 1;
 
     protected override string Heading => Battle.BattleName.ToUpperInvariant();
 
-    private static LevelData Progress => LevelData.Current;
-
-    private static Battle Battle => BattleContainer.Current.GetBattleByIndex(Progress.BattleIndex);
+    private static Battle Battle => BattleContainer.Current.GetBattleByIndex(LevelData.Current.BattleIndex);
 
     protected override void Build()
     {
@@ -36,7 +34,7 @@ public sealed class BattleTab() : AdventureTab(new BattleChallenge(), "Lead your
         _stage.Pedestals[0].Show(boss.Model);
         boss.Arm(_stage.Pedestals[0].View);
         _bossTag.Text = $"BOSS: {boss.Name.ToUpperInvariant()}";
-        int current = Progress.BattleLevelIndex;
+        int current = LevelData.Current.BattleLevelIndex;
         for (int i = 0; i < CellCount; i++)
         {
             var status = i == CellCount - 1 ? EraProgressStatus.Boss

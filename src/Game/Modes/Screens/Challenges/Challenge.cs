@@ -55,12 +55,10 @@ public abstract class Challenge(string title, NavigationState featureState, Curr
 
     public string UnlockText => FeatureUnlockRemoteConfig.Current.GetUnlockTimelineEraPair(featureState) switch
     {
-        var point when point.Timeline == Progress.timelineIndex + 1 => RecurringText.Of($"Unlock at Era {point.Era}"),
+        var point when point.Timeline == LevelData.Current.timelineIndex + 1 => RecurringText.Of($"Unlock at Era {point.Era}"),
         { Era: 1 } point => RecurringText.Of($"Unlock at Timeline {point.Timeline}"),
         var point => RecurringText.Of($"Unlock at Timeline {point.Timeline}, Era {point.Era}"),
     };
-
-    protected static LevelData Progress => LevelData.Current;
 
     /// <summary>Opens the mode; spends nothing.</summary>
     public abstract void Enter();

@@ -11,16 +11,16 @@ public sealed class DungeonChallenge() : Challenge("DUNGEON", NavigationState.Du
 
     public override GameMode Mode => GameMode.Dungeon;
 
-    public override string ProgressText => RecurringText.Of($"Progress: {Progress.DungeonIndex + 1}-{Progress.DungeonLevelIndex + 1}");
+    public override string ProgressText => RecurringText.Of($"Progress: {LevelData.Current.DungeonIndex + 1}-{LevelData.Current.DungeonLevelIndex + 1}");
 
     public override float DailyLimit => DataDailyCalculator.Tickets.Dungeon;
 
-    public override List<RewardInfo> Rewards => _rewards.For((Progress.DungeonIndex, Progress.DungeonLevelIndex));
+    public override List<RewardInfo> Rewards => _rewards.For((LevelData.Current.DungeonIndex, LevelData.Current.DungeonLevelIndex));
 
     public override (float Progress, string Text)? Bar =>
-        ((float)Progress.DungeonLevelIndex / Dungeon.LevelCount, RecurringText.Of($"{Dungeon.DungeonName}  {Progress.DungeonLevelIndex}/{Dungeon.LevelCount}"));
+        ((float)LevelData.Current.DungeonLevelIndex / Dungeon.LevelCount, RecurringText.Of($"{Dungeon.DungeonName}  {LevelData.Current.DungeonLevelIndex}/{Dungeon.LevelCount}"));
 
-    private static Dungeon Dungeon => DungeonContainer.Current.GetDungeonByIndex(Progress.DungeonIndex);
+    private static Dungeon Dungeon => DungeonContainer.Current.GetDungeonByIndex(LevelData.Current.DungeonIndex);
 
     public override void Enter() => SceneFlowManager.Instance.EnterDungeonGameFlow();
 }

@@ -14,13 +14,11 @@ public sealed class DungeonTab() : AdventureTab(new DungeonChallenge(), "Dodge h
 
     private Kit.Stage _stage = null!;
 
-    protected override int Number => Progress.DungeonIndex + 1;
+    protected override int Number => LevelData.Current.DungeonIndex + 1;
 
-    protected override int LevelNumber => Progress.DungeonLevelIndex + 1;
+    protected override int LevelNumber => LevelData.Current.DungeonLevelIndex + 1;
 
-    protected override string Heading => Dungeons.GetDungeonByIndex(Progress.DungeonIndex).DungeonName.ToUpperInvariant();
-
-    private static LevelData Progress => LevelData.Current;
+    protected override string Heading => Dungeons.GetDungeonByIndex(LevelData.Current.DungeonIndex).DungeonName.ToUpperInvariant();
 
     private static DungeonContainer Dungeons => DungeonContainer.Current;
 
@@ -33,14 +31,14 @@ public sealed class DungeonTab() : AdventureTab(new DungeonChallenge(), "Dodge h
 
     protected override void Populate()
     {
-        var dungeon = Dungeons.GetDungeonByIndex(Progress.DungeonIndex);
+        var dungeon = Dungeons.GetDungeonByIndex(LevelData.Current.DungeonIndex);
         _stage.Pedestals[0].Show(Assets.Get<Model>("dungeon_roller"));
         _stage.Pedestals[1].Show(Assets.Get<Model>(dungeon.DungeonVisualsSettings.Scenery[^1]), 3.2f);
-        _stage.Pedestals[2].Show(Assets.Get<Model>(dungeon.GetKeyRewardValue(Progress.DungeonLevelIndex).RareKey > 0 ? "key_rare" : "key_common"), hover: 0.2f);
+        _stage.Pedestals[2].Show(Assets.Get<Model>(dungeon.GetKeyRewardValue(LevelData.Current.DungeonLevelIndex).RareKey > 0 ? "key_rare" : "key_common"), hover: 0.2f);
 
         // The current level is centred, except in the first and the last dungeon, where the strip stands still.
-        int start = Progress.DungeonIndex * LevelsPerDungeon, current = start + Progress.DungeonLevelIndex;
-        int first = start == 0 ? 0 : (Progress.DungeonIndex == Dungeons.DungeonCount - 1 ? start : current) - CellCount / 2;
+        int start = LevelData.Current.DungeonIndex * LevelsPerDungeon, current = start + LevelData.Current.DungeonLevelIndex;
+        int first = start == 0 ? 0 : (LevelData.Current.DungeonIndex == Dungeons.DungeonCount - 1 ? start : current) - CellCount / 2;
         for (int i = 0; i < CellCount; i++)
         {
             ShowLevel(Cells[i], first + i, current);
