@@ -103,7 +103,7 @@ public sealed class TimeMachineManager : Component
             {
                 AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
                 Span<char> text = stackalloc char[24];
-                text.TryWrite($"Every machine now +{WarriorsPerMachine}!", out int length);
+                text.TryWrite($"Machines now +{WarriorsPerMachine}!", out int length);
                 RunFloatingTexts.ShowMilestone(player, text[..length]);
                 ShowGrowth();
             }

@@ -5,6 +5,7 @@ using Game.Integration;
 using Game.Integration.Screens;
 using Game.Levels;
 using Game.Levels.Screens;
+using Game.Offers;
 using Game.Tools;
 using Game.Ui;
 
@@ -53,6 +54,30 @@ public sealed class ResultsTests
         game.Tap(showsVideo || showsDiamonds ? "No thanks" : "CONTINUE");
         game.WaitFor(State.Menu);
         Assert.Equal(100, game.Balance(CurrencyType.Coin));
+    }
+
+    [Fact]
+    public void TheWayOnStaysOnTheScreenHoweverMuchTheResultsSay()
+    {
+        using var game = TestGame.Start(timeline: 2);
+        HeroSaves.Wear("fortune", RarityQuality.Common);
+        var blessings = OfferManager.Instance.GetOffer<BlessingsOffer>();
+        game.StartRun();
+        foreach (var currency in (CurrencyType[])[CurrencyType.Coin, CurrencyType.Diamond, CurrencyType.CommonKey])
+        {
+            CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(currency, 1, Game.Core.GameMode.MainGame, CurrencyActionSource.InLevel));
+        }
+
+        game.Player.TeleportToFinishLine();
+        game.WaitUntil(static () => !GameManager.Instance.IsRunning);
+        blessings.EndedBlessings.AddRange(blessings.Config.Blessings);
+        game.WaitUntil(static () => Scenes.Find<NoThanksButton>() != null);
+
+        Assert.Contains("Fortune Active", game.VisibleTexts);
+        Assert.Contains("QUESTS", game.VisibleTexts);
+        Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Blessings ended", StringComparison.Ordinal));
+        var exit = game.Find<NoThanksButton>().Parent!;
+        Assert.True(exit.WorldPosition.Y >= exit.Size.Y / 2);
     }
 
     /// <summary>The delay is there for the offers to be seen.</summary>

@@ -182,7 +182,7 @@ public sealed class LevelEndPanel : StateUIElement
 
     private bool InitMultiplierContainer() => OffersMultiplier && _multiplierContainer.Init();
 
-    /// <summary>Centres the shown blocks in a column. The wall shrinks to a line of text, then it or the wave gives way, if the column is too high for the screen.</summary>
+    /// <summary>Centres the shown blocks in a column. If the column is too high for the screen, the wall shrinks to a line of text, then one block after the other gives way.</summary>
     private void StackBlocks()
     {
         List<Element> blocks =
@@ -193,10 +193,13 @@ public sealed class LevelEndPanel : StateUIElement
         blocks.RemoveAll(block => block == _multiplierContainer ? !OffersMultiplier : !block.Active);
         float room = Screen.Size.Y - HeaderHeight;
         _brokenLayers.IsCompact = GetHeight(blocks, Gap) > room;
-        if (GetHeight(blocks, MinGap) > room)
+        foreach (var block in (ReadOnlySpan<Element>)[_brokenLayers, _waveResult, _earningsSources, _arrivals])
         {
-            _brokenLayers.Active = _waveResult.Active = false; // or the exit button would leave the screen
-            blocks.RemoveAll(block => block == _brokenLayers || block == _waveResult);
+            if (GetHeight(blocks, MinGap) > room) // or the exit button would leave the screen
+            {
+                block.Active = false;
+                blocks.Remove(block);
+            }
         }
 
         float gap = Math.Clamp((room - GetHeight(blocks, 0)) / Math.Max(1, blocks.Count - 1), MinGap, Gap);
