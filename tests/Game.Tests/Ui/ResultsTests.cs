@@ -76,7 +76,7 @@ public sealed class ResultsTests
         Assert.Contains("Fortune Active", game.VisibleTexts);
         Assert.Contains("QUESTS", game.VisibleTexts);
         Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Blessings ended", StringComparison.Ordinal));
-        var exit = game.Find<NoThanksButton>().Parent!;
+        var exit = (Element)game.Find<NoThanksButton>().Parent!;
         Assert.True(exit.WorldPosition.Y >= exit.Size.Y / 2);
     }
 

@@ -58,7 +58,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
     public string GetComment(string goal) => this switch
     {
         { IsNearMiss: true } => $"Only {(Layers - Broken == 1 ? "1 layer" : $"{Layers - Broken} layers")} left to {goal}!",
-        { IsRecord: true, LeavesCracks: true } => $"New best +{RecordBy}: these layers stay cracked!",
+        { IsRecord: true, LeavesCracks: true } => $"New best +{RecordBy}: these layers stay {1 - GameContent.Current.Balance.CrackedHexHealth:0%} weaker!",
         { IsRecord: true } => $"New best: {RecordBy} further than ever!",
         { Gain: > 0 } => $"{Gain} further than last time!",
         { IsRichest: true } => "More coins than ever in this era!",
