@@ -33,7 +33,7 @@ internal sealed class WallForecast
     {
         Measure(player);
         (Layers, Coins, Diamonds) = (0, 0, 0);
-        float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin);
+        float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin) * MathF.Max(1, UnclaimedRewards.GetLevelEndMultiplier(CurrencyType.Coin));
         float middle = firstBlock.WorldPosition.Z - Hexagon.Radius - MathF.Min(FreeDistance, _front + _reach);
         for (var block = firstBlock; block != null; block = block.Behind)
         {
