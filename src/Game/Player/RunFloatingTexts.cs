@@ -46,8 +46,12 @@ public static class RunFloatingTexts
 
     public static void ShowGain(Vector3 at, ReadOnlySpan<char> text) => FloatingTexts.Show(Gain, at, text);
 
-    /// <summary>Announces what changes the rest of the run.</summary>
-    public static void ShowMilestone(IPlayer player, ReadOnlySpan<char> text) => FloatingTexts.Show(Milestone, PointAbove(player) + GetLead(player), text);
+    /// <summary>Announces what changes the rest of the run, nearer to the middle of the road than the crowd, so that no letter is cut off.</summary>
+    public static void ShowMilestone(IPlayer player, ReadOnlySpan<char> text)
+    {
+        var point = PointAbove(player) + GetLead(player);
+        FloatingTexts.Show(Milestone, point with { X = point.X / 3 }, text);
+    }
 
     /// <summary>Announces warriors collected from a platform, with a sound and a wave around the platform.</summary>
     public static void ShowJoined(IPlayer player, int count, Vector3 platform)

@@ -16,6 +16,7 @@ public sealed class NotificationBoxController : Element
 
     private readonly NotificationBoxLabel[] _notificationBoxLabels = new NotificationBoxLabel[MaxNotificationBoxLabelCount];
     private int _lastDisplayedLabelIndex;
+    private NotificationBoxLabel? _questionLabel;
     private Element? _questionSource;
     private double _questionTime;
 
@@ -66,10 +67,9 @@ public sealed class NotificationBoxController : Element
     /// <summary>Answers a tap with a question, and the next one on the same button with true, unless it comes too soon to be an answer.</summary>
     public bool Confirm(string question, Element button)
     {
-        double seconds = Time.Real - _questionTime;
-        if (button == _questionSource && seconds < QuestionSeconds)
+        if (button == _questionSource && _questionLabel is { Active: true } && _questionLabel.Text == question)
         {
-            if (seconds < Modal.AppearSeconds)
+            if (Time.Real - _questionTime < Modal.AppearSeconds)
             {
                 return false;
             }
@@ -79,7 +79,7 @@ public sealed class NotificationBoxController : Element
             return true;
         }
 
-        (_questionSource, _questionTime) = (button, Time.Real);
+        (_questionLabel, _questionSource, _questionTime) = (_notificationBoxLabels[_lastDisplayedLabelIndex], button, Time.Real);
         DisplayNotification(question, button, stayOnScreenDuration: QuestionSeconds - 2 * NotificationBoxLabel.FadeDuration);
         return false;
     }
