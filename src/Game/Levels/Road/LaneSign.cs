@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Player;
+using Game.Ui;
 
 namespace Game.Levels;
 
@@ -11,7 +12,7 @@ namespace Game.Levels;
 /// </summary>
 public sealed class LaneSign : RoadSign
 {
-    private const float Width = 306, PrizeHeight = 116, RowHeight = 76, Margin = 14;
+    private const float Width = 306, PrizeHeight = 116, RowHeight = 76, RecordHeight = 56, Margin = 14;
     private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 45, DecidedDistance = 12;
     private const float KeptShare = 0.65f; // of the last promised block: a crowd that has broken this much of it gets the rest
     private const float MinChange = 0.05f; // a share; the coins would flicker with every smaller one
@@ -21,7 +22,7 @@ public sealed class LaneSign : RoadSign
     private readonly Hexagon _firstBlock;
     private readonly int _layers, _cracked;
     private readonly WallForecast _forecast = new();
-    private readonly Label _coinsLabel, _layersLabel;
+    private readonly Label _coinsLabel, _layersLabel, _recordLabel;
     private readonly Label? _diamondsLabel;
     private readonly Vector3 _offset;
     private Hexagon _block;
@@ -48,7 +49,9 @@ public sealed class LaneSign : RoadSign
         _coinsLabel = AddRow("coin", lane.Diamonds > 0 ? RowHeight : PrizeHeight, ref height);
         _coinsLabel.WriteNumber(888_800);
         _layersLabel = AddRow("hex_plain", RowHeight, ref height);
-        _layersLabel.Write($"{layers}/{layers} +{layers}");
+        _layersLabel.Write($"{layers}/{layers}");
+        _recordLabel = Add(new Label { Anchor = Anchor.Top, Position = new(0, RecordHeight + 8), Size = new(Width, RecordHeight), FontSize = 50, Color = Kit.Gold });
+        _recordLabel.Write($"New best +{layers}");
         Size = new(Width, height + Margin);
         _offset = new(0, BottomY + MetresPerUnit * Size.Y / 2, -0.5f);
         LocalPosition = _offset;
@@ -146,20 +149,9 @@ public sealed class LaneSign : RoadSign
         if (_forecast.Layers != _shownLayers)
         {
             _shownLayers = _forecast.Layers;
-            ShowLayers();
-        }
-    }
-
-    /// <summary>The gain is what the results call a new best.</summary>
-    private void ShowLayers()
-    {
-        if (_shownLayers > _cracked)
-        {
-            _layersLabel.Write($"{_shownLayers}/{_layers} +{_shownLayers - _cracked}");
-        }
-        else
-        {
             _layersLabel.Write($"{_shownLayers}/{_layers}");
+            _recordLabel.Active = _shownLayers > _cracked;
+            _recordLabel.Write($"New best +{_shownLayers - _cracked}");
         }
     }
 
