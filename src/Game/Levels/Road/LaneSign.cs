@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Player;
-using Game.Ui;
 
 namespace Game.Levels;
 
@@ -50,7 +49,7 @@ public sealed class LaneSign : RoadSign
         _coinsLabel.WriteNumber(888_800);
         _layersLabel = AddRow("hex_plain", RowHeight, ref height);
         _layersLabel.Write($"{layers}/{layers}");
-        _recordLabel = Add(new Label { Anchor = Anchor.Top, Position = new(0, RecordHeight + 8), Size = new(Width, RecordHeight), FontSize = 50, Color = Kit.Gold });
+        _recordLabel = Add(new Label { Anchor = Anchor.Top, Position = new(0, RecordHeight + 8), Size = new(Width, RecordHeight), FontSize = 50, Color = Color.FromHex("#FFE14D") });
         _recordLabel.Write($"New best +{layers}");
         Size = new(Width, height + Margin);
         _offset = new(0, BottomY + MetresPerUnit * Size.Y / 2, -0.5f);
