@@ -13,7 +13,6 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
     private static readonly HostEvent<Action<StatChangeParams>> _statChange = new();
 
     private readonly List<BaseStatsController> _statsControllers = [];
-    private IReadOnlyList<StatModification> _plannedGear = [];
 
     /// <summary>Raised when any source changes.</summary>
     public static event Action<StatChangeParams> OnStatChange { add => _statChange.Add(value); remove => _statChange.Remove(value); }
@@ -44,29 +43,20 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
             }
         }
 
-        if ((mask & StatSourceFlag.HeroItemV2) != 0)
-        {
-            for (int i = 0; i < _plannedGear.Count; i++)
-            {
-                multiplier += _plannedGear[i].StatType == statType ? _plannedGear[i].Value : 0;
-            }
-        }
-
         return multiplier;
     }
 
-    /// <summary>Runs a calculation as if the player had changed his gear.</summary>
-    /// <param name="changes">What the gear would add; negative for what it would lose.</param>
-    public float CalculateWithGear(IReadOnlyList<StatModification> changes, Func<float> calculate)
+    /// <summary>Runs a calculation as if there were one more source.</summary>
+    public float CalculateWith(BaseStatsController source, Func<float> calculate)
     {
-        _plannedGear = changes;
+        _statsControllers.Add(source);
         try
         {
             return calculate();
         }
         finally
         {
-            _plannedGear = [];
+            _statsControllers.Remove(source);
         }
     }
 

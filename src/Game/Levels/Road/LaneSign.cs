@@ -150,7 +150,10 @@ public sealed class LaneSign : RoadSign
             _shownLayers = _forecast.Layers;
             _layersLabel.Write($"{_shownLayers}/{_layers}");
             _recordLabel.Active = _shownLayers > _cracked;
-            _recordLabel.Write($"New best +{_shownLayers - _cracked}");
+            if (_recordLabel.Active)
+            {
+                _recordLabel.Write($"New best +{_shownLayers - _cracked}");
+            }
         }
     }
 

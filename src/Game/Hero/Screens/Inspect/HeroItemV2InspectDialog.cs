@@ -64,7 +64,7 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
         _powerText.Active = power > 0 && SavedItemsV2.GetEquipped(_pair.Item.ItemSlotType) != _pair;
         if (_powerText.Active)
         {
-            float gain = StatsCalculator.Instance.CalculateWithGear(ItemSets.GetStatChanges(_pair), static () => IdleStatsPanel.CalculateTotalDamage()) / power - 1;
+            float gain = StatsCalculator.Instance.CalculateWith(new PlannedGearStats(ItemSets.GetStatChanges(_pair)), static () => IdleStatsPanel.CalculateTotalDamage()) / power - 1;
             _powerText.Text = $"POWER {gain.ToString("+0%;-0%;+0%", CultureInfo.InvariantCulture).Color(gain < 0 ? StatLabel.NegativeColor : Kit.Lime)}";
         }
     }
