@@ -151,6 +151,9 @@ public sealed class HexagonLevelEndController : LevelEndController
         return player.highScore > 0 ? _previousLayers + player.highScore : isFirstRun ? null : player.LastBrokenLayers;
     }
 
+    private static float GetWornHealth(BalanceTable balance) =>
+        MathF.Pow(balance.WornHexHealth, Math.Max(0, LevelData.Current.currentLevelIndex - balance.RunsBeforeWear));
+
     private void SetupHexField(Section section, SceneObject parent, List<LevelEndHexData> walls)
     {
         bool mayHoldDiamonds = RoadObjectSettings.Instance.Unlocks.IsDiamondOreUnlocked();
@@ -159,6 +162,8 @@ public sealed class HexagonLevelEndController : LevelEndController
         float health = MathF.Max(1, walls[0].hexStartHealth * walls[0].FirstLayerShare);
         int highScore = PlayerData.Current.highScore;
         bool isReduced = RoadObjectSettings.Instance.Diamonds.LevelEndHexLayerDiamondReduced;
+        var balance = GameContent.Current.Balance;
+        float wornHealth = GetWornHealth(balance);
 
         foreach (var wall in walls)
         {
@@ -174,9 +179,10 @@ public sealed class HexagonLevelEndController : LevelEndController
                 }
 
                 _levelEndLayers.Add(layer);
+                layer.Crack(wornHealth);
                 if (highScore > 0 && (index <= highScore + 1 || !isCurrentEra))
                 {
-                    layer.Crack(GameContent.Current.Balance.CrackedHexHealth);
+                    layer.Crack(balance.CrackedHexHealth);
                 }
 
                 if (highScore == index && isCurrentEra)
