@@ -134,7 +134,7 @@ public sealed class TimeMachine : LockableSpawnable
 
         if (FindNeighbour<Obstacle>(0, MaxTrapDistance) is { IsLethal: true })
         {
-            _sign.WarnOfTrap();
+            _sign.WarnOfSpikes();
         }
     }
 
