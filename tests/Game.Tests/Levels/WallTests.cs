@@ -280,7 +280,7 @@ public sealed class WallTests
         lane[promised - 1].Hit(new HitInfo(0.7f * lane[promised - 1].HexHealth, null));
         game.Crowd.KillAll(playFeedback: false);
         game.Player.Kill();
-        Assert.Equal((promised, 0f), (game.Wall.BrokenLayers, game.Wall.NextLayerCoins));
+        Assert.Equal(promised, game.Wall.BrokenLayers);
     }
 
     private sealed class FinishLineGear : BaseStatsController

@@ -6,8 +6,8 @@ namespace Game.Levels;
 
 /// <summary>
 /// Stands on the first block of a lane of the end wall and says what the lane would bring this crowd, so that the player can choose from
-/// afar. The sign of the lane ahead of the crowd is the largest. When its block breaks, it moves on to the next, or it would hide that
-/// one's number.
+/// afar. The sign of the lane ahead of the crowd is the largest and has a frame; the others vanish when the crowd can no longer change to
+/// them. When its block breaks, it moves on to the next, or it would hide that one's number.
 /// </summary>
 public sealed class LaneSign : RoadSign
 {
@@ -24,6 +24,7 @@ public sealed class LaneSign : RoadSign
     private readonly Label _coinsLabel, _layersLabel, _recordLabel;
     private readonly Label? _diamondsLabel;
     private readonly Vector3 _offset;
+    private readonly ChosenFrame _chosenFrame = new();
     private Hexagon _block;
     private float _sinceRefresh = RefreshSeconds;
     private float _shownCoins = -1;
@@ -37,7 +38,11 @@ public sealed class LaneSign : RoadSign
         _firstBlock = _block = firstBlock;
         (_layers, _cracked) = (layers, cracked);
         HasBackground = true;
-        Children = [new Image { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>(lane.Diamonds > 0 ? "tag_blue" : lane.IsGolden ? "tag_orange" : "tag_green") }];
+        Children =
+        [
+            new Image { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>(lane.Diamonds > 0 ? "tag_blue" : lane.IsGolden ? "tag_orange" : "tag_green") },
+            _chosenFrame,
+        ];
         float height = 0;
         if (lane.Diamonds > 0)
         {
@@ -49,7 +54,7 @@ public sealed class LaneSign : RoadSign
         _coinsLabel.WriteNumber(888_800);
         _layersLabel = AddRow("hex_plain", RowHeight, ref height);
         _layersLabel.Write($"{layers}/{layers}");
-        _recordLabel = Add(new Label { Anchor = Anchor.Top, Position = new(0, RecordHeight + 8), Size = new(Width, RecordHeight), FontSize = 50, Color = Color.FromHex("#FFE14D") });
+        _recordLabel = Add(new Label { Anchor = Anchor.Top, Position = new(0, RecordHeight + 26), Size = new(Width, RecordHeight), FontSize = 50, Color = Color.FromHex("#FFE14D") });
         _recordLabel.Write($"New best +{layers}");
         Size = new(Width, height + Margin);
         _offset = new(0, BottomY + MetresPerUnit * Size.Y / 2, -0.5f);
@@ -96,10 +101,24 @@ public sealed class LaneSign : RoadSign
                 RefreshForecast(player);
             }
 
-            bool isChosen = ((LevelEndLayer)_firstBlock.Parent!).FindNearest(player.WorldPosition.X) == _firstBlock;
+            var layer = (LevelEndLayer)_firstBlock.Parent!;
+            bool isChosen = layer.FindNearest(player.WorldPosition.X) == _firstBlock;
+            _chosenFrame.IsShown = isChosen && distance < ChoiceDistance;
+            if (!isChosen && distance < DecidedDistance && !IsWithin(layer, player.GetPlayerRunnerController().Passage))
+            {
+                Pass();
+            }
+
             float scale = distance > ChoiceDistance ? 1 : isChosen ? ChosenScale : OtherScale;
             LocalScale = new(float.Lerp(LocalScale.X, MetresPerUnit * scale, MathF.Min(1, ScaleSpeed * Time.Delta)));
         }
+    }
+
+    /// <summary>True if the crowd can still move over to the lane.</summary>
+    private bool IsWithin(LevelEndLayer layer, Vector2 passage)
+    {
+        float x = _firstBlock.WorldPosition.X;
+        return (passage.X < x && passage.Y > x) || layer.FindNearest(passage.X) == _firstBlock || layer.FindNearest(passage.Y) == _firstBlock;
     }
 
     private Label AddRow(string icon, float height, ref float top)
@@ -136,7 +155,7 @@ public sealed class LaneSign : RoadSign
         if (MathF.Abs(coins - _shownCoins) > MinChange * _shownCoins)
         {
             _shownCoins = coins;
-            _coinsLabel.WriteNumber(coins);
+            _coinsLabel.WriteNumber(coins, largest: coins);
         }
 
         if (_forecast.Diamonds != _shownDiamonds)

@@ -67,6 +67,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
         { IsSetback: true } when Recruits - Fallen < PossibleRecruits / 4 => $"{Fallen} fell on the road: avoid enemies and traps",
         { Gain: < 0 } => $"{-Gain} short of last time",
         { Gain: 0 } => "As far as last time",
+        { LeavesCracks: true } => $"They stay weaker. Break all to reach {goal}!",
         _ => $"Upgrade, and break them all to reach {goal}",
     };
 }

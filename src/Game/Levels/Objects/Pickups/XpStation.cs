@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Core;
+using Game.Player;
 
 namespace Game.Levels;
 
@@ -135,6 +136,17 @@ public sealed class XpStation : LockableSpawnable
             _shownFill = percentage;
             _sign.Note.Write($"{percentage}% full");
         }
+    }
+
+    /// <summary>What the crowd has shot off but not finished fills a bar that is far from where the player looks.</summary>
+    protected override void Remove()
+    {
+        if (_thrownValue > 0 && _earnedWarriors == 0 && LevelManager.Instance.CurrentLevel is { TimeMachineManager: { AreMachinesFull: false } manager, Player: { } player })
+        {
+            RunFloatingTexts.ShowMachineShare(player, manager.WarriorCount + 1, manager.ExpectedProgress);
+        }
+
+        base.Remove();
     }
 
     /// <param name="shift">0 puts every layer at the radius of the next inner one, 1 at its own.</param>
