@@ -3,6 +3,7 @@ using Engine;
 using Game.Data;
 using Game.Levels;
 using Game.Levels.Screens;
+using Game.Player;
 
 namespace Game.Tests.Levels;
 
@@ -214,6 +215,24 @@ public sealed class WallTests
 
         game.Wait(0.1f);
         Assert.Equal(text, game.Find<WallGoalLabel>().Text);
+    }
+
+    [Theory]
+    [InlineData(3, 0, "New best = weaker wall next time")]
+    [InlineData(3, 4, "")]
+    [InlineData(3000, 4, "Your coins come along to the next era")]
+    public void TheFirstWallsTellWhatALaneDecides(float fireRate, int seen, string text)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        Preferences.Set("hints_record", seen);
+        game.StartRun();
+        game.Player.Upgrade(fireRate, UpgradeType.FireRate);
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition -= new Vector3(0, 0, 30);
+        game.Wait(0.5f);
+        Assert.Equal("", game.Find<LaneHintLabel>().Text);
+        game.WaitUntil(() => game.Wall.Layers[0].WorldPosition.Z - game.Player.WorldPosition.Z < 38);
+        Assert.Equal(text, game.Find<LaneHintLabel>().Text);
     }
 
     [Fact]

@@ -168,8 +168,12 @@ public sealed class LaneSign : RoadSign
         {
             _shownLayers = _forecast.Layers;
             _layersLabel.Write($"{_shownLayers}/{_layers}");
-            _recordLabel.Active = _shownLayers > _cracked;
-            if (_recordLabel.Active)
+            _recordLabel.Active = _shownLayers > _cracked || _shownLayers == _layers;
+            if (_shownLayers == _layers)
+            {
+                _recordLabel.Text = "Next era!";
+            }
+            else if (_recordLabel.Active)
             {
                 _recordLabel.Write($"New best +{_shownLayers - _cracked}");
             }
