@@ -20,7 +20,7 @@ public sealed class TimeMachine : LockableSpawnable
     /// <summary>A machine that is higher or lower still stands on a pedestal or rises from the ground.</summary>
     private const float MaxStep = 0.5f;
 
-    private const float MaxGateDistance = 8, MaxTrapDistance = 9, SignRise = 1.6f;
+    private const float MaxGateDistance = 8, SignRise = 1.6f;
 
     private static readonly Vector3 _warriorScale = new(0.85f);
     private static readonly Vector3 _hitEffectOffset = new(0, 1.6f, -0.9f);
@@ -121,20 +121,13 @@ public sealed class TimeMachine : LockableSpawnable
         PlayerManager.OnPlayerIdleUpgraded += RefreshEvolution;
     }
 
-    /// <summary>
-    /// Behind a gate, the sign stands above the gate's, or nobody would see from afar what follows. It warns of a saw that the machine hides.
-    /// </summary>
+    /// <summary>Behind a gate, the sign stands above the gate's, or nobody would see from afar what follows.</summary>
     public override void OnLevelStarted()
     {
-        _gateBefore = FindNeighbour<BaseGate>(-MaxGateDistance, 0);
+        _gateBefore = FindGateBefore();
         if (_gateBefore != null)
         {
             _sign.LocalPosition += new Vector3(0, SignRise, 0);
-        }
-
-        if (FindNeighbour<Obstacle>(0, MaxTrapDistance) is { IsLethal: true })
-        {
-            _sign.WarnOfSpikes();
         }
     }
 
@@ -215,16 +208,14 @@ public sealed class TimeMachine : LockableSpawnable
         PlayerManager.OnPlayerIdleUpgraded -= RefreshEvolution;
     }
 
-    /// <param name="from">Metres along the road, from the machine.</param>
-    private T? FindNeighbour<T>(float from, float to)
-        where T : Spawnable
+    private BaseGate? FindGateBefore()
     {
         foreach (var other in Parent!.Children)
         {
             var distance = other.WorldPosition - WorldPosition;
-            if (other is T found && distance.Z > from && distance.Z < to && MathF.Abs(distance.X) < Width)
+            if (other is BaseGate gate && distance.Z is > -MaxGateDistance and < 0 && MathF.Abs(distance.X) < Width)
             {
-                return found;
+                return gate;
             }
         }
 

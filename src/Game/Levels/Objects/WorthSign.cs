@@ -76,17 +76,6 @@ public sealed class WorthSign : RoadSign
     /// <summary>True while the crowd is going to collect it.</summary>
     public bool IsChosen { set => _chosenFrame.IsShown = value; }
 
-    /// <summary>Warns above the plate of a saw that the object hides.</summary>
-    public void WarnOfSpikes() => _plate.Add(new Label
-    {
-        Anchor = Anchor.Top,
-        Position = new(0, CaptionHeight),
-        Size = new(Width * 1.5f, CaptionHeight),
-        FontSize = CaptionSize,
-        Color = RunFloatingTexts.Loss.Color,
-        Text = "Spikes behind!",
-    });
-
     public void Show(int amount)
     {
         if (amount != _shownAmount)

@@ -118,6 +118,9 @@ public sealed class LevelSuccessMultiplierContainer : Element
         NoThanksButton.Active = false;
     }
 
+    /// <summary>A tap takes the multiplier at which the finger went down. When it is lifted, the needle would be in the next segment.</summary>
+    protected override void Update() => FortuneWheel.IsHeld = _multiplyByRwButton.IsPressed || _diamondMultiplyButton.IsPressed;
+
     protected override void OnEnabled() => RewardedService.OnRWAdWatched += RewardedService_OnRWAdWatched;
 
     protected override void OnDisabled() => RewardedService.OnRWAdWatched -= RewardedService_OnRWAdWatched;
