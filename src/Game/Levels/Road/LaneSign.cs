@@ -11,7 +11,7 @@ namespace Game.Levels;
 /// </summary>
 public sealed class LaneSign : RoadSign
 {
-    private const float Width = 306, PrizeHeight = 116, RowHeight = 76, RecordHeight = 56, Margin = 14;
+    private const float Width = 306, PrizeHeight = 116, RowHeight = 76, RecordHeight = 62, Margin = 14;
     private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 45, DecidedDistance = 12;
     private const float KeptShare = 0.65f; // of the last promised block: a crowd that has broken this much of it gets the rest
     private const float MinChange = 0.05f; // a share; the coins would flicker with every smaller one
@@ -54,7 +54,7 @@ public sealed class LaneSign : RoadSign
         _coinsLabel.WriteNumber(888_800);
         _layersLabel = AddRow("hex_plain", RowHeight, ref height);
         _layersLabel.Write($"{layers}/{layers}");
-        _recordLabel = Add(new Label { Anchor = Anchor.Top, Position = new(0, RecordHeight + 26), Size = new(Width, RecordHeight), FontSize = 50, Color = Color.FromHex("#FFE14D") });
+        _recordLabel = Add(new Label { Anchor = Anchor.Top, Position = new(0, RecordHeight + 26), Size = new(Width, RecordHeight), FontSize = 55, Color = Color.FromHex("#FFE14D") });
         _recordLabel.Write($"New best +{layers}");
         Size = new(Width, height + Margin);
         _offset = new(0, BottomY + MetresPerUnit * Size.Y / 2, -0.5f);

@@ -9,60 +9,93 @@ namespace Game.Levels.Screens;
 [UIScreen(ScreenLayer.Hud, State.InGame)]
 public sealed class LaneHintLabel : StateUIElement
 {
-    private const int MaxCount = 4;
     private const float MaxDistance = 42;
 
-    private static readonly Hint _record = new("hints_record", "New best = weaker wall next time");
-    private static readonly Hint _portal = new("hints_portal", "Your coins come along to the next era");
-
-    private readonly Kit.Text _text = new(_portal.Text, size: 40);
-    private HexagonLevelEndController? _wall;
-    private Hint? _hint;
-    private int _shownBefore;
-
-    public string Text => Visible ? _text.Text : "";
+    private readonly Hint _record = new("hints_record", "New best = weaker wall next time");
+    private readonly Hint _portal = new("hints_portal", "Your coins come along to the next era");
+    private readonly Kit.Text _text = new(size: 40);
+    private readonly List<LaneSign> _signs = [];
+    private LevelEndLayer? _firstLayer;
+    private int _layers;
+    private Hint? _shown;
 
     public LaneHintLabel()
     {
         Anchor = Anchor.Top;
-        Position = new(0, -200);
+        Position = new(0, -214);
         Size = new(740, 138);
         HitTest = HitTestMode.None;
-        Children = [new Kit.Panel("shade") { Anchor = Anchor.Fill }, new Kit.Text("One lane for the whole wall!", 54) { Color = Kit.Gold }.At(16, 4, 708, 70), _text.At(16, 72, 708, 56)];
+        Children =
+        [
+            new Kit.Panel("shade") { Anchor = Anchor.Fill },
+            new Kit.Text("One lane for the whole wall!", 54) { Color = Kit.Gold }.At(16, 4, 708, 70),
+            _text.At(16, 72, 708, 56),
+        ];
     }
+
+    public string Text => Visible ? _text.Text : "";
 
     public override void Init()
     {
-        _wall = LevelData.Current.IsTutorialLevel()
-            ? null
-            : GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController as HexagonLevelEndController;
-        Active = _wall is { Layers.Count: > 0 };
-        Visible = false;
-        _hint = null;
+        Active = Visible = false;
+        if (!LevelData.Current.IsTutorialLevel()
+            && GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController is HexagonLevelEndController { Layers: [var first, ..] layers })
+        {
+            Active = true;
+            (_firstLayer, _layers) = (first, layers.Count);
+            _signs.Clear();
+            first.FindAllInTree(_signs);
+            _text.Text = _portal.Text; // as long as the text gets, so that no change in mid-run allocates
+            _record.Read();
+            _portal.Read();
+        }
     }
 
     public override void Exit()
     {
         Active = false;
-        if (_hint != null && _shownBefore < MaxCount)
-        {
-            Preferences.Set(_hint.Key, _shownBefore + 1);
-        }
+        _shown?.Count();
+        _shown = null;
     }
 
     protected override void LateUpdate()
     {
-        var firstLayer = _wall!.Layers[0];
-        bool isNear = GameManager.Instance.PlayerManager is { IsKilled: false } player && firstLayer.WorldPosition.Z - player.WorldPosition.Z < MaxDistance;
-        if (isNear && _hint == null)
+        Visible = GameManager.Instance.PlayerManager is { IsKilled: false } player
+            && _firstLayer!.WorldPosition.Z - player.WorldPosition.Z < MaxDistance
+            && !_firstLayer.IsAnyHexagonsKilled
+            && FindHint() is { IsNew: true };
+        if (Visible)
         {
-            _hint = firstLayer.Hexagons.Exists(block => block.FindInTree<LaneSign>()?.Layers == _wall.Layers.Count) ? _portal : _record;
-            _text.Text = _hint.Text;
-            _shownBefore = Preferences.Get(_hint.Key, 0);
+            _shown = FindHint();
+            _text.Text = _shown.Text;
         }
-
-        Visible = isNear && _shownBefore < MaxCount && !firstLayer.IsAnyHexagonsKilled;
     }
 
-    private sealed record Hint(string Key, string Text);
+    private Hint FindHint()
+    {
+        foreach (var sign in _signs)
+        {
+            if (sign.Layers == _layers)
+            {
+                return _portal;
+            }
+        }
+
+        return _record;
+    }
+
+    private sealed class Hint(string key, string text)
+    {
+        private const int MaxCount = 4;
+
+        private int _count;
+
+        public string Text => text;
+
+        public bool IsNew => _count < MaxCount;
+
+        public void Read() => _count = Preferences.Get(key, 0);
+
+        public void Count() => Preferences.Set(key, _count + 1);
+    }
 }
