@@ -20,7 +20,7 @@ public sealed class TimeMachine : LockableSpawnable
     /// <summary>A machine that is higher or lower still stands on a pedestal or rises from the ground.</summary>
     private const float MaxStep = 0.5f;
 
-    private const float MaxGateDistance = 8, SignRise = 1.6f;
+    private const float MaxGateDistance = 8, MaxTwinDistance = 5, SignRise = 1.6f;
 
     private static readonly Vector3 _warriorScale = new(0.85f);
     private static readonly Vector3 _hitEffectOffset = new(0, 1.6f, -0.9f);
@@ -46,6 +46,7 @@ public sealed class TimeMachine : LockableSpawnable
     private int _damageToLevelUp = 1;
     private bool _isCollected;
     private BaseGate? _gateBefore;
+    private bool _hidesTwin;
     private Tween _hourHandTween;
 
     public TimeMachine()
@@ -116,7 +117,9 @@ public sealed class TimeMachine : LockableSpawnable
 
         _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
         InitMovementAndLock(_data);
+        _hidesTwin = FindTwin();
         RefreshEvolution();
+        UpdateLabels();
         StatsCalculator.OnStatChange += StatChanged;
         PlayerManager.OnPlayerIdleUpgraded += RefreshEvolution;
     }
@@ -206,6 +209,21 @@ public sealed class TimeMachine : LockableSpawnable
     {
         StatsCalculator.OnStatChange -= StatChanged;
         PlayerManager.OnPlayerIdleUpgraded -= RefreshEvolution;
+    }
+
+    /// <summary>True if the crowd will collect another machine right behind this one, whose sign nobody sees in time.</summary>
+    private bool FindTwin()
+    {
+        foreach (var other in Parent!.Children)
+        {
+            var distance = other.WorldPosition - WorldPosition;
+            if (other is TimeMachine { _data.IsLocked: false } && distance.Z is > 0 and < MaxTwinDistance && MathF.Abs(distance.X) < Grasp)
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     private BaseGate? FindGateBefore()
@@ -306,7 +324,7 @@ public sealed class TimeMachine : LockableSpawnable
     private void UpdateLabels()
     {
         _sign.Caption = $"Level {WarriorLevel}";
-        _sign.Show(_crowd.Count);
+        _sign.Show(_hidesTwin ? 2 * _crowd.Count : _crowd.Count); // all machines hold equally many
         var types = Era!.WarriorTypeData;
         float gain = types.GetWarriorTypeDamage(WarriorLevel - 1) / types.GetWarriorTypeDamage(EvolvedLevels) - 1; // against those who set out
         if (gain > 0)
