@@ -22,7 +22,6 @@ public static class RunFloatingTexts
     public static readonly FloatingTextStyle Loss = new() { Size = 0.55f, Color = Color.FromHex("#FF5A5A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0 };
     public static readonly FloatingTextStyle Fallen = new() { Size = 0.9f, Color = Loss.Color, Seconds = 1.4f, Rise = 0.4f, Drift = 0, PopScale = 1.6f, Spacing = 6 };
     public static readonly FloatingTextStyle Milestone = new() { Size = 0.85f, Color = Gain.Color, Seconds = 1.8f, Rise = 0.4f, Drift = 0, PopScale = 1.6f, MaxLines = 6 };
-    public static readonly FloatingTextStyle MachineShare = new() { Size = 0.6f, Color = Gain.Color, Seconds = 1.8f, Rise = 0.4f, Drift = 0, MaxLines = 6 };
     public static readonly FloatingTextStyle Skill = new() { Size = 0.55f, Color = Color.FromHex("#FFB85E"), Seconds = 1.2f, Rise = 0.4f, Drift = 0, NeedsRoom = true };
     public static readonly FloatingTextStyle Miss = new() { Size = 0.5f, Color = Color.FromHex("#C9D2E3"), Seconds = 0.7f };
 
@@ -48,14 +47,18 @@ public static class RunFloatingTexts
     public static void ShowGain(Vector3 at, ReadOnlySpan<char> text) => FloatingTexts.Show(Gain, at, text);
 
     /// <summary>Announces what changes the rest of the run, nearer to the middle of the road than the crowd, so that no letter is cut off.</summary>
-    public static void ShowMilestone(IPlayer player, ReadOnlySpan<char> text) => Show(Milestone, player, text);
+    public static void ShowMilestone(IPlayer player, ReadOnlySpan<char> text)
+    {
+        var point = PointAbove(player) + GetLead(player);
+        FloatingTexts.Show(Milestone, point with { X = point.X / 3 }, text);
+    }
 
-    /// <summary>Says how much of the next warrior in every time machine has been earned.</summary>
-    public static void ShowMachineShare(IPlayer player, int warriors, float share)
+    /// <summary>Says how many of the next time machines hold one more warrior.</summary>
+    public static void ShowMachinesGrown(IPlayer player, int machines)
     {
         Span<char> text = stackalloc char[32];
-        text.TryWrite($"Machines +{warriors}: {(int)(100 * share)}% full", out int length);
-        Show(MachineShare, player, text[..length]);
+        text.TryWrite($"Next {(machines == 1 ? "machine" : $"{machines} machines")} +1!", out int length);
+        ShowMilestone(player, text[..length]);
     }
 
     /// <summary>Announces warriors collected from a platform, with a sound and a wave around the platform.</summary>
@@ -99,12 +102,6 @@ public static class RunFloatingTexts
     public static void ShowDoubled(Vector3 at) => FloatingTexts.Show(Bonus, at, "x2");
 
     public static void ShowKeyUpgraded(Vector3 at) => FloatingTexts.Show(Bonus, at, "Rare!");
-
-    private static void Show(FloatingTextStyle style, IPlayer player, ReadOnlySpan<char> text)
-    {
-        var point = PointAbove(player) + GetLead(player);
-        FloatingTexts.Show(style, point with { X = point.X / 3 }, text);
-    }
 
     private static Vector3 GetLead(IPlayer player)
     {

@@ -46,7 +46,7 @@ public sealed class TimeMachine : LockableSpawnable
     private int _damageToLevelUp = 1;
     private bool _isCollected;
     private BaseGate? _gateBefore;
-    private bool _hidesTwin;
+    private TimeMachine? _twin, _hiddenBy;
     private Tween _hourHandTween;
 
     public TimeMachine()
@@ -100,6 +100,13 @@ public sealed class TimeMachine : LockableSpawnable
         UpdateLabels();
     }
 
+    /// <summary>Adds one warrior to this machine alone.</summary>
+    public void Grow()
+    {
+        SetTimeMachineLevel(_timeMachineLevel + 1);
+        ShowGrowth();
+    }
+
     public void ShowGrowth()
     {
         GroundWave.Show(WorldPosition, 5, GroundWave.LevelUp);
@@ -117,9 +124,10 @@ public sealed class TimeMachine : LockableSpawnable
 
         _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
         InitMovementAndLock(_data);
-        _hidesTwin = FindTwin();
+        _twin = FindTwin();
+        _twin?._hiddenBy = this;
         RefreshEvolution();
-        UpdateLabels();
+        ShowWorth();
         StatsCalculator.OnStatChange += StatChanged;
         PlayerManager.OnPlayerIdleUpgraded += RefreshEvolution;
     }
@@ -211,19 +219,19 @@ public sealed class TimeMachine : LockableSpawnable
         PlayerManager.OnPlayerIdleUpgraded -= RefreshEvolution;
     }
 
-    /// <summary>True if the crowd will collect another machine right behind this one, whose sign nobody sees in time.</summary>
-    private bool FindTwin()
+    /// <summary>Another machine right behind this one, which the crowd will also collect, but whose sign nobody sees in time.</summary>
+    private TimeMachine? FindTwin()
     {
         foreach (var other in Parent!.Children)
         {
             var distance = other.WorldPosition - WorldPosition;
-            if (other is TimeMachine { _data.IsLocked: false } && distance.Z is > 0 and < MaxTwinDistance && MathF.Abs(distance.X) < Grasp)
+            if (other is TimeMachine { _data.IsLocked: false } twin && distance.Z is > 0 and < MaxTwinDistance && MathF.Abs(distance.X) < Grasp)
             {
-                return true;
+                return twin;
             }
         }
 
-        return false;
+        return null;
     }
 
     private BaseGate? FindGateBefore()
@@ -324,7 +332,8 @@ public sealed class TimeMachine : LockableSpawnable
     private void UpdateLabels()
     {
         _sign.Caption = $"Level {WarriorLevel}";
-        _sign.Show(_hidesTwin ? 2 * _crowd.Count : _crowd.Count); // all machines hold equally many
+        ShowWorth();
+        _hiddenBy?.ShowWorth();
         var types = Era!.WarriorTypeData;
         float gain = types.GetWarriorTypeDamage(WarriorLevel - 1) / types.GetWarriorTypeDamage(EvolvedLevels) - 1; // against those who set out
         if (gain > 0)
@@ -332,6 +341,8 @@ public sealed class TimeMachine : LockableSpawnable
             _sign.Note.Write($"Damage +{MathF.Round(100 * gain)}%");
         }
     }
+
+    private void ShowWorth() => _sign.Show(_crowd.Count + (_twin?._crowd.Count ?? 0));
 
     private void UpdateModel() => View.Model = Assets.Get<Model>($"time_machine_{Math.Min(_timeMachineLevel, ModelCount - 1) + 1}");
 

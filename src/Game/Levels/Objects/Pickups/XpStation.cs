@@ -138,12 +138,13 @@ public sealed class XpStation : LockableSpawnable
         }
     }
 
-    /// <summary>What the crowd has shot off but not finished fills a bar that is far from where the player looks.</summary>
+    /// <summary>A crowd that has shot off a third of what a warrior in every machine takes gets one in a third of the machines.</summary>
     protected override void Remove()
     {
-        if (_thrownValue > 0 && _earnedWarriors == 0 && LevelManager.Instance.CurrentLevel is { TimeMachineManager: { AreMachinesFull: false } manager, Player: { } player })
+        if (_earnedWarriors == 0 && LevelManager.Instance.CurrentLevel is { TimeMachineManager: { AreMachinesFull: false } manager, Player: { } player }
+            && manager.GrowNext(_thrownValue / (float)manager.Threshold, player.WorldPosition.Z) is > 0 and var grown)
         {
-            RunFloatingTexts.ShowMachineShare(player, manager.WarriorCount + 1, manager.ExpectedProgress);
+            RunFloatingTexts.ShowMachinesGrown(player, grown);
         }
 
         base.Remove();
