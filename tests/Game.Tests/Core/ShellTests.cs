@@ -41,7 +41,8 @@ public sealed class ShellTests : IDisposable
     [InlineData(300, 2_040_000, "0.1M")]
     [InlineData(0, 2_040_000, "0M")]
     [InlineData(380, 2_400, "380")]
-    [InlineData(2_400, 2_400, "2400")]
+    [InlineData(2_400, 12_000, "2400")]
+    [InlineData(12_000, 12_000, "12K")]
     public void NumbersSideBySideShareTheUnitOfTheLargest(float value, float largest, string text)
     {
         Span<char> room = stackalloc char[16];

@@ -185,7 +185,7 @@ public sealed class HexagonLevelEndController : LevelEndController
         }
 
         int cracked = LevelData.Current.IsTutorialLevel() ? _levelEndLayers.Count : _previousLayers + PlayerData.Current.highScore;
-        _levelEndLayers[0].AddSigns(lanes, _levelEndLayers.Count, cracked);
+        _levelEndLayers[0].AddSigns(lanes, _levelEndLayers.Count, cracked, section.NodeStart.WorldPosition.Z + LevelEndSection.FinishLineZ);
         parent.Add(new WallLanes(_levelEndLayers));
         section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
     }

@@ -19,6 +19,7 @@ public sealed class LaneSign : RoadSign
     private const float ChosenScale = 1.16f, OtherScale = 0.88f, ScaleSpeed = 8;
 
     private readonly Hexagon _firstBlock;
+    private readonly LaneStrip _strip;
     private readonly int _layers, _cracked;
     private readonly WallForecast _forecast = new();
     private readonly Label _coinsLabel, _layersLabel, _recordLabel;
@@ -33,9 +34,10 @@ public sealed class LaneSign : RoadSign
 
     /// <param name="layers">How many the wall has.</param>
     /// <param name="cracked">How many of them are cracked already.</param>
-    public LaneSign(WallLane lane, Hexagon firstBlock, int layers, int cracked)
+    public LaneSign(WallLane lane, Hexagon firstBlock, LaneStrip strip, int layers, int cracked)
     {
         _firstBlock = _block = firstBlock;
+        _strip = strip;
         (_layers, _cracked) = (layers, cracked);
         HasBackground = true;
         Children =
@@ -103,7 +105,7 @@ public sealed class LaneSign : RoadSign
 
             var layer = (LevelEndLayer)_firstBlock.Parent!;
             bool isChosen = layer.FindNearest(player.WorldPosition.X) == _firstBlock;
-            _chosenFrame.IsShown = isChosen && distance < ChoiceDistance;
+            _strip.IsChosen = _chosenFrame.IsShown = isChosen && distance < ChoiceDistance;
             if (!isChosen && distance < DecidedDistance && !IsWithin(layer, player.GetPlayerRunnerController().Passage))
             {
                 Pass();
