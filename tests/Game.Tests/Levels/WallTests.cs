@@ -145,6 +145,28 @@ public sealed class WallTests
     }
 
     [Theory]
+    [InlineData(0.7f, 1)]
+    [InlineData(1.3f, 2)]
+    [InlineData(-1.3f, 0)]
+    [InlineData(3, 2)]
+    public void ACrowdSteeredTowardsAnotherLaneAtTheFinishLineGetsThere(float steering, int lane)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        game.Crowd.IncreaseWarriorCount(30);
+        game.StartRun();
+        game.Player.TeleportToFinishLine();
+        game.WaitUntil(() => game.Player.SectionType == SectionType.LevelEndShooter);
+        for (int i = 0; i < 10; i++)
+        {
+            game.Player.WorldPosition += new Vector3(steering / 10, 0, 0);
+            game.Wait(Host.FixedSeconds);
+        }
+
+        game.Wait(1);
+        Assert.Equal(game.Wall.Layers[0].Hexagons[lane].WorldPosition.X, game.Player.WorldPosition.X, 0.6f);
+    }
+
+    [Theory]
     [InlineData(1, 0, 5)]
     [InlineData(2, 2, 30)]
     [InlineData(3, 0, 60)]
