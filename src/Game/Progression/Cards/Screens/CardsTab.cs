@@ -26,12 +26,17 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
 
     private static CurrencyManager Currencies => CurrencyManager.Instance;
 
+    /// <summary>The tutorial's first card costs nothing that the player has earned.</summary>
     public static void SetDiamondToPurchaseMinimum2Cards()
     {
         if (!CurrencyType.Diamond.CanPay(TutorialDiamonds))
         {
             Currencies.SetCurrency(new(CurrencyType.Diamond, TutorialDiamonds));
             DataManager.Instance.Save();
+        }
+        else if (!Cards.HasPack)
+        {
+            RewardGranter.Grant(new CurrencyOperationData(CurrencyType.CardPack, 1));
         }
     }
 
