@@ -150,7 +150,7 @@ public sealed class ChampionWarrior : EliteWarrior
         }
     }
 
-    protected override float GetDamage(CompanionGrowth growth) =>
+    protected override float GetDamage(CompanionGrowth growth) => (CrowdController.GameMode == GameMode.MainGame ? 1 : Manager.Config.SideModeDamage) *
         CrowdController.CrowdStatsController.GetChampionDamageForEra(growth) * GetDamageMultiplier(StatType.ChampionDamageMultiplier, Champion.GetDamageIncrease(_level));
 
     protected override void OnKilled(HitInfo hitInfo)
