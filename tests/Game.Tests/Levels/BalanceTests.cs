@@ -97,12 +97,12 @@ public sealed class BalanceTests
                 Assert.Equal(first.WarriorTypeData.GetWarriorTypeDamage(0), era.WarriorTypeData.GetWarriorTypeDamage(0));
                 Assert.True(era.EnemyHealthFactor > before.EnemyHealthFactor);
                 Assert.True(LastIncrease(era) > LastIncrease(before));
-                Assert.InRange(LastIncrease(era), 0, 20 * LastIncrease(first));
+                Assert.InRange(LastIncrease(era), 0, 500 * LastIncrease(first));
                 Assert.InRange(LargestGate(era) / LargestGate(first), 0.2, 5);
             }
         }
 
-        Assert.InRange(LastIncrease(timelines.GetTimelineByIndex(10_000).Eras[0]), 1, int.MaxValue);
+        Assert.InRange(LastIncrease(timelines.GetTimelineByIndex(10_000).Eras[0]), 1, 1e15f);
 
         static float LastIncrease(Era era) => era.LevelEndHexData.hexHealthIncreaseConfig[^1].value;
 

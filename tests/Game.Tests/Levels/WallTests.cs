@@ -79,6 +79,21 @@ public sealed class WallTests
     }
 
     [Fact]
+    public void AWallThatStopsAPlayerForLongWearsDownInEveryLayer()
+    {
+        int patience = GameContent.Current.Balance.RunsBeforeWear;
+        var (usual, late) = (GetHealths(patience), GetHealths(patience + 5));
+        Assert.Equal(GetHealths(0), usual);
+        Assert.All(usual.Zip(late), static layer => Assert.InRange(layer.Second / layer.First, 0.2f, 0.6f));
+
+        static List<float> GetHealths(int runs)
+        {
+            using var game = TestGame.OnEmptyRoad(level: runs + 1, era: 2);
+            return [.. game.Wall.Layers.Select(static layer => layer.Hexagons.Min(static hexagon => hexagon.HexHealth))];
+        }
+    }
+
+    [Fact]
     public void OneSideOfTheWallIsTheWeakestAllTheWayAndTheLanesChangeFromRunToRun()
     {
         var runs = Enumerable.Range(10, 8).Select(static run =>
