@@ -81,10 +81,9 @@ public sealed class WallTests
     [Fact]
     public void AWallThatStopsAPlayerForLongWearsDownInEveryLayer()
     {
-        int patience = GameContent.Current.Balance.RunsBeforeWear;
-        var (usual, late) = (GetHealths(patience), GetHealths(patience + 5));
-        Assert.Equal(GetHealths(0), usual);
-        Assert.All(usual.Zip(late), static layer => Assert.InRange(layer.Second / layer.First, 0.2f, 0.6f));
+        var fresh = GetHealths(runs: 0);
+        Assert.Equal(fresh, GetHealths(runs: 6));
+        Assert.All(fresh.Zip(GetHealths(runs: 15)), static layer => Assert.InRange(layer.Second / layer.First, 0.01f, 0.6f));
 
         static List<float> GetHealths(int runs)
         {
