@@ -157,13 +157,14 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         foreach (var upgrade in balance.Upgrades)
         {
             bool isKept = upgrade.upgradeType == UpgradeType.Range;
-            var prices = (isHard && !isKept ? balance.HardUpgradePrices : upgrade.priceIncreaseConfig).ScaledBy(priceFactor);
+            var prices = upgrade.priceIncreaseConfig.ScaledBy(isHard && !isKept ? balance.DiamondsPerCoin : priceFactor);
             panel.Upgrades[upgrade.upgradeType] = new UpgradeCardDataSettings
             {
                 data = new UpgradeCardData
                 {
                     upgradeType = upgrade.upgradeType,
                     maxLevel = upgrade.maxLevel,
+                    LevelsPerPurchase = upgrade.LevelsPerPurchase,
                     priceIncreaseConfig = isKept ? prices.StartingAfter(keptRangeLevels) : prices,
                     valueIncreaseConfig = upgrade.valueIncreaseConfig,
                 },
