@@ -20,7 +20,7 @@ public sealed class TimeMachine : LockableSpawnable
     /// <summary>A machine that is higher or lower still stands on a pedestal or rises from the ground.</summary>
     private const float MaxStep = 0.5f;
 
-    private const float MaxGateDistance = 8, MaxTrapDistance = 9, SignRise = 1.6f;
+    private const float MaxSignDistance = 8, MaxTrapDistance = 9, SignRise = 1.6f;
 
     private static readonly Vector3 _warriorScale = new(0.85f);
     private static readonly Vector3 _hitEffectOffset = new(0, 1.6f, -0.9f);
@@ -45,7 +45,7 @@ public sealed class TimeMachine : LockableSpawnable
     private float _damageTaken;
     private int _damageToLevelUp = 1;
     private bool _isCollected;
-    private BaseGate? _gateBefore;
+    private Spawnable? _signBefore;
     private Tween _hourHandTween;
 
     public TimeMachine()
@@ -122,12 +122,13 @@ public sealed class TimeMachine : LockableSpawnable
     }
 
     /// <summary>
-    /// Behind a gate, the sign stands above the gate's, or nobody would see from afar what follows. It warns of a saw that the machine hides.
+    /// Behind a gate or another machine, the sign stands above theirs, or nobody would see from afar what follows. It warns of a saw that the
+    /// machine hides.
     /// </summary>
     public override void OnLevelStarted()
     {
-        _gateBefore = FindNeighbour<BaseGate>(-MaxGateDistance, 0);
-        if (_gateBefore != null)
+        _signBefore = (Spawnable?)FindNeighbour<BaseGate>(-MaxSignDistance, 0) ?? FindNeighbour<TimeMachine>(-MaxSignDistance, 0);
+        if (_signBefore != null)
         {
             _sign.LocalPosition += new Vector3(0, SignRise, 0);
         }
@@ -193,9 +194,9 @@ public sealed class TimeMachine : LockableSpawnable
             return;
         }
 
-        if (_gateBefore?.WorldPosition.Z < player.WorldPosition.Z + 1)
+        if (_signBefore?.WorldPosition.Z < player.WorldPosition.Z + 1)
         {
-            _gateBefore = null;
+            _signBefore = null;
             _sign.MoveLocalTo(_sign.LocalPosition - new Vector3(0, SignRise, 0), 0.2f);
         }
 
