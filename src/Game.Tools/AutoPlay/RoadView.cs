@@ -14,7 +14,7 @@ internal sealed class RoadView(IPlayer player)
     public const float RearDistance = 2;
 
     private const float RecruitShare = 0.4f; // of a warrior's strength, because the crowd goes on growing
-    private const float RangeShare = 1, IncomeShare = 0.5f; // of what the same share of the fire rate is worth
+    private const float IncomeShare = 0.7f; // of what the same share of the fire rate or range is worth; nothing near the portal
     private const float DoubleShotWorth = 0.47f, PickupWorth = 0.01f;
     private const float MachinesToCome = 4, NewWarriorLevel = 3, MaxBars = 1.5f; // that an XP station fills
     private const float LockSeconds = 1; // of the crowd's fire
@@ -69,6 +69,10 @@ internal sealed class RoadView(IPlayer player)
         _ => 0,
     };
 
+    /// <summary>Or there is none: a wave is to be beaten.</summary>
+    private static bool IsPortalNear =>
+        GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController is not HexagonLevelEndController wall || LanePicker.IsPortalNear(wall);
+
     private float GetWorth(BaseGate gate, float fire)
     {
         float points = gate.Value + (gate is StandardGate { IsLocked: true } ? 0 : BaseGate.PointsPerSecond * fire);
@@ -76,8 +80,8 @@ internal sealed class RoadView(IPlayer player)
         return gate.UpgradeType switch
         {
             UpgradeType.FireRate => gain / _fireRate,
-            UpgradeType.Range => RangeShare * gain / _range,
-            _ => IncomeShare * gain / _income,
+            UpgradeType.Range => gain / _range,
+            _ => IsPortalNear ? 0 : IncomeShare * gain / _income,
         };
     }
 

@@ -21,7 +21,7 @@ internal sealed class RoadPlan
     ];
 
     /// <summary>The first road of an era, on which a few beginners become a crowd again.</summary>
-    private static readonly RoadPlan _welcome = new("OOWWWWRRPPTSSX", rowDistance: 13, threatShare: 0.1f) { IsWelcome = true };
+    private static readonly RoadPlan _welcome = new("OOWWWWRRPPPTSSX", rowDistance: 13, threatShare: 0.1f) { IsWelcome = true };
 
     /// <summary>Hard eras have short roads, because a wave follows.</summary>
     private static readonly RoadPlan _beforeWave = new("ORRRGTSSX", rowDistance: 13, threatShare: 0.15f);
@@ -45,7 +45,7 @@ internal sealed class RoadPlan
     /// <summary>How many rows get something to avoid in the middle, besides those that follow a safe one.</summary>
     public float ThreatShare { get; }
 
-    /// <summary>Whether the first half of the road is free of dangers.</summary>
+    /// <summary>Whether the first half of the road is free of dangers, and the second half has few.</summary>
     public bool IsWelcome { get; private init; }
 
     public static RoadPlan For(int eraNumber, int level, bool isHard) =>

@@ -36,7 +36,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     /// <summary>How many rows in succession had their reward on the right side; negative for the left.</summary>
     private int _goodSides;
 
-    private bool _keepsSide, _awaitsFerry, _isInSecondHalf;
+    private bool _keepsSide, _awaitsFerry, _isInSecondHalf, _isThreatened;
 
     public bool IsTutorial => eraNumber == 1 && level == 1;
 
@@ -84,7 +84,8 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         var (build, traits) = Describe(row);
         ChooseSide(hasGoodSide: !traits.HasFlag(RowTraits.NoBetterSide));
         _safeRows = traits.HasFlag(RowTraits.HurtsMiddle) ? 0 : _safeRows + 1;
-        if (!IsTutorial && !IsCalm && !traits.HasFlag(RowTraits.NeedsClearApproach))
+        _isThreatened = !IsTutorial && !IsCalm && !traits.HasFlag(RowTraits.NeedsClearApproach) && !(plan.IsWelcome && _isThreatened);
+        if (_isThreatened)
         {
             AddThreat(row, hasTwoGates: traits.HasFlag(RowTraits.TwoGates));
         }
