@@ -27,6 +27,14 @@ public sealed class WallTests
     }
 
     [Fact]
+    public void TheWallRisesInStepsFromThePreviousErasLayersToTheCurrentOnes()
+    {
+        using var game = TestGame.Start(timeline: 3, era: 2);
+        var healths = game.Wall.Layers.Select(static layer => layer.Hexagons.Min(static hexagon => hexagon.InitialHealth)).ToList();
+        Assert.All(healths.Zip(healths.Skip(1)), static pair => Assert.InRange(pair.Second / pair.First, 1.1f, 2.1f));
+    }
+
+    [Fact]
     public void TheNumberOfABlockUnderFireCountsDownToTheLastHit()
     {
         using var game = TestGame.OnEmptyRoad(era: 2);

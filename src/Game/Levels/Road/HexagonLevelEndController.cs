@@ -156,7 +156,7 @@ public sealed class HexagonLevelEndController : LevelEndController
         bool mayHoldDiamonds = RoadObjectSettings.Instance.Unlocks.IsDiamondOreUnlocked();
         var lanes = PickLanes(walls[^1].Lanes, LevelData.Current.globalLevelIndex, mayHoldDiamonds);
         var position = section.NodeStart.WorldPosition;
-        float health = MathF.Max(1, walls[0].hexStartHealth * walls[0].FirstLayerShare);
+        var healths = GetHealths(walls);
         int highScore = PlayerData.Current.highScore;
         bool isReduced = RoadObjectSettings.Instance.Diamonds.LevelEndHexLayerDiamondReduced;
 
@@ -166,6 +166,7 @@ public sealed class HexagonLevelEndController : LevelEndController
             for (int index = 1; index <= wall.length; index++)
             {
                 position.Z += wall.zOffset;
+                float health = healths[_levelEndLayers.Count];
                 var layer = parent.Add(new LevelEndLayer());
                 layer.Init(position, wall, health, lanes, index, wall.GetReward(health), holdsDiamonds: !(index % 2 == 1 && isReduced));
                 if (_levelEndLayers is [.., var last])
@@ -183,8 +184,6 @@ public sealed class HexagonLevelEndController : LevelEndController
                 {
                     parent.Add(new HighScoreDisplay()).WorldPosition = position + _highScoreOffset;
                 }
-
-                health += IncreaseByLevelData.GetIncreaseValue(wall.hexHealthIncreaseConfig, index);
             }
         }
 
@@ -192,6 +191,32 @@ public sealed class HexagonLevelEndController : LevelEndController
         _levelEndLayers[0].AddSigns(lanes, _levelEndLayers.Count, cracked);
         parent.Add(new WallLanes(_levelEndLayers));
         section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
+    }
+
+    private List<float> GetHealths(List<LevelEndHexData> walls)
+    {
+        float health = MathF.Max(1, walls[0].hexStartHealth * walls[0].FirstLayerShare);
+        var healths = new List<float>();
+        foreach (var wall in walls)
+        {
+            for (int index = 1; index <= wall.length; index++)
+            {
+                healths.Add(health);
+                health += IncreaseByLevelData.GetIncreaseValue(wall.hexHealthIncreaseConfig, index);
+            }
+        }
+
+        int second = _previousLayers + 1; // of the current era, whose layers are many times as strong as those before
+        if (_previousLayers > 0 && second < healths.Count)
+        {
+            float step = MathF.Pow(healths[second] / healths[0], 1f / second);
+            for (int i = 1; i < second; i++)
+            {
+                healths[i] = healths[i - 1] * step;
+            }
+        }
+
+        return healths;
     }
 
     private static List<WallLane> PickLanes(List<List<WallLane>> lanes, int run, bool mayHoldDiamonds) => lanes.Count == 0
