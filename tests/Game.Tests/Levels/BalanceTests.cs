@@ -149,7 +149,7 @@ public sealed class BalanceTests
         using var game = TestGame.Start(level: 2, era: 2);
         game.SetBalance(CurrencyType.Coin, 1e7f);
         var best = new HashSet<UpgradeType>();
-        for (int purchase = 0; purchase < 60; purchase++)
+        for (int purchase = 0; purchase < 25; purchase++) // as many as an era pays for
         {
             var offers = UIManager.Instance.IdlePanel.UpgradeButtons.Where(static button => !button.IsMaxLevel).OrderByDescending(GainPerCoin).ToList();
             Assert.True(GainPerCoin(offers[2]) > 0.5f * GainPerCoin(offers[0]), $"purchase {purchase}");
@@ -195,7 +195,7 @@ public sealed class BalanceTests
         var runs = new List<Dictionary<string, double>>();
         using var game = TestGame.Start(timeline: 3, era: 2, save: save =>
         {
-            save.PlayerData.money = 8.5e7f;
+            save.PlayerData.money = 1.2e8f;
             ChampionSaves.Own(save, champion, level: 4, slot: 0);
         });
         var play = game.Host.Run(AutoPlayer.Play(4, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));

@@ -41,14 +41,14 @@ public sealed class HomeScreenTests : IDisposable
         _game.SetBalance(CurrencyType.Coin, button.Price);
         float price = button.Price;
         _game.Tap(button);
-        Assert.Equal((2, 0f), (_game.PlayerData.fireRateLevel, _game.PlayerData.money));
-        Assert.Equal("Level 2", button.LevelText);
+        Assert.Equal((3, 0f), (_game.PlayerData.fireRateLevel, _game.PlayerData.money));
+        Assert.Equal("Level 3", button.LevelText);
         Assert.True(button.Price >= price);
 
         _game.SetBalance(CurrencyType.Coin, button.Price - 1);
         Assert.Equal(ButtonColorState.Disabled, button.ColorState);
         _game.Tap(button);
-        Assert.Equal(2, _game.PlayerData.fireRateLevel);
+        Assert.Equal(3, _game.PlayerData.fireRateLevel);
         Assert.False(GameManager.Instance.IsRunning);
     }
 
@@ -125,7 +125,7 @@ public sealed class HomeScreenTests : IDisposable
         game.Wait(0.1f);
         var button = Button(type);
         game.SetBalance(CurrencyType.Coin, 1e9f);
-        for (int i = 0; i < 12; i++) // the last one fills the time machines
+        for (int i = 0; i < 12 && !button.IsMaxLevel; i++) // the last one may bring less
         {
             float promised = float.Parse(button.GainLabel.Text.Trim('+', '%')) / 100, before = IdleStatsPanel.CalculateTotalDamage();
             game.Tap(button);
@@ -168,7 +168,7 @@ public sealed class HomeScreenTests : IDisposable
         var button = Button(UpgradeType.Range);
         Assert.Equal(CurrencyType.IdleUpgradeToken, button.CurrencyType);
         _game.Tap(button);
-        Assert.Equal(2, _game.PlayerData.rangeLevel);
+        Assert.Equal(4, _game.PlayerData.rangeLevel);
         Assert.Equal(1000, _game.PlayerData.money);
         Assert.All(UIManager.Instance.IdlePanel.UpgradeButtons, other => Assert.Equal(CurrencyType.Coin, other.CurrencyType));
     }

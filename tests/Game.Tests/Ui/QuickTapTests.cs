@@ -1,5 +1,4 @@
 using Game.Levels.Screens;
-using Game.Player;
 using Game.Progression;
 using Game.Ui;
 
@@ -15,21 +14,17 @@ public sealed class QuickTapTests
         game.Wait(1);
         List<UpgradeButton> upgrades = [];
         UIManager.Instance.IdlePanel.FindAllInTree(upgrades);
-        upgrades.RemoveAll(static button => button.UpgradeType == UpgradeType.Evolve); // three of them make a level
-        int[] levels = Levels();
         foreach (var button in upgrades.Concat(upgrades))
         {
+            int level = button.SavedLevel;
             game.Tap(button);
             game.Wait(0.1f);
+            Assert.True(button.SavedLevel > level);
         }
 
-        Assert.Equal(levels.Select(static level => level + 2), Levels());
-
         game.Tap("Cards");
-        game.Wait(Modal.AppearSeconds);
+        game.Wait(Modal.AppearSeconds + 0.05f); // arrivals are noted 20 times a second
         game.Tap("1 CARD");
         Assert.Single(CardManager.Instance.SaveController.GetAllCardData());
-
-        int[] Levels() => [.. upgrades.Select(static button => int.Parse(button.LevelText.Split(' ')[1]))];
     }
 }

@@ -164,6 +164,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
                 {
                     upgradeType = upgrade.upgradeType,
                     maxLevel = upgrade.maxLevel,
+                    LevelsPerPurchase = upgrade.LevelsPerPurchase,
                     priceIncreaseConfig = isKept ? prices.StartingAfter(keptRangeLevels) : prices,
                     valueIncreaseConfig = upgrade.valueIncreaseConfig,
                 },

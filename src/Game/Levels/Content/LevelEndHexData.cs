@@ -31,8 +31,10 @@ public sealed class LevelEndHexData
     public List<List<WallLane>> Lanes = [];
     public Color Color = Color.White;
 
+    /// <summary>The weak layers at the front pay no less than <see cref="hexReward"/>, so that even a run that went badly buys something.</summary>
     /// <param name="health">Of one of the wall's layers.</param>
-    public float GetReward(float health) => useConstantHexReward ? hexReward * MathF.Pow(health / MathF.Max(1, hexStartHealth), RewardExponent) : health;
+    public float GetReward(float health) =>
+        useConstantHexReward ? hexReward * MathF.Pow(MathF.Max(1, health / MathF.Max(1, hexStartHealth)), RewardExponent) : health;
 
     /// <summary>Of a plain wall that consists of this group alone, without <see cref="FirstLayerShare"/>.</summary>
     /// <param name="layer">1 for the first one.</param>

@@ -130,7 +130,7 @@ public sealed class HexagonLevelEndController : LevelEndController
         {
             var previous = RuntimeConfig.GetEraByOffset(-1).GetLevelEndHexData();
             previous.length = Math.Min(previous.length, GameContent.Current.Balance.PreviousHexLayers);
-            previous.hexReward = (int)current.GetReward(previous.hexStartHealth); // its own coins buy nothing any more
+            previous.hexReward = current.hexReward; // its own coins buy nothing any more
             if (previous.length > 0)
             {
                 walls.Add(previous);

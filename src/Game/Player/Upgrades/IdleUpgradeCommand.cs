@@ -5,7 +5,7 @@ using Game.Levels;
 
 namespace Game.Player;
 
-/// <summary>Buys one level of an idle upgrade.</summary>
+/// <summary>Buys an idle upgrade up to a level.</summary>
 public sealed class IdleUpgradeCommand(
     int targetLevel,
     UpgradeCardDataSettings settings,
@@ -33,7 +33,7 @@ public sealed class IdleUpgradeCommand(
 
     private void Buy()
     {
-        Apply(settings.GetIncreaseValue(targetLevel));
+        Apply();
         if (currencyType == CurrencyType.Diamond)
         {
             OmbreluxLogger.Current.DiamondSpent("idle_upgrade", (int)MathF.Round(price));
@@ -51,25 +51,26 @@ public sealed class IdleUpgradeCommand(
         _eventBus.Raise(new IdleUpgradeEventContext(GameMode.MainGame, settings.data.upgradeType, targetLevel));
     }
 
-    private void Apply(float value)
+    private void Apply()
     {
         switch (settings.data.upgradeType)
         {
             case UpgradeType.FireRate:
+                playerData.fireRate += settings.GetIncreaseValue(playerData.fireRateLevel, targetLevel);
                 playerData.fireRateLevel = targetLevel;
-                playerData.fireRate += value;
                 break;
             case UpgradeType.Range:
+                playerData.range += settings.GetIncreaseValue(playerData.rangeLevel, targetLevel);
                 playerData.rangeLevel = targetLevel;
-                playerData.range += value;
                 break;
             case UpgradeType.Income:
+                playerData.incomeMultiplier += settings.GetIncreaseValue(playerData.incomeLevel, targetLevel);
                 playerData.incomeLevel = targetLevel;
-                playerData.incomeMultiplier += value;
                 break;
             case UpgradeType.TimeMachine:
+                float thresholds = settings.GetIncreaseValue(playerData.TimeMachineLevel, targetLevel);
+                playerData.TimeMachineXp += (int)MathF.Round(LevelManager.Instance.CurrentLevel!.TimeMachineManager.Threshold * thresholds);
                 playerData.TimeMachineLevel = targetLevel;
-                playerData.TimeMachineXp += (int)MathF.Round(LevelManager.Instance.CurrentLevel!.TimeMachineManager.Threshold * value);
                 break;
             case UpgradeType.AddWarrior:
                 playerData.AddPeopleLevel = targetLevel;

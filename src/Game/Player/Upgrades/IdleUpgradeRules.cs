@@ -25,7 +25,7 @@ public static class IdleUpgradeRules
         _ => level >= GetMaxLevel(upgrade),
     };
 
-    /// <summary>The price of the level after the given one: tokens once per game level, otherwise the era's currency.</summary>
+    /// <summary>The price of the purchase after the given level: tokens once per game level, otherwise the era's currency.</summary>
     public static (CurrencyType Currency, float Amount) GetPrice(UpgradeCardDataSettings upgrade, int level)
     {
         bool isTokenLeft = PlayerData.Current.IdleUpgradeTokenLastUsedToLevelIndex != LevelData.Current.globalLevelIndex;
@@ -36,7 +36,7 @@ public static class IdleUpgradeRules
         }
 
         float discount = StatsCalculator.Instance.GetStat(StatType.IdlePriceDiscount, StatSourceFlag.CrowdOnly);
-        return (GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType, MathF.Round(upgrade.GetPriceValue(level + 1) * (1 - discount)));
+        return (GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType, MathF.Round(upgrade.GetPriceValue(upgrade.GetNextLevel(level)) * (1 - discount)));
     }
 
     private static int GetRounded(StatType stat, StatSourceFlag sources) => (int)MathF.Round(StatsCalculator.Instance.GetStat(stat, sources));

@@ -10,8 +10,9 @@ public static class UpgradeShow
 {
     private const int FireRateVolleys = 3;
 
+    /// <param name="levels">How many were bought.</param>
     /// <returns>What the road can't say by itself, for the place of the prompt; "" for nothing.</returns>
-    public static string Play(UpgradeType upgrade, Level level)
+    public static string Play(UpgradeType upgrade, int levels, Level level)
     {
         var crowd = level.Player.GetCrowdController();
         switch (upgrade)
@@ -29,7 +30,7 @@ public static class UpgradeShow
                 level.TimeMachineManager.ShowGrowth();
                 break;
             case UpgradeType.AddWarrior:
-                ShowRecruit(crowd);
+                ShowRecruits(crowd, levels);
                 break;
             case UpgradeType.Evolve:
                 return ShowPromotion(level.Player);
@@ -38,13 +39,14 @@ public static class UpgradeShow
         return "";
     }
 
-    private static void ShowRecruit(CrowdController crowd)
+    private static void ShowRecruits(CrowdController crowd, int count)
     {
-        if (crowd.Warriors is [.., var recruit])
+        for (int i = Math.Max(0, crowd.Warriors.Count - count); i < crowd.Warriors.Count; i++)
         {
-            recruit.JumpIn();
-            RunSounds.Current.WarriorsJoined.Play();
+            crowd.Warriors[i].JumpIn();
         }
+
+        RunSounds.Current.WarriorsJoined.Play();
     }
 
     private static string ShowPromotion(PlayerManager player)

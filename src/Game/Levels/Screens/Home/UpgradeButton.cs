@@ -8,7 +8,7 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>Shows one idle upgrade with its level and price, and buys the next level when it is tapped.</summary>
+/// <summary>Shows one idle upgrade with its level and price, and buys more levels when it is tapped.</summary>
 public abstract class UpgradeButton : Kit.UpgradeTile
 {
     private const float PunchSeconds = 0.3f;
@@ -42,10 +42,10 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
     public ButtonColorState ColorState { get; private set; }
 
-    /// <summary>What the next level adds to the power, or to the income, as a share.</summary>
+    /// <summary>What the next purchase adds to the power, or to the income, as a share.</summary>
     public float Gain { get; private set; }
 
-    /// <summary>Price of the next level.</summary>
+    /// <summary>Price of the next purchase.</summary>
     public float Price { get; private set; }
 
     /// <summary>Currency of <see cref="Price"/>.</summary>
@@ -120,7 +120,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         }
         else
         {
-            Gain = UpgradeGain.Get(UpgradeCardData, level + 1);
+            Gain = UpgradeGain.Get(UpgradeCardData, level, UpgradeCardData.GetNextLevel(level));
             GainLabel.Text = $"+{MathF.Max(0.01f, Gain):0%}";
             (CurrencyType, Price) = IdleUpgradeRules.GetPrice(UpgradeCardData, level);
             SetPurchaseMode();
@@ -174,11 +174,11 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         OmbreluxLogger.Current.SendButtonEvent(UpgradeType.ToString());
         PlayEffect();
         var (level, gain) = (SavedLevel, GainLabel.Text);
-        GetUpgrade(new IdleUpgradeCommand(SavedLevel + 1, UpgradeCardData, PlayerData.Current, Price, CurrencyType, LevelData.Current));
+        GetUpgrade(new IdleUpgradeCommand(UpgradeCardData.GetNextLevel(level), UpgradeCardData, PlayerData.Current, Price, CurrencyType, LevelData.Current));
         if (SavedLevel > level)
         {
             UIManager.Instance.HomePanel.IdleStatsPanel.ShowUpgrade(GainLabel, gain, UpgradeType == UpgradeType.Income ? Era.IdleCurrencyType : null);
-            UIManager.Instance.LevelStarterButton.Announce(UpgradeShow.Play(UpgradeType, LevelManager.Instance.CurrentLevel!));
+            UIManager.Instance.LevelStarterButton.Announce(UpgradeShow.Play(UpgradeType, SavedLevel - level, LevelManager.Instance.CurrentLevel!));
         }
     }
 

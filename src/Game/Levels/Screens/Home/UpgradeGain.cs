@@ -3,23 +3,23 @@ using Game.Player;
 
 namespace Game.Levels.Screens;
 
-/// <summary>Estimates what the next level of an upgrade is worth, so that the player can compare it with the others.</summary>
+/// <summary>Estimates what the next purchase of an upgrade is worth, so that the player can compare it with the others.</summary>
 internal static class UpgradeGain
 {
     private static StatsCalculator Stats => StatsCalculator.Instance;
 
     /// <summary>The growth of the power as a share, or of the income from the currency that pays for upgrades.</summary>
-    public static float Get(UpgradeCardDataSettings upgrade, int nextLevel)
+    public static float Get(UpgradeCardDataSettings upgrade, int level, int nextLevel)
     {
-        float value = upgrade.GetIncreaseValue(nextLevel);
+        float value = upgrade.GetIncreaseValue(level, nextLevel);
         return upgrade.data.upgradeType switch
         {
             UpgradeType.FireRate => GetPowerGain(new(ShotShare: value / Stats.GetBaseStat(StatType.FireRate))),
             UpgradeType.Range => GetPowerGain(new(ShotShare: value / Stats.GetBaseStat(StatType.Range))),
             UpgradeType.Income => value / GetIncome(),
             UpgradeType.TimeMachine => GetPowerGain(new(Recruits: IdleStatsPanel.CountRecruits(value))),
-            UpgradeType.AddWarrior => GetPowerGain(new(Starters: 1)),
-            UpgradeType.Evolve => GetPowerGain(new(Evolutions: 1)),
+            UpgradeType.AddWarrior => GetPowerGain(new(Starters: nextLevel - level)),
+            UpgradeType.Evolve => GetPowerGain(new(Evolutions: nextLevel - level)),
             _ => 0,
         };
     }
