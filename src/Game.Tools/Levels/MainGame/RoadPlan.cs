@@ -26,6 +26,8 @@ internal sealed class RoadPlan
     /// <summary>Hard eras have short roads, because a wave follows.</summary>
     private static readonly RoadPlan _beforeWave = new("ORRRGTSSX", rowDistance: 13, threatShare: 0.15f);
 
+    private const int RowsBeforeRunners = 4;
+
     private static readonly RoadRow[] _gambles = [Gamble, Vault, Barricade];
     private static readonly RoadRow[] _loot = [Vault, Pillars];
     private static readonly RoadRow[] _freeRecruits = [RecruitOrLoot, RecruitOrGate, RecruitOrCoins];
@@ -88,7 +90,7 @@ internal sealed class RoadPlan
     /// <summary>
     /// Recruits open and close the road, those without a catch come first, the XP station comes late enough to be broken and early enough for
     /// two more time machines, no two rows of a kind meet, except recruits, and no three rows of gates follow one another. A ferry comes before
-    /// any fight, the double shot late, and the last stand at the end.
+    /// any fight, a stampede not before there is a crowd, the double shot late, and the last stand at the end.
     /// </summary>
     private string Shuffle(RoadBuilder road, RoadRow signature)
     {
@@ -104,11 +106,17 @@ internal sealed class RoadPlan
 
             bool hasTwins = slots.Zip(slots.Skip(1)).Any(static pair => pair.First == pair.Second && pair.First is not ('R' or 'W'));
             bool isMonotonous = Enumerable.Range(0, slots.Length - 2).Any(i => slots[i..(i + 3)].All(gates.Contains));
-            bool isTooEarly = signature == Ferry && slots.TakeWhile(static slot => slot != 'S').Index().Any(static slot => slot.Item == 'F' || slot.Index == 5);
+            int firstSignature = Array.IndexOf(slots, 'S');
+            bool isOutOfPlace = signature switch
+            {
+                Ferry => firstSignature > 5 || slots[..firstSignature].Contains('F'),
+                Stampede => firstSignature < RowsBeforeRunners,
+                _ => false,
+            };
             bool isInOrder = slots[0] is 'O' or 'R' && !slots.SkipWhile(static slot => slot is not ('R' or 'T')).Contains('W') && (slots[^1] == 'E' || (slots[^1] is 'R' or 'G' or 'P' && !slots.Contains('E')))
                 && Array.IndexOf(slots, 'X') is > 3 and < 8 && Array.IndexOf(slots, 'O') < 6 && Array.IndexOf(slots, 'D') is < 0 or > 7;
             bool hasRecruitsAfterStation = slots.SkipWhile(static slot => slot != 'X').Count(static slot => slot is 'O' or 'R' or 'W') >= 2;
-            if (!isMonotonous && !isTooEarly && !hasTwins && isInOrder && hasRecruitsAfterStation)
+            if (!isMonotonous && !isOutOfPlace && !hasTwins && isInOrder && hasRecruitsAfterStation)
             {
                 return new string(slots);
             }
