@@ -21,7 +21,7 @@ internal sealed class RoadPlan
     ];
 
     /// <summary>The first road of an era, on which a few beginners become a crowd again.</summary>
-    private static readonly RoadPlan _welcome = new("OOWWWWRRPPPTSSX", rowDistance: 13, threatShare: 0.1f) { IsWelcome = true };
+    private static readonly RoadPlan _welcome = new("OOWWWPPPTSSXLG", rowDistance: 13, threatShare: 0.1f) { IsWelcome = true };
 
     /// <summary>Hard eras have short roads, because a wave follows.</summary>
     private static readonly RoadPlan _beforeWave = new("ORRRGTSSX", rowDistance: 13, threatShare: 0.15f);
