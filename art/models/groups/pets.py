@@ -66,11 +66,23 @@ def thin_tail(m):
     m.add(blob((.11, .11, .12), 2.1, 4), 'belly', 'tail', (.085, .50, .88))
 
 
+def turtle_face(m):
+    m.add(tube([(0, -.10, .40), (0, -.32, .56)], [.12, .13], 8), 'coat', 'head')
+    m.add(blob((.48, .46, .42), 2.3, 6), 'coat', 'head', (0, -.42, .62))
+    m.add(blob((.30, .22, .15), 2.2, 4, taper=.1), 'belly', 'head', (0, -.58, .53), shade=.1)
+    m.add(blob((.11, .06, .17), 2.2, 4), 'ink', 'head', (.13, -.62, .69), (0, 0, 18), mirror=True)
+    for x in (.15, -.11):
+        m.add(blob((.05, .03, .06), 2, 2), 'white', 'head', (x, -.652, .725), shade=.4)
+
+
 def shell(m):
-    m.add(blob((.62, .66, .46), 2.3, 6), 'dark', 'body', (0, .12, .47))
-    m.add(lathe([(.325, -.05), (.35, 0), (.325, .05)], 16), 'inner', 'body', (0, .12, .36), scale=(1, 1.05, 1))
-    for x, y, z in ((0, .12, .695), (.17, .02, .635), (-.17, .02, .635), (.17, .25, .635), (-.17, .25, .635)):
-        m.add(blob((.17, .17, .06), 2.4, 3), 'inner', 'body', (x, y, z), (x * -20, x * 150, 0), shade=.06)
+    m.add(blob((.88, .90, .74), 2.2, 6), 'dark', 'body', (0, .16, .52))
+    m.add(lathe([(.44, -.06), (.50, 0), (.44, .06)], 16), 'inner', 'body', (0, .16, .40), scale=(1, 1.02, 1))
+    m.add(blob((.30, .30, .07), 3, 3), 'inner', 'body', (0, .16, .875), shade=.06)
+    for turn in range(6):
+        a = math.radians(60 * turn)
+        m.add(blob((.25, .25, .09), 3, 3), 'inner', 'body', (.345 * math.sin(a), .16 - .35 * math.cos(a), .765),
+              (48 * math.cos(a), 48 * math.sin(a), 0), shade=.06)
 
 
 def dragon(m):
@@ -121,8 +133,8 @@ PETS = {
                   palette=dict(coat='#c9a6ff', belly='#fff4ff', socks='#fff4ff', inner='#ff9fc6')),
     'cat': dict(parts=[body, face, pointed_ears, thin_tail],
                 palette=dict(coat='#8f9bbf', belly='#ffffff', socks='#ffffff', inner='#ffb0c8')),
-    'turtle': dict(parts=[body, face, shell, ball_tail],
-                   palette=dict(coat='#8fd44a', belly='#e4f7a8', socks='#6fb83a', dark='#a8643a', inner='#ffc98a')),
+    'turtle': dict(parts=[body, turtle_face, shell, ball_tail],
+                   palette=dict(coat='#8fd44a', belly='#e4f7a8', socks='#6fb83a', dark='#8a4f2d', inner='#e0994f')),
     'dragon': dict(parts=[body, face, dragon],
                    palette=dict(coat='#32c48d', belly='#fff0a8', socks='#28a577', inner='#ff8f4d', horn='#ffd23e')),
 }

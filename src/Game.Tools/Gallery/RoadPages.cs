@@ -18,6 +18,9 @@ internal sealed class RoadPages : IGalleryPages
         OnRoad("road-recruits", Recruits),
         OnRoad("road-time-machines", TimeMachines),
         OnRoad("road-gate", EraGate),
+        OnRoad("road-lanes-few", static () => Lanes(warriors: 3, fireRate: 0)),
+        OnRoad("road-lanes", static () => Lanes(warriors: 15, fireRate: 3)),
+        OnRoad("road-lanes-portal", static () => Lanes(warriors: 50, fireRate: 1000)),
     ];
 
     private static GalleryPage OnRoad(string name, Action arrange) => new(name)
@@ -77,6 +80,18 @@ internal sealed class RoadPages : IGalleryPages
         var player = GameManager.Instance.PlayerManager!;
         player.StopPlaying();
         player.WorldPosition = LevelManager.Instance.CurrentLevel!.Road.LastSection.NodeEnd.WorldPosition - new Vector3(0, 0, 4);
+    }
+
+    /// <summary>Stops a crowd where the player chooses a lane of the wall.</summary>
+    private static void Lanes(int warriors, float fireRate)
+    {
+        var player = GameManager.Instance.PlayerManager!;
+        player.GetCrowdController().IncreaseWarriorCount(warriors);
+        player.Upgrade(fireRate, UpgradeType.FireRate);
+        player.GetPlayerShooterController().StopShooting();
+        player.TeleportToFinishLine();
+        player.WorldPosition -= new Vector3(0, 0, 6);
+        player.GetPlayerRunnerController().ResetMovement();
     }
 
     private static void Spawn(params SpawnData[][] rows)

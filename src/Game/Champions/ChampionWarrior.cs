@@ -99,6 +99,21 @@ public sealed class ChampionWarrior : EliteWarrior
         FollowStats();
     }
 
+    /// <summary>Runs a calculation as if the champion had another level.</summary>
+    public float CalculateAtLevel(int level, Func<float> calculate)
+    {
+        int current = _level;
+        _level = level;
+        try
+        {
+            return calculate();
+        }
+        finally
+        {
+            _level = current;
+        }
+    }
+
     public override void StartAttackAnimation() => WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false, AttackStartTime);
 
     public override float GetCalculatedStat(StatType statType) => statType switch
@@ -135,7 +150,7 @@ public sealed class ChampionWarrior : EliteWarrior
         }
     }
 
-    protected override float GetDamage(CompanionGrowth growth) =>
+    protected override float GetDamage(CompanionGrowth growth) => (CrowdController.GameMode == GameMode.MainGame ? 1 : Manager.Config.SideModeDamage) *
         CrowdController.CrowdStatsController.GetChampionDamageForEra(growth) * GetDamageMultiplier(StatType.ChampionDamageMultiplier, Champion.GetDamageIncrease(_level));
 
     protected override void OnKilled(HitInfo hitInfo)

@@ -42,6 +42,7 @@ public sealed class TimeMachineManager : Component
         Object.Add(Canvas);
         Object.FindAllInTree(_timeMachines);
         Object.FindAllInTree(_collectCrowdGates);
+        _timeMachines.Sort(static (one, other) => one.WorldPosition.Z.CompareTo(other.WorldPosition.Z));
         var era = GameplayRuntimeConfig.Instance.CurrentEra;
         _timeMachineData = LevelData.Current.IsTutorialLevel()
             ? FirstLevelData.Current.TimeMachine
@@ -110,6 +111,24 @@ public sealed class TimeMachineManager : Component
         }
 
         ProgressChanged?.Invoke();
+    }
+
+    /// <summary>
+    /// Gives part of the machines ahead one more warrior, the nearest first. What a run earns towards a warrior in every machine is lost
+    /// at its end, and there is only one station to earn it.
+    /// </summary>
+    /// <param name="share">Of the machines ahead.</param>
+    /// <returns>How many have grown.</returns>
+    public int GrowNext(float share, float z)
+    {
+        int first = _timeMachines.FindIndex(machine => machine.WorldPosition.Z > z);
+        int count = first < 0 ? 0 : (int)MathF.Round(share * (_timeMachines.Count - first));
+        for (int i = 0; i < count; i++)
+        {
+            _timeMachines[first + i].Grow();
+        }
+
+        return count;
     }
 
     /// <summary>Lets all machines of the road stand out.</summary>

@@ -53,6 +53,14 @@ public static class RunFloatingTexts
     /// <summary>Says what a gain is good for.</summary>
     public static void ShowReason(IPlayer player, string text) => FloatingTexts.Show(Reason, GetPointForLongText(player), text);
 
+    /// <summary>Says how many of the next time machines hold one more warrior.</summary>
+    public static void ShowMachinesGrown(IPlayer player, int machines)
+    {
+        Span<char> text = stackalloc char[32];
+        text.TryWrite($"Next {(machines == 1 ? "machine" : $"{machines} machines")} +1!", out int length);
+        ShowMilestone(player, text[..length]);
+    }
+
     /// <summary>Announces warriors collected from a platform, with a sound and a wave around the platform.</summary>
     public static void ShowJoined(IPlayer player, int count, Vector3 platform)
     {
@@ -82,6 +90,8 @@ public static class RunFloatingTexts
 
     /// <summary>Says why something that was locked is gone without having given anything.</summary>
     public static void ShowStillLocked(IPlayer player) => FloatingTexts.Show(Loss, PointAbove(player) + GetLead(player), "Still locked!");
+
+    public static void ShowKeyMissed(IPlayer player) => FloatingTexts.Show(Fallen, PointAbove(player) + GetLead(player), "Key missed!");
 
     public static void ShowMiss(Vector3 at) => FloatingTexts.Show(Miss, at, "Miss");
 

@@ -4,6 +4,7 @@ using Game.Champions;
 using Game.Champions.Screens;
 using Game.Core;
 using Game.Data;
+using Game.Levels.Screens;
 using Game.Tools;
 using Game.Ui;
 
@@ -60,13 +61,29 @@ public sealed class ChampionScreenTests
         game.SetBalance(CurrencyType.ChampionUpgradeToken, 30);
         float damage = game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage;
         game.TapAndWait(Tab.Lineup.SlotButtons[0]);
+        string promised = game.VisibleTexts.Single(static text => text.StartsWith("Next level", StringComparison.Ordinal));
+        float power = IdleStatsPanel.CalculateTotalDamage();
         game.TapAndWait(Tab.ChampionInspectDialog.LevelUpButton);
+        Assert.Equal($"Next level: POWER +{100 * (IdleStatsPanel.CalculateTotalDamage() / power - 1):0}%", promised);
         Assert.Equal((5, 80, 2), (Rules.GetChampionLevel(ChampionType.Viking), game.Balance(CurrencyType.VikingChampionShard), game.Balance(CurrencyType.ChampionUpgradeToken)));
-        Assert.Equal(damage / 7.6f * 9f, game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage, 0.01f);
+        Assert.Equal(damage / 15.4f * 19.4f, game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage, 0.01f);
 
         game.TapAndWait(Tab.ChampionInspectDialog.LevelUpButton);
         Assert.Equal(5, Rules.GetChampionLevel(ChampionType.Viking));
         Assert.NotNull(Scenes.Find<Game.Offers.Screens.DiamondExchangeDialog>());
+    }
+
+    /// <summary>Otherwise the reward of a long collection would stay on the bench.</summary>
+    [Fact]
+    public void ARarerChampionIsWorthAPlaceAtOnce()
+    {
+        using var game = OpenTab(save =>
+        {
+            ChampionSaves.Own(save, ChampionType.Viking, level: 2, slot: 0);
+            ChampionSaves.Own(save, ChampionType.Archer, level: 2, slot: 1);
+            ChampionSaves.Own(save, ChampionType.Cowboy);
+        });
+        Assert.True(ChampionsDisplayContainer.CalculateTotalWith(ChampionType.Cowboy, ChampionType.Archer) > ChampionsDisplayContainer.CalculateTotalChampionDamage());
     }
 
     [Fact]
@@ -86,7 +103,7 @@ public sealed class ChampionScreenTests
 
         game.TapAndWait(second);
         game.TapAndWait(Card(ChampionType.Archer));
-        Assert.Equal(0.2f, AncientBonus(), 0.001f);
+        Assert.Equal(1, AncientBonus(), 0.001f);
         Assert.Equal(0, StatsCalculator.Instance.GetStatMultiplier(StatType.ChampionDamageMultiplier, StatSourceFlag.All));
 
         game.TapAndWait(Card(ChampionType.Cowboy));

@@ -36,14 +36,17 @@ public sealed class ShellTests : IDisposable
     }
 
     [Theory]
-    [InlineData(855_000, "0.9M")]
-    [InlineData(2_040_000, "2M")]
-    [InlineData(300, "0.1M")]
-    [InlineData(0, "0M")]
-    public void NumbersSideBySideShareTheUnitOfTheLargest(float value, string text)
+    [InlineData(855_000, 2_040_000, "0.9M")]
+    [InlineData(2_040_000, 2_040_000, "2M")]
+    [InlineData(300, 2_040_000, "0.1M")]
+    [InlineData(0, 2_040_000, "0M")]
+    [InlineData(380, 2_400, "380")]
+    [InlineData(2_400, 12_000, "2400")]
+    [InlineData(12_000, 12_000, "12K")]
+    public void NumbersSideBySideShareTheUnitOfTheLargest(float value, float largest, string text)
     {
         Span<char> room = stackalloc char[16];
-        Assert.Equal(text, room[..DamageNumbersManager.Format(value, room, "0.#", largest: 2_040_000)].ToString());
+        Assert.Equal(text, room[..DamageNumbersManager.Format(value, room, "0.#", largest)].ToString());
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Engine;
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
+using Game.Tools;
 using Game.Ui;
 
 namespace Game.Tests.Hero;
@@ -35,9 +36,19 @@ public sealed class ChestScreenTests
     }
 
     [Fact]
+    public void BetterGearSaysWhatItIsWorth()
+    {
+        using var game = Start(useItemSets: true, keys: 1);
+        game.Tap(game.Find<ChestContainer>().CommonChestButton);
+        game.WaitUntil(static () => Panel.OpenAgainButton.IsAvailable);
+        Assert.True(IsShown("Wear it for POWER"));
+    }
+
+    [Fact]
     public void AnotherCopyCountsTowardsTheNextMerge()
     {
         using var game = Start(useItemSets: true, keys: 2);
+        HeroSaves.Wear("swift", RarityQuality.Mythic);
         var qualities = Enum.GetValues<RarityQuality>().Where(static quality => quality is >= RarityQuality.Common and <= RarityQuality.Epic);
         var pairs = qualities.SelectMany(static quality => Heroes.ItemConfig.HeroItemsV2.Select(item => new ItemQualityPair(item, quality))).ToList();
         foreach (string expected in new[] { "2 of 3 to merge into", "Ready to merge into" })
@@ -45,9 +56,7 @@ public sealed class ChestScreenTests
             pairs.ForEach(Heroes.ItemV2Controller.Collect);
             game.Tap(game.Find<ChestContainer>().CommonChestButton);
             game.WaitUntil(static () => Panel.OpenAgainButton.ActiveInScene);
-            List<Label> labels = [];
-            Panel.FindAllInTree(labels);
-            Assert.Contains(labels, label => label.Text.StartsWith(expected, StringComparison.Ordinal));
+            Assert.True(IsShown(expected));
             game.Wait(1);
             game.Tap(Panel.ExitButton!);
             game.Wait(1);
@@ -209,6 +218,14 @@ public sealed class ChestScreenTests
         Assert.True(ChestPurchase.TryPurchaseChest(ChestData.Common));
 
         Assert.True(Panel.IsEnabled);
+    }
+
+    /// <summary>Also for text that lies under the area that continues.</summary>
+    private static bool IsShown(string start)
+    {
+        List<Label> labels = [];
+        Panel.FindAllInTree(labels);
+        return labels.Exists(label => label.Text.StartsWith(start, StringComparison.Ordinal));
     }
 
     private static TestGame Start(bool useItemSets, int keys)

@@ -28,10 +28,11 @@ public sealed class HeroJourneyTests : IDisposable
         _game.Play(Bot.Settle());
         Assert.Equal(BulletType.HeroWindBlade, _game.Crowd.Heroes[0].WarriorShooterController.WeaponDefinition!.BulletType);
 
-        OpenChests(3);
-        Assert.True(Tab.Panel.MenuButton.IsIndicatorOn); // the third blade can be merged
+        OpenChests(5);
+        Assert.True(Tab.Panel.MenuButton.IsIndicatorOn); // the third ring can be merged
         Merge(static dialog => dialog.RevealGroup(0)!);
-        Assert.Equal(RarityQuality.Uncommon, Heroes.ItemV2SaveController.GetEquipped(HeroItemSlotType.Weapon)?.Quality);
+        var ring = Heroes.ItemConfig.HeroItemsV2.Single(static item => item.ItemName == "Swift Band");
+        Assert.Equal(RarityQuality.Uncommon, Heroes.ItemV2SaveController.GetHighestUnlockedRarityQuality(ring.ItemKey));
 
         OpenChests(100);
         Merge(static dialog => dialog.MergeAllButton);

@@ -168,11 +168,11 @@ public sealed class HeroRulesTests
         EventBusManager.Instance.GetEventBus<HeroEventContext>().Register(new EventBinding<HeroEventContext>(
             context => heard.Add(context.HeroChestOperation.Opened ? "Chest" : context.HeroItemV2Operation.Operation.ToString())));
 
-        var pair = Heroes.ChestV2Controller.CollectItems(ChestData.Common, 4)[0]; // the first four chests hold three of the same item
+        var pair = Heroes.ChestV2Controller.CollectItems(ChestData.Common, 6)[1]; // the first six chests hold three of the same item
         Heroes.ItemV2Controller.ToggleEquipped(pair);
         Heroes.ItemV2Controller.TryToMergeItem(pair);
 
-        Assert.Equal("Collect Chest Collect Chest Collect Chest Collect Chest Equiped Equiped Merged", string.Join(' ', heard));
+        Assert.Equal("Collect Chest Collect Chest Collect Chest Collect Chest Collect Chest Collect Chest Equiped Equiped Merged", string.Join(' ', heard));
     }
 
     [Fact]

@@ -79,6 +79,7 @@ public sealed class LevelEndTests
     [InlineData(4, 10, 2, 20, "Only 2 joined you: use the time machines")]
     [InlineData(0, null, 0, 20, "Nobody joined you: use the time machines")]
     [InlineData(0, null, 8, 20, "Upgrade, and break them all to reach Egypt")]
+    [InlineData(3, null, 8, 20, "They stay weaker. Break all to reach Egypt!")]
     [InlineData(0, 3, null, 20, "Lost on the road: avoid enemies and traps")]
     [InlineData(4, 10, 8, 20, "7 fell on the road: avoid enemies and traps", 7)]
     public void TheResultsTellWhyARunFellShort(int broken, int? last, int? recruits, int possible, string expected, int fallen = 0)
@@ -86,6 +87,7 @@ public sealed class LevelEndTests
         var progress = new WallProgress(broken, 21)
         {
             Gain = broken - last,
+            LeavesCracks = last == null && broken > 0,
             IsReached = recruits != null,
             Recruits = recruits ?? 0,
             Fallen = fallen,

@@ -85,6 +85,22 @@ public sealed class RoadEnemyTests
     }
 
     [Fact]
+    public void TheFirstEnemyOfAGroupSaysHowManyWarriorsAllInTheWayWillTake()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(5);
+        var signs = new[] { (0f, 40f), (1f, 40f), (0f, 41.6f), (4.5f, 40f) }
+            .Select(at => game.Spawn<StandingEnemy>(new DungeonStandingEnemySpawnData { Level = 1, Health = 1e9f }, at.Item1, at.Item2).FindInTree<StrikeLabel>()!)
+            .ToList();
+        game.StartRun();
+        game.WaitUntil(() => signs.Exists(static sign => sign.LocalScale.X > 0));
+        Assert.Equal(["-3"], signs.Where(static sign => sign.LocalScale.X > 0).Select(static sign => sign.FindInTree<Label>()!.Text));
+        int fallen = game.Crowd.Fallen;
+        game.WaitUntil(() => game.Player.WorldPosition.Z > 43);
+        Assert.Equal(3, game.Crowd.Fallen - fallen);
+    }
+
+    [Fact]
     public void AnEnemyFromTheGroundIsSeenBeforeHeCanBeShot()
     {
         using var game = TestGame.OnEmptyRoad();

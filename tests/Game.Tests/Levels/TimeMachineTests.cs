@@ -69,6 +69,15 @@ public sealed class TimeMachineTests
     }
 
     [Fact]
+    public void ASignCountsTheWarriorsOfTheMachineThatItHides()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var machines = new[] { (0f, 33.5f), (0f, 30f), (4f, 30f) }.Select(at => game.Spawn<TimeMachine>(new TimeMachineSpawnData(), at.Item1, at.Item2)).ToList();
+        machines.ForEach(static machine => machine.SetTimeMachineLevel(1));
+        Assert.Equal(["+2", "+4", "+2"], machines.Select(static machine => machine.FindInTree<WorthSign>()!.Amount));
+    }
+
+    [Fact]
     public void ThePassedSignOfATimeMachineStaysHiddenWhenTheMachineGrows()
     {
         using var game = TestGame.OnEmptyRoad();

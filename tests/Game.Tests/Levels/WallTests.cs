@@ -3,6 +3,7 @@ using Engine;
 using Game.Data;
 using Game.Levels;
 using Game.Levels.Screens;
+using Game.Player;
 
 namespace Game.Tests.Levels;
 
@@ -144,6 +145,28 @@ public sealed class WallTests
     }
 
     [Theory]
+    [InlineData(0.7f, 1)]
+    [InlineData(1.3f, 2)]
+    [InlineData(-1.3f, 0)]
+    [InlineData(3, 2)]
+    public void ACrowdSteeredTowardsAnotherLaneAtTheFinishLineGetsThere(float steering, int lane)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        game.Crowd.IncreaseWarriorCount(30);
+        game.StartRun();
+        game.Player.TeleportToFinishLine();
+        game.WaitUntil(() => game.Player.SectionType == SectionType.LevelEndShooter);
+        for (int i = 0; i < 10; i++)
+        {
+            game.Player.WorldPosition += new Vector3(steering / 10, 0, 0);
+            game.Wait(Host.FixedSeconds);
+        }
+
+        game.Wait(1);
+        Assert.Equal(game.Wall.Layers[0].Hexagons[lane].WorldPosition.X, game.Player.WorldPosition.X, 0.6f);
+    }
+
+    [Theory]
     [InlineData(1, 0, 5)]
     [InlineData(2, 2, 30)]
     [InlineData(3, 0, 60)]
@@ -224,6 +247,24 @@ public sealed class WallTests
         Assert.Equal(text, game.Find<WallGoalLabel>().Text);
     }
 
+    [Theory]
+    [InlineData(3, 0, "New best = weaker wall, richer road")]
+    [InlineData(3, 4, "")]
+    [InlineData(3000, 4, "Your coins come along to the next era")]
+    public void TheFirstWallsTellWhatALaneDecides(float fireRate, int seen, string text)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        Preferences.Set("hints_record", seen);
+        game.StartRun();
+        game.Player.Upgrade(fireRate, UpgradeType.FireRate);
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition -= new Vector3(0, 0, 30);
+        game.Wait(0.5f);
+        Assert.Equal("", game.Find<LaneHintLabel>().Text);
+        game.WaitUntil(() => game.Wall.Layers[0].WorldPosition.Z - game.Player.WorldPosition.Z < 38);
+        Assert.Equal(text, game.Find<LaneHintLabel>().Text);
+    }
+
     [Fact]
     public void AFallenCrowdLearnsHowMuchOfTheNextLayerItBroke()
     {
@@ -288,7 +329,7 @@ public sealed class WallTests
         lane[promised - 1].Hit(new HitInfo(0.7f * lane[promised - 1].HexHealth, null));
         game.Crowd.KillAll(playFeedback: false);
         game.Player.Kill();
-        Assert.Equal((promised, 0f), (game.Wall.BrokenLayers, game.Wall.NextLayerCoins));
+        Assert.Equal(promised, game.Wall.BrokenLayers);
     }
 
     private sealed class FinishLineGear : BaseStatsController

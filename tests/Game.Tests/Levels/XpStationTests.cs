@@ -87,6 +87,25 @@ public sealed class XpStationTests
         Assert.Equal(warriors + 1, manager.WarriorCount);
     }
 
+    /// <summary>What is left in the bar at the end of the run is lost.</summary>
+    [Fact]
+    public void AnUnfinishedXpStationAddsAWarriorToTheNextMachinesOnly()
+    {
+        using var game = TestGame.Start(era: 3);
+        var manager = game.Level.TimeMachineManager;
+        var machines = game.Level.Children.OfType<TimeMachine>().OrderBy(static machine => machine.WorldPosition.Z).ToList();
+        int warriors = machines[0].Crowd.Count;
+        game.StartRun();
+        var station = game.Spawn<XpStation>(new XpStationSpawnData(), z: 40);
+        station.Hit(new HitInfo(manager.Threshold / 4, null)); // a cube gives one or two experience for each point of health
+        station.Interact(game.Player);
+        int grown = machines.Count(machine => machine.Crowd.Count == warriors + 1);
+        Assert.InRange(grown, machines.Count / 5, machines.Count / 2 + 1);
+        Assert.All(machines.Take(grown), machine => Assert.Equal(warriors + 1, machine.Crowd.Count));
+        game.Wait(XpCube.FlightDuration + 0.2f);
+        Assert.Equal(grown, machines.Count(machine => machine.Crowd.Count == warriors + 1));
+    }
+
     [Fact]
     public void AnXpStationMergesCubesWhileEarlierThrowsAreStillInItsWindow()
     {

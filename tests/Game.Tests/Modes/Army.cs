@@ -11,11 +11,12 @@ internal static class Army
     /// <summary>The hero without gear, and the champions and pets of that day of play, from 1.</summary>
     public static Action<VaskDB> OnDay(int day) => save =>
     {
+        int level = 1 + 4 * Math.Min(day, 7) / 7; // a champion's next shards take longer than a day
         save.HeroesData.UnlockHero();
-        ChampionSaves.Own(save, ChampionType.Viking, Math.Min(day, 5), slot: 0);
+        ChampionSaves.Own(save, ChampionType.Viking, level, slot: 0);
         if (day > 1)
         {
-            ChampionSaves.Own(save, ChampionType.Archer, Math.Min(day, 5), slot: 1);
+            ChampionSaves.Own(save, ChampionType.Archer, level, slot: 1);
             PetSaves.Equip(save.PetsData, day == 2 ? [(PetType.Cat, 2)] : [(PetType.Cat, day), (PetType.Bee, day)]);
         }
     };

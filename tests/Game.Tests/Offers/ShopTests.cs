@@ -71,12 +71,14 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void TheDotFollowsTheFreeDiamonds()
+    public void TheDotAnnouncesFreeDiamondsUntilTheyHaveBeenSeen()
     {
         using var game = TestGame.Start();
-        var shop = game.OpenShop();
+        var button = UIManager.Instance.Navigation.Panels.OfType<ShopPanel>().Single().MenuButton;
         var source = RwSourcesContainer.Current.AddDiamond;
-        Assert.True(shop.MenuButton.IsIndicatorOn);
+        Assert.True(button.IsIndicatorOn);
+        game.OpenShop();
+        Assert.False(button.IsIndicatorOn);
 
         float before = game.Balance(CurrencyType.Diamond);
         game.Tap(game.Find<RWShopItem>().Button);
@@ -84,11 +86,12 @@ public sealed class ShopTests
         Assert.Equal(before + 100, game.Balance(CurrencyType.Diamond));
 
         game.Data.AdData.GetDataByGUID(source.Guid).DailyCount = source.DailyLimit;
+        UIManager.Instance.Navigation.SlideTo(NavigationState.Home);
         game.AdvanceClock(TimeSpan.FromSeconds(2));
-        Assert.False(shop.MenuButton.IsIndicatorOn);
+        Assert.False(button.IsIndicatorOn);
         game.AdvanceClock(TimeSpan.FromDays(1));
         game.AdvanceClock(TimeSpan.FromSeconds(2));
-        Assert.True(shop.MenuButton.IsIndicatorOn);
+        Assert.True(button.IsIndicatorOn);
     }
 
     [Theory]

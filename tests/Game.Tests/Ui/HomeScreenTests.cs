@@ -150,7 +150,7 @@ public sealed class HomeScreenTests : IDisposable
         var heroes = HeroManager.Instance;
         var piece = new ItemQualityPair(heroes.ItemConfig.HeroItemsV2.Single(candidate => candidate.ItemName == item), quality);
         float before = IdleStatsPanel.CalculateTotalDamage();
-        float promised = StatsCalculator.Instance.CalculateWith(new PlannedGearStats(heroes.ItemSetController.GetStatChanges(piece)), static () => IdleStatsPanel.CalculateTotalDamage());
+        float promised = StatsCalculator.Instance.CalculateWith(new PlannedStats(StatSourceFlag.HeroItemV2, heroes.ItemSetController.GetStatChanges(piece)), static () => IdleStatsPanel.CalculateTotalDamage());
         heroes.ItemV2Controller.Collect(piece);
         heroes.ItemV2Controller.ToggleEquipped(piece);
         game.Wait(0.1f);

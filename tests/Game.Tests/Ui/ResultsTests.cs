@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
@@ -116,6 +117,20 @@ public sealed class ResultsTests
         game.RestartAfterKill();
         Assert.Equal(isBought ? (200, diamonds + 10 - price, 1) : (100, diamonds + 10, 0),
             (game.PlayerData.money, game.PlayerData.Diamond, game.PlayerData.LevelSuccessMultiplyWithDiamondUsageCount));
+    }
+
+    [Fact]
+    public void ASlowTapTakesTheMultiplierAtWhichTheFingerWentDown()
+    {
+        using var game = TestGame.Start(era: 2, save: static data => data.PlayerData.Diamond = 100);
+        var offer = OpenOffer(game);
+        game.WaitUntil(() => offer.FortuneWheel.Multiplier == 2);
+        var center = offer.DiamondButton.ToWorld(new(offer.DiamondButton.Rectangle.Center, 0));
+        game.Host.Press(new Vector2(center.X, center.Y));
+        game.Wait(0.4f);
+        game.Host.Release();
+        game.Wait(0.1f);
+        Assert.Equal(200, game.PlayerData.money);
     }
 
     [Theory]

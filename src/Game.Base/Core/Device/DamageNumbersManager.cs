@@ -8,6 +8,7 @@ public sealed class DamageNumbersManager : Singleton<DamageNumbersManager>
 {
     private const string Glyphs = "0123456789.-+xKMBTQ";
     private const string Suffixes = "KMBTQ";
+    private const float MaxWrittenOut = 10_000, MaxThousands = 1_000_000;
 
     public void Init()
     {
@@ -19,12 +20,16 @@ public sealed class DamageNumbersManager : Singleton<DamageNumbersManager>
     internal static int Format(float value, Span<char> destination) => Format(value, destination, "0.#");
 
     /// <param name="shortenedFormat">Number format for values that get a suffix.</param>
-    /// <param name="largest">Gives the unit, so that numbers that stand together can be compared; 0 to choose it by the value itself.</param>
+    /// <param name="largest">
+    /// Gives the unit, so that numbers that stand together can be compared; 0 to choose it by the value itself. Beside thousands, a value
+    /// below 10,000 is written out, because "0.4K" looks like next to nothing.
+    /// </param>
     internal static int Format(float value, Span<char> destination, string shortenedFormat, float largest = 0)
     {
         int suffix = 0;
         double shortened = value;
-        for (double scale = Math.Max(Math.Abs(value), largest); scale >= 999.5 && suffix < Suffixes.Length; suffix++)
+        double scale = value < MaxWrittenOut && largest is > 0 and < MaxThousands ? 0 : Math.Max(Math.Abs(value), largest);
+        for (; scale >= 999.5 && suffix < Suffixes.Length; suffix++)
         {
             scale /= 1000;
             shortened /= 1000;

@@ -20,6 +20,7 @@ public sealed class MenuButton : Kit.Pressable
     private readonly Sprite _initialSprite;
     private readonly string _initialName;
     private bool _isLocked;
+    private ulong _seenReasons;
 
     public MenuButton(string name, string icon)
     {
@@ -58,7 +59,14 @@ public sealed class MenuButton : Kit.Pressable
 
     public void SetBackgroundImage(bool isActive) => _activeBackgroundImage.Active = isActive;
 
-    public void SetIndicator(bool isOn) => _upgradeIndicator.Active = isOn;
+    /// <summary>Shows the dot for news. What the player has had before his eyes is none, until it has gone and come back.</summary>
+    /// <param name="reasons">One bit for each.</param>
+    /// <param name="isPanelOpen">True while the player can see them all.</param>
+    public void SetIndicator(ulong reasons, bool isPanelOpen)
+    {
+        _seenReasons = isPanelOpen ? reasons : _seenReasons & reasons;
+        _upgradeIndicator.Active = reasons != _seenReasons;
+    }
 
     /// <summary>Marks a panel whose feature is still locked. The button stays usable, so that the panel can show its unlock hint.</summary>
     public void ShowPadlock(bool isOn)

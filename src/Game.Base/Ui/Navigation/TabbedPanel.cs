@@ -21,9 +21,6 @@ public abstract class TabbedPanel : SlidingPanelBase
     /// <summary>From left to right, without the tabs whose feature is switched off.</summary>
     public IReadOnlyList<PanelTabBase> Tabs => _tabs;
 
-    /// <summary>False to hide the bar button's dot while the player is on the panel.</summary>
-    protected virtual bool ShowsIndicatorWhileFocused => true;
-
     public override void Setup(int panelIndex, Action onButtonClick)
     {
         base.Setup(panelIndex, onButtonClick);
@@ -59,8 +56,16 @@ public abstract class TabbedPanel : SlidingPanelBase
     }
 
     /// <summary>Updates the bar button's dot from the tabs.</summary>
-    public void RefreshIndicator() => MenuButton.SetIndicator(
-        !IsLocked && (ShowsIndicatorWhileFocused || !IsFocused) && _tabs.Exists(static tab => !tab.IsLocked && tab.ShouldEnablePanelIndicator));
+    public void RefreshIndicator()
+    {
+        ulong reasons = 0;
+        for (int i = 0; i < _tabs.Count && !IsLocked; i++)
+        {
+            reasons |= !_tabs[i].IsLocked && _tabs[i].ShouldEnablePanelIndicator ? 1ul << i : 0;
+        }
+
+        MenuButton.SetIndicator(reasons, IsFocused);
+    }
 
     protected override void Build()
     {

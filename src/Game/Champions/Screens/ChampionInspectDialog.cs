@@ -1,6 +1,8 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Levels;
+using Game.Levels.Screens;
 using Game.Offers.Screens;
 using Game.Ui;
 using static Game.Champions.Screens.ChampionShortcuts;
@@ -11,11 +13,12 @@ namespace Game.Champions.Screens;
 public sealed class ChampionInspectDialog : ChampionDetailsDialog
 {
     private readonly Kit.Text _levelText = new(size: 54) { Anchor = Anchor.BottomLeft, Position = new(32, 28), Size = new(240, 70), Align = Anchor.Left, Color = Kit.Gold };
+    private readonly Kit.Text _powerText = new(size: 44) { Anchor = Anchor.BottomRight, Position = new(-28, 28), Size = new(560, 60), Align = Anchor.Right };
     private readonly LevelUpEffect _levelUpEffect = new();
 
     public ChampionInspectDialog()
     {
-        Showcase.AddChildren(_levelText, _levelUpEffect);
+        Showcase.AddChildren(_levelText, _powerText, _levelUpEffect);
         EquipButton = Window.Body.Add(new Kit.Button(UIColor.Blue, size: 56) { OnClick = OnEquipButtonClicked }.At(0, ButtonTop, 370, ButtonHeight));
         LevelUpButton = Window.Body.Add(new Kit.CostButton(UIColor.Green, "UPGRADE", 50) { Confirmed = LevelUp, Refused = OfferMissing }.At(390, ButtonTop, 490, ButtonHeight));
     }
@@ -29,6 +32,7 @@ public sealed class ChampionInspectDialog : ChampionDetailsDialog
         var type = Champion.ChampionType;
         bool isMaxLevel = Save.IsChampionMaxLevel(type);
         _levelText.Text = $"Level {Level}";
+        _powerText.Text = isMaxLevel ? "" : DescribeNextLevel();
         EquipButton.Text = Save.IsChampionActive(type) ? "UNEQUIP" : "EQUIP";
         LevelUpButton.Caption = isMaxLevel ? "" : "UPGRADE";
         if (isMaxLevel)
@@ -44,6 +48,15 @@ public sealed class ChampionInspectDialog : ChampionDetailsDialog
         var price = Champion.GetLevelUpPrice(Level + 1);
         ShowProgress(Champion.ShardType, price[0].Amount);
         LevelUpButton.SetCost([.. price]);
+    }
+
+    /// <summary>Empty for a champion who isn't in the crowd.</summary>
+    private string DescribeNextLevel()
+    {
+        var crowd = GameManager.Instance.PlayerManager?.GetCrowdController();
+        return crowd?.GetChampions().FirstOrDefault(warrior => warrior.Champion == Champion) is { } warrior
+            ? $"Next level: {PowerGain.Describe(PowerGain.Calculate(warrior.CalculateAtLevel(Level + 1, static () => IdleStatsPanel.CalculateTotalDamage())))}"
+            : "";
     }
 
     /// <summary>Missing tokens can be bought, missing shards can't.</summary>

@@ -48,6 +48,12 @@ public sealed class HeroItemSetController(
         }
     }
 
+    /// <summary>True if wearing an item would cost the bonus of the active set.</summary>
+    public bool WouldBreakActiveSet(ItemQualityPair pair) => TryGetActiveItemSet(out var active) &&
+        pair.Item.HeroItemSet != active &&
+        save.GetEquipped(pair.Item.ItemSlotType)?.Item.HeroItemSet == active &&
+        GetItemSetProgress(active) is var (worn, needed) && worn <= needed;
+
     /// <summary>What the hero's stats would gain and lose if he wore an item.</summary>
     public List<StatModification> GetStatChanges(ItemQualityPair pair)
     {

@@ -7,8 +7,6 @@ namespace Game.Hero.Screens;
 [SlidingPanel(1)]
 public sealed class HeroPanel() : TabbedPanel(NavigationState.Hero, "Hero", "hero_portrait", "A hero joins your crowd. Find gear in chests to make him stronger.")
 {
-    protected override bool ShowsIndicatorWhileFocused => false;
-
     public override void Setup(int panelIndex, Action onButtonClick)
     {
         base.Setup(panelIndex, onButtonClick);

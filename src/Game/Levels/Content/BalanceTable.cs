@@ -117,8 +117,8 @@ public sealed class BalanceTable
     /// <summary>Range outlives its era. Each era's prices begin behind the levels that players usually bring along, this many for each era before.</summary>
     public int RangeLevelsPerEra;
 
-    /// <summary>Diamond prices for hard eras; not scaled. Range, which outlives them, costs as many diamonds there as coins in the first era.</summary>
-    public List<IncreaseByLevelData> HardUpgradePrices = [];
+    /// <summary>What hard eras ask for each coin of <see cref="Upgrades"/>. Range, which outlives them, costs as many diamonds there as coins in the first era.</summary>
+    public float DiamondsPerCoin;
 
     public float DiamondReward = 40;
 

@@ -157,7 +157,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         foreach (var upgrade in balance.Upgrades)
         {
             bool isKept = upgrade.upgradeType == UpgradeType.Range;
-            var prices = (isHard && !isKept ? balance.HardUpgradePrices : upgrade.priceIncreaseConfig).ScaledBy(priceFactor);
+            var prices = upgrade.priceIncreaseConfig.ScaledBy(isHard && !isKept ? balance.DiamondsPerCoin : priceFactor);
             panel.Upgrades[upgrade.upgradeType] = new UpgradeCardDataSettings
             {
                 data = new UpgradeCardData

@@ -26,7 +26,7 @@ internal static class RoadCoins
             : Math.Max(balance.RoadCoinMinLayers, PlayerData.Current.highScore);
 
         // Where few layers break, the road would otherwise pay more than the wall.
-        float share = balance.RoadCoinShare * (era.Number == 1 ? FirstEraShare : MathF.Min(1, (float)layers / wall.length));
+        float share = balance.RoadCoinShare * (era.Number == 1 ? FirstEraShare : MathF.Sqrt(MathF.Min(1, (float)layers / wall.length)));
         return MathF.Round(amount * era.CoinScale * share * wall.GetReward(wall.GetHealth(layers)) / wall.hexReward);
     }
 }

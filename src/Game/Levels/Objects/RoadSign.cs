@@ -19,11 +19,17 @@ public abstract class RoadSign : Canvas
             return;
         }
 
-        IsPassed = End < player.WorldPosition.Z;
-        IsInFront = !IsPassed;
-        if (IsPassed)
+        IsInFront = true;
+        if (End < player.WorldPosition.Z)
         {
-            FadeTo(0, 0.15f);
+            Pass();
         }
+    }
+
+    protected void Pass()
+    {
+        IsPassed = true;
+        IsInFront = false;
+        FadeTo(0, 0.15f);
     }
 }

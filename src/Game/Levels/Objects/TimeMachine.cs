@@ -20,7 +20,7 @@ public sealed class TimeMachine : LockableSpawnable
     /// <summary>A machine that is higher or lower still stands on a pedestal or rises from the ground.</summary>
     private const float MaxStep = 0.5f;
 
-    private const float MaxSignDistance = 8, MaxTrapDistance = 9, SignRise = 1.6f;
+    private const float MaxGateDistance = 8, MaxTwinDistance = 5, SignRise = 1.6f;
 
     private static readonly Vector3 _warriorScale = new(0.85f);
     private static readonly Vector3 _hitEffectOffset = new(0, 1.6f, -0.9f);
@@ -45,7 +45,8 @@ public sealed class TimeMachine : LockableSpawnable
     private float _damageTaken;
     private int _damageToLevelUp = 1;
     private bool _isCollected;
-    private Spawnable? _signBefore;
+    private BaseGate? _gateBefore;
+    private TimeMachine? _twin, _hiddenBy;
     private Tween _hourHandTween;
 
     public TimeMachine()
@@ -99,6 +100,13 @@ public sealed class TimeMachine : LockableSpawnable
         UpdateLabels();
     }
 
+    /// <summary>Adds one warrior to this machine alone.</summary>
+    public void Grow()
+    {
+        SetTimeMachineLevel(_timeMachineLevel + 1);
+        ShowGrowth();
+    }
+
     public void ShowGrowth()
     {
         GroundWave.Show(WorldPosition, 5, GroundWave.LevelUp);
@@ -116,26 +124,21 @@ public sealed class TimeMachine : LockableSpawnable
 
         _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
         InitMovementAndLock(_data);
+        _twin = FindTwin();
+        _twin?._hiddenBy = this;
         RefreshEvolution();
+        ShowWorth();
         StatsCalculator.OnStatChange += StatChanged;
         PlayerManager.OnPlayerIdleUpgraded += RefreshEvolution;
     }
 
-    /// <summary>
-    /// Behind a gate or another machine, the sign stands above theirs, or nobody would see from afar what follows. It warns of a saw that the
-    /// machine hides.
-    /// </summary>
+    /// <summary>Behind a gate, the sign stands above the gate's, or nobody would see from afar what follows.</summary>
     public override void OnLevelStarted()
     {
-        _signBefore = (Spawnable?)FindNeighbour<BaseGate>(-MaxSignDistance, 0) ?? FindNeighbour<TimeMachine>(-MaxSignDistance, 0);
-        if (_signBefore != null)
+        _gateBefore = FindGateBefore();
+        if (_gateBefore != null)
         {
             _sign.LocalPosition += new Vector3(0, SignRise, 0);
-        }
-
-        if (FindNeighbour<Obstacle>(0, MaxTrapDistance) is { IsLethal: true })
-        {
-            _sign.WarnOfTrap();
         }
     }
 
@@ -194,9 +197,9 @@ public sealed class TimeMachine : LockableSpawnable
             return;
         }
 
-        if (_signBefore?.WorldPosition.Z < player.WorldPosition.Z + 1)
+        if (_gateBefore?.WorldPosition.Z < player.WorldPosition.Z + 1)
         {
-            _signBefore = null;
+            _gateBefore = null;
             _sign.MoveLocalTo(_sign.LocalPosition - new Vector3(0, SignRise, 0), 0.2f);
         }
 
@@ -216,16 +219,29 @@ public sealed class TimeMachine : LockableSpawnable
         PlayerManager.OnPlayerIdleUpgraded -= RefreshEvolution;
     }
 
-    /// <param name="from">Metres along the road, from the machine.</param>
-    private T? FindNeighbour<T>(float from, float to)
-        where T : Spawnable
+    /// <summary>Another machine right behind this one, which the crowd will also collect, but whose sign nobody sees in time.</summary>
+    private TimeMachine? FindTwin()
     {
         foreach (var other in Parent!.Children)
         {
             var distance = other.WorldPosition - WorldPosition;
-            if (other is T found && distance.Z > from && distance.Z < to && MathF.Abs(distance.X) < Width)
+            if (other is TimeMachine { _data.IsLocked: false } twin && distance.Z is > 0 and < MaxTwinDistance && MathF.Abs(distance.X) < Grasp)
             {
-                return found;
+                return twin;
+            }
+        }
+
+        return null;
+    }
+
+    private BaseGate? FindGateBefore()
+    {
+        foreach (var other in Parent!.Children)
+        {
+            var distance = other.WorldPosition - WorldPosition;
+            if (other is BaseGate gate && distance.Z is > -MaxGateDistance and < 0 && MathF.Abs(distance.X) < Width)
+            {
+                return gate;
             }
         }
 
@@ -316,7 +332,8 @@ public sealed class TimeMachine : LockableSpawnable
     private void UpdateLabels()
     {
         _sign.Caption = $"Level {WarriorLevel}";
-        _sign.Show(_crowd.Count);
+        ShowWorth();
+        _hiddenBy?.ShowWorth();
         var types = Era!.WarriorTypeData;
         float gain = types.GetWarriorTypeDamage(WarriorLevel - 1) / types.GetWarriorTypeDamage(EvolvedLevels) - 1; // against those who set out
         if (gain > 0)
@@ -324,6 +341,8 @@ public sealed class TimeMachine : LockableSpawnable
             _sign.Note.Write($"Damage +{MathF.Round(100 * gain)}%");
         }
     }
+
+    private void ShowWorth() => _sign.Show(_crowd.Count + (_twin?._crowd.Count ?? 0));
 
     private void UpdateModel() => View.Model = Assets.Get<Model>($"time_machine_{Math.Min(_timeMachineLevel, ModelCount - 1) + 1}");
 

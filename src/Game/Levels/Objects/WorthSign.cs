@@ -10,7 +10,7 @@ public sealed class WorthSign : RoadSign
     /// <summary>For what is lost when the crowd runs into it.</summary>
     public const string Shoot = "Shoot!";
 
-    private const float Width = 250, PlateHeight = 112, IconSize = 100, SkullSize = 110, AmountSize = 92, CaptionSize = 54, CaptionHeight = CaptionSize * 1.2f;
+    private const float Width = 250, PlateHeight = 112, IconSize = 100, AmountSize = 92, CaptionSize = 54, CaptionHeight = CaptionSize * 1.2f;
 
     private readonly Image _icon = new() { Anchor = Anchor.Left, Size = new(IconSize), Position = new(16, 0) };
     private readonly Label _amount = new()
@@ -75,9 +75,6 @@ public sealed class WorthSign : RoadSign
 
     /// <summary>True while the crowd is going to collect it.</summary>
     public bool IsChosen { set => _chosenFrame.IsShown = value; }
-
-    /// <summary>Puts a skull on the plate, for a trap that the object hides.</summary>
-    public void WarnOfTrap() => _plate.Add(new Image { Anchor = Anchor.TopRight.WithCenterPivot(), Size = new(SkullSize), Sprite = Assets.Get<Sprite>("skull") });
 
     public void Show(int amount)
     {

@@ -95,7 +95,7 @@ public sealed class Hexagon : SceneObject, IHittable
         private set
         {
             _hexHealth = value;
-            _hexHealthText.WriteNumber(MathF.Max(0, value), largest: value < InitialHealth ? 0 : _largestInLayer);
+            _hexHealthText.WriteNumber(MathF.Max(0, value), largest: value < InitialHealth ? value : _largestInLayer);
         }
     }
 
@@ -174,8 +174,7 @@ public sealed class Hexagon : SceneObject, IHittable
     public bool IsHittable() => !IsKilled;
 
     /// <summary>Pays for the part that is broken, in whole coins. Breaking the rest later brings the rest.</summary>
-    /// <returns>The coins credited.</returns>
-    public float EarnBrokenPart() => EarnCoins(MathF.Floor(Value * BrokenShare));
+    public void EarnBrokenPart() => EarnCoins(MathF.Floor(Value * BrokenShare));
 
     protected override void OnEnabled() => StatsCalculator.OnStatChange += StatChanged;
 
@@ -227,18 +226,17 @@ public sealed class Hexagon : SceneObject, IHittable
     }
 
     /// <param name="total">All that it has earned so far, before the player's income.</param>
-    private float EarnCoins(float total)
+    private void EarnCoins(float total)
     {
         float unpaid = total - _paidCoins;
         if (unpaid <= 0)
         {
-            return 0;
+            return;
         }
 
         _paidCoins = total;
         float coins = RunRewards.Grant(CurrencyType.Coin, unpaid, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
         GameManager.Instance.PlayerManager?.CoinsFromWall += coins;
-        return coins;
     }
 
     private void EarnDiamonds()

@@ -35,9 +35,6 @@ public sealed class HexagonLevelEndController : LevelEndController
         }
     }
 
-    /// <summary>The coins that the broken part of this layer has paid at the end of the run.</summary>
-    public float NextLayerCoins { get; private set; }
-
     public WallProgress Progress
     {
         get
@@ -80,7 +77,7 @@ public sealed class HexagonLevelEndController : LevelEndController
     {
         _levelEndLayers.Clear();
         Gain = null;
-        NextLayerCoins = _coinGain = 0;
+        _coinGain = 0;
         var progress = LevelData.Current;
         var walls = progress.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
         _previousLayers = walls.SkipLast(1).Sum(static wall => wall.length);
@@ -96,7 +93,7 @@ public sealed class HexagonLevelEndController : LevelEndController
             _levelEndLayers[0].FindNearest(runner.WorldPosition.X)?.FindInTree<LaneSign>()?.KeepPromise();
         }
 
-        NextLayerCoins = NextLayer?.MostBroken.EarnBrokenPart() ?? 0;
+        NextLayer?.MostBroken.EarnBrokenPart();
     }
 
     public override void RecordRun()
@@ -188,7 +185,7 @@ public sealed class HexagonLevelEndController : LevelEndController
         }
 
         int cracked = LevelData.Current.IsTutorialLevel() ? _levelEndLayers.Count : _previousLayers + PlayerData.Current.highScore;
-        _levelEndLayers[0].AddSigns(lanes, _levelEndLayers.Count, cracked);
+        _levelEndLayers[0].AddSigns(lanes, _levelEndLayers.Count, cracked, section.NodeStart.WorldPosition.Z + LevelEndSection.FinishLineZ);
         parent.Add(new WallLanes(_levelEndLayers));
         section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
     }

@@ -6,12 +6,12 @@ namespace Game.Levels;
 
 /// <summary>
 /// Stands on the first block of a lane of the end wall and says what the lane would bring this crowd, so that the player can choose from
-/// afar. The sign of the lane ahead of the crowd is the largest. When its block breaks, it moves on to the next, or it would hide that
-/// one's number.
+/// afar. The sign of the lane ahead of the crowd is the largest and has a frame; the others vanish when the crowd can no longer change to
+/// them. When its block breaks, it moves on to the next, or it would hide that one's number.
 /// </summary>
 public sealed class LaneSign : RoadSign
 {
-    private const float Width = 306, PrizeHeight = 116, RowHeight = 76, RecordHeight = 56, Margin = 14;
+    private const float Width = 306, PrizeHeight = 116, RowHeight = 76, RecordHeight = 62, Margin = 14;
     private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 45, DecidedDistance = 12;
     private const float KeptShare = 0.65f; // of the last promised block: a crowd that has broken this much of it gets the rest
     private const float MinChange = 0.05f; // a share; the coins would flicker with every smaller one
@@ -19,11 +19,13 @@ public sealed class LaneSign : RoadSign
     private const float ChosenScale = 1.16f, OtherScale = 0.88f, ScaleSpeed = 8;
 
     private readonly Hexagon _firstBlock;
+    private readonly LaneStrip _strip;
     private readonly int _layers, _cracked;
     private readonly WallForecast _forecast = new();
     private readonly Label _coinsLabel, _layersLabel, _recordLabel;
     private readonly Label? _diamondsLabel;
     private readonly Vector3 _offset;
+    private readonly ChosenFrame _chosenFrame = new();
     private Hexagon _block;
     private float _sinceRefresh = RefreshSeconds;
     private float _shownCoins = -1;
@@ -32,12 +34,17 @@ public sealed class LaneSign : RoadSign
 
     /// <param name="layers">How many the wall has.</param>
     /// <param name="cracked">How many of them are cracked already.</param>
-    public LaneSign(WallLane lane, Hexagon firstBlock, int layers, int cracked)
+    public LaneSign(WallLane lane, Hexagon firstBlock, LaneStrip strip, int layers, int cracked)
     {
         _firstBlock = _block = firstBlock;
+        _strip = strip;
         (_layers, _cracked) = (layers, cracked);
         HasBackground = true;
-        Children = [new Image { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>(lane.Diamonds > 0 ? "tag_blue" : lane.IsGolden ? "tag_orange" : "tag_green") }];
+        Children =
+        [
+            new Image { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>(lane.Diamonds > 0 ? "tag_blue" : lane.IsGolden ? "tag_orange" : "tag_green") },
+            _chosenFrame,
+        ];
         float height = 0;
         if (lane.Diamonds > 0)
         {
@@ -49,7 +56,7 @@ public sealed class LaneSign : RoadSign
         _coinsLabel.WriteNumber(888_800);
         _layersLabel = AddRow("hex_plain", RowHeight, ref height);
         _layersLabel.Write($"{layers}/{layers}");
-        _recordLabel = Add(new Label { Anchor = Anchor.Top, Position = new(0, RecordHeight + 8), Size = new(Width, RecordHeight), FontSize = 50, Color = Color.FromHex("#FFE14D") });
+        _recordLabel = Add(new Label { Anchor = Anchor.Top, Position = new(0, RecordHeight + 26), Size = new(Width, RecordHeight), FontSize = 55, Color = Color.FromHex("#FFE14D") });
         _recordLabel.Write($"New best +{layers}");
         Size = new(Width, height + Margin);
         _offset = new(0, BottomY + MetresPerUnit * Size.Y / 2, -0.5f);
@@ -96,10 +103,24 @@ public sealed class LaneSign : RoadSign
                 RefreshForecast(player);
             }
 
-            bool isChosen = ((LevelEndLayer)_firstBlock.Parent!).FindNearest(player.WorldPosition.X) == _firstBlock;
+            var layer = (LevelEndLayer)_firstBlock.Parent!;
+            bool isChosen = layer.FindNearest(player.WorldPosition.X) == _firstBlock;
+            _strip.IsChosen = _chosenFrame.IsShown = isChosen && distance < ChoiceDistance;
+            if (!isChosen && distance < DecidedDistance && !IsWithin(layer, player.GetPlayerRunnerController().Passage))
+            {
+                Pass();
+            }
+
             float scale = distance > ChoiceDistance ? 1 : isChosen ? ChosenScale : OtherScale;
             LocalScale = new(float.Lerp(LocalScale.X, MetresPerUnit * scale, MathF.Min(1, ScaleSpeed * Time.Delta)));
         }
+    }
+
+    /// <summary>True if the crowd can still move over to the lane.</summary>
+    private bool IsWithin(LevelEndLayer layer, Vector2 passage)
+    {
+        float x = _firstBlock.WorldPosition.X;
+        return (passage.X < x && passage.Y > x) || layer.FindNearest(passage.X) == _firstBlock || layer.FindNearest(passage.Y) == _firstBlock;
     }
 
     private Label AddRow(string icon, float height, ref float top)
@@ -136,7 +157,7 @@ public sealed class LaneSign : RoadSign
         if (MathF.Abs(coins - _shownCoins) > MinChange * _shownCoins)
         {
             _shownCoins = coins;
-            _coinsLabel.WriteNumber(coins);
+            _coinsLabel.WriteNumber(coins, largest: coins);
         }
 
         if (_forecast.Diamonds != _shownDiamonds)
@@ -149,8 +170,12 @@ public sealed class LaneSign : RoadSign
         {
             _shownLayers = _forecast.Layers;
             _layersLabel.Write($"{_shownLayers}/{_layers}");
-            _recordLabel.Active = _shownLayers > _cracked;
-            if (_recordLabel.Active)
+            _recordLabel.Active = _shownLayers > _cracked || _shownLayers == _layers;
+            if (_shownLayers == _layers)
+            {
+                _recordLabel.Text = "Next era!";
+            }
+            else if (_recordLabel.Active)
             {
                 _recordLabel.Write($"New best +{_shownLayers - _cracked}");
             }

@@ -99,11 +99,13 @@ public sealed class LevelEndLayer : SceneObject
     /// <summary>For the first layer: says what each lane would bring.</summary>
     /// <param name="layers">How many the wall has.</param>
     /// <param name="cracked">How many of them are cracked already.</param>
-    public void AddSigns(List<WallLane> lanes, int layers, int cracked)
+    /// <param name="finishLine">Its place along the road.</param>
+    public void AddSigns(List<WallLane> lanes, int layers, int cracked, float finishLine)
     {
         foreach (var (hexagon, lane) in Hexagons.Zip(lanes))
         {
-            hexagon.Add(new LaneSign(lane, hexagon, layers, cracked));
+            var strip = hexagon.Add(new LaneStrip(hexagon.Color, length: hexagon.WorldPosition.Z - finishLine));
+            hexagon.Add(new LaneSign(lane, hexagon, strip, layers, cracked));
         }
     }
 

@@ -19,25 +19,47 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
     /// <summary>In metres a second; too slow to be felt as steering.</summary>
     private const float PullSpeed = 2;
 
+    /// <summary>
+    /// There is little time between the finish line and the wall, so that a crowd which is steered this far towards another lane is led
+    /// there, instead of back.
+    /// </summary>
+    private const float ChangeDistance = 0.8f, ChangeSpeed = 7;
+
+    private const float MinSteering = 0.1f;
+
+    private float? _lastX;
+    private float _steered;
+
     protected override void FixedUpdate()
     {
         if (LevelManager.Instance.CurrentLevel?.Player is { SectionType: SectionType.LevelEndShooter, IsKilled: false } player)
         {
             var runner = player.GetPlayerRunnerController();
-            PullToLane(runner.Object);
+            PullToLane(runner);
             runner.Passage = FindPassage(player.GetCrowdController());
             runner.StayInBounds();
+            _lastX = runner.Object.WorldPosition.X;
         }
     }
 
-    private void PullToLane(SceneObject runner)
+    private void PullToLane(PlayerRunnerController runner)
     {
-        var position = runner.WorldPosition;
-        if (layers.Count > 0 && layers[0].FindNearest(position.X) is { } block)
+        var position = runner.Object.WorldPosition;
+        if (layers.Count > 0 && layers[0].FindNearest(FindAim(position.X, runner.Passage)) is { } block)
         {
-            float step = PullSpeed * Time.Delta;
-            runner.WorldPosition = position with { X = position.X + Math.Clamp(block.WorldPosition.X - position.X, -step, step) };
+            float step = (block == layers[0].FindNearest(position.X) ? PullSpeed : ChangeSpeed) * Time.Delta;
+            runner.Object.WorldPosition = position with { X = position.X + Math.Clamp(block.WorldPosition.X - position.X, -step, step) };
         }
+    }
+
+    /// <summary>A place in the lane that the player steers to.</summary>
+    private float FindAim(float x, Vector2 passage)
+    {
+        float moved = x - (_lastX ?? x);
+        _steered = moved * _steered < 0 ? moved : _steered + moved;
+        float laneWidth = layers[0].Hexagons.Count > 1 ? layers[0].Hexagons[1].WorldPosition.X - layers[0].Hexagons[0].WorldPosition.X : 0;
+        float lead = MathF.Abs(_steered) > MinSteering ? MathF.CopySign(laneWidth / 2 - ChangeDistance, _steered) : 0;
+        return passage.X < passage.Y ? Math.Clamp(x + lead, passage.X, passage.Y) : x;
     }
 
     private Vector2 FindPassage(CrowdController crowd)

@@ -12,7 +12,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
     /// <summary>How many layers more than the era's best run before. Its first run sets no record.</summary>
     public int RecordBy { get; init; }
 
-    /// <summary>True if the era's own layers were reached: those broken are weaker from now on.</summary>
+    /// <summary>True if the era's own layers were reached: those broken are weaker from now on, and <see cref="RoadCoins"/> grow.</summary>
     public bool LeavesCracks { get; init; }
 
     /// <summary>The run's coins as a multiple of those of the era's richest run before; 0 if there is none to compare with.</summary>
@@ -58,7 +58,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
     public string GetComment(string goal) => this switch
     {
         { IsNearMiss: true } => $"Only {(Layers - Broken == 1 ? "1 layer" : $"{Layers - Broken} layers")} left to {goal}!",
-        { IsRecord: true, LeavesCracks: true } => $"New best +{RecordBy}: these layers stay {1 - GameContent.Current.Balance.CrackedHexHealth:0%} weaker!",
+        { IsRecord: true, LeavesCracks: true } => $"New best +{RecordBy}: weaker wall, richer road now!",
         { IsRecord: true } => $"New best: {RecordBy} further than ever!",
         { Gain: > 0 } => $"{Gain} further than last time!",
         { IsRichest: true } => "More coins than ever in this era!",
@@ -67,6 +67,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
         { IsSetback: true } when Recruits - Fallen < PossibleRecruits / 4 => $"{Fallen} fell on the road: avoid enemies and traps",
         { Gain: < 0 } => $"{-Gain} short of last time",
         { Gain: 0 } => "As far as last time",
+        { LeavesCracks: true } => $"They stay weaker. Break all to reach {goal}!",
         _ => $"Upgrade, and break them all to reach {goal}",
     };
 }

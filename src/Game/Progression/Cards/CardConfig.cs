@@ -54,10 +54,16 @@ public sealed class CardConfig
     public bool CanDraw(int purchasedCardCount) =>
         RaritySet.WeightedRarities.TrueForAll(entry => entry.Weight <= 0 || GetCandidates(entry.Rarity, purchasedCardCount).Count > 0);
 
-    public CardData? GetRandomCardData(CardSaveController save)
+    /// <param name="last">The card drawn before this one. It doesn't come again if the rolled rarity has others.</param>
+    public CardData? GetRandomCardData(CardSaveController save, CardData? last = null)
     {
         var rarity = RaritySet.GetRandomRarity(save.PurchasedCardCount);
         var candidates = GetCandidates(rarity, save.PurchasedCardCount);
+        if (candidates.Count > 1 && last != null)
+        {
+            candidates.Remove(last);
+        }
+
         if (Rng.Shared.NextFloat() <= ForceAlreadyUnlockedCardOnPurchasePercentage &&
             candidates.FindAll(card => save.IsCardExists(card.CardKey)) is { Count: > 0 } owned)
         {

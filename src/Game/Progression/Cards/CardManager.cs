@@ -13,6 +13,7 @@ public sealed class CardManager : Singleton<CardManager>
     private static readonly HostEvent<Action<SerializableGuid>> _cardDataChanged = new();
 
     private EventBus<CardEventContext> _cardEventBus = null!;
+    private CardData? _lastDrawn;
 
     /// <summary>Raised with the card's key when it is collected, upgraded or inspected.</summary>
     public static event Action<SerializableGuid> OnCardDataChanged { add => _cardDataChanged.Add(value); remove => _cardDataChanged.Remove(value); }
@@ -61,9 +62,10 @@ public sealed class CardManager : Singleton<CardManager>
 
     public CardData? CollectRandomCard()
     {
-        var card = CardConfig.GetRandomCardData(SaveController);
+        var card = CardConfig.GetRandomCardData(SaveController, _lastDrawn);
         if (card != null)
         {
+            _lastDrawn = card;
             CollectCard(card);
         }
 

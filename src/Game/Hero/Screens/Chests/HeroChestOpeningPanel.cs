@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Levels.Screens;
 using Game.Tutorials;
 using Game.Ui;
 
@@ -89,8 +90,15 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         }
         else
         {
-            panel.Show(chest, items[0].Item.ItemName, items[0].Item.ItemSprite, items[0].Rarity, DescribeCopies(items[0]));
+            panel.Show(chest, items[0].Item.ItemName, items[0].Item.ItemSprite, items[0].Rarity, Describe(items[0]));
         }
+    }
+
+    /// <summary>For better gear, what wearing it is worth.</summary>
+    private static string Describe(ItemQualityPair pair)
+    {
+        string gain = PowerGain.DescribeRise(PowerGain.Calculate(StatSourceFlag.HeroItemV2, HeroShortcuts.ItemSets.GetStatChanges(pair)));
+        return gain.Length > 0 ? $"Wear it for {gain}!" : DescribeCopies(pair);
     }
 
     /// <summary>What one more copy is worth.</summary>

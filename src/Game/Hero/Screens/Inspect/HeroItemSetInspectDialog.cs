@@ -79,7 +79,7 @@ public sealed class HeroItemSetInspectDialog : DialogBase
     {
         if (GetBestPair(item) is { } pair)
         {
-            view.SetView(pair, ItemsV2.IsEquipped(pair), ItemsV2.IsNewUnlock(pair) || ItemsV2.IsMergeable(pair));
+            view.SetView(pair, ItemsV2.IsEquipped(pair), IsNews(pair) || ItemsV2.IsMergeable(pair));
         }
         else
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Game.Core;
 using Game.Data;
@@ -60,13 +59,9 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
     /// <summary>What wearing the item would make of the power on the home screen, with its bonuses for everyone and those of its set.</summary>
     private void ShowPowerGain()
     {
-        float power = IdleStatsPanel.CalculateTotalDamage();
-        _powerText.Active = power > 0 && SavedItemsV2.GetEquipped(_pair.Item.ItemSlotType) != _pair;
-        if (_powerText.Active)
-        {
-            float gain = StatsCalculator.Instance.CalculateWith(new PlannedGearStats(ItemSets.GetStatChanges(_pair)), static () => IdleStatsPanel.CalculateTotalDamage()) / power - 1;
-            _powerText.Text = $"POWER {gain.ToString("+0%;-0%;+0%", CultureInfo.InvariantCulture).Color(gain < 0 ? StatLabel.NegativeColor : Kit.Lime)}";
-        }
+        _powerText.Text = SavedItemsV2.GetEquipped(_pair.Item.ItemSlotType) == _pair
+            ? ""
+            : PowerGain.Describe(PowerGain.Calculate(StatSourceFlag.HeroItemV2, ItemSets.GetStatChanges(_pair)));
     }
 
     /// <summary>Only between equal stats; for different ones, the line under the picture names what is worn.</summary>

@@ -85,7 +85,7 @@ public sealed class InventoryList : Element
         if (cell.Pair is { } pair)
         {
             view.SetView(pair, cell.IsFirstCopy && ItemsV2.IsEquipped(pair), IsNews(pair));
-            view.Button.CanUpgrade = !IsNews(pair) && ItemsV2.IsBetterThanWorn(pair);
+            view.Button.CanUpgrade = !IsNews(pair) && ItemsV2.IsBetterThanWorn(pair) && !ItemSets.WouldBreakActiveSet(pair);
         }
         else
         {

@@ -16,6 +16,7 @@ public sealed class FrozenKey : LockableSpawnable
     private FrozenKeySpawnData _data = new();
     private float _health;
     private float _maxHealth = 1;
+    private bool _isMissed;
 
     public FrozenKey()
     {
@@ -47,6 +48,31 @@ public sealed class FrozenKey : LockableSpawnable
         View.Model = Assets.Get<Model>(model);
     }
 
+    protected override void Update()
+    {
+        if (IsHittable() && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player && WorldPosition.Z < player.WorldPosition.Z)
+        {
+            Miss(player);
+        }
+    }
+
+    protected override void OnPlayerContact(IPlayer player)
+    {
+        Miss(player);
+        base.OnPlayerContact(player);
+    }
+
+    /// <summary>Whoever has shot at a key believes that he has got it, unless he is told otherwise.</summary>
+    private void Miss(IPlayer player)
+    {
+        if (!_isMissed && WasHit)
+        {
+            RunFloatingTexts.ShowKeyMissed(player);
+        }
+
+        _isMissed = true;
+    }
+
     protected override void TakeDamage(HitInfo hitInfo)
     {
         _ice.Crack();
@@ -73,6 +99,11 @@ public sealed class FrozenKey : LockableSpawnable
         }
 
         RunRewards.Grant(_data._keyType.AsCurrencyType(), 1, position, CurrencyParticleType.WorldPositionSingle3D);
+        if (LevelManager.Instance.CurrentLevel?.Player is { } player)
+        {
+            RunFloatingTexts.ShowMilestone(player, "+1 key!");
+        }
+
         RunEffects.Current.IceBroken.Take(position);
         RunSounds.Current.BlockBroken.Play();
         Remove();

@@ -28,6 +28,8 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
 
     protected SpawnableMovementController Movement { get; private set; } = null!;
 
+    protected bool WasHit { get; private set; }
+
     public bool IsLocked() => _chainLocker is { IsLocked: true };
 
     public void Hit(HitInfo hitInfo)
@@ -37,6 +39,7 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
             return;
         }
 
+        WasHit = true;
         if (IsLocked())
         {
             _chainLocker!.Hit();

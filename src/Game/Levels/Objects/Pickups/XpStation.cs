@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Core;
+using Game.Player;
 
 namespace Game.Levels;
 
@@ -135,6 +136,18 @@ public sealed class XpStation : LockableSpawnable
             _shownFill = percentage;
             _sign.Note.Write($"{percentage}% full");
         }
+    }
+
+    /// <summary>A crowd that has shot off a third of what a warrior in every machine takes gets one in a third of the machines.</summary>
+    protected override void Remove()
+    {
+        if (_earnedWarriors == 0 && LevelManager.Instance.CurrentLevel is { TimeMachineManager: { AreMachinesFull: false } manager, Player: { } player }
+            && manager.GrowNext(_thrownValue / (float)manager.Threshold, player.WorldPosition.Z) is > 0 and var grown)
+        {
+            RunFloatingTexts.ShowMachinesGrown(player, grown);
+        }
+
+        base.Remove();
     }
 
     /// <param name="shift">0 puts every layer at the radius of the next inner one, 1 at its own.</param>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Ui;
 
@@ -19,7 +17,7 @@ public sealed class BrokenLayersView : Kit.Panel
 
     private readonly List<Kit.Icon> _layers = [];
     private readonly Kit.Icon _nextLayer = new("hex_plain") { FillDirection = FillDirection.FromBottom };
-    private readonly Kit.Text _nextShare = new(size: 30), _nextCoins = new(size: 30) { Size = new(150, 40), Color = Kit.Gold };
+    private readonly Kit.Text _nextShare = new(size: 30);
     private readonly TimelinePanelElement _nextEra = new() { Position = new(338, 6), LocalScale = new(0.46f) };
     private readonly Kit.Text _caption = new(size: 42) { Size = new(620, 60) };
     private readonly Kit.Text _comparison = new(size: 34) { Position = new(-112, 64), Size = new(660, 48) };
@@ -32,7 +30,7 @@ public sealed class BrokenLayersView : Kit.Panel
     public BrokenLayersView()
         : base("inset_dark")
     {
-        _wall = new Element { Position = new(-112, -54), Children = [_cells, _nextLayer, _nextShare, _nextCoins] };
+        _wall = new Element { Position = new(-112, -54), Children = [_cells, _nextLayer, _nextShare] };
         Children = [_caption, _comparison, _nextEra, _wall];
     }
 
@@ -114,7 +112,6 @@ public sealed class BrokenLayersView : Kit.Panel
     private void ShowNextLayer(HexagonLevelEndController wall)
     {
         _nextLayer.Active = _nextShare.Active = _nextPercentage > 0;
-        _nextCoins.Active = wall.NextLayerCoins > 0;
         if (_nextLayer.Active)
         {
             var cell = _layers[BrokenLayers];
@@ -122,8 +119,6 @@ public sealed class BrokenLayersView : Kit.Panel
             _nextLayer.Color = wall.Layers[BrokenLayers].MostBroken.Color;
             (_nextShare.Position, _nextShare.Size) = (cell.Position, cell.Size);
             _nextShare.Write($"{_nextPercentage}%");
-            _nextCoins.Position = cell.Position + new Vector2((cell.Size.X + _nextCoins.Size.X) / 2, 0);
-            _nextCoins.Text = $"+{BalanceFormatter.FormatAmount(wall.NextLayerCoins)}";
         }
     }
 

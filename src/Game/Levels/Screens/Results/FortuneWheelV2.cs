@@ -36,10 +36,19 @@ public sealed class FortuneWheelV2 : Element
 
     public float Multiplier { get; private set; } = 1;
 
+    /// <summary>True to keep the needle in its place for the moment.</summary>
+    public bool IsHeld { get; set; }
+
     private float Angle
     {
         get;
-        set => _needle.LocalAngles = new(0, 0, field = value);
+        set
+        {
+            if (!IsHeld)
+            {
+                _needle.LocalAngles = new(0, 0, field = value);
+            }
+        }
     }
 
     public void Init()

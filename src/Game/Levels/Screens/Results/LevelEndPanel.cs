@@ -12,6 +12,9 @@ public sealed class LevelEndPanel : StateUIElement
 {
     private const float WaitForButton = 0.9f, Gap = 26, MinGap = 8, HeaderHeight = 160, EarningsStep = 520, ConfettiHeight = 500;
 
+    /// <summary>Beside the place of the other exit button: a tap meant for that one must not throw an offer away.</summary>
+    private const float NoThanksX = 400;
+
     private readonly Kit.Ribbon _title = new(UIColor.Orange, "RESULTS", 92) { Size = new(880, 166) };
     private readonly Kit.Confetti _confetti = new();
     private readonly List<ResultsSection> _sections = [.. ReflectionUtils.CreateAll<ResultsSection>()];
@@ -37,6 +40,7 @@ public sealed class LevelEndPanel : StateUIElement
         Anchor = Anchor.Fill;
         HitTest = HitTestMode.Block;
         _earnings = new Element { Size = new(1060, 108), Children = [.. _currencyContainers] };
+        _multiplierContainer.NoThanksButton.Position = new(NoThanksX, 0);
         _exitSlot = new Element { Size = new(540, 190), Children = [_continueButton, _multiplierContainer.NoThanksButton] };
         Children =
         [

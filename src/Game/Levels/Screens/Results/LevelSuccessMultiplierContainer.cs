@@ -18,6 +18,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
     private readonly Element _visibleArea = new() { Anchor = Anchor.Fill };
     private readonly MultiplyCurrencyRwButton _multiplyByRwButton = new();
     private readonly Kit.CostButton _diamondMultiplyButton;
+    private readonly Kit.Text _priceNote = new(size: 32) { Anchor = Anchor.Bottom, Position = new(0, 16), Size = new(420, 42) };
     private readonly Kit.Text _videoText = new(size: 68) { Anchor = Anchor.Fill, Position = new(0, 8) };
     private readonly List<UpdateableText> _buttonsRewardTexts = [];
     private readonly Element _multiplyByAdContainer, _multiplyByDiamondContainer;
@@ -39,6 +40,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
             Confirmed = MultiplyWithDiamonds,
             Refused = static _ => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop),
         };
+        _diamondMultiplyButton.Add(_priceNote);
         _multiplyByAdContainer = AddOffer(_multiplyByRwButton);
         _multiplyByDiamondContainer = AddOffer(_diamondMultiplyButton);
     }
@@ -116,6 +118,9 @@ public sealed class LevelSuccessMultiplierContainer : Element
         NoThanksButton.Active = false;
     }
 
+    /// <summary>A tap takes the multiplier at which the finger went down. When it is lifted, the needle would be in the next segment.</summary>
+    protected override void Update() => FortuneWheel.IsHeld = _multiplyByRwButton.IsPressed || _diamondMultiplyButton.IsPressed;
+
     protected override void OnEnabled() => RewardedService.OnRWAdWatched += RewardedService_OnRWAdWatched;
 
     protected override void OnDisabled() => RewardedService.OnRWAdWatched -= RewardedService_OnRWAdWatched;
@@ -143,6 +148,16 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
         _diamondMultiplyButton.SetCost(CurrencyType.Diamond, LevelSuccessMultiplier.DiamondPrice);
         _diamondMultiplyButton.IsAvailable = true;
+        ShowPriceNote();
+    }
+
+    /// <summary>Each use makes the next dearer, until a new day begins.</summary>
+    private void ShowPriceNote()
+    {
+        var (price, next, initial) = (LevelSuccessMultiplier.DiamondPrice, LevelSuccessMultiplier.NextDiamondPrice, LevelSuccessMultiplier.InitialDiamondPrice);
+        string then = next > price ? $"next time {next:0}" : "";
+        string tomorrow = price > initial ? $"tomorrow {initial:0}" : "";
+        _priceNote.Text = string.Join(", ", new[] { then, tomorrow }.Where(static text => text.Length > 0));
     }
 
     private IEnumerator<Wait> ShowNoThanksButton()

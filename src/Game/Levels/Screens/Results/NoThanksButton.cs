@@ -9,8 +9,8 @@ public sealed class NoThanksButton : Kit.Pressable
     public NoThanksButton()
     {
         Color = Color.White.Fade(0);
-        Size = new(480, 120);
+        Size = new(260, 120);
         Active = false;
-        Add(new Kit.Text("No thanks", 56) { Anchor = Anchor.Fill, Color = Kit.PaleBlue });
+        Add(new Kit.Text("No thanks", 50) { Anchor = Anchor.Fill, Color = Kit.PaleBlue });
     }
 }

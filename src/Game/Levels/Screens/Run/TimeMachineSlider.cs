@@ -11,7 +11,7 @@ namespace Game.Levels.Screens;
 [UIScreen(ScreenLayer.Hud, State.Menu, State.InGame)]
 public sealed class TimeMachineSlider : StateUIElement
 {
-    private const float BarsPerSecond = 1, MoveSeconds = 0.5f, MinVisibleChange = 0.001f, WrapThreshold = 0.01f;
+    private const float BarsPerSecond = 1, MoveSeconds = 0.5f, ShareSeconds = 1.5f, FadeSeconds = 0.3f, MinVisibleChange = 0.001f, WrapThreshold = 0.01f;
     private const int SparkCount = 5;
 
     /// <summary>The icon on the fill's edge hides the last bit, so that a bar which lacks some would look full.</summary>
@@ -36,8 +36,11 @@ public sealed class TimeMachineSlider : StateUIElement
         }),
     };
 
+    /// <summary>Beside the handle for a moment, whenever the run has filled some of the bar.</summary>
+    private readonly Kit.Text _share = new("100%", size: 46) { Alpha = 0, Color = RunFloatingTexts.Gain.Color };
+
     private TimeMachineManager? _manager;
-    private Tween _fillTween, _moveTween;
+    private Tween _fillTween, _moveTween, _shareTween;
     private float _percentage;
 
     public TimeMachineSlider()
@@ -46,6 +49,7 @@ public sealed class TimeMachineSlider : StateUIElement
         Size = new(48, Height);
         HitTest = HitTestMode.None;
         Children = [_bar, _nextIcon.CenterAt(70, -26), new Kit.Icon("warriors", 54).CenterAt(70, Height + 26), _fillParticleSystem];
+        Handle.Add(_share.CenterAt(110, 30, 130, 60));
     }
 
     /// <summary>The target of experience particles.</summary>
@@ -118,6 +122,7 @@ public sealed class TimeMachineSlider : StateUIElement
         if (MathF.Abs(difference) > MinVisibleChange && ActiveInScene)
         {
             _fillParticleSystem.Emit(SparkCount, new(Handle.WorldPosition.X, Handle.WorldPosition.Y));
+            ShowShare(isShown: difference > 0 && GameManager.Instance.IsRunning);
         }
 
         _percentage = percentage;
@@ -138,6 +143,17 @@ public sealed class TimeMachineSlider : StateUIElement
         {
             _moveTween.Complete();
             _moveTween = SlideTo(InGamePosition with { X = -Edge }, MoveSeconds).Ease(Ease.InBack);
+        }
+    }
+
+    private void ShowShare(bool isShown)
+    {
+        _shareTween.Kill();
+        _share.Alpha = isShown ? 1 : 0;
+        if (isShown)
+        {
+            _share.Write($"{(int)(100 * _manager!.Progress)}%");
+            _shareTween = _share.FadeTo(0, FadeSeconds).Delay(ShareSeconds);
         }
     }
 

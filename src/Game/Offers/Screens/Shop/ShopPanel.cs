@@ -45,7 +45,16 @@ public sealed partial class ShopPanel() : SlidingPanelBase(NavigationState.Shop,
 
     public void FocusOnDiamonds() => FocusOn(ContainerType.Diamond, DiamondScrollSeconds);
 
-    public void RefreshIndicator() => MenuButton.SetIndicator(_entries.Exists(static entry => entry.ShouldInstantiate && entry.HasNotification));
+    public void RefreshIndicator()
+    {
+        ulong reasons = 0;
+        foreach (var entry in _entries)
+        {
+            reasons = (reasons << 1) | (entry.ShouldInstantiate && entry.HasNotification ? 1ul : 0);
+        }
+
+        MenuButton.SetIndicator(reasons, IsFocused);
+    }
 
     protected override void Build()
     {

@@ -28,7 +28,7 @@ public sealed class PetBuildDialog : DialogBase
         }
 
         float bottom = RowsY + Views.Count * RowHeight;
-        Window.Body.Add(new Kit.Paragraph("Locked bonuses stay, all others are rolled again.", 36).At(0, bottom, Width, 50));
+        Window.Body.Add(new Kit.Paragraph("Lock what you like: the rest may get worse.", 36).At(0, bottom, Width, 50));
         PetBuildButton.At(190, bottom + 66, 500, 156);
     }
 

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Progression.Screens;
@@ -54,9 +55,11 @@ public sealed class CardCollectDialog : CardRevealDialog<CardView>
         }
     }
 
-    private static string Describe(CardData card)
+    /// <param name="isNew">False for a duplicate, which adds nothing until it upgrades its card.</param>
+    private static string Describe(CardData card, bool isNew)
     {
-        string text = $"{card.CardName.SizeByPercentage(150)}\n{BonusText.GetStatString(card.StatType)}";
+        string gain = isNew ? PowerGain.DescribeRise(PowerGain.CalculateOwned(StatSourceFlag.Card, card.StatType, card.GetValue(1))) : "";
+        string text = $"{card.CardName.SizeByPercentage(150)}\n{(gain.Length > 0 ? gain : BonusText.GetStatString(card.StatType))}";
         bool isMaxedOut = CardManager.Instance.SaveController.GetCardLevel(card) >= CardManager.Instance.GetRarityAttributes(card).MaxLevel;
         return isMaxedOut ? $"{text}\n{BonusText.GetStatString(StatType.Damage).Color(CardUpgradeDialog.DamageTextColor)}" : text;
     }
@@ -68,7 +71,7 @@ public sealed class CardCollectDialog : CardRevealDialog<CardView>
         AudioManager.Instance.PlayAudio(AudioTypes.CardPurchase);
         if (_cards is [var card])
         {
-            Reveal(1, Fill, $"{card.Rarity.Name.ToUpperInvariant()} CARD!", Describe(card));
+            Reveal(1, Fill, $"{card.Rarity.Name.ToUpperInvariant()} CARD!", Describe(card, IsNew(0)));
         }
         else
         {

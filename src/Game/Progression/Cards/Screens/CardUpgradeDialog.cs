@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Progression.Screens;
@@ -48,6 +49,12 @@ public sealed class CardUpgradeDialog : DialogBase
         $"{name}\n{BonusText.FormatUpgradeValue(value, isPercentage)}" +
         (next is { } upgraded ? BonusText.GetUpgradeValueString(BonusText.FormatUpgradeValue(upgraded, isPercentage)) : "");
 
+    private float CalculateGain(CardRarityAttributes attributes, int level) => PowerGain.Calculate(StatSourceFlag.Card,
+    [
+        StatModification.CreateStatModification(_card.StatType, _card.GetValue(Math.Min(level + 1, attributes.MaxLevel)) - _card.GetValue(Math.Min(level, attributes.MaxLevel))),
+        StatModification.CreateStatModification(StatType.Damage, attributes.GetCarryOverDamage(level + 1) - attributes.GetCarryOverDamage(level)),
+    ]);
+
     private void RefreshVisuals()
     {
         var rarity = _card.Rarity;
@@ -73,7 +80,7 @@ public sealed class CardUpgradeDialog : DialogBase
 
         int missing = Cards.CardConfig.GetCardCountToLevelUp(level) - saved.CollectedCount;
         UpgradeButton.Interactable = canUpgrade;
-        UpgradeButton.Caption = canUpgrade ? "" : $"Find {missing} more to";
+        UpgradeButton.Caption = canUpgrade ? PowerGain.DescribeRise(CalculateGain(attributes, level)) : $"Find {missing} more to";
     }
 
     private void UpgradeCard()

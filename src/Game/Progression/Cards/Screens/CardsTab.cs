@@ -26,12 +26,17 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
 
     private static CurrencyManager Currencies => CurrencyManager.Instance;
 
+    /// <summary>The tutorial's first card costs nothing that the player has earned.</summary>
     public static void SetDiamondToPurchaseMinimum2Cards()
     {
         if (!CurrencyType.Diamond.CanPay(TutorialDiamonds))
         {
             Currencies.SetCurrency(new(CurrencyType.Diamond, TutorialDiamonds));
             DataManager.Instance.Save();
+        }
+        else if (!Cards.HasPack)
+        {
+            RewardGranter.Grant(new CurrencyOperationData(CurrencyType.CardPack, 1));
         }
     }
 
@@ -63,6 +68,7 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
         var config = Cards.CardConfig;
         CardsDisplayContainer = Content.Add(new CardsDisplayContainer(InitCardUpgradePanel).Inset(0, 0, 0, PurchaseButtons.Height));
         CardPurchaseButtonsContainer = Content.Add(new PurchaseButtons("1 CARD", "10 CARDS", config.CardPrice, config.CardBundlePrice, Purchase));
+        Content.Add(new Kit.Text("Every card counts in every era", 36).CenterAt(540, 46, 700, 60));
         Content.Add(new Kit.IconButton("info", 84) { OnClick = () => GetDialog<CardsInfoDialog>().Init() }.CenterAt(1004, 46));
     }
 

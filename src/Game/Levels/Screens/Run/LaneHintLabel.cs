@@ -1,0 +1,101 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Ui;
+
+namespace Game.Levels.Screens;
+
+/// <summary>Tells players at their first walls what a lane decides. It gives way to <see cref="WallGoalLabel"/> when the first layer breaks.</summary>
+[UIScreen(ScreenLayer.Hud, State.InGame)]
+public sealed class LaneHintLabel : StateUIElement
+{
+    private const float MaxDistance = 42;
+
+    private readonly Hint _record = new("hints_record", "New best = weaker wall, richer road");
+    private readonly Hint _portal = new("hints_portal", "Your coins come along to the next era");
+    private readonly Kit.Text _text = new(size: 40);
+    private readonly List<LaneSign> _signs = [];
+    private LevelEndLayer? _firstLayer;
+    private int _layers;
+    private Hint? _shown;
+
+    public LaneHintLabel()
+    {
+        Anchor = Anchor.Top;
+        Position = new(0, -214);
+        Size = new(740, 138);
+        HitTest = HitTestMode.None;
+        Children =
+        [
+            new Kit.Panel("shade") { Anchor = Anchor.Fill },
+            new Kit.Text("One lane for the whole wall!", 54) { Color = Kit.Gold }.At(16, 4, 708, 70),
+            _text.At(16, 72, 708, 56),
+        ];
+    }
+
+    public string Text => Visible ? _text.Text : "";
+
+    public override void Init()
+    {
+        Active = Visible = false;
+        if (!LevelData.Current.IsTutorialLevel()
+            && GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController is HexagonLevelEndController { Layers: [var first, ..] layers })
+        {
+            Active = true;
+            (_firstLayer, _layers) = (first, layers.Count);
+            _signs.Clear();
+            first.FindAllInTree(_signs);
+            _text.Text = _portal.Text; // as long as the text gets, so that no change in mid-run allocates
+            _record.Read();
+            _portal.Read();
+        }
+    }
+
+    public override void Exit()
+    {
+        Active = false;
+        _shown?.Count();
+        _shown = null;
+    }
+
+    protected override void LateUpdate()
+    {
+        Visible = GameManager.Instance.PlayerManager is { IsKilled: false } player
+            && _firstLayer!.WorldPosition.Z - player.WorldPosition.Z < MaxDistance
+            && !_firstLayer.IsAnyHexagonsKilled
+            && FindHint() is { IsNew: true };
+        if (Visible)
+        {
+            _shown = FindHint();
+            _text.Text = _shown.Text;
+        }
+    }
+
+    private Hint FindHint()
+    {
+        foreach (var sign in _signs)
+        {
+            if (sign.Layers == _layers)
+            {
+                return _portal;
+            }
+        }
+
+        return _record;
+    }
+
+    private sealed class Hint(string key, string text)
+    {
+        private const int MaxCount = 4;
+
+        private int _count;
+
+        public string Text => text;
+
+        public bool IsNew => _count < MaxCount;
+
+        public void Read() => _count = Preferences.Get(key, 0);
+
+        public void Count() => Preferences.Set(key, _count + 1);
+    }
+}

@@ -1,0 +1,36 @@
+using System.Globalization;
+using Game.Core;
+using Game.Data;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Levels.Screens;
+
+/// <summary>Says by how much a change raises or lowers the power on the home screen.</summary>
+public static class PowerGain
+{
+    /// <param name="source">Whose stats would change.</param>
+    /// <returns>0.1 for a tenth more; 0 while the home screen has no crowd.</returns>
+    public static float Calculate(StatSourceFlag source, List<StatModification> changes)
+    {
+        int starters = (int)changes.Where(static change => change.StatType == StatType.AddWarrior).Sum(static change => change.Value);
+        return Calculate(StatsCalculator.Instance.CalculateWith(
+            new PlannedStats(source, changes), () => IdleStatsPanel.CalculateTotalDamage(new CrowdGrowth(Starters: starters))));
+    }
+
+    /// <param name="power">The power with the change.</param>
+    public static float Calculate(float power) => IdleStatsPanel.CalculateTotalDamage() is > 0 and var now ? power / now - 1 : 0;
+
+    /// <summary>What a bonus adds that already counts.</summary>
+    public static float CalculateOwned(StatSourceFlag source, StatType statType, float value)
+    {
+        float loss = Calculate(source, [StatModification.CreateStatModification(statType, -value)]);
+        return 1 / (1 + loss) - 1;
+    }
+
+    public static string Describe(float gain) =>
+        $"POWER {gain.ToString("+0%;-0%;+0%", CultureInfo.InvariantCulture).Color(gain < 0 ? StatLabel.NegativeColor : Kit.Lime)}";
+
+    /// <summary>Empty for a change that rounds to nothing.</summary>
+    public static string DescribeRise(float gain) => gain >= 0.005f ? Describe(gain) : "";
+}
