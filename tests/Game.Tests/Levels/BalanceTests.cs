@@ -195,7 +195,7 @@ public sealed class BalanceTests
         var runs = new List<Dictionary<string, double>>();
         using var game = TestGame.Start(timeline: 3, era: 2, save: save =>
         {
-            save.PlayerData.money = 1.2e8f;
+            save.PlayerData.money = 2e8f;
             ChampionSaves.Own(save, champion, level: 4, slot: 0);
         });
         var play = game.Host.Run(AutoPlayer.Play(4, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
