@@ -191,10 +191,11 @@ internal sealed partial class RowBuilder
         Coins(-_side * EdgeX);
     }
 
-    /// <summary>A wedge of runners that home in on the crowd, and a single rank until the player knows them.</summary>
+    /// <summary>A wedge of runners that home in on the crowd, with fewer ranks in the eras in which the player meets them.</summary>
     private void Stampede()
     {
-        for (int rank = 0; rank < (HasStrongCrowd ? 3 : KnowsRunners ? 2 : 1); rank++)
+        int ranks = (HasStrongCrowd ? 2 : 1) + (eraNumber > ErasToMeetRunners ? 1 : 0);
+        for (int rank = 0; rank < ranks; rank++)
         {
             Charger(KamikazeType.Runner, _side * 1.5f - (0.7f + rank * 0.9f), 0.05f);
             Charger(KamikazeType.Runner, _side * 1.5f + (0.7f + rank * 0.9f), 0.05f);
