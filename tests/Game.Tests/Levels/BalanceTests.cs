@@ -97,12 +97,12 @@ public sealed class BalanceTests
                 Assert.Equal(first.WarriorTypeData.GetWarriorTypeDamage(0), era.WarriorTypeData.GetWarriorTypeDamage(0));
                 Assert.True(era.EnemyHealthFactor > before.EnemyHealthFactor);
                 Assert.True(LastIncrease(era) > LastIncrease(before));
-                Assert.InRange(LastIncrease(era), 0, 20 * LastIncrease(first));
+                Assert.InRange(LastIncrease(era), 0, 500 * LastIncrease(first));
                 Assert.InRange(LargestGate(era) / LargestGate(first), 0.2, 5);
             }
         }
 
-        Assert.InRange(LastIncrease(timelines.GetTimelineByIndex(10_000).Eras[0]), 1, int.MaxValue);
+        Assert.InRange(LastIncrease(timelines.GetTimelineByIndex(10_000).Eras[0]), 1, 1e15f);
 
         static float LastIncrease(Era era) => era.LevelEndHexData.hexHealthIncreaseConfig[^1].value;
 
@@ -162,10 +162,12 @@ public sealed class BalanceTests
         static float GainPerCoin(UpgradeButton button) => button.Gain / button.Price;
     }
 
+    /// <summary>The first player owns what is usual by then, the others neglect their collections.</summary>
     [Theory]
-    [InlineData(5, RarityQuality.Epic, 3, 30)]
-    [InlineData(9, RarityQuality.Legendary, 5, 45)]
-    public void AStandardEraOfALaterTimelineTakesAWhileButEnds(int timeline, RarityQuality gear, int level, int cards)
+    [InlineData(4, RarityQuality.Legendary, 6, 100, 12)]
+    [InlineData(5, RarityQuality.Epic, 3, 30, 25)]
+    [InlineData(9, RarityQuality.Legendary, 5, 45, 25)]
+    public void AStandardEraOfALaterTimelineTakesAWhileButEnds(int timeline, RarityQuality gear, int level, int cards, int mostRuns)
     {
         var runs = new List<Dictionary<string, double>>();
         using var game = TestGame.Start(timeline: timeline, save: save =>
@@ -182,7 +184,7 @@ public sealed class BalanceTests
         simulation.AutoUpgradeAllCards();
         var play = game.Host.Run(AutoPlayer.Play(MaxRuns, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone || (runs.Count > 0 && runs[^1].GetValueOrDefault("era") > 1), timeout: 5000);
-        Assert.InRange(runs.Count(static run => run.GetValueOrDefault("era") == 1), 7, 25);
+        Assert.InRange(runs.Count(static run => run.GetValueOrDefault("era") == 1), 7, mostRuns);
     }
 
     public static TheoryData<ChampionType> AllChampions() => [.. Enum.GetValues<ChampionType>().Where(static type => type != ChampionType.None)];

@@ -79,6 +79,20 @@ public sealed class WallTests
     }
 
     [Fact]
+    public void AWallThatStopsAPlayerForLongWearsDownInEveryLayer()
+    {
+        var fresh = GetHealths(runs: 0);
+        Assert.Equal(fresh, GetHealths(runs: 6));
+        Assert.All(fresh.Zip(GetHealths(runs: 15)), static layer => Assert.InRange(layer.Second / layer.First, 0.01f, 0.6f));
+
+        static List<float> GetHealths(int runs)
+        {
+            using var game = TestGame.OnEmptyRoad(level: runs + 1, era: 2);
+            return [.. game.Wall.Layers.Select(static layer => layer.Hexagons.Min(static hexagon => hexagon.HexHealth))];
+        }
+    }
+
+    [Fact]
     public void OneSideOfTheWallIsTheWeakestAllTheWayAndTheLanesChangeFromRunToRun()
     {
         var runs = Enumerable.Range(10, 8).Select(static run =>

@@ -107,6 +107,21 @@ public sealed class XpStationTests
     }
 
     [Fact]
+    public void AnXpStationFilledInItsLastMomentAddsAWarriorToEveryMachineOnce()
+    {
+        using var game = TestGame.Start(era: 3);
+        var manager = game.Level.TimeMachineManager;
+        var machines = game.Level.Children.OfType<TimeMachine>().ToList();
+        int warriors = machines[0].Crowd.Count;
+        game.StartRun();
+        var station = game.Spawn<XpStation>(new XpStationSpawnData(), z: 40);
+        station.Hit(new HitInfo(1.2f * manager.Threshold, null));
+        station.Interact(game.Player);
+        game.Wait(XpCube.FlightDuration + 0.2f);
+        Assert.All(machines, machine => Assert.Equal(warriors + 1, machine.Crowd.Count));
+    }
+
+    [Fact]
     public void AnXpStationMergesCubesWhileEarlierThrowsAreStillInItsWindow()
     {
         using var game = TestGame.OnEmptyRoad(era: 3);

@@ -87,6 +87,12 @@ public sealed class BalanceTable
     /// <summary>The share of its health with which a layer returns once a run of this era has broken it or fallen at it, so that the next one gets further.</summary>
     public float CrackedHexHealth = 1;
 
+    /// <summary>The share of its health that the whole wall keeps for each run beyond <see cref="RunsBeforeWear"/>, so that none stops a player for long.</summary>
+    public float WornHexHealth = 1;
+
+    /// <summary>About what an era takes a player who uses all that the game offers.</summary>
+    public int RunsBeforeWear;
+
     /// <summary>The share of its health with which a hard era's wave returns each time it has won, so that no level stops a player for long.</summary>
     public float RepeatedWaveHealth = 1;
 

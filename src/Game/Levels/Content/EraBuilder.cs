@@ -40,19 +40,21 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         var eras = rows[^1].Eras;
         var types = encores.Count == 0 ? eras.ConvertAll(static row => row.Type) : encores[(repetition - 1) % encores.Count];
         return Build(
-            rows.Count - 1,
+            rows.Count - 1 + repetition,
             row => _eras.Find(other => other.Type == types[eras.IndexOf(row)] && other.IsHard == row.IsHard) ?? row,
             factors => factors.Grow(balance.RepeatGrowth, repetition + 1));
     }
 
+    /// <param name="index">Beyond the last timeline for its repetitions.</param>
     /// <param name="pickLook">Gives the era whose look and roads take this one's place.</param>
     private Timeline Build(int index, Func<GameContent.EraRow, GameContent.EraRow> pickLook, Func<EraFactors, EraFactors> grow)
     {
         var timeline = new Timeline();
-        foreach (var (eraIndex, row) in rows[index].Eras.Index())
+        var eras = rows.GetItemInRange(index).Eras;
+        foreach (var (eraIndex, row) in eras.Index())
         {
             var factors = grow(balance.EraFactors.GetValueOrDefault(row.Type) ?? new EraFactors());
-            timeline.Eras.Add(Build(pickLook(row), _eras.IndexOf(row) + 1, factors, index, eraIndex, isLast: eraIndex == rows[index].Eras.Count - 1));
+            timeline.Eras.Add(Build(pickLook(row), _eras.IndexOf(row) + 1, factors, index, eraIndex, isLast: eraIndex == eras.Count - 1));
         }
 
         return timeline;
@@ -64,7 +66,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
     {
         float scale = GetScale(number);
         int ownNumber = _eras.IndexOf(row) + 1;
-        float coinScale = MathF.Pow(balance.CoinsPerEra, rows[timeline].Eras.Take(eraIndex).Count(static before => !before.IsHard));
+        float coinScale = MathF.Pow(balance.CoinsPerEra, rows.GetItemInRange(timeline).Eras.Take(eraIndex).Count(static before => !before.IsHard));
         int wallLayers = balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline);
         int levels = row.IsHard ? balance.HardLevels : ownNumber == 1 ? balance.FirstEraLevels : balance.StandardLevels;
         return new Era

@@ -148,6 +148,9 @@ public sealed class HexagonLevelEndController : LevelEndController
         return player.highScore > 0 ? _previousLayers + player.highScore : isFirstRun ? null : player.LastBrokenLayers;
     }
 
+    private static float GetWornHealth(BalanceTable balance) =>
+        MathF.Pow(balance.WornHexHealth, Math.Max(0, LevelData.Current.currentLevelIndex - balance.RunsBeforeWear));
+
     private void SetupHexField(Section section, SceneObject parent, List<LevelEndHexData> walls)
     {
         bool mayHoldDiamonds = RoadObjectSettings.Instance.Unlocks.IsDiamondOreUnlocked();
@@ -156,6 +159,8 @@ public sealed class HexagonLevelEndController : LevelEndController
         var healths = GetHealths(walls);
         int highScore = PlayerData.Current.highScore;
         bool isReduced = RoadObjectSettings.Instance.Diamonds.LevelEndHexLayerDiamondReduced;
+        var balance = GameContent.Current.Balance;
+        float wornHealth = GetWornHealth(balance);
 
         foreach (var wall in walls)
         {
@@ -172,9 +177,10 @@ public sealed class HexagonLevelEndController : LevelEndController
                 }
 
                 _levelEndLayers.Add(layer);
+                layer.Crack(wornHealth);
                 if (highScore > 0 && (index <= highScore + 1 || !isCurrentEra))
                 {
-                    layer.Crack(GameContent.Current.Balance.CrackedHexHealth);
+                    layer.Crack(balance.CrackedHexHealth);
                 }
 
                 if (highScore == index && isCurrentEra)

@@ -214,8 +214,8 @@ public sealed class CrowdStatsController(
     /// <summary>The damage of the warriors with whom a run begins, or of some levels above theirs.</summary>
     private float GetInitialDamage(int levelsAbove, int evolutions = 0)
     {
-        int index = levelsAbove - 1 + (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, statSourceFlag));
-        int promotedThirds = PlayerData.Current.GetPromotedThirds() + evolutions;
+        var (levels, promotedThirds) = Math.DivRem(PlayerData.Current.GetPromotedThirds() + evolutions, 3);
+        int index = levels + levelsAbove - 1 + (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, statSourceFlag));
         return float.Lerp(warriorTypeForStats.GetWarriorTypeDamage(index), warriorTypeForStats.GetWarriorTypeDamage(index + 1), promotedThirds / 3f);
     }
 
