@@ -19,6 +19,8 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
     private int _frame;
     private float? _wallLane;
 
+    public static bool IsPortalNear(HexagonLevelEndController wall) => wall.BestLayers >= wall.Layers.Count - PortalLayers;
+
     public float PickX()
     {
         if (_frame == 0)
@@ -56,7 +58,7 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
         var furthest = lanes.MaxBy(static lane => lane.Forecast.Layers);
         var richest = lanes.MaxBy(static lane => lane.Forecast.Coins);
         int best = wall.BestLayers ?? 0;
-        bool goesFar = best >= wall.Layers.Count - PortalLayers || furthest.Forecast.Layers + MissingLayers > best;
+        bool goesFar = IsPortalNear(wall) || furthest.Forecast.Layers + MissingLayers > best;
         return goesFar || richest.Forecast.Coins < WorthwhileGain * furthest.Forecast.Coins ? furthest.X : richest.X;
     }
 

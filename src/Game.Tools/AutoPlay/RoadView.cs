@@ -14,13 +14,13 @@ internal sealed class RoadView(IPlayer player)
     public const float RearDistance = 2;
 
     private const float RecruitShare = 0.4f; // of a warrior's strength, because the crowd goes on growing
-    private const float RangeShare = 0.15f, IncomeShare = 0.15f; // of what the same share of the fire rate is worth
+    private const float IncomeShare = 0.7f; // of what the same share of the fire rate or range is worth; nothing near the portal
     private const float DoubleShotWorth = 0.47f, PickupWorth = 0.01f;
     private const float MachinesToCome = 4, NewWarriorLevel = 3, MaxBars = 1.5f; // that an XP station fills
     private const float LockSeconds = 1; // of the crowd's fire
     private const int MaxLevels = 50; // that a time machine gains
 
-    private float _fireRate, _strength;
+    private float _fireRate, _range, _income, _strength;
 
     /// <summary>The nearest first.</summary>
     public List<RoadItem> Items { get; } = [];
@@ -69,6 +69,10 @@ internal sealed class RoadView(IPlayer player)
         _ => 0,
     };
 
+    /// <summary>Or there is none: a wave is to be beaten.</summary>
+    private static bool IsPortalNear =>
+        GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController is not HexagonLevelEndController wall || LanePicker.IsPortalNear(wall);
+
     private float GetWorth(BaseGate gate, float fire)
     {
         float points = gate.Value + (gate is StandardGate { IsLocked: true } ? 0 : BaseGate.PointsPerSecond * fire);
@@ -76,8 +80,8 @@ internal sealed class RoadView(IPlayer player)
         return gate.UpgradeType switch
         {
             UpgradeType.FireRate => gain / _fireRate,
-            UpgradeType.Range => RangeShare * gain,
-            _ => IncomeShare * gain,
+            UpgradeType.Range => gain / _range,
+            _ => IsPortalNear ? 0 : IncomeShare * gain / _income,
         };
     }
 
@@ -110,7 +114,8 @@ internal sealed class RoadView(IPlayer player)
         var shooter = player.GetPlayerShooterController();
         (X, Z) = (crowd.WorldPosition.X, crowd.WorldPosition.Z);
         (Radius, Reach) = (player.GetColliderRadius(), shooter.Reach);
-        (DamagePerSecond, _fireRate) = (shooter.DamagePerSecond, 1 + shooter.FireRateGain);
+        DamagePerSecond = shooter.DamagePerSecond;
+        (_fireRate, _range, _income) = (1 + shooter.FireRateGain, 1 + shooter.RangeGain, 1 + ((player as PlayerManager)?.IncomeGain ?? 0));
         Warriors = Math.Max(1, crowd.GetAliveWarriorCount());
         (Front, Rear, _strength) = (crowd.GetFront(), MathF.Min(0, crowd.GetRear()), 1);
         foreach (var warrior in crowd.Warriors)

@@ -19,6 +19,7 @@ public static class RunFloatingTexts
     public static readonly FloatingTextStyle HeroicCriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#B45CFF"), Rise = 0.5f, Drift = 0, HoldSeconds = 0.3f };
     public static readonly FloatingTextStyle Bonus = new() { Size = 0.6f, Color = Color.FromHex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f };
     public static readonly FloatingTextStyle Gain = new() { Size = 0.55f, Color = Color.FromHex("#7DF05A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0, MaxLines = 6 };
+    public static readonly FloatingTextStyle Reason = new() { Size = 0.6f, Color = Gain.Color, Seconds = 1.5f, Rise = 0.4f, Drift = 0, MaxLines = 6 };
     public static readonly FloatingTextStyle Loss = new() { Size = 0.55f, Color = Color.FromHex("#FF5A5A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0 };
     public static readonly FloatingTextStyle Fallen = new() { Size = 0.9f, Color = Loss.Color, Seconds = 1.4f, Rise = 0.4f, Drift = 0, PopScale = 1.6f, Spacing = 6 };
     public static readonly FloatingTextStyle Milestone = new() { Size = 0.85f, Color = Gain.Color, Seconds = 1.8f, Rise = 0.4f, Drift = 0, PopScale = 1.6f, MaxLines = 6 };
@@ -46,12 +47,11 @@ public static class RunFloatingTexts
 
     public static void ShowGain(Vector3 at, ReadOnlySpan<char> text) => FloatingTexts.Show(Gain, at, text);
 
-    /// <summary>Announces what changes the rest of the run, nearer to the middle of the road than the crowd, so that no letter is cut off.</summary>
-    public static void ShowMilestone(IPlayer player, ReadOnlySpan<char> text)
-    {
-        var point = PointAbove(player) + GetLead(player);
-        FloatingTexts.Show(Milestone, point with { X = point.X / 3 }, text);
-    }
+    /// <summary>Announces what changes the rest of the run.</summary>
+    public static void ShowMilestone(IPlayer player, ReadOnlySpan<char> text) => FloatingTexts.Show(Milestone, GetPointForLongText(player), text);
+
+    /// <summary>Says what a gain is good for.</summary>
+    public static void ShowReason(IPlayer player, string text) => FloatingTexts.Show(Reason, GetPointForLongText(player), text);
 
     /// <summary>Says how many of the next time machines hold one more warrior.</summary>
     public static void ShowMachinesGrown(IPlayer player, int machines)
@@ -102,6 +102,13 @@ public static class RunFloatingTexts
     public static void ShowDoubled(Vector3 at) => FloatingTexts.Show(Bonus, at, "x2");
 
     public static void ShowKeyUpgraded(Vector3 at) => FloatingTexts.Show(Bonus, at, "Rare!");
+
+    /// <summary>Nearer to the middle of the road than the crowd, so that no letter is cut off.</summary>
+    private static Vector3 GetPointForLongText(IPlayer player)
+    {
+        var point = PointAbove(player) + GetLead(player);
+        return point with { X = point.X / 3 };
+    }
 
     private static Vector3 GetLead(IPlayer player)
     {

@@ -240,6 +240,7 @@ public sealed class BalanceTests
         Assert.InRange(ReadStandardRoads().Max(static road => new RoadPauses(road).LongestSeconds), 0, 6);
     }
 
+    /// <summary>One makes the crowd shoot faster. The other shows at least a third of that, because range and income start from little.</summary>
     [Fact]
     public void TwoGatesSideBySideAreBothWorthHaving()
     {
@@ -250,7 +251,10 @@ public sealed class BalanceTests
             .ToList();
         Assert.True(pairs.Count > 100);
         Assert.All(pairs, static row => Assert.All(row, static gate => Assert.True(gate.DisplayValue > 0 && gate.RandomValueRange.X >= 0)));
-        Assert.All(pairs, static row => Assert.Equal(2, row.Select(static gate => gate.UpgradeType).Distinct().Count()));
+        Assert.All(pairs, static row => Assert.Single(row, static gate => gate.UpgradeType == UpgradeType.FireRate));
+        Assert.All(pairs, static row => Assert.True(row.Min(GetGain) > row.Max(GetGain) / 3));
+
+        static float GetGain(GateSpawnData gate) => gate.DisplayValue / GameContent.Current.Balance.GateDividers[gate.UpgradeType];
     }
 
     /// <summary>Of all standard eras after the first.</summary>

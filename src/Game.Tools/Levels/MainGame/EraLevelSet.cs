@@ -93,7 +93,7 @@ internal sealed class EraLevelSet : ILevelSet
         bool isHard = era.EraDifficulty.DifficultyType == EraDifficultyType.Hard;
         bool opensTimeline = GameContent.Current.Timelines.GetActiveTimelineList().Any(timeline => timeline.Eras[0] == era);
         var recipe = EraRecipe.All[era.EraType];
-        var plan = RoadPlan.For(number, isHard);
+        var plan = RoadPlan.For(eraNumber, number, isHard);
         var threat = recipe.Threats[number % recipe.Threats.Length];
         var rows = new RowBuilder(road, plan, threat, eraNumber, level, headStart: isHard ? 3 : opensTimeline ? 0 : 2, firstDamage: isHard || level < 3 ? 4 : 12, scale);
         rows.Add(rows.IsTutorial ? EraRecipe.Tutorial : plan.Draw(recipe, number, road));

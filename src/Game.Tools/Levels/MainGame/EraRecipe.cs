@@ -4,7 +4,7 @@ using static Game.Tools.RoadRow;
 namespace Game.Tools;
 
 /// <summary>What an era's roads are made of. <see cref="RoadPlan"/> arranges the rows.</summary>
-/// <param name="Signatures">Each road is remembered by one of these. They follow one another from level to level.</param>
+/// <param name="Signatures">Each road is remembered by one of these. They follow one another from level to level; the first is harmless.</param>
 /// <param name="Threats">What stands in the middle of the road, one kind for each road, in turns with guards if it kills nobody.</param>
 internal sealed record EraRecipe(RoadRow[] Signatures, RoadRow[] Recruits, RoadRow[] Gates, RoadRow[] Fights, RoadThreat[] Threats)
 {
@@ -23,7 +23,7 @@ internal sealed record EraRecipe(RoadRow[] Signatures, RoadRow[] Recruits, RoadR
 
         // Everything rises from the sand.
         [EraType.Egypt] = new(
-            [Ambush, RisingRecruit, Phalanx, RisingGates],
+            [RisingRecruit, Ambush, RisingGates, Phalanx],
             [RecruitOrLoot, RecruitOrGate, GuardedVeterans, RecruitBesideSaw],
             [TwoGoods, GuardedGate, Shed, PlankedGain],
             [Ambush, Patrol],
@@ -31,7 +31,7 @@ internal sealed record EraRecipe(RoadRow[] Signatures, RoadRow[] Recruits, RoadR
 
         // Shield walls with one gap.
         [EraType.Spartan] = new(
-            [Phalanx, SlidingGate, Stampede, Slalom],
+            [SlidingGate, Phalanx, Stampede, Slalom],
             [GuardedVeterans, RecruitOrLoot, RecruitBesideSaw, RecruitOrGate],
             [GuardedGate, TwoGoods, Shed, PlankedGain],
             [Shooters, Phalanx],
@@ -47,7 +47,7 @@ internal sealed record EraRecipe(RoadRow[] Signatures, RoadRow[] Recruits, RoadR
 
         // Drifting cargo, powder kegs and chained treasure.
         [EraType.Pirates] = new(
-            [Bombers, DriftingRecruit, Vault, Gamble],
+            [DriftingRecruit, Bombers, Vault, Gamble],
             [ChainedVeterans, RecruitBesideSaw, RecruitOrLoot, GuardedVeterans],
             [TwoGoods, GuardedGate, Shed, PlankedGain],
             [Bombers, Patrol],
@@ -71,7 +71,7 @@ internal sealed record EraRecipe(RoadRow[] Signatures, RoadRow[] Recruits, RoadR
 
         // Blades and sidestepping duellists.
         [EraType.Samurai] = new(
-            [Slalom, Dancers, RetreatingGates, Fork],
+            [RetreatingGates, Slalom, Dancers, Fork],
             [DodgingRecruit, RecruitOrLoot, GuardedVeterans, RecruitOrGate],
             [TwoGoods, Barricade, GuardedGate, PlankedGain],
             [Dancers, Shooters],
@@ -103,7 +103,7 @@ internal sealed record EraRecipe(RoadRow[] Signatures, RoadRow[] Recruits, RoadR
 
         // Temple traps and offerings on pedestals.
         [EraType.Maya] = new(
-            [Slalom, RecruitOnPedestal, Pillars, RisingGates],
+            [RecruitOnPedestal, Slalom, Pillars, RisingGates],
             [RisingRecruit, RecruitOrGate, RecruitOrLoot, GuardedVeterans],
             [TwoGoods, Barricade, GuardedGate, PlankedGain],
             [Ambush, Phalanx],

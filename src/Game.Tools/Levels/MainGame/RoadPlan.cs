@@ -10,8 +10,8 @@ internal sealed class RoadPlan
 {
     /// <summary>
     /// One letter per row: O a time machine that most eras put near the middle, X an XP station, S the signature, L loot, K a gamble,
-    /// D the double shot, T a red gate before something good, E the last stand, and R, G and F a draw from the recipe's recruits, gates and
-    /// fights.
+    /// D the double shot, T a red gate before something good, E the last stand, W and P time machines and gates without a catch, and R, G
+    /// and F a draw from the recipe's recruits, gates and fights.
     /// </summary>
     private static readonly RoadPlan[] _moods =
     [
@@ -20,11 +20,18 @@ internal sealed class RoadPlan
         new("OORRRRGTSSXKD", rowDistance: 12.5f, threatShare: 0.25f),
     ];
 
+    /// <summary>The first road of an era, on which a few beginners become a crowd again.</summary>
+    private static readonly RoadPlan _welcome = new("OOWWWPPPTSSXLG", rowDistance: 13, threatShare: 0.1f) { IsWelcome = true };
+
     /// <summary>Hard eras have short roads, because a wave follows.</summary>
     private static readonly RoadPlan _beforeWave = new("ORRRGTSSX", rowDistance: 13, threatShare: 0.15f);
 
+    private const int RowsBeforeRunners = 4;
+
     private static readonly RoadRow[] _gambles = [Gamble, Vault, Barricade];
     private static readonly RoadRow[] _loot = [Vault, Pillars];
+    private static readonly RoadRow[] _freeRecruits = [RecruitOrLoot, RecruitOrGate, RecruitOrCoins];
+    private static readonly RoadRow[] _freeGates = [TwoGoods, Shed, PlankedGain];
 
     /// <summary>They bring time machines of their own, for which other rows make room.</summary>
     private static readonly RoadRow[] _recruitingSignatures = [RecruitOnPedestal, RisingRecruit, DriftingRecruit, DodgingRecruit, Fork, Ferry];
@@ -40,7 +47,11 @@ internal sealed class RoadPlan
     /// <summary>How many rows get something to avoid in the middle, besides those that follow a safe one.</summary>
     public float ThreatShare { get; }
 
-    public static RoadPlan For(int level, bool isHard) => isHard ? _beforeWave : _moods[(level - 1) % _moods.Length];
+    /// <summary>Whether the first half of the road is free of dangers, and the second half has few.</summary>
+    public bool IsWelcome { get; private init; }
+
+    public static RoadPlan For(int eraNumber, int level, bool isHard) =>
+        isHard ? _beforeWave : eraNumber > 1 && level == 1 ? _welcome : _moods[(level - 1) % _moods.Length];
 
     /// <summary>Draws the rows of one road. No row repeats until its pool is used up.</summary>
     public List<RoadRow> Draw(EraRecipe recipe, int level, RoadBuilder road)
@@ -59,6 +70,8 @@ internal sealed class RoadPlan
                 'E' => LastStand,
                 'S' when signature == DoubleShot && used.Contains(DoubleShot) => Gamble, // a second one would add nothing
                 'S' => signature,
+                'W' => DrawFrom(_freeRecruits),
+                'P' => DrawFrom(_freeGates),
                 'R' when surplusRecruits-- > 0 => DrawFrom(_loot),
                 'R' => DrawFrom(recipe.Recruits),
                 'G' => DrawFrom(recipe.Gates),
@@ -75,13 +88,13 @@ internal sealed class RoadPlan
     }
 
     /// <summary>
-    /// Recruits open and close the road, the XP station comes late enough to be broken and early enough for two more time machines, no two
-    /// rows of a kind meet, except recruits, and no three rows of gates follow one another. A ferry comes before any fight, the double shot
-    /// late, and the last stand at the end.
+    /// Recruits open and close the road, those without a catch come first, the XP station comes late enough to be broken and early enough for
+    /// two more time machines, no two rows of a kind meet, except recruits, and no three rows of gates follow one another. A ferry comes before
+    /// any fight, a stampede not before there is a crowd, the double shot late, and the last stand at the end.
     /// </summary>
     private string Shuffle(RoadBuilder road, RoadRow signature)
     {
-        string gates = _gateSignatures.Contains(signature) ? "GTKDS" : "GTKD";
+        string gates = _gateSignatures.Contains(signature) ? "GPTKDS" : "GPTKD";
         while (true)
         {
             char[] slots = _slots.ToCharArray();
@@ -91,13 +104,19 @@ internal sealed class RoadPlan
                 (slots[i], slots[other]) = (slots[other], slots[i]);
             }
 
-            bool hasTwins = slots.Zip(slots.Skip(1)).Any(static pair => pair.First == pair.Second && pair.First != 'R');
+            bool hasTwins = slots.Zip(slots.Skip(1)).Any(static pair => pair.First == pair.Second && pair.First is not ('R' or 'W'));
             bool isMonotonous = Enumerable.Range(0, slots.Length - 2).Any(i => slots[i..(i + 3)].All(gates.Contains));
-            bool isTooEarly = signature == Ferry && slots.TakeWhile(static slot => slot != 'S').Index().Any(static slot => slot.Item == 'F' || slot.Index == 5);
-            bool isInOrder = slots[0] is 'O' or 'R' && (slots[^1] == 'E' || (slots[^1] is 'R' or 'G' && !slots.Contains('E')))
+            int firstSignature = Array.IndexOf(slots, 'S');
+            bool isOutOfPlace = signature switch
+            {
+                Ferry => firstSignature > 5 || slots[..firstSignature].Contains('F'),
+                Stampede => firstSignature < RowsBeforeRunners,
+                _ => false,
+            };
+            bool isInOrder = slots[0] is 'O' or 'R' && !slots.SkipWhile(static slot => slot is not ('R' or 'T')).Contains('W') && (slots[^1] == 'E' || (slots[^1] is 'R' or 'G' or 'P' && !slots.Contains('E')))
                 && Array.IndexOf(slots, 'X') is > 3 and < 8 && Array.IndexOf(slots, 'O') < 6 && Array.IndexOf(slots, 'D') is < 0 or > 7;
-            bool hasRecruitsAfterStation = slots.SkipWhile(static slot => slot != 'X').Count(static slot => slot is 'O' or 'R') >= 2;
-            if (!isMonotonous && !isTooEarly && !hasTwins && isInOrder && hasRecruitsAfterStation)
+            bool hasRecruitsAfterStation = slots.SkipWhile(static slot => slot != 'X').Count(static slot => slot is 'O' or 'R' or 'W') >= 2;
+            if (!isMonotonous && !isOutOfPlace && !hasTwins && isInOrder && hasRecruitsAfterStation)
             {
                 return new string(slots);
             }

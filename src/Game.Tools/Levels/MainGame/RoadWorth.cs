@@ -10,6 +10,7 @@ namespace Game.Tools;
 internal sealed class RoadWorth(LevelSpawnData data)
 {
     public const float OuterLaneX = 2.8f;
+    public const float RangeShare = 0.67f; // of what a point of fire rate is worth
 
     private const float FireRate = 37, Recruits = 8.2f, Enemies = 10;
     private const float VeteranWorth = 1.6f;
@@ -43,12 +44,13 @@ internal sealed class RoadWorth(LevelSpawnData data)
 
     private float GetCoinShare(float x) => new StraightRun(data, x).Coins / MathF.Max(1, data.SpawnDatas.OfType<CoinStackSpawnData>().Sum(static coins => coins.Amount));
 
-    /// <summary>The sum of the good fire-rate gates.</summary>
+    /// <summary>The sum of the best gate for fire rate or range in each row.</summary>
     private float GetFireRate()
     {
         float sum = data.SpawnDatas.OfType<GateSpawnData>()
-            .Where(static gate => gate.UpgradeType == UpgradeType.FireRate)
-            .Sum(static gate => MathF.Max(0, GetValue(gate)));
+            .Where(static gate => gate.UpgradeType != UpgradeType.Income)
+            .GroupBy(static gate => gate.position.Z)
+            .Sum(static row => row.Max(static gate => MathF.Max(0, GetValue(gate) * (gate.UpgradeType == UpgradeType.Range ? RangeShare : 1))));
         return data.SpawnDatas.Any(static record => record is DoubleShotGateSpawnData) ? WithDoubleShot(sum) : sum;
     }
 

@@ -8,6 +8,7 @@ internal sealed partial class RowBuilder
 {
     private const float SentryDistance = 3.5f;
     private const float RunUp = 6; // or the runners would meet the crowd behind the sign of the gate before
+    private const int ErasToMeetRunners = 3;
     private const int LastStandPay = 3; // as a multiple of other enemies' cash
     private const float SlalomX = 2.5f; // reaches into the middle
     private const float RoadEdge = 4.9f;
@@ -18,6 +19,8 @@ internal sealed partial class RowBuilder
 
     /// <summary>One shot kills a warrior of the level that the crowd usually has by then; the first era's enemies need two.</summary>
     private int EnemyLevel => eraNumber == 1 ? 1 + level / 2 : 6 + level;
+
+    private bool KnowsRunners => eraNumber > ErasToMeetRunners || HasStrongCrowd;
 
     private EnemySpawnData Shooter(float x, float seconds = 0.3f) => road.Add(
         new EnemySpawnData
@@ -188,10 +191,11 @@ internal sealed partial class RowBuilder
         Coins(-_side * EdgeX);
     }
 
-    /// <summary>A wedge of runners that home in on the crowd.</summary>
+    /// <summary>A wedge of runners that home in on the crowd, with fewer ranks in the eras in which the player meets them.</summary>
     private void Stampede()
     {
-        for (int rank = 0; rank < (level < 4 ? 2 : 3); rank++)
+        int ranks = (HasStrongCrowd ? 2 : 1) + (eraNumber > ErasToMeetRunners ? 1 : 0);
+        for (int rank = 0; rank < ranks; rank++)
         {
             Charger(KamikazeType.Runner, _side * 1.5f - (0.7f + rank * 0.9f), 0.05f);
             Charger(KamikazeType.Runner, _side * 1.5f + (0.7f + rank * 0.9f), 0.05f);
@@ -216,7 +220,7 @@ internal sealed partial class RowBuilder
         }
 
         road.Z += RunUp;
-        foreach (float x in (float[])[-1, 1, 3])
+        foreach (float x in KnowsRunners ? (float[])[-1, 1, 3] : [1])
         {
             Charger(KamikazeType.Runner, -_side * x, 0.02f);
         }

@@ -21,7 +21,7 @@ internal sealed partial class RowBuilder
     }
 
     /// <summary>A faster crowd, or one that shoots further or earns more.</summary>
-    private void TwoGoods() => Pair(10, MinorUpgrade(-_side), 12);
+    private void TwoGoods() => Pair(10, Rival(-_side), 13);
 
     /// <summary>Teaches what red means.</summary>
     private void Bargain() => Pair(5, UpgradeType.Income, -10);
@@ -29,22 +29,22 @@ internal sealed partial class RowBuilder
     /// <summary>Strength for nothing, or more of something else behind planks, which throw back a crowd that doesn't break them.</summary>
     private void PlankedGain()
     {
-        var planked = new LockedGateSpawnData { UpgradeType = MinorUpgrade(-_side), DisplayValue = 16, MaxHealth = Hits(0.6f), lockedGateType = LockedGateType.Wood };
+        var planked = new LockedGateSpawnData { UpgradeType = Rival(-_side), DisplayValue = 16, MaxHealth = Hits(0.6f), lockedGateType = LockedGateType.Wood };
         Gate(UpgradeType.FireRate, 10, _side);
         road.Add(planked, -_side * GateX);
         road.Z += GateSpacing;
     }
 
     /// <summary>A large gain behind a wall that throws back a crowd too weak to break it, or a small one for nothing.</summary>
-    private void Barricade() => Walled(LockedGateType.Brick, value: 16, seconds: 1, otherValue: 10);
+    private void Barricade() => Walled(LockedGateType.Brick, value: 16, seconds: 1, otherValue: 11);
 
     /// <summary>Like a <see cref="Barricade"/>, but soon broken and worth less.</summary>
-    private void Shed() => Walled(LockedGateType.Wood, value: 12, seconds: 0.5f, otherValue: 7);
+    private void Shed() => Walled(LockedGateType.Wood, value: 12, seconds: 0.5f, otherValue: 10);
 
     private void Walled(LockedGateType type, float value, float seconds, float otherValue)
     {
         road.Add(new LockedGateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = value, MaxHealth = Hits(seconds), lockedGateType = type }, _side * GateX);
-        Gate(MinorUpgrade(-_side), otherValue, -_side);
+        Gate(Rival(-_side), otherValue, -_side);
         road.Z += GateSpacing;
     }
 
@@ -55,7 +55,7 @@ internal sealed partial class RowBuilder
         Guard(_side * 2.2f);
         Guard(_side * 3.6f);
         road.Z += GuardDistance;
-        Pair(15, MinorUpgrade(-_side), 9);
+        Pair(15, Rival(-_side), 11);
     }
 
     /// <summary>Fire rate buys veterans.</summary>
@@ -87,14 +87,14 @@ internal sealed partial class RowBuilder
     /// <summary>One gate backs away when hit, which buys time to shoot it up.</summary>
     private void RetreatingGates()
     {
-        Pair(7, MinorUpgrade(-_side), 8).Main.MoveOnHit(0, 5, speed: 4);
+        Pair(7, Rival(-_side), 10).Main.MoveOnHit(0, 5, speed: 4);
         road.Z += 3;
     }
 
     /// <summary>They come into sight when there are three seconds left to choose.</summary>
     private void RisingGates()
     {
-        var (main, other) = Pair(9, MinorUpgrade(-_side), 11);
+        var (main, other) = Pair(9, Rival(-_side), 12);
         main.Emerge(27);
         other.Emerge(27);
     }
@@ -106,7 +106,7 @@ internal sealed partial class RowBuilder
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Backward }, _side * 2.9f);
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Forward }, -_side * 2.9f);
         road.Z += 6;
-        Pair(4, MinorUpgrade(-_side), 8);
+        Pair(4, Rival(-_side), 10);
     }
 
     /// <summary>The best gate in the game, behind guards, or veterans for nothing. The first era only gambles.</summary>

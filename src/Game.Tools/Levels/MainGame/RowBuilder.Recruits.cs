@@ -54,7 +54,7 @@ internal sealed partial class RowBuilder
     {
         Sentry(_side * 3);
         Machine(_side * EdgeX);
-        Gate(road.Rng.NextInt(2) == 0 || _isNearWall ? UpgradeType.FireRate : MinorUpgrade(-_side), 8, -_side);
+        Gate(UpgradeType.FireRate, 8, -_side);
     }
 
     /// <summary>A strong crowd soon raises any machine to the same level, but two remain more than one.</summary>

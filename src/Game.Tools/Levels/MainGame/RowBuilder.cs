@@ -21,10 +21,9 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const int EarlyLevels = 3; // of an era
     private const int FirstDeadlyLevel = 4; // in the first era; until then, saws only push the crowd back
     private const float KeepSideChance = 0.3f;
-    private const float CalmStart = 34, EarlyCalmStart = 60, GentleCalmStart = 90;
+    private const float CalmStart = 34, EarlyCalmStart = 60, GentleCalmStart = 90, WelcomeCalmStart = 110;
     private const int MaxSafeRows = 1; // in a row, for a crowd in the middle
     private const float SafeEdgeRows = 1.8f;
-    private const int RowsNearWall = 4;
     private const float MaxDelay = 6; // of a row that the one before it hides
     private const int TutorialCoins = 14; // the whole level pays for the first few upgrades
 
@@ -37,7 +36,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     /// <summary>How many rows in succession had their reward on the right side; negative for the left.</summary>
     private int _goodSides;
 
-    private bool _keepsSide, _awaitsFerry, _isNearWall;
+    private bool _keepsSide, _awaitsFerry, _isInSecondHalf, _isThreatened;
 
     public bool IsTutorial => eraNumber == 1 && level == 1;
 
@@ -55,7 +54,8 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private bool IsGentle => eraNumber == 1 && level <= EraLevelSet.GentleLevels;
 
     /// <summary>Time to look around before anything can hurt the crowd: three seconds, longer for new players and if a ferry brings most of it.</summary>
-    private bool IsCalm => road.Z < (IsGentle ? GentleCalmStart : HasDeadlySaws ? CalmStart : EarlyCalmStart) || _awaitsFerry;
+    private bool IsCalm => _awaitsFerry
+        || road.Z < (plan.IsWelcome ? WelcomeCalmStart : IsGentle ? GentleCalmStart : HasDeadlySaws ? CalmStart : EarlyCalmStart);
 
     private int Stage => Math.Min(level + headStart, LastStage);
 
@@ -73,7 +73,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         foreach (var (index, row) in rows.Index())
         {
             int before = road.Objects.Count;
-            _isNearWall = index >= rows.Count - RowsNearWall;
+            _isInSecondHalf = index >= rows.Count / 2;
             Add(row);
             Reveal(road.Objects.Skip(before).ToList(), road.Objects.Take(before).ToList());
         }
@@ -84,7 +84,8 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         var (build, traits) = Describe(row);
         ChooseSide(hasGoodSide: !traits.HasFlag(RowTraits.NoBetterSide));
         _safeRows = traits.HasFlag(RowTraits.HurtsMiddle) ? 0 : _safeRows + 1;
-        if (!IsTutorial && !IsCalm && !traits.HasFlag(RowTraits.NeedsClearApproach))
+        _isThreatened = !IsTutorial && !IsCalm && !traits.HasFlag(RowTraits.NeedsClearApproach) && !(plan.IsWelcome && _isThreatened);
+        if (_isThreatened)
         {
             AddThreat(row, hasTwoGates: traits.HasFlag(RowTraits.TwoGates));
         }
@@ -219,11 +220,14 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private void Saw(int side, float x = SawX, float width = SawWidth, float scale = SawScale) =>
         road.Add(new ObstacleSpawnData { IsLethal = HasDeadlySaws, OverrideRoadWidth = true, Width = width }, side * x, scale);
 
-    /// <summary>Income at most once on each side of the road, or a crowd that never changes sides would get rich by accident.</summary>
-    private UpgradeType MinorUpgrade(int side)
+    /// <summary>
+    /// What rivals a faster crowd: range while there are time machines to come, which grow under fire, and income once more strength comes too
+    /// late for them. Income at most once on each side of the road, or a crowd that never changes sides would get rich by accident.
+    /// </summary>
+    private UpgradeType Rival(int side)
     {
         ref bool hasIncome = ref side < 0 ? ref _hasIncomeLeft : ref _hasIncomeRight;
-        if (hasIncome || road.Rng.NextFloat() < 0.4f)
+        if (hasIncome || !_isInSecondHalf)
         {
             return UpgradeType.Range;
         }

@@ -19,11 +19,12 @@ internal sealed class StraightRun(LevelSpawnData data, float x)
 
     public float Machines => data.SpawnDatas.OfType<TimeMachineSpawnData>().Where(machine => Touches(machine, MachineReach)).Sum(GetShare);
 
+    /// <summary>With the range, which is as good.</summary>
     public float FireRate
     {
         get
         {
-            float sum = SumGates(UpgradeType.FireRate);
+            float sum = SumGates(UpgradeType.FireRate) + RoadWorth.RangeShare * SumGates(UpgradeType.Range);
             return data.SpawnDatas.OfType<DoubleShotGateSpawnData>().Any(gate => Touches(gate, GateHalfWidth * gate.scale.X + CrowdReach))
                 ? RoadWorth.WithDoubleShot(sum)
                 : sum;

@@ -55,7 +55,14 @@ public class StandardGate : BaseGate
     protected override IPlayer? Player => LevelManager.Instance.CurrentLevel?.Player;
 
     /// <summary>The crowd runs into this gate, not only past it.</summary>
-    protected virtual void PassThrough(IPlayer player) => base.Interact(player);
+    protected virtual void PassThrough(IPlayer player)
+    {
+        base.Interact(player);
+        if (UpgradeType == UpgradeType.Range && Value > 0)
+        {
+            RunFloatingTexts.ShowReason(player, "Machines grow sooner!"); // what range is good for isn't seen as easily as a fire rate
+        }
+    }
 
     protected override void Update()
     {
