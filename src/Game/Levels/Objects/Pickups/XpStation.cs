@@ -141,7 +141,7 @@ public sealed class XpStation : LockableSpawnable
     /// <summary>A crowd that has shot off a third of what a warrior in every machine takes gets one in a third of the machines.</summary>
     protected override void Remove()
     {
-        if (_earnedWarriors == 0 && LevelManager.Instance.CurrentLevel is { TimeMachineManager: { AreMachinesFull: false } manager, Player: { } player }
+        if (_earnedWarriors == 0 && LevelManager.Instance.CurrentLevel is { TimeMachineManager: { ExpectedProgress: < 1 } manager, Player: { } player }
             && manager.GrowNext(_thrownValue / (float)manager.Threshold, player.WorldPosition.Z) is > 0 and var grown)
         {
             RunFloatingTexts.ShowMachinesGrown(player, grown);
