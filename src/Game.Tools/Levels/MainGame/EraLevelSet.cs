@@ -81,7 +81,7 @@ internal sealed class EraLevelSet : ILevelSet
     private static float GetIdleness(LevelSpawnData road, bool isGentle)
     {
         float pause = new RoadPauses(road).LongestSeconds;
-        float idleness = MathF.Max(0, pause - LongPause) + (pause > TooLongPause ? Rejected : 0);
+        float idleness = MathF.Max(0, pause - LongPause) + (pause > TooLongPause ? 2 * Rejected : 0);
         return isGentle ? idleness : idleness + new RoadWorth(road).Idleness + (new RoadSides(road).IsOneSided ? Rejected : 0);
     }
 
