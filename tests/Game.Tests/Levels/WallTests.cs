@@ -65,6 +65,20 @@ public sealed class WallTests
     }
 
     [Fact]
+    public void TheFirstHitsInALaneWithDiamondsBringOneAndTheRestFollows()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        game.StartRun();
+        var block = game.Wall.Layers[0].Hexagons.First(static hexagon => hexagon.Diamonds > 0);
+        float before = game.PlayerData.Diamond;
+        block.Hit(new HitInfo(block.HexHealth * 0.1f, null));
+        GameManager.Instance.EndGame(SectionType.LevelEndShooter, 0);
+        Assert.Equal(before + 1, game.PlayerData.Diamond);
+        block.Hit(new HitInfo(1e9f, null));
+        Assert.Equal(before + block.Diamonds, game.PlayerData.Diamond);
+    }
+
+    [Fact]
     public void LayersThatARunBrokeOrFellAtAreWeakerForTheNextOne()
     {
         var (fresh, cracked) = (GetHealths(highScore: 0), GetHealths(highScore: 4));

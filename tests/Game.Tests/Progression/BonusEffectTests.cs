@@ -63,8 +63,8 @@ public sealed class BonusEffectTests
             save.HeroesData.UnlockHero();
             save.PlayerData.fireRateLevel = 38; // prices are whole coins, so only a dear upgrade shows its discount well
         });
-        PetsManager.Instance.SaveController.ForceUnlockPetDebug(PetType.Owl);
-        PetsManager.Instance.EquipPet(PetType.Owl, 0);
+        PetsManager.Instance.SaveController.ForceUnlockPetDebug(PetType.Jellyfish);
+        PetsManager.Instance.EquipPet(PetType.Jellyfish, 0);
         game.WaitUntil(() => game.Crowd.Pets.Count > 0);
         var bonuses = feature switch { "cards" => Cards(), "abilities" => Abilities(), _ => Talents() };
 

@@ -68,6 +68,17 @@ public sealed class CardTests
         Assert.DoesNotContain(later.Zip(later.Skip(1)), static pair => pair.First == pair.Second);
     }
 
+    [Theory]
+    [InlineData(150, 200, 0)]
+    [InlineData(500, 500, 1)]
+    public void TheTutorialPaysForTheFirstCard(float diamonds, float diamondsThen, float packs)
+    {
+        using var game = OnCardsTab(diamonds);
+        CardsTab.SetDiamondToPurchaseMinimum2Cards();
+        CardsTab.SetDiamondToPurchaseMinimum2Cards(); // a restart repeats the stage
+        Assert.Equal((diamondsThen, packs), (game.Balance(CurrencyType.Diamond), game.Balance(CurrencyType.CardPack)));
+    }
+
     [Fact]
     public void ANewCardIsMarkedOnceEvenIfItsPackHoldsItTwice()
     {

@@ -11,7 +11,7 @@ namespace Game.Champions.Screens;
 public sealed class ChampionGroupsInfoButton : Kit.Button
 {
     private readonly Kit.Icon _icon = new("group_none", 62) { Anchor = Anchor.Left, Position = new(16, 5) };
-    private readonly Kit.Text _count = new(size: 42) { Position = new(34, 5), Size = new(90, 60) };
+    private readonly Kit.Text _count = new(size: 42) { Position = new(34, -9), Size = new(90, 60) };
     private readonly Kit.Icon _star = new("star", 70) { Position = new(-44, 5), Alpha = 0 };
     private readonly Kit.NotificationDot _dot = new(44) { Anchor = Anchor.TopRight, Position = new(12, 12), Active = false };
     private int _lastDisplayedCount;
@@ -21,7 +21,7 @@ public sealed class ChampionGroupsInfoButton : Kit.Button
         : base(UIColor.Purple)
     {
         Active = Save.GetUnlockedSlotCount() > 1;
-        this.AddChildren(_icon, _count, _star, _dot);
+        this.AddChildren(_icon, _count, new Kit.Text("TEAM", 26) { Position = new(34, 28), Size = new(90, 36) }, _star, _dot);
         Clicked += () =>
         {
             _dot.Active = false;

@@ -38,7 +38,7 @@ public sealed class ChampionProgressAnimationDialog : ChampionAnimationDialog
             .Insert(3 * ElementOrderDelay, Pop(_bar))
             .Insert(1, FillLeadingBar(GetFill(finalValue, goal)).Ease(Ease.InOutQuart))
             .Insert(1 + MainFillLag, CountTo(finalValue).Ease(Ease.InOutQuart))
-            .Callback(() => OnFilled(currency))
+            .Callback(() => OnFilled(champion, currency))
             .Append(Pop(ExitButton!));
     }
 
@@ -60,13 +60,21 @@ public sealed class ChampionProgressAnimationDialog : ChampionAnimationDialog
         _bar.Text = BalanceFormatter.FormatFraction(MathF.Round(value), _goal);
     }
 
-    private void OnFilled(CurrencyType currency)
+    /// <summary>Full shards are only a part of the price.</summary>
+    private static string DescribeLevelUp(Champion champion)
+    {
+        var (token, amount) = champion.GetLevelUpPrice(Save.GetChampionLevel(champion.ChampionType) + 1)[1];
+        float missing = amount - token.Balance();
+        return missing > 0 ? $"Now {BalanceFormatter.FormatCurrency(missing)} {token.InlineIcon()} to upgrade" : "Ready to upgrade!";
+    }
+
+    private void OnFilled(Champion champion, CurrencyType currency)
     {
         AudioManager.Instance.PlayAudio(_value >= _goal ? AudioTypes.CardUpgrade : AudioTypes.DiamondCollect);
         if (_value >= _goal)
         {
             _bar.ColorVariant = UIColor.Green;
-            _gain.Text = currency == CurrencyType.ChampionUnlockToken ? "Ready to unlock!" : "Enough shards to upgrade!";
+            _gain.Text = currency == CurrencyType.ChampionUnlockToken ? "Ready to unlock!" : DescribeLevelUp(champion);
             _pulse = _bar.ScaleTo(1.05f, 0.4f).Ease(Ease.InOutCubic).Loop(mode: LoopMode.Yoyo);
             Warrior.PlayVictory();
             FeedbackManager.Instance.GenerateHaptic(HapticType.MediumImpact, isAvailableInAndroid: false);

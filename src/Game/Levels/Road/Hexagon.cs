@@ -29,6 +29,7 @@ public sealed class Hexagon : SceneObject, IHittable
     private float _hexMaxHealth;
     private float _largestInLayer;
     private float _paidCoins;
+    private int _paidDiamonds;
     private Tween _scaleTween;
     private readonly HitFlash _flash;
 
@@ -173,8 +174,15 @@ public sealed class Hexagon : SceneObject, IHittable
 
     public bool IsHittable() => !IsKilled;
 
-    /// <summary>Pays for the part that is broken, in whole coins. Breaking the rest later brings the rest.</summary>
-    public void EarnBrokenPart() => EarnCoins(MathF.Floor(Value * BrokenShare));
+    /// <summary>Pays for the part that is broken, in whole coins and diamonds. Breaking the rest later brings the rest.</summary>
+    public void EarnBrokenPart()
+    {
+        EarnCoins(MathF.Floor(Value * BrokenShare));
+        EarnDiamonds(CountDiamonds(BrokenShare));
+    }
+
+    /// <summary>What breaking a part of it pays. Nobody chooses diamonds in vain: the first hits bring one.</summary>
+    public int CountDiamonds(float brokenShare) => (int)MathF.Ceiling(Diamonds * brokenShare);
 
     protected override void OnEnabled() => StatsCalculator.OnStatChange += StatChanged;
 
@@ -208,7 +216,8 @@ public sealed class Hexagon : SceneObject, IHittable
         _prize.Active = false;
         if (Diamonds > 0)
         {
-            EarnDiamonds();
+            EarnDiamonds(Diamonds);
+            RollDoubleDiamonds();
         }
 
         _capsuleCollider.Active = false;
@@ -239,10 +248,19 @@ public sealed class Hexagon : SceneObject, IHittable
         GameManager.Instance.PlayerManager?.CoinsFromWall += coins;
     }
 
-    private void EarnDiamonds()
+    /// <param name="total">All that it has earned so far.</param>
+    private void EarnDiamonds(int total)
+    {
+        if (total > _paidDiamonds)
+        {
+            RunRewards.Grant(CurrencyType.Diamond, total - _paidDiamonds, _prize.WorldPosition, CurrencyParticleType.WorldPositionSingle3D);
+            _paidDiamonds = total;
+        }
+    }
+
+    private void RollDoubleDiamonds()
     {
         var position = _prize.WorldPosition;
-        RunRewards.Grant(CurrencyType.Diamond, Diamonds, position, CurrencyParticleType.WorldPositionSingle3D);
         if (StatsCalculator.Instance.RollChance(StatType.DiamondDoubleDropChance))
         {
             RunRewards.Grant(CurrencyType.Diamond, Diamonds, position, CurrencyParticleType.WorldPositionSingle3D);

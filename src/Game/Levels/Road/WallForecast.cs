@@ -43,7 +43,9 @@ internal sealed class WallForecast
                 middle += _speed * StepSeconds;
                 if (!(edge - middle > _rear)) // everyone has run into it, or a damaged saved game has made the range NaN
                 {
-                    Coins += block.Value * income * MathF.Max(0, 1 - health / block.InitialHealth);
+                    float share = MathF.Max(0, 1 - health / block.InitialHealth);
+                    Coins += block.Value * income * share;
+                    Diamonds += block.CountDiamonds(share);
                     return;
                 }
             }

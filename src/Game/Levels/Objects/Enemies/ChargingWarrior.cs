@@ -14,6 +14,8 @@ public abstract class ChargingWarrior : RoadEnemyWarrior
     private float _runningSpeed;
     private float _detectionRange;
 
+    internal override bool IsCharging => _isLocked;
+
     public override void Detected(IPlayer player)
     {
         if (!_isKilled)

@@ -8,6 +8,7 @@ public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
     public void Init(float health)
     {
         SetHealth(health);
+        ShowStrikes();
         if (type == KamikazeType.Bomber)
         {
             CarryBomb();
@@ -19,6 +20,12 @@ public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
         WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
     }
 
+    internal override int CountVictims(IPlayer player)
+    {
+        int count = GetStrikeCount(player);
+        return type == KamikazeType.Bomber ? Math.Max(Settings.BomberKillCount, 2 * count) : count;
+    }
+
     public override void Interact(IPlayer player)
     {
         if (_isKilled)
@@ -28,9 +35,7 @@ public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
 
         if (!RollMiss())
         {
-            int count = GetStrikeCount(player);
-            count = type == KamikazeType.Bomber ? Math.Max(Settings.BomberKillCount, 2 * count) : count;
-            KillNearestWarriors(player, count, HitInfo.Lethal(player.GetCrowdController()));
+            KillNearestWarriors(player, CountVictims(player), HitInfo.Lethal(player.GetCrowdController()));
         }
 
         Die(HitInfo.Lethal(player.GetCrowdController()), playFeedback: true);

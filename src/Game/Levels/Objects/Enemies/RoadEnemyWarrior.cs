@@ -41,6 +41,9 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
 
     protected virtual bool HasHealthBar => true;
 
+    /// <summary>True for one who is running at the crowd, wherever it goes.</summary>
+    internal virtual bool IsCharging => false;
+
     /// <summary>How many warriors an enemy takes whom the crowd runs into.</summary>
     internal static int GetStrikeCount(IPlayer player) =>
         player.GameMode == GameMode.MainGame ? Math.Max(1, (int)MathF.Round(StrikeShare * player.GetCrowdController().GetAliveWarriorCount())) : 1;

@@ -36,7 +36,8 @@ public sealed class StrikeLabel : SceneObject
     protected override void Update()
     {
         var player = GameManager.Exists && GameManager.Instance.IsRunning ? GameManager.Instance.PlayerManager : null; // not in the dungeon
-        int count = player != null && WorldPosition.Z - player.WorldPosition.Z < ChosenFrame.Distance ? CountVictims(player) : 0;
+        bool isNear = player != null && (_enemy.IsCharging || WorldPosition.Z - player.WorldPosition.Z < ChosenFrame.Distance);
+        int count = isNear ? CountVictims(player!) : 0;
         LocalScale = count > 0 ? Vector3.One : Vector3.Zero;
         if (count > 0 && count != _shownCount)
         {
@@ -74,7 +75,7 @@ public sealed class StrikeLabel : SceneObject
     private bool IsInWayOf(PlayerManager player)
     {
         var distance = WorldPosition - player.WorldPosition;
-        return distance.Z > 0 && MathF.Abs(distance.X) < player.GetColliderRadius() + Reach;
+        return distance.Z > 0 && (_enemy.IsCharging || MathF.Abs(distance.X) < player.GetColliderRadius() + Reach);
     }
 
     /// <summary>Of those in one row, the one nearest to the crowd's middle is the first.</summary>

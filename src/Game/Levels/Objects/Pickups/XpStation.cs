@@ -119,7 +119,8 @@ public sealed class XpStation : LockableSpawnable
             return;
         }
 
-        CountEarnedWarriors(manager);
+        bool isFull = manager.ExpectedProgress >= 1;
+        _earnedWarriors = _thrownValue > 0 ? Math.Max(_earnedWarriors, manager.WarriorCount - _initialWarriors + (isFull ? 1 : 0)) : 0;
         int percentage = (int)(100 * manager.ExpectedProgress);
         if (_earnedWarriors > 0)
         {
@@ -137,22 +138,13 @@ public sealed class XpStation : LockableSpawnable
         }
     }
 
-    private void CountEarnedWarriors(TimeMachineManager manager)
-    {
-        bool isFull = manager.ExpectedProgress >= 1;
-        _earnedWarriors = _thrownValue > 0 ? Math.Max(_earnedWarriors, manager.WarriorCount - _initialWarriors + (isFull ? 1 : 0)) : 0;
-    }
-
     /// <summary>A crowd that has shot off a third of what a warrior in every machine takes gets one in a third of the machines.</summary>
     protected override void Remove()
     {
-        if (LevelManager.Instance.CurrentLevel is { TimeMachineManager: { AreMachinesFull: false } manager, Player: { } player })
+        if (_earnedWarriors == 0 && LevelManager.Instance.CurrentLevel is { TimeMachineManager: { ExpectedProgress: < 1 } manager, Player: { } player }
+            && manager.GrowNext(_thrownValue / (float)manager.Threshold, player.WorldPosition.Z) is > 0 and var grown)
         {
-            CountEarnedWarriors(manager); // the last shots may have hit since the previous frame
-            if (_earnedWarriors == 0 && manager.GrowNext(_thrownValue / (float)manager.Threshold, player.WorldPosition.Z) is > 0 and var grown)
-            {
-                RunFloatingTexts.ShowMachinesGrown(player, grown);
-            }
+            RunFloatingTexts.ShowMachinesGrown(player, grown);
         }
 
         base.Remove();

@@ -43,7 +43,6 @@ public sealed class LaneHintLabel : StateUIElement
         {
             Active = true;
             (_firstLayer, _layers) = (first, layers.Count);
-            _signs.Clear();
             first.FindAllInTree(_signs);
             _text.Text = _portal.Text; // as long as the text gets, so that no change in mid-run allocates
             _record.Read();
@@ -54,6 +53,8 @@ public sealed class LaneHintLabel : StateUIElement
     public override void Exit()
     {
         Active = false;
+        _firstLayer = null; // or the level would stay in memory
+        _signs.Clear();
         _shown?.Count();
         _shown = null;
     }

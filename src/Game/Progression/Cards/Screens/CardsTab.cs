@@ -34,7 +34,7 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
             Currencies.SetCurrency(new(CurrencyType.Diamond, TutorialDiamonds));
             DataManager.Instance.Save();
         }
-        else if (!Cards.HasPack)
+        else if (CurrencyType.Diamond.Balance() > TutorialDiamonds && !Cards.HasPack) // or a restart would give both
         {
             RewardGranter.Grant(new CurrencyOperationData(CurrencyType.CardPack, 1));
         }
