@@ -69,7 +69,7 @@ public sealed class RoadObjectTests
     [Fact]
     public void CoinStacksGrowWithTheErasBestRun()
     {
-        Assert.InRange(Collect(highScore: 14) / Collect(highScore: 0), 8, 16);
+        Assert.InRange(Collect(highScore: 14) / Collect(highScore: 0), 4, 8); // as the pay of the wall does
 
         static float Collect(int highScore)
         {

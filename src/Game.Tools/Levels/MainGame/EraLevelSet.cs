@@ -55,7 +55,7 @@ internal sealed class EraLevelSet : ILevelSet
                 .Select(draft => Build(era, eraNumber, number, draft))
                 .OrderBy(draft => new RoadLikeness(draft).To(roads) + new RoadWorth(draft).Unfairness + GetIdleness(draft, isGentle))
                 .Where(static draft => !RoadSight.FindHidden(draft.SpawnDatas, draft.SpawnDatas).Any());
-            var best = isPlayed ? PickByPlaying(drafts.Take(MaxTrials), (timeline, slot, number)) : drafts.First();
+            var best = isPlayed ? PickByPlaying(drafts.Where(AsksForMoves).Take(MaxTrials), (timeline, slot, number)) : drafts.First();
             roads.Add(new RoadLikeness(best));
             levels.Add((LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number), best));
         }
@@ -76,6 +76,8 @@ internal sealed class EraLevelSet : ILevelSet
 
         return best!;
     }
+
+    private static bool AsksForMoves(LevelSpawnData road) => new RoadPauses(road).LongestSeconds <= TooLongPause;
 
     /// <summary>0 if the road asks for a move often enough. The first levels may pay players who don't steer yet.</summary>
     private static float GetIdleness(LevelSpawnData road, bool isGentle)

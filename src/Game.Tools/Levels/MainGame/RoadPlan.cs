@@ -26,7 +26,7 @@ internal sealed class RoadPlan
     /// <summary>Hard eras have short roads, because a wave follows.</summary>
     private static readonly RoadPlan _beforeWave = new("ORRRGTSSX", rowDistance: 13, threatShare: 0.15f);
 
-    private const int RowsBeforeRunners = 4;
+    private const int EarlyLevels = 3, RowsBeforeRunners = 4;
 
     private static readonly RoadRow[] _gambles = [Gamble, Vault, Barricade];
     private static readonly RoadRow[] _loot = [Vault, Pillars];
@@ -59,7 +59,7 @@ internal sealed class RoadPlan
         var used = new List<RoadRow>();
         var signature = recipe.Signatures[(level - 1) % recipe.Signatures.Length];
         int surplusRecruits = _recruitingSignatures.Contains(signature) ? _slots.Count(static slot => slot == 'S') : 0;
-        foreach (char slot in Shuffle(road, signature))
+        foreach (char slot in Shuffle(road, signature, hasSmallCrowd: level <= EarlyLevels))
         {
             used.Add(slot switch
             {
@@ -90,9 +90,9 @@ internal sealed class RoadPlan
     /// <summary>
     /// Recruits open and close the road, those without a catch come first, the XP station comes late enough to be broken and early enough for
     /// two more time machines, no two rows of a kind meet, except recruits, and no three rows of gates follow one another. A ferry comes before
-    /// any fight, a stampede not before there is a crowd, the double shot late, and the last stand at the end.
+    /// any fight, a stampede not before a small crowd has grown, the double shot late, and the last stand at the end.
     /// </summary>
-    private string Shuffle(RoadBuilder road, RoadRow signature)
+    private string Shuffle(RoadBuilder road, RoadRow signature, bool hasSmallCrowd)
     {
         string gates = _gateSignatures.Contains(signature) ? "GPTKDS" : "GPTKD";
         while (true)
@@ -110,7 +110,7 @@ internal sealed class RoadPlan
             bool isOutOfPlace = signature switch
             {
                 Ferry => firstSignature > 5 || slots[..firstSignature].Contains('F'),
-                Stampede => firstSignature < RowsBeforeRunners,
+                Stampede => hasSmallCrowd && firstSignature < RowsBeforeRunners,
                 _ => false,
             };
             bool isInOrder = slots[0] is 'O' or 'R' && !slots.SkipWhile(static slot => slot is not ('R' or 'T')).Contains('W') && (slots[^1] == 'E' || (slots[^1] is 'R' or 'G' or 'P' && !slots.Contains('E')))
