@@ -58,7 +58,7 @@ public sealed class BalanceTests
     [Theory]
     [InlineData(1, 2, 2, 6e5f)]
     [InlineData(2, 3, 2, 4e7f)]
-    [InlineData(3, 3, 3, 1.5e8f)]
+    [InlineData(3, 3, 3, 3e8f)]
     public void PetsCountButLeaveMostOfTheDamageToTheCrowd(int pets, int timeline, int era, float coins)
     {
         var runs = new List<Dictionary<string, double>>();
