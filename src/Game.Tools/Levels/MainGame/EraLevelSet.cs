@@ -55,7 +55,7 @@ internal sealed class EraLevelSet : ILevelSet
                 .Select(draft => Build(era, eraNumber, number, draft))
                 .OrderBy(draft => new RoadLikeness(draft).To(roads) + new RoadWorth(draft).Unfairness + GetIdleness(draft, isGentle))
                 .Where(static draft => !RoadSight.FindHidden(draft.SpawnDatas, draft.SpawnDatas).Any());
-            var best = isPlayed ? PickByPlaying(drafts.Where(AsksForMoves).Take(MaxTrials), (timeline, slot, number)) : drafts.First();
+            var best = isPlayed ? PickByPlaying(drafts.Where(AsksForMoves).DefaultIfEmpty(drafts.First()).Take(MaxTrials), (timeline, slot, number)) : drafts.First();
             roads.Add(new RoadLikeness(best));
             levels.Add((LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number), best));
         }

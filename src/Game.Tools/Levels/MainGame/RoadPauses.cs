@@ -41,12 +41,16 @@ internal sealed class RoadPauses
         for (int lane = 0; lane < _lanes.Length; lane++)
         {
             _longest = MathF.Max(_longest, z - _laneStarts[lane]);
-            if (worth[lane] < enough || row.SpawnDatas.Exists(record => MustBeFollowed(record) || NeedsAMove(record, _lanes[lane])))
+            if (worth[lane] < enough || row.SpawnDatas.Exists(record => IsRivalled(record, row) || MustBeFollowed(record) || NeedsAMove(record, _lanes[lane])))
             {
                 _laneStarts[lane] = z;
             }
         }
     }
+
+    /// <summary>Of two good gates, one is missed in any lane.</summary>
+    private static bool IsRivalled(SpawnData record, LevelSpawnData row) => record is GateSpawnData gate
+        && row.SpawnDatas.OfType<GateSpawnData>().Any(other => other.position.Z == gate.position.Z && other.UpgradeType != gate.UpgradeType);
 
     /// <summary>It slides, or will jump aside.</summary>
     private static bool MustBeFollowed(SpawnData record) => record is TimeMachineSpawnData or GateSpawnData
