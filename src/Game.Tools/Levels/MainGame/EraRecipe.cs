@@ -23,7 +23,7 @@ internal sealed record EraRecipe(RoadRow[] Signatures, RoadRow[] Recruits, RoadR
 
         // Everything rises from the sand.
         [EraType.Egypt] = new(
-            [RisingRecruit, Ambush, RisingGates, Phalanx],
+            [RisingRecruit, Ambush, Phalanx, RisingGates],
             [RecruitOrLoot, RecruitOrGate, GuardedVeterans, RecruitBesideSaw],
             [TwoGoods, GuardedGate, Shed, PlankedGain],
             [Ambush, Patrol],
