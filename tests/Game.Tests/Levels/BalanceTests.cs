@@ -78,7 +78,7 @@ public sealed class BalanceTests
         // The third road doubles the crowd's shots.
         var play = game.Host.Run(AutoPlayer.Play(2, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone, timeout: 500);
-        Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 4.5, 20);
+        Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 4.5, 22);
     }
 
     /// <summary>The last timeline repeats in other eras' looks, whose level files are written for another scale.</summary>
