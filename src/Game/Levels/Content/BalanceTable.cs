@@ -102,7 +102,7 @@ public sealed class BalanceTable
     /// <summary>Number of hexagon wall layers, by the era's index in its timeline.</summary>
     public List<int> HexLayers = [];
 
-    /// <summary>Additional layers by timeline index; they offset the range upgrades that carry over.</summary>
+    /// <summary>Additional layers by timeline index, the last value for all later ones; they offset what players bring along from earlier timelines.</summary>
     public List<int> ExtraHexLayersByTimeline = [0];
 
     /// <summary>The value with which a gate doubles the stat that the run started with.</summary>
