@@ -25,7 +25,8 @@ internal sealed class LevelContentRules : IContentRules
             string path = LevelFiles.GetFullLevelPath(era.GetEraFolderName(), level);
             var errors = CheckLevel(path, SectionType.LevelEndShooter);
             bool isGentle = era == GameContent.Current.Timelines.GetActiveTimelineList()[0].Eras[0] && level <= EraLevelSet.GentleLevels;
-            foreach (string error in errors.Count > 0 ? errors : isGentle ? CheckSight(path) : CheckSight(path).Concat(CheckSides(path)))
+            bool isFirst = level == era.LevelSettings.sortedLevels[0]; // spares a crowd that sets out anew
+            foreach (string error in errors.Count > 0 ? errors : isGentle || isFirst ? CheckSight(path) : CheckSight(path).Concat(CheckSides(path)))
             {
                 yield return $"{path}.json: {error}";
             }
