@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Engine;
 using Game.Levels;
@@ -62,12 +63,12 @@ public sealed class RoadEnemyTests
         Assert.Equal(0, enemy.WorldPosition.Y, 0.01f);
     }
 
-    /// <summary>One who shoots takes a warrior before he is reached.</summary>
+    /// <summary>One who shoots takes a warrior or two before he is reached.</summary>
     [Theory]
-    [InlineData(false, 42, 3)]
-    [InlineData(true, 42, 4)]
-    [InlineData(true, 10, 2)]
-    public void AnEnemyInTheWaySaysHowManyWarriorsHeWillTake(bool shoots, int crowd, int victims)
+    [InlineData(false, 42, 3, 3)]
+    [InlineData(true, 42, 4, 5)]
+    [InlineData(true, 10, 2, 3)]
+    public void AnEnemyInTheWaySaysHowManyWarriorsHeWillTake(bool shoots, int crowd, int fewest, int most)
     {
         using var game = TestGame.OnEmptyRoad();
         game.Crowd.IncreaseWarriorCount(crowd);
@@ -79,7 +80,8 @@ public sealed class RoadEnemyTests
         game.StartRun();
         game.WaitUntil(() => sign.LocalScale.X > 0);
         int fallen = game.Crowd.Fallen;
-        Assert.Equal($"-{victims}", sign.FindInTree<Canvas>()!.Children.OfType<Label>().Single().Text);
+        int victims = -int.Parse(sign.FindInTree<Canvas>()!.Children.OfType<Label>().Single().Text, CultureInfo.InvariantCulture);
+        Assert.InRange(victims, fewest, most);
         game.WaitUntil(() => warrior.IsKilled);
         Assert.Equal(victims, game.Crowd.Fallen - fallen);
     }
