@@ -63,26 +63,26 @@ public sealed class TimeMachineManager : Component
     /// <summary>Converts the saved XP into warriors; the remainder counts towards the next one.</summary>
     public void SetupThresholdWithSaveData()
     {
-        int threshold = GetThreshold(1);
         float bonus = StatsCalculator.Instance.GetStat(StatType.CapacityIncrease, StatSourceFlag.All);
-        int experience = PlayerData.Current.TimeMachineXp + (int)(bonus * threshold);
-        int count = 1;
-        while (experience >= threshold)
-        {
-            count++;
-            experience -= threshold;
-            threshold = GetThreshold(count);
-        }
-
-        _timeMachineHitCount = experience;
+        (int count, _timeMachineHitCount) = Convert(1, PlayerData.Current.TimeMachineXp + (int)(bonus * GetThreshold(1)));
         if (count != WarriorCount)
         {
             WarriorCount = count;
-            Threshold = threshold;
+            Threshold = GetThreshold(count);
             UpdateAllTimeMachinesLevel();
         }
 
         ProgressChanged?.Invoke();
+    }
+
+    /// <summary>What bought XP would add to every machine.</summary>
+    /// <param name="thresholds">The XP as a multiple of <see cref="Threshold"/>.</param>
+    /// <returns>The whole warriors, and the same with the change of the progress towards the next one.</returns>
+    public (int Warriors, float Growth) GetGrowth(float thresholds)
+    {
+        (int count, int rest) = Convert(WarriorCount, _timeMachineHitCount + (int)MathF.Round(Threshold * thresholds));
+        int warriors = count - WarriorCount;
+        return (warriors, warriors + rest / (float)GetThreshold(count) - Progress);
     }
 
     /// <summary>Announces XP that a cube carries to <see cref="Hit"/>.</summary>
@@ -148,6 +148,16 @@ public sealed class TimeMachineManager : Component
     {
         yield return Wait.Seconds(seconds);
         Hit(amount);
+    }
+
+    private (int Count, int Remainder) Convert(int count, int experience)
+    {
+        while (experience >= GetThreshold(count))
+        {
+            experience -= GetThreshold(count++);
+        }
+
+        return (count, experience);
     }
 
     private int GetThreshold(int count) => Math.Max(1, _timeMachineData.GetTimeMachineThresholdForWarriorCount(count - 1));

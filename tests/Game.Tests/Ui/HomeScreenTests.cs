@@ -134,6 +134,27 @@ public sealed class HomeScreenTests : IDisposable
         }
     }
 
+    [Fact]
+    public void AButtonSaysHowManyMorePeopleTheRunWillHave()
+    {
+        _game.SetBalance(CurrencyType.Coin, 1e9f);
+        var machines = LevelManager.Instance.CurrentLevel!.TimeMachineManager;
+        for (int i = 0; i < 4; i++)
+        {
+            Buy(UpgradeType.AddWarrior, "people", () => _game.Crowd.Warriors.Count);
+            Buy(UpgradeType.TimeMachine, "each", () => machines.WarriorCount);
+        }
+
+        void Buy(UpgradeType type, string unit, Func<int> count)
+        {
+            var button = Button(type);
+            var (promised, before) = (button.EffectLabel.Text, count());
+            _game.Tap(button);
+            _game.Wait(0.1f);
+            Assert.Equal($"+{count() - before} {unit}", promised);
+        }
+    }
+
     /// <summary>A weapon adds damage, a helmet critical hits. An epic one lets the crowd fire faster, or hit harder if it can't.</summary>
     [Theory]
     [InlineData("Swift Blade", RarityQuality.Common, 1, 1.15f)]

@@ -13,11 +13,11 @@ public sealed class EvolveUpgradeButton : UpgradeButton
     public EvolveUpgradeButton()
         : base(UpgradeType.Evolve, UIColor.Green, "evolve", "Evolve")
     {
-        _warriorMaxLevelPremiumView = MainView.Add(new Kit.Glow(150) { Active = false, SiblingIndex = 0, Components = [new AlphaTweener()] }.CenterAt(66, 86));
+        _warriorMaxLevelPremiumView = MainView.Add(new Kit.Glow(150) { Active = false, SiblingIndex = 0, Components = [new AlphaTweener()] }.CenterAt(66, 74));
         for (int i = 0; i < _levelUpIndicators.Length; i++)
         {
-            MainView.Add(new Kit.Icon("pip_off", 26).CenterAt(40 + i * 27, 154));
-            _levelUpIndicators[i] = MainView.Add(new Kit.Icon("pip_on", 26).CenterAt(40 + i * 27, 154));
+            MainView.Add(new Kit.Icon("pip_off", 26).CenterAt(41 + i * 27, 130));
+            _levelUpIndicators[i] = MainView.Add(new Kit.Icon("pip_on", 26).CenterAt(41 + i * 27, 130));
         }
     }
 

@@ -9,7 +9,7 @@ public sealed class RangeUpgradeButton : UpgradeButton
 {
     public RangeUpgradeButton()
         : base(UpgradeType.Range, UIColor.Purple, "upgrade_range", "Range") =>
-        MainView.Add(new Kit.Text("All eras", 24).CenterAt(68, 154, 116, 30));
+        MainView.Add(new Kit.Text("All eras", 24).CenterAt(68, 130, 116, 30));
 
     public override int SavedLevel => PlayerData.Current.rangeLevel;
 }

@@ -115,12 +115,14 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         SetLevel(level);
         if (IsMaxLevel)
         {
-            GainLabel.Text = "";
+            EffectLabel.Text = GainLabel.Text = "";
             SetMaxLevelMode();
         }
         else
         {
-            Gain = UpgradeGain.Get(UpgradeCardData, level, UpgradeCardData.GetNextLevel(level));
+            int nextLevel = UpgradeCardData.GetNextLevel(level);
+            Gain = UpgradeGain.Get(UpgradeCardData, level, nextLevel);
+            EffectLabel.Text = UpgradeGain.Describe(UpgradeCardData, level, nextLevel);
             GainLabel.Text = $"+{MathF.Max(0.01f, Gain):0%}";
             (CurrencyType, Price) = IdleUpgradeRules.GetPrice(UpgradeCardData, level);
             SetPurchaseMode();

@@ -17,12 +17,27 @@ internal static class UpgradeGain
             UpgradeType.FireRate => GetPowerGain(new(ShotShare: value / Stats.GetBaseStat(StatType.FireRate))),
             UpgradeType.Range => GetPowerGain(new(ShotShare: value / Stats.GetBaseStat(StatType.Range))),
             UpgradeType.Income => value / GetIncome(),
-            UpgradeType.TimeMachine => GetPowerGain(new(Recruits: IdleStatsPanel.CountRecruits(value))),
+            UpgradeType.TimeMachine => GetPowerGain(new(Recruits: IdleStatsPanel.CountRecruits(GetMachineGrowth(value).Growth))),
             UpgradeType.AddWarrior => GetPowerGain(new(Starters: nextLevel - level)),
             UpgradeType.Evolve => GetPowerGain(new(Evolutions: nextLevel - level)),
             _ => 0,
         };
     }
+
+    /// <summary>What the player will see of the purchase in the next run, in two words.</summary>
+    public static string Describe(UpgradeCardDataSettings upgrade, int level, int nextLevel) => upgrade.data.upgradeType switch
+    {
+        UpgradeType.FireRate => "Faster",
+        UpgradeType.Range => "Farther",
+        UpgradeType.Income => "Coins",
+        UpgradeType.TimeMachine => GetMachineGrowth(upgrade.GetIncreaseValue(level, nextLevel)).Warriors is > 0 and var recruits ? $"+{recruits} each" : "Fuller",
+        UpgradeType.AddWarrior => $"+{nextLevel - level} people",
+        UpgradeType.Evolve => nextLevel - level < 3 ? $"{nextLevel - level} in 3 up" : "All up",
+        _ => "",
+    };
+
+    private static (int Warriors, float Growth) GetMachineGrowth(float thresholds) =>
+        LevelManager.Instance.CurrentLevel?.TimeMachineManager.GetGrowth(thresholds) ?? default;
 
     /// <summary>Without the blessing, which raises the upgrade as much as the rest.</summary>
     private static float GetIncome() => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Coin
