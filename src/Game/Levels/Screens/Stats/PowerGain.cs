@@ -9,6 +9,9 @@ namespace Game.Levels.Screens;
 /// <summary>Says by how much a change raises or lowers the power on the home screen.</summary>
 public static class PowerGain
 {
+    /// <summary>The least that doesn't round to nothing.</summary>
+    public const float Noticeable = 0.005f;
+
     /// <param name="source">Whose stats would change.</param>
     /// <returns>0.1 for a tenth more; 0 while the home screen has no crowd.</returns>
     public static float Calculate(StatSourceFlag source, List<StatModification> changes)
@@ -32,5 +35,5 @@ public static class PowerGain
         $"POWER {gain.ToString("+0%;-0%;+0%", CultureInfo.InvariantCulture).Color(gain < 0 ? StatLabel.NegativeColor : Kit.Lime)}";
 
     /// <summary>Empty for a change that rounds to nothing.</summary>
-    public static string DescribeRise(float gain) => gain >= 0.005f ? Describe(gain) : "";
+    public static string DescribeRise(float gain) => gain >= Noticeable ? Describe(gain) : "";
 }

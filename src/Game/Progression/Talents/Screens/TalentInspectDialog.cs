@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Progression.Screens;
@@ -104,8 +105,14 @@ public sealed class TalentInspectDialog : DialogBase
     private string GetEffectText()
     {
         var stat = _talent.Config.StatType;
-        string next = _talent.HasReachedMaxLevel ? "" : BonusText.GetUpgradeValueString(BonusText.FormatUpgradeValue(_talent.NextLevel.EffectValue, stat));
+        string next = _talent.HasReachedMaxLevel ? "" : BonusText.GetUpgradeValueString(BonusText.FormatUpgradeValue(_talent.NextLevel.EffectValue, stat)) + DescribeNextGain();
         return $"{BonusText.GetStatString(stat)}\n{BonusText.FormatUpgradeValue(_talent.Bonus, stat)}{next}";
+    }
+
+    private string DescribeNextGain()
+    {
+        var change = StatModification.CreateStatModification(_talent.Config.StatType, _talent.NextLevel.EffectValue - _talent.Bonus);
+        return PowerGain.DescribeRise(PowerGain.Calculate(StatSourceFlag.Talents, [change])) is { Length: > 0 } gain ? $"   {gain}" : "";
     }
 
     private void OnStartResearchButtonClicked()
