@@ -61,7 +61,11 @@ public abstract class TabbedPanel : SlidingPanelBase
         ulong reasons = 0;
         for (int i = 0; i < _tabs.Count && !IsLocked; i++)
         {
-            reasons |= !_tabs[i].IsLocked && _tabs[i].ShouldEnablePanelIndicator ? 1ul << i : 0;
+            if (!_tabs[i].IsLocked)
+            {
+                reasons |= (_tabs[i].ShouldEnablePanelIndicator ? 1ul : 0) << (2 * i);
+                reasons |= (_tabs[i].HasNews ? 2ul : 0) << (2 * i);
+            }
         }
 
         MenuButton.SetIndicator(reasons, IsFocused);

@@ -97,7 +97,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     /// <summary>For better gear, what wearing it is worth.</summary>
     private static string Describe(ItemQualityPair pair)
     {
-        string gain = PowerGain.DescribeRise(PowerGain.Calculate(StatSourceFlag.HeroItemV2, HeroShortcuts.ItemSets.GetStatChanges(pair)));
+        string gain = PowerGain.DescribeRise(HeroShortcuts.GetPowerGain(pair));
         return gain.Length > 0 ? $"Wear it for {gain}!" : DescribeCopies(pair);
     }
 

@@ -56,12 +56,11 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
         ShowPowerGain();
     }
 
-    /// <summary>What wearing the item would make of the power on the home screen, with its bonuses for everyone and those of its set.</summary>
     private void ShowPowerGain()
     {
         _powerText.Text = SavedItemsV2.GetEquipped(_pair.Item.ItemSlotType) == _pair
             ? ""
-            : PowerGain.Describe(PowerGain.Calculate(StatSourceFlag.HeroItemV2, ItemSets.GetStatChanges(_pair)));
+            : PowerGain.Describe(GetPowerGain(_pair));
     }
 
     /// <summary>Only between equal stats; for different ones, the line under the picture names what is worn.</summary>

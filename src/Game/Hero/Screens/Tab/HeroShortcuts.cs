@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Levels.Screens;
 using Game.Offers.Screens;
 using Game.Ui;
 
@@ -42,6 +43,9 @@ internal static class HeroShortcuts
     public static bool IsNews(ItemQualityPair pair) => ItemsV2.IsNewUnlock(pair) && ItemsV2.IsBetterThanWorn(pair);
 
     public static bool IsNews(HeroItemV2 item) => GetBestPair(item) is { } pair && IsNews(pair);
+
+    /// <summary>What wearing the item would make of the power on the home screen, with its bonuses for everyone and those of its set.</summary>
+    public static float GetPowerGain(ItemQualityPair pair) => PowerGain.Calculate(StatSourceFlag.HeroItemV2, ItemSets.GetStatChanges(pair));
 
     /// <summary>Null if the shop can't be opened.</summary>
     public static ShopPanel? GoToShop()

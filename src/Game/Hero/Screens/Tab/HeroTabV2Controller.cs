@@ -1,5 +1,6 @@
 using Engine;
 using Game.Core;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Hero.Screens;
@@ -11,7 +12,7 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
     private HeroStatsLabel _stats = null!;
     private ItemSetLabel _itemSetLabel = null!;
 
-    /// <summary>True from a start or a chest with a new item until the next visit.</summary>
+    /// <summary>True from a start or a chest with a better item until the next visit.</summary>
     private bool _hasNews;
 
     public HeroInventoryContainer Inventory { get; private set; } = null!;
@@ -80,6 +81,8 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
         Haptics.Tap();
     }
 
+    public override bool HasBetterGear => _hasNews;
+
     public override bool ShouldEnableIndicator() => _hasNews || ItemsV2.IsAnyItemMergeable() || SlotTypes.Any(IsWaitingForItem);
 
     public override bool ShouldEnablePanelIndicator() => ItemsV2.IsAnyItemMergeable();
@@ -96,7 +99,7 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
     /// <summary>Refreshes the dots at once: chests are opened in the shop, where this tab is inactive and gets no update.</summary>
     private void ChestUnlocked(ChestData chest, List<ItemQualityPair> items, bool isMany)
     {
-        _hasNews |= items.Exists(IsNews);
+        _hasNews |= items.Exists(static pair => IsNews(pair) || GetPowerGain(pair) >= PowerGain.Noticeable);
         HeroTab.RefreshIndicator();
     }
 
