@@ -1,11 +1,12 @@
 using Engine;
+using Game.Data;
 using Game.Integration;
 using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Offers.Screens;
 
-/// <summary>Shows each blessing's icon, bright while it is active, and a dot while any is not.</summary>
+/// <summary>Shows each blessing's icon, bright while it is active, and a dot while any is not, with the power that is missing without it.</summary>
 [HomeWidget(HomeArea.Left, order: 2)]
 public sealed class BlessingsButton : OfferButton<BlessingsOffer>
 {
@@ -13,6 +14,7 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>
 
     private readonly List<(Blessing Blessing, Kit.Icon Icon)> _switchViews = [];
     private readonly Kit.NotificationDot _indicator = new(46);
+    private readonly Kit.Text _missingPowerText = new(size: 28);
 
     public BlessingsButton()
         : base("blessing", "Blessings")
@@ -24,9 +26,13 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>
             _switchViews.Add((blessing, icon));
         }
 
+        Add(_missingPowerText.CenterAt(61, 148, 160, 36));
         Add(_indicator);
         Offer.OnBlessingStatusChange += _ => UpdateView();
     }
+
+    /// <summary>Empty while the blessings that raise the power are active.</summary>
+    public string MissingPowerText => _missingPowerText.Text;
 
     /// <summary>A run that wins an era has no results that could tell which blessings have ended.</summary>
     public override void Init()
@@ -46,10 +52,15 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>
 
     protected override void UpdateView()
     {
-        _indicator.Active = Offer.IsAnyBlessingInactive();
+        var inactive = Offer.Config.Blessings.FindAll(blessing => !Offer.IsBlessingActive(blessing));
+        _indicator.Active = inactive.Count > 0;
+        _missingPowerText.Text = PowerGain.DescribeRise(PowerGain.Calculate(StatSourceFlag.Blessing, inactive.ConvertAll(GetBonus)));
         foreach (var (blessing, icon) in _switchViews)
         {
             icon.Color = Offer.IsBlessingActive(blessing) ? Color.White : Kit.DisabledTint with { A = 1 };
         }
     }
+
+    private StatModification GetBonus(Blessing blessing) =>
+        StatModification.CreateStatModification(blessing.StatType, blessing.GetBonus(Offer.GetBlessingData(blessing).BlessingLevel));
 }
