@@ -38,7 +38,7 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
             Currencies.SetCurrency(new(CurrencyType.Diamond, TutorialDiamonds));
             DataManager.Instance.Save();
         }
-        else if (CurrencyType.Diamond.Balance() > TutorialDiamonds && !Cards.HasPack) // or a restart would give both
+        else if (CurrencyType.Diamond.Balance() > TutorialDiamonds && !Cards.HasPack && Cards.SaveController.PurchasedCardCount == 0) // or a restart would pay again
         {
             RewardGranter.Grant(new CurrencyOperationData(CurrencyType.CardPack, 1));
         }
