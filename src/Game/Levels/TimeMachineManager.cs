@@ -64,7 +64,7 @@ public sealed class TimeMachineManager : Component
     public void SetupThresholdWithSaveData()
     {
         float bonus = StatsCalculator.Instance.GetStat(StatType.CapacityIncrease, StatSourceFlag.All);
-        (int count, _timeMachineHitCount) = Convert(1, PlayerData.Current.TimeMachineXp + (int)(bonus * GetThreshold(1)));
+        (int count, _timeMachineHitCount) = AddWarriors(1, PlayerData.Current.TimeMachineXp + (int)(bonus * GetThreshold(1)));
         if (count != WarriorCount)
         {
             WarriorCount = count;
@@ -75,14 +75,14 @@ public sealed class TimeMachineManager : Component
         ProgressChanged?.Invoke();
     }
 
-    /// <summary>What bought XP would add to every machine.</summary>
-    /// <param name="thresholds">The XP as a multiple of <see cref="Threshold"/>.</param>
-    /// <returns>The whole warriors, and the same with the change of the progress towards the next one.</returns>
-    public (int Warriors, float Growth) GetGrowth(float thresholds)
+    /// <summary>How many more warriors each machine would hold.</summary>
+    /// <param name="thresholds">Additional XP as a multiple of <see cref="Threshold"/>.</param>
+    /// <returns>Only whole warriors, and parts included, because the next one needs more XP than the last.</returns>
+    public (int Warriors, float Growth) CalculateGrowth(float thresholds)
     {
-        (int count, int rest) = Convert(WarriorCount, _timeMachineHitCount + (int)MathF.Round(Threshold * thresholds));
+        var (count, remainder) = AddWarriors(WarriorCount, _timeMachineHitCount + (int)MathF.Round(Threshold * thresholds));
         int warriors = count - WarriorCount;
-        return (warriors, warriors + rest / (float)GetThreshold(count) - Progress);
+        return (warriors, warriors + remainder / (float)GetThreshold(count) - Progress);
     }
 
     /// <summary>Announces XP that a cube carries to <see cref="Hit"/>.</summary>
@@ -150,11 +150,13 @@ public sealed class TimeMachineManager : Component
         Hit(amount);
     }
 
-    private (int Count, int Remainder) Convert(int count, int experience)
+    /// <returns>The new count, and the XP left towards the next warrior.</returns>
+    private (int Count, int Remainder) AddWarriors(int count, int experience)
     {
         while (experience >= GetThreshold(count))
         {
-            experience -= GetThreshold(count++);
+            experience -= GetThreshold(count);
+            count++;
         }
 
         return (count, experience);

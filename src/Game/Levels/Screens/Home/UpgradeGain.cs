@@ -37,7 +37,7 @@ internal static class UpgradeGain
     };
 
     private static (int Warriors, float Growth) GetMachineGrowth(float thresholds) =>
-        LevelManager.Instance.CurrentLevel?.TimeMachineManager.GetGrowth(thresholds) ?? default;
+        LevelManager.Instance.CurrentLevel?.TimeMachineManager.CalculateGrowth(thresholds) ?? default;
 
     /// <summary>Without the blessing, which raises the upgrade as much as the rest.</summary>
     private static float GetIncome() => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Coin
