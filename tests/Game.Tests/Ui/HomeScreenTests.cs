@@ -247,6 +247,15 @@ public sealed class HomeScreenTests : IDisposable
     }
 
     [Fact]
+    public void APriceThatLooksLikeTheBalanceSaysWhatIsMissing()
+    {
+        var button = Button(UpgradeType.Income);
+        _game.SetBalance(CurrencyType.Coin, button.Price - 3);
+        _game.TapAndWait(button);
+        Assert.Contains(_game.VisibleTexts, static text => text.EndsWith(" 3 more needed."));
+    }
+
+    [Fact]
     public void AnUnaffordableDiamondUpgradeSaysSoAndLeadsToTheShopAtTheSecondTap()
     {
         var era = GameplayRuntimeConfig.Instance.CurrentEra;

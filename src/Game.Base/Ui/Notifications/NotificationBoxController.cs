@@ -53,7 +53,9 @@ public sealed class NotificationBoxController : Element
         DisplayNotification(message, target.WorldPosition.Y + GetAnchorOffset(target, anchor) + offsetY, stayOnScreenDuration);
 
     /// <summary>Answers a tap on a button whose price is too high.</summary>
-    public void DisplayMissing(CurrencyType currency, Element button) => DisplayNotification(DescribeMissing(currency), button);
+    /// <param name="amount">What is missing, for prices that may look like the balance once both are shortened; 0 to leave it out.</param>
+    public void DisplayMissing(CurrencyType currency, Element button, float amount = 0) =>
+        DisplayNotification(DescribeMissing(currency) + (amount > 0 ? $" {BalanceFormatter.FormatAmount(amount)} more needed." : ""), button);
 
     /// <summary>Answers a tap on a price that is too high, and a second one on the same button by opening the shop.</summary>
     public void OfferShop(CurrencyType missing, Element button)

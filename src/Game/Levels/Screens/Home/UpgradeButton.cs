@@ -194,7 +194,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         }
         else
         {
-            notifications.DisplayMissing(CurrencyType, this);
+            notifications.DisplayMissing(CurrencyType, this, MathF.Ceiling(Price - CurrencyType.Balance()));
         }
     }
 
