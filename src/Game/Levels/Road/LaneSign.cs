@@ -67,6 +67,9 @@ public sealed class LaneSign : RoadSign
     /// <summary>How many layers the crowd would break here.</summary>
     public int Layers => _forecast.Layers;
 
+    /// <summary>What the blocks of the lane would pay it.</summary>
+    public float Coins => _forecast.Coins;
+
     /// <summary>Breaks the last layer that the sign has promised, if the crowd fell just short of it.</summary>
     public void KeepPromise()
     {

@@ -39,8 +39,8 @@ public sealed class BrokenLayersView : Kit.Panel
     {
         set
         {
-            Size = new(926, !value ? 320 : _hasComparison ? 124 : 80);
-            _caption.Position = !value ? new(-112, 112) : _hasComparison ? new(0, 24) : default;
+            Size = new(926, !value ? 320 : _hasComparison ? 112 : 80);
+            _caption.Position = !value ? new(-112, 112) : _hasComparison ? new(0, 22) : default;
             _comparison.Position = value ? new(0, -28) : new(-112, 64);
             _comparison.Size = _comparison.Size with { X = value ? 880 : 660 };
             _wall.Active = _nextEra.Active = !value;
