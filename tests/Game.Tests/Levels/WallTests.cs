@@ -212,6 +212,22 @@ public sealed class WallTests
         Assert.InRange(game.Wall.Layers.Count(layer => layer.Hexagons[lane].IsKilled), forecast, forecast + 1);
     }
 
+    [Fact]
+    public void TheSignOfALanePromisesMoreToACrowdThatShootsTwice()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        game.Crowd.IncreaseWarriorCount(12);
+        game.StartRun();
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition -= new Vector3(0, 0, 50);
+        game.Wait(0.5f);
+        var signs = game.Wall.Layers[0].Hexagons.ConvertAll(static block => block.FindInTree<LaneSign>()!);
+        var before = signs.ConvertAll(static sign => sign.Coins);
+        game.Crowd.SetShotCount(2);
+        game.Wait(0.5f);
+        Assert.All(signs.Zip(before), static pair => Assert.True(pair.First.Coins > 1.3f * pair.Second));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

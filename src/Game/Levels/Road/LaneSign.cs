@@ -13,7 +13,7 @@ public sealed class LaneSign : RoadSign
 {
     private const float Width = 306, PrizeHeight = 116, RowHeight = 76, RecordHeight = 62, RoadGainHeight = 56, Margin = 14;
     private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 45, DecidedDistance = 12;
-    private const float KeptShare = 0.65f; // of the last promised block: a crowd that has broken this much of it gets the rest
+    private const float KeptShare = 0.55f; // of the last promised block: a crowd that has broken this much of it gets the rest
     private const float MinChange = 0.05f; // a share; the coins would flicker with every smaller one
     private const string CoinIcon = "<sprite name=\"coin\">";
     private const float MetresPerUnit = 0.01f, BottomY = 3.5f;
