@@ -63,26 +63,24 @@ public sealed class TimeMachineManager : Component
     /// <summary>Converts the saved XP into warriors; the remainder counts towards the next one.</summary>
     public void SetupThresholdWithSaveData()
     {
-        int threshold = GetThreshold(1);
         float bonus = StatsCalculator.Instance.GetStat(StatType.CapacityIncrease, StatSourceFlag.All);
-        int experience = PlayerData.Current.TimeMachineXp + (int)(bonus * threshold);
-        int count = 1;
-        while (experience >= threshold)
-        {
-            count++;
-            experience -= threshold;
-            threshold = GetThreshold(count);
-        }
-
-        _timeMachineHitCount = experience;
+        (int count, _timeMachineHitCount) = AddWarriors(1, PlayerData.Current.TimeMachineXp + (int)(bonus * GetThreshold(1)));
         if (count != WarriorCount)
         {
             WarriorCount = count;
-            Threshold = threshold;
+            Threshold = GetThreshold(count);
             UpdateAllTimeMachinesLevel();
         }
 
         ProgressChanged?.Invoke();
+    }
+
+    /// <summary>How many more warriors each machine would hold, parts included, because the next one needs more XP than the last.</summary>
+    /// <param name="thresholds">Additional XP as a multiple of <see cref="Threshold"/>.</param>
+    public float CalculateGrowth(float thresholds)
+    {
+        var (count, remainder) = AddWarriors(WarriorCount, _timeMachineHitCount + (int)MathF.Round(Threshold * thresholds));
+        return count + remainder / (float)GetThreshold(count) - WarriorCount - Progress;
     }
 
     /// <summary>Announces XP that a cube carries to <see cref="Hit"/>.</summary>
@@ -151,6 +149,18 @@ public sealed class TimeMachineManager : Component
     {
         yield return Wait.Seconds(seconds);
         Hit(amount);
+    }
+
+    /// <returns>The new count, and the XP left towards the next warrior.</returns>
+    private (int Count, int Remainder) AddWarriors(int count, int experience)
+    {
+        while (experience >= GetThreshold(count))
+        {
+            experience -= GetThreshold(count);
+            count++;
+        }
+
+        return (count, experience);
     }
 
     private int GetThreshold(int count) => Math.Max(1, _timeMachineData.GetTimeMachineThresholdForWarriorCount(count - 1));

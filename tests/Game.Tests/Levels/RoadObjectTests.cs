@@ -67,6 +67,19 @@ public sealed class RoadObjectTests
     }
 
     [Fact]
+    public void CoinsUnderTheHerosFeetAreCollected()
+    {
+        using var game = TestGame.OnEmptyRoad(save: static save => save.HeroesData.UnlockHero());
+        game.Crowd.IncreaseWarriorCount(40);
+        game.StartRun();
+        game.Wait(1);
+        var hero = game.Crowd.Elites[0].WorldPosition;
+        game.Spawn<CoinStack>(new CoinStackSpawnData { Amount = 10 }, hero.X, hero.Z);
+        game.Wait(0.1f);
+        Assert.Equal(10, game.PlayerData.money);
+    }
+
+    [Fact]
     public void CoinStacksGrowWithTheErasBestRun()
     {
         Assert.InRange(Collect(highScore: 14) / Collect(highScore: 0), 4, 8); // as the pay of the wall does

@@ -107,6 +107,15 @@ public sealed class WallTests
     }
 
     [Fact]
+    public void ARunThatNeverReachesAWornOutWallEarnsNothingFromIt()
+    {
+        using var game = TestGame.OnEmptyRoad(level: 40, era: 2);
+        game.StartRun();
+        GameManager.Instance.EndGame(SectionType.Shooter, 0);
+        Assert.Equal(0, game.PlayerData.money);
+    }
+
+    [Fact]
     public void OneSideOfTheWallIsTheWeakestAllTheWayAndTheLanesChangeFromRunToRun()
     {
         var runs = Enumerable.Range(10, 8).Select(static run =>

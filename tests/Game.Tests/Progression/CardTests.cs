@@ -80,6 +80,16 @@ public sealed class CardTests
     }
 
     [Fact]
+    public void ARestartAfterTheFirstCardPaysForNoOther()
+    {
+        using var game = OnCardsTab(diamonds: 500);
+        CardsTab.SetDiamondToPurchaseMinimum2Cards();
+        Assert.Single(Cards.PurchaseCards(1));
+        CardsTab.SetDiamondToPurchaseMinimum2Cards();
+        Assert.Equal((500, 0), (game.Balance(CurrencyType.Diamond), game.Balance(CurrencyType.CardPack)));
+    }
+
+    [Fact]
     public void ANewCardIsMarkedOnceEvenIfItsPackHoldsItTwice()
     {
         using var game = OnCardsTab(save: static save => save.Own(ProgressionSaves.Card("Long Bow"), level: 1, duplicates: 0));

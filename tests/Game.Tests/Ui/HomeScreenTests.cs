@@ -5,6 +5,7 @@ using Game.Levels;
 using Game.Levels.Screens;
 using Game.Player;
 using Game.Tests.Levels;
+using Game.Tools;
 using Game.Ui;
 using Newtonsoft.Json.Linq;
 
@@ -110,13 +111,18 @@ public sealed class HomeScreenTests : IDisposable
     [InlineData(UpgradeType.AddWarrior, 1, 2)]
     [InlineData(UpgradeType.Evolve, 1)]
     [InlineData(UpgradeType.Evolve, 3)]
-    public void AnUpgradeRaisesThePowerByAboutAsMuchAsItsButtonPromises(UpgradeType type, int peopleLevel = 9, int evolveLevel = 1)
+    [InlineData(UpgradeType.TimeMachine, 9, 1, 10)]
+    public void AnUpgradeRaisesThePowerByAboutAsMuchAsItsButtonPromises(UpgradeType type, int peopleLevel = 9, int evolveLevel = 1, int timeWarpLevel = 0)
     {
         _game.Dispose();
         using var game = TestGame.Start(era: 2, save: save =>
         {
             save.HeroesData.UnlockHero();
             (save.PlayerData.AddPeopleLevel, save.PlayerData.EvolveLevel) = (peopleLevel, evolveLevel);
+            if (timeWarpLevel > 0)
+            {
+                save.Own(ProgressionSaves.Card("Time Warp"), timeWarpLevel); // half fills the machines' bar
+            }
         });
         var heroes = HeroManager.Instance;
         var blade = new ItemQualityPair(heroes.ItemConfig.HeroItemsV2.Single(static item => item.ItemName == "Swift Blade"), RarityQuality.Epic);

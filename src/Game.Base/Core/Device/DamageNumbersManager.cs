@@ -21,8 +21,8 @@ public sealed class DamageNumbersManager : Singleton<DamageNumbersManager>
 
     /// <param name="shortenedFormat">Number format for values that get a suffix.</param>
     /// <param name="largest">
-    /// Gives the unit, so that numbers that stand together can be compared; 0 to choose it by the value itself. Beside thousands, a value
-    /// below 10,000 is written out, because "0.4K" looks like next to nothing.
+    /// Gives the unit, so that numbers that stand together can be compared; 0 for the shortest text. Otherwise a value below 10,000 is written
+    /// out beside thousands, because "0.4K" looks like next to nothing. A number that stands alone can pass itself for that.
     /// </param>
     internal static int Format(float value, Span<char> destination, string shortenedFormat, float largest = 0)
     {

@@ -8,6 +8,8 @@ namespace Game.Tools;
 /// </summary>
 internal sealed class RoadPlan
 {
+    private const int RowsBeforeRunners = 4;
+
     /// <summary>
     /// One letter per row: O a time machine that most eras put near the middle, X an XP station, S the signature, L loot, K a gamble,
     /// D the double shot, T a red gate before something good, E the last stand, W and P time machines and gates without a catch, and R, G
@@ -25,8 +27,6 @@ internal sealed class RoadPlan
 
     /// <summary>Hard eras have short roads, because a wave follows.</summary>
     private static readonly RoadPlan _beforeWave = new("ORRRGTSSX", rowDistance: 13, threatShare: 0.15f);
-
-    private const int EarlyLevels = 3, RowsBeforeRunners = 4;
 
     private static readonly RoadRow[] _gambles = [Gamble, Vault, Barricade];
     private static readonly RoadRow[] _loot = [Vault, Pillars];
@@ -59,7 +59,7 @@ internal sealed class RoadPlan
         var used = new List<RoadRow>();
         var signature = recipe.Signatures[(level - 1) % recipe.Signatures.Length];
         int surplusRecruits = _recruitingSignatures.Contains(signature) ? _slots.Count(static slot => slot == 'S') : 0;
-        foreach (char slot in Shuffle(road, signature, hasSmallCrowd: level <= EarlyLevels))
+        foreach (char slot in Shuffle(road, signature, hasSmallCrowd: level <= RowBuilder.EarlyLevels))
         {
             used.Add(slot switch
             {
@@ -94,7 +94,6 @@ internal sealed class RoadPlan
     /// </summary>
     private string Shuffle(RoadBuilder road, RoadRow signature, bool hasSmallCrowd)
     {
-        string gates = _gateSignatures.Contains(signature) ? "GPTKDS" : "GPTKD";
         while (true)
         {
             char[] slots = _slots.ToCharArray();
@@ -104,22 +103,38 @@ internal sealed class RoadPlan
                 (slots[i], slots[other]) = (slots[other], slots[i]);
             }
 
-            bool hasTwins = slots.Zip(slots.Skip(1)).Any(static pair => pair.First == pair.Second && pair.First is not ('R' or 'W'));
-            bool isMonotonous = Enumerable.Range(0, slots.Length - 2).Any(i => slots[i..(i + 3)].All(gates.Contains));
-            int firstSignature = Array.IndexOf(slots, 'S');
-            bool isOutOfPlace = signature switch
-            {
-                Ferry => firstSignature > 5 || slots[..firstSignature].Contains('F'),
-                Stampede => hasSmallCrowd && firstSignature < RowsBeforeRunners,
-                _ => false,
-            };
-            bool isInOrder = slots[0] is 'O' or 'R' && !slots.SkipWhile(static slot => slot is not ('R' or 'T')).Contains('W') && (slots[^1] == 'E' || (slots[^1] is 'R' or 'G' or 'P' && !slots.Contains('E')))
-                && Array.IndexOf(slots, 'X') is > 3 and < 8 && Array.IndexOf(slots, 'O') < 6 && Array.IndexOf(slots, 'D') is < 0 or > 7;
-            bool hasRecruitsAfterStation = slots.SkipWhile(static slot => slot != 'X').Count(static slot => slot is 'O' or 'R' or 'W') >= 2;
-            if (!isMonotonous && !isOutOfPlace && !hasTwins && isInOrder && hasRecruitsAfterStation)
+            if (IsInOrder(slots) && IsVaried(slots, signature) && IsSignatureInPlace(slots, signature, hasSmallCrowd))
             {
                 return new string(slots);
             }
         }
+    }
+
+    private static bool IsInOrder(char[] slots)
+    {
+        bool opensWithRecruit = slots[0] is 'O' or 'R';
+        bool opensWithoutCatch = !slots.SkipWhile(static slot => slot is not ('R' or 'T')).Contains('W');
+        bool closesWell = slots.Contains('E') ? slots[^1] == 'E' : slots[^1] is 'R' or 'G' or 'P';
+        bool hasRecruitsAfterStation = slots.SkipWhile(static slot => slot != 'X').Count(static slot => slot is 'O' or 'R' or 'W') >= 2;
+        return opensWithRecruit && opensWithoutCatch && closesWell && hasRecruitsAfterStation
+            && Array.IndexOf(slots, 'X') is > 3 and < 8 && Array.IndexOf(slots, 'O') < 6 && Array.IndexOf(slots, 'D') is < 0 or > 7;
+    }
+
+    private static bool IsVaried(char[] slots, RoadRow signature)
+    {
+        string gates = _gateSignatures.Contains(signature) ? "GPTKDS" : "GPTKD";
+        bool hasTwins = slots.Zip(slots.Skip(1)).Any(static pair => pair.First == pair.Second && pair.First is not ('R' or 'W'));
+        return !hasTwins && !Enumerable.Range(0, slots.Length - 2).Any(i => slots[i..(i + 3)].All(gates.Contains));
+    }
+
+    private static bool IsSignatureInPlace(char[] slots, RoadRow signature, bool hasSmallCrowd)
+    {
+        int first = Array.IndexOf(slots, 'S');
+        return signature switch
+        {
+            Ferry => first <= 5 && !slots[..first].Contains('F'),
+            Stampede => !hasSmallCrowd || first >= RowsBeforeRunners,
+            _ => true,
+        };
     }
 }

@@ -11,6 +11,8 @@ namespace Game.Tools;
 /// <param name="firstDamage">Per second, by the first crowd of an era before it has recruited anyone.</param>
 internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadThreat threat, int eraNumber, int level, int headStart, float firstDamage, float scale)
 {
+    public const int EarlyLevels = 3; // of an era
+
     private const float GateX = 2.5f;
     private const float EdgeX = 3.5f; // out of reach of a crowd in the middle of the road
     private const float SawX = 3.5f;
@@ -18,7 +20,6 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const float ThreatDistance = 5; // before the row, so that the player has to choose a side early
     private const float SawScale = 1.3f; // to be seen from afar
     private const int LastStage = 8;
-    private const int EarlyLevels = 3; // of an era
     private const int FirstDeadlyLevel = 4; // in the first era; until then, saws only push the crowd back
     private const float KeepSideChance = 0.3f;
     private const float CalmStart = 34, EarlyCalmStart = 60, GentleCalmStart = 90, WelcomeCalmStart = 110;

@@ -46,7 +46,8 @@ public sealed class TimeMachine : LockableSpawnable
     private int _damageToLevelUp = 1;
     private bool _isCollected;
     private BaseGate? _gateBefore;
-    private TimeMachine? _twin, _hiddenBy;
+    private TimeMachine? _twin; // right behind this one: the crowd will collect both, but sees only one sign in time
+    private TimeMachine? _hiddenBy; // whose twin this one is
     private Tween _hourHandTween;
 
     public TimeMachine()
@@ -124,7 +125,7 @@ public sealed class TimeMachine : LockableSpawnable
 
         _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
         InitMovementAndLock(_data);
-        _twin = FindTwin();
+        _twin = FindNeighbour<TimeMachine>(0, MaxTwinDistance, Grasp) is { _data.IsLocked: false } twin ? twin : null;
         _twin?._hiddenBy = this;
         RefreshEvolution();
         ShowWorth();
@@ -135,7 +136,7 @@ public sealed class TimeMachine : LockableSpawnable
     /// <summary>Behind a gate, the sign stands above the gate's, or nobody would see from afar what follows.</summary>
     public override void OnLevelStarted()
     {
-        _gateBefore = FindGateBefore();
+        _gateBefore = FindNeighbour<BaseGate>(-MaxGateDistance, 0, Width);
         if (_gateBefore != null)
         {
             _sign.LocalPosition += new Vector3(0, SignRise, 0);
@@ -219,29 +220,17 @@ public sealed class TimeMachine : LockableSpawnable
         PlayerManager.OnPlayerIdleUpgraded -= RefreshEvolution;
     }
 
-    /// <summary>Another machine right behind this one, which the crowd will also collect, but whose sign nobody sees in time.</summary>
-    private TimeMachine? FindTwin()
+    /// <param name="from">Metres along the road, from the machine.</param>
+    /// <param name="side">How far it may stand to the left or right, in metres.</param>
+    private T? FindNeighbour<T>(float from, float to, float side)
+        where T : Spawnable
     {
         foreach (var other in Parent!.Children)
         {
             var distance = other.WorldPosition - WorldPosition;
-            if (other is TimeMachine { _data.IsLocked: false } twin && distance.Z is > 0 and < MaxTwinDistance && MathF.Abs(distance.X) < Grasp)
+            if (other is T found && distance.Z > from && distance.Z < to && MathF.Abs(distance.X) < side)
             {
-                return twin;
-            }
-        }
-
-        return null;
-    }
-
-    private BaseGate? FindGateBefore()
-    {
-        foreach (var other in Parent!.Children)
-        {
-            var distance = other.WorldPosition - WorldPosition;
-            if (other is BaseGate gate && distance.Z is > -MaxGateDistance and < 0 && MathF.Abs(distance.X) < Width)
-            {
-                return gate;
+                return found;
             }
         }
 

@@ -122,7 +122,7 @@ public sealed class Hexagon : SceneObject, IHittable
     /// <param name="remainingHealth">As a share of the full health.</param>
     public void Crack(float remainingHealth)
     {
-        _hexMaxHealth = MathF.Round(_hexMaxHealth * remainingHealth);
+        _hexMaxHealth = MathF.Max(1, MathF.Round(_hexMaxHealth * remainingHealth));
         _largestInLayer *= remainingHealth;
         if (remainingHealth < 1)
         {

@@ -11,7 +11,7 @@ public sealed class CoinStack : Spawnable, IInteractable
 {
     private const int MaxCoinModels = 24;
     private const int MaxFlyingCoins = 6; // more of them would hide the road
-    private const float Thickness = 0.24f;
+    private const float Thickness = 0.24f, Radius = 0.9f, MaxPassed = 8;
 
     private static readonly Vector3 _coinCenter = new(0, 0.5f, 0); // the coin model stands on its edge, with its pivot at the bottom
     private static readonly Vector3[] _piles = [new(-0.55f, 0, 0.3f), new(0.55f, 0, 0.25f), new(0, 0, -0.6f)];
@@ -87,6 +87,11 @@ public sealed class CoinStack : Spawnable, IInteractable
     /// <summary>The worth follows the income, which upgrades and gates raise.</summary>
     protected override void Update()
     {
+        if (_capsuleCollider.Active && LevelManager.Instance.CurrentLevel?.Player is { } player && IsUnderfoot(player))
+        {
+            Interact(player);
+        }
+
         float worth = _amount * CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin);
         if (worth == _worth || !_worthCanvas.Active) // hidden once collected
         {
@@ -100,6 +105,25 @@ public sealed class CoinStack : Spawnable, IInteractable
 
         _worth = worth;
         _worthLabel.WriteNumber(worth, "0");
+    }
+
+    /// <summary>True for a heap beside which the crowd has passed, if the hero or a champion, who come last, then runs over it.</summary>
+    private bool IsUnderfoot(PlayerManager player)
+    {
+        float passed = player.WorldPosition.Z - WorldPosition.Z;
+        if (passed is > 0 and < MaxPassed)
+        {
+            var elites = player.GetCrowdController().Elites;
+            for (int i = 0; i < elites.Count; i++)
+            {
+                if (Vector3.DistanceSquared(elites[i].WorldPosition, WorldPosition) < Radius * Radius)
+                {
+                    return true;
+                }
+            }
+        }
+
+        return false;
     }
 
     private void Glitter()

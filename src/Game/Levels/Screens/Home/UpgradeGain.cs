@@ -17,7 +17,7 @@ internal static class UpgradeGain
             UpgradeType.FireRate => GetPowerGain(new(ShotShare: value / Stats.GetBaseStat(StatType.FireRate))),
             UpgradeType.Range => GetPowerGain(new(ShotShare: value / Stats.GetBaseStat(StatType.Range))),
             UpgradeType.Income => value / GetIncome(),
-            UpgradeType.TimeMachine => GetPowerGain(new(Recruits: IdleStatsPanel.CountRecruits(value))),
+            UpgradeType.TimeMachine => GetPowerGain(new(Recruits: IdleStatsPanel.CountRecruits(LevelManager.Instance.CurrentLevel?.TimeMachineManager.CalculateGrowth(value) ?? 0))),
             UpgradeType.AddWarrior => GetPowerGain(new(Starters: nextLevel - level)),
             UpgradeType.Evolve => GetPowerGain(new(Evolutions: nextLevel - level)),
             _ => 0,

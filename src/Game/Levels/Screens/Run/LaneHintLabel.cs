@@ -55,20 +55,21 @@ public sealed class LaneHintLabel : StateUIElement
         Active = false;
         _firstLayer = null; // or the level would stay in memory
         _signs.Clear();
-        _shown?.Count();
+        _shown?.MarkSeen();
         _shown = null;
     }
 
     protected override void LateUpdate()
     {
+        var hint = FindHint();
         Visible = GameManager.Instance.PlayerManager is { IsKilled: false } player
             && _firstLayer!.WorldPosition.Z - player.WorldPosition.Z < MaxDistance
             && !_firstLayer.IsAnyHexagonsKilled
-            && FindHint() is { IsNew: true };
+            && hint.IsNew;
         if (Visible)
         {
-            _shown = FindHint();
-            _text.Text = _shown.Text;
+            _shown = hint;
+            _text.Text = hint.Text;
         }
     }
 
@@ -87,16 +88,16 @@ public sealed class LaneHintLabel : StateUIElement
 
     private sealed class Hint(string key, string text)
     {
-        private const int MaxCount = 4;
+        private const int RunsToLearn = 4;
 
-        private int _count;
+        private int _seen;
 
         public string Text => text;
 
-        public bool IsNew => _count < MaxCount;
+        public bool IsNew => _seen < RunsToLearn;
 
-        public void Read() => _count = Preferences.Get(key, 0);
+        public void Read() => _seen = Preferences.Get(key, 0);
 
-        public void Count() => Preferences.Set(key, _count + 1);
+        public void MarkSeen() => Preferences.Set(key, _seen + 1);
     }
 }

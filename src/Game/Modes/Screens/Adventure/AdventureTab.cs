@@ -33,6 +33,8 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
 
     public override ReadOnlySpan<CurrencyType> FeatureCurrenciesToDisplay => _ticket;
 
+    public override bool ShouldEnablePanelIndicator => !IsLocked && challenge.HasTicket;
+
     /// <summary>The large card at the top, at least 800 high, for the mode's own picture.</summary>
     protected Kit.Showcase Showcase { get; private set; } = null!;
 
@@ -45,7 +47,7 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
     /// <summary>Shown in the showcase's corner.</summary>
     protected abstract string Heading { get; }
 
-    protected override bool ShowsIndicator => !IsLocked && !IsShown && challenge.HasTicket;
+    protected override bool ShowsIndicator => !IsShown && ShouldEnablePanelIndicator;
 
     private (float Tickets, bool HasVideos, int Minutes) CurrentState => (
         challenge.CostCurrencyType.Balance(),

@@ -22,6 +22,10 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
 
     public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
 
+    public override bool ShouldEnablePanelIndicator => !IsLocked && Cards.HasPack;
+
+    protected override bool ShowsIndicator => !Panel.IsFocused && ShouldEnablePanelIndicator;
+
     private static CardManager Cards => CardManager.Instance;
 
     private static CurrencyManager Currencies => CurrencyManager.Instance;
@@ -34,7 +38,7 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
             Currencies.SetCurrency(new(CurrencyType.Diamond, TutorialDiamonds));
             DataManager.Instance.Save();
         }
-        else if (CurrencyType.Diamond.Balance() > TutorialDiamonds && !Cards.HasPack) // or a restart would give both
+        else if (CurrencyType.Diamond.Balance() > TutorialDiamonds && !Cards.HasPack && Cards.SaveController.PurchasedCardCount == 0) // or a restart would pay again
         {
             RewardGranter.Grant(new CurrencyOperationData(CurrencyType.CardPack, 1));
         }
@@ -89,7 +93,7 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
 
     private void Refresh()
     {
-        SetIndicator(!Panel.IsFocused && Cards.HasPack && !IsLocked);
+        RefreshIndicator();
         if (IsShown)
         {
             CardPurchaseButtonsContainer!.SetPrices(Cards.GetPrice(1), Cards.GetPrice(CardManager.BundleCardAmount));
