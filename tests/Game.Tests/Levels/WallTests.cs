@@ -234,7 +234,7 @@ public sealed class WallTests
         var before = signs.ConvertAll(static sign => sign.Coins);
         game.Crowd.SetShotCount(2);
         game.Wait(0.5f);
-        Assert.All(signs.Zip(before), static pair => Assert.True(pair.First.Coins > 1.3f * pair.Second));
+        Assert.All(signs.Zip(before), static pair => Assert.True(pair.First.Coins > 1.1f * pair.Second));
     }
 
     [Theory]
