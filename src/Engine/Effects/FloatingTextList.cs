@@ -43,6 +43,11 @@ internal sealed class FloatingTextList(Host host)
 
     public void Add(FloatingTextStyle style, Vector3 at, ReadOnlySpan<char> words)
     {
+        if (style.Rank > 0 && !TryReplaceRanked(style.Rank))
+        {
+            return;
+        }
+
         ref var text = ref Append(style, at);
         text.Length = Math.Min(words.Length, MaxLength);
         words[..text.Length].CopyTo(text.Chars);
@@ -149,6 +154,27 @@ internal sealed class FloatingTextList(Host host)
     /// <summary>Overshoots to the pop scale, then settles at 1.</summary>
     private static float ScaleAt(float age, float pop) =>
         age < PopSeconds ? float.Lerp(0.3f, pop, age / PopSeconds) : float.Lerp(pop, 1, MathF.Min(1, (age - PopSeconds) / SettleSeconds));
+
+    /// <summary>Ends the words that have a rank.</summary>
+    /// <returns>False if they stay, because theirs is higher.</returns>
+    private bool TryReplaceRanked(int rank)
+    {
+        for (int i = 0; i < Count; i++)
+        {
+            ref var text = ref _texts[(_first + i) % Capacity];
+            if (text is { IsOver: false, Style.Rank: > 0 })
+            {
+                if (text.Style.Rank > rank)
+                {
+                    return false;
+                }
+
+                text.Age = text.Style.Seconds;
+            }
+        }
+
+        return true;
+    }
 
     private int? FindNumberOf(int target)
     {

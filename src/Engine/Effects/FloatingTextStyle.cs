@@ -30,6 +30,9 @@ public sealed class FloatingTextStyle
     /// <summary>A text closer than this many metres to the side of another of the same style starts a line higher. 0 lets them overlap.</summary>
     public float Spacing;
 
+    /// <summary>Of all words with a rank only one stands at a time, the newest of the highest. 0 for those that stand beside others.</summary>
+    public int Rank;
+
     public static FloatingTextStyle Damage { get; } = new();
 
     public static FloatingTextStyle Critical { get; } = new() { Size = 0.76f, Color = Color.FromHex("#FFCB2E"), Seconds = 0.9f };

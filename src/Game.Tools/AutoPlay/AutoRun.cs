@@ -30,14 +30,14 @@ internal sealed class AutoRun
         _steering = new AutoSteering(steering, _level, _level.Player);
     }
 
-    /// <summary>What the sign of the crowd's lane said when it could no longer be changed.</summary>
-    private int PromisedLayers
+    /// <summary>It says what the crowd's lane promised when it could no longer be changed.</summary>
+    private LaneSign? Sign
     {
         get
         {
             var signs = new List<LaneSign>();
             _level.FindAllInTree(signs, includeInactive: true);
-            return signs.MinBy(sign => MathF.Abs(sign.WorldPosition.X - _level.Player.WorldPosition.X))?.Layers ?? 0;
+            return signs.MinBy(sign => MathF.Abs(sign.WorldPosition.X - _level.Player.WorldPosition.X));
         }
     }
 
@@ -64,7 +64,7 @@ internal sealed class AutoRun
             CultureInfo.InvariantCulture,
             $"{_progressText} section={_level.Player.SectionType} seconds={Time.Game - _startTime:0.0} " +
             $"coins={CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin):0} wall={_level.Player.CoinsFromWall:0} {layers}" +
-            $"sign={PromisedLayers} warriors={_peakWarriors} lost={_lostOnRoad} left={_level.Player.GetCrowdController().GetAliveWarriorCount()} damage={_peakDamage:0.0} " +
+            $"sign={Sign?.Layers} promised={Sign?.Coins:0} warriors={_peakWarriors} lost={_lostOnRoad} left={_level.Player.GetCrowdController().GetAliveWarriorCount()} damage={_peakDamage:0.0} " +
             $"rate={_level.Player.GetPlayerShooterController().FireRate:0.00} bonus={_level.Player.GetStat(StatType.Damage):0.00} " +
             $"diamonds={CurrencyType.Diamond.Balance():0} pets={PetsManager.Instance.SlotController.GetEquippedPets().Count} {_shares}");
     }

@@ -113,6 +113,9 @@ public sealed class TimeMachineManager : Component
         ProgressChanged?.Invoke();
     }
 
+    /// <param name="z">A place along the road.</param>
+    public bool HasMachineBehind(float z) => _timeMachines is [.., var last] && last.WorldPosition.Z > z;
+
     /// <summary>
     /// Gives part of the machines ahead one more warrior, the nearest first. What a run earns towards a warrior in every machine is lost
     /// at its end, and there is only one station to earn it.

@@ -19,10 +19,11 @@ public static class RunFloatingTexts
     public static readonly FloatingTextStyle HeroicCriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#B45CFF"), Rise = 0.5f, Drift = 0, HoldSeconds = 0.3f };
     public static readonly FloatingTextStyle Bonus = new() { Size = 0.6f, Color = Color.FromHex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f };
     public static readonly FloatingTextStyle Gain = new() { Size = 0.55f, Color = Color.FromHex("#7DF05A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0, MaxLines = 6 };
-    public static readonly FloatingTextStyle Reason = new() { Size = 0.6f, Color = Gain.Color, Seconds = 1.5f, Rise = 0.4f, Drift = 0, MaxLines = 6 };
+    public static readonly FloatingTextStyle Reason = new() { Size = 0.6f, Color = Gain.Color, Seconds = 1.5f, Rise = 0.4f, Drift = 0, MaxLines = 6, Rank = 1 };
     public static readonly FloatingTextStyle Loss = new() { Size = 0.55f, Color = Color.FromHex("#FF5A5A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0 };
     public static readonly FloatingTextStyle Fallen = new() { Size = 0.9f, Color = Loss.Color, Seconds = 1.4f, Rise = 0.4f, Drift = 0, PopScale = 1.6f, Spacing = 6 };
-    public static readonly FloatingTextStyle Milestone = new() { Size = 0.85f, Color = Gain.Color, Seconds = 1.8f, Rise = 0.4f, Drift = 0, PopScale = 1.6f, MaxLines = 6 };
+    public static readonly FloatingTextStyle Milestone = new() { Size = 0.85f, Color = Gain.Color, Seconds = 1.8f, Rise = 0.4f, Drift = 0, PopScale = 1.6f, MaxLines = 6, Rank = 2 };
+    public static readonly FloatingTextStyle Unfinished = new() { Size = 0.6f, Color = Color.FromHex("#FFB36B"), Seconds = 1.8f, Rise = 0.4f, Drift = 0, MaxLines = 6, Rank = 1 };
     public static readonly FloatingTextStyle Skill = new() { Size = 0.55f, Color = Color.FromHex("#FFB85E"), Seconds = 1.2f, Rise = 0.4f, Drift = 0, NeedsRoom = true };
     public static readonly FloatingTextStyle Miss = new() { Size = 0.5f, Color = Color.FromHex("#C9D2E3"), Seconds = 0.7f };
 
@@ -53,12 +54,21 @@ public static class RunFloatingTexts
     /// <summary>Says what a gain is good for.</summary>
     public static void ShowReason(IPlayer player, string text) => FloatingTexts.Show(Reason, GetPointForLongText(player), text);
 
-    /// <summary>Says how many of the next time machines hold one more warrior.</summary>
-    public static void ShowMachinesGrown(IPlayer player, int machines)
+    /// <summary>Says how many of the next time machines hold one more warrior, because it wasn't fully earned for all.</summary>
+    /// <param name="progress">What has been earned of it.</param>
+    public static void ShowMachinesGrown(IPlayer player, int machines, float progress)
     {
-        Span<char> text = stackalloc char[32];
-        text.TryWrite($"Next {(machines == 1 ? "machine" : $"{machines} machines")} +1!", out int length);
+        Span<char> text = stackalloc char[24];
+        text.TryWrite($"{(int)(100 * progress)}% full: {(machines == 1 ? "next gets" : $"next {machines} get")} +1", out int length);
         ShowMilestone(player, text[..length]);
+    }
+
+    /// <summary>Says how much of one more warrior in every time machine has been earned, when that was too little for any.</summary>
+    public static void ShowMachinesUnchanged(IPlayer player, float progress)
+    {
+        Span<char> text = stackalloc char[24];
+        text.TryWrite($"Machines +1: {(int)(100 * progress)}% full", out int length);
+        FloatingTexts.Show(Unfinished, GetPointForLongText(player), text[..length]);
     }
 
     /// <summary>Announces warriors collected from a platform, with a sound and a wave around the platform.</summary>

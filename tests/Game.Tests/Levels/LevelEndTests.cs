@@ -79,7 +79,7 @@ public sealed class LevelEndTests
     [InlineData(4, 10, 2, 20, "Only 2 joined you: use the time machines")]
     [InlineData(0, null, 0, 20, "Nobody joined you: use the time machines")]
     [InlineData(0, null, 8, 20, "Upgrade, and break them all to reach Egypt")]
-    [InlineData(3, null, 8, 20, "They stay weaker. Break all to reach Egypt!")]
+    [InlineData(3, null, 8, 20, "They stay 40% weaker. Break all to reach Egypt!")]
     [InlineData(0, 3, null, 20, "Lost on the road: avoid enemies and traps")]
     [InlineData(4, 10, 8, 20, "7 fell on the road: avoid enemies and traps", 7)]
     public void TheResultsTellWhyARunFellShort(int broken, int? last, int? recruits, int possible, string expected, int fallen = 0)
@@ -87,7 +87,7 @@ public sealed class LevelEndTests
         var progress = new WallProgress(broken, 21)
         {
             Gain = broken - last,
-            LeavesCracks = last == null && broken > 0,
+            CrackedHealth = last == null && broken > 0 ? 0.6f : 1,
             IsReached = recruits != null,
             Recruits = recruits ?? 0,
             Fallen = fallen,
@@ -144,6 +144,25 @@ public sealed class LevelEndTests
     {
         var progress = new WallProgress(9, 21) { CoinGain = coinGain, Recruits = recruits, PossibleRecruits = 45, Fallen = fallen, Arrived = recruits + 3 - fallen };
         Assert.Equal((isProud, isGreat), (progress.IsProudlyRichest, progress.IsGreatRun));
+    }
+
+    /// <summary>On the sign of the lane, then in the results, then on the next road.</summary>
+    [Fact]
+    public void ANewBestSaysHowMuchWeakerTheWallAndHowMuchRicherTheRoadWillBe()
+    {
+        using var game = TestGame.OnEmptyRoad(level: 2, era: 2, save: static save => save.PlayerData.highScore = 5);
+        int era = GameContent.Current.Balance.PreviousHexLayers;
+        float before = RoadCoins.Adjust(1000, GameplayRuntimeConfig.Instance.CurrentEra);
+        game.StartRun();
+        foreach (var layer in game.Wall.Layers.Take(era + 8))
+        {
+            layer.Hexagons[0].Hit(new HitInfo(1e9f, null));
+        }
+
+        GameManager.Instance.EndGame(SectionType.LevelEnd, 0);
+        float gain = RoadCoins.Adjust(1000, GameplayRuntimeConfig.Instance.CurrentEra) / before - 1;
+        Assert.InRange(gain, 0.1f, 2);
+        Assert.Equal($"New best +3: layers 36% weaker, road coins +{gain:0%}", game.Wall.Progress.GetComment("Sparta"));
     }
 
     /// <summary>The first layers are the previous era's, but count as well. The banner at the wall and the results agree.</summary>

@@ -221,6 +221,22 @@ public sealed class WallTests
         Assert.InRange(game.Wall.Layers.Count(layer => layer.Hexagons[lane].IsKilled), forecast, forecast + 1);
     }
 
+    [Fact]
+    public void TheSignOfALanePromisesMoreToACrowdThatShootsTwice()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        game.Crowd.IncreaseWarriorCount(12);
+        game.StartRun();
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition -= new Vector3(0, 0, 50);
+        game.Wait(0.5f);
+        var signs = game.Wall.Layers[0].Hexagons.ConvertAll(static block => block.FindInTree<LaneSign>()!);
+        var before = signs.ConvertAll(static sign => sign.Coins);
+        game.Crowd.SetShotCount(2);
+        game.Wait(0.5f);
+        Assert.All(signs.Zip(before), static pair => Assert.True(pair.First.Coins > 1.1f * pair.Second));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -285,7 +301,7 @@ public sealed class WallTests
     }
 
     [Theory]
-    [InlineData(3, 0, "New best = weaker wall, richer road")]
+    [InlineData(3, 0, "New best = wall 36% weaker, richer road")]
     [InlineData(3, 4, "")]
     [InlineData(3000, 4, "Your coins come along to the next era")]
     public void TheFirstWallsTellWhatALaneDecides(float fireRate, int seen, string text)

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Levels;
 
 namespace Game.Tests.Levels;
@@ -104,6 +105,21 @@ public sealed class XpStationTests
         Assert.All(machines.Take(grown), machine => Assert.Equal(warriors + 1, machine.Crowd.Count));
         game.Wait(XpCube.FlightDuration + 0.2f);
         Assert.Equal(grown, machines.Count(machine => machine.Crowd.Count == warriors + 1));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void AnXpStationThatGaveNothingSaysSo(float damage)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        game.StartRun();
+        var station = game.Spawn<XpStation>(new XpStationSpawnData(), z: 40);
+        station.Hit(new HitInfo(damage, null));
+        game.Wait(2);
+        int texts = FloatingTexts.Count;
+        station.Interact(game.Player);
+        Assert.Equal(texts + 1, FloatingTexts.Count);
     }
 
     [Fact]

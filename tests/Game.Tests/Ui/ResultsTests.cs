@@ -58,7 +58,7 @@ public sealed class ResultsTests
     }
 
     [Fact]
-    public void TheWayOnStaysOnTheScreenHoweverMuchTheResultsSay()
+    public void TheWallAndTheWayOnStayOnTheScreenHoweverMuchTheResultsSay()
     {
         using var game = TestGame.Start(timeline: 2);
         HeroSaves.Wear("fortune", RarityQuality.Common);
@@ -76,6 +76,8 @@ public sealed class ResultsTests
 
         Assert.Contains("Fortune Active", game.VisibleTexts);
         Assert.Contains("QUESTS", game.VisibleTexts);
+        Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Wall layers broken", StringComparison.Ordinal));
+        Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Road ", StringComparison.Ordinal));
         Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Blessings ended", StringComparison.Ordinal));
         var exit = (Element)game.Find<NoThanksButton>().Parent!;
         Assert.True(exit.WorldPosition.Y >= exit.Size.Y / 2);

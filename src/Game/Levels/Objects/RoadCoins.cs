@@ -14,19 +14,33 @@ internal static class RoadCoins
     /// <param name="amount">From the level file.</param>
     public static float Adjust(float amount, Era era)
     {
-        var balance = GameContent.Current.Balance;
-        var wall = era.LevelEndHexData;
-        if (wall.length == 0)
+        if (era.LevelEndHexData.length == 0)
         {
             return amount;
         }
 
-        int layers = LevelData.Current.IsTutorialLevel()
-            ? TutorialLayers
-            : Math.Max(balance.RoadCoinMinLayers, PlayerData.Current.highScore);
+        int layers = LevelData.Current.IsTutorialLevel() ? TutorialLayers : PlayerData.Current.highScore;
+        return MathF.Round(amount * era.CoinScale * GetFactor(layers, era));
+    }
+
+    /// <summary>How much more the road will pay after a new best, as a share of what it pays now.</summary>
+    /// <param name="recordBy">In layers.</param>
+    public static float GetGain(int recordBy)
+    {
+        var era = GameplayRuntimeConfig.Instance.CurrentEra;
+        int best = PlayerData.Current.highScore;
+        return GetFactor(best + recordBy, era) / GetFactor(best, era) - 1;
+    }
+
+    /// <param name="layers">Of the era's own wall, that its best run broke.</param>
+    private static float GetFactor(int layers, Era era)
+    {
+        var balance = GameContent.Current.Balance;
+        var wall = era.LevelEndHexData;
+        layers = Math.Max(LevelData.Current.IsTutorialLevel() ? 0 : balance.RoadCoinMinLayers, layers);
 
         // Where few layers break, the road would otherwise pay more than the wall.
         float share = balance.RoadCoinShare * (era.Number == 1 ? FirstEraShare : MathF.Sqrt(MathF.Min(1, (float)layers / wall.length)));
-        return MathF.Round(amount * era.CoinScale * share * wall.GetReward(wall.GetHealth(layers)) / wall.hexReward);
+        return share * wall.GetReward(wall.GetHealth(layers)) / wall.hexReward;
     }
 }

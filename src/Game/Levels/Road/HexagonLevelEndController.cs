@@ -11,7 +11,7 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     private readonly List<LevelEndLayer> _levelEndLayers = [];
     private int _previousLayers;
-    private float _coinGain;
+    private float _coinGain, _roadGain;
 
     public IReadOnlyList<LevelEndLayer> Layers => _levelEndLayers;
 
@@ -44,8 +44,9 @@ public sealed class HexagonLevelEndController : LevelEndController
             {
                 Gain = Gain,
                 CoinGain = _coinGain,
+                RoadGain = _roadGain,
                 RecordBy = BrokenLayers - BestLayers ?? 0,
-                LeavesCracks = BrokenLayers > _previousLayers,
+                CrackedHealth = BrokenLayers > _previousLayers ? GameContent.Current.Balance.CrackedHexHealth : 1,
                 IsReached = player?.Recruits != null,
                 Recruits = player?.Recruits ?? 0,
                 Arrived = player?.Arrived ?? 0,
@@ -77,7 +78,7 @@ public sealed class HexagonLevelEndController : LevelEndController
     {
         _levelEndLayers.Clear();
         Gain = null;
-        _coinGain = 0;
+        _coinGain = _roadGain = 0;
         var progress = LevelData.Current;
         var walls = progress.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
         _previousLayers = walls.SkipLast(1).Sum(static wall => wall.length);
@@ -113,7 +114,9 @@ public sealed class HexagonLevelEndController : LevelEndController
 
         _coinGain = CoinRecord.Update(CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin));
         player.LastBrokenLayers = BrokenLayers;
-        player.highScore = Math.Max(player.highScore, BrokenLayers - _previousLayers);
+        int recordBy = Math.Max(0, BrokenLayers - _previousLayers - player.highScore);
+        _roadGain = RoadCoins.GetGain(recordBy);
+        player.highScore += recordBy;
     }
 
     public override void Exit() => _levelEndLayers.Clear();

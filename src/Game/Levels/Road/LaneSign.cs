@@ -11,10 +11,11 @@ namespace Game.Levels;
 /// </summary>
 public sealed class LaneSign : RoadSign
 {
-    private const float Width = 306, PrizeHeight = 116, RowHeight = 76, RecordHeight = 62, Margin = 14;
+    private const float Width = 306, PrizeHeight = 116, RowHeight = 76, RecordHeight = 62, RoadGainHeight = 56, Margin = 14;
     private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 45, DecidedDistance = 12;
-    private const float KeptShare = 0.65f; // of the last promised block: a crowd that has broken this much of it gets the rest
+    private const float KeptShare = 0.55f; // of the last promised block: a crowd that has broken this much of it gets the rest
     private const float MinChange = 0.05f; // a share; the coins would flicker with every smaller one
+    private const string CoinIcon = "<sprite name=\"coin\">";
     private const float MetresPerUnit = 0.01f, BottomY = 3.5f;
     private const float ChosenScale = 1.16f, OtherScale = 0.88f, ScaleSpeed = 8;
 
@@ -22,7 +23,7 @@ public sealed class LaneSign : RoadSign
     private readonly LaneStrip _strip;
     private readonly int _layers, _cracked;
     private readonly WallForecast _forecast = new();
-    private readonly Label _coinsLabel, _layersLabel, _recordLabel;
+    private readonly Label _coinsLabel, _layersLabel, _recordLabel, _roadGainLabel;
     private readonly Label? _diamondsLabel;
     private readonly Vector3 _offset;
     private readonly ChosenFrame _chosenFrame = new();
@@ -56,8 +57,10 @@ public sealed class LaneSign : RoadSign
         _coinsLabel.WriteNumber(888_800);
         _layersLabel = AddRow("hex_plain", RowHeight, ref height);
         _layersLabel.Write($"{layers}/{layers}");
-        _recordLabel = Add(new Label { Anchor = Anchor.Top, Position = new(0, RecordHeight + 26), Size = new(Width, RecordHeight), FontSize = 55, Color = Color.FromHex("#FFE14D") });
+        _recordLabel = Add(new Label { Anchor = Anchor.Top, Size = new(Width, RecordHeight), FontSize = 55, Color = Color.FromHex("#FFE14D") });
         _recordLabel.Write($"New best +{layers}");
+        _roadGainLabel = Add(new Label { Anchor = Anchor.Top, Position = new(0, RoadGainHeight + 24), Size = new(Width, RoadGainHeight), FontSize = 48 });
+        _roadGainLabel.Write($"Road +{1000}% {CoinIcon}");
         Size = new(Width, height + Margin);
         _offset = new(0, BottomY + MetresPerUnit * Size.Y / 2, -0.5f);
         LocalPosition = _offset;
@@ -66,6 +69,9 @@ public sealed class LaneSign : RoadSign
 
     /// <summary>How many layers the crowd would break here.</summary>
     public int Layers => _forecast.Layers;
+
+    /// <summary>What the blocks of the lane would pay it.</summary>
+    public float Coins => _forecast.Coins;
 
     /// <summary>Breaks the last layer that the sign has promised, if the crowd fell just short of it.</summary>
     public void KeepPromise()
@@ -170,15 +176,26 @@ public sealed class LaneSign : RoadSign
         {
             _shownLayers = _forecast.Layers;
             _layersLabel.Write($"{_shownLayers}/{_layers}");
-            _recordLabel.Active = _shownLayers > _cracked || _shownLayers == _layers;
-            if (_shownLayers == _layers)
-            {
-                _recordLabel.Text = "Next era!";
-            }
-            else if (_recordLabel.Active)
-            {
-                _recordLabel.Write($"New best +{_shownLayers - _cracked}");
-            }
+            ShowRecord();
+        }
+    }
+
+    /// <summary>A new best is worth something, too: the road will pay more.</summary>
+    private void ShowRecord()
+    {
+        int recordBy = _shownLayers - _cracked;
+        int roadGain = recordBy > 0 && _shownLayers < _layers ? (int)MathF.Round(100 * RoadCoins.GetGain(recordBy)) : 0;
+        _roadGainLabel.Active = roadGain > 0;
+        _roadGainLabel.Write($"Road +{roadGain}% {CoinIcon}");
+        _recordLabel.Active = recordBy > 0 || _shownLayers == _layers;
+        _recordLabel.Position = new(0, RecordHeight + 26 + (roadGain > 0 ? RoadGainHeight : 0));
+        if (_shownLayers == _layers)
+        {
+            _recordLabel.Text = "Next era!";
+        }
+        else
+        {
+            _recordLabel.Write($"New best +{recordBy}");
         }
     }
 

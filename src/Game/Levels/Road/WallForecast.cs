@@ -14,17 +14,25 @@ internal sealed class WallForecast
     /// <summary>Companions run at the crowd's sides, so the rest of their damage hits the next lane.</summary>
     private const float CompanionHitShare = 0.6f;
 
+    /// <summary>Less than the rest, so that no block is promised that stray shots might just not break.</summary>
+    private const float StrayShare = 0.28f;
+
+    /// <summary>Of the coins of the block that the crowd falls at, which an error of the estimate changes most.</summary>
+    private const float CautiousShare = 0.5f;
+
     /// <summary>In metres before the wall. Many shots from further away hit what stands on the road.</summary>
     private const float FreeDistance = 32;
 
+    private readonly SideLane[] _sides = new SideLane[2];
     private readonly List<(float Z, float DamagePerSecond)> _warriors = new(capacity: 128);
     private float _companionDamage, _crowdDamage;
+    private int _sideCount;
     private float _front, _rear, _reach, _speed;
 
     /// <summary>How many blocks the crowd would break.</summary>
     public int Layers { get; private set; }
 
-    /// <summary>What they hold, with the player's income.</summary>
+    /// <summary>What they hold, and what stray shots break beside them, with the player's income.</summary>
     public float Coins { get; private set; }
 
     public int Diamonds { get; private set; }
@@ -35,16 +43,18 @@ internal sealed class WallForecast
         (Layers, Coins, Diamonds) = (0, 0, 0);
         float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin) * MathF.Max(1, UnclaimedRewards.GetLevelEndMultiplier(CurrencyType.Coin));
         float middle = firstBlock.WorldPosition.Z - Hexagon.Radius - MathF.Min(FreeDistance, _front + _reach);
+        FindSides(firstBlock);
         for (var block = firstBlock; block != null; block = block.Behind)
         {
             float edge = block.WorldPosition.Z - Hexagon.Radius - WarriorBase.BodyRadius;
             for (float health = block.InitialHealth; health >= 1; health -= GetDamage(edge - middle) * StepSeconds)
             {
                 middle += _speed * StepSeconds;
+                Coins += HitSides(middle) * income;
                 if (!(edge - middle > _rear)) // everyone has run into it, or a damaged saved game has made the range NaN
                 {
                     float share = MathF.Max(0, 1 - health / block.InitialHealth);
-                    Coins += block.Value * income * share;
+                    Coins += block.Value * income * share * CautiousShare;
                     Diamonds += block.CountDiamonds(share);
                     return;
                 }
@@ -54,6 +64,22 @@ internal sealed class WallForecast
             Coins += block.Value * income;
             Diamonds += block.Diamonds;
         }
+    }
+
+    private void FindSides(Hexagon firstBlock)
+    {
+        var lanes = ((LevelEndLayer)firstBlock.Parent!).Hexagons;
+        int own = lanes.IndexOf(firstBlock);
+        _sides[0] = own > 0 ? new(lanes[own - 1]) : default;
+        _sides[1] = own < lanes.Count - 1 ? new(lanes[own + 1]) : default;
+        _sideCount = own > 0 && own < lanes.Count - 1 ? 2 : 1;
+    }
+
+    /// <returns>The coins of the blocks that stray shots break within a step.</returns>
+    private float HitSides(float middle)
+    {
+        float damage = StrayShare * _companionDamage * StepSeconds / _sideCount;
+        return _sides[0].Hit(damage, middle + _rear, _reach) + _sides[1].Hit(damage, middle + _rear, _reach);
     }
 
     private void Measure(PlayerManager player)
@@ -78,7 +104,7 @@ internal sealed class WallForecast
         _rear--; // where the companions run
         for (int i = 0; i < crowd.Companions.Count; i++)
         {
-            _companionDamage += CompanionHitShare * crowd.Companions[i].DamagePerSecond;
+            _companionDamage += crowd.Companions[i].DamagePerSecond;
         }
     }
 
@@ -94,6 +120,38 @@ internal sealed class WallForecast
         }
 
         bool isNear = distance - _rear <= _reach;
-        return damage + (isNear ? _companionDamage * (_crowdDamage > 0 ? alive / _crowdDamage : 1) : 0);
+        return damage + (isNear ? CompanionHitShare * _companionDamage * (_crowdDamage > 0 ? alive / _crowdDamage : 1) : 0);
+    }
+
+    /// <summary>The lane beside the crowd's, where it runs past the blocks that stray shots don't break.</summary>
+    private struct SideLane(Hexagon first)
+    {
+        private Hexagon? _block = first;
+        private float _health = first.InitialHealth;
+
+        /// <param name="z">Where the shots come from.</param>
+        /// <returns>The coins of the block if it breaks.</returns>
+        public float Hit(float damage, float z, float reach)
+        {
+            while (_block != null && _block.WorldPosition.Z < z)
+            {
+                MoveOn();
+            }
+
+            if (_block == null || _block.WorldPosition.Z - z > reach || (_health -= damage) >= 1)
+            {
+                return 0;
+            }
+
+            float coins = _block.Value;
+            MoveOn();
+            return coins;
+        }
+
+        private void MoveOn()
+        {
+            _block = _block!.Behind;
+            _health = _block?.InitialHealth ?? 0;
+        }
     }
 }

@@ -12,8 +12,11 @@ public readonly record struct WallProgress(int Broken, int Layers)
     /// <summary>How many layers more than the era's best run before. Its first run sets no record.</summary>
     public int RecordBy { get; init; }
 
-    /// <summary>True if the era's own layers were reached: those broken are weaker from now on, and <see cref="RoadCoins"/> grow.</summary>
-    public bool LeavesCracks { get; init; }
+    /// <summary>The share of their health that the broken layers keep from now on; 1 until the era's own are reached.</summary>
+    public float CrackedHealth { get; init; } = 1;
+
+    /// <summary>How much more <see cref="RoadCoins"/> are from now on, as a share.</summary>
+    public float RoadGain { get; init; }
 
     /// <summary>The run's coins as a multiple of those of the era's richest run before; 0 if there is none to compare with.</summary>
     public float CoinGain { get; init; }
@@ -54,20 +57,23 @@ public readonly record struct WallProgress(int Broken, int Layers)
 
     public bool IsSetback => !IsNearMiss && !IsRichest && (Broken == 0 || Gain < 0);
 
+    private string Weakening => $"{1 - CrackedHealth:0%}";
+
     /// <param name="goal">The name of the era behind the wall.</param>
     public string GetComment(string goal) => this switch
     {
         { IsNearMiss: true } => $"Only {(Layers - Broken == 1 ? "1 layer" : $"{Layers - Broken} layers")} left to {goal}!",
-        { IsRecord: true, LeavesCracks: true } => $"New best +{RecordBy}: weaker wall, richer road now!",
+        { IsRecord: true, CrackedHealth: < 1, RoadGain: >= 0.01f } => $"New best +{RecordBy}: layers {Weakening} weaker, road coins +{RoadGain:0%}",
+        { IsRecord: true, CrackedHealth: < 1 } => $"New best +{RecordBy}: these layers are {Weakening} weaker now!",
         { IsRecord: true } => $"New best: {RecordBy} further than ever!",
-        { Gain: > 0 } => $"{Gain} further than last time!",
         { IsRichest: true } => "More coins than ever in this era!",
+        { Gain: > 0 } => $"{Gain} further than last time!",
         { IsSetback: true, IsReached: false } => "Lost on the road: avoid enemies and traps",
         { IsSetback: true } when Recruits < PossibleRecruits / 4 => $"{(Recruits == 0 ? "Nobody" : $"Only {Recruits}")} joined you: use the time machines",
         { IsSetback: true } when Recruits - Fallen < PossibleRecruits / 4 => $"{Fallen} fell on the road: avoid enemies and traps",
         { Gain: < 0 } => $"{-Gain} short of last time",
         { Gain: 0 } => "As far as last time",
-        { LeavesCracks: true } => $"They stay weaker. Break all to reach {goal}!",
+        { CrackedHealth: < 1 } => $"They stay {Weakening} weaker. Break all to reach {goal}!",
         _ => $"Upgrade, and break them all to reach {goal}",
     };
 }

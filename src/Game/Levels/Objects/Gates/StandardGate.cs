@@ -58,7 +58,7 @@ public class StandardGate : BaseGate
     protected virtual void PassThrough(IPlayer player)
     {
         base.Interact(player);
-        if (UpgradeType == UpgradeType.Range && Value > 0)
+        if (UpgradeType == UpgradeType.Range && Value > 0 && LevelManager.Instance.CurrentLevel?.TimeMachineManager.HasMachineBehind(WorldPosition.Z) == true)
         {
             RunFloatingTexts.ShowReason(player, "Machines grow sooner!"); // what range is good for isn't seen as easily as a fire rate
         }

@@ -141,10 +141,17 @@ public sealed class XpStation : LockableSpawnable
     /// <summary>A crowd that has shot off a third of what a warrior in every machine takes gets one in a third of the machines.</summary>
     protected override void Remove()
     {
-        if (_earnedWarriors == 0 && LevelManager.Instance.CurrentLevel is { TimeMachineManager: { ExpectedProgress: < 1 } manager, Player: { } player }
-            && manager.GrowNext(_thrownValue / (float)manager.Threshold, player.WorldPosition.Z) is > 0 and var grown)
+        if (_earnedWarriors == 0 && LevelManager.Instance.CurrentLevel is { TimeMachineManager: { ExpectedProgress: < 1 } manager, Player: { } player })
         {
-            RunFloatingTexts.ShowMachinesGrown(player, grown);
+            int grown = manager.GrowNext(_thrownValue / (float)manager.Threshold, player.WorldPosition.Z);
+            if (grown > 0)
+            {
+                RunFloatingTexts.ShowMachinesGrown(player, grown, manager.ExpectedProgress);
+            }
+            else
+            {
+                RunFloatingTexts.ShowMachinesUnchanged(player, manager.ExpectedProgress);
+            }
         }
 
         base.Remove();

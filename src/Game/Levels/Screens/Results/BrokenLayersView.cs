@@ -23,7 +23,7 @@ public sealed class BrokenLayersView : Kit.Panel
     private readonly Kit.Text _comparison = new(size: 34) { Position = new(-112, 64), Size = new(660, 48) };
     private string _comment = "";
     private int _nextPercentage;
-    private bool _hasComparison;
+    private bool _hasComparison, _isRecord;
     private readonly Element _cells = new();
     private readonly Element _wall;
 
@@ -39,13 +39,13 @@ public sealed class BrokenLayersView : Kit.Panel
     {
         set
         {
-            Size = new(926, !value ? 320 : _hasComparison ? 124 : 80);
-            _caption.Position = !value ? new(-112, 112) : _hasComparison ? new(0, 24) : default;
+            Size = new(926, !value ? 320 : _hasComparison ? 112 : 80);
+            _caption.Position = !value ? new(-112, 112) : _hasComparison ? new(0, 22) : default;
             _comparison.Position = value ? new(0, -28) : new(-112, 64);
             _comparison.Size = _comparison.Size with { X = value ? 880 : 660 };
             _wall.Active = _nextEra.Active = !value;
             _comparison.Active = !value || _hasComparison;
-            _comparison.Text = value && _nextPercentage > 0 ? $"{_comment}<space=1em>Next layer {_nextPercentage}% broken" : _comment;
+            _comparison.Text = value && _nextPercentage > 0 && !_isRecord ? $"{_comment}<space=1em>Next layer {_nextPercentage}% broken" : _comment;
         }
     }
 
@@ -61,7 +61,8 @@ public sealed class BrokenLayersView : Kit.Panel
         if (Active)
         {
             var progress = wall!.Progress;
-            _hasComparison = progress.Gain != null;
+            _hasComparison = progress.Gain != null || progress.IsRichest || progress.IsRecord;
+            _isRecord = progress.IsRecord;
             _nextPercentage = wall.NextLayerPercentage;
             BrokenLayers = progress.Broken;
             _caption.Write($"Wall layers broken: {BrokenLayers}/{wall.Layers.Count}");

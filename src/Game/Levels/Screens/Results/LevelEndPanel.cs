@@ -186,7 +186,7 @@ public sealed class LevelEndPanel : StateUIElement
 
     private bool InitMultiplierContainer() => OffersMultiplier && _multiplierContainer.Init();
 
-    /// <summary>Centres the shown blocks in a column. If the column is too high for the screen, the wall shrinks to a line of text, then one block after the other gives way.</summary>
+    /// <summary>Centres the shown blocks in a column. If the column is too high for the screen, the wall shrinks to two lines of text, then one block after the other gives way, the wall last.</summary>
     private void StackBlocks()
     {
         List<Element> blocks =
@@ -197,7 +197,11 @@ public sealed class LevelEndPanel : StateUIElement
         blocks.RemoveAll(block => block == _multiplierContainer ? !OffersMultiplier : !block.Active);
         float room = Screen.Size.Y - HeaderHeight;
         _brokenLayers.IsCompact = GetHeight(blocks, Gap) > room;
-        foreach (var block in (ReadOnlySpan<Element>)[_brokenLayers, _waveResult, _earningsSources, _arrivals])
+        while (GetHeight(blocks, MinGap) > room && _sections.Exists(static section => section.Active && section.TryShrink()))
+        {
+        }
+
+        foreach (var block in (ReadOnlySpan<Element>)[_earningsSources, _arrivals, _waveResult, _brokenLayers])
         {
             if (GetHeight(blocks, MinGap) > room) // or the exit button would leave the screen
             {
