@@ -42,14 +42,14 @@ public sealed class HomeScreenTests : IDisposable
         _game.SetBalance(CurrencyType.Coin, button.Price);
         float price = button.Price;
         _game.Tap(button);
-        Assert.Equal((3, 0f), (_game.PlayerData.fireRateLevel, _game.PlayerData.money));
-        Assert.Equal("Level 3", button.LevelText);
+        Assert.Equal((4, 0f), (_game.PlayerData.fireRateLevel, _game.PlayerData.money));
+        Assert.Equal("Level 4", button.LevelText);
         Assert.True(button.Price >= price);
 
         _game.SetBalance(CurrencyType.Coin, button.Price - 1);
         Assert.Equal(ButtonColorState.Disabled, button.ColorState);
         _game.Tap(button);
-        Assert.Equal(3, _game.PlayerData.fireRateLevel);
+        Assert.Equal(4, _game.PlayerData.fireRateLevel);
         Assert.False(GameManager.Instance.IsRunning);
     }
 
