@@ -60,7 +60,7 @@ public static class RunFloatingTexts
     {
         Span<char> text = stackalloc char[24];
         text.TryWrite($"{(int)(100 * progress)}% full: {(machines == 1 ? "next gets" : $"next {machines} get")} +1", out int length);
-        ShowMilestone(player, text[..length]);
+        FloatingTexts.Show(Reason, GetPointForLongText(player), text[..length]); // a milestone's size would run off the screen
     }
 
     /// <summary>Says how much of one more warrior in every time machine has been earned, when that was too little for any.</summary>
