@@ -15,6 +15,7 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>
     private readonly List<(Blessing Blessing, Kit.Icon Icon)> _switchViews = [];
     private readonly Kit.NotificationDot _indicator = new(46);
     private readonly Kit.Text _missingPowerText = new(size: 28);
+    private (int InactiveCount, float Power) _shownState;
 
     public BlessingsButton()
         : base("blessing", "Blessings")
@@ -52,12 +53,21 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>
 
     protected override void UpdateView()
     {
-        var inactive = Offer.Config.Blessings.FindAll(blessing => !Offer.IsBlessingActive(blessing));
-        _indicator.Active = inactive.Count > 0;
-        _missingPowerText.Text = PowerGain.DescribeRise(PowerGain.Calculate(StatSourceFlag.Blessing, inactive.ConvertAll(GetBonus)));
+        int inactiveCount = 0;
         foreach (var (blessing, icon) in _switchViews)
         {
-            icon.Color = Offer.IsBlessingActive(blessing) ? Color.White : Kit.DisabledTint with { A = 1 };
+            bool isActive = Offer.IsBlessingActive(blessing);
+            icon.Color = isActive ? Color.White : Kit.DisabledTint with { A = 1 };
+            inactiveCount += isActive ? 0 : 1;
+        }
+
+        _indicator.Active = inactiveCount > 0;
+        float power = IdleStatsPanel.CalculateTotalDamage();
+        if ((inactiveCount, power) != _shownState) // the text costs too much for each time that the home screen slides in
+        {
+            _shownState = (inactiveCount, power);
+            var missing = _switchViews.Where(view => !Offer.IsBlessingActive(view.Blessing)).Select(view => GetBonus(view.Blessing)).ToList();
+            _missingPowerText.Text = PowerGain.DescribeRise(PowerGain.Calculate(StatSourceFlag.Blessing, missing));
         }
     }
 
