@@ -59,9 +59,9 @@ public sealed class MenuButton : Kit.Pressable
 
     public void SetBackgroundImage(bool isActive) => _activeBackgroundImage.Active = isActive;
 
-    /// <summary>Shows the dot for news. What the player has had before his eyes is none, until it has gone and come back.</summary>
-    /// <param name="reasons">One bit for each.</param>
-    /// <param name="isPanelOpen">True while the player can see them all.</param>
+    /// <summary>Shows the dot while there is a reason for it that the player hasn't seen. A reason that ends and returns counts as unseen.</summary>
+    /// <param name="reasons">One bit for each reason.</param>
+    /// <param name="isPanelOpen">True while the player sees all of them.</param>
     public void SetIndicator(ulong reasons, bool isPanelOpen)
     {
         _seenReasons = isPanelOpen ? reasons : _seenReasons & reasons;

@@ -197,8 +197,10 @@ public sealed class LevelEndPanel : StateUIElement
         blocks.RemoveAll(block => block == _multiplierContainer ? !OffersMultiplier : !block.Active);
         float room = Screen.Size.Y - HeaderHeight;
         _brokenLayers.IsCompact = GetHeight(blocks, Gap) > room;
-        while (GetHeight(blocks, MinGap) > room && _sections.Exists(static section => section.Active && section.TryShrink()))
+        bool hasShrunk = true;
+        while (hasShrunk && GetHeight(blocks, MinGap) > room)
         {
+            hasShrunk = _sections.Exists(static section => section.Active && section.TryShrink());
         }
 
         foreach (var block in (ReadOnlySpan<Element>)[_earningsSources, _arrivals, _waveResult, _brokenLayers])
