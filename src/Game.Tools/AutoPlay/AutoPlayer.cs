@@ -13,6 +13,9 @@ public static class AutoPlayer
 {
     private const float MaxRunSeconds = 120;
 
+    /// <summary>How much of the diamonds the player gives to multiply a run's coins.</summary>
+    private const float DiamondShareForCoins = 0.1f;
+
     /// <summary>About a quarter of an hour of play.</summary>
     private const int RunsPerSitting = 12;
 
@@ -50,7 +53,7 @@ public static class AutoPlayer
             yield return Wait.For(PlayRun(new AutoRun(options.Steering)));
             if (options is { Buys: true, UsesMeta: true })
             {
-                yield return Wait.For(MultiplyByVideo());
+                yield return Wait.For(MultiplyCoins());
             }
         }
 
@@ -89,15 +92,33 @@ public static class AutoPlayer
         }
     }
 
-    /// <summary>Watches the results screen's video while any are left today, stopping the wheel without aiming.</summary>
-    private static IEnumerator<Wait> MultiplyByVideo()
+    /// <summary>
+    /// Stops the results screen's wheel at its best segment, as everybody learns to: for a video while any are left today, then for
+    /// diamonds that are easily spared.
+    /// </summary>
+    private static IEnumerator<Wait> MultiplyCoins()
     {
         yield return Wait.For(Bot.WaitFor(static () => UIManager.Instance.CurrentState != State.InGame, "the results"));
-        yield return Wait.Seconds(Rng.Shared.Range(1.5f, 2.5f));
-        if (Scenes.Find<LevelSuccessMultiplierContainer>()?.VideoButton is { IsAvailable: true } button && Bot.CanTap(button))
+        yield return Wait.Seconds(1.5f);
+        if (Scenes.Find<LevelSuccessMultiplierContainer>() is not { } offer || FindMultiplier(offer) is not { } button)
         {
-            yield return Wait.For(Bot.WatchVideo(button));
+            yield break;
         }
+
+        float best = WheelSettings.Current.Segments.Max(static segment => segment.multiplier);
+        yield return Wait.For(Bot.WaitFor(() => offer.FortuneWheel.Multiplier == best, "the wheel's best segment"));
+        yield return Wait.For(Bot.WatchVideo(button));
+    }
+
+    private static Button? FindMultiplier(LevelSuccessMultiplierContainer offer)
+    {
+        if (offer.VideoButton.IsAvailable && Bot.CanTap(offer.VideoButton))
+        {
+            return offer.VideoButton;
+        }
+
+        bool isCheap = LevelSuccessMultiplier.DiamondPrice <= DiamondShareForCoins * CurrencyType.Diamond.Balance();
+        return isCheap && Bot.CanTap(offer.DiamondButton) ? offer.DiamondButton : null;
     }
 
     private static IEnumerator<Wait> PlayRun(AutoRun run)

@@ -1,5 +1,8 @@
 using Engine;
+using Game.Data;
+using Game.Levels;
 using Game.Levels.Screens;
+using Game.Player;
 using Game.Ui;
 
 namespace Game.Tools;
@@ -11,8 +14,14 @@ internal sealed class UpgradesBot : IAutoPlayerBehaviour
 
     public bool IsMeta => false;
 
+    private static IEnumerable<UpgradeButton> Offers =>
+        UIManager.Instance.IdlePanel.UpgradeButtons.Where(static button => button is { ActiveInScene: true, IsMaxLevel: false });
+
     public IEnumerator<Wait> BetweenRuns()
     {
+        var currency = GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType;
+        float purse = currency.Balance();
+        var bought = new List<UpgradeType>();
         while (FindBest() is { } button)
         {
             int level = button.SavedLevel;
@@ -22,12 +31,18 @@ internal sealed class UpgradesBot : IAutoPlayerBehaviour
                 throw new InvalidOperationException($"A tap on {button.UpgradeType} for {button.PriceText} bought nothing.");
             }
 
+            bought.Add(button.UpgradeType);
             Bot.UsedFeatures.Add(AutoFeature.Upgrades);
             yield return Wait.For(Bot.Settle());
         }
+
+        if (Offers.Any())
+        {
+            Bot.Report($"purse={purse:0} kinds={bought.Distinct().Count()} purchases={string.Join(',', bought)} left={currency.Balance():0} next={Offers.Min(static button => button.Price):0}");
+        }
     }
 
-    private static UpgradeButton? FindBest() => UIManager.Instance.IdlePanel.UpgradeButtons
-        .Where(static button => button is { ActiveInScene: true, IsExecutable: true } && button.ColorState == ButtonColorState.Enabled)
+    private static UpgradeButton? FindBest() => Offers
+        .Where(static button => button is { IsExecutable: true, ColorState: ButtonColorState.Enabled })
         .MaxBy(static button => button.Gain / button.Price);
 }

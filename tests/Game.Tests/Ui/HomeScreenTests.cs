@@ -42,15 +42,30 @@ public sealed class HomeScreenTests : IDisposable
         _game.SetBalance(CurrencyType.Coin, button.Price);
         float price = button.Price;
         _game.Tap(button);
-        Assert.Equal((4, 0f), (_game.PlayerData.fireRateLevel, _game.PlayerData.money));
-        Assert.Equal("Level 4", button.LevelText);
+        Assert.Equal((5, 0f), (_game.PlayerData.fireRateLevel, _game.PlayerData.money));
+        Assert.Equal("Level 5", button.LevelText);
         Assert.True(button.Price >= price);
 
         _game.SetBalance(CurrencyType.Coin, button.Price - 1);
         Assert.Equal(ButtonColorState.Disabled, button.ColorState);
         _game.Tap(button);
-        Assert.Equal(4, _game.PlayerData.fireRateLevel);
+        Assert.Equal(5, _game.PlayerData.fireRateLevel);
         Assert.False(GameManager.Instance.IsRunning);
+    }
+
+    [Fact]
+    public void RangeOutlivesItsEraButNotItsPrice()
+    {
+        var button = Button(UpgradeType.Range);
+        float price = button.Price;
+        _game.SetBalance(CurrencyType.Coin, 1e9f);
+        _game.Tap(button);
+        _game.Tap(button);
+        Assert.True(button.Price > 10 * price);
+
+        _game.PlayerData.ResetOnEraComplete();
+        PlayerManager.ReportIdleUpgrade();
+        Assert.Equal((7, price), (button.SavedLevel, button.Price));
     }
 
     [Theory]

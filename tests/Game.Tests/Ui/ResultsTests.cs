@@ -14,6 +14,8 @@ namespace Game.Tests.Ui;
 
 public sealed class ResultsTests
 {
+    private const float BestMultiplier = 1.5f;
+
     private static RWAdSource AdSource => RwSourcesContainer.Current.MultiplyCurrency;
 
     [Theory]
@@ -110,14 +112,14 @@ public sealed class ResultsTests
         using var game = TestGame.Start(era: 2, save: data => data.PlayerData.Diamond = diamonds);
         var offer = OpenOffer(game);
         float price = Settings.Get<LevelSuccessPanelConfig>().GetCurrentMultiplierDiamondAmount(0);
-        game.WaitUntil(() => offer.FortuneWheel.Multiplier == 2);
+        game.WaitUntil(() => offer.FortuneWheel.Multiplier == BestMultiplier);
         foreach (var button in (Button[])[offer.DiamondButton, offer.DiamondButton, offer.DiamondButton, offer.NoThanksButton])
         {
             game.Tap(isBought ? button : offer.DiamondButton);
         }
 
         game.RestartAfterKill();
-        Assert.Equal(isBought ? (200, diamonds + 10 - price, 1) : (100, diamonds + 10, 0),
+        Assert.Equal(isBought ? (150, diamonds + 10 - price, 1) : (100, diamonds + 10, 0),
             (game.PlayerData.money, game.PlayerData.Diamond, game.PlayerData.LevelSuccessMultiplyWithDiamondUsageCount));
     }
 
@@ -126,23 +128,23 @@ public sealed class ResultsTests
     {
         using var game = TestGame.Start(era: 2, save: static data => data.PlayerData.Diamond = 100);
         var offer = OpenOffer(game);
-        game.WaitUntil(() => offer.FortuneWheel.Multiplier == 2);
+        game.WaitUntil(() => offer.FortuneWheel.Multiplier == BestMultiplier);
         var center = offer.DiamondButton.ToWorld(new(offer.DiamondButton.Rectangle.Center, 0));
         game.Host.Press(new Vector2(center.X, center.Y));
         game.Wait(0.4f);
         game.Host.Release();
         game.Wait(0.1f);
-        Assert.Equal(200, game.PlayerData.money);
+        Assert.Equal(150, game.PlayerData.money);
     }
 
     [Theory]
-    [InlineData(true, 200)]
+    [InlineData(true, 150)]
     [InlineData(false, 100)]
     public void OnlyAFinishedVideoMultipliesAndItsResultsStayUntilTheyAreLeft(bool isWatched, float coins)
     {
         using var game = TestGame.Start(era: 2);
         var offer = OpenOffer(game);
-        game.WaitUntil(() => offer.FortuneWheel.Multiplier == 2);
+        game.WaitUntil(() => offer.FortuneWheel.Multiplier == BestMultiplier);
         game.Tap(offer.VideoButton);
         game.Wait(1);
         if (!isWatched)
@@ -269,7 +271,7 @@ public sealed class ResultsTests
         AdManager.Instance.AdRuntimeConfig.isSDKInitialized = false;
         game.Tap(offer.VideoButton);
 
-        game.WaitUntil(() => offer.FortuneWheel.Multiplier == 2, timeout: 5);
+        game.WaitUntil(() => offer.FortuneWheel.Multiplier == BestMultiplier, timeout: 5);
     }
 
     [Fact]
@@ -291,7 +293,7 @@ public sealed class ResultsTests
     {
         EndRun(game);
         game.Wait(3.5f);
-        game.WaitUntil(() => game.Find<FortuneWheelV2>().Multiplier < 2);
+        game.WaitUntil(() => game.Find<FortuneWheelV2>().Multiplier < BestMultiplier);
         return game.Find<LevelSuccessMultiplierContainer>();
     }
 

@@ -30,6 +30,11 @@ public sealed class PlayerData : SaveableData
 
     [ValidRange(1, MaxUpgradeLevel)] public int fireRateLevel = 1;
     [ValidRange(1, MaxUpgradeLevel)] public int rangeLevel = 1;
+
+    /// <summary>The range levels that were bought in earlier eras. They don't make this era's dearer.</summary>
+    [OmitDefault]
+    [ValidRange(0, MaxUpgradeLevel)]
+    public int KeptRangeLevels;
     [ValidRange(1, MaxUpgradeLevel)] public int incomeLevel = 1;
     [ValidRange(1, MaxUpgradeLevel)] public int TimeMachineLevel = 1;
     [ValidRange(1, MaxStartingWarriors)] public int AddPeopleLevel = 1;
@@ -91,6 +96,7 @@ public sealed class PlayerData : SaveableData
     public void ResetOnEraComplete()
     {
         fireRateLevel = incomeLevel = TimeMachineLevel = AddPeopleLevel = EvolveLevel = 1;
+        KeptRangeLevels = rangeLevel - 1;
         fireRate = incomeMultiplier = 1;
         ShotCount = 1;
         TimeMachineXp = 0;

@@ -120,11 +120,14 @@ public sealed class BalanceTable
     /// <summary>Prices in coins.</summary>
     public List<UpgradeCardData> Upgrades = [];
 
-    /// <summary>Range outlives its era. Each era's prices begin behind the levels that players usually bring along, this many for each era before.</summary>
+    /// <summary>Range outlives its era. Players usually bring along this many levels from each era before.</summary>
     public int RangeLevelsPerEra;
 
-    /// <summary>What hard eras ask for each coin of <see cref="Upgrades"/>. Range, which outlives them, costs as many diamonds there as coins in the first era.</summary>
-    public float DiamondsPerCoin;
+    /// <summary>
+    /// What an upgrade's next level costs in hard eras, times that level. Their runs bring about as many diamonds each, so the prices
+    /// rise less than coin prices. Range, which outlives them, costs as many diamonds there as coins in the first era.
+    /// </summary>
+    public float DiamondsPerLevel;
 
     public float DiamondReward = 40;
 

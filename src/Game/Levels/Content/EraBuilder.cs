@@ -89,7 +89,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             LevelEndHexData = BuildHexagons(row, number, wallLayers, scale, factors.Wall, coinScale),
             WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.HueShifts, row.Theme.Weapons, scale, factors.Elites),
             LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, [0], row.Theme.Weapons, scale),
-            IdlePanelData = BuildUpgrades(row.IsHard, row.IsHard ? factors.Prices : factors.Prices * scale * coinScale, keptRangeLevels: (number - 1) * balance.RangeLevelsPerEra),
+            IdlePanelData = BuildUpgrades(row.IsHard, row.IsHard ? 1 : factors.Prices * scale * coinScale, keptRangeLevels: (number - 1) * balance.RangeLevelsPerEra),
             TimeMachineData = new TimeMachineData
             {
                 TimeMachineThresholdsForWarriorCount = number == 1
@@ -155,11 +155,10 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
 
     private IdlePanelData BuildUpgrades(bool isHard, float priceFactor, int keptRangeLevels)
     {
-        var panel = new IdlePanelData();
+        var panel = new IdlePanelData { UsualKeptRangeLevels = keptRangeLevels };
         foreach (var upgrade in balance.Upgrades)
         {
-            bool isKept = upgrade.upgradeType == UpgradeType.Range;
-            var prices = upgrade.priceIncreaseConfig.ScaledBy(isHard && !isKept ? balance.DiamondsPerCoin : priceFactor);
+            bool costsDiamondsPerLevel = isHard && upgrade.upgradeType != UpgradeType.Range;
             panel.Upgrades[upgrade.upgradeType] = new UpgradeCardDataSettings
             {
                 data = new UpgradeCardData
@@ -167,7 +166,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
                     upgradeType = upgrade.upgradeType,
                     maxLevel = upgrade.maxLevel,
                     LevelsPerPurchase = upgrade.LevelsPerPurchase,
-                    priceIncreaseConfig = isKept ? prices.StartingAfter(keptRangeLevels) : prices,
+                    priceIncreaseConfig = costsDiamondsPerLevel ? [new(0, int.MaxValue, balance.DiamondsPerLevel)] : upgrade.priceIncreaseConfig.ScaledBy(priceFactor),
                     valueIncreaseConfig = upgrade.valueIncreaseConfig,
                 },
             };
