@@ -29,7 +29,7 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
             _objects.RemoveAll(static item => item is not (Spawnable or RoadEnemyWarrior));
         }
 
-        if (player.SectionType == SectionType.LevelEndShooter &&
+        if ((player.SectionType == SectionType.LevelEndShooter || IsRoadClear()) &&
             GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController is HexagonLevelEndController wall)
         {
             return _wallLane ??= PickWallLane(wall);
@@ -41,6 +41,20 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
         }
 
         return _x;
+    }
+
+    /// <summary>True once nothing but the wall is left ahead, so that the crowd's first shots at it already hit its lane.</summary>
+    private bool IsRoadClear()
+    {
+        foreach (var item in _objects)
+        {
+            if (item.IsAlive() && item.ActiveInScene && item.WorldPosition.Z > player.WorldPosition.Z)
+            {
+                return false;
+            }
+        }
+
+        return true;
     }
 
     /// <summary>

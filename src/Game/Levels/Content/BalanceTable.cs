@@ -102,6 +102,9 @@ public sealed class BalanceTable
     /// <summary>Number of hexagon wall layers, by the era's index in its timeline.</summary>
     public List<int> HexLayers = [];
 
+    /// <summary>The same for the very first era.</summary>
+    public int FirstEraHexLayers = 1;
+
     /// <summary>Additional layers by timeline index, the last value for all later ones; they offset what players bring along from earlier timelines.</summary>
     public List<int> ExtraHexLayersByTimeline = [0];
 

@@ -16,6 +16,12 @@ public sealed class LevelEndHexData
     /// <summary>Of <see cref="hexStartHealth"/>, where the wall begins with this group. All further layers are weaker by the rest, too.</summary>
     public float FirstLayerShare = 1;
 
+    /// <summary>
+    /// True if each layer of the whole wall is as many times as strong as the one before, so that an upgrade is worth as many layers at its
+    /// front as at its end. Only the first and the last one's health count then.
+    /// </summary>
+    public bool RisesEvenly;
+
     /// <summary>True to pay <see cref="hexReward"/> per hexagon; false to pay the hexagon's health.</summary>
     public bool useConstantHexReward;
     public int hexReward;
