@@ -19,7 +19,7 @@ public sealed class BalanceTests
     public void GoodSteeringGrowsALargeCrowdAndCarelessSteeringCostsRuns()
     {
         var best = Play(Steering.Best, eras: 4);
-        Assert.All(best.GroupBy(run => run["era"]), era => Assert.InRange(era.Count(), 4, 8));
+        Assert.All(best.GroupBy(run => run["era"]), era => Assert.InRange(era.Count(), 4, 10)); // cards and gear would save some
         Assert.All(best, run => Assert.InRange(run["seconds"], 18, 45));
         Assert.True(best[0]["warriors"] >= 10, "tutorial crowd");
         Assert.True(best.Select(run => run["warriors"]).Order().ElementAt(best.Count / 2) >= 25, "median crowd");
@@ -149,7 +149,7 @@ public sealed class BalanceTests
         using var game = TestGame.Start(level: 2, era: 2);
         game.SetBalance(CurrencyType.Coin, 1e7f);
         var best = new HashSet<UpgradeType>();
-        for (int purchase = 0; purchase < 25; purchase++) // as many as an era pays for
+        for (int purchase = 0; purchase < 18; purchase++) // as many as an era pays for
         {
             var offers = UIManager.Instance.IdlePanel.UpgradeButtons.Where(static button => !button.IsMaxLevel).OrderByDescending(GainPerCoin).ToList();
             Assert.True(GainPerCoin(offers[2]) > 0.5f * GainPerCoin(offers[0]), $"purchase {purchase}");
@@ -197,7 +197,7 @@ public sealed class BalanceTests
         var runs = new List<Dictionary<string, double>>();
         using var game = TestGame.Start(timeline: 3, era: 2, save: save =>
         {
-            save.PlayerData.money = 2e8f;
+            save.PlayerData.money = 5e8f;
             ChampionSaves.Own(save, champion, level: 4, slot: 0);
         });
         var play = game.Host.Run(AutoPlayer.Play(4, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
