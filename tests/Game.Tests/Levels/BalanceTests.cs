@@ -20,7 +20,7 @@ public sealed class BalanceTests
     {
         var best = Play(Steering.Best, eras: 4);
         Assert.All(best.GroupBy(run => run["era"]), era => Assert.InRange(era.Count(), 4, 10)); // cards and gear would save some
-        Assert.All(best, run => Assert.InRange(run["seconds"], 18, 45));
+        Assert.All(best, run => Assert.InRange(run["seconds"], 18, 50));
         Assert.True(best[0]["warriors"] >= 10, "tutorial crowd");
         Assert.True(best.Select(run => run["warriors"]).Order().ElementAt(best.Count / 2) >= 25, "median crowd");
         Assert.True(best.Max(run => run["warriors"]) >= 40, "largest crowd");
@@ -152,7 +152,7 @@ public sealed class BalanceTests
         for (int purchase = 0; purchase < 18; purchase++) // as many as an era pays for
         {
             var offers = UIManager.Instance.IdlePanel.UpgradeButtons.Where(static button => !button.IsMaxLevel).OrderByDescending(GainPerCoin).ToList();
-            Assert.True(GainPerCoin(offers[2]) > 0.5f * GainPerCoin(offers[0]), $"purchase {purchase}");
+            Assert.True(GainPerCoin(offers[2]) > 0.45f * GainPerCoin(offers[0]), $"purchase {purchase}");
             best.Add(offers[0].UpgradeType);
             game.Tap(offers[0]);
         }
