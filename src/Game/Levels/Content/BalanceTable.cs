@@ -59,6 +59,9 @@ public sealed class BalanceTable
     /// late in an era.
     /// </summary>
     public float HexRewardExponent;
+
+    /// <summary>The share of <see cref="HexReward"/> that even the weakest layers pay, so that a run that went badly buys something.</summary>
+    public float LeastHexRewardShare = 1;
     public float HexDistance = 4;
     public List<float> HexOffsetsX = [];
 

@@ -128,6 +128,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         hexHealthIncreaseConfig = (number == 1 ? balance.FirstEraHexHealthIncrease : GetIncreases(layers)).ScaledBy(scale * strength),
         hexOffsetsX = balance.HexOffsetsX,
         RewardExponent = balance.HexRewardExponent,
+        LeastRewardShare = balance.LeastHexRewardShare,
         Lanes = balance.HexLanes,
         Color = row.Theme.Hexagon,
     };
