@@ -26,7 +26,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The court sends a few strong duellists, and barrels come in pairs.
-        new(0.65f, 0.6f, [0.4f, 0.45f, 0.28f, 0.22f, 0.22f], [Column, Wedge],
+        new(0.65f, 0.6f, [0.55f, 0.38f, 0.28f, 0.22f, 0.25f], [Column, Wedge],
         [
             [new(Warriors, Recruits, Squad)],
             [new(Recruits, FireRate, Squad), new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],
@@ -53,7 +53,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The pit arms the crowd in two long pauses and then sends hordes back to back.
-        new(1.3f, 2, [0.8f, 0.7f, 0.38f, 2.6f, 0.65f], [Block, Flanks],
+        new(1.3f, 1.3f, [0.45f, 0.55f, 0.38f, 1.3f, 0.5f], [Block, Flanks],
         [
             [new(Warriors, Recruits, None)],
             [new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],

@@ -60,7 +60,7 @@ public sealed class ChampionWarrior : EliteWarrior
 
     public override float Spacing => Manager.CrowdSpacingOffset;
 
-    public override float PowerFactor => Champion.TryGetSkillStrategy(_level, Manager.Config, out _) ? SkillPowerFactor : 1;
+    public override float PowerFactor => GetPowerFactor(_level);
 
     protected override StatSourceFlag StatSources => StatSourceFlag.CrowdOnly;
 
@@ -99,26 +99,14 @@ public sealed class ChampionWarrior : EliteWarrior
         FollowStats();
     }
 
-    /// <summary>Runs a calculation as if the champion had another level.</summary>
-    public float CalculateAtLevel(int level, Func<float> calculate)
-    {
-        int current = _level;
-        _level = level;
-        try
-        {
-            return calculate();
-        }
-        finally
-        {
-            _level = current;
-        }
-    }
+    /// <summary>How many times as strong the champion would be at another level, with the skill that it opens.</summary>
+    public float CompareWithLevel(int level) => GetStrength(level) / GetStrength(_level);
 
     public override void StartAttackAnimation() => WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false, AttackStartTime);
 
     public override float GetCalculatedStat(StatType statType) => statType switch
     {
-        StatType.FireRate => MathF.Min((1 + Champion.GetFireRateIncrease(_level)) * Multiplier(statType), Champion.MaxFireRate),
+        StatType.FireRate => GetFireRate(_level),
         StatType.Range => MathF.Min((1 + Champion.GetRangeIncrease(_level)) * Multiplier(statType), Champion.MaxRange),
         _ => base.GetCalculatedStat(statType),
     };
@@ -151,7 +139,7 @@ public sealed class ChampionWarrior : EliteWarrior
     }
 
     protected override float GetDamage(CompanionGrowth growth) => (CrowdController.GameMode == GameMode.MainGame ? 1 : Manager.Config.SideModeDamage) *
-        CrowdController.CrowdStatsController.GetChampionDamageForEra(growth) * GetDamageMultiplier(StatType.ChampionDamageMultiplier, Champion.GetDamageIncrease(_level));
+        CrowdController.CrowdStatsController.GetChampionDamageForEra(growth) * GetDamageMultiplier(_level);
 
     protected override void OnKilled(HitInfo hitInfo)
     {
@@ -178,6 +166,15 @@ public sealed class ChampionWarrior : EliteWarrior
 
     /// <summary>The bonus for active champions of one group.</summary>
     protected override float GetOwnBonus(StatType statType) => Manager.StatsController.GetStat(statType, Champion.ChampionGroup);
+
+    private float GetPowerFactor(int level) => Champion.TryGetSkillStrategy(level, Manager.Config, out _) ? SkillPowerFactor : 1;
+
+    private float GetFireRate(int level) => MathF.Min((1 + Champion.GetFireRateIncrease(level)) * Multiplier(StatType.FireRate), Champion.MaxFireRate);
+
+    private float GetDamageMultiplier(int level) => GetDamageMultiplier(StatType.ChampionDamageMultiplier, Champion.GetDamageIncrease(level));
+
+    /// <summary>Everything in the damage a second that depends on the level.</summary>
+    private float GetStrength(int level) => GetPowerFactor(level) * GetFireRate(level) * GetDamageMultiplier(level);
 
     /// <summary>Spreads the active champions' casts over one interval; over less in the tower, whose fights are short.</summary>
     private float GetStagger(float interval)

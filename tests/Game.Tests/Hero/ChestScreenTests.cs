@@ -51,7 +51,7 @@ public sealed class ChestScreenTests
         HeroSaves.Wear("swift", RarityQuality.Mythic);
         var qualities = Enum.GetValues<RarityQuality>().Where(static quality => quality is >= RarityQuality.Common and <= RarityQuality.Epic);
         var pairs = qualities.SelectMany(static quality => Heroes.ItemConfig.HeroItemsV2.Select(item => new ItemQualityPair(item, quality))).ToList();
-        foreach (string expected in new[] { "2 of 3 to merge into", "Ready to merge into" })
+        foreach (string expected in new[] { "1 more to merge into", "Merge it into" })
         {
             pairs.ForEach(Heroes.ItemV2Controller.Collect);
             game.Tap(game.Find<ChestContainer>().CommonChestButton);
@@ -123,7 +123,7 @@ public sealed class ChestScreenTests
         Assert.Equal(1000, game.Balance(CurrencyType.Diamond));
         game.Wait(1);
         game.Tap(button);
-        Assert.Equal((1, 900), (Opened, game.Balance(CurrencyType.Diamond)));
+        Assert.Equal((1, 940), (Opened, game.Balance(CurrencyType.Diamond)));
 
         int taps = 0;
         for (; Opened < 3; taps++)

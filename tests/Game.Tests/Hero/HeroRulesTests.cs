@@ -137,8 +137,8 @@ public sealed class HeroRulesTests
 
     [Theory]
     [InlineData(2, 100, false, 1, 100, 1)]
-    [InlineData(0.6f, 100, false, 0.6f, 0, 1)]
-    [InlineData(0.6f, 99, false, 0.6f, 99, 0)]
+    [InlineData(0.6f, 60, false, 0.6f, 0, 1)]
+    [InlineData(0.6f, 59, false, 0.6f, 59, 0)]
     [InlineData(2.5f, 100, true, 0.5f, 100, 2)]
     public void ChestsCostWholeKeysBeforeDiamonds(float keys, float diamonds, bool opensAll, float keysLeft, float diamondsLeft, int opened)
     {

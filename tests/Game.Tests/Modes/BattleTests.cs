@@ -160,7 +160,7 @@ public sealed class BattleTests(ITestOutputHelper output)
         float faster = Companions();
         stats.ImproveWeapons(0.4f);
 
-        Assert.Equal(3, together / alone, 0.05f);
+        Assert.Equal(5, together / alone, 0.05f);
         Assert.Equal(1.5f, faster / together, 0.05f);
         Assert.Equal(1.4f, Companions() / faster, 0.05f);
     }
@@ -319,7 +319,7 @@ public sealed class BattleTests(ITestOutputHelper output)
     [Theory]
     [InlineData(Steering.Best, 24, 25)]
     [InlineData(Steering.Worst, 10, 21)]
-    [InlineData(Steering.None, 0, 10)]
+    [InlineData(Steering.None, 0, 3)]
     public void SteeringDecidesTheShippedLevels(Steering steering, int minWins, int maxWins)
     {
         Assert.InRange(Enumerable.Range(0, 5).Sum(battle => CountWins(battle, steering)), minWins, maxWins);
@@ -328,7 +328,7 @@ public sealed class BattleTests(ITestOutputHelper output)
     private int CountWins(int battle, Steering steering)
     {
         using var game = TestGame.Start(timeline: 4, save: Army.OnDay(battle + 1));
-        HeroSaves.Wear("swift", battle < 2 ? RarityQuality.Uncommon : RarityQuality.Rare);
+        HeroSaves.Wear("swift", battle < 2 ? RarityQuality.Uncommon : RarityQuality.Epic);
         int wins = 0;
         for (int level = 0; level < 5; level++)
         {

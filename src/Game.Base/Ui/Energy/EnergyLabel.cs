@@ -34,6 +34,7 @@ public sealed class EnergyLabel : StateUIElement
 
     private Tween _energyImageScaleTween;
     private bool _isListening;
+    private int _shown;
 
     public EnergyLabel()
     {
@@ -149,8 +150,8 @@ public sealed class EnergyLabel : StateUIElement
     /// <summary>Shows the current energy minus the amount still in flight.</summary>
     public void RefreshCounter()
     {
-        int shown = Math.Max(Energy.GetCurrentEnergy() - _energyParticleValueStack.Sum(), 0);
-        _energyAmountText.Text = BalanceFormatter.FormatAmount(shown);
+        _shown = Math.Max(Energy.GetCurrentEnergy() - _energyParticleValueStack.Sum(), 0);
+        _energyAmountText.Text = BalanceFormatter.FormatAmount(_shown);
         var colors = EnergyManager.Instance.EnergySystemConfig;
         _boostIcon.Active = IsEnergyCapBoostActive;
         _energyAmountText.Color = _boostIcon.Active ? colors.EnergyCapBoostLabelTextColor : colors.EnergyDefaultLabelTextColor;
@@ -158,6 +159,11 @@ public sealed class EnergyLabel : StateUIElement
 
     public void SetCounterValue(ReadOnlySpan<char> counter)
     {
+        if (_shown != Energy.GetCurrentEnergy())
+        {
+            return; // earned energy that hasn't arrived yet would call the old amount full
+        }
+
         _counterText.Write($"{counter}");
         _counterBg.Active = !Energy.IsEnergyFull();
         if (IsBoostShown != IsEnergyCapBoostActive) // a boost runs out without any change of energy

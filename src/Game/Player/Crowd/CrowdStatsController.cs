@@ -7,7 +7,9 @@ namespace Game.Player;
 /// <summary>What an upgrade adds to the crowd of a run.</summary>
 /// <param name="ShotShare">By how much more damage the shots do, for fire rate and range: 0.1 for a tenth.</param>
 /// <param name="Recruits">Warriors from time machines.</param>
-public readonly record struct CrowdGrowth(float ShotShare = 0, int Starters = 0, float Recruits = 0, int Evolutions = 0);
+/// <param name="Training">A companion, and how many times as strong as now he would be.</param>
+public readonly record struct CrowdGrowth(
+    float ShotShare = 0, int Starters = 0, float Recruits = 0, int Evolutions = 0, (ICompanion Companion, float Factor)? Training = null);
 
 /// <summary>What an upgrade makes of the crowd that companions follow.</summary>
 /// <param name="Share">By how much stronger the crowd is: 0.1 for a tenth.</param>
@@ -23,7 +25,7 @@ public sealed class CrowdStatsController(
     GameMode gameMode)
 {
     /// <summary>What the companions of a battle are worth without a crowd, in warriors.</summary>
-    private const int BattleLeaders = 3;
+    private const int BattleLeaders = 1;
 
     /// <summary>How many levels a time machine's warriors usually gain under fire.</summary>
     private const int RecruitLevels = 3;
@@ -190,7 +192,10 @@ public sealed class CrowdStatsController(
         float shots = range * shooter.GetUncappedDamagePerSecond(ApplyDamageMultipliers(damage) / _surplusFireRate);
         float leadership = (1 + damage / GetInitialDamage(levelsAbove: 0, growth.Evolutions)) / (1 + GetCrowdStrength());
         var companionGrowth = new CompanionGrowth((1 + growth.ShotShare) * leadership - 1, growth.Evolutions);
-        return (1 + growth.ShotShare) * shots + companions.Sum(companion => companion.PowerFactor * companion.GetDamagePerSecond(companionGrowth));
+        return (1 + growth.ShotShare) * shots + companions.Sum(GetCompanionPower);
+
+        float GetCompanionPower(ICompanion companion) => companion.PowerFactor * companion.GetDamagePerSecond(companionGrowth) *
+            (growth.Training is { } training && training.Companion == companion ? training.Factor : 1);
     }
 
     /// <summary>The damage of everyone's shot without bonuses.</summary>

@@ -55,6 +55,8 @@ public sealed class CardManager : Singleton<CardManager>
 
     public bool HasPack => CurrencyType.CardPack.CanPay(1);
 
+    public bool HasUpgrade => CardConfig.CardDatas.Exists(SaveController, static (card, save) => save.IsCardUpgradeable(card));
+
     /// <summary>Pays, draws and saves. Returns no cards, and charges nothing, if the price is too high or a draw could come up empty.</summary>
     /// <param name="amount">1 or <see cref="BundleCardAmount"/>.</param>
     public List<CardData> PurchaseCards(int amount) =>

@@ -101,7 +101,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         return gain.Length > 0 ? $"Wear it for {gain}!" : DescribeCopies(pair);
     }
 
-    /// <summary>What one more copy is worth.</summary>
+    /// <summary>How far the copies are from the next merge, and what that would be worth.</summary>
     private static string DescribeCopies(ItemQualityPair pair)
     {
         if (pair.Item.IsMaxQuality(pair.Quality))
@@ -109,10 +109,12 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
             return "";
         }
 
-        int owned = HeroShortcuts.SavedItemsV2.GetCount(pair);
-        int needed = HeroShortcuts.Catalogue.CountToMergeItems;
-        string next = (pair with { Quality = pair.Quality + 1 }).Rarity.Name.Color(Kit.Gold);
-        return owned < needed ? $"{owned} of {needed} to merge into {next}" : $"Ready to merge into {next}!";
+        var next = pair with { Quality = pair.Quality + 1 };
+        string name = next.Rarity.Name.Color(Kit.Gold);
+        string gain = PowerGain.DescribeRise(HeroShortcuts.GetPowerGain(next));
+        int missing = HeroShortcuts.Catalogue.CountToMergeItems - HeroShortcuts.SavedItemsV2.GetCount(pair);
+        string text = missing <= 0 ? $"Merge it into {name} now!" : $"{missing} more to merge into {name}";
+        return gain.Length > 0 ? $"{text}   {gain}" : text;
     }
 
     private void Show(ChestData chest, string itemName, Sprite icon, Rarity rarity, string copies)

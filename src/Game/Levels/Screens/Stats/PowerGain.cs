@@ -24,6 +24,8 @@ public static class PowerGain
     /// <param name="power">The power with the change.</param>
     public static float Calculate(float power) => IdleStatsPanel.CalculateTotalDamage() is > 0 and var now ? power / now - 1 : 0;
 
+    public static float Calculate(CrowdGrowth growth) => Calculate(IdleStatsPanel.CalculateTotalDamage(growth));
+
     /// <summary>What a bonus adds that already counts.</summary>
     public static float CalculateOwned(StatSourceFlag source, StatType statType, float value)
     {

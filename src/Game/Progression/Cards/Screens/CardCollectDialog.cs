@@ -58,10 +58,33 @@ public sealed class CardCollectDialog : CardRevealDialog<CardView>
     /// <param name="isNew">False for a duplicate, which adds nothing until it upgrades its card.</param>
     private static string Describe(CardData card, bool isNew)
     {
-        string gain = isNew ? PowerGain.DescribeRise(PowerGain.CalculateOwned(StatSourceFlag.Card, card.StatType, card.GetValue(1))) : "";
+        string gain = isNew ? PowerGain.DescribeRise(CardGain.OfNewCard(card)) : DescribeUpgrade(card);
         string text = $"{card.CardName.SizeByPercentage(150)}\n{(gain.Length > 0 ? gain : BonusText.GetStatString(card.StatType))}";
         bool isMaxedOut = CardManager.Instance.SaveController.GetCardLevel(card) >= CardManager.Instance.GetRarityAttributes(card).MaxLevel;
         return isMaxedOut ? $"{text}\n{BonusText.GetStatString(StatType.Damage).Color(CardUpgradeDialog.DamageTextColor)}" : text;
+    }
+
+    /// <summary>Says what the duplicate is good for.</summary>
+    private static string DescribeUpgrade(CardData card)
+    {
+        var save = CardManager.Instance.SaveController.GetCardSave(card.CardKey)!;
+        int missing = CardManager.Instance.CardConfig.GetCardCountToLevelUp(save.Level) - save.CollectedCount;
+        string gain = PowerGain.DescribeRise(CardGain.OfUpgrade(card));
+        return missing <= 0 ? $"Upgrade it now! {gain}" : $"{missing} more to upgrade it. {gain}";
+    }
+
+    /// <summary>What the new cards of a pack add together, or else how many of its duplicates can upgrade a card.</summary>
+    private string DescribePack()
+    {
+        float power = 1;
+        for (int i = 0; i < _cards.Count; i++)
+        {
+            power *= IsNew(i) ? 1 + CardGain.OfNewCard(_cards[i]) : 1;
+        }
+
+        string gain = PowerGain.DescribeRise(power - 1);
+        int upgrades = _cards.Distinct().Count(CardManager.Instance.SaveController.IsCardUpgradeable);
+        return gain.Length > 0 ? $"{_cards.Count} CARDS! {gain}" : upgrades > 1 ? $"{upgrades} CARDS TO UPGRADE!" : $"{_cards.Count} CARDS!";
     }
 
     private void PlayCardPackSequence()
@@ -75,7 +98,7 @@ public sealed class CardCollectDialog : CardRevealDialog<CardView>
         }
         else
         {
-            Reveal(_cards.Count, Fill, $"{_cards.Count} CARDS!", "");
+            Reveal(_cards.Count, Fill, DescribePack(), "");
         }
     }
 

@@ -49,12 +49,6 @@ public sealed class CardUpgradeDialog : DialogBase
         $"{name}\n{BonusText.FormatUpgradeValue(value, isPercentage)}" +
         (next is { } upgraded ? BonusText.GetUpgradeValueString(BonusText.FormatUpgradeValue(upgraded, isPercentage)) : "");
 
-    private float CalculateGain(CardRarityAttributes attributes, int level) => PowerGain.Calculate(StatSourceFlag.Card,
-    [
-        StatModification.CreateStatModification(_card.StatType, _card.GetValue(Math.Min(level + 1, attributes.MaxLevel)) - _card.GetValue(Math.Min(level, attributes.MaxLevel))),
-        StatModification.CreateStatModification(StatType.Damage, attributes.GetCarryOverDamage(level + 1) - attributes.GetCarryOverDamage(level)),
-    ]);
-
     private void RefreshVisuals()
     {
         var rarity = _card.Rarity;
@@ -80,7 +74,7 @@ public sealed class CardUpgradeDialog : DialogBase
 
         int missing = Cards.CardConfig.GetCardCountToLevelUp(level) - saved.CollectedCount;
         UpgradeButton.Interactable = canUpgrade;
-        UpgradeButton.Caption = canUpgrade ? PowerGain.DescribeRise(CalculateGain(attributes, level)) : $"Find {missing} more to";
+        UpgradeButton.Caption = canUpgrade ? PowerGain.DescribeRise(CardGain.OfUpgrade(_card)) : $"Find {missing} more to";
     }
 
     private void UpgradeCard()

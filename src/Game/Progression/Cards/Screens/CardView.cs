@@ -30,6 +30,11 @@ public sealed class CardView : FlipCard
         Show(card.Rarity.UiColor, card.GetSprite(saved.Level), card.CardName, $"{value} {BonusText.GetShortName(card.StatType).SizeByPercentage(60)}", saved.Level);
         LevelText = $"Level {saved.Level}";
         ShowCount(saved.CollectedCount, cards.CardConfig.GetCardCountToLevelUp(saved.Level));
+        if (CanUpgrade)
+        {
+            ShowBar(UIColor.Green, "UPGRADE", 1);
+        }
+
         CardData = card;
         _newUnlockIndicator.Active = saved.IsNewUnlock;
         _maxedOutMark.Active = saved.Level > maxLevel;

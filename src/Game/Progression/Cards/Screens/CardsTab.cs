@@ -22,7 +22,7 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
 
     public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
 
-    public override bool ShouldEnablePanelIndicator => !IsLocked && Cards.HasPack;
+    public override bool ShouldEnablePanelIndicator => !IsLocked && (Cards.HasPack || Cards.HasUpgrade);
 
     protected override bool ShowsIndicator => !Panel.IsFocused && ShouldEnablePanelIndicator;
 
@@ -85,6 +85,7 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
 
     private void OnCardDataChanged(SerializableGuid key)
     {
+        RefreshIndicator();
         if (IsShown)
         {
             CardsDisplayContainer!.Refresh();
