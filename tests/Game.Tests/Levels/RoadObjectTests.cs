@@ -136,6 +136,22 @@ public sealed class RoadObjectTests
     }
 
     [Theory]
+    [InlineData(2, true)]
+    [InlineData(-0.5f, false)]
+    public void ALethalBladeSparesTheTailOfACrowdThatHasPassedIt(float distance, bool isHurt)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(40);
+        game.StartRun();
+        var saw = game.Spawn<Obstacle>(new ObstacleSpawnData { IsLethal = true, OverrideRoadWidth = true, Width = 2 }, x: 4);
+        game.WaitUntil(() => saw.WorldPosition.Z < game.Player.WorldPosition.Z + distance);
+        Assert.Equal(0, game.Crowd.Fallen);
+        game.Player.WorldPosition += new Vector3(3, 0, 0);
+        game.Wait(0.5f);
+        Assert.Equal(isHurt, game.Crowd.Fallen > 0);
+    }
+
+    [Theory]
     [InlineData(true, true, -1)]
     [InlineData(false, true, 4)]
     [InlineData(true, false, -5)]

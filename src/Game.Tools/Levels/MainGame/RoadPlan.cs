@@ -26,7 +26,7 @@ internal sealed class RoadPlan
     private static readonly RoadPlan _welcome = new("OOWWWPPPTSSXLG", rowDistance: 13, threatShare: 0.1f) { IsWelcome = true };
 
     /// <summary>Hard eras have short roads, because a wave follows.</summary>
-    private static readonly RoadPlan _beforeWave = new("ORRRGTSSX", rowDistance: 13, threatShare: 0.15f);
+    private static readonly RoadPlan _beforeWave = new("ORRRGTSSX", rowDistance: 13, threatShare: 0.15f) { LeadsToWave = true };
 
     private static readonly RoadRow[] _gambles = [Gamble, Vault, Barricade];
     private static readonly RoadRow[] _loot = [Vault, Pillars];
@@ -49,6 +49,9 @@ internal sealed class RoadPlan
 
     /// <summary>Whether the first half of the road is free of dangers, and the second half has few.</summary>
     public bool IsWelcome { get; private init; }
+
+    /// <summary>Whether strength is all that counts at the end.</summary>
+    public bool LeadsToWave { get; private init; }
 
     public static RoadPlan For(int eraNumber, int level, bool isHard) =>
         isHard ? _beforeWave : eraNumber > 1 && level == 1 ? _welcome : _moods[(level - 1) % _moods.Length];

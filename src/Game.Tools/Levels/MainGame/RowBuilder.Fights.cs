@@ -67,7 +67,7 @@ internal sealed partial class RowBuilder
         {
             float width = reachesMiddle ? WideSawWidth : SawWidth;
             Saw(-_side, x: RoadEdge - width / 2, width, leavesChoice ? 1 : SawScale); // a tall one would cover the gate's sign
-            if (HasStrongCrowd && !reachesMiddle)
+            if (HasTwinSaws && !reachesMiddle)
             {
                 road.Z -= TwinSawDistance;
                 Saw(-_side, x: RoadEdge - width / 2, width, scale: 1);

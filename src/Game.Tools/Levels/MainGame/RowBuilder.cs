@@ -51,6 +51,9 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     /// <summary>One blade takes only a part of the crowd, which a strong one hardly feels.</summary>
     private bool HasStrongCrowd => level > EarlyLevels;
 
+    /// <summary>New players need the room to lead a wide crowd away from what they have just collected.</summary>
+    private bool HasTwinSaws => HasStrongCrowd && eraNumber > 1;
+
     /// <summary>The first two runs of a new game.</summary>
     private bool IsGentle => eraNumber == 1 && level <= EraLevelSet.GentleLevels;
 
@@ -78,6 +81,8 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
             Add(row);
             Reveal(road.Objects.Skip(before).ToList(), road.Objects.Take(before).ToList());
         }
+
+        PutIncomeLast();
     }
 
     private void Add(RoadRow row)
@@ -223,18 +228,34 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
 
     /// <summary>
     /// What rivals a faster crowd: range while there are time machines to come, which grow under fire, and income once more strength comes too
-    /// late for them. Income at most once on each side of the road, or a crowd that never changes sides would get rich by accident.
+    /// late for them, if the road leads to a wall. Income at most once on each side, or a crowd that never changes sides would get rich by accident.
     /// </summary>
     private UpgradeType Rival(int side)
     {
         ref bool hasIncome = ref side < 0 ? ref _hasIncomeLeft : ref _hasIncomeRight;
-        if (hasIncome || !_isInSecondHalf)
+        if (hasIncome || !_isInSecondHalf || plan.LeadsToWave)
         {
             return UpgradeType.Range;
         }
 
         hasIncome = true;
         return UpgradeType.Income;
+    }
+
+    /// <summary>Behind the last time machine, more range changes little. There the choice is to get further or to earn more.</summary>
+    private void PutIncomeLast()
+    {
+        float lastMachine = road.Objects.OfType<TimeMachineSpawnData>().Max(static machine => machine.position.Z);
+        var gates = road.Objects.OfType<GateSpawnData>().Where(static gate => gate.DisplayValue > 0).ToList();
+        foreach (var gate in gates.Where(gate => gate.UpgradeType == UpgradeType.Range && gate.position.Z > lastMachine && !plan.LeadsToWave))
+        {
+            var rivals = gates.FindAll(other => other.UpgradeType == UpgradeType.Income && other.position.X * gate.position.X > 0);
+            if (rivals.TrueForAll(other => other.position.Z < lastMachine))
+            {
+                rivals.ForEach(static other => other.UpgradeType = UpgradeType.Range);
+                gate.UpgradeType = UpgradeType.Income;
+            }
+        }
     }
 
     /// <summary>More warriors in every later time machine, or loot now.</summary>

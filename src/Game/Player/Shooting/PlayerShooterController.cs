@@ -19,11 +19,11 @@ public sealed class PlayerShooterController
 
     public float FireRate => MathF.Min(ShootingSettings.MaxFireRate, UncappedFireRate);
 
-    /// <summary>
-    /// Bullet lifetime in seconds. The range that players bring along from earlier eras counts less, so that each gate and upgrade still
-    /// reaches further.
-    /// </summary>
-    public float Range => MathF.Min(ShootingSettings.MaxRange, UncappedRange * MathF.Min(1, ShootingSettings.LongestUsualRange / UsualRange));
+    /// <summary>Bullet lifetime in seconds.</summary>
+    public float Range => MathF.Min(ShootingSettings.MaxRange, RangeInEra);
+
+    /// <summary>True if more range would only add to the damage.</summary>
+    public bool IsRangeAtMaximum => RangeInEra >= ShootingSettings.MaxRange;
 
     /// <summary>How far ahead of a warrior who runs after them his shots end, in metres.</summary>
     public float Reach => Range * (Bullet.Speed - _crowdController.Player.GetPlayerRunnerController().PlayerVerticalSpeed);
@@ -43,6 +43,12 @@ public sealed class PlayerShooterController
     public float DamagePerSecond => Stats.GetTotalDamage(_crowdController.ShotCount) * FireRate;
 
     private static float UsualRange => GameplayRuntimeConfig.Instance.CurrentEra.IdlePanelData.UsualRange;
+
+    /// <summary>
+    /// Includes the surplus that turns into damage. The range that players bring along from earlier eras counts less, so that each gate and
+    /// upgrade still reaches further.
+    /// </summary>
+    private float RangeInEra => UncappedRange * MathF.Min(1, ShootingSettings.LongestUsualRange / UsualRange);
 
     private float UncappedRange => GetScaledStat(StatType.Range, _rangeIncreasedAmount, _rangeMultiplyAmount);
 
@@ -80,7 +86,9 @@ public sealed class PlayerShooterController
     public void RefreshRange(StatSourceFlag source) => Refresh(source, static shooter =>
     {
         float usual = UsualRange * StatsCalculator.Instance.GetStatMultiplier(StatType.Range, shooter._statSourceFlag);
-        shooter.Stats.SetRangeBonus(shooter.UncappedRange / usual);
+        shooter.Stats.SetRangeBonus(
+            surplus: MathF.Max(1, shooter.RangeInEra / shooter.ShootingSettings.MaxRange),
+            gain: shooter.UncappedRange / usual);
         shooter.Stats.RefreshCrowdRange(shooter.Range);
     });
 

@@ -57,10 +57,11 @@ public class StandardGate : BaseGate
     /// <summary>The crowd runs into this gate, not only past it.</summary>
     protected virtual void PassThrough(IPlayer player)
     {
+        bool isFurthest = player.GetPlayerShooterController().IsRangeAtMaximum;
         base.Interact(player);
-        if (UpgradeType == UpgradeType.Range && Value > 0 && LevelManager.Instance.CurrentLevel?.TimeMachineManager.HasMachineBehind(WorldPosition.Z) == true)
+        if (UpgradeType == UpgradeType.Range && Value > 0)
         {
-            RunFloatingTexts.ShowReason(player, "Machines grow sooner!"); // what range is good for isn't seen as easily as a fire rate
+            ShowWhatRangeDoes(player, isFurthest);
         }
     }
 
@@ -86,6 +87,19 @@ public class StandardGate : BaseGate
         if (!_isPassedOver && (_isBrushed || IsReachedByFront(player)))
         {
             Interact(player);
+        }
+    }
+
+    /// <summary>It isn't seen as easily as what a fire rate does.</summary>
+    private void ShowWhatRangeDoes(IPlayer player, bool wasAtMaximum)
+    {
+        if (wasAtMaximum)
+        {
+            RunFloatingTexts.ShowReason(player, "Shots hit harder!");
+        }
+        else if (LevelManager.Instance.CurrentLevel?.TimeMachineManager.HasMachineBehind(WorldPosition.Z) == true)
+        {
+            RunFloatingTexts.ShowReason(player, "Machines grow sooner!");
         }
     }
 

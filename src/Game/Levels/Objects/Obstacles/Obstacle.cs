@@ -5,7 +5,10 @@ using Game.Player;
 
 namespace Game.Levels;
 
-/// <summary>A saw blade sliding along a bar. Lethal obstacles kill warriors; others knock the player back until they break.</summary>
+/// <summary>
+/// A saw blade sliding along a bar. Lethal obstacles kill warriors; others knock the player back until they break. All fold up as soon as the
+/// crowd's middle has passed them: the player looks ahead by then, and couldn't watch over the tail of a large crowd.
+/// </summary>
 public sealed class Obstacle : Spawnable
 {
     private const float SawBladeMovementSpeed = 5;
@@ -91,6 +94,14 @@ public sealed class Obstacle : Spawnable
         player.Bump();
         FeedbackManager.Instance.GenerateHaptic(HapticType.MediumImpact, isAvailableInAndroid: true);
         if (_hitCount >= _data.Health)
+        {
+            Break();
+        }
+    }
+
+    protected override void Update()
+    {
+        if (_sawBlade.Active && LevelManager.Instance.CurrentLevel?.Player.WorldPosition.Z > WorldPosition.Z)
         {
             Break();
         }
