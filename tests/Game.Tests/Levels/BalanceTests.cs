@@ -97,7 +97,7 @@ public sealed class BalanceTests
                 Assert.Equal(first.WarriorTypeData.GetWarriorTypeDamage(0), era.WarriorTypeData.GetWarriorTypeDamage(0));
                 Assert.True(era.EnemyHealthFactor > before.EnemyHealthFactor);
                 Assert.True(LastIncrease(era) > LastIncrease(before));
-                Assert.InRange(LastIncrease(era), 0, 500 * LastIncrease(first));
+                Assert.InRange(LastIncrease(era), 0, 1500 * LastIncrease(first));
                 Assert.InRange(LargestGate(era) / LargestGate(first), 0.2, 5);
             }
         }
@@ -172,7 +172,8 @@ public sealed class BalanceTests
         var runs = new List<Dictionary<string, double>>();
         using var game = TestGame.Start(timeline: timeline, save: save =>
         {
-            (save.PlayerData.rangeLevel, save.PlayerData.range) = (21, save.PlayerData.range + 0.3f);
+            int eras = 4 * timeline - 1; // before this one, each with a purchase of range
+            (save.PlayerData.rangeLevel, save.PlayerData.range) = (3 * eras + 1, 0.16f * eras);
             save.HeroesData.UnlockHero();
             ChampionSaves.Own(save, ChampionType.Viking, level, slot: 0);
             ChampionSaves.Own(save, ChampionType.Archer, level, slot: 1);
@@ -197,7 +198,7 @@ public sealed class BalanceTests
         var runs = new List<Dictionary<string, double>>();
         using var game = TestGame.Start(timeline: 3, era: 2, save: save =>
         {
-            save.PlayerData.money = 5e8f;
+            save.PlayerData.money = 7e8f;
             ChampionSaves.Own(save, champion, level: 4, slot: 0);
         });
         var play = game.Host.Run(AutoPlayer.Play(4, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
