@@ -13,6 +13,7 @@ public abstract class ItemListRevealDialog<TView> : ItemRevealDialog
     private const float CellSide = 220, MaxHeight = 1400, CenterY = -50, MaxScale = 2;
 
     private readonly Kit.CardGrid<TView> _grid;
+    private readonly Kit.Text _worth = new(size: 46) { Position = new(0, -764), Size = new(980, 60) };
     private List<ItemQualityPair> _items = [];
     private bool _isOpening;
 
@@ -21,6 +22,7 @@ public abstract class ItemListRevealDialog<TView> : ItemRevealDialog
     {
         // The list is a child of the tap area, so that a tap on the list continues too.
         _grid = ExitButton!.Add(new Kit.CardGrid<TView>(Columns, new(CellSide), static () => new(), ShowItem) { Anchor = Anchor.Center });
+        Scene.Add(_worth);
     }
 
     public override bool IsAnimationPlaying => _grid.Cells.Exists(static view => view.IsAnimationPlaying);
@@ -38,12 +40,16 @@ public abstract class ItemListRevealDialog<TView> : ItemRevealDialog
         _grid.Size = new(1000, height > MaxHeight ? MaxHeight - pitch / 2 : height);
         _grid.Position = new(Math.Max(0, Columns - _items.Count) * pitch / 2 * scale, CenterY);
         _grid.Show(0);
+        _worth.Text = DescribeWorth(_items);
         Init();
         _isOpening = true;
         _grid.Show(_items.Count);
         _isOpening = false;
         AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
     }
+
+    /// <summary>The line below the list.</summary>
+    protected virtual string DescribeWorth(List<ItemQualityPair> items) => "";
 
     protected override void CompleteAnimation() => _grid.Cells.ForEach(static view => view.CompleteAnimation());
 

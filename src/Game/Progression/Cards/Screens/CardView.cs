@@ -30,11 +30,6 @@ public sealed class CardView : FlipCard
         Show(card.Rarity.UiColor, card.GetSprite(saved.Level), card.CardName, $"{value} {BonusText.GetShortName(card.StatType).SizeByPercentage(60)}", saved.Level);
         LevelText = $"Level {saved.Level}";
         ShowCount(saved.CollectedCount, cards.CardConfig.GetCardCountToLevelUp(saved.Level));
-        if (CanUpgrade)
-        {
-            ShowBar(UIColor.Green, "UPGRADE", 1);
-        }
-
         CardData = card;
         _newUnlockIndicator.Active = saved.IsNewUnlock;
         _maxedOutMark.Active = saved.Level > maxLevel;
@@ -47,6 +42,15 @@ public sealed class CardView : FlipCard
         _newUnlockIndicator.Active = isNew;
         _rarityTag.Active = true;
         _rarityTag.SetView(card.Rarity);
+    }
+
+    /// <summary>Names what a tap on the card leads to, if that is an upgrade.</summary>
+    public void OfferUpgrade()
+    {
+        if (CanUpgrade)
+        {
+            ShowBar(UIColor.Green, "UPGRADE", 1);
+        }
     }
 
     public void ShowBlank(string text)

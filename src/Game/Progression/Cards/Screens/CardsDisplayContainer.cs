@@ -58,6 +58,7 @@ public sealed class CardsDisplayContainer : Element
         if (index < _owned.Count)
         {
             view.Init(_owned[index]);
+            view.OfferUpgrade();
         }
         else
         {
