@@ -26,7 +26,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The court sends a few strong duellists, and barrels come in pairs.
-        new(0.65f, 0.6f, [0.55f, 0.38f, 0.28f, 0.22f, 0.25f], [Column, Wedge],
+        new(0.65f, 0.6f, [0.55f, 0.26f, 0.28f, 0.2f, 0.25f], [Column, Wedge],
         [
             [new(Warriors, Recruits, Squad)],
             [new(Recruits, FireRate, Squad), new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],
@@ -44,7 +44,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The casino bets: a little for nothing, or much that must be won.
-        new(0.85f, 1.45f, [2.1f, 1, 3.9f, 2.3f, 1], [Flanks, Wedge],
+        new(0.85f, 1.45f, [1.6f, 1, 3.9f, 2.3f, 1], [Flanks, Wedge],
         [
             [new(Warriors, Recruits, Horde)],
             [new(Warriors, Recruits, Squad), new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],

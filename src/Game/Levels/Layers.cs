@@ -26,15 +26,18 @@ public static class Layers
     /// <summary>Like <see cref="Hittable"/>, but also collides with individual warriors: hexagons and saw blades.</summary>
     public static readonly Layer Hazard = Layer.Named("Deadly");
 
+    /// <summary>Like <see cref="Hazard"/>, but no pet or skill aims at it: whoever wants what it holds must steer in front of it.</summary>
+    public static readonly Layer Barrel = Layer.Named("Barrel");
+
     /// <summary>Dungeon traps: collide with bullets and with every warrior, enemies included.</summary>
     public static readonly Layer Trap = Layer.Named("Trap");
 
     public static void Setup()
     {
-        Contacts.EnableCollisions(Bullet, Hittable | Hazard);
+        Contacts.EnableCollisions(Bullet, Hittable | Hazard | Barrel);
         Contacts.EnableCollisions(EnemyBullet, Crowd);
-        Contacts.EnableCollisions(Player, Hittable | Trigger | Hazard);
-        Contacts.EnableCollisions(Crowd, Hazard);
+        Contacts.EnableCollisions(Player, Hittable | Trigger | Hazard | Barrel);
+        Contacts.EnableCollisions(Crowd, Hazard | Barrel);
         Contacts.EnableCollisions(Trap, Crowd | Hittable | Bullet);
     }
 }

@@ -319,7 +319,7 @@ public sealed class BattleTests(ITestOutputHelper output)
     [Theory]
     [InlineData(Steering.Best, 24, 25)]
     [InlineData(Steering.Worst, 10, 21)]
-    [InlineData(Steering.None, 0, 3)]
+    [InlineData(Steering.None, 0, 2)]
     public void SteeringDecidesTheShippedLevels(Steering steering, int minWins, int maxWins)
     {
         Assert.InRange(Enumerable.Range(0, 5).Sum(battle => CountWins(battle, steering)), minWins, maxWins);

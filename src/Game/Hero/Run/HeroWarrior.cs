@@ -64,8 +64,11 @@ public sealed class HeroWarrior : EliteWarrior
         _ => base.GetCalculatedStat(statType),
     };
 
-    protected override float GetDamage(CompanionGrowth growth) =>
-        (BaseStats.BaseDamage + CrowdController.CrowdStatsController.GetHeroDamageForEra(growth)) * GetDamageMultiplier(StatType.HeroDamageMultiplier);
+    protected override float GetDamage(CompanionGrowth growth)
+    {
+        var crowd = CrowdController.CrowdStatsController;
+        return (crowd.GetOwnDamage(BaseStats.BaseDamage) + crowd.GetHeroDamageForEra(growth)) * GetDamageMultiplier(StatType.HeroDamageMultiplier);
+    }
 
     protected override WarriorShooterController CreateShooterController() => new HeroShooterController(this);
 

@@ -176,6 +176,9 @@ public sealed class CrowdStatsController(
     public float GetCompanionDamageForEra(int warriorLevel, CompanionGrowth growth = default) => (1 + growth.Share) * Leadership *
         (gameMode == GameMode.MainGame ? GetInitialDamage(warriorLevel - 1, growth.Evolutions) : warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1));
 
+    /// <summary>The damage that a companion has in every era. In a battle it follows the crowd too, or strong gear would win without steering.</summary>
+    public float GetOwnDamage(float damage) => gameMode == GameMode.Battle ? Leadership * damage : damage;
+
     /// <summary>The same for an <see cref="EliteWarrior"/>, which the main game makes stronger.</summary>
     public float GetEliteDamageForEra(int warriorLevel, CompanionGrowth growth = default) =>
         GetCompanionDamageForEra(warriorLevel, growth) * (gameMode == GameMode.MainGame ? warriorTypeForStats.EliteDamageFactor : 1);

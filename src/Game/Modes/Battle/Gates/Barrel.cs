@@ -27,7 +27,7 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable, IThreat
     {
         _gate = gate;
         Health = health;
-        Layer = Layers.Hazard;
+        Layer = Layers.Barrel;
         Components = [_collider];
         var view = new ModelView { Model = Assets.Get<Model>("barrel") };
         var size = view.Model.Bounds.Size;
