@@ -117,6 +117,21 @@ public sealed class ShootingTests
         Assert.Throws<ArgumentOutOfRangeException>(() => shooter.Upgrade(1, UpgradeType.Evolve));
     }
 
+    [Theory]
+    [InlineData(1.2f)]
+    [InlineData(4)]
+    public void RangeBeyondTheLongestShotAddsToTheDamage(float factor)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var shooter = game.Player.GetPlayerShooterController();
+        float before = GetWorth();
+        shooter.Upgrade((factor - 1) * game.PlayerData.range, UpgradeType.Range);
+        Assert.InRange(shooter.Range, 0, shooter.ShootingSettings.MaxRange);
+        Assert.Equal(factor, GetWorth() / before, 1e-3f);
+
+        float GetWorth() => shooter.Range * game.Crowd.Warriors[0].WarriorShooterController.BaseDamage;
+    }
+
     private sealed class Bonus(StatSourceFlag source, StatType type, float value) : BaseStatsController
     {
         public override StatSourceFlag StatSourceFlag => source;

@@ -13,7 +13,6 @@ internal sealed partial class RowBuilder
     private const float SlalomX = 2.5f; // reaches into the middle
     private const float RoadEdge = 4.9f;
     private const float EnemyX = 3.4f; // meets a crowd that keeps to the edge, whatever its size
-    private const float TwinSawDistance = 2.5f;
     private const float WideSawWidth = 4; // covers one half of the road
     private const float TollScale = 0.65f; // leaves room on both sides
 
@@ -67,12 +66,6 @@ internal sealed partial class RowBuilder
         {
             float width = reachesMiddle ? WideSawWidth : SawWidth;
             Saw(-_side, x: RoadEdge - width / 2, width, leavesChoice ? 1 : SawScale); // a tall one would cover the gate's sign
-            if (HasTwinSaws && !reachesMiddle)
-            {
-                road.Z -= TwinSawDistance;
-                Saw(-_side, x: RoadEdge - width / 2, width, scale: 1);
-                road.Z += TwinSawDistance;
-            }
         }
         else if (turn == 3 && !leavesChoice && !reachesMiddle)
         {

@@ -48,11 +48,8 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
 
     private bool HasDeadlySaws => eraNumber > 1 || level >= FirstDeadlyLevel;
 
-    /// <summary>One blade takes only a part of the crowd, which a strong one hardly feels.</summary>
+    /// <summary>More runners may come at it.</summary>
     private bool HasStrongCrowd => level > EarlyLevels;
-
-    /// <summary>New players need the room to lead a wide crowd away from what they have just collected.</summary>
-    private bool HasTwinSaws => HasStrongCrowd && eraNumber > 1;
 
     /// <summary>The first two runs of a new game.</summary>
     private bool IsGentle => eraNumber == 1 && level <= EraLevelSet.GentleLevels;
