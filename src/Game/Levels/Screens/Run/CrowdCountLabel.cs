@@ -99,8 +99,7 @@ public class CrowdCountLabel : StateUIElement
 
         if (count > 0 && Player is { } player && Camera.Main is { } camera)
         {
-            _isAtWall = player is PlayerManager { SectionType: SectionType.LevelEndShooter }
-                && GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController is HexagonLevelEndController;
+            _isAtWall = player is PlayerManager { SectionType: SectionType.LevelEndShooter } && HexagonLevelEndController.Current != null;
             var crowd = player.GetCrowdController();
             var shooter = player.GetPlayerShooterController();
             ShowGains(shooter.FireRateGain, shooter.RangeGain, (player as PlayerManager)?.IncomeGain ?? 0, crowd.ShotCount / (float)_initialShots - 1);
