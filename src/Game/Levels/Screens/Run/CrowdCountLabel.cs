@@ -47,8 +47,6 @@ public class CrowdCountLabel : StateUIElement
         ];
     }
 
-    public string Text => _count.Text;
-
     /// <summary>Null once the crowd is gone.</summary>
     protected virtual IPlayer? Player => GameManager.Instance.PlayerManager is { IsKilled: false } player ? player : null;
 
