@@ -31,15 +31,20 @@ internal sealed class AutoRun
     }
 
     /// <summary>It says what the crowd's lane promised when it could no longer be changed.</summary>
-    private LaneSign? Sign
+    private LaneSign? Sign => Signs.MinBy(sign => MathF.Abs(sign.WorldPosition.X - _level.Player.WorldPosition.X));
+
+    private List<LaneSign> Signs
     {
         get
         {
             var signs = new List<LaneSign>();
             _level.FindAllInTree(signs, includeInactive: true);
-            return signs.MinBy(sign => MathF.Abs(sign.WorldPosition.X - _level.Player.WorldPosition.X));
+            return signs;
         }
     }
+
+    /// <summary>What each lane promised: layers, coins and diamonds.</summary>
+    private string Lanes => string.Join(',', Signs.Select(static sign => string.Create(CultureInfo.InvariantCulture, $"{sign.Layers}:{sign.Coins:0}:{sign.Diamonds}")));
 
     public void Steer()
     {
@@ -64,7 +69,7 @@ internal sealed class AutoRun
             CultureInfo.InvariantCulture,
             $"{_progressText} section={_level.Player.SectionType} seconds={Time.Game - _startTime:0.0} " +
             $"coins={CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin):0} wall={_level.Player.CoinsFromWall:0} {layers}" +
-            $"sign={Sign?.Layers} promised={Sign?.Coins:0} warriors={_peakWarriors} lost={_lostOnRoad} left={_level.Player.GetCrowdController().GetAliveWarriorCount()} damage={_peakDamage:0.0} " +
+            $"sign={Sign?.Layers} promised={Sign?.Coins:0} lanes={Lanes} warriors={_peakWarriors} lost={_lostOnRoad} left={_level.Player.GetCrowdController().GetAliveWarriorCount()} damage={_peakDamage:0.0} " +
             $"rate={_level.Player.GetPlayerShooterController().FireRate:0.00} bonus={_level.Player.GetStat(StatType.Damage):0.00} " +
             $"diamonds={CurrencyType.Diamond.Balance():0} pets={PetsManager.Instance.SlotController.GetEquippedPets().Count} {_shares}");
     }

@@ -11,6 +11,7 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
     private const int PortalLayers = 5; // before the portal, no money is worth turning aside
     private const int MissingLayers = 2; // so close to a new best, a person tries for it
     private const float WorthwhileGain = 1.4f; // in coins, for breaking fewer layers
+    private const float BargainGain = 2.2f; // the same, for passing up a new best
     private const int FramesPerDecision = 6;
 
     private readonly List<SceneObject> _objects = [];
@@ -29,7 +30,7 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
             _objects.RemoveAll(static item => item is not (Spawnable or RoadEnemyWarrior));
         }
 
-        if (player.SectionType == SectionType.LevelEndShooter &&
+        if ((player.SectionType == SectionType.LevelEndShooter || IsRoadClear()) &&
             GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController is HexagonLevelEndController wall)
         {
             return _wallLane ??= PickWallLane(wall);
@@ -43,9 +44,23 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
         return _x;
     }
 
+    /// <summary>True once nothing but the wall is left ahead, so that the crowd's first shots at it already hit its lane.</summary>
+    private bool IsRoadClear()
+    {
+        foreach (var item in _objects)
+        {
+            if (item.IsAlive() && item.ActiveInScene && item.WorldPosition.Z > player.WorldPosition.Z)
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+
     /// <summary>
-    /// The lane that leads furthest if it leads to a new best or near the portal, otherwise the one that pays most if it is worth the
-    /// layers. Changing it beside the wall would cost the last ranks.
+    /// The lane that leads furthest, if it leads near the portal or the one that pays most isn't worth the layers. Changing it beside the
+    /// wall would cost the last ranks.
     /// </summary>
     private float PickWallLane(HexagonLevelEndController wall)
     {
@@ -58,8 +73,13 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
         var furthest = lanes.MaxBy(static lane => lane.Forecast.Layers);
         var richest = lanes.MaxBy(static lane => lane.Forecast.Coins);
         int best = wall.BestLayers ?? 0;
-        bool goesFar = IsPortalNear(wall) || furthest.Forecast.Layers + MissingLayers > best;
-        return goesFar || richest.Forecast.Coins < WorthwhileGain * furthest.Forecast.Coins ? furthest.X : richest.X;
+        if (IsPortalNear(wall) || furthest.Forecast.Layers >= wall.Layers.Count - PortalLayers)
+        {
+            return furthest.X;
+        }
+
+        float worthwhile = furthest.Forecast.Layers + MissingLayers > best ? BargainGain : WorthwhileGain;
+        return richest.Forecast.Coins < worthwhile * furthest.Forecast.Coins ? furthest.X : richest.X;
     }
 
     /// <summary>Reads the sign of a lane.</summary>

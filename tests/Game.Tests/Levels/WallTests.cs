@@ -27,12 +27,44 @@ public sealed class WallTests
         Assert.Equal((true, hexagon.Value), (hexagon.IsKilled, game.PlayerData.money));
     }
 
-    [Fact]
-    public void TheWallRisesInStepsFromThePreviousErasLayersToTheCurrentOnes()
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(2, 1)]
+    [InlineData(3, 2)]
+    public void TheWallRisesInSmallStepsAndItsPayNeverFalls(int timeline, int era)
     {
-        using var game = TestGame.Start(timeline: 3, era: 2);
-        var healths = game.Wall.Layers.Select(static layer => layer.Hexagons.Min(static hexagon => hexagon.InitialHealth)).ToList();
-        Assert.All(healths.Zip(healths.Skip(1)), static pair => Assert.InRange(pair.Second / pair.First, 1.1f, 2.1f));
+        using var game = TestGame.Start(timeline: timeline, era: era);
+        foreach (var lane in Enumerable.Range(0, 3).Select(lane => game.Wall.Layers.Select(layer => layer.Hexagons[lane]).ToList()))
+        {
+            Assert.All(lane.Zip(lane.Skip(1)), static pair => Assert.InRange(pair.Second.InitialHealth / pair.First.InitialHealth, 1.1f, 1.4f));
+            Assert.Equal(lane.Select(static block => block.Value).Order(), lane.Select(static block => block.Value));
+        }
+    }
+
+    [Fact]
+    public void TheLaneThatPaysMostChangesFromRunToRunAndIsNeverInTheMiddle()
+    {
+        float golden = 0, richest = 0;
+        var kinds = new HashSet<bool>();
+        foreach (int run in Enumerable.Range(16, 8))
+        {
+            using var game = TestGame.OnEmptyRoad(era: 3, save: save => save.LevelData.globalLevelIndex = run);
+            game.Crowd.IncreaseWarriorCount(30);
+            game.StartRun();
+            game.Player.Upgrade(10, UpgradeType.FireRate);
+            game.Player.TeleportToFinishLine();
+            game.Player.WorldPosition -= new Vector3(0, 0, 50);
+            game.Wait(0.5f);
+            var lanes = game.Wall.Layers[0].Hexagons.ConvertAll(static block => (Block: block, block.FindInTree<LaneSign>()!.Coins));
+            var best = lanes.MaxBy(static lane => lane.Coins);
+            Assert.NotEqual(lanes[1], best);
+            kinds.Add(best.Block.PaysMore);
+            richest += best.Coins;
+            golden += lanes.Single(static lane => lane.Block is { PaysMore: true, Diamonds: 0 }).Coins;
+        }
+
+        Assert.Equal(2, kinds.Count);
+        Assert.InRange(richest / golden, 1.1f, 1.4f);
     }
 
     [Fact]
@@ -138,15 +170,15 @@ public sealed class WallTests
             using var game = TestGame.Start(
                 level: 2, era: 3, save: save => save.LevelData.globalLevelIndex = run, remote: new() { ["level_end_hex_layer_diamond_reduced"] = $"{hasFewerDiamonds}" });
             var lanes = GameContent.Current.Balance.HexLanes[run % GameContent.Current.Balance.HexLanes.Count];
-            int soft = lanes.FindIndex(static lane => lane is { Coins: 1, Diamonds: 0 });
+            int soft = lanes.FindIndex(static lane => lane is { IsGolden: false, Diamonds: 0 });
             for (int lane = 0; lane < lanes.Count; lane++)
             {
                 var (nearCoins, nearDiamonds) = Break(game.Wall.Layers[3].Hexagons[lane]);
-                var (farCoins, farDiamonds) = Break(game.Wall.Layers[^1].Hexagons[lane]);
+                var (farCoins, farDiamonds) = Break(game.Wall.Layers[^2].Hexagons[lane]);
                 Assert.True(farCoins > 2 * nearCoins);
                 Assert.Equal(lanes[lane].Diamonds, farDiamonds);
                 Assert.Equal(hasFewerDiamonds ? 0 : farDiamonds, nearDiamonds);
-                Assert.Equal(lanes[lane].IsGolden ? lanes[lane].Coins : 1, farCoins / game.Wall.Layers[^1].Hexagons[soft].Value, tolerance: 0.01f);
+                Assert.Equal((lanes[lane].Diamonds > 0 ? 1 : lanes[lane].Coins) / lanes[soft].Coins, farCoins / game.Wall.Layers[^2].Hexagons[soft].Value, tolerance: 0.01f);
             }
 
             (float Coins, float Diamonds) Break(Hexagon block)
@@ -205,7 +237,7 @@ public sealed class WallTests
 
     [Theory]
     [InlineData(1, 0, 5)]
-    [InlineData(2, 2, 30)]
+    [InlineData(2, 0, 30)]
     [InlineData(3, 0, 60)]
     public void TheSignOfALaneSaysHowFarTheCrowdWillGet(int era, int lane, int warriors)
     {
@@ -374,6 +406,7 @@ public sealed class WallTests
         using var game = TestGame.OnEmptyRoad(era: 2);
         game.Crowd.IncreaseWarriorCount(30);
         game.StartRun();
+        game.Player.Upgrade(5, UpgradeType.FireRate);
         game.Player.TeleportToFinishLine();
         game.Wait(0.3f);
         var lane = game.Wall.Layers.Select(static layer => layer.Hexagons[1]).ToList();

@@ -121,12 +121,21 @@ public sealed class ResultsTests
             (game.PlayerData.money, game.PlayerData.Diamond, game.PlayerData.LevelSuccessMultiplyWithDiamondUsageCount));
     }
 
-    [Fact]
-    public void ASlowTapTakesTheMultiplierAtWhichTheFingerWentDown()
+    /// <summary>A moment later, people still mean the segment that they have seen light up.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASlowTapTakesTheMultiplierAtWhichTheFingerWentDown(bool isLate)
     {
         using var game = TestGame.Start(era: 2, save: static data => data.PlayerData.Diamond = 100);
         var offer = OpenOffer(game);
         game.WaitUntil(() => offer.FortuneWheel.Multiplier == 2);
+        if (isLate)
+        {
+            game.WaitUntil(() => offer.FortuneWheel.Multiplier < 2);
+            game.Wait(0.1f);
+        }
+
         var center = offer.DiamondButton.ToWorld(new(offer.DiamondButton.Rectangle.Center, 0));
         game.Host.Press(new Vector2(center.X, center.Y));
         game.Wait(0.4f);

@@ -59,6 +59,9 @@ public sealed class BalanceTable
     /// late in an era.
     /// </summary>
     public float HexRewardExponent;
+
+    /// <summary>The share of <see cref="HexReward"/> that even the weakest layers pay, so that a run that went badly buys something.</summary>
+    public float LeastHexRewardShare = 1;
     public float HexDistance = 4;
     public List<float> HexOffsetsX = [];
 
@@ -101,6 +104,9 @@ public sealed class BalanceTable
 
     /// <summary>Number of hexagon wall layers, by the era's index in its timeline.</summary>
     public List<int> HexLayers = [];
+
+    /// <summary>The same for the very first era.</summary>
+    public int FirstEraHexLayers = 1;
 
     /// <summary>Additional layers by timeline index, the last value for all later ones; they offset what players bring along from earlier timelines.</summary>
     public List<int> ExtraHexLayersByTimeline = [0];

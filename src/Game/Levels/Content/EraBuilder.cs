@@ -67,7 +67,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         float scale = GetScale(number);
         int ownNumber = _eras.IndexOf(row) + 1;
         float coinScale = MathF.Pow(balance.CoinsPerEra, rows.GetItemInRange(timeline).Eras.Take(eraIndex).Count(static before => !before.IsHard));
-        int wallLayers = balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline);
+        int wallLayers = number == 1 ? balance.FirstEraHexLayers : balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline);
         int levels = row.IsHard ? balance.HardLevels : ownNumber == 1 ? balance.FirstEraLevels : balance.StandardLevels;
         return new Era
         {
@@ -122,11 +122,13 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         zOffset = balance.HexDistance,
         hexStartHealth = (int)(balance.HexStartHealth * scale * strength),
         FirstLayerShare = balance.FirstHexShare,
+        RisesEvenly = number > 1,
         useConstantHexReward = true,
         hexReward = (int)(balance.HexReward * scale * coinScale),
         hexHealthIncreaseConfig = (number == 1 ? balance.FirstEraHexHealthIncrease : GetIncreases(layers)).ScaledBy(scale * strength),
         hexOffsetsX = balance.HexOffsetsX,
         RewardExponent = balance.HexRewardExponent,
+        LeastRewardShare = balance.LeastHexRewardShare,
         Lanes = balance.HexLanes,
         Color = row.Theme.Hexagon,
     };

@@ -16,6 +16,12 @@ public sealed class LevelEndHexData
     /// <summary>Of <see cref="hexStartHealth"/>, where the wall begins with this group. All further layers are weaker by the rest, too.</summary>
     public float FirstLayerShare = 1;
 
+    /// <summary>
+    /// True if each layer of the whole wall is as many times as strong as the one before, so that an upgrade is worth as many layers at its
+    /// front as at its end. Only the first and the last one's health count then.
+    /// </summary>
+    public bool RisesEvenly;
+
     /// <summary>True to pay <see cref="hexReward"/> per hexagon; false to pay the hexagon's health.</summary>
     public bool useConstantHexReward;
     public int hexReward;
@@ -27,14 +33,16 @@ public sealed class LevelEndHexData
     /// <summary>A layer with x times the first one's health pays x to this power times as much.</summary>
     public float RewardExponent;
 
+    /// <summary>The weak layers at the front pay at least this share of <see cref="hexReward"/>, so that even a run that went badly buys something.</summary>
+    public float LeastRewardShare = 1;
+
     /// <summary>The lanes from left to right, for each run in turn; empty for even layers.</summary>
     public List<List<WallLane>> Lanes = [];
     public Color Color = Color.White;
 
-    /// <summary>The weak layers at the front pay no less than <see cref="hexReward"/>, so that even a run that went badly buys something.</summary>
     /// <param name="health">Of one of the wall's layers.</param>
     public float GetReward(float health) =>
-        useConstantHexReward ? hexReward * MathF.Pow(MathF.Max(1, health / MathF.Max(1, hexStartHealth)), RewardExponent) : health;
+        useConstantHexReward ? hexReward * MathF.Max(LeastRewardShare, MathF.Pow(health / MathF.Max(1, hexStartHealth), RewardExponent)) : health;
 
     /// <summary>Of a plain wall that consists of this group alone, without <see cref="FirstLayerShare"/>.</summary>
     /// <param name="layer">1 for the first one.</param>

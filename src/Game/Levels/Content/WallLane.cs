@@ -14,5 +14,5 @@ public sealed record WallLane
     /// <summary>In each of its blocks.</summary>
     public int Diamonds { get; init; }
 
-    public bool IsGolden => Coins > 1 && Diamonds == 0;
+    public bool IsGolden => Health > 1 && Diamonds == 0;
 }

@@ -107,7 +107,7 @@ public sealed class HexagonLevelEndController : LevelEndController
         }
 
         Gain = BestLayers == null ? null : BrokenLayers - player.LastBrokenLayers;
-        if (Gain < 0 && _levelEndLayers.Exists(static layer => layer.Hexagons.Exists(static hexagon => hexagon is { IsKilled: true, PaysMore: true })))
+        if (Gain <= 0 && _levelEndLayers.Exists(static layer => layer.Hexagons.Exists(static hexagon => hexagon is { IsKilled: true, PaysMore: true })))
         {
             Gain = null; // fewer layers were the price of what the lane paid
         }
@@ -130,7 +130,6 @@ public sealed class HexagonLevelEndController : LevelEndController
         {
             var previous = RuntimeConfig.GetEraByOffset(-1).GetLevelEndHexData();
             previous.length = Math.Min(previous.length, GameContent.Current.Balance.PreviousHexLayers);
-            previous.hexReward = current.hexReward; // its own coins buy nothing any more
             if (previous.length > 0)
             {
                 walls.Add(previous);
@@ -173,7 +172,7 @@ public sealed class HexagonLevelEndController : LevelEndController
                 position.Z += wall.zOffset;
                 float health = healths[_levelEndLayers.Count];
                 var layer = parent.Add(new LevelEndLayer());
-                layer.Init(position, wall, health, lanes, index, wall.GetReward(health), holdsDiamonds: !(index % 2 == 1 && isReduced));
+                layer.Init(position, wall, health, lanes, index, walls[^1].GetReward(health), holdsDiamonds: !(index % 2 == 1 && isReduced));
                 if (_levelEndLayers is [.., var last])
                 {
                     layer.StandBehind(last);
@@ -201,7 +200,7 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     private List<float> GetHealths(List<LevelEndHexData> walls)
     {
-        float health = MathF.Max(1, walls[0].hexStartHealth * walls[0].FirstLayerShare);
+        float health = MathF.Max(1, walls[^1].hexStartHealth * walls[^1].FirstLayerShare);
         var healths = new List<float>();
         foreach (var wall in walls)
         {
@@ -212,11 +211,10 @@ public sealed class HexagonLevelEndController : LevelEndController
             }
         }
 
-        int second = _previousLayers + 1; // of the current era, whose layers are many times as strong as those before
-        if (_previousLayers > 0 && second < healths.Count)
+        if (walls[^1].RisesEvenly)
         {
-            float step = MathF.Pow(healths[second] / healths[0], 1f / second);
-            for (int i = 1; i < second; i++)
+            float step = MathF.Pow(healths[^1] / healths[0], 1f / (healths.Count - 1));
+            for (int i = 1; i < healths.Count - 1; i++)
             {
                 healths[i] = healths[i - 1] * step;
             }

@@ -15,6 +15,7 @@ public sealed class LaneSign : RoadSign
     private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 45, DecidedDistance = 12;
     private const float KeptShare = 0.55f; // of the last promised block: a crowd that has broken this much of it gets the rest
     private const float MinChange = 0.05f; // a share; the coins would flicker with every smaller one
+    private static readonly Color _richestColor = Color.FromHex("#FFE14D");
     private const string CoinIcon = "<sprite name=\"coin\">";
     private const float MetresPerUnit = 0.01f, BottomY = 3.5f;
     private const float ChosenScale = 1.16f, OtherScale = 0.88f, ScaleSpeed = 8;
@@ -22,6 +23,7 @@ public sealed class LaneSign : RoadSign
     private readonly Hexagon _firstBlock;
     private readonly LaneStrip _strip;
     private readonly int _layers, _cracked;
+    private readonly List<LaneSign> _signs;
     private readonly WallForecast _forecast = new();
     private readonly Label _coinsLabel, _layersLabel, _recordLabel, _roadGainLabel;
     private readonly Label? _diamondsLabel;
@@ -35,8 +37,11 @@ public sealed class LaneSign : RoadSign
 
     /// <param name="layers">How many the wall has.</param>
     /// <param name="cracked">How many of them are cracked already.</param>
-    public LaneSign(WallLane lane, Hexagon firstBlock, LaneStrip strip, int layers, int cracked)
+    /// <param name="signs">Of all lanes of the wall; this one adds itself.</param>
+    public LaneSign(WallLane lane, Hexagon firstBlock, LaneStrip strip, int layers, int cracked, List<LaneSign> signs)
     {
+        _signs = signs;
+        _signs.Add(this);
         _firstBlock = _block = firstBlock;
         _strip = strip;
         (_layers, _cracked) = (layers, cracked);
@@ -57,7 +62,7 @@ public sealed class LaneSign : RoadSign
         _coinsLabel.WriteNumber(888_800);
         _layersLabel = AddRow("hex_plain", RowHeight, ref height);
         _layersLabel.Write($"{layers}/{layers}");
-        _recordLabel = Add(new Label { Anchor = Anchor.Top, Size = new(Width, RecordHeight), FontSize = 55, Color = Color.FromHex("#FFE14D") });
+        _recordLabel = Add(new Label { Anchor = Anchor.Top, Size = new(Width, RecordHeight), FontSize = 55, Color = _richestColor });
         _recordLabel.Write($"New best +{layers}");
         _roadGainLabel = Add(new Label { Anchor = Anchor.Top, Position = new(0, RoadGainHeight + 24), Size = new(Width, RoadGainHeight), FontSize = 48 });
         _roadGainLabel.Write($"Road +{1000}% {CoinIcon}");
@@ -72,6 +77,25 @@ public sealed class LaneSign : RoadSign
 
     /// <summary>What the blocks of the lane would pay it.</summary>
     public float Coins => _forecast.Coins;
+
+    public int Diamonds => _forecast.Diamonds;
+
+    /// <summary>True for the lane that clearly pays the most coins.</summary>
+    private bool IsRichest
+    {
+        get
+        {
+            foreach (var other in _signs)
+            {
+                if (other != this && Coins < (1 + MinChange) * other.Coins)
+                {
+                    return false;
+                }
+            }
+
+            return true;
+        }
+    }
 
     /// <summary>Breaks the last layer that the sign has promised, if the crowd fell just short of it.</summary>
     public void KeepPromise()
@@ -166,6 +190,7 @@ public sealed class LaneSign : RoadSign
             _coinsLabel.WriteNumber(coins, largest: coins);
         }
 
+        _coinsLabel.Color = IsRichest ? _richestColor : Color.White;
         if (_forecast.Diamonds != _shownDiamonds)
         {
             _shownDiamonds = _forecast.Diamonds;

@@ -102,10 +102,11 @@ public sealed class LevelEndLayer : SceneObject
     /// <param name="finishLine">Its place along the road.</param>
     public void AddSigns(List<WallLane> lanes, int layers, int cracked, float finishLine)
     {
+        var signs = new List<LaneSign>();
         foreach (var (hexagon, lane) in Hexagons.Zip(lanes))
         {
             var strip = hexagon.Add(new LaneStrip(hexagon.Color, length: hexagon.WorldPosition.Z - finishLine));
-            hexagon.Add(new LaneSign(lane, hexagon, strip, layers, cracked));
+            hexagon.Add(new LaneSign(lane, hexagon, strip, layers, cracked, signs));
         }
     }
 

@@ -15,10 +15,10 @@ internal sealed class WallForecast
     private const float CompanionHitShare = 0.6f;
 
     /// <summary>Less than the rest, so that no block is promised that stray shots might just not break.</summary>
-    private const float StrayShare = 0.28f;
+    private const float StrayShare = 0.4f;
 
     /// <summary>Of the coins of the block that the crowd falls at, which an error of the estimate changes most.</summary>
-    private const float CautiousShare = 0.5f;
+    private const float CautiousShare = 0.7f;
 
     /// <summary>In metres before the wall. Many shots from further away hit what stands on the road.</summary>
     private const float FreeDistance = 32;

@@ -28,7 +28,7 @@ public sealed class LaneHintLabel : StateUIElement
         Children =
         [
             new Kit.Panel("shade") { Anchor = Anchor.Fill },
-            new Kit.Text("One lane for the whole wall!", 54) { Color = Kit.Gold }.At(16, 4, 708, 70),
+            new Kit.Text("Which lane pays you best?", 54) { Color = Kit.Gold }.At(16, 4, 708, 70),
             _text.At(16, 72, 708, 56),
         ];
     }
