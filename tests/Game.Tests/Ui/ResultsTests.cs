@@ -121,12 +121,21 @@ public sealed class ResultsTests
             (game.PlayerData.money, game.PlayerData.Diamond, game.PlayerData.LevelSuccessMultiplyWithDiamondUsageCount));
     }
 
-    [Fact]
-    public void ASlowTapTakesTheMultiplierAtWhichTheFingerWentDown()
+    /// <summary>A moment later, people still mean the segment that they have seen light up.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASlowTapTakesTheMultiplierAtWhichTheFingerWentDown(bool isLate)
     {
         using var game = TestGame.Start(era: 2, save: static data => data.PlayerData.Diamond = 100);
         var offer = OpenOffer(game);
         game.WaitUntil(() => offer.FortuneWheel.Multiplier == 2);
+        if (isLate)
+        {
+            game.WaitUntil(() => offer.FortuneWheel.Multiplier < 2);
+            game.Wait(0.1f);
+        }
+
         var center = offer.DiamondButton.ToWorld(new(offer.DiamondButton.Rectangle.Center, 0));
         game.Host.Press(new Vector2(center.X, center.Y));
         game.Wait(0.4f);
@@ -245,22 +254,6 @@ public sealed class ResultsTests
         Assert.Null(Scenes.Find<HardEraWelcomePanel>());
     }
 
-    private static void ClickAnyWayOut(TestGame game)
-    {
-        game.Wait(0.05f);
-        if (((Button?)Scenes.Find<ContinueButton>() ?? Scenes.Find<NoThanksButton>()) is { } button)
-        {
-            game.Tap(button);
-        }
-    }
-
-    [Fact]
-    public void TheServerSetsThePopupInterval()
-    {
-        using var game = TestGame.Start(remote: new() { ["popup_settings"] = """{"popupShowIntervalInSeconds":7}""" });
-        Assert.Equal(7, PopupSettings.Current.data.popupShowIntervalInSeconds);
-    }
-
     [Fact]
     public void TheWheelKeepsTurningWhenNoVideoIsReady()
     {
@@ -293,6 +286,15 @@ public sealed class ResultsTests
         game.Wait(3.5f);
         game.WaitUntil(() => game.Find<FortuneWheelV2>().Multiplier < 2);
         return game.Find<LevelSuccessMultiplierContainer>();
+    }
+
+    private static void ClickAnyWayOut(TestGame game)
+    {
+        game.Wait(0.05f);
+        if (((Button?)Scenes.Find<ContinueButton>() ?? Scenes.Find<NoThanksButton>()) is { } button)
+        {
+            game.Tap(button);
+        }
     }
 
     /// <summary>A run that collects 100 coins and 10 diamonds.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Levels;
@@ -189,6 +190,30 @@ public sealed partial class CrowdController : SceneObject
         {
             warrior.Highlight(color);
         }
+    }
+
+    /// <summary>True if a warrior or a companion stands within the distance of a place on the road.</summary>
+    public bool IsNear(Vector3 position, float distance)
+    {
+        foreach (var warrior in _crowd)
+        {
+            if (IsWithin(warrior))
+            {
+                return true;
+            }
+        }
+
+        foreach (var companion in _companions)
+        {
+            if (companion is SceneObject member && IsWithin(member))
+            {
+                return true;
+            }
+        }
+
+        return false;
+
+        bool IsWithin(SceneObject member) => Vector3.DistanceSquared(member.WorldPosition with { Y = position.Y }, position) < distance * distance;
     }
 
     /// <summary>How far the first warrior runs ahead of the crowd's middle, in metres.</summary>

@@ -11,7 +11,7 @@ public sealed class CoinStack : Spawnable, IInteractable
 {
     private const int MaxCoinModels = 24;
     private const int MaxFlyingCoins = 6; // more of them would hide the road
-    private const float Thickness = 0.24f, Radius = 0.9f, MaxPassed = 8;
+    private const float Thickness = 0.24f, Radius = 1.4f, CrowdLength = 8;
 
     private static readonly Vector3 _coinCenter = new(0, 0.5f, 0); // the coin model stands on its edge, with its pivot at the bottom
     private static readonly Vector3[] _piles = [new(-0.55f, 0, 0.3f), new(0.55f, 0, 0.25f), new(0, 0, -0.6f)];
@@ -107,24 +107,9 @@ public sealed class CoinStack : Spawnable, IInteractable
         _worthLabel.WriteNumber(worth, "0");
     }
 
-    /// <summary>True for a heap beside which the crowd has passed, if the hero or a champion, who come last, then runs over it.</summary>
-    private bool IsUnderfoot(PlayerManager player)
-    {
-        float passed = player.WorldPosition.Z - WorldPosition.Z;
-        if (passed is > 0 and < MaxPassed)
-        {
-            var elites = player.GetCrowdController().Elites;
-            for (int i = 0; i < elites.Count; i++)
-            {
-                if (Vector3.DistanceSquared(elites[i].WorldPosition, WorldPosition) < Radius * Radius)
-                {
-                    return true;
-                }
-            }
-        }
-
-        return false;
-    }
+    /// <summary>True for a heap that the player's trigger has missed, if any of the crowd, such as the hero behind it, runs over it.</summary>
+    private bool IsUnderfoot(PlayerManager player) =>
+        MathF.Abs(player.WorldPosition.Z - WorldPosition.Z) < CrowdLength && player.GetCrowdController().IsNear(WorldPosition, Radius);
 
     private void Glitter()
     {

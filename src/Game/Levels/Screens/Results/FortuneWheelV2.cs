@@ -11,11 +11,16 @@ public sealed class FortuneWheelV2 : Element
     private const float OuterRadius = 620, LabelRadius = 542, NeedleRadius = 432;
     private const float HighlightScale = 1.35f;
 
+    /// <summary>What people need to press after they have seen a segment light up.</summary>
+    private const float ReactionSeconds = 0.2f;
+
     private readonly WheelSettings _settings = WheelSettings.Current;
     private readonly List<Kit.Text> _multiplierTexts = [];
     private readonly Element _needle;
     private Kit.Text? _lastHighlightedText;
     private Sequence _rotateSequence;
+    private double _leftAt;
+    private float _lastAngle, _leftAngle, _leftMultiplier;
 
     public FortuneWheelV2()
     {
@@ -36,8 +41,21 @@ public sealed class FortuneWheelV2 : Element
 
     public float Multiplier { get; private set; } = 1;
 
-    /// <summary>True to keep the needle in its place for the moment.</summary>
-    public bool IsHeld { get; set; }
+    /// <summary>True to keep the needle in its place for the moment, or in a better segment that it has only just left.</summary>
+    public bool IsHeld
+    {
+        get;
+        set
+        {
+            if (value && !field && _leftMultiplier > Multiplier && Time.Game - _leftAt < ReactionSeconds)
+            {
+                Angle = _leftAngle;
+                SetMultiplier();
+            }
+
+            field = value;
+        }
+    }
 
     private float Angle
     {
@@ -55,6 +73,7 @@ public sealed class FortuneWheelV2 : Element
     {
         Angle = _settings.MinAngle;
         _lastHighlightedText = null;
+        _leftMultiplier = 0;
         _multiplierTexts.ForEach(static text => text.LocalScale = Vector3.One);
         SetMultiplyTexts();
         StartRotation();
@@ -87,7 +106,13 @@ public sealed class FortuneWheelV2 : Element
     private void SetMultiplier()
     {
         int index = _settings.FindSegment(Angle);
-        Multiplier = index < 0 ? 1 : _settings.Segments[index].multiplier;
+        float multiplier = index < 0 ? 1 : _settings.Segments[index].multiplier;
+        if (multiplier != Multiplier)
+        {
+            (_leftAt, _leftAngle, _leftMultiplier) = (Time.Game, _lastAngle, Multiplier);
+        }
+
+        (_lastAngle, Multiplier) = (Angle, multiplier);
         if (index >= 0)
         {
             HighlightText(_multiplierTexts[index]);
