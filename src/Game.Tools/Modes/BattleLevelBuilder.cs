@@ -8,7 +8,7 @@ namespace Game.Tools;
 /// <param name="level">From 1.</param>
 internal sealed class BattleLevelBuilder(Battle battle, int level)
 {
-    private const float FirstOfferZ = 24, OfferGap = 13, WaveGap = 16, PrizeX = 3, BarrelX = 4, GateScale = 0.8f, MaxX = 4.2f;
+    private const float FirstOfferZ = 24, OfferGap = 13, WaveGap = 16, PrizeX = 3, BarrelX = 3.8f, GateScale = 0.8f, MaxX = 4.2f;
     private const int StrongLevel = 4;
     private const float LossGap = 22; // whoever had to dodge needs time for the next offer
     private const float LostShare = 0.22f;
@@ -84,7 +84,7 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
             _ => new BattleWeaponGateSpawnData { Level = 5, BarrelHealth = barrelHealth },
         };
         bool isBarrel = data is BattleBarrelSpawnData;
-        _road.Add(data, side * (isBarrel ? BarrelX : PrizeX), isBarrel ? 1 : GateScale);
+        _road.Add(data, side * (isBarrel ? BarrelX : PrizeX), isBarrel ? 1 : GateScale); // nobody breaks barrels from the middle of the road
         if (data is GateSpawnData)
         {
             data.key = nameof(BattleUpgradeGate);

@@ -26,7 +26,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The court sends a few strong duellists, and barrels come in pairs.
-        new(0.65f, 0.6f, [0.55f, 0.26f, 0.28f, 0.2f, 0.25f], [Column, Wedge],
+        new(0.65f, 0.6f, [0.58f, 0.22f, 0.28f, 0.2f, 0.25f], [Column, Wedge],
         [
             [new(Warriors, Recruits, Squad)],
             [new(Recruits, FireRate, Squad), new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],
