@@ -19,7 +19,7 @@ public sealed class WidgetTests : IDisposable
         _game.Wait(0.5f);
         wheel.StopRotate();
         _game.Wait(0.3f);
-        Assert.Equal(2, wheel.Multiplier);
+        Assert.Equal(1.5f, wheel.Multiplier);
     }
 
     [Fact]

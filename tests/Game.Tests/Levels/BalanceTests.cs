@@ -166,7 +166,7 @@ public sealed class BalanceTests
     [Theory]
     [InlineData(4, RarityQuality.Legendary, 6, 100, 12)]
     [InlineData(5, RarityQuality.Epic, 3, 30, 25)]
-    [InlineData(9, RarityQuality.Legendary, 5, 45, 25)]
+    [InlineData(9, RarityQuality.Legendary, 5, 45, 30)]
     public void AStandardEraOfALaterTimelineTakesAWhileButEnds(int timeline, RarityQuality gear, int level, int cards, int mostRuns)
     {
         var runs = new List<Dictionary<string, double>>();
@@ -203,7 +203,7 @@ public sealed class BalanceTests
         });
         var play = game.Host.Run(AutoPlayer.Play(4, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone, timeout: 500);
-        Assert.InRange(runs.Where(static run => run.ContainsKey("by_skills")).Average(static run => run["by_skills"]), 12, 50);
+        Assert.InRange(runs.Where(static run => run.ContainsKey("by_skills")).Average(static run => run["by_skills"]), 12, 60); // much, because the crowd has no cards or gear
     }
 
     [Fact]

@@ -59,7 +59,7 @@ public sealed class LevelEndTests
     /// <summary>Its result shows what the player keeps, which is enough for an upgrade.</summary>
     [Theory]
     [InlineData(50, 50)]
-    [InlineData(3, 10)]
+    [InlineData(3, 32)]
     public void TheVeryFirstLevelEndsOnAResultAndPaysForAnUpgrade(float collected, float kept)
     {
         using var game = TestGame.OnEmptyRoad(level: 1);
@@ -70,6 +70,8 @@ public sealed class LevelEndTests
         game.WaitFor(State.LevelSuccess);
         Assert.Equal((kept, 1, 0), (game.PlayerData.money, game.LevelData.currentLevelIndex, game.PlayerData.highScore));
         Assert.Equal(kept - collected, game.Player.GiftedCoins);
+        var upgrades = GameplayRuntimeConfig.Instance.CurrentEra.IdlePanelData.Upgrades.Values;
+        Assert.True(upgrades.Count(upgrade => upgrade.GetPriceValue(upgrade.GetNextLevel(1)) <= kept) >= 2, "a choice between two");
     }
 
     [Theory]
