@@ -117,7 +117,10 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         bool isMiddleDue = !NeedsFreeMiddle(row) && (_safeRows > MaxSafeRows + road.Rng.NextInt(2) || road.Rng.NextFloat() < plan.ThreatShare);
         if (!_keepsSide || IsEdgeSafe(-_side))
         {
-            AddEdgeThreat(hasTwoGates || row == RoadRow.RecruitOrGate, reachesMiddle: isMiddleDue && eraNumber > 1 && !hasTwoGates);
+            AddEdgeThreat(
+                leavesChoice: hasTwoGates || row == RoadRow.RecruitOrGate,
+                reachesMiddle: isMiddleDue && eraNumber > 1 && !hasTwoGates,
+                hasRedGate: row == RoadRow.Ransom);
         }
         else if (isMiddleDue)
         {
