@@ -16,18 +16,6 @@ public readonly struct Coroutine : IWaitable
 
     public Exception? Error => State?.ObserveError();
 
-    public bool Paused
-    {
-        get => State is { Paused: true };
-        set
-        {
-            if (State is { } state)
-            {
-                state.Paused = value;
-            }
-        }
-    }
-
     private CoroutineState? State => _state?.Generation == _generation ? _state : null;
 
     /// <summary>Stops the coroutine and runs its finally blocks.</summary>

@@ -18,8 +18,6 @@ internal sealed class CoroutineState(Host host)
     /// <summary>Counts the reuses, so that a handle can tell that its coroutine is over.</summary>
     public int Generation { get; private set; }
 
-    public bool Paused { get; set; }
-
     public Exception? Error { get; private set; }
 
     public bool IsObserved { get; private set; }
@@ -43,7 +41,6 @@ internal sealed class CoroutineState(Host host)
         Generation++;
         Owner = null;
         _wait = default;
-        Paused = false;
         IsObserved = false;
         return true;
     }
@@ -62,12 +59,6 @@ internal sealed class CoroutineState(Host host)
     {
         if (!IsRunning || _isAdvancing || _lastFrame == host.FrameNumber)
         {
-            return;
-        }
-
-        if (Paused)
-        {
-            _resumeTime += _wait.Kind == WaitKind.RealSeconds ? host.Clock.RealDelta : host.Clock.Delta;
             return;
         }
 
@@ -91,7 +82,7 @@ internal sealed class CoroutineState(Host host)
     /// <summary>Resumes from a FixedStep or EndOfFrame wait, which the host signals directly.</summary>
     public void Resume()
     {
-        if (IsRunning && !Paused && !_isAdvancing)
+        if (IsRunning && !_isAdvancing)
         {
             Advance();
         }

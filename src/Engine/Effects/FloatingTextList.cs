@@ -53,12 +53,6 @@ internal sealed class FloatingTextList(Host host)
         words[..text.Length].CopyTo(text.Chars);
     }
 
-    public void Clear()
-    {
-        Array.Clear(_texts);
-        Count = 0;
-    }
-
     public void Step(float delta)
     {
         // Ring buffer, oldest first: an expired text keeps its slot until all older texts have expired too.

@@ -20,6 +20,4 @@ public static class FloatingTexts
     public static void Show(FloatingTextStyle style, Vector3 at, float value, object? target = null) => Texts.Add(style, at, value, target);
 
     public static void Show(FloatingTextStyle style, Vector3 at, ReadOnlySpan<char> text = default) => Texts.Add(style, at, text);
-
-    public static void Clear() => Texts.Clear();
 }

@@ -60,16 +60,6 @@ public sealed class ParticleSystem : SceneObject, IDrawable
         }
     }
 
-    /// <summary>Emits a burst of this many particles from each emitter.</summary>
-    public void Emit(int count)
-    {
-        IsPlaying = true;
-        foreach (var buffer in _buffers)
-        {
-            buffer.Emit(this, CosmeticRng, count);
-        }
-    }
-
     /// <summary>Advances the simulation in a single step.</summary>
     public void Simulate(float seconds)
     {

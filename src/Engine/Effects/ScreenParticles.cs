@@ -39,9 +39,6 @@ public sealed class ScreenParticles : Element
     /// <summary>Raised exactly once per particle, at the latest when this element is deactivated.</summary>
     public event Action? Arrived;
 
-    /// <summary>The number of particles that have not arrived yet.</summary>
-    public int Count => _inFlight;
-
     /// <summary>Emits this many particles from each emitter.</summary>
     /// <param name="from">In canvas units.</param>
     /// <param name="fromRest">True to fly straight to the target without scattering first.</param>

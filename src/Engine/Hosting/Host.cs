@@ -52,8 +52,6 @@ public sealed partial class Host : IDisposable
     /// <summary>The calling thread's host.</summary>
     public static Host Current => _current ?? throw new InvalidOperationException("No host is running on this thread.");
 
-    public static bool IsRunning => _current != null;
-
     /// <summary>Receives every exception thrown by a callback or coroutine. If null, <see cref="Step"/> rethrows the first one.</summary>
     public Action<Exception>? ErrorHandler { get; set; }
 

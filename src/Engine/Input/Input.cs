@@ -18,7 +18,7 @@ public static class Input
     public static Vector2 WheelDelta => Dispatcher.WheelDelta;
 
     /// <summary>True if the pointer is over an element that blocks touches.</summary>
-    public static bool IsOverElement => Dispatcher.HitTest(Dispatcher.Pointer.Position) != null;
+    public static bool IsOverElement => Dispatcher.HitTester.Find(Dispatcher.Pointer.Position) != null;
 
     private static InputDispatcher Dispatcher => Host.Current.Screen.Dispatcher;
 
@@ -33,8 +33,8 @@ public static class Input
     public static void Select(TextField field) => Dispatcher.Select(field);
 
     /// <summary>The topmost element that a press at this canvas point would hit.</summary>
-    public static Element? HitTest(Vector2 point) => Dispatcher.HitTest(point);
+    public static Element? HitTest(Vector2 point) => Dispatcher.HitTester.Find(point);
 
     /// <summary>Appends every shown element that reacts to a press, covered or not, in drawing order. For scripted input.</summary>
-    public static void FindControls(List<Element> results) => Dispatcher.FindControls(results);
+    public static void FindControls(List<Element> results) => Dispatcher.HitTester.FindControls(results);
 }

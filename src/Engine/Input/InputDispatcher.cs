@@ -25,11 +25,13 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
 
     public Vector2 WheelDelta { get; private set; }
 
-    private PointerWatch Watch => field ??= new(host.Options.ReactionSeconds, point => FindSelectable(HitTest(point)));
+    public Element? Selected { get; private set; }
+
+    public HitTester HitTester => field ??= new(canvases);
+
+    private PointerWatch Watch => field ??= new(host.Options.ReactionSeconds, point => HitTester.FindSelectable(HitTester.Find(point)));
 
     private ArrivalWatch Arrivals => field ??= new(host.Options.ReactionSeconds, canvases);
-
-    public Element? Selected { get; private set; }
 
     public void Enqueue(InputEvent next)
     {
@@ -70,46 +72,6 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
         }
     }
 
-    /// <summary>The topmost element hit at a canvas point.</summary>
-    public Element? HitTest(Vector2 point)
-    {
-        for (int i = canvases.Count - 1; i >= 0; i--)
-        {
-            if (Find(canvases[i], point, isClipped: false) is { } found)
-            {
-                return found;
-            }
-        }
-
-        return null;
-    }
-
-    public void FindControls(List<Element> results)
-    {
-        canvases.ForEach(Collect);
-
-        void Collect(Element element)
-        {
-            if (!element.ActiveInScene || !element.Visible || element.HitTest == HitTestMode.None)
-            {
-                return;
-            }
-
-            if (element is Button || element.HandlesPress || element.IsSelectable)
-            {
-                results.Add(element);
-            }
-
-            for (int i = 0; i < element.Children.Count; i++)
-            {
-                if (element.Children[i] is Element child and not Canvas)
-                {
-                    Collect(child);
-                }
-            }
-        }
-    }
-
     public void Select(Element? next)
     {
         if (next == Selected)
@@ -138,36 +100,6 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
         {
             finger.Forget(element);
         }
-    }
-
-    private static Element? FindSelectable(Element? element)
-    {
-        while (element is { IsSelectable: false })
-        {
-            element = element.Parent as Element;
-        }
-
-        return element;
-    }
-
-    private static Element? Find(Element element, Vector2 point, bool isClipped)
-    {
-        if (!element.ActiveInScene || !element.Visible || element.HitTest == HitTestMode.None)
-        {
-            return null;
-        }
-
-        isClipped &= !element.IgnoresClip;
-        bool areChildrenClipped = isClipped || (element.ClipsChildren && !element.Contains(point));
-        for (int i = element.Children.Count - 1; i >= 0; i--)
-        {
-            if (element.Children[i] is Element child && Find(child, point, areChildrenClipped) is { } found)
-            {
-                return found;
-            }
-        }
-
-        return !isClipped && element.HitTest == HitTestMode.Block && element.Contains(point) ? element : null;
     }
 
     private void Handle(InputEvent next)
@@ -214,7 +146,7 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
         finger.IsDown = true;
         finger.WentDown = true;
         var touch = new Touch(next.Position, Vector2.Zero, next.Finger);
-        var hit = HitTest(next.Position);
+        var hit = HitTester.Find(next.Position);
         finger.Origin = hit;
         for (var ancestor = hit; ancestor != null; ancestor = ancestor.Parent as Element)
         {
@@ -223,7 +155,7 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
             ancestor.HandlePotentialDrag();
         }
 
-        var selectable = FindSelectable(hit);
+        var selectable = HitTester.FindSelectable(hit);
         bool isExpected = Arrivals.AcceptsPress(selectable, next.Position);
         if (!isExpected || (next.Finger == 0 && !Watch.AcceptsPress(next.Position)))
         {
@@ -313,24 +245,13 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
     private bool IsOverButton(Button button, Vector2 point)
     {
         var center = Vector2.Transform(button.Rectangle.Center, button.WorldMatrix);
-        return ButtonAt(point) == button || ButtonAt(Vector2.Lerp(point, center, EdgeTolerance)) == button;
-    }
-
-    private Button? ButtonAt(Vector2 point)
-    {
-        var ancestor = HitTest(point);
-        while (ancestor is not (null or Button))
-        {
-            ancestor = ancestor.Parent as Element;
-        }
-
-        return ancestor as Button;
+        return HitTester.FindButton(point) == button || HitTester.FindButton(Vector2.Lerp(point, center, EdgeTolerance)) == button;
     }
 
     private void DispatchWheel(Vector2 notches)
     {
         Watch.Forget();
-        var target = HitTest(_fingers[0].Position);
+        var target = HitTester.Find(_fingers[0].Position);
         while (target != null && !target.HandlesWheel(notches))
         {
             target = target.Parent as Element;

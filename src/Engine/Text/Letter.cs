@@ -27,12 +27,4 @@ public struct Letter
 
     /// <summary>A point of the quad, as fractions from its bottom left.</summary>
     public readonly Vector2 At(float x, float y) => Vector2.Lerp(Vector2.Lerp(BottomLeft, BottomRight, x), Vector2.Lerp(TopLeft, TopRight, x), y);
-
-    public void Move(Vector2 offset)
-    {
-        BottomLeft += offset;
-        TopLeft += offset;
-        TopRight += offset;
-        BottomRight += offset;
-    }
 }

@@ -77,7 +77,7 @@ internal sealed class TextLayout
             wordStart = token.Character is ' ' or '\n' ? i + 1 : wordStart;
         }
 
-        MeasureLines(font, size);
+        MeasureLines(size);
     }
 
     /// <summary>Arranges wrapped text again, in about the narrowest width that needs no further line.</summary>
@@ -210,7 +210,7 @@ internal sealed class TextLayout
         return left;
     }
 
-    private void MeasureLines(Font font, float size)
+    private void MeasureLines(float size)
     {
         var total = Vector2.Zero;
         for (int index = 0; index < _lines.Count; index++)

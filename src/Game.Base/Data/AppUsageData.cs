@@ -29,12 +29,4 @@ public sealed class AppUsageData : SaveableData, IDevicePreferences
         get => hapticsEnabled;
         set => hapticsEnabled = value;
     }
-
-    public void SetAudioOn(bool value) => soundsEnabled = value;
-
-    public void SetHapticOn(bool value) => hapticsEnabled = value;
-
-    public bool HasEventSend(string eventName) => sendRevenueEvents.Contains(eventName);
-
-    public void SaveSendRevenueEvent(string revenueEvent) => sendRevenueEvents.Add(revenueEvent);
 }

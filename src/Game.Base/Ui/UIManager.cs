@@ -84,10 +84,8 @@ public sealed class UIManager : Singleton<UIManager>
         _screens.BuildBootScreens();
         PopupController.Init();
         EventChannels.StateEntered.OnValueChanged += EnterState;
-        InitStateMachine();
+        EnterLoadingState();
     }
-
-    internal void ReportMissingDiamonds(float price) => OnDiamondsMissing?.Invoke(price);
 
     /// <summary>Returns a screen marked with <see cref="UIScreenAttribute"/>, building it on first use.</summary>
     public T GetScreen<T>()
@@ -115,25 +113,6 @@ public sealed class UIManager : Singleton<UIManager>
         if (DialogLocator.Get<T>() is { IsEnabled: true } dialog)
         {
             dialog.Exit();
-        }
-    }
-
-    public void InitStateMachine() => EnterLoadingState();
-
-    protected override void Update()
-    {
-        if (!Input.WasKeyPressed(Key.Escape))
-        {
-            return;
-        }
-
-        if (TooltipController.IsShown)
-        {
-            TooltipController.HideTooltip();
-        }
-        else
-        {
-            Modal.GoBack();
         }
     }
 
@@ -169,6 +148,25 @@ public sealed class UIManager : Singleton<UIManager>
     public void EnterTowerMenuState() => ChangeState(State.TowerMenu);
 
     public void EnterMineGameplayState() => ChangeState(State.MineGameplay);
+
+    internal void ReportMissingDiamonds(float price) => OnDiamondsMissing?.Invoke(price);
+
+    protected override void Update()
+    {
+        if (!Input.WasKeyPressed(Key.Escape))
+        {
+            return;
+        }
+
+        if (TooltipController.IsShown)
+        {
+            TooltipController.HideTooltip();
+        }
+        else
+        {
+            Modal.GoBack();
+        }
+    }
 
     private void EnterState(State state)
     {

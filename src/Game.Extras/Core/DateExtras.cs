@@ -2,11 +2,21 @@ using Game.Core;
 
 namespace Game.Extras;
 
-/// <summary>More of <see cref="DateUtils"/>.</summary>
+/// <summary>More of <see cref="DateUtils"/>. Comparisons ignore <see cref="DateTime.Kind"/>, so both dates must be in the same time zone.</summary>
 public static class DateExtras
 {
     extension(DateUtils)
     {
+        public static double SECONDS_IN_24_HOURS => 86400;
+
+        public static double SECONDS_IN_12_HOURS => 43200;
+
+        public static double SECONDS_IN_6_HOURS => 21600;
+
+        public static double SECONDS_IN_3_HOURS => 10800;
+
+        public static double SECONDS_IN_15_MINUTES => 900;
+
         public static double GetTimeDifferenceBetweenDatesInSeconds(DateTime date1, DateTime date2) => (date1 - date2).Duration().TotalSeconds;
 
         public static double GetTimeDifferenceBetweenDatesInHours(DateTime date1, DateTime date2) => (date1 - date2).Duration().TotalHours;

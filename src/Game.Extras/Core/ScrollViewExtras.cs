@@ -7,6 +7,14 @@ namespace Game.Extras;
 /// <summary>More of <see cref="ScrollViewUtils"/>.</summary>
 public static class ScrollViewExtras
 {
+    extension(ScrollViewUtils)
+    {
+        /// <summary>In seconds.</summary>
+        public static float ScrollFocusDuration => 1;
+
+        public static Ease ScrollFocusEase => Ease.InOutQuint;
+    }
+
     /// <summary>Returns the scroll position that centers the item, clamped to the content.</summary>
     public static Vector2 CalculateFocusedScrollPosition(this ScrollView scrollView, Element item) => scrollView.PositionOf(item);
 

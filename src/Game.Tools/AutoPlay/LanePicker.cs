@@ -30,8 +30,7 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
             _objects.RemoveAll(static item => item is not (Spawnable or RoadEnemyWarrior));
         }
 
-        if ((player.SectionType == SectionType.LevelEndShooter || IsRoadClear()) &&
-            GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController is HexagonLevelEndController wall)
+        if ((player.SectionType == SectionType.LevelEndShooter || IsRoadClear()) && HexagonLevelEndController.Current is { } wall)
         {
             return _wallLane ??= PickWallLane(wall);
         }

@@ -70,8 +70,7 @@ internal sealed class RoadView(IPlayer player)
     };
 
     /// <summary>Or there is none: a wave is to be beaten.</summary>
-    private static bool IsPortalNear =>
-        GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController is not HexagonLevelEndController wall || LanePicker.IsPortalNear(wall);
+    private static bool IsPortalNear => HexagonLevelEndController.Current is not { } wall || LanePicker.IsPortalNear(wall);
 
     private float GetWorth(BaseGate gate, float fire)
     {

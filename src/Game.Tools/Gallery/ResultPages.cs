@@ -57,7 +57,7 @@ internal sealed class ResultPages : IGalleryPages
     {
         GameManager.Instance.StartGame();
         var player = GameManager.Instance.PlayerManager!;
-        var wall = (HexagonLevelEndController)GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
+        var wall = HexagonLevelEndController.Current!;
         player.GetCrowdController().IncreaseWarriorCount(30, 12);
         player.TeleportToFinishLine();
         foreach (var hexagon in wall.Layers.SkipLast(3).SelectMany(static layer => layer.Hexagons).ToArray())
@@ -96,7 +96,7 @@ internal sealed class ResultPages : IGalleryPages
 
     private static void BreakWall(int layers)
     {
-        var wall = (HexagonLevelEndController)GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
+        var wall = HexagonLevelEndController.Current!;
         foreach (var layer in wall.Layers.Take(layers))
         {
             layer.Hexagons[0].Hit(new HitInfo(float.MaxValue, null));

@@ -11,7 +11,7 @@ public sealed class TimeMachineManager : Component
     private readonly List<TimeMachine> _timeMachines = [];
     private readonly List<CollectCrowdGate> _collectCrowdGates = [];
     private TimeMachineData _timeMachineData = new() { TimeMachineThresholdsForWarriorCount = [1], TimeMachineThresholdsForWarriorLevel = [1] };
-    private int _timeMachineHitCount, _incoming;
+    private int _experience, _incoming;
 
     /// <summary>Raised when the XP progress towards the next warrior changes.</summary>
     public event Action? ProgressChanged;
@@ -32,10 +32,10 @@ public sealed class TimeMachineManager : Component
     public TimeMachineCanvas Canvas { get; } = new();
 
     /// <summary>From 0 to 1, where it stays once the machines are full.</summary>
-    public float Progress => AreMachinesFull ? 1 : _timeMachineHitCount / (float)Threshold;
+    public float Progress => AreMachinesFull ? 1 : _experience / (float)Threshold;
 
     /// <summary>The progress once the cubes in flight have arrived.</summary>
-    public float ExpectedProgress => AreMachinesFull ? 1 : MathF.Min(1, (_timeMachineHitCount + _incoming) / (float)Threshold);
+    public float ExpectedProgress => AreMachinesFull ? 1 : MathF.Min(1, (_experience + _incoming) / (float)Threshold);
 
     public void Init()
     {
@@ -64,7 +64,7 @@ public sealed class TimeMachineManager : Component
     public void SetupThresholdWithSaveData()
     {
         float bonus = StatsCalculator.Instance.GetStat(StatType.CapacityIncrease, StatSourceFlag.All);
-        (int count, _timeMachineHitCount) = AddWarriors(1, PlayerData.Current.TimeMachineXp + (int)(bonus * GetThreshold(1)));
+        (int count, _experience) = AddWarriors(1, PlayerData.Current.TimeMachineXp + (int)(bonus * GetThreshold(1)));
         if (count != WarriorCount)
         {
             WarriorCount = count;
@@ -80,7 +80,7 @@ public sealed class TimeMachineManager : Component
     /// <returns>Only whole warriors, and parts included, because the next one needs more XP than the last.</returns>
     public (int Warriors, float Growth) CalculateGrowth(float thresholds)
     {
-        var (count, remainder) = AddWarriors(WarriorCount, _timeMachineHitCount + (int)MathF.Round(Threshold * thresholds));
+        var (count, remainder) = AddWarriors(WarriorCount, _experience + (int)MathF.Round(Threshold * thresholds));
         int warriors = count - WarriorCount;
         return (warriors, warriors + remainder / (float)GetThreshold(count) - Progress);
     }
@@ -92,13 +92,13 @@ public sealed class TimeMachineManager : Component
     public void Hit(int amount)
     {
         _incoming = Math.Max(0, _incoming - amount);
-        _timeMachineHitCount += amount;
-        if (_timeMachineHitCount >= Threshold)
+        _experience += amount;
+        if (_experience >= Threshold)
         {
             bool areBigger = !AreMachinesFull;
             WarriorCount++;
             Threshold = GetThreshold(WarriorCount);
-            _timeMachineHitCount = 0;
+            _experience = 0;
             UpdateAllTimeMachinesLevel();
             if (areBigger && LevelManager.Instance.CurrentLevel?.Player is { } player)
             {

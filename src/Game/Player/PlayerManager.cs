@@ -192,7 +192,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
                 game.CameraManager!.SetCameraState(CameraState.Default);
                 break;
             default:
-                throw new ArgumentOutOfRangeException(nameof(_sectionType), sectionType, null);
+                throw new ArgumentOutOfRangeException(nameof(sectionType), sectionType, null);
         }
 
         _playerSectionChanged.Listeners?.Invoke(sectionType);

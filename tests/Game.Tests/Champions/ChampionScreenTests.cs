@@ -4,7 +4,7 @@ using Game.Champions;
 using Game.Champions.Screens;
 using Game.Core;
 using Game.Data;
-using Game.Levels.Screens;
+using Game.Player;
 using Game.Tools;
 using Game.Ui;
 
@@ -62,9 +62,9 @@ public sealed class ChampionScreenTests
         float damage = game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage;
         game.TapAndWait(Tab.Lineup.SlotButtons[0]);
         string promised = game.VisibleTexts.Single(static text => text.StartsWith("Next level", StringComparison.Ordinal));
-        float power = IdleStatsPanel.CalculateTotalDamage();
+        float power = CrowdPower.Calculate();
         game.TapAndWait(Tab.ChampionInspectDialog.LevelUpButton);
-        Assert.Equal($"Next level: POWER +{100 * (IdleStatsPanel.CalculateTotalDamage() / power - 1):0}%", promised);
+        Assert.Equal($"Next level: POWER +{100 * (CrowdPower.Calculate() / power - 1):0}%", promised);
         Assert.Equal((5, 80, 2), (Rules.GetChampionLevel(ChampionType.Viking), game.Balance(CurrencyType.VikingChampionShard), game.Balance(CurrencyType.ChampionUpgradeToken)));
         Assert.Equal(damage / 15.4f * 19.4f, game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage, 0.01f);
 

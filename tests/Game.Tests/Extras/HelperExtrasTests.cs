@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Core;
+using Game.Data;
 using Game.Extras;
 
 namespace Game.Tests.Extras;
@@ -59,6 +60,30 @@ public sealed class HelperExtrasTests : IDisposable
         Scenes.Add(new SceneObject { Components = [centred, cornered] });
         Assert.Equal(new Vector3(-1, -1, 0), centred.GetTilePosition(0, 0));
         Assert.Equal(new Vector3(0.5f, 0.5f, 0), cornered.GetTilePosition(0, 0));
+    }
+
+    [Fact]
+    public void DropChancesFollowTheWeightsAndWhatIsLeftOfEachRarity()
+    {
+        var (common, rare) = (new Rarity(), new Rarity());
+        var set = new RaritySet { WeightedRarities = [new() { Rarity = common, Weight = 3 }, new() { Rarity = rare, Weight = 1 }] };
+        var chances = set.CalculateRaritiesDropChance(new() { [common] = 2, [rare] = 4 });
+        Assert.Equal((0.6f, 0.4f), (chances[common], chances[rare]));
+        Assert.Equal(0, set.CalculateRaritiesDropChance(new() { [common] = 0 })[common]);
+    }
+
+    [Fact]
+    public void ANewMovementReplacesTheOneBeforeOfItsKindOnly()
+    {
+        var slerper = new TweenSlerper { Normal = new(0, 5, 0) };
+        var obj = Scenes.Add(new SceneObject { LocalPosition = new(0, 1, 0), Components = [slerper] });
+        slerper.LerpToScale(new(2), 0.5f);
+        slerper.SlerpToLocalPosition(new(9, 1, 0), 0.5f);
+        _host.Run(0.1f);
+        slerper.SlerpToLocalPosition(new(0, 1, 4), 0.2f);
+        _host.Run(1);
+        Assert.InRange(Vector3.Distance(new(0, 1, 4), obj.LocalPosition), 0, 0.001f);
+        Assert.Equal(new Vector3(2), obj.LocalScale);
     }
 
     private static void AssertColor(Color expected, Color actual)

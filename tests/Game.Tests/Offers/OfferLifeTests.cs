@@ -155,10 +155,10 @@ public sealed class OfferLifeTests
         using var game = TestGame.Start(level: 5, era: 1, timeline: 3);
         game.Wait(2.5f);
         string promise = game.Find<BlessingsButton>().MissingPowerText;
-        float before = IdleStatsPanel.CalculateTotalDamage();
+        float before = CrowdPower.Calculate();
         Get<BlessingsOffer>().Config.Blessings.ForEach(Get<BlessingsOffer>().ActivateBlessing);
         game.Wait(0.1f);
-        Assert.Equal(PowerGain.Describe(IdleStatsPanel.CalculateTotalDamage() / before - 1), promise);
+        Assert.Equal(PowerGain.Describe(CrowdPower.Calculate() / before - 1), promise);
         Assert.Empty(game.Find<BlessingsButton>().MissingPowerText);
     }
 

@@ -2,6 +2,7 @@ using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Levels.Screens;
+using Game.Player;
 using Game.Progression;
 using Game.Progression.Screens;
 using Game.Tools;
@@ -58,11 +59,11 @@ public sealed class CardTests
     {
         using var game = TestGame.Start(era: 3, seed: seed);
         game.SetBalance(CurrencyType.CardPack, 40);
-        float power = IdleStatsPanel.CalculateTotalDamage();
+        float power = CrowdPower.Calculate();
         var first = Cards.PurchaseCards(1).Concat(Cards.PurchaseCards(1)).Concat(Cards.PurchaseCards(1)).ToList();
         Assert.Equal(3, first.Distinct().Count());
         Assert.All(first, static card => Assert.InRange(PowerGain.CalculateOwned(StatSourceFlag.Card, card.StatType, card.GetValue(1)), 0.05f, 1));
-        Assert.InRange(IdleStatsPanel.CalculateTotalDamage() / power, 1.2f, 2);
+        Assert.InRange(CrowdPower.Calculate() / power, 1.2f, 2);
 
         var later = Cards.CollectRandomCards(30);
         Assert.DoesNotContain(later.Zip(later.Skip(1)), static pair => pair.First == pair.Second);

@@ -3,7 +3,7 @@ using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Integration.Screens;
-using Game.Levels.Screens;
+using Game.Player;
 using Game.Progression;
 using Game.Progression.Screens;
 using Game.Tools;
@@ -55,12 +55,12 @@ public sealed class TalentTests
         using var game = Start(static save => save.SetTalentLevels(3, 4));
         game.SetBalance(CurrencyType.Diamond, 1000);
         Tap(game, "Cards", "TALENTS", "3/5");
-        float before = IdleStatsPanel.CalculateTotalDamage();
+        float before = CrowdPower.Calculate();
         var dialog = game.VisibleTexts;
         Manager.TryStartResearch(First);
         Manager.TryCompleteTalentResearchWithDiamond(First);
         game.Wait(1);
-        string gain = $"POWER +{IdleStatsPanel.CalculateTotalDamage() / before - 1:0%}";
+        string gain = $"POWER +{CrowdPower.Calculate() / before - 1:0%}";
         Assert.Contains(dialog, text => text.EndsWith(gain));
         Assert.Contains(gain, game.VisibleTexts);
     }

@@ -18,7 +18,7 @@ internal sealed partial class TestGame
     public PlayerRunnerController Runner => Player.GetPlayerRunnerController();
 
     /// <summary>The wall at the end of a standard level.</summary>
-    public HexagonLevelEndController Wall => (HexagonLevelEndController)GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
+    public HexagonLevelEndController Wall => HexagonLevelEndController.Current!;
 
     /// <summary>Like <see cref="Start"/>, with all road objects removed. Add the ones a test needs with <see cref="Spawn"/>.</summary>
     /// <param name="isHard">Gives the era the rules of a hard era, keeping its wall at the level end.</param>

@@ -133,10 +133,10 @@ public sealed class HomeScreenTests : IDisposable
         game.SetBalance(CurrencyType.Coin, 1e9f);
         for (int i = 0; i < 12 && !button.IsMaxLevel; i++) // the last one may bring less
         {
-            float promised = float.Parse(button.GainLabel.Text.Trim('+', '%')) / 100, before = IdleStatsPanel.CalculateTotalDamage();
+            float promised = float.Parse(button.GainLabel.Text.Trim('+', '%')) / 100, before = CrowdPower.Calculate();
             game.Tap(button);
             game.Wait(0.1f);
-            Assert.InRange(IdleStatsPanel.CalculateTotalDamage() / before - 1, 0.95f * promised - 0.006f, 1.05f * promised + 0.006f);
+            Assert.InRange(CrowdPower.Calculate() / before - 1, 0.95f * promised - 0.006f, 1.05f * promised + 0.006f);
         }
     }
 
@@ -176,12 +176,12 @@ public sealed class HomeScreenTests : IDisposable
         });
         var heroes = HeroManager.Instance;
         var piece = new ItemQualityPair(heroes.ItemConfig.HeroItemsV2.Single(candidate => candidate.ItemName == item), quality);
-        float before = IdleStatsPanel.CalculateTotalDamage();
-        float promised = StatsCalculator.Instance.CalculateWith(new PlannedStats(StatSourceFlag.HeroItemV2, heroes.ItemSetController.GetStatChanges(piece)), static () => IdleStatsPanel.CalculateTotalDamage());
+        float before = CrowdPower.Calculate();
+        float promised = StatsCalculator.Instance.CalculateWith(new PlannedStats(StatSourceFlag.HeroItemV2, heroes.ItemSetController.GetStatChanges(piece)), static () => CrowdPower.Calculate());
         heroes.ItemV2Controller.Collect(piece);
         heroes.ItemV2Controller.ToggleEquipped(piece);
         game.Wait(0.1f);
-        float after = IdleStatsPanel.CalculateTotalDamage();
+        float after = CrowdPower.Calculate();
         Assert.InRange(after / before, factor, 5);
         Assert.Equal(after, promised, before * 0.001f);
         Assert.Contains($"POWER   {BalanceFormatter.Format(after, after < 100 ? 1 : 0)}", game.VisibleTexts);

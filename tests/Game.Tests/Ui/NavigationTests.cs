@@ -5,6 +5,7 @@ using Game.Extras;
 using Game.Hero.Screens;
 using Game.Levels;
 using Game.Levels.Screens;
+using Game.Player;
 using Game.Ui;
 
 namespace Game.Tests;
@@ -104,9 +105,9 @@ public sealed class NavigationTests : IDisposable
     {
         Navigation.SlideTo(NavigationState.Cards);
         _game.Wait(1);
-        float before = IdleStatsPanel.CalculateTotalDamage();
+        float before = CrowdPower.Calculate();
         GameManager.Instance.PlayerManager!.GetCrowdController().IncreaseWarriorCount(4);
-        float after = IdleStatsPanel.CalculateTotalDamage();
+        float after = CrowdPower.Calculate();
         Navigation.SlideTo(NavigationState.Home);
         _game.Wait(1.6f);
         Assert.Contains($"{after - before:0.0}", _game.VisibleTexts);

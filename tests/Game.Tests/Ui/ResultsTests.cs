@@ -254,22 +254,6 @@ public sealed class ResultsTests
         Assert.Null(Scenes.Find<HardEraWelcomePanel>());
     }
 
-    private static void ClickAnyWayOut(TestGame game)
-    {
-        game.Wait(0.05f);
-        if (((Button?)Scenes.Find<ContinueButton>() ?? Scenes.Find<NoThanksButton>()) is { } button)
-        {
-            game.Tap(button);
-        }
-    }
-
-    [Fact]
-    public void TheServerSetsThePopupInterval()
-    {
-        using var game = TestGame.Start(remote: new() { ["popup_settings"] = """{"popupShowIntervalInSeconds":7}""" });
-        Assert.Equal(7, PopupSettings.Current.data.popupShowIntervalInSeconds);
-    }
-
     [Fact]
     public void TheWheelKeepsTurningWhenNoVideoIsReady()
     {
@@ -302,6 +286,15 @@ public sealed class ResultsTests
         game.Wait(3.5f);
         game.WaitUntil(() => game.Find<FortuneWheelV2>().Multiplier < 2);
         return game.Find<LevelSuccessMultiplierContainer>();
+    }
+
+    private static void ClickAnyWayOut(TestGame game)
+    {
+        game.Wait(0.05f);
+        if (((Button?)Scenes.Find<ContinueButton>() ?? Scenes.Find<NoThanksButton>()) is { } button)
+        {
+            game.Tap(button);
+        }
     }
 
     /// <summary>A run that collects 100 coins and 10 diamonds.</summary>

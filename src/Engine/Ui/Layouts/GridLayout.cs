@@ -23,7 +23,7 @@ public class GridLayout : Layout
 
     protected override void Measure(int axis)
     {
-        int minCells = 1, preferredCells;
+        int minCells, preferredCells;
         if (axis == 0)
         {
             preferredCells = Columns > 0 ? Columns : Rows > 0 ? LinesNeeded(Rows) : (int)MathF.Ceiling(MathF.Sqrt(Items.Count));

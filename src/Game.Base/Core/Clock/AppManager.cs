@@ -13,15 +13,6 @@ public sealed class AppManager : Singleton<AppManager>
     /// <summary>The UI's component on the same object.</summary>
     public IAppDialogs Dialogs => Object.Find<IAppDialogs>() ?? throw new InvalidOperationException("The UI of the app-level dialogs is missing.");
 
-    /// <summary>Also works while the game closes, when the clock may already be gone.</summary>
-    internal static void RemoveListener(Action<DateTime> listener)
-    {
-        if (Exists)
-        {
-            Instance._timeService?.OnTimeUpdate -= listener;
-        }
-    }
-
     /// <summary>Waits until the time service is ready.</summary>
     public IEnumerator<Wait> Init(ITimeService timeService)
     {
@@ -29,6 +20,15 @@ public sealed class AppManager : Singleton<AppManager>
         _timeService = timeService;
         yield return Wait.For(_timeService.Init());
         _initialized = true;
+    }
+
+    /// <summary>Also works while the game closes, when the clock may already be gone.</summary>
+    internal static void RemoveListener(Action<DateTime> listener)
+    {
+        if (Exists)
+        {
+            Instance._timeService?.OnTimeUpdate -= listener;
+        }
     }
 
     protected override void Update()

@@ -1,14 +1,8 @@
 namespace Game.Core;
 
-/// <summary>Date helpers. Comparisons ignore <see cref="DateTime.Kind"/>, so both dates must be in the same time zone.</summary>
+/// <summary>Writes how long something takes or lasts.</summary>
 public static class DateUtils
 {
-    public const double SECONDS_IN_24_HOURS = 86400;
-    public const double SECONDS_IN_12_HOURS = 43200;
-    public const double SECONDS_IN_6_HOURS = 21600;
-    public const double SECONDS_IN_3_HOURS = 10800;
-    public const double SECONDS_IN_15_MINUTES = 900;
-
     /// <summary>The length of the longest formatted time.</summary>
     public const int MaxLength = 16;
 

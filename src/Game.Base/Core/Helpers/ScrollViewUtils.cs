@@ -6,10 +6,6 @@ namespace Game.Core;
 /// <summary>Scrolls a view so that an item or a point is centered.</summary>
 public static class ScrollViewUtils
 {
-    public const float ScrollFocusDuration = 1;
-
-    public static Ease ScrollFocusEase => Ease.InOutQuint;
-
     public static void FocusOnItem(this ScrollView scrollView, Element item) => scrollView.ScrollPosition = scrollView.PositionOf(item);
 
     public static void FocusOnTop(this ScrollView scrollView) => scrollView.ScrollPosition = scrollView.ScrollPosition with { Y = 1 };

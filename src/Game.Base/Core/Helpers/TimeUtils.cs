@@ -1,5 +1,6 @@
 namespace Game.Core;
 
+/// <summary>Durations as some offers write them. Everything else uses <see cref="DateUtils"/>.</summary>
 public static class TimeUtils
 {
     public static int MinutesToDays(int minutes) => minutes / 1440;

@@ -37,17 +37,6 @@ public abstract class AddressableController
         }
     }
 
-    /// <summary>Like <see cref="TryLoadAsset"/>, for several assets that load side by side.</summary>
-    protected IEnumerator<Wait> TryLoadAssets(IEnumerable<string> references)
-    {
-        string[] all = [.. references];
-        Array.ForEach(all, reference => LoadAsset(reference));
-        foreach (string reference in all)
-        {
-            yield return Wait.For(TryLoadAsset(reference));
-        }
-    }
-
     /// <summary>Loads all assets with the label and never releases them.</summary>
     public static IEnumerator<Wait> LoadAssets(string label)
     {
@@ -89,6 +78,17 @@ public abstract class AddressableController
     }
 
     protected static void LogMessage(string message) => VaskLogger.Log(message, LogCategoryType.Addressable);
+
+    /// <summary>Like <see cref="TryLoadAsset"/>, for several assets that load side by side.</summary>
+    protected IEnumerator<Wait> TryLoadAssets(IEnumerable<string> references)
+    {
+        string[] all = [.. references];
+        Array.ForEach(all, reference => LoadAsset(reference));
+        foreach (string reference in all)
+        {
+            yield return Wait.For(TryLoadAsset(reference));
+        }
+    }
 
     protected virtual LoadOperation Load(string reference) => Assets.Load<Model>(reference);
 

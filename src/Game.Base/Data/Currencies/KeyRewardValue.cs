@@ -11,7 +11,4 @@ public sealed class KeyRewardValue
     }
 
     public KeyRewardValue(int commonKey, int rareKey) => (CommonKey, RareKey) = (commonKey, rareKey);
-
-    public static KeyRewardValue operator +(KeyRewardValue left, KeyRewardValue right) =>
-        new(left.CommonKey + right.CommonKey, left.RareKey + right.RareKey);
 }

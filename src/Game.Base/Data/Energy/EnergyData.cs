@@ -25,10 +25,4 @@ public sealed class EnergyData : SaveableData
             IsEnergyMigratedToUtc = true;
         }
     }
-
-    public void IncrementEnergy(int amount) => EnergyAtLastResetDate += amount;
-
-    public void DecrementEnergy(int amount) => EnergyAtLastResetDate -= amount;
-
-    public void SetEnergy(int amount) => EnergyAtLastResetDate = amount;
 }

@@ -106,11 +106,6 @@ public sealed class PlayerData : SaveableData
     /// <summary>Call when the next level has a different wall or wave.</summary>
     public void ForgetWall() => highScore = LastBrokenLayers = LostWaves = 0;
 
-    public void ResetIdleLevels() =>
-        fireRateLevel = rangeLevel = incomeLevel = TimeMachineLevel = AddPeopleLevel = EvolveLevel = 1;
-
-    public void ResetSoftCurrency() => money = 0;
-
     public void SetShotCount(int count)
     {
         ShotCount = count;

@@ -10,10 +10,6 @@ public static class RarityUtils
         ? PickWeighted([.. GetRarityPercentages(weightedRarities)], static entry => entry.Value, Rng.Shared).Key
         : RarityQuality.Unidentified;
 
-    /// <param name="excludedRarities">Entries of <paramref name="weightedRarities"/> to skip.</param>
-    public static RarityQuality GetRandomRarityQuality(List<WeightedRarityQuality> weightedRarities, List<WeightedRarityQuality> excludedRarities) =>
-        GetRandomRarityQuality([.. weightedRarities.Except(excludedRarities)]);
-
     /// <summary>Returns each quality's probability, from 0 to 1.</summary>
     public static Dictionary<RarityQuality, float> GetRarityPercentages(List<WeightedRarityQuality>? weightedRarities)
     {

@@ -72,12 +72,6 @@ public static class RewardGranter
     /// <param name="grant">Pays the rewards and returns the ones to show.</param>
     public static void GrantAndShow(Func<List<(RewardType Type, float Amount)>> grant) => Show(Grant(grant));
 
-    public static void GrantAndShow(CurrencyOperationData currency, Action? claim = null)
-    {
-        Grant(currency, claim);
-        Show([(currency.CurrencyType.AsRewardType(), currency.Value)]);
-    }
-
     public static void GrantAndShow(IEnumerable<RewardInfo> rewards, RewardSource source, Action? claim = null) =>
         Show(Grant(rewards, source, claim));
 

@@ -84,8 +84,6 @@ public static partial class Kit
             _lock.Active = true;
         }
 
-        public void Show(UIColor rarity, string icon, string name, string value = "", int level = 0) => Show(rarity, Assets.Get<Sprite>(icon), name, value, level);
-
         /// <param name="value">The bonus, in gold above the name.</param>
         /// <param name="level">0 to show no level.</param>
         public void Show(UIColor rarity, Sprite icon, string name, string value = "", int level = 0)

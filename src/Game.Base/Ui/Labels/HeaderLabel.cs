@@ -24,8 +24,6 @@ public sealed class HeaderLabel : Element
 
     public CurrencyLabelsContainer CurrencyLabelsContainerLeft { get; } = new(GridCorner.UpperLeft, inOneRow: true, Margin, LabelWidth);
 
-    public string Text => _headerText.Text;
-
     /// <summary>Each list starts at the screen's edge. There is room for two currencies on each side.</summary>
     public void Init(string title, ReadOnlySpan<CurrencyType> currenciesToDisplayRight, ReadOnlySpan<CurrencyType> currenciesToDisplayLeft)
     {

@@ -51,7 +51,7 @@ internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, Lev
         GameManager.Instance.StartGame();
         var level = LevelManager.Instance.CurrentLevel!;
         FillTimeMachines(level.TimeMachineManager);
-        var wall = (HexagonLevelEndController)GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
+        var wall = HexagonLevelEndController.Current!;
         var hand = new AutoSteering(steering, level, level.Player);
         while (GameManager.Instance.IsRunning)
         {

@@ -4,6 +4,7 @@ using Game.Data;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Offers.Screens;
+using Game.Player;
 using Game.Ui;
 using static Game.Champions.Screens.ChampionShortcuts;
 
@@ -55,7 +56,7 @@ public sealed class ChampionInspectDialog : ChampionDetailsDialog
     {
         var crowd = GameManager.Instance.PlayerManager?.GetCrowdController();
         return crowd?.GetChampions().FirstOrDefault(warrior => warrior.Champion == Champion) is { } warrior
-            ? $"Next level: {PowerGain.Describe(PowerGain.Calculate(warrior.CalculateAtLevel(Level + 1, static () => IdleStatsPanel.CalculateTotalDamage())))}"
+            ? $"Next level: {PowerGain.Describe(PowerGain.Calculate(warrior.CalculateAtLevel(Level + 1, static () => CrowdPower.Calculate())))}"
             : "";
     }
 

@@ -22,8 +22,7 @@ public sealed class FinishLineShockWave : Component
         if (section == SectionType.LevelEndShooter && strength > 0)
         {
             FinishLineShockWaveParticle.Template.Take(Crowd.WorldPosition with { Y = 3 });
-            var wall = GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController as HexagonLevelEndController;
-            Run(Strike(wall?.Layers ?? [], strength * Crowd.CrowdStatsController.GetHeroDamageForEra()));
+            Run(Strike(HexagonLevelEndController.Current?.Layers ?? [], strength * Crowd.CrowdStatsController.GetHeroDamageForEra()));
         }
     }
 

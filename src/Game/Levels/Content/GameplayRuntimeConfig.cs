@@ -20,8 +20,6 @@ public sealed class GameplayRuntimeConfig(TimelineContainer timelines)
 
     public Timeline LastCompletedTimeline => GetTimelineByOffset(-1);
 
-    public bool IsFirstTimeline => LevelData.Current.timelineIndex == 0;
-
     public bool IsGlobalFirstEra => LevelData.Current is { eraIndex: 0, timelineIndex: 0 };
 
     /// <summary>Reselects the current content from the saved progress.</summary>
@@ -38,13 +36,9 @@ public sealed class GameplayRuntimeConfig(TimelineContainer timelines)
 
     public bool TryGetEraByOffset(int offset, out Era? era) => CurrentTimeline.TryGetEra(LevelData.Current.eraIndex + offset, out era);
 
-    public Era GetEraByIndex(int index) => CurrentTimeline.GetEra(index);
-
     public Timeline GetTimelineByOffset(int offset) => TimelineContainer.GetTimelineByIndex(LevelData.Current.timelineIndex + offset);
 
     public int GetEraGlobalIndex(int eraIndex, int timelineIndex) => TimelineContainer.GetEraGlobalIndex(eraIndex, timelineIndex);
-
-    public int GetEraGlobalIndex(EraType eraType) => TimelineContainer.GetEraGlobalIndex(eraType);
 
     public int GetCurrentEraGlobalIndex() => GetEraGlobalIndex(LevelData.Current.eraIndex, LevelData.Current.timelineIndex);
 

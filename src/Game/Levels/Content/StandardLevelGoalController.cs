@@ -11,8 +11,7 @@ public sealed class StandardLevelGoalController : LevelGoalController
 
     public override EndActions GetEndGameActions(SectionType sectionType)
     {
-        bool isWallBroken = sectionType == SectionType.LevelEnd &&
-            RuntimeConfig.CurrentEra.EraDifficulty.LevelEndController is HexagonLevelEndController { IsAnyLastLayerHexagonKilled: true };
+        bool isWallBroken = sectionType == SectionType.LevelEnd && HexagonLevelEndController.Current is { IsAnyLastLayerHexagonKilled: true };
         return isWallBroken ? EraCompletedActions() : LevelCompletedActions();
     }
 

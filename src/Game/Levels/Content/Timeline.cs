@@ -26,7 +26,5 @@ public sealed class Timeline
 
     public Era GetLastEra() => Eras[^1];
 
-    public bool IsLastEra(int index) => index + 1 == Eras.Count;
-
     public bool IsLastEra(Era era) => Eras[^1] == era;
 }

@@ -12,7 +12,7 @@ public static class WorldLabel
     public static void WriteNumber(this Label label, float value, string shortenedFormat = "0.#", float largest = 0)
     {
         Span<char> digits = stackalloc char[24];
-        ReadOnlySpan<char> number = digits[..DamageNumbersManager.Format(value, digits, shortenedFormat, largest)];
+        ReadOnlySpan<char> number = digits[..CompactNumber.Format(value, digits, shortenedFormat, largest)];
         label.Write($"{number}");
     }
 

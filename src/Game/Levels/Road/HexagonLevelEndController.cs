@@ -13,6 +13,9 @@ public sealed class HexagonLevelEndController : LevelEndController
     private int _previousLayers;
     private float _coinGain, _roadGain;
 
+    /// <summary>The current era's wall; null if a wave of enemies ends its roads.</summary>
+    public static HexagonLevelEndController? Current => RuntimeConfig.CurrentEra.EraDifficulty.LevelEndController as HexagonLevelEndController;
+
     public IReadOnlyList<LevelEndLayer> Layers => _levelEndLayers;
 
     public bool IsAnyLastLayerHexagonKilled => _levelEndLayers.Count > 0 && _levelEndLayers[^1].IsAnyHexagonsKilled;

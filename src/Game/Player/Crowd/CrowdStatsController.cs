@@ -112,45 +112,15 @@ public sealed class CrowdStatsController(
         }
     }
 
-    public void RefreshCrowdRange(float range)
-    {
-        foreach (var warrior in crowd)
-        {
-            warrior.WarriorShooterController.Range = range;
-        }
-    }
+    public void RefreshCrowdRange(float range) => SetForAll(range, static (shooter, value) => shooter.Range = value);
 
-    public void RefreshDoubleShotChance(float chance)
-    {
-        foreach (var warrior in crowd)
-        {
-            warrior.WarriorShooterController.DoubleShotChance = chance;
-        }
-    }
+    public void RefreshDoubleShotChance(float chance) => SetForAll(chance, static (shooter, value) => shooter.DoubleShotChance = value);
 
-    public void RefreshTripleShotChance(float chance)
-    {
-        foreach (var warrior in crowd)
-        {
-            warrior.WarriorShooterController.TripleShotChance = chance;
-        }
-    }
+    public void RefreshTripleShotChance(float chance) => SetForAll(chance, static (shooter, value) => shooter.TripleShotChance = value);
 
-    public void RefreshCriticalHitChance(float chance)
-    {
-        foreach (var warrior in crowd)
-        {
-            warrior.WarriorShooterController.CriticalHitChance = chance;
-        }
-    }
+    public void RefreshCriticalHitChance(float chance) => SetForAll(chance, static (shooter, value) => shooter.CriticalHitChance = value);
 
-    public void RefreshCriticalHitMultiplier(float multiplier)
-    {
-        foreach (var warrior in crowd)
-        {
-            warrior.WarriorShooterController.CriticalHitMultiplier = multiplier;
-        }
-    }
+    public void RefreshCriticalHitMultiplier(float multiplier) => SetForAll(multiplier, static (shooter, value) => shooter.CriticalHitMultiplier = value);
 
     public void IncreaseDamageMultiplier(float value)
     {
@@ -203,6 +173,14 @@ public sealed class CrowdStatsController(
     /// <param name="evolutions">How many more times to evolve.</param>
     public float GetCrowdDamage(float starters, float recruits, int evolutions = 0) =>
         starters * GetInitialDamage(0, evolutions) + recruits * GetInitialDamage(RecruitLevels, evolutions);
+
+    private void SetForAll(float value, Action<WarriorShooterController, float> set)
+    {
+        foreach (var warrior in crowd)
+        {
+            set(warrior.WarriorShooterController, value);
+        }
+    }
 
     /// <summary>The crowd's size, in warriors as strong as those who set out.</summary>
     private float GetCrowdStrength()

@@ -57,6 +57,30 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
         GetCalculatedStat(StatType.CriticalHitChance),
         GetCalculatedStat(StatType.CriticalHitDamageMultiplier));
 
+    public void RefreshDamage()
+    {
+        if (_followsStats)
+        {
+            WarriorShooterController.BaseDamage = GetCalculatedStat(StatType.Damage);
+        }
+    }
+
+    public void RefreshStats()
+    {
+        var stats = new WarriorStats(
+            GetCalculatedStat(StatType.Damage),
+            0,
+            GetCalculatedStat(StatType.Range),
+            GetCalculatedStat(StatType.FireRate),
+            GetCalculatedStat(StatType.DoubleShotChance),
+            GetCalculatedStat(StatType.TripleShotChance),
+            GetCalculatedStat(StatType.CriticalHitChance),
+            GetCalculatedStat(StatType.CriticalHitDamageMultiplier),
+            1);
+        WarriorShooterController.Init(isPlayer: true, stats, this);
+        WarriorAnimationController.SetAttackFireRate(stats.FireRate);
+    }
+
     public override void Hit(HitInfo hitInfo)
     {
         if (!CrowdController.ShieldsCompanionsFrom(hitInfo.Source))
@@ -167,29 +191,5 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
         {
             RefreshStats();
         }
-    }
-
-    public void RefreshDamage()
-    {
-        if (_followsStats)
-        {
-            WarriorShooterController.BaseDamage = GetCalculatedStat(StatType.Damage);
-        }
-    }
-
-    public void RefreshStats()
-    {
-        var stats = new WarriorStats(
-            GetCalculatedStat(StatType.Damage),
-            0,
-            GetCalculatedStat(StatType.Range),
-            GetCalculatedStat(StatType.FireRate),
-            GetCalculatedStat(StatType.DoubleShotChance),
-            GetCalculatedStat(StatType.TripleShotChance),
-            GetCalculatedStat(StatType.CriticalHitChance),
-            GetCalculatedStat(StatType.CriticalHitDamageMultiplier),
-            1);
-        WarriorShooterController.Init(isPlayer: true, stats, this);
-        WarriorAnimationController.SetAttackFireRate(stats.FireRate);
     }
 }

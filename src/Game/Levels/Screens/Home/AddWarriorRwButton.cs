@@ -26,8 +26,6 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
         Add(_dailyRwCountText = new Kit.Text(size: 30).CenterAt(74, 108, 130, 40));
     }
 
-    public string CountText => _dailyRwCountText.Text;
-
     private int WarriorAmount => RwAdSource!.GetCommandConfig<RwAddWarriorCommandConfig>().WarriorAmount;
 
     private static bool IsUnlocked =>

@@ -17,7 +17,7 @@ internal static class UpgradeGain
             UpgradeType.FireRate => GetPowerGain(new(ShotShare: value / Stats.GetBaseStat(StatType.FireRate))),
             UpgradeType.Range => GetPowerGain(new(ShotShare: value / Stats.GetBaseStat(StatType.Range))),
             UpgradeType.Income => value / GetIncome(),
-            UpgradeType.TimeMachine => GetPowerGain(new(Recruits: IdleStatsPanel.CountRecruits(GetMachineGrowth(value).Growth))),
+            UpgradeType.TimeMachine => GetPowerGain(new(Recruits: CrowdPower.CountRecruits(GetMachineGrowth(value).Growth))),
             UpgradeType.AddWarrior => GetPowerGain(new(Starters: nextLevel - level)),
             UpgradeType.Evolve => GetPowerGain(new(Evolutions: nextLevel - level)),
             _ => 0,
@@ -45,5 +45,5 @@ internal static class UpgradeGain
         : Stats.GetBaseStat(StatType.Income);
 
     private static float GetPowerGain(CrowdGrowth growth) =>
-        IdleStatsPanel.CalculateTotalDamage() is > 0 and var power ? IdleStatsPanel.CalculateTotalDamage(growth) / power - 1 : 0;
+        CrowdPower.Calculate() is > 0 and var power ? CrowdPower.Calculate(growth) / power - 1 : 0;
 }

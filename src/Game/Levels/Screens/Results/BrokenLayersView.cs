@@ -56,7 +56,7 @@ public sealed class BrokenLayersView : Kit.Panel
     public void Init()
     {
         var config = GameplayRuntimeConfig.Instance;
-        var wall = config.CurrentEra.EraDifficulty.LevelEndController as HexagonLevelEndController;
+        var wall = HexagonLevelEndController.Current;
         Active = wall is { Layers.Count: > 0 };
         if (Active)
         {

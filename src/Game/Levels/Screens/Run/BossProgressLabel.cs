@@ -27,8 +27,6 @@ public sealed class BossProgressLabel : StateUIElement
         Children = [_slider, new Kit.Icon("hex_boss", 140) { Children = [new Kit.Icon("BossHeadCracked", 96)] }.CenterAt(0, 36)];
     }
 
-    public string Text => _slider.Text;
-
     public override void Setup()
     {
         base.Setup();

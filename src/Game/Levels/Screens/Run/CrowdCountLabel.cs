@@ -47,8 +47,6 @@ public class CrowdCountLabel : StateUIElement
         ];
     }
 
-    public string Text => _count.Text;
-
     /// <summary>Null once the crowd is gone.</summary>
     protected virtual IPlayer? Player => GameManager.Instance.PlayerManager is { IsKilled: false } player ? player : null;
 
@@ -99,8 +97,7 @@ public class CrowdCountLabel : StateUIElement
 
         if (count > 0 && Player is { } player && Camera.Main is { } camera)
         {
-            _isAtWall = player is PlayerManager { SectionType: SectionType.LevelEndShooter }
-                && GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController is HexagonLevelEndController;
+            _isAtWall = player is PlayerManager { SectionType: SectionType.LevelEndShooter } && HexagonLevelEndController.Current != null;
             var crowd = player.GetCrowdController();
             var shooter = player.GetPlayerShooterController();
             ShowGains(shooter.FireRateGain, shooter.RangeGain, (player as PlayerManager)?.IncomeGain ?? 0, crowd.ShotCount / (float)_initialShots - 1);

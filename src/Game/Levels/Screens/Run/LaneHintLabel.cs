@@ -38,8 +38,7 @@ public sealed class LaneHintLabel : StateUIElement
     public override void Init()
     {
         Active = Visible = false;
-        if (!LevelData.Current.IsTutorialLevel()
-            && GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController is HexagonLevelEndController { Layers: [var first, ..] layers })
+        if (!LevelData.Current.IsTutorialLevel() && HexagonLevelEndController.Current is { Layers: [var first, ..] layers })
         {
             Active = true;
             (_firstLayer, _layers) = (first, layers.Count);

@@ -24,8 +24,6 @@ public sealed class LevelLabel : StateUIElement, ILabel
         Children = [_plate, _levelText];
     }
 
-    public string Text => _levelText.Text;
-
     public override void Init()
     {
         _plate.Active = UIManager.Instance.CurrentState != State.Menu || LevelData.Current.IsTutorialLevel(); // the first level has no era card

@@ -60,9 +60,6 @@ public sealed class TimeMachineSlider : StateUIElement
 
     private float ShownProgress => _manager!.Progress is < 1 and var progress ? progress * MaxUnfinished : 1;
 
-    /// <summary>The displayed fill, which lags behind the real progress while animating.</summary>
-    public float Fill => _bar.Progress;
-
     public override void Init()
     {
         Active = true;

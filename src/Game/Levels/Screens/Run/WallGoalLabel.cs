@@ -34,9 +34,7 @@ public sealed class WallGoalLabel : StateUIElement
 
     public override void Init()
     {
-        _wall = LevelData.Current.IsTutorialLevel()
-            ? null
-            : GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController as HexagonLevelEndController;
+        _wall = LevelData.Current.IsTutorialLevel() ? null : HexagonLevelEndController.Current;
         Active = _wall != null;
         _shownBroken = _shownPercentage = 0;
         _hasGoal = false;

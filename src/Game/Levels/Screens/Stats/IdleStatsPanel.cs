@@ -13,16 +13,15 @@ public sealed class IdleStatsPanel : Element
     internal static readonly Color GainColor = Color.FromHex("#9BF57E");
 
     private const float GainPause = 0.3f, FlightSeconds = 0.6f;
-    private const int TimeMachinesPerRun = 5;
 
-    private static readonly string _totalDamagePrefix = "POWER".Color("#F6F6F6");
+    private static readonly string _powerPrefix = "POWER".Color("#F6F6F6");
     private static readonly (UpgradeType Upgrade, StatType Stat)[] _animatedUpgrades =
         [(UpgradeType.Income, StatType.Income), (UpgradeType.FireRate, StatType.FireRate), (UpgradeType.Range, StatType.Range)];
 
-    private readonly Kit.Text _totalDamageText = new(size: 40) { Color = Kit.Gold };
+    private readonly Kit.Text _powerText = new(size: 40) { Color = Kit.Gold };
     private readonly GainLine _gainLine = new(countSeconds: 0.72f, holdSeconds: 1.2f) { Position = new(0, 82) };
     private readonly Dictionary<UpgradeType, float> _lastDisplayedUpgrades = [];
-    private float _totalDamage;
+    private float _power;
     private bool _ignoreStatsChanges;
     private Coroutine _delayedUpdate;
     private Tween _punchTween;
@@ -34,37 +33,13 @@ public sealed class IdleStatsPanel : Element
         [
             new Kit.Panel("shade") { Anchor = Anchor.Fill },
             new Kit.Icon("battle", 58).CenterAt(42, 31),
-            _totalDamageText.At(78, 4, 296, 56),
+            _powerText.At(78, 4, 296, 56),
             StatsButton = new Kit.IconButton("info", 68) { OnClick = static () => UIManager.Instance.GetDialog<IdleStatsInfoDialog>().Init() }.CenterAt(416, 32),
             _gainLine,
         ];
     }
 
     public Button StatsButton { get; }
-
-    /// <summary>
-    /// What the crowd can do to a wall: its damage a second, with the warriors who will join it.
-    /// Every upgrade but income raises it.
-    /// </summary>
-    /// <param name="growth">What an upgrade would add.</param>
-    public static float CalculateTotalDamage(CrowdGrowth growth = default)
-    {
-        if (GameManager.Instance.PlayerManager is not { } player || LevelManager.Instance.CurrentLevel?.TimeMachineManager is not { } machines)
-        {
-            return 0;
-        }
-
-        var crowd = player.GetCrowdController();
-        var shooter = player.GetPlayerShooterController();
-        float weakening = StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All);
-        float mostRecruits = CountRecruits(TimeMachine.MaxCrowdLimit);
-        float recruits = MathF.Min(mostRecruits, CountRecruits(machines.WarriorCount + machines.Progress));
-        growth = growth with { Recruits = MathF.Min(growth.Recruits, mostRecruits - recruits) };
-        return crowd.CrowdStatsController.GetPower(shooter, recruits, growth) / MathF.Max(0.1f, 1 - weakening);
-    }
-
-    /// <param name="perMachine">How many warriors a time machine holds.</param>
-    internal static float CountRecruits(float perMachine) => TimeMachinesPerRun * perMachine;
 
     public static float GetUpgradeValue(UpgradeType upgradeType)
     {
@@ -93,7 +68,7 @@ public sealed class IdleStatsPanel : Element
 
     public void Init()
     {
-        SetTotalDamageText(_totalDamage = CalculateTotalDamage());
+        SetPowerText(_power = CrowdPower.Calculate());
         DelayedUpdateStats();
     }
 
@@ -107,7 +82,7 @@ public sealed class IdleStatsPanel : Element
         }
 
         _gainLine.Stop();
-        SetTotalDamageText(_totalDamage);
+        SetPowerText(_power);
         _ignoreStatsChanges = true;
     }
 
@@ -130,7 +105,7 @@ public sealed class IdleStatsPanel : Element
     /// <param name="currency">Null for the power.</param>
     public void ShowUpgrade(Element source, string gain, CurrencyType? currency)
     {
-        var target = currency == null ? _totalDamageText : (Element?)UIManager.Instance.CurrencyUIController.GetActiveLabel(currency.Value, out _) ?? _totalDamageText;
+        var target = currency == null ? _powerText : (Element?)UIManager.Instance.CurrencyUIController.GetActiveLabel(currency.Value, out _) ?? _powerText;
         var text = Add(new Kit.Text(gain, 60) { Size = new(220, 76), Color = currency == null ? GainColor : Kit.Gold });
         text.WorldPosition = GetCenter(source);
         text.ScaleTo(1, FlightSeconds / 3).From(0.6f).Ease(Ease.OutBack);
@@ -146,9 +121,9 @@ public sealed class IdleStatsPanel : Element
         }
 
         _gainLine.Stop();
-        float lastPower = _totalDamage;
-        float power = _totalDamage = CalculateTotalDamage();
-        SetTotalDamageText(MathF.Min(lastPower, power));
+        float lastPower = _power;
+        float power = _power = CrowdPower.Calculate();
+        SetPowerText(MathF.Min(lastPower, power));
         if (power > lastPower)
         {
             string gain = GainLine.Difference(BalanceFormatter.Format(power - lastPower, 1, true));
@@ -156,7 +131,7 @@ public sealed class IdleStatsPanel : Element
 
             string ShowGrowingPower(float value)
             {
-                SetTotalDamageText(value); // counts in its own place, so the line above needs only the gain
+                SetPowerText(value); // counts in its own place, so the line above needs only the gain
                 return gain;
             }
         }
@@ -196,22 +171,22 @@ public sealed class IdleStatsPanel : Element
     private IEnumerator<Wait> UpdateNextFrame()
     {
         yield return Wait.Frame;
-        float power = CalculateTotalDamage();
-        if (!_ignoreStatsChanges && power != _totalDamage)
+        float power = CrowdPower.Calculate();
+        if (!_ignoreStatsChanges && power != _power)
         {
-            _totalDamage = power;
+            _power = power;
             ShowNewPower();
         }
     }
 
     private void ShowNewPower()
     {
-        SetTotalDamageText(_totalDamage);
+        SetPowerText(_power);
         _punchTween.Complete();
-        _punchTween = _totalDamageText.Punch(TransformChannel.Scale, new Vector3(0.2f), 0.3f, vibrato: 1);
+        _punchTween = _powerText.Punch(TransformChannel.Scale, new Vector3(0.2f), 0.3f, vibrato: 1);
     }
 
     /// <summary>Abbreviated values keep decimals: "1K" would stand still through many upgrades.</summary>
-    private void SetTotalDamageText(float value) =>
-        _totalDamageText.Text = RecurringText.Of($"{_totalDamagePrefix}   {BalanceFormatter.Format(value, value < 100 ? 1 : value < 1000 ? 0 : 2)}");
+    private void SetPowerText(float value) =>
+        _powerText.Text = RecurringText.Of($"{_powerPrefix}   {BalanceFormatter.Format(value, value < 100 ? 1 : value < 1000 ? 0 : 2)}");
 }

@@ -18,11 +18,11 @@ public static class PowerGain
     {
         int starters = (int)changes.Where(static change => change.StatType == StatType.AddWarrior).Sum(static change => change.Value);
         return Calculate(StatsCalculator.Instance.CalculateWith(
-            new PlannedStats(source, changes), () => IdleStatsPanel.CalculateTotalDamage(new CrowdGrowth(Starters: starters))));
+            new PlannedStats(source, changes), () => CrowdPower.Calculate(new CrowdGrowth(Starters: starters))));
     }
 
     /// <param name="power">The power with the change.</param>
-    public static float Calculate(float power) => IdleStatsPanel.CalculateTotalDamage() is > 0 and var now ? power / now - 1 : 0;
+    public static float Calculate(float power) => CrowdPower.Calculate() is > 0 and var now ? power / now - 1 : 0;
 
     /// <summary>What a bonus adds that already counts.</summary>
     public static float CalculateOwned(StatSourceFlag source, StatType statType, float value)

@@ -19,7 +19,7 @@ public sealed class TimelinePanelElement : Kit.Panel
     private readonly Kit.Tag _hardEraArea = new(UIColor.Red, "<sprite name=\"skull\"> HARD", 44) { Position = new(0, -Height / 2 - 14) };
     private readonly Element _flipper;
     private EraSpritesData? _era;
-    private bool _isLocked, _isCompleted;
+    private bool _isLocked;
 
     public TimelinePanelElement()
         : base("frame_grey")
@@ -54,7 +54,7 @@ public sealed class TimelinePanelElement : Kit.Panel
 
     public void ToggleLock(bool isLocked, bool isCompleted = false)
     {
-        (_isLocked, _isCompleted) = (isLocked, isCompleted);
+        _isLocked = isLocked;
         _lock.Active = isLocked;
         _lock.Alpha = 1;
         _lock.LocalScale = Vector3.One;

@@ -2,6 +2,7 @@ using Engine;
 using Game.Data;
 using Game.Integration;
 using Game.Levels.Screens;
+using Game.Player;
 using Game.Ui;
 
 namespace Game.Offers.Screens;
@@ -62,7 +63,7 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>
         }
 
         _indicator.Active = inactiveCount > 0;
-        float power = IdleStatsPanel.CalculateTotalDamage();
+        float power = CrowdPower.Calculate();
         if ((inactiveCount, power) != _shownState) // the text costs too much for each time that the home screen slides in
         {
             _shownState = (inactiveCount, power);

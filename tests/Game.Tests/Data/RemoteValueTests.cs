@@ -1,39 +1,18 @@
 using Game.App;
 using Game.Core;
 using Game.Data;
-using Game.Debugging;
-using Game.Levels;
 using Game.Modes;
 using Game.Offers;
-using Game.Progression;
+using Game.Ui;
 
-namespace Game.Tests.Core;
+namespace Game.Tests.Data;
 
-public sealed class DeveloperTests : IDisposable
+/// <summary>What the records of the remote configuration change, and what they leave as it is.</summary>
+public sealed class RemoteValueTests : IDisposable
 {
     private readonly TestGame _game = TestGame.WithoutBoot();
 
     public void Dispose() => _game.Dispose();
-
-    [Fact]
-    public void EventDebuggerLogsEventsUnlessTheCategoryIsDisabled()
-    {
-        EventBusManager.Instance.Init();
-        _ = new EventDebugger();
-        _game.LogLines.Clear();
-        var cards = EventBusManager.Instance.GetEventBus<CardEventContext>();
-        cards.Raise(new(GameMode.Any, CardOperation.Collect));
-        EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new(GameMode.MainGame, null, null));
-        VaskLogger.ToggleLogCategoryType(LogCategoryType.EventBus, false);
-        cards.Raise(default);
-
-        Assert.Equal(
-            [
-                "<color=teal><b>[EventBus]</b></color>[Message:CardEventContext \n Game Mode: Any \n Card Operation: Collect],[Time:0]",
-                "<color=teal><b>[EventBus]</b></color>[Message:KillEventContext \n GameMode: MainGame, Killer: , Victim: ],[Time:0]",
-            ],
-            _game.LogLines);
-    }
 
     [Fact]
     public void WhatARemoteRecordLeavesOutReadsFalseOrZero()
@@ -69,13 +48,15 @@ public sealed class DeveloperTests : IDisposable
         float battleDifficulty = Settings.Get<BattleRemoteConfig>().Difficulty.data.GetDifficultyMultiplier(3);
         RemoteConfig.Init(
             """
-            {"tag": "a", "data": {"keys": ["shop_version", "app_config", "pets_config", "energy_jar_offer_config", "dungeon_difficulty_multiplier"],
-             "values": ["2", "{broken", "{\"IsActive\":false}", "{\"IsActive\":false}", "{\"UseDifficultyMultiplier\":true,\"DifficultyMultipliers\":[{\"maxLevel\":9,\"value\":2}]}"]}}
+            {"tag": "a", "data": {"keys": ["shop_version", "app_config", "pets_config", "energy_jar_offer_config", "popup_settings", "dungeon_difficulty_multiplier"],
+             "values": ["2", "{broken", "{\"IsActive\":false}", "{\"IsActive\":false}", "{\"popupShowIntervalInSeconds\":7}",
+               "{\"UseDifficultyMultiplier\":true,\"DifficultyMultipliers\":[{\"maxLevel\":9,\"value\":2}]}"]}}
             """);
         ConfigurationManager.Instance.Init();
         var settings = ConfigurationManager.Instance.ConfigurationSO;
         Assert.Equal((2, false, true), (settings.ShopRemoteConfig.ShopVersion, settings.PetsRemoteConfig.data.IsActive, settings.TowerRemoteConfig.data.IsActive));
         Assert.False(settings.AppRemoteConfig.data.UseServerTime);
+        Assert.Equal(7, PopupSettings.Current.data.popupShowIntervalInSeconds);
         Assert.Equal([OfferType.EnergyJar], Enum.GetValues<OfferType>().Except(settings.OfferRemoteConfig.GetEnabledOffers()));
         Assert.Equal((battleDifficulty, 6),
             (settings.BattleRemoteConfig.Difficulty.data.GetDifficultyMultiplier(3), settings.DungeonRemoteConfig.Difficulty.data.GetDifficultyMultiplier(3)));

@@ -3,7 +3,7 @@ using Game.Core;
 
 namespace Game.Tests.Core;
 
-public sealed class ShellTests : IDisposable
+public sealed class DeviceTests : IDisposable
 {
     private readonly TestGame _game = TestGame.WithoutBoot();
 
@@ -21,32 +21,6 @@ public sealed class ShellTests : IDisposable
         Desktop.ChangeFocus(true);
         Desktop.ChangeFocus(false);
         Assert.Equal("+-", listener.Received);
-    }
-
-    [Theory]
-    [InlineData(7, "7")]
-    [InlineData(999.4f, "999")]
-    [InlineData(999.6f, "1K")]
-    [InlineData(1234, "1.2K")]
-    [InlineData(25_000_000, "25M")]
-    public void DamageNumbersAreAbbreviated(float value, string text)
-    {
-        Span<char> room = stackalloc char[16];
-        Assert.Equal(text, room[..DamageNumbersManager.Format(value, room)].ToString());
-    }
-
-    [Theory]
-    [InlineData(855_000, 2_040_000, "0.9M")]
-    [InlineData(2_040_000, 2_040_000, "2M")]
-    [InlineData(300, 2_040_000, "0.1M")]
-    [InlineData(0, 2_040_000, "0M")]
-    [InlineData(380, 2_400, "380")]
-    [InlineData(2_400, 12_000, "2400")]
-    [InlineData(12_000, 12_000, "12K")]
-    public void NumbersSideBySideShareTheUnitOfTheLargest(float value, float largest, string text)
-    {
-        Span<char> room = stackalloc char[16];
-        Assert.Equal(text, room[..DamageNumbersManager.Format(value, room, "0.#", largest)].ToString());
     }
 
     [Fact]

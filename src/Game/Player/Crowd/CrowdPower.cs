@@ -1,0 +1,35 @@
+using Game.Data;
+using Game.Levels;
+
+namespace Game.Player;
+
+/// <summary>
+/// The power on the home screen: what the crowd can do to a wall. It is the damage a second, with the warriors who will join on the way.
+/// Every upgrade but income raises it.
+/// </summary>
+public static class CrowdPower
+{
+    private const int TimeMachinesPerRun = 5;
+
+    /// <param name="growth">What an upgrade would add.</param>
+    /// <returns>0 while the home screen has no crowd.</returns>
+    public static float Calculate(CrowdGrowth growth = default)
+    {
+        if (GameManager.Instance.PlayerManager is not { } player || LevelManager.Instance.CurrentLevel?.TimeMachineManager is not { } machines)
+        {
+            return 0;
+        }
+
+        var crowd = player.GetCrowdController();
+        var shooter = player.GetPlayerShooterController();
+        float weakening = StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All);
+        float mostRecruits = CountRecruits(TimeMachine.MaxCrowdLimit);
+        float recruits = MathF.Min(mostRecruits, CountRecruits(machines.WarriorCount + machines.Progress));
+        growth = growth with { Recruits = MathF.Min(growth.Recruits, mostRecruits - recruits) };
+        return crowd.CrowdStatsController.GetPower(shooter, recruits, growth) / MathF.Max(0.1f, 1 - weakening);
+    }
+
+    /// <summary>How many warriors usually join in a run.</summary>
+    /// <param name="perMachine">How many a time machine holds.</param>
+    internal static float CountRecruits(float perMachine) => TimeMachinesPerRun * perMachine;
+}
