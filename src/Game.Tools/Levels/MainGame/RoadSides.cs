@@ -7,7 +7,7 @@ namespace Game.Tools;
 internal sealed class RoadSides(LevelSpawnData data)
 {
     public const int MaxStreak = 2;
-    public const float MaxSafeMetres = 56; // at an edge: four rows
+    public const float MaxSafeMetres = 58.5f; // at an edge: four and a half rows
     private const float RowGap = 5; // between things of one row, in metres
     private const float MinWorth = 0.4f; // as a share of a time machine; less isn't worth a change of sides
     private const float Difference = 0.1f;

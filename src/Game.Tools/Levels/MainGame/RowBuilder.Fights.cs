@@ -56,7 +56,8 @@ internal sealed partial class RowBuilder
     /// </summary>
     /// <param name="leavesChoice">The crowd may still return to the same side.</param>
     /// <param name="reachesMiddle">It must cross over.</param>
-    private void AddEdgeThreat(bool leavesChoice, bool reachesMiddle)
+    /// <param name="hasRedGate">The row has a red gate already, and a second one would leave nothing to choose.</param>
+    private void AddEdgeThreat(bool leavesChoice, bool reachesMiddle, bool hasRedGate)
     {
         float distance = leavesChoice ? GuardDistance : 1.5f;
         road.Z -= distance;
@@ -67,7 +68,7 @@ internal sealed partial class RowBuilder
             float width = reachesMiddle ? WideSawWidth : SawWidth;
             Saw(-_side, x: RoadEdge - width / 2, width, leavesChoice ? 1 : SawScale); // a tall one would cover the gate's sign
         }
-        else if (turn == 3 && !leavesChoice && !reachesMiddle)
+        else if (turn == 3 && !leavesChoice && !reachesMiddle && !hasRedGate)
         {
             Gate(UpgradeType.FireRate, -9, -_side);
         }

@@ -26,6 +26,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const int MaxSafeRows = 1; // in a row, for a crowd in the middle
     private const float SafeEdgeRows = 1.8f;
     private const float MaxDelay = 6; // of a row that the one before it hides
+    private const float LastIncomeShare = 0.7f; // of what income gates usually offer
     private const int TutorialCoins = 14; // the whole level pays for the first few upgrades
 
     private int _recruitRows, _leftThreats, _rightThreats, _middleThreats, _safeRows;
@@ -117,7 +118,10 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         bool isMiddleDue = !NeedsFreeMiddle(row) && (_safeRows > MaxSafeRows + road.Rng.NextInt(2) || road.Rng.NextFloat() < plan.ThreatShare);
         if (!_keepsSide || IsEdgeSafe(-_side))
         {
-            AddEdgeThreat(hasTwoGates || row == RoadRow.RecruitOrGate, reachesMiddle: isMiddleDue && eraNumber > 1 && !hasTwoGates);
+            AddEdgeThreat(
+                leavesChoice: hasTwoGates || row == RoadRow.RecruitOrGate,
+                reachesMiddle: isMiddleDue && eraNumber > 1 && !hasTwoGates,
+                hasRedGate: row == RoadRow.Ransom);
         }
         else if (isMiddleDue)
         {
@@ -239,7 +243,10 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         return UpgradeType.Income;
     }
 
-    /// <summary>Behind the last time machine, more range changes little. There the choice is to get further or to earn more.</summary>
+    /// <summary>
+    /// Behind the last time machine, more range changes little. There the choice is to get further or to earn more; a little more is enough,
+    /// because strength that comes so late isn't worth much either.
+    /// </summary>
     private void PutIncomeLast()
     {
         float lastMachine = road.Objects.OfType<TimeMachineSpawnData>().Max(static machine => machine.position.Z);
@@ -252,6 +259,11 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
                 rivals.ForEach(static other => other.UpgradeType = UpgradeType.Range);
                 gate.UpgradeType = UpgradeType.Income;
             }
+        }
+
+        foreach (var gate in gates.Where(gate => gate is { UpgradeType: UpgradeType.Income, IsRandomValue: false } && gate.position.Z > lastMachine))
+        {
+            gate.DisplayValue = MathF.Round(LastIncomeShare * gate.DisplayValue);
         }
     }
 
