@@ -103,6 +103,30 @@ public sealed class CardTests
     }
 
     [Fact]
+    public void ADuplicateSaysWhatItsUpgradeWillAddAndTheGridKeepsOfferingIt()
+    {
+        using var game = OnCardsTab(save: static save => save.Own(ProgressionSaves.Card("Sharp Blade"), level: 1, duplicates: 0));
+        var card = ProgressionSaves.Card("Sharp Blade");
+        var tab = UIManager.Instance.Navigation.GetTab<CardsTab>()!;
+        Assert.False(tab.ShouldEnablePanelIndicator);
+        Cards.CollectCard(card);
+        Assert.True(tab.ShouldEnablePanelIndicator);
+        var dialog = UIManager.Instance.GetDialog<CardCollectDialog>();
+        dialog.Init([card]);
+        game.Wait(5);
+        string promised = game.VisibleTexts.Single(static text => text.Contains("Upgrade it now!"));
+        dialog.Exit();
+        game.Wait(1);
+        Assert.Contains("UPGRADE", game.VisibleTexts);
+
+        float power = CrowdPower.Calculate();
+        Assert.True(Cards.TryToUpgrade(card));
+        game.Wait(0.5f);
+        Assert.EndsWith($"POWER +{100 * (CrowdPower.Calculate() / power - 1):0}%", promised);
+        Assert.DoesNotContain("UPGRADE", game.VisibleTexts);
+    }
+
+    [Fact]
     public void NothingIsChargedWithoutTheDiamondsOrWhenADrawCouldBeEmpty()
     {
         using var game = OnCardsTab(diamonds: 899);

@@ -68,6 +68,21 @@ public sealed class EnergyLabelTests : IDisposable
     }
 
     [Fact]
+    public void EarnedEnergyThatHasNotArrivedDoesNotCallTheOldAmountFull()
+    {
+        _game.Tap(UIManager.Instance.LevelStarterButton);
+        _game.GoTo(level: 2, era: 2);
+        EnergyManager.Instance.EnergyController.IncrementEnergy(5, EnergySource.Default);
+        _game.AdvanceClock(TimeSpan.FromSeconds(2));
+        Assert.Equal(("14", true), (Label.Text, Label.IsCounting));
+
+        Fly(5);
+        _game.WaitUntil(() => Label.Text == "19", timeout: 2);
+        _game.AdvanceClock(TimeSpan.FromSeconds(2));
+        Assert.Equal("MAX", Label.Counter);
+    }
+
+    [Fact]
     public void EnergyGainedOverAnotherPanelShowsAtHome()
     {
         UIManager.Instance.Navigation.SlideTo(NavigationState.Hero);
