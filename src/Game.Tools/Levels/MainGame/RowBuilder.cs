@@ -26,7 +26,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const int MaxSafeRows = 1; // in a row, for a crowd in the middle
     private const float SafeEdgeRows = 1.8f;
     private const float MaxDelay = 6; // of a row that the one before it hides
-    private const float LastIncomeShare = 0.7f; // of what income gates usually offer
+    private const float MaxLastIncome = 11;
     private const int TutorialCoins = 14; // the whole level pays for the first few upgrades
 
     private int _recruitRows, _leftThreats, _rightThreats, _middleThreats, _safeRows;
@@ -261,9 +261,9 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
             }
         }
 
-        foreach (var gate in gates.Where(gate => gate is { UpgradeType: UpgradeType.Income, IsRandomValue: false } && gate.position.Z > lastMachine))
+        foreach (var gate in gates.Where(gate => gate.UpgradeType == UpgradeType.Income && gate.position.Z > lastMachine))
         {
-            gate.DisplayValue = MathF.Round(LastIncomeShare * gate.DisplayValue);
+            gate.DisplayValue = MathF.Min(MaxLastIncome, gate.DisplayValue);
         }
     }
 
