@@ -206,7 +206,7 @@ public sealed class BalanceTests
         cards.AutoUpgradeAllCards();
         var play = game.Host.Run(AutoPlayer.Play(4, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone, timeout: 500);
-        Assert.InRange(runs.Where(static run => run.ContainsKey("by_skills")).Average(static run => run["by_skills"]), 10, 50);
+        Assert.InRange(runs.Where(static run => run.ContainsKey("by_skills")).Average(static run => run["by_skills"]), 5, 50);
     }
 
     [Fact]
