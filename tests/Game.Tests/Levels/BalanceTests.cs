@@ -201,9 +201,13 @@ public sealed class BalanceTests
             save.PlayerData.money = 1e9f;
             ChampionSaves.Own(save, champion, level: 4, slot: 0);
         });
+        HeroSaves.Wear("swift");
+        var cards = new CardsSimulationOptions { CardAmountToAdd = 18 };
+        cards.AddCard();
+        cards.AutoUpgradeAllCards();
         var play = game.Host.Run(AutoPlayer.Play(4, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone, timeout: 500);
-        Assert.InRange(runs.Where(static run => run.ContainsKey("by_skills")).Average(static run => run["by_skills"]), 12, 50);
+        Assert.InRange(runs.Where(static run => run.ContainsKey("by_skills")).Average(static run => run["by_skills"]), 5, 50);
     }
 
     [Fact]

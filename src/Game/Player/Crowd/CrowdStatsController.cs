@@ -170,10 +170,14 @@ public sealed class CrowdStatsController(
         float shots = range * shooter.GetUncappedDamagePerSecond(ApplyDamageMultipliers(damage) / (_surplusFireRate * _surplusRange));
         float leadership = (1 + damage / GetInitialDamage(levelsAbove: 0, growth.Evolutions)) / (1 + GetCrowdStrength());
         var companionGrowth = new CompanionGrowth((1 + growth.ShotShare) * leadership - 1, growth.Evolutions);
-        return (1 + growth.ShotShare) * shots + companions.Sum(GetCompanionPower);
+        float power = (1 + growth.ShotShare) * shots;
+        foreach (var companion in companions)
+        {
+            float training = growth.Training is { } trained && trained.Companion == companion ? trained.Factor : 1;
+            power += training * companion.PowerFactor * companion.GetDamagePerSecond(companionGrowth);
+        }
 
-        float GetCompanionPower(ICompanion companion) => companion.PowerFactor * companion.GetDamagePerSecond(companionGrowth) *
-            (growth.Training is { } training && training.Companion == companion ? training.Factor : 1);
+        return power;
     }
 
     /// <summary>The damage of everyone's shot without bonuses.</summary>
