@@ -35,6 +35,7 @@ public sealed class PlayerData : SaveableData
     [OmitDefault]
     [ValidRange(0, MaxUpgradeLevel)]
     public int KeptRangeLevels;
+
     [ValidRange(1, MaxUpgradeLevel)] public int incomeLevel = 1;
     [ValidRange(1, MaxUpgradeLevel)] public int TimeMachineLevel = 1;
     [ValidRange(1, MaxStartingWarriors)] public int AddPeopleLevel = 1;
