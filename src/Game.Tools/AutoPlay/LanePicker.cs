@@ -11,7 +11,7 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
     private const int PortalLayers = 5; // before the portal, no money is worth turning aside
     private const int MissingLayers = 2; // so close to a new best, a person tries for it
     private const float WorthwhileGain = 1.4f; // in coins, for breaking fewer layers
-    private const float BargainGain = 2.2f; // the same, for passing up a new best
+    private const float BargainGain = 3; // the same, for passing up a new best
     private const int FramesPerDecision = 6;
 
     private readonly List<SceneObject> _objects = [];
