@@ -94,7 +94,7 @@ public sealed class XpStationTests
     {
         using var game = TestGame.Start(era: 3);
         var manager = game.Level.TimeMachineManager;
-        var machines = game.Level.Children.OfType<TimeMachine>().OrderBy(static machine => machine.WorldPosition.Z).ToList();
+        var machines = GetMachinesAhead(game);
         int warriors = machines[0].Crowd.Count;
         game.StartRun();
         var station = game.Spawn<XpStation>(new XpStationSpawnData(), z: 40);
@@ -127,7 +127,7 @@ public sealed class XpStationTests
     {
         using var game = TestGame.Start(era: 3);
         var manager = game.Level.TimeMachineManager;
-        var machines = game.Level.Children.OfType<TimeMachine>().ToList();
+        var machines = GetMachinesAhead(game);
         int warriors = machines[0].Crowd.Count;
         game.StartRun();
         var station = game.Spawn<XpStation>(new XpStationSpawnData(), z: 40);
@@ -176,4 +176,8 @@ public sealed class XpStationTests
         game.Wait(1.6f);
         Assert.False(station.Active);
     }
+
+    /// <summary>From the nearest on, without those that the crowd reaches within the first seconds.</summary>
+    private static List<TimeMachine> GetMachinesAhead(TestGame game) =>
+        [.. game.Level.Children.OfType<TimeMachine>().Where(static machine => machine.WorldPosition.Z > 25).OrderBy(static machine => machine.WorldPosition.Z)];
 }
