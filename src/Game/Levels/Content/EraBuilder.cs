@@ -86,7 +86,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             DiamondOreHealth = balance.DiamondOreHealth * scale,
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
-            LevelEndHexData = BuildHexagons(row, number, wallLayers, scale, factors.Wall, coinScale),
+            LevelEndHexData = BuildHexagons(row, number, wallLayers, scale, factors, coinScale),
             WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.HueShifts, row.Theme.Weapons, scale, factors.Elites),
             LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, [0], row.Theme.Weapons, scale),
             IdlePanelData = BuildUpgrades(row.IsHard, row.IsHard ? 1 : factors.Prices * scale * coinScale, keptRangeLevels: (number - 1) * balance.RangeLevelsPerEra),
@@ -116,16 +116,16 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
 
     private static IEnumerable<int> Scale(IEnumerable<int> values, float scale) => values.Select(value => (int)MathF.Round(value * scale));
 
-    private LevelEndHexData BuildHexagons(GameContent.EraRow row, int number, int layers, float scale, float strength, float coinScale) => new()
+    private LevelEndHexData BuildHexagons(GameContent.EraRow row, int number, int layers, float scale, EraFactors factors, float coinScale) => new()
     {
         length = row.IsHard ? 0 : layers,
         zOffset = balance.HexDistance,
-        hexStartHealth = (int)(balance.HexStartHealth * scale * strength),
-        FirstLayerShare = balance.FirstHexShare,
+        hexStartHealth = (int)(balance.HexStartHealth * scale * factors.Wall),
+        FirstLayerShare = balance.FirstHexShare * factors.WallFront,
         RisesEvenly = number > 1,
         useConstantHexReward = true,
         hexReward = (int)(balance.HexReward * scale * coinScale),
-        hexHealthIncreaseConfig = (number == 1 ? balance.FirstEraHexHealthIncrease : GetIncreases(layers)).ScaledBy(scale * strength),
+        hexHealthIncreaseConfig = (number == 1 ? balance.FirstEraHexHealthIncrease : GetIncreases(layers)).ScaledBy(scale * factors.Wall),
         hexOffsetsX = balance.HexOffsetsX,
         RewardExponent = balance.HexRewardExponent,
         LeastRewardShare = balance.LeastHexRewardShare,

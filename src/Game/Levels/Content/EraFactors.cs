@@ -6,6 +6,12 @@ public sealed class EraFactors
     /// <summary>Multiplies the health of the era's wall layers, which also open the next era's wall.</summary>
     public float Wall = 1;
 
+    /// <summary>
+    /// Multiplies the health of the wall's first layer once more, and that of the next ones by less and less. Below 1, an era's first run
+    /// breaks more than a layer or two.
+    /// </summary>
+    public float WallFront = 1;
+
     /// <summary>Multiplies the health of road enemies, waves and bosses.</summary>
     public float Enemies = 1;
 
@@ -25,6 +31,7 @@ public sealed class EraFactors
     public EraFactors Grow(EraFactors exponents, int plays) => new()
     {
         Wall = Wall * MathF.Pow(plays, exponents.Wall),
+        WallFront = WallFront,
         Enemies = Enemies * MathF.Pow(plays, exponents.Enemies),
         Prices = Prices * MathF.Pow(plays, exponents.Prices),
         Gains = Gains * MathF.Pow(plays, exponents.Gains),
