@@ -234,6 +234,9 @@ public sealed class SeasonTests
 
         game.TapAndWait(TimelinePassPopup.Current.PassTab.TabButton, seconds: 1);
         game.Tap("NEXT LEVEL");
+        game.Wait(1);
+        Assert.Equal((1, 100), (Manager.Level, game.Balance(CurrencyType.Diamond))); // it has asked
+        game.Tap("NEXT LEVEL");
         game.Wait(2);
         Assert.Contains("0/117", game.VisibleTexts);
         Assert.Equal("40", game.Find<ModalBalance>().GetLabel(CurrencyType.Diamond)!.View.Text);
@@ -254,6 +257,8 @@ public sealed class SeasonTests
         }
 
         Assert.Equal((2, 940), (Manager.Level, game.Balance(CurrencyType.Diamond)));
+        game.Wait(1);
+        game.TapAndWait(game.Find<ClaimExpWithDiamondButton>().FindInTree<Kit.CostButton>()!, seconds: 1);
         game.TapAndWait(game.Find<ClaimExpWithDiamondButton>().FindInTree<Kit.CostButton>()!);
         Assert.Equal(3, Manager.Level);
     }

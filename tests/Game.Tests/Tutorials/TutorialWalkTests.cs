@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Data;
+using Game.Levels;
 using Game.Tools;
 using Game.Tutorials;
 using Game.Tutorials.Screens;
@@ -43,6 +44,8 @@ public sealed class TutorialWalkTests
         game.Play(Bot.TapAt(Screen.Size / 2));
         game.Wait(0.2f);
         Assert.Equal((false, false, true), (tutorial.IsActive, TutorialManager.Instance.IsBlockingInput, tutorial.IsTutorialDone));
+        game.Play(Bot.TapAt(Screen.Size / 2));
+        Assert.False(GameManager.Instance.IsRunning); // the tap was still meant for the tutorial
         AssertNothingWasSkipped(game);
     }
 

@@ -10,6 +10,7 @@ public sealed class ClaimExpWithDiamondButton : Element
     public const float Height = 128;
 
     private readonly Kit.CostButton _button;
+    private float _price;
 
     public ClaimExpWithDiamondButton()
     {
@@ -19,13 +20,22 @@ public sealed class ClaimExpWithDiamondButton : Element
         _button = Add(new Kit.CostButton(UIColor.Green, "NEXT LEVEL", 46)
         {
             Size = new(280, 112),
-            Confirmed = () => TimelinePassManager.Instance.TryBuyExperienceWithDiamond(_button!),
+            Confirmed = BuyLevel,
         });
     }
 
     public ClaimExpWithDiamondButton SetPrice(float price)
     {
-        _button.SetCost(CurrencyType.Diamond, price);
+        _button.SetCost(CurrencyType.Diamond, _price = price);
         return this;
+    }
+
+    /// <summary>Asks first, because a tap that is one too many for a reward's window lands here.</summary>
+    private void BuyLevel()
+    {
+        if (UIManager.Instance.NotificationBoxController.Confirm($"Tap again to buy the next level for {_price:0} {CurrencyType.Diamond.InlineIcon()}.", _button))
+        {
+            TimelinePassManager.Instance.TryBuyExperienceWithDiamond(_button);
+        }
     }
 }

@@ -68,6 +68,11 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
             return false;
         }
 
+        if (button == _tapArea)
+        {
+            InputBlocker.CatchLateTaps(_tapArea); // a hasty second tap would start a run
+        }
+
         _onClicking?.Invoke();
         return true;
     }
