@@ -12,7 +12,7 @@ public sealed class FortuneWheelV2 : Element
     private const float HighlightScale = 1.35f;
 
     /// <summary>What people need to press after they have seen a segment light up.</summary>
-    private const float ReactionSeconds = 0.2f;
+    private const float ReactionSeconds = 0.3f;
 
     private readonly WheelSettings _settings = WheelSettings.Current;
     private readonly List<Kit.Text> _multiplierTexts = [];
