@@ -70,6 +70,26 @@ public sealed class RenderingTests : IDisposable
         Assert.Equal([30, 5], _device.Quads.Select(static quad => MathF.Round(quad.Item1.Position.Z)));
     }
 
+    /// <summary>A bar above somebody who stands before the sign must not cover its letters.</summary>
+    [Fact]
+    public void ASignIsDrawnOverANearerBar()
+    {
+        foreach (bool isSign in (bool[])[true, false])
+        {
+            Scenes.Add(new Canvas
+            {
+                IsWorldSpace = true,
+                YieldsToNearer = isSign,
+                Size = new(100),
+                LocalPosition = new(0, 1, isSign ? 8 : 5),
+                Children = [new Image { Anchor = Anchor.Fill }],
+            });
+        }
+
+        _host.Step();
+        Assert.Equal([5, 8], _device.Quads.Select(static quad => MathF.Round(quad.Item1.Position.Z)));
+    }
+
     [Fact]
     public void AProminentSignStaysInFrontOfWhatHidesIt()
     {

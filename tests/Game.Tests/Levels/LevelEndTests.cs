@@ -74,6 +74,17 @@ public sealed class LevelEndTests
         Assert.True(upgrades.Count(upgrade => upgrade.GetPriceValue(upgrade.GetNextLevel(1)) <= kept) >= 2, "a choice between two");
     }
 
+    [Fact]
+    public void TheTutorialsWallIsForgottenSoItsResultsPromiseNoWeakerLayers()
+    {
+        using var game = TestGame.OnEmptyRoad(level: 1);
+        game.StartRun();
+        game.Wall.Layers[0].Hexagons[0].Hit(new HitInfo(1e9f, null));
+        GameManager.Instance.EndGame(SectionType.LevelEnd, 1);
+        game.WaitFor(State.LevelSuccess);
+        Assert.Equal((1, 1), (game.Wall.Progress.Broken, game.Wall.Progress.CrackedHealth));
+    }
+
     [Theory]
     [InlineData(20, 16, 4, 20, "Only 1 layer left to Egypt!")]
     [InlineData(10, 4, 4, 20, "6 further than last time!")]

@@ -123,6 +123,26 @@ public sealed class WaveTests
         Assert.Contains("Boss: 25% of its health gone", game.VisibleTexts);
     }
 
+    /// <summary>The enemy who kills the last warrior dies with him.</summary>
+    [Fact]
+    public void TheReviveOfferCountsTheSameEnemiesAsTheCounterBehindIt()
+    {
+        using var game = TestGame.Start(3, era: 6);
+        game.StartRun();
+        game.Player.ChangeSection(SectionType.LevelEndShooter);
+        Wave.WaveStarted();
+        var enemies = new List<LevelEndEnemyWarrior>();
+        game.Level.FindAllInTree(enemies, includeInactive: true);
+        foreach (var enemy in enemies.TakeWhile(_ => !game.Player.IsKilled))
+        {
+            enemy.EnableWarrior();
+            enemy.Interact(game.Player);
+        }
+
+        game.Wait(1);
+        Assert.Contains($"{game.Find<EnemiesLeftLabel>().Text} enemies left", game.VisibleTexts);
+    }
+
     [Fact]
     public void AWaveReturnsWeakerEachTimeItHasWonUntilTheLevelIsWon()
     {

@@ -108,6 +108,17 @@ public sealed class CurrencyFlightTests : IDisposable
         Assert.Equal("300", container.Text);
     }
 
+    [Fact]
+    public void TheResultsCutAPartOfACoinLikeTheBalance()
+    {
+        var container = UIManager.Instance.MainCanvas.Add(new CurrencyContainer(CurrencyType.Coin, "coin", Color.White));
+        var balance = UIManager.Instance.MainCanvas.Add(new CurrencyLabelView());
+        container.Init(28.67f);
+        balance.SetValue(28.67f);
+        _game.Wait(1);
+        Assert.Equal(("28", "28"), (container.Text, balance.Text));
+    }
+
     private void Fly(CurrencyType currency, float amount, CurrencyParticleType type = CurrencyParticleType.UIPosition) =>
         Service.CollectViaParticle(currency, amount, new Vector3(300, 900, 0), type, 0, () => _completed++);
 }

@@ -21,8 +21,8 @@ public static class BalanceFormatter
     public static string FormatCurrency(float balance, string prefix = "", string postFix = "") =>
         Write(balance, CurrencyFormatOf(balance), prefix, postFix);
 
-    /// <summary>Progress towards a price, as in "3/10".</summary>
-    public static string FormatFraction(float owned, float needed) => RecurringText.Of($"{FormatCurrency(owned)}/{FormatCurrency(needed)}");
+    /// <summary>Progress towards a price, as in "3/10". It leaves out a part of a key, which opens nothing.</summary>
+    public static string FormatFraction(float owned, float needed) => RecurringText.Of($"{FormatCurrency(MathF.Floor(owned))}/{FormatCurrency(needed)}");
 
     /// <summary>Like <see cref="FormatCurrency"/>, but writes into a label without allocating, for running counters.</summary>
     public static void WriteCurrency(Label label, float balance)

@@ -151,7 +151,10 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
         }
     }
 
-    /// <summary>Deals damage and shows its number. Does nothing to a target that is gone, unless it is a block of a wall.</summary>
+    /// <summary>
+    /// Deals damage, and shows its number if the target has no value of its own on it. Does nothing to a target that is gone, unless it is a
+    /// block of a wall.
+    /// </summary>
     public void Hit(IHittable? target, float damage, Vector3 numberPosition, float? shownDamage = null)
     {
         if (_isLevelOver || (target is not Hexagon && !SkillTargets.IsValid(target)))
@@ -159,7 +162,7 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
             return;
         }
 
-        if ((shownDamage ?? damage) > 0)
+        if ((shownDamage ?? damage) > 0 && !target!.ShowsOwnValue)
         {
             FloatingTexts.Show(_damageNumber, numberPosition, shownDamage ?? damage, target);
         }

@@ -11,6 +11,7 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     private readonly List<LevelEndLayer> _levelEndLayers = [];
     private int _previousLayers;
+    private bool _isTutorial;
     private float _coinGain, _roadGain;
 
     /// <summary>The current era's wall; null if a wave of enemies ends its roads.</summary>
@@ -49,7 +50,7 @@ public sealed class HexagonLevelEndController : LevelEndController
                 CoinGain = _coinGain,
                 RoadGain = _roadGain,
                 RecordBy = BrokenLayers - BestLayers ?? 0,
-                CrackedHealth = BrokenLayers > _previousLayers ? GameContent.Current.Balance.CrackedHexHealth : 1,
+                CrackedHealth = !_isTutorial && BrokenLayers > _previousLayers ? GameContent.Current.Balance.CrackedHexHealth : 1,
                 IsReached = player?.Recruits != null,
                 Recruits = player?.Recruits ?? 0,
                 Arrived = player?.Arrived ?? 0,
@@ -82,8 +83,8 @@ public sealed class HexagonLevelEndController : LevelEndController
         _levelEndLayers.Clear();
         Gain = null;
         _coinGain = _roadGain = 0;
-        var progress = LevelData.Current;
-        var walls = progress.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
+        _isTutorial = LevelData.Current.IsTutorialLevel(); // kept for the results, which are shown when the next level has become the current one
+        var walls = _isTutorial ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
         _previousLayers = walls.SkipLast(1).Sum(static wall => wall.length);
         BestLayers = FindBest();
         SetupHexField(road.LastSection, parent, walls);
@@ -103,7 +104,7 @@ public sealed class HexagonLevelEndController : LevelEndController
     public override void RecordRun()
     {
         var player = PlayerData.Current;
-        if (LevelData.Current.IsTutorialLevel())
+        if (_isTutorial)
         {
             player.ForgetWall(); // the next level's is another one
             return;
@@ -195,7 +196,7 @@ public sealed class HexagonLevelEndController : LevelEndController
             }
         }
 
-        int cracked = LevelData.Current.IsTutorialLevel() ? _levelEndLayers.Count : _previousLayers + PlayerData.Current.highScore;
+        int cracked = _isTutorial ? _levelEndLayers.Count : _previousLayers + PlayerData.Current.highScore;
         _levelEndLayers[0].AddSigns(lanes, _levelEndLayers.Count, cracked, section.NodeStart.WorldPosition.Z + LevelEndSection.FinishLineZ);
         parent.Add(new WallLanes(_levelEndLayers));
         section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);

@@ -26,10 +26,10 @@ public sealed class EarningsSources : Kit.Text
 
         var player = GameManager.Instance.PlayerManager!;
         float income = GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Coin ? player.IncomeGain : 0;
-        float wall = MathF.Round(player.CoinsFromWall * multiplier), gift = MathF.Round(player.GiftedCoins * multiplier);
+        float wall = MathF.Floor(player.CoinsFromWall * multiplier), gift = MathF.Floor(player.GiftedCoins * multiplier);
         List<string> sources =
         [
-            $"Road {Format(MathF.Round(coins * multiplier) - wall - gift)}", // so that whole coins add up
+            $"Road {Format(MathF.Floor(coins * multiplier) - wall - gift)}", // so that whole coins add up
             $"Wall {Format(wall)}",
         ];
         if (gift > 0)

@@ -21,6 +21,7 @@ public sealed class RevivePopup : Popup
     private readonly Kit.CostButton _reviveButton;
     private bool _shouldCompleteGame;
     private int _lastVisibleNumber;
+    private WaveProgress? _shownProgress;
     private Tween _timerFill, _timerPunch;
 
     public RevivePopup()
@@ -49,7 +50,6 @@ public sealed class RevivePopup : Popup
             return;
         }
 
-        _remainingText.Text = EnemyWaveLevelEndController.Current?.Progress.Remaining ?? "";
         _reviveButton.SetCost(CurrencyType.Diamond, controller.Price);
         _reviveRewardText.Text = $"Revive with {Config.ExtraWarriorCount}{"TotalDamageIcon".SpriteName()} at level {Config.ExtraWarriorIndex + 1}";
         base.Init();
@@ -72,6 +72,17 @@ public sealed class RevivePopup : Popup
     {
         _shouldCompleteGame = false;
         Exit();
+    }
+
+    /// <summary>Follows the wave, because an enemy who killed the last warrior dies after him.</summary>
+    protected override void LateUpdate()
+    {
+        var progress = EnemyWaveLevelEndController.Current?.Progress;
+        if (_shownProgress != progress)
+        {
+            _shownProgress = progress;
+            _remainingText.Text = progress?.Remaining ?? "";
+        }
     }
 
     private void GoToShop(CurrencyType missing)
