@@ -33,9 +33,11 @@ public sealed class ClaimExpWithDiamondButton : Element
     /// <summary>Asks first, because a tap that is one too many for a reward's window lands here.</summary>
     private void BuyLevel()
     {
-        if (UIManager.Instance.NotificationBoxController.Confirm($"Tap again to buy the next level for {_price:0} {CurrencyType.Diamond.InlineIcon()}.", _button))
+        var pass = TimelinePassManager.Instance;
+        string question = $"Tap again to buy the missing {pass.GetRequiredExperience() - pass.Experience:0} XP for {_price:0} {CurrencyType.Diamond.InlineIcon()}.";
+        if (UIManager.Instance.NotificationBoxController.Confirm(question, _button))
         {
-            TimelinePassManager.Instance.TryBuyExperienceWithDiamond(_button);
+            pass.TryBuyExperienceWithDiamond(_button);
         }
     }
 }
