@@ -49,7 +49,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
 
     private bool HasDeadlySaws => eraNumber > 1 || level >= FirstDeadlyLevel;
 
-    /// <summary>More runners may come at it.</summary>
+    /// <summary>More enemies may charge at such a crowd.</summary>
     private bool HasStrongCrowd => level > EarlyLevels;
 
     /// <summary>The first two runs of a new game.</summary>

@@ -37,11 +37,10 @@ public sealed class LaneSign : RoadSign
 
     /// <param name="layers">How many the wall has.</param>
     /// <param name="cracked">How many of them are cracked already.</param>
-    /// <param name="signs">Of all lanes of the wall; this one adds itself.</param>
+    /// <param name="signs">Those of all the wall's lanes, to compare with.</param>
     public LaneSign(WallLane lane, Hexagon firstBlock, LaneStrip strip, int layers, int cracked, List<LaneSign> signs)
     {
         _signs = signs;
-        _signs.Add(this);
         _firstBlock = _block = firstBlock;
         _strip = strip;
         (_layers, _cracked) = (layers, cracked);

@@ -106,7 +106,7 @@ public sealed class LevelEndLayer : SceneObject
         foreach (var (hexagon, lane) in Hexagons.Zip(lanes))
         {
             var strip = hexagon.Add(new LaneStrip(hexagon.Color, length: hexagon.WorldPosition.Z - finishLine));
-            hexagon.Add(new LaneSign(lane, hexagon, strip, layers, cracked, signs));
+            signs.Add(hexagon.Add(new LaneSign(lane, hexagon, strip, layers, cracked, signs)));
         }
     }
 

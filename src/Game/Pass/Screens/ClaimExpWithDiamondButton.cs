@@ -10,7 +10,6 @@ public sealed class ClaimExpWithDiamondButton : Element
     public const float Height = 128;
 
     private readonly Kit.CostButton _button;
-    private float _price;
 
     public ClaimExpWithDiamondButton()
     {
@@ -26,7 +25,7 @@ public sealed class ClaimExpWithDiamondButton : Element
 
     public ClaimExpWithDiamondButton SetPrice(float price)
     {
-        _button.SetCost(CurrencyType.Diamond, _price = price);
+        _button.SetCost(CurrencyType.Diamond, price);
         return this;
     }
 
@@ -34,7 +33,7 @@ public sealed class ClaimExpWithDiamondButton : Element
     private void BuyLevel()
     {
         var pass = TimelinePassManager.Instance;
-        string question = $"Tap again to buy the missing {pass.GetRequiredExperience() - pass.Experience:0} XP for {_price:0} {CurrencyType.Diamond.InlineIcon()}.";
+        string question = $"Tap again to buy the missing {pass.GetRequiredExperience() - pass.Experience:0} XP for {PassTab.GetClaimExpWithDiamondButtonPrice():0} {CurrencyType.Diamond.InlineIcon()}.";
         if (UIManager.Instance.NotificationBoxController.Confirm(question, _button))
         {
             pass.TryBuyExperienceWithDiamond(_button);

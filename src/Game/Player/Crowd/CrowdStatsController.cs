@@ -7,7 +7,7 @@ namespace Game.Player;
 /// <summary>What an upgrade adds to the crowd of a run.</summary>
 /// <param name="ShotShare">By how much more damage the shots do, for fire rate and range: 0.1 for a tenth.</param>
 /// <param name="Recruits">Warriors from time machines.</param>
-/// <param name="Training">A companion, and how many times as strong as now he would be.</param>
+/// <param name="Training">A companion, and how many times as strong it would become.</param>
 public readonly record struct CrowdGrowth(
     float ShotShare = 0, int Starters = 0, float Recruits = 0, int Evolutions = 0, (ICompanion Companion, float Factor)? Training = null);
 
@@ -86,7 +86,7 @@ public sealed class CrowdStatsController(
     /// Sets what the range adds to the damage, only in the main game: companions, who don't shoot as far as the crowd, hit harder instead.
     /// </summary>
     /// <param name="surplus">The crowd's range as a multiple of the furthest that it can shoot; at least 1.</param>
-    /// <param name="gain">The same of what is usual in the era.</param>
+    /// <param name="gain">The crowd's range as a multiple of what is usual in the era.</param>
     public void SetRangeBonus(float surplus, float gain)
     {
         if (gameMode == GameMode.MainGame && (surplus, gain) != (_surplusRange, _rangeGain))

@@ -40,7 +40,7 @@ public static class IdleUpgradeRules
         return (GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType, MathF.Round(upgrade.GetPriceValue(paidLevels) * (1 - discount)));
     }
 
-    /// <summary>Range outlives its era, but its price begins anew with the others. Who has bought less than usual catches up at the first price.</summary>
+    /// <summary>Range outlives its era, but its price begins anew with the others. A player who has bought less than usual catches up at the first price.</summary>
     private static int GetKeptRangeLevels(int level) =>
         Math.Min(level - 1, Math.Max(PlayerData.Current.KeptRangeLevels, GameplayRuntimeConfig.Instance.CurrentEra.IdlePanelData.UsualKeptRangeLevels));
 

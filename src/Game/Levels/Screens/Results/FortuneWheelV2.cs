@@ -19,8 +19,8 @@ public sealed class FortuneWheelV2 : Element
     private readonly Element _needle;
     private Kit.Text? _lastHighlightedText;
     private Sequence _rotateSequence;
-    private double _leftAt;
-    private float _lastAngle, _leftAngle, _leftMultiplier;
+    private float _lastAngle;
+    private (double EndTime, float EndAngle, float Multiplier) _previousSegment;
 
     public FortuneWheelV2()
     {
@@ -47,9 +47,9 @@ public sealed class FortuneWheelV2 : Element
         get;
         set
         {
-            if (value && !field && _leftMultiplier > Multiplier && Time.Game - _leftAt < ReactionSeconds)
+            if (value && !field && _previousSegment.Multiplier > Multiplier && Time.Game - _previousSegment.EndTime < ReactionSeconds)
             {
-                Angle = _leftAngle;
+                Angle = _previousSegment.EndAngle;
                 SetMultiplier();
             }
 
@@ -73,7 +73,7 @@ public sealed class FortuneWheelV2 : Element
     {
         Angle = _settings.MinAngle;
         _lastHighlightedText = null;
-        _leftMultiplier = 0;
+        _previousSegment = default;
         _multiplierTexts.ForEach(static text => text.LocalScale = Vector3.One);
         SetMultiplyTexts();
         StartRotation();
@@ -109,7 +109,7 @@ public sealed class FortuneWheelV2 : Element
         float multiplier = index < 0 ? 1 : _settings.Segments[index].multiplier;
         if (multiplier != Multiplier)
         {
-            (_leftAt, _leftAngle, _leftMultiplier) = (Time.Game, _lastAngle, Multiplier);
+            _previousSegment = (Time.Game, _lastAngle, Multiplier);
         }
 
         (_lastAngle, Multiplier) = (Angle, multiplier);
