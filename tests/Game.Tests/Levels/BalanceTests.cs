@@ -65,7 +65,7 @@ public sealed class BalanceTests
         using var game = TestGame.Start(timeline: timeline, era: era, save: save =>
         {
             save.PlayerData.money = coins;
-            (save.PlayerData.rangeLevel, save.PlayerData.range) = (21, save.PlayerData.range + 0.3f); // carried over from earlier eras
+            KeepRange(save.PlayerData, eras: 5 * timeline + era - 6);
             save.HeroesData.UnlockHero();
             ChampionSaves.Own(save, ChampionType.Viking, level: 2, slot: 0);
             ChampionSaves.Own(save, ChampionType.Archer, level: 2, slot: 1);
@@ -172,8 +172,8 @@ public sealed class BalanceTests
         var runs = new List<Dictionary<string, double>>();
         using var game = TestGame.Start(timeline: timeline, save: save =>
         {
-            int eras = 4 * timeline - 1; // before this one, each with a purchase of range
-            (save.PlayerData.rangeLevel, save.PlayerData.range) = (3 * eras + 1, 0.16f * eras);
+            int eras = 4 * timeline - 1; // before this one, each with some purchases of range
+            KeepRange(save.PlayerData, eras);
             save.HeroesData.UnlockHero();
             ChampionSaves.Own(save, ChampionType.Viking, level, slot: 0);
             ChampionSaves.Own(save, ChampionType.Archer, level, slot: 1);
@@ -260,6 +260,13 @@ public sealed class BalanceTests
         Assert.All(pairs, static row => Assert.True(row.Min(GetGain) > row.Max(GetGain) / 3));
 
         static float GetGain(GateSpawnData gate) => gate.DisplayValue / GameContent.Current.Balance.GateDividers[gate.UpgradeType];
+    }
+
+    private static void KeepRange(PlayerData player, int eras)
+    {
+        player.KeptRangeLevels = 6 * eras;
+        player.rangeLevel = player.KeptRangeLevels + 1;
+        player.range += 0.06f * player.KeptRangeLevels;
     }
 
     /// <summary>Of all standard eras after the first.</summary>

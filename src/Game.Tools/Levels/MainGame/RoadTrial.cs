@@ -70,7 +70,7 @@ internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, Lev
         player.EvolveLevel = UpgradesPerRun * Runs + EvolvedPerTimeline * (progress.Timeline - 1);
         player.fireRate = 1 + 0.1f * (player.fireRateLevel - 1);
         player.incomeMultiplier = 1 + 0.2f * Runs;
-        player.range = PlayerData.DefaultRange + 0.1f * progress.Era + 0.6f * (progress.Timeline - 1);
+        player.range = PlayerData.DefaultRange + 0.3f;
     }
 
     private void FillTimeMachines(TimeMachineManager machines)

@@ -108,6 +108,12 @@ public sealed class BalanceTable
     /// <summary>The same for the very first era.</summary>
     public int FirstEraHexLayers = 1;
 
+    /// <summary>
+    /// Further layers in the first era of later timelines, whose crowds grow from next to nothing. They make its wall no harder, but its
+    /// steps smaller, so that twice the strength always gets visibly further.
+    /// </summary>
+    public int OpeningHexLayers;
+
     /// <summary>Additional layers by timeline index, the last value for all later ones; they offset what players bring along from earlier timelines.</summary>
     public List<int> ExtraHexLayersByTimeline = [0];
 
@@ -125,9 +131,6 @@ public sealed class BalanceTable
 
     /// <summary>Prices in coins.</summary>
     public List<UpgradeCardData> Upgrades = [];
-
-    /// <summary>Range outlives its era. Players usually bring along this many levels from each era before.</summary>
-    public int RangeLevelsPerEra;
 
     /// <summary>
     /// What an upgrade's next level costs in hard eras, times that level. Their runs bring about as many diamonds each, so the prices

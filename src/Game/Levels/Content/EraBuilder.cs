@@ -68,6 +68,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         int ownNumber = _eras.IndexOf(row) + 1;
         float coinScale = MathF.Pow(balance.CoinsPerEra, rows.GetItemInRange(timeline).Eras.Take(eraIndex).Count(static before => !before.IsHard));
         int wallLayers = number == 1 ? balance.FirstEraHexLayers : balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline);
+        int openingLayers = eraIndex == 0 && number > 1 ? balance.OpeningHexLayers : 0;
         int levels = row.IsHard ? balance.HardLevels : ownNumber == 1 ? balance.FirstEraLevels : balance.StandardLevels;
         return new Era
         {
@@ -86,10 +87,10 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             DiamondOreHealth = balance.DiamondOreHealth * scale,
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
-            LevelEndHexData = BuildHexagons(row, number, wallLayers, scale, factors, coinScale),
+            LevelEndHexData = BuildHexagons(row, number, wallLayers, openingLayers, scale, factors, coinScale),
             WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.HueShifts, row.Theme.Weapons, scale, factors.Elites),
             LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, [0], row.Theme.Weapons, scale),
-            IdlePanelData = BuildUpgrades(row.IsHard, row.IsHard ? 1 : factors.Prices * scale * coinScale, keptRangeLevels: (number - 1) * balance.RangeLevelsPerEra),
+            IdlePanelData = BuildUpgrades(row.IsHard, row.IsHard ? 1 : factors.Prices * scale * coinScale),
             TimeMachineData = new TimeMachineData
             {
                 TimeMachineThresholdsForWarriorCount = number == 1
@@ -116,28 +117,39 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
 
     private static IEnumerable<int> Scale(IEnumerable<int> values, float scale) => values.Select(value => (int)MathF.Round(value * scale));
 
-    private LevelEndHexData BuildHexagons(GameContent.EraRow row, int number, int layers, float scale, EraFactors factors, float coinScale) => new()
+    /// <param name="openingLayers">They divide the others' health, coins and diamonds into smaller steps.</param>
+    private LevelEndHexData BuildHexagons(
+        GameContent.EraRow row, int number, int layers, int openingLayers, float scale, EraFactors factors, float coinScale)
     {
-        length = row.IsHard ? 0 : layers,
-        zOffset = balance.HexDistance,
-        hexStartHealth = (int)(balance.HexStartHealth * scale * factors.Wall),
-        FirstLayerShare = balance.FirstHexShare * factors.WallFront,
-        RisesEvenly = number > 1,
-        useConstantHexReward = true,
-        hexReward = (int)(balance.HexReward * scale * coinScale),
-        hexHealthIncreaseConfig = (number == 1 ? balance.FirstEraHexHealthIncrease : GetIncreases(layers)).ScaledBy(scale * factors.Wall),
-        hexOffsetsX = balance.HexOffsetsX,
-        RewardExponent = balance.HexRewardExponent,
-        LeastRewardShare = balance.LeastHexRewardShare,
-        Lanes = balance.HexLanes,
-        Color = row.Theme.Hexagon,
-    };
+        int length = layers + openingLayers;
+        float step = (float)layers / length;
+        return new()
+        {
+            length = row.IsHard ? 0 : length,
+            zOffset = balance.HexDistance,
+            hexStartHealth = (int)(balance.HexStartHealth * scale * factors.Wall),
+            FirstLayerShare = balance.FirstHexShare * factors.WallFront,
+            RisesEvenly = number > 1,
+            useConstantHexReward = true,
+            hexReward = (int)(balance.HexReward * scale * coinScale * step),
+            hexHealthIncreaseConfig = (number == 1 ? balance.FirstEraHexHealthIncrease : GetIncreases(length, step)).ScaledBy(scale * factors.Wall),
+            hexOffsetsX = balance.HexOffsetsX,
+            RewardExponent = balance.HexRewardExponent,
+            LeastRewardShare = balance.LeastHexRewardShare,
+            Lanes = balance.HexLanes.ConvertAll(lanes => lanes.ConvertAll(lane => lane with { Diamonds = (int)MathF.Ceiling(lane.Diamonds * step) })),
+            Color = row.Theme.Hexagon,
+        };
+    }
 
-    private List<IncreaseByLevelData> GetIncreases(int layers) =>
-    [
-        .. Enumerable.Range(0, layers).Select(index =>
-            new IncreaseByLevelData(index, index + 1, balance.HexStartHealth * (balance.HexHealthGrowth - 1) * MathF.Pow(balance.HexHealthGrowth, index))),
-    ];
+    private List<IncreaseByLevelData> GetIncreases(int layers, float step)
+    {
+        float growth = MathF.Pow(balance.HexHealthGrowth, step);
+        return
+        [
+            .. Enumerable.Range(0, layers).Select(index =>
+                new IncreaseByLevelData(index, index + 1, balance.HexStartHealth * (growth - 1) * MathF.Pow(growth, index))),
+        ];
+    }
 
     private WarriorTypeData BuildWarriors(List<string> models, List<float> hueShifts, List<WeaponDefinition> weapons, float scale, float eliteDamageFactor = 1) => new()
     {
@@ -155,9 +167,9 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         }).ToList(),
     };
 
-    private IdlePanelData BuildUpgrades(bool isHard, float priceFactor, int keptRangeLevels)
+    private IdlePanelData BuildUpgrades(bool isHard, float priceFactor)
     {
-        var panel = new IdlePanelData { UsualKeptRangeLevels = keptRangeLevels };
+        var panel = new IdlePanelData();
         foreach (var upgrade in balance.Upgrades)
         {
             bool costsDiamondsPerLevel = isHard && upgrade.upgradeType != UpgradeType.Range;
@@ -174,8 +186,6 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             };
         }
 
-        var range = panel.Upgrades[UpgradeType.Range];
-        panel.UsualRange += Enumerable.Range(2, keptRangeLevels + balance.RangeLevelsPerEra).Sum(range.GetIncreaseValue);
         return panel;
     }
 }

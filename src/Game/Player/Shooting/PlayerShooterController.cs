@@ -1,6 +1,5 @@
 using Game.Core;
 using Game.Data;
-using Game.Levels;
 using static Game.Player.PlayerRatingCalculator;
 
 namespace Game.Player;
@@ -20,10 +19,10 @@ public sealed class PlayerShooterController
     public float FireRate => MathF.Min(ShootingSettings.MaxFireRate, UncappedFireRate);
 
     /// <summary>Bullet lifetime in seconds.</summary>
-    public float Range => MathF.Min(ShootingSettings.MaxRange, RangeInEra);
+    public float Range => MathF.Min(ShootingSettings.MaxRange, UncappedRange);
 
     /// <summary>True if more range would only add to the damage.</summary>
-    public bool IsRangeAtMaximum => RangeInEra >= ShootingSettings.MaxRange;
+    public bool IsRangeAtMaximum => UncappedRange >= ShootingSettings.MaxRange;
 
     /// <summary>How far ahead of a warrior who runs after them his shots end, in metres.</summary>
     public float Reach => Range * (Bullet.Speed - _crowdController.Player.GetPlayerRunnerController().PlayerVerticalSpeed);
@@ -37,20 +36,13 @@ public sealed class PlayerShooterController
     public float CriticalHitDamageMultiplier => SumStats(StatType.CriticalHitDamageMultiplier, StatType.CrowdCriticalHitDamageMultiplier);
 
     /// <summary>Includes the surplus that turns into damage.</summary>
-    public float UncappedFireRate => GetScaledStat(StatType.FireRate, _fireRateIncreasedAmount, _fireRateMultiplyAmount);
+    public float UncappedFireRate => GetScaledStat(StatType.FireRate, StatsCalculator.Instance.GetBaseStat(StatType.FireRate), _fireRateIncreasedAmount, _fireRateMultiplyAmount);
 
     /// <summary>Of the whole crowd, if every shot hits.</summary>
     public float DamagePerSecond => Stats.GetTotalDamage(_crowdController.ShotCount) * FireRate;
 
-    private static float UsualRange => GameplayRuntimeConfig.Instance.CurrentEra.IdlePanelData.UsualRange;
-
-    /// <summary>
-    /// Includes the surplus that turns into damage. The range that players bring along from earlier eras counts less, so that each gate and
-    /// upgrade still reaches further.
-    /// </summary>
-    private float RangeInEra => UncappedRange * MathF.Min(1, ShootingSettings.LongestUsualRange / UsualRange);
-
-    private float UncappedRange => GetScaledStat(StatType.Range, _rangeIncreasedAmount, _rangeMultiplyAmount);
+    /// <summary>Includes the surplus that turns into damage.</summary>
+    private float UncappedRange => GetScaledStat(StatType.Range, PlayerData.Current.GetRangeInEra(), _rangeIncreasedAmount, _rangeMultiplyAmount);
 
     /// <summary>What gates have added to the run's initial fire rate, as their signs say: 0.1 for a tenth.</summary>
     public float FireRateGain { get; private set; }
@@ -85,9 +77,9 @@ public sealed class PlayerShooterController
 
     public void RefreshRange(StatSourceFlag source) => Refresh(source, static shooter =>
     {
-        float usual = UsualRange * StatsCalculator.Instance.GetStatMultiplier(StatType.Range, shooter._statSourceFlag);
+        float usual = shooter.ShootingSettings.UsualRange * StatsCalculator.Instance.GetStatMultiplier(StatType.Range, shooter._statSourceFlag);
         shooter.Stats.SetRangeBonus(
-            surplus: MathF.Max(1, shooter.RangeInEra / shooter.ShootingSettings.MaxRange),
+            surplus: MathF.Max(1, shooter.UncappedRange / shooter.ShootingSettings.MaxRange),
             gain: shooter.UncappedRange / usual);
         shooter.Stats.RefreshCrowdRange(shooter.Range);
     });
@@ -126,7 +118,7 @@ public sealed class PlayerShooterController
         {
             case UpgradeType.Range:
                 _rangeIncreasedAmount += value;
-                RangeGain = _rangeIncreasedAmount / MathF.Max(0.01f, StatsCalculator.Instance.GetBaseStat(StatType.Range));
+                RangeGain = _rangeIncreasedAmount / PlayerData.Current.GetRangeInEra();
                 RefreshRange(_statSourceFlag);
                 break;
             case UpgradeType.FireRate:
@@ -159,13 +151,9 @@ public sealed class PlayerShooterController
         }
     }
 
-    private float GetScaledStat(StatType type, float increased, float multiplied)
-    {
-        var stats = StatsCalculator.Instance;
-
-        // Clamped, so the crowd keeps shooting after many negative gates.
-        return MathF.Max(0.1f, (stats.GetBaseStat(type) + increased) * (stats.GetStatMultiplier(type, _statSourceFlag) + multiplied));
-    }
+    /// <returns>At least 0.1, so that the crowd keeps shooting after many negative gates.</returns>
+    private float GetScaledStat(StatType type, float initial, float increased, float multiplied) =>
+        MathF.Max(0.1f, (initial + increased) * (StatsCalculator.Instance.GetStatMultiplier(type, _statSourceFlag) + multiplied));
 
     private float SumStats(StatType sharedStat, StatType crowdStat) =>
         StatsCalculator.Instance.GetStat(sharedStat, _statSourceFlag) + StatsCalculator.Instance.GetStat(crowdStat, _statSourceFlag);

@@ -10,8 +10,8 @@ public sealed class PlayerShootingSettings
     public float MaxFireRate = float.MaxValue;
     public float MaxRange = float.MaxValue;
 
-    /// <summary>An era's usual range, before bonuses, counts as at most this.</summary>
-    public float LongestUsualRange = float.MaxValue;
+    /// <summary>The range, before bonuses, with which companions deal their plain damage.</summary>
+    public float UsualRange = 1;
 
     /// <summary>X offsets of the bullets, indexed by shot count - 1.</summary>
     public List<List<float>> ShootingOffsets = [];

@@ -36,13 +36,12 @@ public static class IdleUpgradeRules
         }
 
         float discount = StatsCalculator.Instance.GetStat(StatType.IdlePriceDiscount, StatSourceFlag.CrowdOnly);
-        int paidLevels = upgrade.GetNextLevel(level) - (upgrade.data.upgradeType == UpgradeType.Range ? GetKeptRangeLevels(level) : 0);
+
+        // Range outlives its era, but its price begins anew with the others.
+        int keptLevels = upgrade.data.upgradeType == UpgradeType.Range ? Math.Min(level - 1, PlayerData.Current.KeptRangeLevels) : 0;
+        int paidLevels = upgrade.GetNextLevel(level) - keptLevels;
         return (GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType, MathF.Round(upgrade.GetPriceValue(paidLevels) * (1 - discount)));
     }
-
-    /// <summary>Range outlives its era, but its price begins anew with the others. A player who has bought less than usual catches up at the first price.</summary>
-    private static int GetKeptRangeLevels(int level) =>
-        Math.Min(level - 1, Math.Max(PlayerData.Current.KeptRangeLevels, GameplayRuntimeConfig.Instance.CurrentEra.IdlePanelData.UsualKeptRangeLevels));
 
     private static int GetRounded(StatType stat, StatSourceFlag sources) => (int)MathF.Round(StatsCalculator.Instance.GetStat(stat, sources));
 }

@@ -218,7 +218,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         float initialStat = Data.UpgradeType switch
         {
             UpgradeType.FireRate => stats.GetBaseStat(StatType.FireRate),
-            UpgradeType.Range => stats.GetBaseStat(StatType.Range),
+            UpgradeType.Range => PlayerData.Current.GetRangeInEra(),
             _ => CurrencyManager.Instance.GetIncomeMultiplier(GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType)
                 / (1 + ((Player as PlayerManager)?.IncomeGain ?? 0)),
         };

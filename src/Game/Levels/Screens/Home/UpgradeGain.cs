@@ -15,7 +15,7 @@ internal static class UpgradeGain
         return upgrade.data.upgradeType switch
         {
             UpgradeType.FireRate => GetPowerGain(new(ShotShare: value / Stats.GetBaseStat(StatType.FireRate))),
-            UpgradeType.Range => GetPowerGain(new(ShotShare: value / Stats.GetBaseStat(StatType.Range))),
+            UpgradeType.Range => GetPowerGain(new(ShotShare: value / PlayerData.Current.GetRangeInEra())),
             UpgradeType.Income => value / GetIncome(),
             UpgradeType.TimeMachine => GetPowerGain(new(Recruits: CrowdPower.CountRecruits(GetMachineGrowth(value).Growth))),
             UpgradeType.AddWarrior => GetPowerGain(new(Starters: nextLevel - level)),
