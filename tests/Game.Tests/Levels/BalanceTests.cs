@@ -143,11 +143,43 @@ public sealed class BalanceTests
         }
     }
 
-    [Fact]
-    public void EachUpgradeIsTheBestBuyNowAndThenAndThreeAreAlwaysSensible()
+    /// <summary>Crowds grow most in the first era of a timeline, where all upgrades start anew.</summary>
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(2, 1)]
+    [InlineData(3, 1)]
+    [InlineData(4, 1)]
+    [InlineData(6, 3)]
+    public void TwiceTheStrengthAlwaysBreaksSomeMoreLayers(int timeline, int era)
     {
-        using var game = TestGame.Start(level: 2, era: 2);
-        game.SetBalance(CurrencyType.Coin, 1e7f);
+        using var game = TestGame.Start(timeline: timeline, era: era);
+        var healths = HexagonLevelEndController.Current!.Layers.Select(static layer => layer.Hexagons[1].InitialHealth).ToList();
+        for (float strength = healths.Take(8).Sum(); 2 * strength < healths.Sum(); strength *= 1.2f)
+        {
+            Assert.InRange(CountLayers(2 * strength) - CountLayers(strength), 2.5, 5);
+        }
+
+        // A part of the last one counts as such.
+        double CountLayers(float strength)
+        {
+            double layers = 0;
+            foreach (float health in healths)
+            {
+                layers += Math.Clamp(strength / health, 0, 1);
+                strength -= health;
+            }
+
+            return layers;
+        }
+    }
+
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(4, 1)]
+    public void EachUpgradeIsTheBestBuyNowAndThenAndThreeAreAlwaysSensible(int timeline, int era)
+    {
+        using var game = TestGame.Start(level: 2, timeline: timeline, era: era, save: save => KeepRange(save.PlayerData, eras: 5 * timeline + era - 6));
+        game.SetBalance(CurrencyType.Coin, timeline == 1 ? 1e7f : 1e12f);
         var best = new HashSet<UpgradeType>();
         for (int purchase = 0; purchase < 18; purchase++) // as many as an era pays for
         {

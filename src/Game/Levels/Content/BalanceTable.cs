@@ -108,12 +108,6 @@ public sealed class BalanceTable
     /// <summary>The same for the very first era.</summary>
     public int FirstEraHexLayers = 1;
 
-    /// <summary>
-    /// Further layers in the first era of later timelines, whose crowds grow from next to nothing. They make its wall no harder, but its
-    /// steps smaller, so that twice the strength always gets visibly further.
-    /// </summary>
-    public int OpeningHexLayers;
-
     /// <summary>Additional layers by timeline index, the last value for all later ones; they offset what players bring along from earlier timelines.</summary>
     public List<int> ExtraHexLayersByTimeline = [0];
 

@@ -68,7 +68,6 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         int ownNumber = _eras.IndexOf(row) + 1;
         float coinScale = MathF.Pow(balance.CoinsPerEra, rows.GetItemInRange(timeline).Eras.Take(eraIndex).Count(static before => !before.IsHard));
         int wallLayers = number == 1 ? balance.FirstEraHexLayers : balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline);
-        int openingLayers = eraIndex == 0 && number > 1 ? balance.OpeningHexLayers : 0;
         int levels = row.IsHard ? balance.HardLevels : ownNumber == 1 ? balance.FirstEraLevels : balance.StandardLevels;
         return new Era
         {
@@ -87,7 +86,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             DiamondOreHealth = balance.DiamondOreHealth * scale,
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
-            LevelEndHexData = BuildHexagons(row, number, wallLayers, openingLayers, scale, factors, coinScale),
+            LevelEndHexData = BuildHexagons(row, number, wallLayers, scale, factors, coinScale),
             WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.HueShifts, row.Theme.Weapons, scale, factors.Elites),
             LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, [0], row.Theme.Weapons, scale),
             IdlePanelData = BuildUpgrades(row.IsHard, row.IsHard ? 1 : factors.Prices * scale * coinScale),
@@ -117,17 +116,15 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
 
     private static IEnumerable<int> Scale(IEnumerable<int> values, float scale) => values.Select(value => (int)MathF.Round(value * scale));
 
-    /// <param name="openingLayers">They divide the others' health, coins and diamonds into smaller steps.</param>
-    private LevelEndHexData BuildHexagons(
-        GameContent.EraRow row, int number, int layers, int openingLayers, float scale, EraFactors factors, float coinScale)
+    private LevelEndHexData BuildHexagons(GameContent.EraRow row, int number, int layers, float scale, EraFactors factors, float coinScale)
     {
-        int length = layers + openingLayers;
+        int length = layers + factors.WallSteps;
         float step = (float)layers / length;
         return new()
         {
             length = row.IsHard ? 0 : length,
             zOffset = balance.HexDistance,
-            hexStartHealth = (int)(balance.HexStartHealth * scale * factors.Wall),
+            hexStartHealth = balance.HexStartHealth * scale * factors.Wall,
             FirstLayerShare = balance.FirstHexShare * factors.WallFront,
             RisesEvenly = number > 1,
             useConstantHexReward = true,

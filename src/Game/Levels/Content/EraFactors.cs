@@ -12,6 +12,12 @@ public sealed class EraFactors
     /// </summary>
     public float WallFront = 1;
 
+    /// <summary>
+    /// Further layers of the wall. They divide its health, coins and diamonds into smaller steps, so that twice the strength always gets
+    /// visibly further, also where <see cref="WallFront"/> makes the first layers much weaker than the last.
+    /// </summary>
+    public int WallSteps;
+
     /// <summary>Multiplies the health of road enemies, waves and bosses.</summary>
     public float Enemies = 1;
 
@@ -32,6 +38,7 @@ public sealed class EraFactors
     {
         Wall = Wall * MathF.Pow(plays, exponents.Wall),
         WallFront = WallFront,
+        WallSteps = WallSteps,
         Enemies = Enemies * MathF.Pow(plays, exponents.Enemies),
         Prices = Prices * MathF.Pow(plays, exponents.Prices),
         Gains = Gains * MathF.Pow(plays, exponents.Gains),

@@ -11,7 +11,7 @@ public sealed class LevelEndHexData
 
     /// <summary>Distance between layers, in metres.</summary>
     public float zOffset = 4;
-    public int hexStartHealth = 1;
+    public float hexStartHealth = 1;
 
     /// <summary>Of <see cref="hexStartHealth"/>, where the wall begins with this group. All further layers are weaker by the rest, too.</summary>
     public float FirstLayerShare = 1;

@@ -9,7 +9,7 @@ namespace Game.Levels.Screens;
 public sealed class IdleStatsInfoDialog : DialogBase
 {
     private const float Width = 860, RowHeight = 84, RowGap = 10, HintHeight = 190, Chrome = 200 + HintHeight, MaxHeight = 1300;
-    private const string Hint = "Power is the damage that your crowd deals in a second. Each upgrade says how much it adds. In the next era all of them start anew, except Range.";
+    private const string Hint = "Power is the damage that your crowd deals in a second. Each upgrade says how much it adds. In the next era they start anew, and only some of your Range stays.";
 
     private readonly List<Kit.Text> _rows = [];
     private readonly ScrollView _scrollView = new ScrollView { Content = { Fitter = null } }.Inset(0, HintHeight + 26, 0, 0);
