@@ -31,6 +31,20 @@ public sealed class GateTests
         Assert.Equal(result, gate.Value); // a used gate ignores hits
     }
 
+    [Fact]
+    public void ABadGateTurnsOnlyUnderTheFireOfTheHeroAndTheCrowdTogether()
+    {
+        using var game = TestGame.OnEmptyRoad(save: static save => save.HeroesData.UnlockHero());
+        game.Crowd.IncreaseWarriorCount(5);
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = -4 });
+        float damagePerSecond = game.Crowd.Warriors.Sum(warrior => warrior.WarriorShooterController.GetDamagePerSecond(game.Player.GetPlayerShooterController().FireRate))
+            + game.Crowd.Companions.Sum(static companion => companion.PowerFactor * companion.DamagePerSecond);
+        gate.Hit(new HitInfo(1.9f * damagePerSecond, null));
+        Assert.InRange(gate.Value, -0.5f, 0);
+        gate.Hit(new HitInfo(0.2f * damagePerSecond, null));
+        Assert.True(gate.Value > 0);
+    }
+
     /// <summary>A hard era's road holds diamonds and no coins.</summary>
     [Theory]
     [InlineData(false, CurrencyType.Coin)]
