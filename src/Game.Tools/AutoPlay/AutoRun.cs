@@ -68,7 +68,7 @@ internal sealed class AutoRun
         _result = string.Create(
             CultureInfo.InvariantCulture,
             $"{_progressText} section={_level.Player.SectionType} seconds={Time.Game - _startTime:0.0} " +
-            $"coins={CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin):0} wall={_level.Player.CoinsFromWall:0} {layers}" +
+            $"coins={CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin):0} wall={_level.Player.Statistics.CoinsFromWall:0} {layers}" +
             $"sign={Sign?.Layers} promised={Sign?.Coins:0} lanes={Lanes} warriors={_peakWarriors} lost={_lostOnRoad} left={_level.Player.GetCrowdController().GetAliveWarriorCount()} damage={_peakDamage:0.0} " +
             $"rate={_level.Player.GetPlayerShooterController().FireRate:0.00} bonus={_level.Player.GetStat(StatType.Damage):0.00} " +
             $"diamonds={CurrencyType.Diamond.Balance():0} pets={PetsManager.Instance.SlotController.GetEquippedPets().Count} {_shares}");

@@ -22,7 +22,6 @@ public sealed class PlayerManager : SceneObject, IPlayer
     private readonly CrowdController _crowdController = new();
     private SectionType _sectionType = SectionType.Shooter;
     private float? _initialIncome;
-    private int _initialCrowd;
 
     public PlayerManager()
     {
@@ -48,20 +47,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
 
     public SectionType SectionType => _sectionType;
 
-    /// <summary>The coins that broken layers of the wall held. Shots reach the first layers from the road.</summary>
-    public float CoinsFromWall { get; set; }
-
-    /// <summary>What the game has added to the run's coins.</summary>
-    public float GiftedCoins { get; set; }
-
-    /// <summary>How many warriors joined on the road; null before the finish line.</summary>
-    public int? Recruits { get; private set; }
-
-    /// <summary>How many fighters reached the finish line.</summary>
-    public int Arrived { get; private set; }
-
-    /// <summary>How many died on the road.</summary>
-    public int FallenOnRoad { get; private set; }
+    public RunStatistics Statistics { get; } = new();
 
     /// <summary>What gates have added to the run's initial income: 0.1 for a tenth.</summary>
     public float IncomeGain { get; private set; }
@@ -91,8 +77,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
 
     public void StartPlaying()
     {
-        CoinsFromWall = 0;
-        _initialCrowd = _crowdController.GetAliveWarriorCount();
+        Statistics.Begin(_crowdController);
         ChangeSection(SectionType.Shooter);
         _playerRunnerController.Init();
         _playerShooterController.StartShooting();
@@ -181,9 +166,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
                 break;
             case SectionType.LevelEndShooter:
                 game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
-                FallenOnRoad = _crowdController.Fallen;
-                Arrived = _crowdController.GetAliveWarriorCount();
-                Recruits = Arrived + FallenOnRoad - _initialCrowd;
+                Statistics.CrossFinishLine(_crowdController);
                 ApplyFinishLineStats();
                 _crowdController.FormationController.ToggleLevelEndMode(true);
                 _crowdController.AdjustPlayerColliderRadius(isCrowdOnly: false);

@@ -375,8 +375,8 @@ public sealed class WallTests
         game.Wall.Layers[0].Hexagons[0].Hit(new HitInfo(1e9f, null));
         game.Player.Kill();
         game.Wall.Layers[1].Hexagons[0].Hit(new HitInfo(1e9f, null));
-        Assert.InRange(game.Player.CoinsFromWall, 1, float.MaxValue);
-        Assert.Equal(CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin), game.Player.CoinsFromWall);
+        Assert.InRange(game.Player.Statistics.CoinsFromWall, 1, float.MaxValue);
+        Assert.Equal(CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin), game.Player.Statistics.CoinsFromWall);
     }
 
     [Fact]
