@@ -43,7 +43,7 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, bool isTutorial)
     private void AddLayer(SceneObject parent, Vector3 position, LevelEndHexData group, int index)
     {
         float health = _healths[_layers.Count];
-        bool holdsDiamonds = index % 2 == 0 || !RoadObjectSettings.Instance.Diamonds.LevelEndHexLayerDiamondReduced;
+        bool holdsDiamonds = index % 2 == 0 || !RoadObjectSettings.Current.Diamonds.LevelEndHexLayerDiamondReduced;
         var layer = parent.Add(new LevelEndLayer());
         layer.Init(position, group, health, _lanes, index, groups[^1].GetReward(health), holdsDiamonds);
         if (_layers is [.., var last])
@@ -96,7 +96,7 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, bool isTutorial)
     /// <summary>What the lanes hold changes from run to run.</summary>
     private static List<WallLane> PickLanes(List<List<WallLane>> choices)
     {
-        bool mayHoldDiamonds = RoadObjectSettings.Instance.Unlocks.IsDiamondOreUnlocked();
+        bool mayHoldDiamonds = RoadObjectSettings.Current.Unlocks.IsDiamondOreUnlocked();
         return choices.Count == 0
             ? []
             : choices[LevelData.Current.globalLevelIndex % choices.Count].ConvertAll(lane => lane switch
