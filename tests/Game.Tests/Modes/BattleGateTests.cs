@@ -1,9 +1,7 @@
 using System.Numerics;
 using Engine;
-using Game.Data;
 using Game.Levels;
 using Game.Modes;
-using Game.Player;
 using Game.Tools;
 
 namespace Game.Tests.Modes;
