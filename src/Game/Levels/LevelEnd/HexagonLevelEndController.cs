@@ -6,6 +6,9 @@ namespace Game.Levels;
 /// <summary>A level end with a wall of increasingly tough hexagon layers. Breaking into the last layer unlocks the next era.</summary>
 public sealed class HexagonLevelEndController : LevelEndController
 {
+    /// <summary>Of the last layer that a lane's sign has promised: a crowd that has broken this much of it gets the rest.</summary>
+    private const float KeptShare = 0.55f;
+
     private List<LevelEndLayer> _levelEndLayers = [];
     private int _previousLayers;
     private bool _isTutorial;
@@ -89,9 +92,10 @@ public sealed class HexagonLevelEndController : LevelEndController
     /// <summary>Keeps the promise of the crowd's lane first, because the layer that it breaks pays in full.</summary>
     public override void Settle()
     {
-        if (LevelManager.Instance.CurrentLevel?.Player is { SectionType: SectionType.LevelEndShooter } runner)
+        if (LevelManager.Instance.CurrentLevel?.Player is { SectionType: SectionType.LevelEndShooter } runner &&
+            _levelEndLayers[0].FindNearest(runner.WorldPosition.X) is { } lane && lane.FindInTree<LaneSign>() is { } sign)
         {
-            _levelEndLayers[0].FindNearest(runner.WorldPosition.X)?.FindInTree<LaneSign>()?.KeepPromise();
+            KeepPromise(lane, sign.Layers);
         }
 
         NextLayer?.MostBroken.EarnBrokenPart();
@@ -138,6 +142,20 @@ public sealed class HexagonLevelEndController : LevelEndController
 
         groups.Add(current);
         return groups;
+    }
+
+    private static void KeepPromise(Hexagon block, int promisedLayers)
+    {
+        int broken = 0;
+        while (block is { IsKilled: true, Behind: { } next })
+        {
+            (block, broken) = (next, broken + 1);
+        }
+
+        if (broken == promisedLayers - 1 && block.Behind != null && block.BrokenShare > KeptShare)
+        {
+            block.Hit(HitInfo.Lethal(null));
+        }
     }
 
     /// <summary>The saved record begins after the previous era's layers. Until then, the last run has to do.</summary>
