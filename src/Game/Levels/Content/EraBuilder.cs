@@ -68,6 +68,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         int ownNumber = _eras.IndexOf(row) + 1;
         float coinScale = MathF.Pow(balance.CoinsPerEra, rows.GetItemInRange(timeline).Eras.Take(eraIndex).Count(static before => !before.IsHard));
         int wallLayers = number == 1 ? balance.FirstEraHexLayers : balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline);
+        int levels = row.IsHard ? balance.HardLevels : ownNumber == 1 ? balance.FirstEraLevels : balance.StandardLevels;
         return new Era
         {
             EraName = row.Name,
@@ -89,33 +90,27 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.HueShifts, row.Theme.Weapons, scale, factors.Elites),
             LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, [0], row.Theme.Weapons, scale),
             IdlePanelData = BuildUpgrades(row.IsHard, row.IsHard ? 1 : factors.Prices * scale * coinScale, keptRangeLevels: (number - 1) * balance.RangeLevelsPerEra),
-            TimeMachineData = BuildTimeMachines(isFirst: number == 1, scale * factors.Gains),
+            TimeMachineData = new TimeMachineData
+            {
+                TimeMachineThresholdsForWarriorCount = number == 1
+                    ? [.. balance.FirstEraTimeMachineCountThresholds]
+                    : [.. Scale(balance.TimeMachineCountThresholds, scale * factors.Gains)],
+                TimeMachineThresholdsForWarriorLevel = [.. Scale(balance.TimeMachineLevelThresholds, scale * factors.Gains)],
+            },
             GateData = new GateData
             {
                 dividers = new(balance.GateDividers),
                 GatePoleMesh = row.Theme.GatePoles,
             },
-            LevelSettings = BuildLevels(row.IsHard, isFirst: ownNumber == 1),
-        };
-    }
-
-    private TimeMachineData BuildTimeMachines(bool isFirst, float scale) => new()
-    {
-        TimeMachineThresholdsForWarriorCount = isFirst ? [.. balance.FirstEraTimeMachineCountThresholds] : [.. Scale(balance.TimeMachineCountThresholds, scale)],
-        TimeMachineThresholdsForWarriorLevel = [.. Scale(balance.TimeMachineLevelThresholds, scale)],
-    };
-
-    private LevelSettings BuildLevels(bool isHard, bool isFirst)
-    {
-        int levels = isHard ? balance.HardLevels : isFirst ? balance.FirstEraLevels : balance.StandardLevels;
-        return new LevelSettings
-        {
-            sortedLevels = [.. Enumerable.Range(1, levels)],
-            randomLevels =
-            [
-                .. Enumerable.Range(levels + 1, isHard ? 0 : balance.ExtraLevels),
-                .. Enumerable.Range(levels - balance.RepeatedLevels + 1, balance.RepeatedLevels),
-            ],
+            LevelSettings = new LevelSettings
+            {
+                sortedLevels = [.. Enumerable.Range(1, levels)],
+                randomLevels =
+                [
+                    .. Enumerable.Range(levels + 1, row.IsHard ? 0 : balance.ExtraLevels),
+                    .. Enumerable.Range(levels - balance.RepeatedLevels + 1, balance.RepeatedLevels),
+                ],
+            },
         };
     }
 
