@@ -32,8 +32,7 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, bool isTutorial)
             }
         }
 
-        int cracked = isTutorial ? _layers.Count : _layers.Count - groups[^1].length + _highScore;
-        _layers[0].AddSigns(_lanes, _layers.Count, cracked, start.Z + LevelEndSection.FinishLineZ);
+        AddSigns(finishLine: start.Z + LevelEndSection.FinishLineZ);
         parent.Add(new WallLanes(_layers));
         section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
         return _layers;
@@ -65,7 +64,19 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, bool isTutorial)
         }
     }
 
-    /// <summary>What the wall has lost because the player has been in the era for so long, as a share of its full health.</summary>
+    /// <summary>Says in front of the wall what each lane would bring.</summary>
+    private void AddSigns(float finishLine)
+    {
+        int cracked = isTutorial ? _layers.Count : _layers.Count - groups[^1].length + _highScore; // the tutorial knows no record
+        var signs = new List<LaneSign>();
+        foreach (var (hexagon, lane) in _layers[0].Hexagons.Zip(_lanes))
+        {
+            var strip = hexagon.Add(new LaneStrip(hexagon.Color, length: hexagon.WorldPosition.Z - finishLine));
+            signs.Add(hexagon.Add(new LaneSign(lane, hexagon, strip, _layers.Count, cracked, signs)));
+        }
+    }
+
+    /// <summary>The share of its health that the whole wall keeps after this many runs of the era.</summary>
     private static float GetWornHealth() => MathF.Pow(Balance.WornHexHealth, Math.Max(0, LevelData.Current.currentLevelIndex - Balance.RunsBeforeWear));
 
     private static List<float> GetHealths(List<LevelEndHexData> groups)
