@@ -36,7 +36,8 @@ public sealed class PlayerShooterController
     public float CriticalHitDamageMultiplier => SumStats(StatType.CriticalHitDamageMultiplier, StatType.CrowdCriticalHitDamageMultiplier);
 
     /// <summary>Includes the surplus that turns into damage.</summary>
-    public float UncappedFireRate => GetScaledStat(StatType.FireRate, StatsCalculator.Instance.GetBaseStat(StatType.FireRate), _fireRateIncreasedAmount, _fireRateMultiplyAmount);
+    public float UncappedFireRate =>
+        GetScaledStat(StatType.FireRate, StatsCalculator.Instance.GetBaseStat(StatType.FireRate), _fireRateIncreasedAmount, _fireRateMultiplyAmount);
 
     /// <summary>Of the whole crowd, if every shot hits.</summary>
     public float DamagePerSecond => Stats.GetTotalDamage(_crowdController.ShotCount) * FireRate;
