@@ -7,6 +7,14 @@ namespace Game.Tests.Levels;
 public sealed class RoadGeneratorTests
 {
     [Fact]
+    public void NoWeakRoadFollowsAStrongOne()
+    {
+        var roads = Enumerable.Range(0, 6).Select(static _ => new RoadLikeness(new LevelSpawnData { SpawnDatas = [new CoinStackSpawnData()] })).ToList();
+        int[] order = new RoadOrder([2, 9, 1, 1.9f, 4, 2.2f], roads).Find();
+        Assert.Equal((0, 4, 1), (order[0], order[4], order[5]));
+    }
+
+    [Fact]
     public void NeighbouringPairsOfGatesDifferAndIncomeComesOnceOnEachSide()
     {
         var gates = Enumerable.Range(0, 10).Select(static i => new GateSpawnData
