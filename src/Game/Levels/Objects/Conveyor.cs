@@ -34,7 +34,7 @@ public sealed class Conveyor : Spawnable, IInteractable
         bool isForward = _data.ConveyorType == ConveyorType.Forward;
         _view.Model = Assets.Get<Model>(isForward ? "conveyor_forward" : "conveyor_backward");
         (_speed.Text, _effect.Text) = isForward ? ("Fast", "Shoot less") : ("Slow", "Shoot more");
-        var settings = RoadObjectSettings.Instance.Conveyor;
+        var settings = RoadObjectSettings.Current.Conveyor;
         _influence = new()
         {
             ForwardSpeed = isForward ? settings.VerticalSpeedEffect : -settings.VerticalSpeedEffect,

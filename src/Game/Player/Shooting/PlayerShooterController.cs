@@ -15,7 +15,7 @@ public sealed class PlayerShooterController
     private float _fireRateMultiplyAmount;
     private float _rangeMultiplyAmount;
 
-    public PlayerShootingSettings ShootingSettings { get; } = PlayerShootingSettings.Instance;
+    public PlayerShootingSettings ShootingSettings { get; } = PlayerShootingSettings.Current;
 
     public float FireRate => MathF.Min(ShootingSettings.MaxFireRate, UncappedFireRate);
 

@@ -51,7 +51,7 @@ public sealed class Obstacle : Spawnable
 
     public override void Init()
     {
-        float roadEdge = MathF.Abs(PlayerMovementSettings.Instance.data.bounds.X);
+        float roadEdge = MathF.Abs(PlayerMovementSettings.Current.data.bounds.X);
         if (!_data.OverrideRoadWidth)
         {
             WorldPosition = WorldPosition with { X = 0 };
