@@ -17,7 +17,7 @@ public sealed class RoadGeneratorTests
     [Fact]
     public void NeighbouringPairsOfGatesDifferAndIncomeComesOnceOnEachSide()
     {
-        var gates = Enumerable.Range(0, 10).Select(static i => new GateSpawnData
+        var gates = Enumerable.Range(0, 8).Select(static i => new GateSpawnData
         {
             DisplayValue = 10,
             UpgradeType = i % 2 == 0 ? UpgradeType.FireRate : UpgradeType.Range,
@@ -25,7 +25,7 @@ public sealed class RoadGeneratorTests
         }).ToList();
         new PairVariety(gates).Apply();
         var pairs = gates.Chunk(2).Select(static pair => string.Join(' ', pair.Select(static gate => gate.UpgradeType).Order())).ToList();
-        Assert.All(pairs.Zip(pairs.Skip(1)).Take(3), static pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.All(pairs.Zip(pairs.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
         Assert.All(
             gates.Where(static gate => gate.UpgradeType == UpgradeType.Income).CountBy(static gate => gate.position.X),
             static side => Assert.Equal(1, side.Value));
