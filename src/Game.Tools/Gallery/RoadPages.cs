@@ -36,8 +36,8 @@ internal sealed class RoadPages : IGalleryPages
 
     private static void Pickups() => Spawn(
         [
-            new GateSpawnData { key = nameof(StandardGate), DisplayValue = 123 },
-            new GateSpawnData { key = nameof(StandardGate), DisplayValue = -20, UpgradeType = UpgradeType.Range },
+            new GateSpawnData { key = nameof(StandardGate), DisplayValue = 123, UpgradeType = UpgradeType.Range },
+            new GateSpawnData { key = nameof(StandardGate), DisplayValue = -20 },
         ],
         [
             new GateSpawnData { key = nameof(StandardGate), DisplayValue = 20, UpgradeType = UpgradeType.Income, IsLocked = true, LockHealth = 7 },

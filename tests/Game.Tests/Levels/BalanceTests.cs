@@ -277,7 +277,7 @@ public sealed class BalanceTests
         Assert.InRange(ReadStandardRoads().Max(static road => new RoadPauses(road).LongestSeconds), 0, 6);
     }
 
-    /// <summary>One makes the crowd shoot faster. The other shows at least a third of that, because range and income start from little.</summary>
+    /// <summary>They offer different things, at least one of which makes the crowd stronger. None shows less than a third of the other.</summary>
     [Fact]
     public void TwoGatesSideBySideAreBothWorthHaving()
     {
@@ -288,7 +288,7 @@ public sealed class BalanceTests
             .ToList();
         Assert.True(pairs.Count > 100);
         Assert.All(pairs, static row => Assert.All(row, static gate => Assert.True(gate.DisplayValue > 0 && gate.RandomValueRange.X >= 0)));
-        Assert.All(pairs, static row => Assert.Single(row, static gate => gate.UpgradeType == UpgradeType.FireRate));
+        Assert.All(pairs, static row => Assert.Distinct(row.Select(static gate => gate.UpgradeType)));
         Assert.All(pairs, static row => Assert.True(row.Min(GetGain) > row.Max(GetGain) / 3));
 
         static float GetGain(GateSpawnData gate) => gate.DisplayValue / GameContent.Current.Balance.GateDividers[gate.UpgradeType];

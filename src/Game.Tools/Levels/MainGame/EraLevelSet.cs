@@ -28,6 +28,9 @@ internal sealed class EraLevelSet : ILevelSet
     /// <summary>Of eras whose first drafts gave roads on which careless play cost too little, or skills decided too much.</summary>
     private static readonly Dictionary<EraType, int> _firstDrafts = new() { [EraType.Prehistoric] = 500, [EraType.Egypt] = 500, [EraType.Magic] = 1000 };
 
+    /// <summary>The levels whose upgrades a player has when the roads' strengths are compared.</summary>
+    private static readonly int[] _armies = [3, 5, 7];
+
     /// <summary>Enemy count and health of the wave, per level of a hard era.</summary>
     private static readonly (int Count, int Health)[] _waves = [(20, 80), (30, 250), (40, 240), (50, 270), (40, 290)];
 
@@ -46,8 +49,9 @@ internal sealed class EraLevelSet : ILevelSet
     {
         var era = GameContent.Current.Timelines.GetActiveTimelineList()[timeline - 1].Eras[slot - 1];
         var roads = new List<RoadLikeness>();
-        var levels = new List<(string Path, LevelSpawnData Data)>();
-        foreach (int number in era.LevelSettings.sortedLevels.Union(era.LevelSettings.randomLevels))
+        var levels = new List<LevelSpawnData>();
+        int[] numbers = [.. era.LevelSettings.sortedLevels.Union(era.LevelSettings.randomLevels)];
+        foreach (int number in numbers)
         {
             bool isGentle = eraNumber == 1 && number <= GentleLevels;
             bool isPlayed = !isGentle && era.EraDifficulty.DifficultyType != EraDifficultyType.Hard && era.LevelSettings.sortedLevels.Contains(number);
@@ -57,10 +61,18 @@ internal sealed class EraLevelSet : ILevelSet
                 .Where(static draft => !RoadSight.FindHidden(draft.SpawnDatas, draft.SpawnDatas).Any());
             var best = isPlayed ? PickByPlaying(drafts.Where(AsksForMoves).DefaultIfEmpty(drafts.First()).Take(MaxTrials), (timeline, slot, number)) : drafts.First();
             roads.Add(new RoadLikeness(best));
-            levels.Add((LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number), best));
+            levels.Add(best);
         }
 
-        return levels;
+        bool isOrdered = eraNumber > 1 && era.EraDifficulty.DifficultyType != EraDifficultyType.Hard;
+        int[] order = isOrdered ? Order(levels, roads, (timeline, slot)) : [.. Enumerable.Range(0, levels.Count)];
+        return [.. numbers.Select((number, i) => (LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number), levels[order[i]]))];
+    }
+
+    private static int[] Order(List<LevelSpawnData> levels, List<RoadLikeness> likeness, (int Timeline, int Era) place)
+    {
+        var strengths = levels.ConvertAll(road => _armies.Average(level => new RoadTrial((place.Timeline, place.Era, level), road).GetStrength()));
+        return new RoadOrder(strengths, likeness).Find();
     }
 
     /// <summary>The first road that pays little to a player who doesn't steer, or else the one that pays him least.</summary>

@@ -22,7 +22,7 @@ internal sealed class RoadLikeness
         earlier.Count == 0 ? 0 : To(earlier[^1]) + OlderShare * earlier.SkipLast(1).Select(To).DefaultIfEmpty().Max();
 
     /// <summary>The share of rows that both have in the same order.</summary>
-    private float To(RoadLikeness other)
+    public float To(RoadLikeness other)
     {
         var common = new int[_rows.Count + 1, other._rows.Count + 1];
         for (int i = 1; i <= _rows.Count; i++)

@@ -15,6 +15,7 @@ internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, Lev
 
     private readonly string _file = LevelFiles.Write(road); // a run changes what it plays
     private int _brokenLayers;
+    private float _strength;
 
     private int Runs => Math.Min(progress.Level, MaxRuns);
 
@@ -24,23 +25,26 @@ internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, Lev
     /// </summary>
     public float GetIdleShare()
     {
-        var best = Start(Steering.Best);
+        var best = Play(Steering.Best);
         return new[] { GetShare(Steering.Left), GetShare(Steering.Right), GetShare(Steering.Worst) / 2 }.Max();
-
-        (float Coins, float Layers) Start(Steering steering) => HostThread.Start(() => Play(steering)).Result;
 
         float GetShare(Steering steering)
         {
-            var (coins, layers) = Start(steering);
-            return MathF.Max(coins / MathF.Max(1, best.Coins), layers / MathF.Max(1, best.Layers));
+            var run = Play(steering);
+            return MathF.Max(run.Coins / MathF.Max(1, best.Coins), run.Layers / MathF.Max(1, best.Layers));
         }
     }
 
-    private (float Coins, float Layers) Play(Steering steering)
+    /// <summary>The damage a second of a good player's crowd at its strongest.</summary>
+    public float GetStrength() => Play(Steering.Best).Strength;
+
+    private RunResult Play(Steering steering) => HostThread.Start(() => PlayHere(steering)).Result;
+
+    private RunResult PlayHere(Steering steering)
     {
         var run = Host.Current.Run(Run(steering));
         Host.Current.RunUntil(() => run.IsDone, Timeout);
-        return run.Error == null ? (CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin), _brokenLayers) : throw run.Error;
+        return run.Error == null ? new(CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin), _brokenLayers, _strength) : throw run.Error;
     }
 
     private IEnumerator<Wait> Run(Steering steering)
@@ -56,6 +60,7 @@ internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, Lev
         while (GameManager.Instance.IsRunning)
         {
             hand.Steer();
+            _strength = MathF.Max(_strength, level.Player.GetPlayerShooterController().GetFullDamagePerSecond());
             yield return Wait.Frame;
         }
 
@@ -80,4 +85,6 @@ internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, Lev
             machines.Hit(machines.Threshold);
         }
     }
+
+    private readonly record struct RunResult(float Coins, float Layers, float Strength);
 }

@@ -10,7 +10,7 @@ namespace Game.Tools;
 internal sealed class RoadWorth(LevelSpawnData data)
 {
     public const float OuterLaneX = 2.8f;
-    public const float RangeShare = 0.67f; // of what a point of fire rate is worth
+    public const float RangeShare = 0.77f; // of what a point of fire rate is worth
 
     private const float FireRate = 37, Recruits = 8.2f, Enemies = 10;
     private const float VeteranWorth = 1.6f;

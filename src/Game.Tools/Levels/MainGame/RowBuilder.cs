@@ -81,6 +81,10 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         }
 
         PutIncomeLast();
+        if (!IsTutorial && !plan.LeadsToWave)
+        {
+            new PairVariety(road.Objects).Apply();
+        }
     }
 
     private void Add(RoadRow row)

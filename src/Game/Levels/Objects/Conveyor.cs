@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 using Game.Player;
 
 namespace Game.Levels;
@@ -13,7 +12,7 @@ public sealed class Conveyor : Spawnable, IInteractable
     private const float ScrollSpeed = 0.8f;
 
     private readonly ModelView _view = new();
-    private readonly Label _effect;
+    private readonly Label _speed, _effect;
     private ConveyorSpawnData _data = new();
     private RunnerInfluence _influence = new();
 
@@ -21,7 +20,11 @@ public sealed class Conveyor : Spawnable, IInteractable
     {
         Layer = Layers.Trigger;
         Components = [new BoxCollider { Size = new(4, 2, 8), Center = new(0, 1, 0) }, _view];
-        Children = [WorldLabel.Create(out _effect, new Vector3(0, 0.8f, -3), 80, tilt: 45, width: 380)];
+        Children =
+        [
+            WorldLabel.Create(out _speed, new Vector3(0, 1.5f, -2.3f), 130, tilt: 45, width: 380),
+            WorldLabel.Create(out _effect, new Vector3(0, 0.8f, -3), 76, tilt: 45, width: 380),
+        ];
     }
 
     public override void Setup(SpawnData spawnData)
@@ -30,7 +33,7 @@ public sealed class Conveyor : Spawnable, IInteractable
         _data = (ConveyorSpawnData)spawnData;
         bool isForward = _data.ConveyorType == ConveyorType.Forward;
         _view.Model = Assets.Get<Model>(isForward ? "conveyor_forward" : "conveyor_backward");
-        _effect.Text = $"{"upgrade_fire_rate".SpriteName()} {(isForward ? "Fewer" : "More")} shots";
+        (_speed.Text, _effect.Text) = isForward ? ("Fast", "Shoot less") : ("Slow", "Shoot more");
         var settings = RoadObjectSettings.Current.Conveyor;
         _influence = new()
         {

@@ -72,6 +72,9 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     /// <summary>Null before the level is built.</summary>
     protected abstract IPlayer? Player { get; }
 
+    /// <summary>What a good gate is good for, if its name doesn't say it.</summary>
+    protected virtual string Benefit => "";
+
     protected virtual GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
 
     public override void Setup(SpawnData spawnData)
@@ -236,7 +239,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     private void ShowValue()
     {
         _sign.ShowChange(Value / Divider);
-        _sign.CanTurn = Value < 0 && Value > -MaxTurnable;
+        _sign.Note = Value >= 0 ? Benefit : Value > -MaxTurnable ? WorthSign.Shoot : "";
     }
 
     private void PlayPassFeedback(IPlayer player)

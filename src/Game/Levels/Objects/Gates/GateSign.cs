@@ -19,8 +19,6 @@ public sealed class GateSign : Canvas
         Position = new(0, -128),
         Size = new(300, 80),
         FontSize = 58,
-        Text = WorthSign.Shoot,
-        Alpha = 0,
     };
     private int _shownPercentage = int.MinValue;
 
@@ -60,8 +58,8 @@ public sealed class GateSign : Canvas
     /// <summary>True for the gate that the crowd is going to take.</summary>
     public bool IsChosen { set => _chosenFrame.IsShown = value; }
 
-    /// <summary>True for a bad gate that enough shots make a good one.</summary>
-    public bool CanTurn { set => _note.Alpha = value ? 1 : 0; }
+    /// <summary>Below the offer.</summary>
+    public string Note { set => _note.Text = value; }
 
     /// <param name="change">0.1 for a tenth more.</param>
     public void ShowChange(float change)

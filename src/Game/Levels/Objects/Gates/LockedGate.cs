@@ -39,6 +39,8 @@ public sealed class LockedGate : StandardGate
         }
     }
 
+    protected override string Benefit => ""; // the wall's health stands there
+
     protected override bool IsOpen => !_wall.IsLocked;
 
     protected override void PassThrough(IPlayer player)

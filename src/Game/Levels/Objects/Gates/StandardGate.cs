@@ -52,6 +52,9 @@ public class StandardGate : BaseGate
     /// <summary>False while a crowd would bounce off.</summary>
     protected virtual bool IsOpen => true;
 
+    protected override string Benefit =>
+        UpgradeType != UpgradeType.Range || Data.IsLocked ? "" : Player?.GetPlayerShooterController().IsRangeAtMaximum == true ? "Hits harder" : "Hits sooner";
+
     protected override IPlayer? Player => LevelManager.Instance.CurrentLevel?.Player;
 
     /// <summary>The crowd runs into this gate, not only past it.</summary>

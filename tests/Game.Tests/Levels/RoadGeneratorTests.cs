@@ -1,0 +1,33 @@
+using Game.Levels;
+using Game.Player;
+using Game.Tools;
+
+namespace Game.Tests.Levels;
+
+public sealed class RoadGeneratorTests
+{
+    [Fact]
+    public void NoWeakRoadFollowsAStrongOne()
+    {
+        var roads = Enumerable.Range(0, 6).Select(static _ => new RoadLikeness(new LevelSpawnData { SpawnDatas = [new CoinStackSpawnData()] })).ToList();
+        int[] order = new RoadOrder([2, 9, 1, 1.9f, 4, 2.2f], roads).Find();
+        Assert.Equal((0, 4, 1), (order[0], order[4], order[5]));
+    }
+
+    [Fact]
+    public void NeighbouringPairsOfGatesDifferAndIncomeComesOnceOnEachSide()
+    {
+        var gates = Enumerable.Range(0, 8).Select(static i => new GateSpawnData
+        {
+            DisplayValue = 10,
+            UpgradeType = i % 2 == 0 ? UpgradeType.FireRate : UpgradeType.Range,
+            position = new(i % 4 is 0 or 3 ? -2.5f : 2.5f, 0, 20 * (i / 2)),
+        }).ToList();
+        new PairVariety(gates).Apply();
+        var pairs = gates.Chunk(2).Select(static pair => string.Join(' ', pair.Select(static gate => gate.UpgradeType).Order())).ToList();
+        Assert.All(pairs.Zip(pairs.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.All(
+            gates.Where(static gate => gate.UpgradeType == UpgradeType.Income).CountBy(static gate => gate.position.X),
+            static side => Assert.Equal(1, side.Value));
+    }
+}
