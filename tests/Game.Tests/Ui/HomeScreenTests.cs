@@ -3,6 +3,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Hero;
+using Game.Integration.Screens;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Player;
@@ -55,6 +56,23 @@ public sealed class HomeScreenTests : IDisposable
                 Assert.False(Input.HitTest(new(place.X, place.Y)) is LevelStarterButton, $"A tap at {point} of {part.GetType().Name} starts the run.");
             }
         }
+    }
+
+    [Fact]
+    public void ATapThatWasMeantForAWindowDoesntStartTheRunBehindIt()
+    {
+        _game.Dispose();
+        using var game = TestGame.Start(level: 1, era: 2, isPlayedByHand: true, save: static data => data.PlayerData.TutorialData.SetAllDone(except: TutorialType.None));
+        game.Wait(1);
+        UIManager.Instance.PopupController.TriggerPopupByType(PopupType.PurchaseEnergy);
+        game.Wait(1);
+        game.Tap(game.Find<PurchaseEnergyPopup>().ExitButton);
+        game.Wait(0.6f);
+        game.Tap(UIManager.Instance.LevelStarterButton);
+        Assert.False(GameManager.Instance.IsRunning);
+        game.Wait(0.6f);
+        game.Tap(UIManager.Instance.LevelStarterButton);
+        Assert.True(GameManager.Instance.IsRunning);
     }
 
     [Fact]
