@@ -82,6 +82,26 @@ internal sealed record CommandLine
 
     public int Height { get; init; } = 960;
 
+    /// <summary>True if a person is expected to watch, and to dismiss a message box.</summary>
+    public bool IsInteractive => !IsTool && !Headless && WriteLevels == null;
+
+    /// <summary>Tools must be reproducible, so they default to a fixed seed and an in-memory save.</summary>
+    public bool IsTool => IsScripted || Gallery != null || Check || Bench || TakesScreenshots;
+
+    public bool IsScripted => Auto > 0 || Monkey > 0;
+
+    /// <summary>Other scripts look before they tap, and expect a purchase to be complete at once.</summary>
+    public bool IsPlayedByHand => !IsTool || Monkey > 0;
+
+    public bool IsTimedStart => this is { Bench: true, Only: StartBenchmark.ChildSection };
+
+    public bool TakesScreenshots => Shot != null || Film != null;
+
+    /// <summary>Null for an in-memory save. Gallery pages overwrite the saved game, so they never get a folder.</summary>
+    /// <remarks>Only a person gets the default folder: a headless run's stepped clock would set the dates in the real save back.</remarks>
+    public string? DataFolder =>
+        Gallery != null || (Bench && !IsTimedStart) ? null : Data ?? (IsInteractive ? Installation.DefaultDataFolder : null);
+
     /// <exception cref="FormatException">An option is unknown, or its value is missing or invalid.</exception>
     public static CommandLine Parse(string[] args)
     {
@@ -120,6 +140,13 @@ internal sealed record CommandLine
         return line is { Late: true } and ({ Data: not null } or { Auto: 0, Monkey: 0 })
             ? throw new FormatException("--late needs --auto or --monkey, and can't be used with --data, whose saved game it would replace.")
             : line;
+    }
+
+    /// <returns>The process exit code.</returns>
+    public static int ReportError(string message)
+    {
+        Console.Error.WriteLine(message);
+        return 2;
     }
 
     private static string? TakeValue(Queue<string> rest) =>

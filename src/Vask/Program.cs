@@ -18,22 +18,19 @@ try
 }
 catch (FormatException exception)
 {
-    Console.Error.WriteLine(exception.Message);
-    Console.Error.WriteLine(CommandLine.Help);
-    return 2;
+    return CommandLine.ReportError($"{exception.Message}\n{CommandLine.Help}");
 }
 
-var session = new Session(options);
 try
 {
-    return session.Run();
+    return new Session(options).Run();
 }
 catch (Exception exception)
 {
     string message = exception is UserFacingException ? exception.Message : exception.ToString();
     Log.File?.Write(message);
     Console.Error.WriteLine(message);
-    if (session.IsInteractive)
+    if (options.IsInteractive)
     {
         MessageBox.ShowError("Vask", exception.Message.Replace(": ", ":\n"));
     }

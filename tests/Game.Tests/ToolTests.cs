@@ -9,7 +9,7 @@ public sealed class ToolTests
     [Theory]
     [InlineData("daily_tickets", """{ "Battel": 3 }""", "Battel")]
     [InlineData("daily_tickets", """{ "Battle": "three" }""", "Battle")]
-    [InlineData("first_level", """{ "Surplus": 1 }""", "Surplus")]
+    [InlineData("levels/first_level", """{ "Surplus": 1 }""", "Surplus")]
     [InlineData("audio", """{ "Surplus": 1 }""", "Surplus")]
     [InlineData("ads/pet_egg", """{ "Surplus": 1 }""", "Surplus")]
     [InlineData("remote_config", """{ "tag": "local" }""", "data is missing")]

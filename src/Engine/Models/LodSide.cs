@@ -6,7 +6,7 @@ internal enum LodSide : byte
     /// <summary>From anywhere.</summary>
     Any,
 
-    /// <summary>Upright and from behind, as the player sees his crowd and the scenery.</summary>
+    /// <summary>Upright and from behind, as the player sees the crowd and the scenery.</summary>
     Back,
 
     /// <summary>Upright and from the front, as the player sees enemies.</summary>

@@ -3,6 +3,7 @@ using Engine;
 using Game.Data;
 using Game.Levels;
 using Game.Pets;
+using Game.Player;
 
 namespace Game.Tools;
 
@@ -16,8 +17,6 @@ internal sealed class AutoRun
     private readonly LevelEndController _levelEnd = GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
     private readonly DamageShares _shares = new();
     private int _peakWarriors;
-    private int _previousWarriors;
-    private int _lostOnRoad;
     private float _peakDamage;
     private string _result = "";
 
@@ -46,14 +45,14 @@ internal sealed class AutoRun
     /// <summary>What each lane promised: layers, coins and diamonds.</summary>
     private string Lanes => string.Join(',', Signs.Select(static sign => string.Create(CultureInfo.InvariantCulture, $"{sign.Layers}:{sign.Coins:0}:{sign.Diamonds}")));
 
+    private CrowdController Crowd => _level.Player.GetCrowdController();
+
+    private int LostOnRoad => _level.Player.Statistics is { Recruits: not null, FallenOnRoad: var fallen } ? fallen : Crowd.Fallen;
+
     public void Steer()
     {
-        var player = _level.Player;
-        var crowd = player.GetCrowdController();
-        int warriors = crowd.GetAliveWarriorCount();
-        _lostOnRoad += player.SectionType == SectionType.Shooter ? Math.Max(0, _previousWarriors - warriors) : 0;
-        (_peakWarriors, _previousWarriors) = (Math.Max(_peakWarriors, warriors), warriors);
-        _peakDamage = MathF.Max(_peakDamage, crowd.CrowdStatsController.GetTotalDamage());
+        _peakWarriors = Math.Max(_peakWarriors, Crowd.GetAliveWarriorCount());
+        _peakDamage = MathF.Max(_peakDamage, Crowd.CrowdStatsController.GetTotalDamage());
         _steering.Steer();
     }
 
@@ -68,8 +67,8 @@ internal sealed class AutoRun
         _result = string.Create(
             CultureInfo.InvariantCulture,
             $"{_progressText} section={_level.Player.SectionType} seconds={Time.Game - _startTime:0.0} " +
-            $"coins={CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin):0} wall={_level.Player.CoinsFromWall:0} {layers}" +
-            $"sign={Sign?.Layers} promised={Sign?.Coins:0} lanes={Lanes} warriors={_peakWarriors} lost={_lostOnRoad} left={_level.Player.GetCrowdController().GetAliveWarriorCount()} damage={_peakDamage:0.0} " +
+            $"coins={CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin):0} wall={_level.Player.Statistics.CoinsFromWall:0} {layers}" +
+            $"sign={Sign?.Layers} promised={Sign?.Coins:0} lanes={Lanes} warriors={_peakWarriors} lost={LostOnRoad} left={Crowd.GetAliveWarriorCount()} damage={_peakDamage:0.0} " +
             $"rate={_level.Player.GetPlayerShooterController().FireRate:0.00} bonus={_level.Player.GetStat(StatType.Damage):0.00} " +
             $"diamonds={CurrencyType.Diamond.Balance():0} pets={PetsManager.Instance.SlotController.GetEquippedPets().Count} {_shares}");
     }

@@ -37,7 +37,7 @@ public static class BenchmarkScene
         crowd.Run(KeepCasting([.. crowd.GetChampions()]));
         FillCrowd(crowd);
         crowd.SetShotCount(ShotsAtOnce);
-        var limits = PlayerShootingSettings.Instance;
+        var limits = PlayerShootingSettings.Current;
         player.Upgrade(limits.MaxFireRate, UpgradeType.FireRate);
         player.Upgrade(limits.MaxRange, UpgradeType.Range);
     }

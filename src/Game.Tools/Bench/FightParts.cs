@@ -19,7 +19,7 @@ public sealed class FightParts
         var strips = new List<StripView>();
         level.FindAllInTree(strips);
         Add(FightPart.Scenery, strips.SelectMany(static strip => strip.Models));
-        Add(FightPart.Shots, BulletCatalog.Instance.Types.Values.Append(BulletCatalog.Instance.Enemy).Select(static visuals => visuals.Model));
+        Add(FightPart.Shots, BulletCatalog.Current.Types.Values.Append(BulletCatalog.Current.Enemy).Select(static visuals => visuals.Model));
     }
 
     public FightPart Find(in DrawCommand command, in RenderView view) =>

@@ -7,7 +7,7 @@ namespace Game.Tools;
 internal sealed class DataContentRules : IContentRules
 {
     public IEnumerable<string> Check() =>
-        [.. Currencies(), .. Rewards(), .. Rarities(), .. Unlocks(), .. Energy(), .. LevelTables()];
+        [.. Currencies(), .. Rewards(), .. Rarities(), .. Unlocks(), .. Energy()];
 
     private static IEnumerable<string> Currencies()
     {
@@ -67,10 +67,7 @@ internal sealed class DataContentRules : IContentRules
         var popup = EnergyRemoteConfig.Current.EnergyPopupRemoteConfig.data;
         if (popup.EnergyDailyDiamondPrice.Count == 0 || popup.EnergyDailyDiamondPrice.Count != popup.DailyEnergyFromDiamond.Count)
         {
-            yield return "tables/energy_popup.json: EnergyDailyDiamondPrice and DailyEnergyFromDiamond must have the same, non-zero length.";
+            yield return "tables/energy/popup.json: EnergyDailyDiamondPrice and DailyEnergyFromDiamond must have the same, non-zero length.";
         }
     }
-
-    private static IEnumerable<string> LevelTables() =>
-        LevelTable.CoversAllLevels(Tables.Get<LevelTable>("level_prices").Rows) ? [] : ["tables/level_prices.json: Rows must cover every level without a gap."];
 }

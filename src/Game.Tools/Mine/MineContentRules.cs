@@ -1,4 +1,3 @@
-using Engine;
 using Game.Data;
 using Game.Mine;
 using Game.Offers;
@@ -11,7 +10,7 @@ internal sealed class MineContentRules : IContentRules
     {
         var products = IAPProductContainer.LoadCatalogue().Products.Select(static product => product.id).ToHashSet();
         return CheckMine(MineSystemConfiguration.Current, products).Select(static problem => "tables/mine/mine.json: " + problem)
-            .Concat(FundRules.Check(Tables.Get<MineFundConfig>("mine/fund"), products).Select(static problem => "tables/mine/fund.json: " + problem));
+            .Concat(FundRules.Check(MineFundConfig.Current, products).Select(static problem => "tables/mine/fund.json: " + problem));
     }
 
     private static IEnumerable<string> CheckMine(MineSystemConfiguration mine, HashSet<string> products)

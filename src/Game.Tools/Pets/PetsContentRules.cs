@@ -10,7 +10,7 @@ internal sealed class PetsContentRules : IContentRules
     public IEnumerable<string> Check()
     {
         var products = IAPProductContainer.LoadCatalogue().Products.Select(static product => product.id);
-        var offered = Tables.Get<PetsShopConfig>("pets/shop").IAPElements.Values.SelectMany(static list => list).Select(static element => element.ProductId);
+        var offered = PetsShopConfig.Current.IAPElements.Values.SelectMany(static list => list).Select(static element => element.ProductId);
         return CheckPets(PetsConfig.Current).Concat(CheckChances(PetsConfig.Current)).Select(static problem => "tables/pets/pets.json: " + problem)
             .Concat(offered.Append(PetMonthlyCardController.ProductId).Except(products).Select(static id => $"tables/pets/shop.json: IAPElements: unknown product {id}."));
     }

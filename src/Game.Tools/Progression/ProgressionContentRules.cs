@@ -1,5 +1,4 @@
 using Game.Core;
-using Game.Data;
 using Game.Extras;
 using Game.Offers;
 using Game.Progression;
@@ -62,6 +61,6 @@ internal sealed class ProgressionContentRules : IContentRules
         UniqueKeys(config.AbilityConfigs.Select(static ability => ability.Key)),
         .. config.AbilityConfigs.Select(static ability => (ability.Missions.Count == ability.MissionIds.Count, $"ability '{ability.Name}': MissionIds names an unknown mission")),
         .. config.AbilityConfigs.Select(static ability => (
-            LevelTable.CoversAllLevels(ability.IncreaseByLevelData), $"ability '{ability.Name}': IncreaseByLevelData must cover all levels")),
+            LevelRows.CoverAllLevels(ability.IncreaseByLevelData), $"ability '{ability.Name}': IncreaseByLevelData must cover all levels")),
     ];
 }

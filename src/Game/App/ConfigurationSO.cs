@@ -65,14 +65,14 @@ public sealed class ConfigurationSO
         EnergyRemoteConfig.Init();
         LevelSuccessPanelConfig.Init();
         ShopRemoteConfig.Init();
-        PlayerMovementSettings.Instance.Init();
+        PlayerMovementSettings.Current.Init();
         AdRemoteConfig.Init();
         IapRemoteConfig.Init();
         PopupSettings.Current.Init();
         PopupRemoteConfig.Init();
-        RoadObjectSettings.Instance.Diamonds.Init();
+        RoadObjectSettings.Current.Diamonds.Init();
         InitEraRemotes();
-        RoadObjectSettings.Instance.Unlocks.Init();
+        RoadObjectSettings.Current.Unlocks.Init();
         UseItemSetsRemoteConfig.Init();
         NotificationRemoteConfig.Init();
         BattleRemoteConfig.Init();

@@ -13,7 +13,7 @@ public sealed class ChampionsManager : Singleton<ChampionsManager>
 {
     private TimelinePassManager _timelinePassManager = null!;
 
-    public ChampionsConfig Config => field ??= Tables.Get<ChampionsConfig>("champions/champions");
+    public ChampionsConfig Config => field ??= ChampionsConfig.Current;
 
     public ChampionsRemoteConfig RemoteConfig => Settings.Get<ChampionsRemoteConfig>();
 

@@ -1,4 +1,3 @@
-using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Player;
@@ -10,7 +9,7 @@ public sealed class HeroManager : Singleton<HeroManager>
 {
     private HeroesSavedData _saveData = null!;
 
-    public HeroConfig Config => field ??= Tables.Get<HeroConfig>("hero/hero");
+    public HeroConfig Config => field ??= HeroConfig.Current;
 
     public HeroItemConfig ItemConfig => field ??= HeroItemConfig.Current;
 

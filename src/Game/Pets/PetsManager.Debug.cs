@@ -62,7 +62,7 @@ public sealed partial class PetsManager
     {
         if (Scenes.Find<CrowdController>()?.FormationController is { } controller)
         {
-            change(FormationSettings.Instance.Pets);
+            change(FormationSettings.Current.Pets);
             controller.AdjustCrowdPositions(isCrowdOnly: false, 0);
         }
     }

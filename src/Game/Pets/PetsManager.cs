@@ -14,7 +14,7 @@ public sealed partial class PetsManager : Singleton<PetsManager>
 
     public PetsConfig Config => field ??= PetsConfig.Current;
 
-    public PetsShopConfig ShopConfig => field ??= Tables.Get<PetsShopConfig>("pets/shop");
+    public PetsShopConfig ShopConfig => field ??= PetsShopConfig.Current;
 
     public PetsRemoteConfig RemoteConfig => Settings.Get<PetsRemoteConfig>();
 

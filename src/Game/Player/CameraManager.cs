@@ -14,7 +14,7 @@ public sealed class CameraManager : SceneObject
     /// <param name="settings">Null for the main game's cameras.</param>
     public void Init(SceneObject playerTransform, CameraSettings? settings = null)
     {
-        settings ??= CameraSettings.Instance;
+        settings ??= CameraSettings.Current;
         Camera.BlendSeconds = settings.BlendSeconds;
         var target = Add(new Target(playerTransform, settings.HorizontalFollowFactor));
         foreach (var (state, data) in settings.Cameras)
@@ -58,21 +58,21 @@ public sealed class CameraManager : SceneObject
     /// <summary>Changes the shared settings, so later levels are affected too.</summary>
     public void SetDefaultCameraRenderDistance(float maxRenderDistance)
     {
-        CameraSettings.Instance.Cameras[CameraState.Default].renderDistance = maxRenderDistance;
+        CameraSettings.Current.Cameras[CameraState.Default].renderDistance = maxRenderDistance;
         ReapplySettings(CameraState.Default);
     }
 
     /// <inheritdoc cref="SetDefaultCameraRenderDistance"/>
     public void SetDefaultCameraAngle(float angle)
     {
-        CameraSettings.Instance.Cameras[CameraState.Default].defaultAngle.X = angle;
+        CameraSettings.Current.Cameras[CameraState.Default].defaultAngle.X = angle;
         ReapplySettings(CameraState.Default);
     }
 
     private void ReapplySettings(CameraState state)
     {
         var camera = _cameraDictionary[state];
-        SetupCam(camera, CameraSettings.Instance.Cameras[state], camera.Follow!);
+        SetupCam(camera, CameraSettings.Current.Cameras[state], camera.Follow!);
     }
 
     /// <summary>The cameras' follow target: the player's position with X scaled down, interpolated like the player.</summary>

@@ -12,5 +12,5 @@ public sealed class CameraSettings
     public float HorizontalFollowFactor = 0.4f;
     public Dictionary<CameraState, CameraData> Cameras = [];
 
-    public static CameraSettings Instance => Tables.Get<CameraSettings>("cameras");
+    public static CameraSettings Current => Tables.Get<CameraSettings>("player/cameras");
 }

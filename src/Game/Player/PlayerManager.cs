@@ -6,31 +6,20 @@ using Game.Levels;
 
 namespace Game.Player;
 
-/// <summary>The main game's player: connects the crowd, shooting and movement, and handles contacts with road objects.</summary>
-public sealed class PlayerManager : SceneObject, IPlayer
+/// <summary>The main game's player. Its crowd is as strong as the upgrades that the player has bought, and the gates of the run improve it.</summary>
+public sealed class PlayerManager : PlayerBase
 {
-    private const float RoadEdgeDistance = 0.25f;
     private const float ConfettiX = 3;
 
     private static readonly HostEvent<Action> _playerIdleUpgraded = new();
     private static readonly HostEvent<Action<SectionType>> _playerSectionChanged = new();
     private static readonly HostEvent<Action> _playerRecalculateStatsChange = new();
 
-    private readonly SphereCollider _sphereCollider = new() { Radius = 1, Center = new(0, 0.5f, 0) };
-    private readonly PlayerRunnerController _playerRunnerController = new();
-    private readonly PlayerShooterController _playerShooterController = new();
-    private readonly CrowdController _crowdController = new();
-    private SectionType _sectionType = SectionType.Shooter;
     private float? _initialIncome;
-    private int _initialCrowd;
 
     public PlayerManager()
-    {
-        Layer = Layers.Player;
-        Interpolate = true;
-        Components = [_sphereCollider, _playerRunnerController];
-        Children = [_crowdController, new RangeLine(_crowdController)];
-    }
+        : base(GameMode.MainGame, new PlayerRunnerController()) =>
+        Add(new RangeLine(Crowd));
 
     /// <summary>Raised after an idle upgrade is bought.</summary>
     public static event Action OnPlayerIdleUpgraded { add => _playerIdleUpgraded.Add(value); remove => _playerIdleUpgraded.Remove(value); }
@@ -40,28 +29,9 @@ public sealed class PlayerManager : SceneObject, IPlayer
     /// <summary>Raised after any stat change, so that screens can refresh the player's power.</summary>
     public static event Action OnPlayerRecalculateStatsChange { add => _playerRecalculateStatsChange.Add(value); remove => _playerRecalculateStatsChange.Remove(value); }
 
-    public StatSourceFlag StatSourceFlag => StatSourceFlag.CrowdOnly;
+    public SectionType SectionType { get; private set; } = SectionType.Shooter;
 
-    public GameMode GameMode => GameMode.MainGame;
-
-    public bool IsKilled { get; private set; }
-
-    public SectionType SectionType => _sectionType;
-
-    /// <summary>The coins that broken layers of the wall held. Shots reach the first layers from the road.</summary>
-    public float CoinsFromWall { get; set; }
-
-    /// <summary>What the game has added to the run's coins.</summary>
-    public float GiftedCoins { get; set; }
-
-    /// <summary>How many warriors joined on the road; null before the finish line.</summary>
-    public int? Recruits { get; private set; }
-
-    /// <summary>How many fighters reached the finish line.</summary>
-    public int Arrived { get; private set; }
-
-    /// <summary>How many died on the road.</summary>
-    public int FallenOnRoad { get; private set; }
+    public RunStatistics Statistics { get; } = new();
 
     /// <summary>What gates have added to the run's initial income: 0.1 for a tenth.</summary>
     public float IncomeGain { get; private set; }
@@ -70,73 +40,52 @@ public sealed class PlayerManager : SceneObject, IPlayer
 
     public static void ReportIdleUpgrade() => _playerIdleUpgraded.Listeners?.Invoke();
 
-    public void Setup(SpawnData playerSpawnData)
-    {
-        WorldPosition = playerSpawnData.position;
-        LocalAngles = playerSpawnData.rotation;
-    }
-
     public void Init()
     {
         OnPlayerIdleUpgraded += RefreshIdleProperties;
         EventChannels.EraCompleted.OnValueChanged += PlayVictory;
-        _playerRunnerController.Setup(this);
-        _playerShooterController.Setup(_crowdController, StatSourceFlag);
-        _crowdController.Init(this, Era, GameMode, PlayerData.Current.ShotCount);
-        _playerShooterController.Init();
+        Runner.Setup(this);
+        Shooter.Setup(Crowd, StatSourceFlag);
+        Crowd.Init(this, Era, GameMode, PlayerData.Current.ShotCount);
+        Shooter.Init();
         RefreshIdleProperties();
-        PlayerData.OnSavedShotCountChanged += _crowdController.SetShotCount;
+        PlayerData.OnSavedShotCountChanged += Crowd.SetShotCount;
         StatsCalculator.OnStatChange += StatsChanged;
     }
 
-    public void StartPlaying()
+    public override void StartPlaying()
     {
-        CoinsFromWall = 0;
-        _initialCrowd = _crowdController.GetAliveWarriorCount();
+        Statistics.Begin(Crowd);
         ChangeSection(SectionType.Shooter);
-        _playerRunnerController.Init();
-        _playerShooterController.StartShooting();
-        _crowdController.UpdateFormation(); // whoever still jumps at a purchase would stay behind
-        _crowdController.LockRefresh();
-    }
-
-    public void StopPlaying()
-    {
-        _playerRunnerController.ResetMovement();
-        _playerShooterController.StopShooting();
+        base.StartPlaying();
+        Crowd.UpdateFormation(); // whoever still jumps at a purchase would stay behind
     }
 
     /// <summary>Resumes after a revive.</summary>
     public void ContinuePlaying()
     {
         IsKilled = false;
-        _playerRunnerController.Init();
-        _playerShooterController.StartShooting();
+        Runner.Init();
+        Shooter.StartShooting();
     }
 
     public float GetStat(StatType statType) => StatsCalculator.Instance.GetStat(statType, StatSourceFlag);
 
-    public int GetWarriorSpawnLevel() => (int)MathF.Round(GetStat(StatType.WarriorUpgrade));
+    public override int GetWarriorSpawnLevel() => (int)MathF.Round(GetStat(StatType.WarriorUpgrade));
 
-    public int GetBaseCrowdCount() => (int)MathF.Round(GetStat(StatType.AddWarrior));
+    public override int GetBaseCrowdCount() => (int)MathF.Round(GetStat(StatType.AddWarrior));
 
-    public PlayerShooterController GetPlayerShooterController() => _playerShooterController;
-
-    public PlayerRunnerController GetPlayerRunnerController() => _playerRunnerController;
-
-    public CrowdController GetCrowdController() => _crowdController;
-
-    public void Upgrade(float value, UpgradeType upgradeType)
+    public override void Upgrade(float value, UpgradeType upgradeType)
     {
         if (value > 0)
         {
-            _crowdController.PlayFireRateParticleAll();
+            Crowd.PlayFireRateParticleAll();
         }
 
         switch (upgradeType)
         {
             case UpgradeType.FireRate or UpgradeType.Range:
-                _playerShooterController.Upgrade(value, upgradeType);
+                Shooter.Upgrade(value, upgradeType);
                 break;
             case UpgradeType.Income:
                 _initialIncome ??= MathF.Max(0.01f, CurrencyManager.Instance.GetIncomeMultiplier(Era.IdleCurrencyType));
@@ -146,7 +95,7 @@ public sealed class PlayerManager : SceneObject, IPlayer
         }
     }
 
-    public void Kill()
+    public override void Kill()
     {
         if (IsKilled)
         {
@@ -154,25 +103,17 @@ public sealed class PlayerManager : SceneObject, IPlayer
         }
 
         IsKilled = true;
-        GameManager.Instance.PlayerKilled(_sectionType);
-        _crowdController.OnPlayerKilled();
+        GameManager.Instance.PlayerKilled(SectionType);
+        Crowd.OnPlayerKilled();
     }
 
-    public void SetColliderRadius(float radius)
+    public override float Bump(float distance) => Runner.Bump(distance);
+
+    public override float Bump() => Runner.Bump();
+
+    public override void ChangeSection(SectionType sectionType)
     {
-        _sphereCollider.Radius = radius;
-        _playerRunnerController.LimitMovementBoundsFromRoad(radius + RoadEdgeDistance, -(radius + RoadEdgeDistance));
-    }
-
-    public float GetColliderRadius() => _sphereCollider.Radius;
-
-    public float Bump(float distance) => _playerRunnerController.Bump(distance);
-
-    public float Bump() => _playerRunnerController.Bump();
-
-    public void ChangeSection(SectionType sectionType)
-    {
-        _sectionType = sectionType;
+        SectionType = sectionType;
         var game = GameManager.Instance;
         switch (sectionType)
         {
@@ -181,12 +122,10 @@ public sealed class PlayerManager : SceneObject, IPlayer
                 break;
             case SectionType.LevelEndShooter:
                 game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
-                FallenOnRoad = _crowdController.Fallen;
-                Arrived = _crowdController.GetAliveWarriorCount();
-                Recruits = Arrived + FallenOnRoad - _initialCrowd;
+                Statistics.CrossFinishLine(Crowd);
                 ApplyFinishLineStats();
-                _crowdController.FormationController.ToggleLevelEndMode(true);
-                _crowdController.AdjustPlayerColliderRadius(isCrowdOnly: false);
+                Crowd.FormationController.ToggleLevelEndMode(true);
+                Crowd.AdjustPlayerColliderRadius(isCrowdOnly: false);
                 break;
             case SectionType.Shooter:
                 game.CameraManager!.SetCameraState(CameraState.Default);
@@ -198,11 +137,11 @@ public sealed class PlayerManager : SceneObject, IPlayer
         _playerSectionChanged.Listeners?.Invoke(sectionType);
     }
 
-    public bool IsLastWarriorInvincible() => Era.EraDifficulty.IsLastWarriorInvincible;
+    public override bool IsLastWarriorInvincible() => Era.EraDifficulty.IsLastWarriorInvincible;
 
-    public void InvincibleWarriorSavedFromDeath()
+    public override void InvincibleWarriorSavedFromDeath()
     {
-        if (_sectionType == SectionType.LevelEndShooter)
+        if (SectionType == SectionType.LevelEndShooter)
         {
             Kill();
         }
@@ -211,10 +150,10 @@ public sealed class PlayerManager : SceneObject, IPlayer
     public void RefreshIdleProperties()
     {
         LevelManager.Instance.CurrentLevel?.TimeMachineManager.SetupThresholdWithSaveData();
-        _crowdController.RefreshBaseCrowdCount();
+        Crowd.RefreshBaseCrowdCount();
         RefreshCrowdLevel();
-        _playerShooterController.RefreshAttributes();
-        _crowdController.CrowdStatsController.RefreshCompanionDamage();
+        Shooter.RefreshAttributes();
+        Crowd.CrowdStatsController.RefreshCompanionDamage();
     }
 
     public void StatsChanged(StatChangeParams change)
@@ -223,28 +162,28 @@ public sealed class PlayerManager : SceneObject, IPlayer
         switch (change.StatType)
         {
             case StatType.FireRate:
-                _playerShooterController.RefreshFireRate(source);
+                Shooter.RefreshFireRate(source);
                 break;
             case StatType.Range:
-                _playerShooterController.RefreshRange(source);
+                Shooter.RefreshRange(source);
                 break;
             case StatType.Damage or StatType.CrowdDamageMultiplier:
-                _playerShooterController.RefreshDamage(source);
+                Shooter.RefreshDamage(source);
                 break;
             case StatType.CriticalHitChance or StatType.CrowdCriticalHitChance:
-                _playerShooterController.RefreshCriticalHitChance(source);
+                Shooter.RefreshCriticalHitChance(source);
                 break;
             case StatType.DoubleShotChance or StatType.CrowdDoubleShotChance:
-                _playerShooterController.RefreshDoubleShotChance(source);
+                Shooter.RefreshDoubleShotChance(source);
                 break;
             case StatType.TripleShotChance or StatType.CrowdTripleShotChance:
-                _playerShooterController.RefreshTripleShotChance(source);
+                Shooter.RefreshTripleShotChance(source);
                 break;
             case StatType.CriticalHitDamageMultiplier or StatType.CrowdCriticalHitDamageMultiplier:
-                _playerShooterController.RefreshCriticalHitMultiplier(source);
+                Shooter.RefreshCriticalHitMultiplier(source);
                 break;
             case StatType.AddWarrior:
-                _crowdController.RefreshBaseCrowdCount();
+                Crowd.RefreshBaseCrowdCount();
                 break;
             case StatType.WarriorUpgrade:
                 RefreshCrowdLevel();
@@ -258,15 +197,15 @@ public sealed class PlayerManager : SceneObject, IPlayer
     {
         if (RunEffects.Current.LevelUp.Take(WorldPosition) is { } effect)
         {
-            effect.LocalScale = new Vector3(2 * _sphereCollider.Radius);
+            effect.LocalScale = new Vector3(2 * GetColliderRadius());
         }
     }
 
-    public void PlayFireRateParticle() => _crowdController.PlayFireRateParticleAll();
+    public void PlayFireRateParticle() => Crowd.PlayFireRateParticleAll();
 
     public void PlayVictory()
     {
-        _crowdController.CrowdAnimationController.PlayVictoryAnimation();
+        Crowd.CrowdAnimationController.PlayVictoryAnimation();
         RunEffects.Current.Confetti.Take(WorldPosition + new Vector3(-ConfettiX, 0, 1));
         RunEffects.Current.Confetti.Take(WorldPosition + new Vector3(ConfettiX, 0, 1));
     }
@@ -279,39 +218,23 @@ public sealed class PlayerManager : SceneObject, IPlayer
         }
     }
 
-    protected override void OnContact(Contact contact)
-    {
-        if (contact.Is<IInteractable>(out var interactable))
-        {
-            interactable.Interact(this);
-        }
-    }
-
-    protected override void OnContactEnded(Contact contact)
-    {
-        if (contact.Is<IInteractable>(out var interactable))
-        {
-            interactable.Exit(this);
-        }
-    }
-
     protected override void OnDestroyed()
     {
         OnPlayerIdleUpgraded -= RefreshIdleProperties;
         EventChannels.EraCompleted.OnValueChanged -= PlayVictory;
-        PlayerData.OnSavedShotCountChanged -= _crowdController.SetShotCount;
+        PlayerData.OnSavedShotCountChanged -= Crowd.SetShotCount;
         StatsCalculator.OnStatChange -= StatsChanged;
     }
 
-    private void RefreshCrowdLevel() => _crowdController.TryToRefreshCrowdLevel(PlayerData.Current.GetPromotedThirds());
+    private void RefreshCrowdLevel() => Crowd.TryToRefreshCrowdLevel(PlayerData.Current.GetPromotedThirds());
 
     private void ApplyFinishLineStats()
     {
         var stats = StatsCalculator.Instance;
-        _crowdController.UpgradeCrowdWarriors((int)MathF.Round(GetStat(StatType.FinishLineWarriorUpgrade)));
-        _playerShooterController.IncreaseFireRateMultiplier(stats.GetStatMultiplier(StatType.LevelEndCrowdFireRateMultiplier, StatSourceFlag.All));
-        _playerShooterController.IncreaseRangeMultiplier(stats.GetStatMultiplier(StatType.LevelEndCrowdRangeMultiplier, StatSourceFlag.All));
-        _crowdController.CrowdStatsController.IncreaseDamageMultiplier(
+        Crowd.UpgradeCrowdWarriors((int)MathF.Round(GetStat(StatType.FinishLineWarriorUpgrade)));
+        Shooter.IncreaseFireRateMultiplier(stats.GetStatMultiplier(StatType.LevelEndCrowdFireRateMultiplier, StatSourceFlag.All));
+        Shooter.IncreaseRangeMultiplier(stats.GetStatMultiplier(StatType.LevelEndCrowdRangeMultiplier, StatSourceFlag.All));
+        Crowd.CrowdStatsController.IncreaseDamageMultiplier(
             stats.GetStatMultiplier(StatType.LevelEndCrowdDamageMultiplier, StatSourceFlag.All));
     }
 }

@@ -9,7 +9,7 @@ public sealed class PlayerMovementSettings : BaseRemoteSO<PlayerMovementData>
 {
     private const float MaxBound = 100;
 
-    public static PlayerMovementSettings Instance => Tables.Get<PlayerMovementSettings>("player_movement");
+    public static PlayerMovementSettings Current => Tables.Get<PlayerMovementSettings>("player/movement");
 
     protected override string? FindProblem(PlayerMovementData record) =>
         record.bounds is { X: >= -MaxBound and <= 0, Y: >= 0 and <= MaxBound } ? null : "the bounds must enclose the middle of the road";

@@ -33,7 +33,7 @@ public sealed class PlayerRunnerController : Component
     /// <summary>False to ignore steering input.</summary>
     public bool IsSideMovementEnabled { get; init; } = true;
 
-    public PlayerMovementSettings PlayerMovementSettings { get; init; } = PlayerMovementSettings.Instance;
+    public PlayerMovementSettings PlayerMovementSettings { get; init; } = PlayerMovementSettings.Current;
 
     /// <summary>The current minimum (X) and maximum (Y) horizontal position.</summary>
     public Vector2 MovementBounds => _movementBounds;

@@ -20,7 +20,7 @@ public sealed class ReviveConfig
     public float BumpDistance = 5;
     public List<IncreaseByLevelData> RevivePriceIncreaseConfig = [];
 
-    public static ReviveConfig Current => Tables.Get<ReviveConfig>("revive");
+    public static ReviveConfig Current => Tables.Get<ReviveConfig>("player/revive");
 
     /// <summary>Index of the extra warriors in an era's warrior table.</summary>
     public int ExtraWarriorIndex => ExtraWarriorLevel - 1;

@@ -75,7 +75,7 @@ public sealed class RunEffects
     internal void RegisterPools(ObjectPoolData pools)
     {
         pools.Add(MuzzleFlash, 60, shouldExpand: false); // capped: more at once would be indistinguishable
-        foreach (var bullet in BulletCatalog.Instance.Types.Values)
+        foreach (var bullet in BulletCatalog.Current.Types.Values)
         {
             pools.Add(bullet.HitEffect, 40, shouldExpand: false);
         }

@@ -216,7 +216,7 @@ public sealed class RecoveryTests : IDisposable
     public void AnImpossibleRemoteSpeedLeavesTheBuiltInOne(string speed)
     {
         using var game = TestGame.WithoutBoot();
-        var settings = PlayerMovementSettings.Instance;
+        var settings = PlayerMovementSettings.Current;
         float builtIn = settings.data.playerSpeed;
         RemoteConfig.Init(JObject.FromObject(new { tag = "", data = new { keys = new[] { settings.key }, values = new[] { $"{{\"playerSpeed\":{speed}}}" } } }).ToString());
         settings.Init();

@@ -31,6 +31,20 @@ public sealed class GateTests
         Assert.Equal(result, gate.Value); // a used gate ignores hits
     }
 
+    [Fact]
+    public void ABadGateTurnsOnlyUnderTheFireOfTheHeroAndTheCrowdTogether()
+    {
+        using var game = TestGame.OnEmptyRoad(save: static save => save.HeroesData.UnlockHero());
+        game.Crowd.IncreaseWarriorCount(5);
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = -4 });
+        float damagePerSecond = game.Crowd.Warriors.Sum(warrior => warrior.WarriorShooterController.GetDamagePerSecond(game.Player.GetPlayerShooterController().FireRate))
+            + game.Crowd.Companions.Sum(static companion => companion.PowerFactor * companion.DamagePerSecond);
+        gate.Hit(new HitInfo(1.9f * damagePerSecond, null));
+        Assert.InRange(gate.Value, -0.5f, 0);
+        gate.Hit(new HitInfo(0.2f * damagePerSecond, null));
+        Assert.True(gate.Value > 0);
+    }
+
     /// <summary>A hard era's road holds diamonds and no coins.</summary>
     [Theory]
     [InlineData(false, CurrencyType.Coin)]
@@ -98,16 +112,18 @@ public sealed class GateTests
     }
 
     [Theory]
-    [InlineData(-10, true)]
-    [InlineData(10, false)]
-    public void ACrowdMaySteerBackBehindABadGateThatItHasDodged(float value, bool isUntouched)
+    [InlineData(-10, 0.3f, true)]
+    [InlineData(10, 0.3f, false)]
+    [InlineData(10, 3, false)] // the hero, who runs last, is in the frame
+    [InlineData(10, 5, true)]
+    public void ACrowdMayStillSteerIntoAGoodGateButNotIntoABadOne(float value, float passedBy, bool isUntouched)
     {
-        using var game = TestGame.OnEmptyRoad();
+        using var game = TestGame.OnEmptyRoad(save: static save => save.HeroesData.UnlockHero());
         game.Crowd.IncreaseWarriorCount(30);
         var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = value }, x: 2.8f, z: 5);
         game.StartRun();
         var player = game.Player.GetPlayerRunnerController().Object;
-        game.Host.RunUntil(() => player.WorldPosition.Z > gate.WorldPosition.Z + 0.3f);
+        game.Host.RunUntil(() => player.WorldPosition.Z > gate.WorldPosition.Z + passedBy);
         player.WorldPosition = player.WorldPosition with { X = 2 };
         game.Wait(0.1f);
         Assert.Equal(isUntouched, gate.IsHittable());

@@ -69,7 +69,7 @@ public sealed class LevelEndTests
         GameManager.Instance.EndGame(SectionType.LevelEnd, 1);
         game.WaitFor(State.LevelSuccess);
         Assert.Equal((kept, 1, 0), (game.PlayerData.money, game.LevelData.currentLevelIndex, game.PlayerData.highScore));
-        Assert.Equal(kept - collected, game.Player.GiftedCoins);
+        Assert.Equal(kept - collected, game.Player.Statistics.GiftedCoins);
         var upgrades = GameplayRuntimeConfig.Instance.CurrentEra.IdlePanelData.Upgrades.Values;
         Assert.True(upgrades.Count(upgrade => upgrade.GetPriceValue(upgrade.GetNextLevel(1)) <= kept) >= 2, "a choice between two");
     }

@@ -113,9 +113,9 @@ public sealed class RoadObjectTests
         var bar = game.Spawn<Obstacle>(new ObstacleSpawnData { Health = 2 }, x: 3);
         Assert.Equal(0, bar.WorldPosition.X);
         bar.Interact(game.Player);
-        Assert.NotNull(bar.FindInTree<ObstacleSawBlade>());
+        Assert.True(IsSolid());
         bar.Interact(game.Player);
-        Assert.Null(bar.FindInTree<ObstacleSawBlade>());
+        Assert.False(IsSolid());
 
         game.Crowd.IncreaseWarriorCount(1);
         var blade = game.Spawn<Obstacle>(new ObstacleSpawnData { IsLethal = true }, z: 30).FindInTree<ObstacleSawBlade>()!;
@@ -123,6 +123,8 @@ public sealed class RoadObjectTests
         blade.WorldPosition = victim.WorldPosition;
         game.Wait(0.05f);
         Assert.True(victim.IsKilled);
+
+        bool IsSolid() => bar.FindInTree<ObstacleSawBlade>()!.Get<Collider>().Active;
     }
 
     [Fact]
@@ -136,15 +138,15 @@ public sealed class RoadObjectTests
     }
 
     [Theory]
-    [InlineData(2, true)]
-    [InlineData(-0.5f, false)]
-    public void ALethalBladeSparesTheTailOfACrowdThatHasPassedIt(float distance, bool isHurt)
+    [InlineData(0.5f, true)]
+    [InlineData(-0.2f, false)]
+    public void ALethalBladeSparesACrowdWhoseFirstWarriorsHavePassedIt(float distance, bool isHurt)
     {
         using var game = TestGame.OnEmptyRoad();
         game.Crowd.IncreaseWarriorCount(40);
         game.StartRun();
         var saw = game.Spawn<Obstacle>(new ObstacleSpawnData { IsLethal = true, OverrideRoadWidth = true, Width = 2 }, x: 4);
-        game.WaitUntil(() => saw.WorldPosition.Z < game.Player.WorldPosition.Z + distance);
+        game.WaitUntil(() => saw.WorldPosition.Z < game.Player.WorldPosition.Z + game.Crowd.GetFront() + distance);
         Assert.Equal(0, game.Crowd.Fallen);
         game.Player.WorldPosition += new Vector3(3, 0, 0);
         game.Wait(0.5f);

@@ -122,7 +122,7 @@ public sealed class QuestKindTests
 
     private static void MineDiamonds(TestGame game)
     {
-        RoadObjectSettings.Instance.Conversion.DiamondOreToFrozenKeyConvertChance = 0;
+        RoadObjectSettings.Current.Conversion.DiamondOreToFrozenKeyConvertChance = 0;
         game.Spawn<DiamondOre>(new DiamondOreSpawnData()).Hit(_fatalHit);
     }
 

@@ -13,7 +13,7 @@ public sealed class CrowdTests
     public void FormationPositionsDoNotOverlap()
     {
         using var game = TestGame.WithoutBoot();
-        var positions = FormationSettings.Instance.Crowd.CalculatePositions();
+        var positions = FormationSettings.Current.Crowd.CalculatePositions();
         Assert.True(positions.Count >= 45);
         for (int i = 0; i < positions.Count; i++)
         {
@@ -25,7 +25,7 @@ public sealed class CrowdTests
     public void AColumnLeavesMoreThanHalfOfTheRoadFree()
     {
         using var game = TestGame.WithoutBoot();
-        var positions = FormationSettings.Instance.Column.CalculatePositions();
+        var positions = FormationSettings.Current.Column.CalculatePositions();
         Assert.True(positions.Count >= 60);
         Assert.All(positions, position => Assert.InRange(position.X, -2, 2));
         Assert.All(positions.Index(), slot => Assert.All(

@@ -14,5 +14,5 @@ public sealed class EnergySystemConfig
     /// <summary>The era from which levels cost energy.</summary>
     public TimeLineEraPair FirstEraToShow = new();
 
-    public static EnergySystemConfig Current => Tables.Get<EnergySystemConfig>("energy_system");
+    public static EnergySystemConfig Current => Tables.Get<EnergySystemConfig>("energy/system");
 }

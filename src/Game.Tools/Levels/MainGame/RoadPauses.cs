@@ -31,7 +31,7 @@ internal sealed class RoadPauses
         }
     }
 
-    public float LongestSeconds => _longest / PlayerMovementSettings.Instance.data.playerSpeed;
+    public float LongestSeconds => _longest / PlayerMovementSettings.Current.data.playerSpeed;
 
     private void Pass(LevelSpawnData row)
     {

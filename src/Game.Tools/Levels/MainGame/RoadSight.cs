@@ -21,10 +21,10 @@ internal static class RoadSight
 
     private static bool IsSeen(SpawnData danger, Vector2 size, List<SpawnData> covers)
     {
-        var settings = CameraSettings.Instance;
+        var settings = CameraSettings.Current;
         var eye = settings.Cameras[CameraState.Default].defaultOffset;
         eye.X += danger.position.X * settings.HorizontalFollowFactor; // of a crowd that walks straight into it
-        eye.Z += danger.position.Z - CrowdDepth - SecondsAhead * PlayerMovementSettings.Instance.data.playerSpeed;
+        eye.Z += danger.position.Z - CrowdDepth - SecondsAhead * PlayerMovementSettings.Current.data.playerSpeed;
         int seen = 0;
         for (int i = 0; i < Samples * Samples; i++)
         {

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game.Hero;
 
 public sealed class HeroConfig
@@ -18,6 +20,8 @@ public sealed class HeroConfig
 
     /// <summary>The levelled item in the tutorial's chest.</summary>
     public HeroItem FirstItemToUnlock = null!;
+
+    public static HeroConfig Current => Tables.Get<HeroConfig>("hero/hero");
 
     public HeroData GetHero() => HeroDatas[0];
 

@@ -45,7 +45,7 @@ public interface IPlayer : IDestroyable
 
     float Bump();
 
-    float GetSideStepSensitivity() => 1;
+    float GetSideStepSensitivity();
 
     void ChangeSection(SectionType sectionType);
 
@@ -53,5 +53,5 @@ public interface IPlayer : IDestroyable
 
     void InvincibleWarriorSavedFromDeath();
 
-    ReformationDistance GetReformationDistance() => new(5, IsDurationBased: false);
+    ReformationDistance GetReformationDistance();
 }

@@ -15,5 +15,5 @@ public sealed class FirstLevelData
     /// <summary>Time machines level up sooner.</summary>
     public TimeMachineData TimeMachine = new();
 
-    public static FirstLevelData Current => Tables.Get<FirstLevelData>("first_level");
+    public static FirstLevelData Current => Tables.Get<FirstLevelData>("levels/first_level");
 }

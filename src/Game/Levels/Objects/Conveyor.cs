@@ -31,7 +31,7 @@ public sealed class Conveyor : Spawnable, IInteractable
         bool isForward = _data.ConveyorType == ConveyorType.Forward;
         _view.Model = Assets.Get<Model>(isForward ? "conveyor_forward" : "conveyor_backward");
         _effect.Text = $"{"upgrade_fire_rate".SpriteName()} {(isForward ? "Fewer" : "More")} shots";
-        var settings = RoadObjectSettings.Instance.Conveyor;
+        var settings = RoadObjectSettings.Current.Conveyor;
         _influence = new()
         {
             ForwardSpeed = isForward ? settings.VerticalSpeedEffect : -settings.VerticalSpeedEffect,

@@ -48,7 +48,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
 
     public override void Init()
     {
-        var settings = RoadObjectSettings.Instance.HexOnWay;
+        var settings = RoadObjectSettings.Current.HexOnWay;
         _maxHealth = Math.Max(1, _data.Health);
         _initialHeight = settings.InitialHexagonHeight + settings.HexagonHeightIncreasePerLevel * (_data.Health - 1);
         _view.Tint = settings.GetHexOnWayType(_data.Health).Color;

@@ -14,7 +14,7 @@ public sealed class RoadObjectSettings
     public ConveyorData Conveyor = new();
     public KamikazeEnemyData Kamikaze = new();
 
-    public static RoadObjectSettings Instance => Tables.Get<RoadObjectSettings>("road_objects");
+    public static RoadObjectSettings Current => Tables.Get<RoadObjectSettings>("levels/road_objects");
 }
 
 /// <summary>The progress at which diamond ores and frozen keys start to spawn.</summary>

@@ -170,7 +170,7 @@ public sealed class SpawnableMovementController : Component
         }
         else
         {
-            var bounds = PlayerMovementSettings.Instance.data.bounds;
+            var bounds = PlayerMovementSettings.Current.data.bounds;
             float halfWidth = Object.GetLocalBoundsForObject(includeInactive: true).Size.X / 2;
             left = bounds.X + halfWidth;
             right = bounds.Y - halfWidth;

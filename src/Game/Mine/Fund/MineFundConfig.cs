@@ -5,4 +5,7 @@ namespace Game.Mine;
 
 /// <summary>The mine's funds; a unit is one metre.</summary>
 [Table]
-public sealed class MineFundConfig : FundConfig;
+public sealed class MineFundConfig : FundConfig
+{
+    public static MineFundConfig Current => Tables.Get<MineFundConfig>("mine/fund");
+}

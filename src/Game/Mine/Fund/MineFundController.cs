@@ -1,4 +1,3 @@
-using Engine;
 using Game.Data;
 using Game.Integration;
 using Game.Offers;
@@ -6,7 +5,7 @@ using Game.Offers;
 namespace Game.Mine;
 
 /// <summary>The fund track that follows the mine's depth.</summary>
-public sealed class MineFundController() : FundController(Tables.Get<MineFundConfig>("mine/fund"))
+public sealed class MineFundController() : FundController(MineFundConfig.Current)
 {
     public override RewardSource RewardSource => RewardSource.MineFund;
 

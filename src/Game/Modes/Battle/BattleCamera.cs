@@ -16,7 +16,7 @@ public sealed class BattleCamera : SceneObject
     public void Init(SceneObject target, ChallengeRun run)
     {
         var config = BattleConfig.Current;
-        _bounds = PlayerMovementSettings.Instance.data.bounds + new Vector2(config.CameraBoundOffset, -config.CameraBoundOffset);
+        _bounds = PlayerMovementSettings.Current.data.bounds + new Vector2(config.CameraBoundOffset, -config.CameraBoundOffset);
         _target = target;
         _offset = config.MenuView.Offset;
         _angle = config.MenuView.Angle;

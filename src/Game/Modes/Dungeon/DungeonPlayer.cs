@@ -5,17 +5,11 @@ using Game.Player;
 namespace Game.Modes;
 
 /// <summary>The crowd that runs through a dungeon.</summary>
-public sealed class DungeonPlayer() : SideModePlayer(GameMode.Dungeon, PlayerMovementSettings.Instance)
+public sealed class DungeonPlayer() : SideModePlayer(GameMode.Dungeon, PlayerMovementSettings.Current)
 {
-    public void Setup(SpawnData playerSpawnData)
-    {
-        WorldPosition = playerSpawnData.position;
-        LocalAngles = playerSpawnData.rotation;
-    }
-
     public override float Bump(float distance) => Bump();
 
-    public override float Bump() => GetPlayerRunnerController().Bump();
+    public override float Bump() => Runner.Bump();
 
     public override void ChangeSection(SectionType sectionType) => DungeonLevelManager.Instance.ChangeSection(sectionType);
 

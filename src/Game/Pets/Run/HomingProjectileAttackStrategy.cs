@@ -26,7 +26,7 @@ public sealed class HomingProjectileAttackStrategy
         float range = pet.GetStat(StatType.Range);
         int count = PlayerShootingSettings.GetShotCount(pet.GetStat(StatType.DoubleShotChance), pet.GetStat(StatType.TripleShotChance), 1);
         var target = FindTarget(pet.WorldPosition, range * ProjectileSpeed);
-        _offsets ??= PlayerShootingSettings.Instance.ShootingOffsets;
+        _offsets ??= PlayerShootingSettings.Current.ShootingOffsets;
         foreach (float x in _offsets.GetItemInRange(count - 1))
         {
             var start = pet.WorldPosition + ProjectileSpawnOffset + new Vector3(x, 0, 0);

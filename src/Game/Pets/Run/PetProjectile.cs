@@ -16,7 +16,7 @@ public sealed class PetProjectile : SceneObject, IPoolable
 
     private static readonly Vector3 _homingOffset = new(0, 1.25f, 0);
 
-    private readonly BulletVisuals _visuals = BulletCatalog.Instance.Get(BulletType.PetOrb);
+    private readonly BulletVisuals _visuals = BulletCatalog.Current.Get(BulletType.PetOrb);
     private Pet? _pet;
     private IHittable? _target;
     private float _damage, _speed, _secondsLeft;

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 
 namespace Game.Pets;
@@ -12,6 +13,8 @@ public sealed class PetsShopConfig
     public List<PetsShopRwElement> RwElements = [];
     public Dictionary<ShopReplenishType, List<PetsShopInGameCurrencyElement>> InGameCurrencyElements = [];
     public Dictionary<ShopReplenishType, List<PetsShopIAPElement>> IAPElements = [];
+
+    public static PetsShopConfig Current => Tables.Get<PetsShopConfig>("pets/shop");
 
     public List<PetsShopInGameCurrencyElement> GetInGameCurrencyElements(ShopReplenishType type) => InGameCurrencyElements.GetValueOrDefault(type) ?? [];
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Levels;
@@ -83,23 +82,6 @@ public sealed partial class CrowdController : SceneObject
 
     /// <summary>Excludes companions who are no fighters, such as pets.</summary>
     public int GetAliveWarriorCount() => _crowd.Count + _elites.Count;
-
-    /// <summary>From the middle to the outermost fighter's side, in metres.</summary>
-    public float GetHalfWidth()
-    {
-        float halfWidth = 0;
-        foreach (var warrior in _crowd)
-        {
-            halfWidth = MathF.Max(halfWidth, MathF.Abs(warrior.LocalPosition.X));
-        }
-
-        foreach (var elite in _elites)
-        {
-            halfWidth = MathF.Max(halfWidth, MathF.Abs(elite.LocalPosition.X));
-        }
-
-        return halfWidth + WarriorBase.BodyRadius;
-    }
 
     /// <summary>Call <see cref="UpdateFormation"/> when all have joined, so that each gets its slot.</summary>
     /// <param name="companion">A child of the crowd.</param>
@@ -190,70 +172,6 @@ public sealed partial class CrowdController : SceneObject
         {
             warrior.Highlight(color);
         }
-    }
-
-    /// <summary>True if a warrior or a companion stands within the distance of a place on the road.</summary>
-    public bool IsNear(Vector3 position, float distance)
-    {
-        foreach (var warrior in _crowd)
-        {
-            if (IsWithin(warrior))
-            {
-                return true;
-            }
-        }
-
-        foreach (var companion in _companions)
-        {
-            if (companion is SceneObject member && IsWithin(member))
-            {
-                return true;
-            }
-        }
-
-        return false;
-
-        bool IsWithin(SceneObject member) => Vector3.DistanceSquared(member.WorldPosition with { Y = position.Y }, position) < distance * distance;
-    }
-
-    /// <summary>How far the first warrior runs ahead of the crowd's middle, in metres.</summary>
-    public float GetFront()
-    {
-        float front = 0;
-        foreach (var warrior in _crowd)
-        {
-            front = MathF.Max(front, warrior.LocalPosition.Z);
-        }
-
-        return front;
-    }
-
-    /// <summary>Where the last fighter runs, in metres from the crowd's middle: negative behind it.</summary>
-    public float GetRear()
-    {
-        float rear = float.MaxValue;
-        foreach (var warrior in _crowd)
-        {
-            rear = MathF.Min(rear, warrior.LocalPosition.Z);
-        }
-
-        foreach (var elite in _elites)
-        {
-            rear = MathF.Min(rear, elite.LocalPosition.Z);
-        }
-
-        return rear;
-    }
-
-    public void AdjustPlayerColliderRadius(bool isCrowdOnly) =>
-        _player.SetColliderRadius(FormationController.GetRadius(_crowd.Count + (isCrowdOnly ? 0 : FormationController.GetCompanionCount(CompanionPlace.Middle))));
-
-    /// <summary>Sends every member to its slot and fits the player's trigger to the crowd.</summary>
-    public void UpdateFormation()
-    {
-        CrowdStatsController.RefreshCompanionDamage();
-        FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
-        AdjustPlayerColliderRadius(isCrowdOnly: false);
     }
 
     protected override void OnDestroyed() => OnIncreaseWarriorCount -= IncreaseWarriorCount;

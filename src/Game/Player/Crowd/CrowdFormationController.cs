@@ -18,7 +18,7 @@ public abstract class CrowdFormationController(
     private bool _preventCrowdPositionAdjustments;
     private Coroutine _reformRoutine;
 
-    protected static FormationSettings Settings => FormationSettings.Instance;
+    protected static FormationSettings Settings => FormationSettings.Current;
 
     /// <summary>The warriors' places, from the middle outwards.</summary>
     protected List<Vector3> Positions { get; set; } = positions;

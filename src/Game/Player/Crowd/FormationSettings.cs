@@ -27,5 +27,5 @@ public sealed class FormationSettings
     public float ChampionsLevelEndMaxPositionX = 1.5f;
     public float PetsLevelEndMaxPositionX = 1.5f;
 
-    public static FormationSettings Instance => Tables.Get<FormationSettings>("formation");
+    public static FormationSettings Current => Tables.Get<FormationSettings>("player/formation");
 }

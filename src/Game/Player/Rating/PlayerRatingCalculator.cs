@@ -17,7 +17,7 @@ public sealed class PlayerRatingCalculator : Singleton<PlayerRatingCalculator>
     private readonly List<(string Name, Func<float> Get)> _features = [];
     private bool _isInit;
 
-    public static float MaxFireRate => PlayerShootingSettings.Instance.MaxFireRate;
+    public static float MaxFireRate => PlayerShootingSettings.Current.MaxFireRate;
 
     private static StatsCalculator Stats => StatsCalculator.Instance;
 

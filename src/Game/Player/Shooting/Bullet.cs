@@ -48,7 +48,7 @@ public sealed class Bullet : SceneObject, IPoolable
         _damage = damage;
         _spawner = spawner;
         _isCriticalHit = false;
-        _visuals = BulletCatalog.Instance.Get(bulletType);
+        _visuals = BulletCatalog.Current.Get(bulletType);
         _direction = Vector3.UnitZ;
         _bulletModel.Model = _visuals.Model;
         WithGlow(0);
@@ -76,7 +76,7 @@ public sealed class Bullet : SceneObject, IPoolable
     public Bullet SetAsEnemyBullet()
     {
         Layer = Layers.EnemyBullet;
-        _visuals = BulletCatalog.Instance.Enemy;
+        _visuals = BulletCatalog.Current.Enemy;
         _bulletModel.Model = _visuals.Model;
         return this;
     }

@@ -5,16 +5,16 @@ namespace Game.Player;
 
 /// <summary>The look and sound of each bullet type.</summary>
 [Table]
-[WarmUp("bullets")]
+[WarmUp("player/bullets")]
 public sealed class BulletCatalog
 {
-    private static readonly PerHost<BulletCatalog> _instance = new(static () => Tables.Get<BulletCatalog>("bullets"));
+    private static readonly PerHost<BulletCatalog> _instance = new(static () => Tables.Get<BulletCatalog>("player/bullets"));
 
     /// <summary>All enemies share one look, so hostile bullets are easy to recognize.</summary>
     public BulletVisuals Enemy = null!;
     public Dictionary<BulletType, BulletVisuals> Types = [];
 
-    public static BulletCatalog Instance => _instance.Value;
+    public static BulletCatalog Current => _instance.Value;
 
     public BulletVisuals Get(BulletType type)
     {

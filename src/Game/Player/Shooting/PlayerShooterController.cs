@@ -15,7 +15,7 @@ public sealed class PlayerShooterController
     private float _fireRateMultiplyAmount;
     private float _rangeMultiplyAmount;
 
-    public PlayerShootingSettings ShootingSettings { get; } = PlayerShootingSettings.Instance;
+    public PlayerShootingSettings ShootingSettings { get; } = PlayerShootingSettings.Current;
 
     public float FireRate => MathF.Min(ShootingSettings.MaxFireRate, UncappedFireRate);
 
@@ -118,6 +118,23 @@ public sealed class PlayerShooterController
         damage,
         CriticalHitChance,
         CriticalHitDamageMultiplier);
+
+    /// <summary>Of the crowd and its companions, with their double and critical hits and their skills, if every shot hits.</summary>
+    public float GetFullDamagePerSecond()
+    {
+        float damage = 0;
+        for (int i = 0; i < _crowdController.Warriors.Count; i++) // enumerating the interface would allocate
+        {
+            damage += _crowdController.Warriors[i].WarriorShooterController.GetDamagePerSecond(FireRate);
+        }
+
+        for (int i = 0; i < _crowdController.Companions.Count; i++)
+        {
+            damage += _crowdController.Companions[i].PowerFactor * _crowdController.Companions[i].DamagePerSecond;
+        }
+
+        return damage;
+    }
 
     /// <summary>Applies a gate upgrade for the current run.</summary>
     public void Upgrade(float value, UpgradeType upgradeType)

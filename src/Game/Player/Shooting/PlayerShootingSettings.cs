@@ -16,7 +16,7 @@ public sealed class PlayerShootingSettings
     /// <summary>X offsets of the bullets, indexed by shot count - 1.</summary>
     public List<List<float>> ShootingOffsets = [];
 
-    public static PlayerShootingSettings Instance => Tables.Get<PlayerShootingSettings>("player_shooting");
+    public static PlayerShootingSettings Current => Tables.Get<PlayerShootingSettings>("player/shooting");
 
     public List<float> GetShootingOffsetsForShotCount(int shotCount) => ShootingOffsets.GetItemInRange(shotCount - 1);
 

@@ -29,7 +29,7 @@ public static class IdleUpgradeRules
     public static (CurrencyType Currency, float Amount) GetPrice(UpgradeCardDataSettings upgrade, int level)
     {
         bool isTokenLeft = PlayerData.Current.IdleUpgradeTokenLastUsedToLevelIndex != LevelData.Current.globalLevelIndex;
-        int tokens = IdleUpgradeTokenConfig.Instance.GetUpgradeTokenConfig(upgrade.data.upgradeType).TokenAmountForUpgrade;
+        int tokens = IdleUpgradeTokenConfig.Current.GetUpgradeTokenConfig(upgrade.data.upgradeType).TokenAmountForUpgrade;
         if (isTokenLeft && CurrencyType.IdleUpgradeToken.CanPay(tokens))
         {
             return (CurrencyType.IdleUpgradeToken, tokens);

@@ -8,7 +8,7 @@ public sealed class IdleUpgradeTokenConfig
 {
     public List<UpgradeTokenConfig> TokenConfigs = [];
 
-    public static IdleUpgradeTokenConfig Instance => Tables.Get<IdleUpgradeTokenConfig>("idle_upgrade_tokens");
+    public static IdleUpgradeTokenConfig Current => Tables.Get<IdleUpgradeTokenConfig>("player/idle_upgrade_tokens");
 
     public UpgradeTokenConfig GetUpgradeTokenConfig(UpgradeType upgradeType) => TokenConfigs.First(config => config.UpgradeType == upgradeType);
 }

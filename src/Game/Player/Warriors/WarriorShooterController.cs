@@ -82,7 +82,7 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
             return;
         }
 
-        RunSounds.Current.Shot.Play(BulletCatalog.Instance.Get(WeaponDefinition.BulletType).ShotSound);
+        RunSounds.Current.Shot.Play(BulletCatalog.Current.Get(WeaponDefinition.BulletType).ShotSound);
         RunEffects.Current.MuzzleFlash.Take(warrior.WorldPosition + _shootingOffset);
         int count = GetShotCount();
         for (int i = 0; i < count; i++)
@@ -101,7 +101,7 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
     {
         if (WeaponDefinition != null && Bullet.Template.Take() is { } bullet)
         {
-            RunSounds.Current.Shot.Play(BulletCatalog.Instance.Get(WeaponDefinition.BulletType).ShotSound);
+            RunSounds.Current.Shot.Play(BulletCatalog.Current.Get(WeaponDefinition.BulletType).ShotSound);
             RunEffects.Current.MuzzleFlash.Take(warrior.WorldPosition + _shootingOffset);
             bullet.Spawn(warrior.WorldPosition + _shootingOffset, seconds, WeaponDefinition.BulletType, _shooterObject, 0).SetAsBlank();
         }

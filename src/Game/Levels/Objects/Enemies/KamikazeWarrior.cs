@@ -3,7 +3,7 @@ namespace Game.Levels;
 /// <summary>Charges once the player is in range. A bomber kills several warriors.</summary>
 public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
 {
-    private static KamikazeEnemyData Settings => RoadObjectSettings.Instance.Kamikaze;
+    private static KamikazeEnemyData Settings => RoadObjectSettings.Current.Kamikaze;
 
     public void Init(float health)
     {

@@ -19,7 +19,7 @@ public sealed class LevelEndEnemy : Spawnable, IInteractable
         Components = [_boxCollider];
     }
 
-    private static Vector2 Bounds => PlayerMovementSettings.Instance.data.bounds;
+    private static Vector2 Bounds => PlayerMovementSettings.Current.data.bounds;
 
     public override void Setup(SpawnData spawnData)
     {

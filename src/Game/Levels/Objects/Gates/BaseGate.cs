@@ -38,6 +38,11 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     /// </summary>
     private float _damagePerPoint;
 
+    /// <summary>
+    /// The same while the value is negative. Companions, skills and critical hits count in full, or a strong crowd would turn a bad gate in passing.
+    /// </summary>
+    private float _damagePerBadPoint;
+
     protected BaseGate()
     {
         Layer = Layers.Hittable;
@@ -104,11 +109,13 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
         if (_damagePerPoint == 0)
         {
-            _damagePerPoint = MathF.Max(1, (Player?.GetPlayerShooterController().DamagePerSecond ?? 0) / PointsPerSecond);
+            var shooter = Player?.GetPlayerShooterController();
+            _damagePerPoint = MathF.Max(1, (shooter?.DamagePerSecond ?? 0) / PointsPerSecond);
+            _damagePerBadPoint = MathF.Max(_damagePerPoint, (shooter?.GetFullDamagePerSecond() ?? 0) / PointsPerSecond);
         }
 
         BackAway();
-        Value += hitInfo.Damage / _damagePerPoint;
+        Value += hitInfo.Damage / (Value < 0 ? _damagePerBadPoint : _damagePerPoint);
         if ((hitInfo.Damage > 0 && Value >= 0) || (hitInfo.Damage < 0 && Value <= 0))
         {
             UpdateFrameModel();

@@ -13,7 +13,7 @@ public static class GatePairs
     /// <summary>Finds the gate half a road's width to the right or left.</summary>
     public static BaseGate? FindTwin(BaseGate gate)
     {
-        float width = MathF.Abs(PlayerMovementSettings.Instance.data.bounds.X);
+        float width = MathF.Abs(PlayerMovementSettings.Current.data.bounds.X);
         var found = _found.Value;
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {

@@ -84,7 +84,7 @@ public class StandardGate : BaseGate
             _isBrushed = false; // the crowd has dodged it and may steer back
         }
 
-        if (!_isPassedOver && (_isBrushed || IsReachedByFront(player)))
+        if (!_isPassedOver && (_isBrushed || IsEntered(player)))
         {
             Interact(player);
         }
@@ -105,10 +105,12 @@ public class StandardGate : BaseGate
 
     /// <summary>
     /// The first warriors of a large crowd take the gate. If its middle had to, the player would steer on too early and get the other one.
+    /// The last ones can still take a good gate, into which the player has steered late.
     /// </summary>
-    private bool IsReachedByFront(PlayerManager player)
+    private bool IsEntered(PlayerManager player)
     {
+        var crowd = player.GetCrowdController();
         float distance = WorldPosition.Z - player.WorldPosition.Z;
-        return IsOpen && distance > 0 && distance < player.GetCrowdController().GetFront();
+        return IsOpen && distance < crowd.GetFront() && distance > (Value > 0 ? crowd.GetRear() : 0);
     }
 }

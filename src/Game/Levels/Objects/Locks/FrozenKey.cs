@@ -33,7 +33,7 @@ public sealed class FrozenKey : LockableSpawnable
         base.Setup(spawnData);
         _data = (FrozenKeySpawnData)spawnData;
         RefreshKeyVisuals();
-        Active = RoadObjectSettings.Instance.Unlocks.IsFrozenKeyUnlocked();
+        Active = RoadObjectSettings.Current.Unlocks.IsFrozenKeyUnlocked();
     }
 
     public override void Init()

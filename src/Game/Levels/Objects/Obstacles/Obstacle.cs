@@ -6,14 +6,15 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>
-/// A saw blade sliding along a bar. Lethal obstacles kill warriors; others knock the player back until they break. All fold up as soon as the
-/// crowd's middle has passed them: the player looks ahead by then, and couldn't watch over the tail of a large crowd.
+/// A saw blade sliding along a bar. Lethal obstacles kill warriors until the first of them has passed; others knock the player back until they
+/// break or the crowd's middle has passed. Then they fold up: the player looks ahead, and can't watch over the sides and the tail of a large crowd.
 /// </summary>
 public sealed class Obstacle : Spawnable
 {
     private const float SawBladeMovementSpeed = 5;
     private const float RoadPadding = 0.75f;
     private const float MaxKillShare = 0.15f;
+    private const float FoldSeconds = 0.2f;
 
     private readonly ModelView _bar = new() { Model = Assets.Get<Model>("obstacle_bar") };
     private readonly ObstacleSawBlade _sawBlade;
@@ -21,6 +22,7 @@ public sealed class Obstacle : Spawnable
     private float _width;
     private int _hitCount;
     private int? _killsLeft;
+    private bool _isBroken;
     private Tween _rotateTween;
     private Tween _movementTween;
 
@@ -49,7 +51,7 @@ public sealed class Obstacle : Spawnable
 
     public override void Init()
     {
-        float roadEdge = MathF.Abs(PlayerMovementSettings.Instance.data.bounds.X);
+        float roadEdge = MathF.Abs(PlayerMovementSettings.Current.data.bounds.X);
         if (!_data.OverrideRoadWidth)
         {
             WorldPosition = WorldPosition with { X = 0 };
@@ -101,7 +103,7 @@ public sealed class Obstacle : Spawnable
 
     protected override void Update()
     {
-        if (_sawBlade.Active && LevelManager.Instance.CurrentLevel?.Player.WorldPosition.Z > WorldPosition.Z)
+        if (!_isBroken && LevelManager.Instance.CurrentLevel?.Player is { } player && IsPassedBy(player))
         {
             Break();
         }
@@ -114,12 +116,19 @@ public sealed class Obstacle : Spawnable
         _movementTween.Kill();
     }
 
+    private bool IsPassedBy(PlayerManager player)
+    {
+        float first = IsLethal ? player.GetCrowdController().GetFront() : 0;
+        return player.WorldPosition.Z + first > WorldPosition.Z;
+    }
+
     private void Break()
     {
+        _isBroken = true;
         _rotateTween.Kill();
         _movementTween.Kill();
-        _sawBlade.Active = false;
-        Tween.To(this, static obstacle => obstacle._width, static (obstacle, width) => obstacle.SetWidth(width), 0, 0.2f).Ease(Ease.InBack);
+        _sawBlade.Fold(FoldSeconds);
+        Tween.To(this, static obstacle => obstacle._width, static (obstacle, width) => obstacle.SetWidth(width), 0, FoldSeconds).Ease(Ease.InBack);
     }
 
     private void SetWidth(float width)

@@ -28,7 +28,7 @@ public sealed class Wall : Spawnable, IInteractable
     {
         base.Setup(spawnData);
         _data = (WallSpawnData)spawnData;
-        float roadWidth = 2 * MathF.Abs(PlayerMovementSettings.Instance.data.bounds.X) + 1;
+        float roadWidth = 2 * MathF.Abs(PlayerMovementSettings.Current.data.bounds.X) + 1;
         _view.Stretch = new Vector3(_data.Thickness, _view.Model!.Bounds.Size.Y, _data.Length);
         _wallMesh.LocalPosition = new Vector3(0, 0, _data.Length / 2);
         _wallCollider.Size = new Vector3(_data.Thickness, 3, _data.Length);

@@ -47,7 +47,7 @@ public sealed class DiamondOre : LockableSpawnable
     {
         base.Setup(spawnData);
         _data = (DiamondOreSpawnData)spawnData;
-        if (!RoadObjectSettings.Instance.Unlocks.IsDiamondOreUnlocked())
+        if (!RoadObjectSettings.Current.Unlocks.IsDiamondOreUnlocked())
         {
             Destroy();
             Active = false;
@@ -60,7 +60,7 @@ public sealed class DiamondOre : LockableSpawnable
             return;
         }
 
-        _totalDiamondAmountCount = RoadObjectSettings.Instance.Diamonds.DiamondOreRewardAmount;
+        _totalDiamondAmountCount = RoadObjectSettings.Current.Diamonds.DiamondOreRewardAmount;
         _sign.Show((int)(_totalDiamondAmountCount * GetWorth()));
         _diamondTransforms.Shuffle();
     }
@@ -87,9 +87,9 @@ public sealed class DiamondOre : LockableSpawnable
 
     /// <summary>In the first timelines, an ore has a chance to spawn as a frozen key instead.</summary>
     private static bool ShouldConvertToKey() =>
-        RoadObjectSettings.Instance.Unlocks.IsFrozenKeyUnlocked() &&
+        RoadObjectSettings.Current.Unlocks.IsFrozenKeyUnlocked() &&
         LevelData.Current.timelineIndex < LastTimelineWithKeys &&
-        Rng.Shared.NextFloat() <= RoadObjectSettings.Instance.Conversion.DiamondOreToFrozenKeyConvertChance;
+        Rng.Shared.NextFloat() <= RoadObjectSettings.Current.Conversion.DiamondOreToFrozenKeyConvertChance;
 
     /// <summary>How many diamonds the player gets for each that drops.</summary>
     private static float GetWorth() => 1 + StatsCalculator.Instance.GetStatMultiplier(StatType.DiamondOreAmountMultiplier, StatSourceFlag.All);

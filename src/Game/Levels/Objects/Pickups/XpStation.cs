@@ -17,7 +17,7 @@ public sealed class XpStation : LockableSpawnable
 
     private readonly WorthSign _sign = new("warriors", height: 4, distance: 4.2f) { Caption = "Every machine" };
     private readonly WorldProgressBar _progressBar = new(length: 3.6f, width: 0.5f, Color.FromHex("#4CB4F5"), tilt: 20) { LocalPosition = new(0, 0.5f, -4.4f) };
-    private readonly XpStationData _settings = XpStationData.Instance;
+    private readonly XpStationData _settings = XpStationData.Current;
     private readonly List<List<SceneObject>> _layers = [];
     private readonly List<int> _layerValues = [];
     private readonly Queue<double> _recentThrowTimes = new(capacity: 128);

@@ -25,7 +25,7 @@ public sealed class XpStationData
     public float ThrowCubesThresholdDuration = 0.4f;
     public float ThrowCubesWait = 0.05f;
 
-    public static XpStationData Instance => Tables.Get<XpStationData>("xp_station");
+    public static XpStationData Current => Tables.Get<XpStationData>("levels/xp_station");
 }
 
 public sealed class XpStationLayerData

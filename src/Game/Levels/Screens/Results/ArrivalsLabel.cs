@@ -16,14 +16,14 @@ public sealed class ArrivalsLabel : Kit.Text
 
     public void Init()
     {
-        var player = GameManager.Instance.PlayerManager;
-        Active = player is { Arrived: > 0 };
+        var run = GameManager.Instance.PlayerManager?.Statistics;
+        Active = run is { Arrived: > 0 };
         if (Active)
         {
-            string fallen = player!.FallenOnRoad == 0
+            string fallen = run!.FallenOnRoad == 0
                 ? "nobody lost on the way".Color(BrokenLayersView.FurtherColor)
-                : $"{player.FallenOnRoad} lost on the way".Color(RunFloatingTexts.Loss.Color);
-            Text = $"{"warriors".SpriteName()} {player.Arrived.ToString().Color(Kit.Gold)} reached the finish<space=1em>{fallen}";
+                : $"{run.FallenOnRoad} lost on the way".Color(RunFloatingTexts.Loss.Color);
+            Text = $"{"warriors".SpriteName()} {run.Arrived.ToString().Color(Kit.Gold)} reached the finish<space=1em>{fallen}";
         }
     }
 }

@@ -18,7 +18,7 @@ public sealed class EarningsSources : Kit.Text
     /// <param name="multiplier">The level-end bonus, which the total shown above includes.</param>
     public void Init(float coins, float multiplier)
     {
-        Active = coins > 0 && GameManager.Instance.PlayerManager is { Recruits: not null };
+        Active = coins > 0 && GameManager.Instance.PlayerManager is { Statistics.Recruits: not null };
         if (!Active)
         {
             return;
@@ -26,7 +26,7 @@ public sealed class EarningsSources : Kit.Text
 
         var player = GameManager.Instance.PlayerManager!;
         float income = GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Coin ? player.IncomeGain : 0;
-        float wall = MathF.Floor(player.CoinsFromWall * multiplier), gift = MathF.Floor(player.GiftedCoins * multiplier);
+        float wall = MathF.Floor(player.Statistics.CoinsFromWall * multiplier), gift = MathF.Floor(player.Statistics.GiftedCoins * multiplier);
         List<string> sources =
         [
             $"Road {Format(MathF.Floor(coins * multiplier) - wall - gift)}", // so that whole coins add up

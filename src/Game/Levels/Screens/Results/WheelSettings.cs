@@ -13,7 +13,7 @@ public sealed class WheelSettings
 
     public List<MultiplierData> Segments = [];
 
-    public static WheelSettings Current => Tables.Get<WheelSettings>("level_end_wheel");
+    public static WheelSettings Current => Tables.Get<WheelSettings>("levels/end_wheel");
 
     /// <summary>The index of the first segment that contains the angle, or -1.</summary>
     public int FindSegment(float angle)

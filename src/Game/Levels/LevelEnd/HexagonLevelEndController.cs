@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Game.Data;
 
@@ -7,9 +6,10 @@ namespace Game.Levels;
 /// <summary>A level end with a wall of increasingly tough hexagon layers. Breaking into the last layer unlocks the next era.</summary>
 public sealed class HexagonLevelEndController : LevelEndController
 {
-    private static readonly Vector3 _highScoreOffset = new(0, 0, 1.9f); // keeps the marker from hiding the hexagon's health label
+    /// <summary>Of the last layer that a lane's sign has promised: a crowd that has broken this much of it gets the rest.</summary>
+    private const float KeptShare = 0.55f;
 
-    private readonly List<LevelEndLayer> _levelEndLayers = [];
+    private List<LevelEndLayer> _levelEndLayers = [];
     private int _previousLayers;
     private bool _isTutorial;
     private float _coinGain, _roadGain;
@@ -43,7 +43,7 @@ public sealed class HexagonLevelEndController : LevelEndController
     {
         get
         {
-            var player = GameManager.Instance.PlayerManager;
+            var run = GameManager.Instance.PlayerManager?.Statistics;
             return new(BrokenLayers, _levelEndLayers.Count)
             {
                 Gain = Gain,
@@ -51,10 +51,10 @@ public sealed class HexagonLevelEndController : LevelEndController
                 RoadGain = _roadGain,
                 RecordBy = BrokenLayers - BestLayers ?? 0,
                 CrackedHealth = !_isTutorial && BrokenLayers > _previousLayers ? GameContent.Current.Balance.CrackedHexHealth : 1,
-                IsReached = player?.Recruits != null,
-                Recruits = player?.Recruits ?? 0,
-                Arrived = player?.Arrived ?? 0,
-                Fallen = player?.FallenOnRoad ?? 0,
+                IsReached = run?.Recruits != null,
+                Recruits = run?.Recruits ?? 0,
+                Arrived = run?.Arrived ?? 0,
+                Fallen = run?.FallenOnRoad ?? 0,
                 PossibleRecruits = LevelManager.Instance.CurrentLevel?.TimeMachineManager.WarriorsOnRoad ?? 0,
             };
         }
@@ -80,22 +80,22 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     public override void Init(Road road, SceneObject parent)
     {
-        _levelEndLayers.Clear();
         Gain = null;
         _coinGain = _roadGain = 0;
         _isTutorial = LevelData.Current.IsTutorialLevel(); // kept for the results, which are shown when the next level has become the current one
-        var walls = _isTutorial ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
-        _previousLayers = walls.SkipLast(1).Sum(static wall => wall.length);
+        var groups = _isTutorial ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
+        _previousLayers = groups.SkipLast(1).Sum(static group => group.length);
         BestLayers = FindBest();
-        SetupHexField(road.LastSection, parent, walls);
+        _levelEndLayers = new WallBuilder(groups, _isTutorial).Build(road.LastSection, parent);
     }
 
     /// <summary>Keeps the promise of the crowd's lane first, because the layer that it breaks pays in full.</summary>
     public override void Settle()
     {
-        if (LevelManager.Instance.CurrentLevel?.Player is { SectionType: SectionType.LevelEndShooter } runner)
+        if (LevelManager.Instance.CurrentLevel?.Player is { SectionType: SectionType.LevelEndShooter } runner &&
+            _levelEndLayers[0].FindNearest(runner.WorldPosition.X) is { } lane && lane.FindInTree<LaneSign>() is { } sign)
         {
-            _levelEndLayers[0].FindNearest(runner.WorldPosition.X)?.FindInTree<LaneSign>()?.KeepPromise();
+            KeepPromise(lane, sign.Layers);
         }
 
         NextLayer?.MostBroken.EarnBrokenPart();
@@ -129,19 +129,33 @@ public sealed class HexagonLevelEndController : LevelEndController
     public List<LevelEndHexData> GetLevelEndSHexSpawnerList()
     {
         var current = RuntimeConfig.CurrentEra.GetLevelEndHexData();
-        var walls = new List<LevelEndHexData>();
+        var groups = new List<LevelEndHexData>();
         if (LevelData.Current.eraIndex > 0)
         {
             var previous = RuntimeConfig.GetEraByOffset(-1).GetLevelEndHexData();
             previous.length = Math.Min(previous.length, GameContent.Current.Balance.PreviousHexLayers);
             if (previous.length > 0)
             {
-                walls.Add(previous);
+                groups.Add(previous);
             }
         }
 
-        walls.Add(current);
-        return walls;
+        groups.Add(current);
+        return groups;
+    }
+
+    private static void KeepPromise(Hexagon block, int promisedLayers)
+    {
+        int broken = 0;
+        while (block is { IsKilled: true, Behind: { } next })
+        {
+            (block, broken) = (next, broken + 1);
+        }
+
+        if (broken == promisedLayers - 1 && block.Behind != null && block.BrokenShare > KeptShare)
+        {
+            block.Hit(HitInfo.Lethal(null));
+        }
     }
 
     /// <summary>The saved record begins after the previous era's layers. Until then, the last run has to do.</summary>
@@ -153,86 +167,4 @@ public sealed class HexagonLevelEndController : LevelEndController
         bool isFirstRun = player.LastBrokenLayers == 0 && progress.currentLevelIndex <= firstLevel;
         return player.highScore > 0 ? _previousLayers + player.highScore : isFirstRun ? null : player.LastBrokenLayers;
     }
-
-    private static float GetWornHealth(BalanceTable balance) =>
-        MathF.Pow(balance.WornHexHealth, Math.Max(0, LevelData.Current.currentLevelIndex - balance.RunsBeforeWear));
-
-    private void SetupHexField(Section section, SceneObject parent, List<LevelEndHexData> walls)
-    {
-        bool mayHoldDiamonds = RoadObjectSettings.Instance.Unlocks.IsDiamondOreUnlocked();
-        var lanes = PickLanes(walls[^1].Lanes, LevelData.Current.globalLevelIndex, mayHoldDiamonds);
-        var position = section.NodeStart.WorldPosition;
-        var healths = GetHealths(walls);
-        int highScore = PlayerData.Current.highScore;
-        bool isReduced = RoadObjectSettings.Instance.Diamonds.LevelEndHexLayerDiamondReduced;
-        var balance = GameContent.Current.Balance;
-        float wornHealth = GetWornHealth(balance);
-
-        foreach (var wall in walls)
-        {
-            bool isCurrentEra = wall == walls[^1];
-            for (int index = 1; index <= wall.length; index++)
-            {
-                position.Z += wall.zOffset;
-                float health = healths[_levelEndLayers.Count];
-                var layer = parent.Add(new LevelEndLayer());
-                layer.Init(position, wall, health, lanes, index, walls[^1].GetReward(health), holdsDiamonds: !(index % 2 == 1 && isReduced));
-                if (_levelEndLayers is [.., var last])
-                {
-                    layer.StandBehind(last);
-                }
-
-                _levelEndLayers.Add(layer);
-                layer.Crack(wornHealth);
-                if (highScore > 0 && (index <= highScore + 1 || !isCurrentEra))
-                {
-                    layer.Crack(balance.CrackedHexHealth);
-                }
-
-                if (highScore == index && isCurrentEra)
-                {
-                    parent.Add(new HighScoreDisplay()).WorldPosition = position + _highScoreOffset;
-                }
-            }
-        }
-
-        int cracked = _isTutorial ? _levelEndLayers.Count : _previousLayers + PlayerData.Current.highScore;
-        _levelEndLayers[0].AddSigns(lanes, _levelEndLayers.Count, cracked, section.NodeStart.WorldPosition.Z + LevelEndSection.FinishLineZ);
-        parent.Add(new WallLanes(_levelEndLayers));
-        section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
-    }
-
-    private List<float> GetHealths(List<LevelEndHexData> walls)
-    {
-        float health = MathF.Max(1, walls[^1].hexStartHealth * walls[^1].FirstLayerShare);
-        var healths = new List<float>();
-        foreach (var wall in walls)
-        {
-            for (int index = 1; index <= wall.length; index++)
-            {
-                healths.Add(health);
-                health += IncreaseByLevelData.GetIncreaseValue(wall.hexHealthIncreaseConfig, index);
-            }
-        }
-
-        if (walls[^1].RisesEvenly)
-        {
-            float step = MathF.Pow(healths[^1] / healths[0], 1f / (healths.Count - 1));
-            for (int i = 1; i < healths.Count - 1; i++)
-            {
-                healths[i] = healths[i - 1] * step;
-            }
-        }
-
-        return healths;
-    }
-
-    private static List<WallLane> PickLanes(List<List<WallLane>> lanes, int run, bool mayHoldDiamonds) => lanes.Count == 0
-        ? []
-        : lanes[run % lanes.Count].ConvertAll(lane => lane switch
-        {
-            { Diamonds: 0 } => lane,
-            _ when mayHoldDiamonds => lane with { Coins = 1 },
-            _ => lane with { Diamonds = 0 },
-        });
 }

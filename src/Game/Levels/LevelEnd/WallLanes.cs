@@ -66,7 +66,8 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
     {
         float x = crowd.WorldPosition.X;
         float halfWidth = crowd.GetHalfWidth() + Gap;
-        var (rear, front) = Measure(crowd);
+        float rear = crowd.WorldPosition.Z + crowd.GetRear() - WarriorBase.BodyRadius;
+        float front = crowd.WorldPosition.Z + crowd.GetFront() + WarriorBase.BodyRadius;
         var (min, max) = (float.MinValue, float.MaxValue);
         foreach (var layer in layers)
         {
@@ -97,21 +98,5 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
         }
 
         return min <= max ? new Vector2(min, max) : new Vector2((min + max) / 2);
-    }
-
-    /// <summary>The crowd's length, with the companions who can die.</summary>
-    private static (float Rear, float Front) Measure(CrowdController crowd)
-    {
-        var (rear, front) = (float.MaxValue, float.MinValue);
-        foreach (var member in crowd.Children)
-        {
-            if (member is Warrior or EliteWarrior)
-            {
-                float z = member.WorldPosition.Z;
-                (rear, front) = (MathF.Min(rear, z), MathF.Max(front, z));
-            }
-        }
-
-        return (rear - WarriorBase.BodyRadius, front + WarriorBase.BodyRadius);
     }
 }

@@ -113,7 +113,7 @@ internal sealed class RoadPlanner(IPlayer player)
     /// <summary>Spreads the crowd's shots over what stands in front of its files.</summary>
     private void Shoot(RunPlan plan, int metre, float x)
     {
-        float secondsPerMetre = 1 / PlayerMovementSettings.Instance.data.playerSpeed;
+        float secondsPerMetre = 1 / PlayerMovementSettings.Current.data.playerSpeed;
         float shots = 1;
         for (int i = 0; i < _view.Items.Count && _view.Items[i].Distance - metre < _view.Reach; i++)
         {

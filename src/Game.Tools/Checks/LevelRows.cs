@@ -1,19 +1,17 @@
-using Engine;
+using Game.Data;
 
-namespace Game.Data;
+namespace Game.Tools;
 
-/// <summary>A named level table that other tables can reference.</summary>
-[Table]
-public sealed class LevelTable
+/// <summary>Checks the rows by which tables give a value to each level.</summary>
+internal static class LevelRows
 {
-    public List<IncreaseByLevelData> Rows = [];
+    private const int HighestLevel = 100_000;
 
     /// <summary>
     /// True if the rows start at 0, have no gaps and reach the highest level. Gaps would make lookups use fallback values.
     /// </summary>
-    public static bool CoversAllLevels(List<IncreaseByLevelData> rows)
+    public static bool CoverAllLevels(List<IncreaseByLevelData> rows)
     {
-        const int HighestLevel = 100_000;
         int end = 0;
         foreach (var row in rows)
         {

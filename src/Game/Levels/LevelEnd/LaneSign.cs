@@ -13,7 +13,6 @@ public sealed class LaneSign : RoadSign
 {
     private const float Width = 306, PrizeHeight = 116, RowHeight = 76, RecordHeight = 62, RoadGainHeight = 56, Margin = 14;
     private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 45, DecidedDistance = 12;
-    private const float KeptShare = 0.55f; // of the last promised block: a crowd that has broken this much of it gets the rest
     private const float MinChange = 0.05f; // a share; the coins would flicker with every smaller one
     private static readonly Color _richestColor = Color.FromHex("#FFE14D");
     private const string CoinIcon = "<sprite name=\"coin\">";
@@ -93,22 +92,6 @@ public sealed class LaneSign : RoadSign
             }
 
             return true;
-        }
-    }
-
-    /// <summary>Breaks the last layer that the sign has promised, if the crowd fell just short of it.</summary>
-    public void KeepPromise()
-    {
-        int broken = 0;
-        var block = _firstBlock;
-        while (block is { IsKilled: true, Behind: { } next })
-        {
-            (block, broken) = (next, broken + 1);
-        }
-
-        if (broken == Layers - 1 && block.Behind != null && block.BrokenShare > KeptShare)
-        {
-            block.Hit(HitInfo.Lethal(this));
         }
     }
 

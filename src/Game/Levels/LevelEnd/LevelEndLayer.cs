@@ -96,20 +96,6 @@ public sealed class LevelEndLayer : SceneObject
         return nearest;
     }
 
-    /// <summary>For the first layer: says what each lane would bring.</summary>
-    /// <param name="layers">How many the wall has.</param>
-    /// <param name="cracked">How many of them are cracked already.</param>
-    /// <param name="finishLine">Its place along the road.</param>
-    public void AddSigns(List<WallLane> lanes, int layers, int cracked, float finishLine)
-    {
-        var signs = new List<LaneSign>();
-        foreach (var (hexagon, lane) in Hexagons.Zip(lanes))
-        {
-            var strip = hexagon.Add(new LaneStrip(hexagon.Color, length: hexagon.WorldPosition.Z - finishLine));
-            signs.Add(hexagon.Add(new LaneSign(lane, hexagon, strip, layers, cracked, signs)));
-        }
-    }
-
     /// <summary>False if all lanes are equally strong.</summary>
     private static bool IsWeakest(int index, List<WallLane> lanes) =>
         index < lanes.Count && lanes[index].Health == lanes.Min(static lane => lane.Health) && lanes[index].Health < lanes.Max(static lane => lane.Health);

@@ -245,7 +245,7 @@ public sealed class Hexagon : SceneObject, IHittable
 
         _paidCoins = total;
         float coins = RunRewards.Grant(CurrencyType.Coin, unpaid, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
-        GameManager.Instance.PlayerManager?.CoinsFromWall += coins;
+        GameManager.Instance.PlayerManager?.Statistics.CoinsFromWall += coins;
     }
 
     /// <param name="total">All that it has earned so far.</param>

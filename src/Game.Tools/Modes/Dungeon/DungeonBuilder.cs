@@ -15,7 +15,7 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
     private const float BombGap = 8;
 
     private readonly RoadBuilder _road = new(7000 + dungeon.DungeonId * 10 + level) { Z = FirstRowZ };
-    private readonly float _speed = PlayerMovementSettings.Instance.data.playerSpeed;
+    private readonly float _speed = PlayerMovementSettings.Current.data.playerSpeed;
     private readonly float _scale = dungeon.Era.WarriorTypeData.GetWarriorType(0).Damage;
     private int _side = dungeon.DungeonId % 2 == 0 ? 1 : -1;
     private int _stretch;

@@ -33,6 +33,8 @@ public sealed class ChampionsConfig
     public List<ChampionGroupStatData> StatsToActivateByChampionGroup = [];
     public Dictionary<ChampionGroup, ChampionGroupProperties> ChampionGroupProperties = [];
 
+    public static ChampionsConfig Current => Tables.Get<ChampionsConfig>("champions/champions");
+
     private static ChampionsSaveController Save => ChampionsManager.Instance.SaveController;
 
     public bool TryGetChampion(ChampionType championType, out Champion champion) =>

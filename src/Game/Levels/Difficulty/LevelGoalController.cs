@@ -74,10 +74,7 @@ public abstract class LevelGoalController
         if (missing > 0)
         {
             float gift = CurrencyManager.Instance.IncreaseCurrency(new(CurrencyType.Coin, missing, GameMode.MainGame, CurrencyActionSource.InLevel));
-            if (GameManager.Instance.PlayerManager is { } player)
-            {
-                player.GiftedCoins = gift;
-            }
+            GameManager.Instance.PlayerManager?.Statistics.GiftedCoins = gift;
         }
 
         LevelManager.Instance.LevelCompletedSuccessful();

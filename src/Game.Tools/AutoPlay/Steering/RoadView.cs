@@ -4,7 +4,7 @@ using Game.Player;
 
 namespace Game.Tools;
 
-/// <summary>What an attentive player sees of the crowd and the road ahead, and what he makes of it.</summary>
+/// <summary>What an attentive player sees of the crowd and the road ahead, and what it is worth to them.</summary>
 internal sealed class RoadView(IPlayer player)
 {
     /// <summary>In metres.</summary>

@@ -1,0 +1,120 @@
+using System.Numerics;
+using Engine;
+using Game.Data;
+
+namespace Game.Levels;
+
+/// <summary>Builds the wall at the end of the road.</summary>
+/// <param name="groups">The current era's layers come last.</param>
+internal sealed class WallBuilder(List<LevelEndHexData> groups, bool isTutorial)
+{
+    private static readonly Vector3 _highScoreOffset = new(0, 0, 1.9f); // keeps the marker from hiding the hexagon's health label
+
+    private readonly List<LevelEndLayer> _layers = [];
+    private readonly List<WallLane> _lanes = PickLanes(groups[^1].Lanes);
+    private readonly List<float> _healths = GetHealths(groups);
+    private readonly float _wornHealth = GetWornHealth();
+    private readonly int _highScore = PlayerData.Current.highScore;
+
+    private static BalanceTable Balance => GameContent.Current.Balance;
+
+    /// <returns>Its layers, the first one in front.</returns>
+    public List<LevelEndLayer> Build(Section section, SceneObject parent)
+    {
+        var start = section.NodeStart.WorldPosition;
+        var position = start;
+        foreach (var group in groups)
+        {
+            for (int index = 1; index <= group.length; index++)
+            {
+                position.Z += group.zOffset;
+                AddLayer(parent, position, group, index);
+            }
+        }
+
+        AddSigns(finishLine: start.Z + LevelEndSection.FinishLineZ);
+        parent.Add(new WallLanes(_layers));
+        section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
+        return _layers;
+    }
+
+    /// <param name="index">Within the group, from 1.</param>
+    private void AddLayer(SceneObject parent, Vector3 position, LevelEndHexData group, int index)
+    {
+        float health = _healths[_layers.Count];
+        bool holdsDiamonds = index % 2 == 0 || !RoadObjectSettings.Current.Diamonds.LevelEndHexLayerDiamondReduced;
+        var layer = parent.Add(new LevelEndLayer());
+        layer.Init(position, group, health, _lanes, index, groups[^1].GetReward(health), holdsDiamonds);
+        if (_layers is [.., var last])
+        {
+            layer.StandBehind(last);
+        }
+
+        _layers.Add(layer);
+        layer.Crack(_wornHealth);
+        bool isCurrentEra = group == groups[^1];
+        if (_highScore > 0 && (index <= _highScore + 1 || !isCurrentEra))
+        {
+            layer.Crack(Balance.CrackedHexHealth);
+        }
+
+        if (_highScore == index && isCurrentEra)
+        {
+            parent.Add(new HighScoreDisplay()).WorldPosition = position + _highScoreOffset;
+        }
+    }
+
+    /// <summary>Says in front of the wall what each lane would bring.</summary>
+    private void AddSigns(float finishLine)
+    {
+        int cracked = isTutorial ? _layers.Count : _layers.Count - groups[^1].length + _highScore; // the tutorial knows no record
+        var signs = new List<LaneSign>();
+        foreach (var (hexagon, lane) in _layers[0].Hexagons.Zip(_lanes))
+        {
+            var strip = hexagon.Add(new LaneStrip(hexagon.Color, length: hexagon.WorldPosition.Z - finishLine));
+            signs.Add(hexagon.Add(new LaneSign(lane, hexagon, strip, _layers.Count, cracked, signs)));
+        }
+    }
+
+    /// <summary>The share of its health that the whole wall keeps after this many runs of the era.</summary>
+    private static float GetWornHealth() => MathF.Pow(Balance.WornHexHealth, Math.Max(0, LevelData.Current.currentLevelIndex - Balance.RunsBeforeWear));
+
+    private static List<float> GetHealths(List<LevelEndHexData> groups)
+    {
+        float health = MathF.Max(1, groups[^1].hexStartHealth * groups[^1].FirstLayerShare);
+        var healths = new List<float>();
+        foreach (var group in groups)
+        {
+            for (int index = 1; index <= group.length; index++)
+            {
+                healths.Add(health);
+                health += IncreaseByLevelData.GetIncreaseValue(group.hexHealthIncreaseConfig, index);
+            }
+        }
+
+        if (groups[^1].RisesEvenly)
+        {
+            float step = MathF.Pow(healths[^1] / healths[0], 1f / (healths.Count - 1));
+            for (int i = 1; i < healths.Count - 1; i++)
+            {
+                healths[i] = healths[i - 1] * step;
+            }
+        }
+
+        return healths;
+    }
+
+    /// <summary>What the lanes hold changes from run to run.</summary>
+    private static List<WallLane> PickLanes(List<List<WallLane>> choices)
+    {
+        bool mayHoldDiamonds = RoadObjectSettings.Current.Unlocks.IsDiamondOreUnlocked();
+        return choices.Count == 0
+            ? []
+            : choices[LevelData.Current.globalLevelIndex % choices.Count].ConvertAll(lane => lane switch
+            {
+                { Diamonds: 0 } => lane,
+                _ when mayHoldDiamonds => lane with { Coins = 1 },
+                _ => lane with { Diamonds = 0 },
+            });
+    }
+}

@@ -1,0 +1,107 @@
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Levels;
+
+namespace Game.Player;
+
+/// <summary>What the players of all game modes share: a crowd that follows the finger, shoots, and touches what stands on the road.</summary>
+public abstract class PlayerBase : SceneObject, IPlayer
+{
+    private const float RoadEdgeDistance = 0.25f;
+
+    private readonly SphereCollider _collider = new() { Radius = 1, Center = new(0, 0.5f, 0) };
+
+    protected PlayerBase(GameMode gameMode, PlayerRunnerController runner)
+    {
+        GameMode = gameMode;
+        Runner = runner;
+        Layer = Layers.Player;
+        Interpolate = true;
+        Components = [_collider, runner];
+        Children = [Crowd];
+    }
+
+    public StatSourceFlag StatSourceFlag => StatSourceFlag.CrowdOnly;
+
+    public GameMode GameMode { get; }
+
+    public bool IsKilled { get; protected set; }
+
+    protected PlayerRunnerController Runner { get; }
+
+    protected PlayerShooterController Shooter { get; } = new();
+
+    protected CrowdController Crowd { get; } = new();
+
+    public void Setup(SpawnData playerSpawnData)
+    {
+        WorldPosition = playerSpawnData.position;
+        LocalAngles = playerSpawnData.rotation;
+    }
+
+    public virtual void StartPlaying()
+    {
+        Runner.Init();
+        Shooter.StartShooting();
+        Crowd.LockRefresh();
+    }
+
+    public void StopPlaying()
+    {
+        Runner.ResetMovement();
+        Shooter.StopShooting();
+    }
+
+    public abstract int GetWarriorSpawnLevel();
+
+    public abstract int GetBaseCrowdCount();
+
+    public PlayerShooterController GetPlayerShooterController() => Shooter;
+
+    public PlayerRunnerController GetPlayerRunnerController() => Runner;
+
+    public CrowdController GetCrowdController() => Crowd;
+
+    public abstract void Upgrade(float value, UpgradeType upgradeType);
+
+    public abstract void Kill();
+
+    public void SetColliderRadius(float radius)
+    {
+        _collider.Radius = radius;
+        Runner.LimitMovementBoundsFromRoad(radius + RoadEdgeDistance, -(radius + RoadEdgeDistance));
+    }
+
+    public float GetColliderRadius() => _collider.Radius;
+
+    public virtual float Bump(float distance) => 0;
+
+    public virtual float Bump() => 0;
+
+    public virtual float GetSideStepSensitivity() => 1;
+
+    public virtual void ChangeSection(SectionType sectionType) { }
+
+    public virtual bool IsLastWarriorInvincible() => false;
+
+    public virtual void InvincibleWarriorSavedFromDeath() { }
+
+    public virtual ReformationDistance GetReformationDistance() => new(5, IsDurationBased: false);
+
+    protected override void OnContact(Contact contact)
+    {
+        if (contact.Is<IInteractable>(out var interactable))
+        {
+            interactable.Interact(this);
+        }
+    }
+
+    protected override void OnContactEnded(Contact contact)
+    {
+        if (contact.Is<IInteractable>(out var interactable))
+        {
+            interactable.Exit(this);
+        }
+    }
+}

@@ -1,0 +1,142 @@
+using System.Numerics;
+using Engine;
+using Game.Data;
+using Game.Levels;
+using Game.Player;
+
+namespace Game.Tests.Levels;
+
+public sealed class LaneSignTests
+{
+    [Fact]
+    public void EachLaneHasAnAdvantageAndTheMiddleNeverPaysTheMostCoins()
+    {
+        var richest = new HashSet<int>();
+        foreach (int run in Enumerable.Range(16, 8))
+        {
+            using var game = TestGame.OnEmptyRoad(era: 3, save: save => save.LevelData.globalLevelIndex = run);
+            game.Crowd.IncreaseWarriorCount(30);
+            game.StartRun();
+            game.Player.Upgrade(10, UpgradeType.FireRate);
+            game.Player.TeleportToFinishLine();
+            game.Player.WorldPosition -= new Vector3(0, 0, 50);
+            game.Wait(0.5f);
+            var signs = game.Wall.Layers[0].Hexagons.ConvertAll(static block => block.FindInTree<LaneSign>()!);
+            Assert.All(signs, sign => Assert.DoesNotContain(signs, other =>
+                other != sign && other.Layers >= sign.Layers && other.Coins >= sign.Coins && other.Diamonds >= sign.Diamonds));
+            richest.Add(signs.Index().MaxBy(static sign => sign.Item.Coins).Index);
+        }
+
+        Assert.Equal([0, 2], richest.Order());
+    }
+
+    [Theory]
+    [InlineData(1, 0, 5)]
+    [InlineData(2, 0, 30)]
+    [InlineData(3, 0, 60)]
+    public void TheSignOfALaneSaysHowFarTheCrowdWillGet(int era, int lane, int warriors)
+    {
+        using var game = TestGame.OnEmptyRoad(era: era, save: static save => save.LevelData.globalLevelIndex = 10);
+        game.Crowd.IncreaseWarriorCount(warriors);
+        game.StartRun();
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition = game.Player.WorldPosition with { X = game.Wall.Layers[0].Hexagons[lane].WorldPosition.X };
+        game.Wait(0.5f);
+        int forecast = game.Wall.Layers[0].Hexagons[lane].FindInTree<LaneSign>()!.Layers;
+        game.WaitUntil(() => game.Player.IsKilled);
+        Assert.InRange(forecast, 1, game.Wall.Layers.Count - 1);
+        Assert.InRange(game.Wall.Layers.Count(layer => layer.Hexagons[lane].IsKilled), forecast, forecast + 1);
+    }
+
+    [Fact]
+    public void TheSignOfALanePromisesMoreToACrowdThatShootsTwice()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        game.Crowd.IncreaseWarriorCount(12);
+        game.StartRun();
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition -= new Vector3(0, 0, 50);
+        game.Wait(0.5f);
+        var signs = game.Wall.Layers[0].Hexagons.ConvertAll(static block => block.FindInTree<LaneSign>()!);
+        var before = signs.ConvertAll(static sign => sign.Coins);
+        game.Crowd.SetShotCount(2);
+        game.Wait(0.5f);
+        Assert.All(signs.Zip(before), static pair => Assert.True(pair.First.Coins > 1.1f * pair.Second));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheSignsOfTheLanesOnlyChangeWithTheCrowd(bool growsAtTheFinishLine)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2, save: static save => save.LevelData.globalLevelIndex = 10);
+        if (growsAtTheFinishLine)
+        {
+            StatsCalculator.Instance.RegisterStatController(new FinishLineGear());
+        }
+
+        game.Crowd.IncreaseWarriorCount(12);
+        game.StartRun();
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition -= new Vector3(0, 0, 50);
+        game.Wait(0.5f);
+        string[] promised = Read();
+        while (game.Player.SectionType == SectionType.Shooter || game.Wall.Layers[0].Hexagons.TrueForAll(static block => block.BrokenShare == 0))
+        {
+            game.Wait(0.25f);
+            Assert.Equal(promised, Read());
+        }
+
+        string[] Read() => [.. game.Wall.Layers[0].Hexagons.Select(static block => block.FindInTree<LaneSign>()!.FindInTree<Label>()!.Text)];
+    }
+
+    [Fact]
+    public void TheSignOfALaneStandsOnItsFirstWholeBlock()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        game.StartRun();
+        foreach (var layer in game.Wall.Layers.Take(3))
+        {
+            layer.Hexagons[1].Hit(new HitInfo(1e9f, null));
+        }
+
+        game.Wait(0.5f);
+        Assert.Equal([0, 3, 0], game.Wall.Layers[0].Hexagons.Select((block, lane) =>
+        {
+            float z = block.FindInTree<LaneSign>()!.WorldPosition.Z;
+            return game.Wall.Layers.Index().MinBy(layer => MathF.Abs(layer.Item.Hexagons[lane].WorldPosition.Z - z)).Index;
+        }));
+    }
+
+    [Fact]
+    public void ALayerThatItsSignPromisedBreaksIfLittleWasMissing()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        game.Crowd.IncreaseWarriorCount(30);
+        game.StartRun();
+        game.Player.Upgrade(5, UpgradeType.FireRate);
+        game.Player.TeleportToFinishLine();
+        game.Wait(0.3f);
+        var lane = game.Wall.Layers.Select(static layer => layer.Hexagons[1]).ToList();
+        int promised = lane[0].FindInTree<LaneSign>()!.Layers;
+        lane.Take(promised - 1).ToList().ForEach(static block => block.Hit(new HitInfo(1e9f, null)));
+        lane[promised - 1].Hit(new HitInfo(0.7f * lane[promised - 1].HexHealth, null));
+        game.Crowd.KillAll(playFeedback: false);
+        game.Player.Kill();
+        Assert.Equal(promised, game.Wall.BrokenLayers);
+    }
+
+    private sealed class FinishLineGear : BaseStatsController
+    {
+        public override StatSourceFlag StatSourceFlag => StatSourceFlag.Other;
+
+        public override float GetStat(StatType statType) => statType switch
+        {
+            StatType.FinishLineWarriorUpgrade => 1,
+            StatType.LevelEndCrowdDamageMultiplier => 0.15f,
+            StatType.LevelEndCrowdFireRateMultiplier => 0.05f,
+            StatType.LevelEndCrowdRangeMultiplier => 0.03f,
+            _ => 0,
+        };
+    }
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Engine;
+using Game.Levels;
+using Game.Levels.Screens;
+using Game.Player;
+
+namespace Game.Tests.Levels;
+
+public sealed class WallLabelTests
+{
+    [Theory]
+    [InlineData(4, 3, "2 to a new best")]
+    [InlineData(4, 6, "New best! +2")]
+    [InlineData(0, 6, "")]
+    [InlineData(0, -2, "2 to the portal!")]
+    public void TheNextGoalAtTheWallIsCountedDown(int highScore, int broken, string text)
+    {
+        using var game = TestGame.OnEmptyRoad(save: save => save.PlayerData.highScore = highScore);
+        game.StartRun();
+        game.Wait(0.1f);
+        foreach (var layer in broken > 0 ? game.Wall.Layers.Take(broken) : game.Wall.Layers.SkipLast(-broken))
+        {
+            layer.Hexagons[1].Hit(new HitInfo(1e9f, null));
+        }
+
+        game.Wait(0.1f);
+        Assert.Equal(text, game.Find<WallGoalLabel>().Text);
+    }
+
+    [Theory]
+    [InlineData(3, 0, "New best = its layers 36% weaker, richer road")]
+    [InlineData(3, 4, "")]
+    [InlineData(3000, 4, "Your coins come along to the next era")]
+    public void TheFirstWallsTellWhatALaneDecides(float fireRate, int seen, string text)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        Preferences.Set("hints_record", seen);
+        game.StartRun();
+        game.Player.Upgrade(fireRate, UpgradeType.FireRate);
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition -= new Vector3(0, 0, 30);
+        game.Wait(0.5f);
+        Assert.Equal("", game.Find<LaneHintLabel>().Text);
+        game.WaitUntil(() => game.Wall.Layers[0].WorldPosition.Z - game.Player.WorldPosition.Z < 38);
+        Assert.Equal(text, game.Find<LaneHintLabel>().Text);
+    }
+
+    [Fact]
+    public void AFallenCrowdLearnsHowMuchOfTheNextLayerItBroke()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2, save: save => save.PlayerData.highScore = 6);
+        game.StartRun();
+        foreach (var layer in game.Wall.Layers.Take(4))
+        {
+            layer.Hexagons[1].Hit(new HitInfo(1e9f, null));
+        }
+
+        var next = game.Wall.Layers[4].Hexagons[1];
+        next.Hit(new HitInfo(next.HexHealth * 0.7f, null));
+        game.Player.Kill();
+        game.Wait(0.1f);
+        Assert.Equal("Layer 5: 70% broken", game.Find<WallGoalLabel>().Text);
+    }
+}
