@@ -13,6 +13,7 @@ internal sealed class NavigationPages : IGalleryPages
         new("home-first-era") { Progress = (1, 1, 2) },
         new("home-hard") { Progress = (1, 6, 3), Ready = () => GalleryPage.Shows<HardEraProgressLabel>() && !GalleryPage.Shows<HardEraWelcomePanel>() },
         new("home-full") { Progress = (2, 2, 148), Save = MakeRich, Script = FillSides },
+        new("home-joined") { Progress = (1, 3, 2), Script = static () => Bot.Tap(UIManager.Instance.HomePanel.GetWidget<AddWarriorRwButton>()!), Ready = GalleryPage.Shows<AddedWarriorsLabel> },
         new("home-gain") { Script = GainPower },
         new("home-stats") { Script = () => Bot.Tap(UIManager.Instance.HomePanel.IdleStatsPanel.StatsButton), Ready = GalleryPage.Shows<IdleStatsInfoDialog> },
         new("nav-slide") { Open = () => UIManager.Instance.Navigation.SlideTo(NavigationState.Cards), SettleSeconds = 0.07f },

@@ -16,7 +16,7 @@ public sealed class WidgetTests : IDisposable
     {
         var wheel = _canvas.Add(new FortuneWheel());
         wheel.Init();
-        _game.Wait(0.5f);
+        _game.Wait(0.75f);
         wheel.StopRotate();
         _game.Wait(0.3f);
         Assert.Equal(1.5f, wheel.Multiplier);

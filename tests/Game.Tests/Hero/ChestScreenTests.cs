@@ -118,7 +118,7 @@ public sealed class ChestScreenTests
 
         game.Tap(button);
         game.Tap(button);
-        game.Wait(4.5f);
+        game.Wait(8.5f);
         game.Tap(button);
         Assert.Equal(1000, game.Balance(CurrencyType.Diamond));
         game.Wait(1);

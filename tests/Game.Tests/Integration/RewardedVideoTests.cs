@@ -110,6 +110,9 @@ public sealed class RewardedVideoTests : IDisposable
         _game.Tap(UIManager.Instance.LevelStarterButton); // meant for the video, which has just closed by itself
         Assert.False(GameManager.Instance.IsRunning);
         Assert.Equal((before + 3, false), (Warriors, offer.Active));
+        _game.Wait(2);
+        _game.Tap(_game.Find<AddedWarriorsLabel>()); // in the button's place
+        Assert.False(GameManager.Instance.IsRunning);
         _game.RestartAfterKill();
         offer = UIManager.Instance.HomePanel.GetWidget<AddWarriorRwButton>()!;
         Assert.Equal((before + 3, false), (Warriors, offer.Active));

@@ -9,10 +9,9 @@ namespace Game.Tests.Levels;
 public sealed class LaneSignTests
 {
     [Fact]
-    public void TheLaneThatPaysMostChangesFromRunToRunAndIsNeverInTheMiddle()
+    public void EachLaneHasAnAdvantageAndTheMiddleNeverPaysTheMostCoins()
     {
-        float golden = 0, richest = 0;
-        var kinds = new HashSet<bool>();
+        var richest = new HashSet<int>();
         foreach (int run in Enumerable.Range(16, 8))
         {
             using var game = TestGame.OnEmptyRoad(era: 3, save: save => save.LevelData.globalLevelIndex = run);
@@ -22,16 +21,13 @@ public sealed class LaneSignTests
             game.Player.TeleportToFinishLine();
             game.Player.WorldPosition -= new Vector3(0, 0, 50);
             game.Wait(0.5f);
-            var lanes = game.Wall.Layers[0].Hexagons.ConvertAll(static block => (Block: block, block.FindInTree<LaneSign>()!.Coins));
-            var best = lanes.MaxBy(static lane => lane.Coins);
-            Assert.NotEqual(lanes[1], best);
-            kinds.Add(best.Block.PaysMore);
-            richest += best.Coins;
-            golden += lanes.Single(static lane => lane.Block is { PaysMore: true, Diamonds: 0 }).Coins;
+            var signs = game.Wall.Layers[0].Hexagons.ConvertAll(static block => block.FindInTree<LaneSign>()!);
+            Assert.All(signs, sign => Assert.DoesNotContain(signs, other =>
+                other != sign && other.Layers >= sign.Layers && other.Coins >= sign.Coins && other.Diamonds >= sign.Diamonds));
+            richest.Add(signs.Index().MaxBy(static sign => sign.Item.Coins).Index);
         }
 
-        Assert.Equal(2, kinds.Count);
-        Assert.InRange(richest / golden, 1.1f, 1.4f);
+        Assert.Equal([0, 2], richest.Order());
     }
 
     [Theory]

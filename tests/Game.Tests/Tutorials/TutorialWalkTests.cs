@@ -44,8 +44,16 @@ public sealed class TutorialWalkTests
         game.Play(Bot.TapAt(Screen.Size / 2));
         game.Wait(0.2f);
         Assert.Equal((false, false, true), (tutorial.IsActive, TutorialManager.Instance.IsBlockingInput, tutorial.IsTutorialDone));
+        for (int i = 0; i < 4; i++)
+        {
+            game.Play(Bot.TapAt(Screen.Size / 2)); // still meant for the tutorial
+            game.Wait(0.2f);
+        }
+
+        Assert.False(GameManager.Instance.IsRunning);
+        game.Wait(0.5f);
         game.Play(Bot.TapAt(Screen.Size / 2));
-        Assert.False(GameManager.Instance.IsRunning); // the tap was still meant for the tutorial
+        Assert.True(GameManager.Instance.IsRunning);
         AssertNothingWasSkipped(game);
     }
 

@@ -1,6 +1,9 @@
+using System.Numerics;
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Hero;
+using Game.Integration.Screens;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Player;
@@ -32,6 +35,43 @@ public sealed class HomeScreenTests : IDisposable
         _game.WaitFor(State.Menu);
         Assert.Equal(2, _game.LevelData.currentLevelIndex);
         _game.Tap(UIManager.Instance.LevelStarterButton);
+        Assert.True(GameManager.Instance.IsRunning);
+    }
+
+    [Fact]
+    public void ATapOnOrJustBesideAButtonOrLabelDoesntStartTheRun()
+    {
+        _game.Dispose();
+        using var game = TestGame.StartLate();
+        var ui = UIManager.Instance;
+        List<Kit.SideButton> sideButtons = [];
+        ui.HomePanel.FindAllInTree(sideButtons);
+        Assert.NotEmpty(sideButtons);
+        foreach (Element part in (List<Element>)[.. sideButtons, ui.HomePanel.GetWidget<AddWarriorRwButton>()!, ui.HomePanel.IdleStatsPanel, game.Find<CurrencyLabel>(), game.Find<TimeMachineSlider>()])
+        {
+            var area = part.Rectangle;
+            foreach (var point in (Vector2[])[area.Center, new(area.Center.X, area.Y - 15), new(area.Center.X, area.Y + area.Height + 15), new(area.X - 8, area.Center.Y)])
+            {
+                var place = part.ToWorld(new(point, 0));
+                Assert.False(Input.HitTest(new(place.X, place.Y)) is LevelStarterButton, $"A tap at {point} of {part.GetType().Name} starts the run.");
+            }
+        }
+    }
+
+    [Fact]
+    public void ATapThatWasMeantForAWindowDoesntStartTheRunBehindIt()
+    {
+        _game.Dispose();
+        using var game = TestGame.Start(level: 1, era: 2, isPlayedByHand: true, save: static data => data.PlayerData.TutorialData.SetAllDone(except: TutorialType.None));
+        game.Wait(1);
+        UIManager.Instance.PopupController.TriggerPopupByType(PopupType.PurchaseEnergy);
+        game.Wait(1);
+        game.Tap(game.Find<PurchaseEnergyPopup>().ExitButton);
+        game.Wait(0.6f);
+        game.Tap(UIManager.Instance.LevelStarterButton);
+        Assert.False(GameManager.Instance.IsRunning);
+        game.Wait(0.6f);
+        game.Tap(UIManager.Instance.LevelStarterButton);
         Assert.True(GameManager.Instance.IsRunning);
     }
 

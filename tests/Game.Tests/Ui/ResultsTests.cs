@@ -113,6 +113,7 @@ public sealed class ResultsTests
         var offer = OpenOffer(game);
         float price = Settings.Get<LevelSuccessPanelConfig>().GetCurrentMultiplierDiamondAmount(0);
         game.WaitUntil(() => offer.FortuneWheel.Multiplier == BestMultiplier);
+        Assert.Equal(!isBought, game.VisibleTexts.Exists(static text => text.EndsWith("more needed", StringComparison.Ordinal)));
         foreach (var button in (Button[])[offer.DiamondButton, offer.DiamondButton, offer.DiamondButton, offer.NoThanksButton])
         {
             game.Tap(isBought ? button : offer.DiamondButton);
@@ -144,6 +145,21 @@ public sealed class ResultsTests
         game.Host.Release();
         game.Wait(0.1f);
         Assert.Equal(150, game.PlayerData.money);
+    }
+
+    [Fact]
+    public void TheFirstPressAfterSteeringCounts()
+    {
+        using var game = TestGame.Start(era: 2, isPlayedByHand: true, save: static data => data.PlayerData.Diamond = 100);
+        EndRun(game);
+        game.Host.Press(new Vector2(600, 700)); // still steering
+        game.WaitUntil(static () => Scenes.Find<FortuneWheelV2>() != null);
+        game.Host.Release();
+        game.Wait(0.5f);
+        var button = game.Find<LevelSuccessMultiplierContainer>().DiamondButton;
+        game.Host.Press(button.GetCanvasCenter());
+        game.Wait(0.05f);
+        Assert.True(button.IsPressed);
     }
 
     [Theory]

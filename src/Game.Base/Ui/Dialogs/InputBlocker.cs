@@ -5,7 +5,7 @@ namespace Game.Ui;
 /// <summary>An invisible full-screen element that swallows all pointer input.</summary>
 internal sealed class InputBlocker : Element
 {
-    private const float LateTapSeconds = 0.7f;
+    private const float LateTapSeconds = 0.7f, SeriesSeconds = 0.35f, MaxSeriesSeconds = 1.5f;
 
     public InputBlocker()
     {
@@ -15,10 +15,29 @@ internal sealed class InputBlocker : Element
     }
 
     /// <summary>For a page that closes by itself: a tap that was still meant for it must not buy or start something behind it.</summary>
-    public static void CatchLateTaps(Element page) => page.Parent?.Add(new InputBlocker()).DestroyAfter(LateTapSeconds);
+    public static void CatchLateTaps(Element page)
+    {
+        if (page.Parent?.Add(new InputBlocker()) is { } blocker)
+        {
+            blocker.Run(blocker.OutlastTaps());
+        }
+    }
 
     /// <param name="seconds">Real time, so that the blocker also goes away while the game is paused.</param>
     public void DestroyAfter(float seconds) => Run(DestroyAt(Time.Real + seconds));
+
+    /// <summary>Stays for as long as the taps follow one another, within reason.</summary>
+    private IEnumerator<Wait> OutlastTaps()
+    {
+        double end = Time.Real + LateTapSeconds, lastEnd = Time.Real + MaxSeriesSeconds;
+        while (Time.Real < Math.Min(end, lastEnd))
+        {
+            yield return Wait.Frame;
+            end = Input.WasPressed ? Math.Max(end, Time.Real + SeriesSeconds) : end;
+        }
+
+        Destroy();
+    }
 
     private IEnumerator<Wait> DestroyAt(double realTime)
     {

@@ -6,6 +6,11 @@ namespace Game.Ui;
 /// <summary>A full-screen page that presents something new. The first tap finishes the animation, the next one closes the page.</summary>
 public abstract class RevealDialog : FullScreenDialog
 {
+    /// <summary>After the animation, so that nobody taps away what they haven't seen yet.</summary>
+    private const float ReactionsToClose = 2;
+
+    private double _animationEndTime;
+
     protected RevealDialog(UIColor color, string title)
         : this(new Kit.Page(), new Button { Anchor = Anchor.Fill, Color = Color.Clear })
     {
@@ -28,13 +33,15 @@ public abstract class RevealDialog : FullScreenDialog
 
     protected abstract void CompleteAnimation();
 
+    protected override void Update() => _animationEndTime = IsAnimationPlaying ? Time.Real : _animationEndTime;
+
     protected override void ExitButtonClicked()
     {
         if (IsAnimationPlaying)
         {
             CompleteAnimation();
         }
-        else
+        else if (Time.Real >= _animationEndTime + ReactionsToClose * Host.Current.Options.ReactionSeconds)
         {
             Exit();
         }

@@ -21,6 +21,7 @@ public static partial class Kit
                 Frame = new Element
                 {
                     Size = new(width, height),
+                    MovesAsAWhole = true,
                     Children =
                     [
                         new Panel("shadow") { Alpha = 0.8f }.Inset(-34, -16, -34, -54),

@@ -12,7 +12,7 @@ public sealed class NotificationBoxController : Element
     /// <summary>Keeps a toast off the price or text of the element that it is about.</summary>
     private const float Clearance = NotificationBoxLabel.Height / 2 + 8;
 
-    private const float QuestionSeconds = 4;
+    private const float QuestionSeconds = 8;
 
     private readonly NotificationBoxLabel[] _notificationBoxLabels = new NotificationBoxLabel[MaxNotificationBoxLabelCount];
     private int _lastDisplayedLabelIndex;
@@ -31,6 +31,7 @@ public sealed class NotificationBoxController : Element
         }
 
         UIManager.Instance.OnStateChanged += HideInRun;
+        SlidingPanelsController.OnPanelChanged += ForgetQuestion;
     }
 
     /// <param name="height">Canvas y coordinate, measured from the bottom.</param>
@@ -99,6 +100,16 @@ public sealed class NotificationBoxController : Element
         if (UIManager.Instance.CurrentState == State.InGame)
         {
             HideAll();
+        }
+    }
+
+    /// <summary>The panel with the button that it was about has been left.</summary>
+    private void ForgetQuestion()
+    {
+        if (_questionSource != null)
+        {
+            _questionSource = null;
+            _questionLabel?.Exit();
         }
     }
 

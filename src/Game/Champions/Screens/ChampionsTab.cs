@@ -155,8 +155,14 @@ public sealed class ChampionsTab() : PanelTabBase(
     private void Activate(ChampionType championType, int slotIndex)
     {
         MenuSounds.Current.Equipped.Play();
+        int group = Save.GetMaximumActiveGroupCount();
         Save.ActivateChampion(championType, slotIndex);
         SetState(ChampionTabState.Default);
+        if (Save.GetMaximumActiveGroupCount() < group && Lineup is { } lineup)
+        {
+            UIManager.Instance.NotificationBoxController.DisplayNotification(
+                "Fewer of one group fight together. The total counts it.", lineup.GroupsButton, NotificationBoxAnchor.Bottom, stayOnScreenDuration: 2);
+        }
     }
 
     private void OnChampionUnlocked(ChampionType championType)

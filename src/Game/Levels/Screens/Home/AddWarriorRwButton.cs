@@ -21,19 +21,20 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
         : base(RwSourcesContainer.Current.AddWarrior)
     {
         Size = new(148, 142);
+        Add(new Element { HitTest = HitTestMode.Block }.Inset(-19, -19, -19, 0)); // a tap that just misses the button must not start the run
         Add(new Kit.Icon("add_warrior", 96).CenterAt(60, 50));
         Add(new Kit.Text($"{WarriorAmount}", 54) { Color = Kit.Lime }.CenterAt(118, 62, 60, 60)); // after the plus of the icon
         Add(_dailyRwCountText = new Kit.Text(size: 30).CenterAt(74, 108, 130, 40));
     }
+
+    /// <summary>For the next run.</summary>
+    public static bool HasAddedWarriors => LevelData.Current.globalLevelIndex > 0 && Preferences.Get(LevelKey, 0) == LevelData.Current.globalLevelIndex;
 
     private int WarriorAmount => RwAdSource!.GetCommandConfig<RwAddWarriorCommandConfig>().WarriorAmount;
 
     private static bool IsUnlocked =>
         LevelData.Current is not { timelineIndex: 0, eraIndex: 0 } &&
         GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.DifficultyType != EraDifficultyType.Hard;
-
-    /// <summary>For the next run.</summary>
-    private static bool HasAddedWarriors => LevelData.Current.globalLevelIndex > 0 && Preferences.Get(LevelKey, 0) == LevelData.Current.globalLevelIndex;
 
     public void Setup() => LevelManager.OnLevelConstructed += RestoreWarriors;
 
@@ -59,6 +60,7 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
             Preferences.Set(LevelKey, LevelData.Current.globalLevelIndex);
             Preferences.Flush(); // the video is counted as watched by now
             Active = false;
+            UIManager.Instance.HomePanel.GetWidget<AddedWarriorsLabel>()?.Init();
         }
     }
 

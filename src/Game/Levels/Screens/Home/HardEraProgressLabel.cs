@@ -21,7 +21,7 @@ public sealed class HardEraProgressLabel : StateUIElement, ILabel
         Anchor = Anchor.Top;
         Position = new(0, -EraLabel.Top - EraLabel.Height - 8);
         Size = new(700, 214 + HintHeight);
-        HitTest = HitTestMode.None;
+        HitTest = HitTestMode.Block; // a tap on it must not start the run
         Children = [_strip, new Kit.Ribbon(UIColor.Red, "HARD ERA", 52) { Anchor = Anchor.Top, Size = new(520, 94) }];
         _strip.Add(_track);
         _strip.Add(_priceHint);

@@ -11,6 +11,9 @@ public sealed class HomePanel : SlidingPanelBase
 {
     private const float SideWidth = 170, SideTop = 222;
 
+    /// <summary>Between the balances at the top, or the labels above the upgrades, a tap must not start the run.</summary>
+    private const float LabelsHeight = 92;
+
     private readonly Dictionary<HomeArea, Element> _areas = new()
     {
         [HomeArea.TopLeft] = Corner(Anchor.TopLeft, new(22, -24), new(140, 160)),
@@ -35,6 +38,8 @@ public sealed class HomePanel : SlidingPanelBase
         : base(NavigationState.Home, "Home", "home")
     {
         Content.ScaleToFitInParent();
+        Content.Add(new Element { Anchor = Anchor.FillTop, Size = new(0, EraLabel.Top), HitTest = HitTestMode.Block });
+        Content.Add(new Element { Anchor = Anchor.FillBottom, Position = new(0, HomeLayout.StartAreaBottom), Size = new(0, LabelsHeight), HitTest = HitTestMode.Block });
         foreach (var child in _areas.Values.Concat(_currencyLabelsContainers))
         {
             Content.Add(child);

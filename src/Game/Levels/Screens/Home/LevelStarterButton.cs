@@ -9,8 +9,8 @@ namespace Game.Levels.Screens;
 [UIScreen(ScreenLayer.StartArea, State.Menu)]
 public sealed class LevelStarterButton : StateUIElement
 {
-    /// <summary>Players who tap through the results go on tapping for longer than one reaction.</summary>
-    private const float ReactionsToContinue = 1.5f;
+    /// <summary>Players who tap through the results or close a window go on tapping for longer than one reaction.</summary>
+    private const float ReactionsToContinue = 2;
 
     private const string TapToStart = "TAP TO START";
 
@@ -19,7 +19,7 @@ public sealed class LevelStarterButton : StateUIElement
     private readonly Kit.Prompt _tapToStartText = CreatePrompt(TapToStart, 72, 0.412f);
     private readonly Kit.Prompt _tapToStartTextTutorial = CreatePrompt("TAP AND DRAG TO PLAY", 82, 0.57f);
     private readonly DraggingHand _hand = new() { Anchor = Anchor.At(0.5f, 0.2f).WithCenterPivot() };
-    private double _initTime;
+    private double _uncoveredTime;
     private Coroutine _announcement;
     private (Anchor Pin, Vector2 Position, Vector2 Size) _initialLayout;
 
@@ -40,7 +40,7 @@ public sealed class LevelStarterButton : StateUIElement
         ShowTutorial(false);
         _tapToStartText.Text = TapToStart;
         Active = true;
-        _initTime = Time.Real;
+        _uncoveredTime = Time.Real;
     }
 
     public override void Exit() => Active = false;
@@ -65,7 +65,22 @@ public sealed class LevelStarterButton : StateUIElement
 
     public void SetTapToStartPosition() => ShowTutorial(true);
 
+    protected override void Update() => _uncoveredTime = IsCovered() ? Time.Real : _uncoveredTime;
+
     protected override void OnCreated() => _initialLayout = (Anchor, Position, Size);
+
+    private static bool IsCovered()
+    {
+        foreach (var child in UIManager.Instance.DialogsParent.Children)
+        {
+            if (child is Modal { Active: true })
+            {
+                return true;
+            }
+        }
+
+        return UIManager.Instance.PopupController.IsAnyPopupActive;
+    }
 
     private static Kit.Prompt CreatePrompt(string text, float size, float height) => new(text, size)
     {
@@ -89,7 +104,7 @@ public sealed class LevelStarterButton : StateUIElement
     /// <summary>The game manager decides whether the run may start.</summary>
     private void OnSelect()
     {
-        if (Time.Real < _initTime + ReactionsToContinue * Host.Current.Options.ReactionSeconds)
+        if (Time.Real < _uncoveredTime + ReactionsToContinue * Host.Current.Options.ReactionSeconds)
         {
             Input.ClearSelection(); // otherwise the next tap would select nothing new
             return;

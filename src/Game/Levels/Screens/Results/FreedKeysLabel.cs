@@ -29,5 +29,6 @@ public sealed class FreedKeysLabel : ResultsSection
 
     private static string GetName(CurrencyType key) => RewardInfoAssetConfig.Current.Dictionary[key.AsRewardType()].Name;
 
-    private static float GetAmount(CurrencyType key) => CurrencyManager.Instance.GetCollectedAmountInLevel(key);
+    /// <summary>Without a part of a key, which opens nothing.</summary>
+    private static float GetAmount(CurrencyType key) => MathF.Floor(CurrencyManager.Instance.GetCollectedAmountInLevel(key));
 }

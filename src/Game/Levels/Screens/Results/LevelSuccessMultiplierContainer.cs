@@ -15,12 +15,12 @@ public sealed class LevelSuccessMultiplierContainer : Element
     private const CurrencyType MultipliedCurrency = LevelSuccessMultiplier.Currency;
     private const float WaitForThanksButton = 1.8f, ButtonEnableDuration = 0.5f, OpenSeconds = 0.7f, OfferX = 238;
 
-    private readonly Element _visibleArea = new() { Anchor = Anchor.Fill };
+    private readonly Element _visibleArea = new() { Anchor = Anchor.Fill, MovesAsAWhole = true };
     private readonly MultiplyCurrencyRwButton _multiplyByRwButton = new();
     private readonly Kit.CostButton _diamondMultiplyButton;
     private readonly Kit.Text _priceNote = new(size: 32) { Anchor = Anchor.Bottom, Position = new(0, 16), Size = new(420, 42) };
     private readonly Kit.Text _videoText = new(size: 68) { Anchor = Anchor.Fill, Position = new(0, 8) };
-    private readonly List<UpdateableText> _buttonsRewardTexts = [];
+    private readonly UpdateableText _videoGain = CreateGainText(), _diamondGain = CreateGainText();
     private readonly Element _multiplyByAdContainer, _multiplyByDiamondContainer;
     private LevelEndPanel _levelEndPanel = null!;
     private Tween _initTween, _noThanksButtonTween;
@@ -41,8 +41,8 @@ public sealed class LevelSuccessMultiplierContainer : Element
             Refused = static _ => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop),
         };
         _diamondMultiplyButton.Add(_priceNote);
-        _multiplyByAdContainer = AddOffer(_multiplyByRwButton);
-        _multiplyByDiamondContainer = AddOffer(_diamondMultiplyButton);
+        _multiplyByAdContainer = AddOffer(_multiplyByRwButton, _videoGain);
+        _multiplyByDiamondContainer = AddOffer(_diamondMultiplyButton, _diamondGain);
     }
 
     public FortuneWheelV2 FortuneWheel { get; } = new() { Anchor = Anchor.Top, LocalScale = new(1.08f) };
@@ -125,12 +125,13 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     protected override void OnDisabled() => RewardedService.OnRWAdWatched -= RewardedService_OnRWAdWatched;
 
-    private Element AddOffer(Kit.Button button)
+    private static UpdateableText CreateGainText() => new(48) { Anchor = Anchor.Bottom, Color = Kit.Gold, Size = new(440, 66) };
+
+    private Element AddOffer(Kit.Button button, UpdateableText gain)
     {
         button.Anchor = Anchor.Top;
         button.Size = new(450, 170);
-        _buttonsRewardTexts.Add(new UpdateableText(48) { Anchor = Anchor.Bottom, Color = Kit.Gold, Size = new(440, 66) });
-        return _visibleArea.Add(new Element { Anchor = Anchor.Bottom, Size = new(450, 246), Children = [button, _buttonsRewardTexts[^1]] });
+        return _visibleArea.Add(new Element { Anchor = Anchor.Bottom, Size = new(450, 246), Children = [button, gain] });
     }
 
     private void InitOffers()
@@ -143,8 +144,8 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
         _multiplyByRwButton.Init();
         _multiplyByRwButton.IsAvailable = !_multiplyByRwButton.IsReachedDailyLimit;
-        _buttonsRewardTexts[0].ToggleUpdateableState(_multiplyByRwButton.IsAvailable);
-        _buttonsRewardTexts[0].ForceUpdateText(RWAdButton.TimeToMidnightText); // replaced by the amount unless the text is locked
+        _videoGain.ToggleUpdateableState(_multiplyByRwButton.IsAvailable);
+        _videoGain.ForceUpdateText(RWAdButton.TimeToMidnightText); // replaced by the amount unless the text is locked
 
         _diamondMultiplyButton.SetCost(CurrencyType.Diamond, LevelSuccessMultiplier.DiamondPrice);
         _diamondMultiplyButton.IsAvailable = true;
@@ -181,12 +182,11 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
         _shownMultiplier = Command.multiplier = FortuneWheel.Multiplier;
         float extra = Command.Money * (_shownMultiplier - 1);
-        string icon = MultipliedCurrency.InlineIcon();
-        foreach (var text in _buttonsRewardTexts)
-        {
-            text.UpdateText($"{MoneyPrefix}{BalanceFormatter.FormatAmount(extra)} {icon}");
-        }
-
+        string gain = $"{MoneyPrefix}{BalanceFormatter.FormatAmount(MathF.Floor(extra))} {MultipliedCurrency.InlineIcon()}";
+        float missing = MathF.Ceiling(LevelSuccessMultiplier.DiamondPrice - CurrencyType.Diamond.Balance());
+        _videoGain.UpdateText(gain);
+        _diamondGain.UpdateText(missing > 0 ? $"{missing:0} {CurrencyType.Diamond.InlineIcon()} more needed" : gain); // a gain out of reach would only tease
+        _diamondGain.Color = missing > 0 ? Kit.PaleBlue : Kit.Gold;
         _videoText.Write($"<sprite name=\"video\"> x{_shownMultiplier}");
     }
 
