@@ -8,7 +8,11 @@ namespace Game.Levels.Screens;
 /// <summary>Lists every bonus that the crowd has, from all stat sources.</summary>
 public sealed class IdleStatsInfoDialog : DialogBase
 {
-    private const float Width = 860, RowHeight = 92, RowGap = 10, HintHeight = 190, Chrome = 200 + HintHeight, MaxHeight = 1300;
+    private const float Width = 860, RowHeight = 92, RowGap = 10, HintHeight = 190, Chrome = 200 + HintHeight;
+
+    /// <summary>Cuts a row in half, which shows that there are more.</summary>
+    private const float MaxHeight = Chrome + 9.5f * (RowHeight + RowGap);
+
     private const string Hint = "Power is the damage that your crowd deals in a second. Each upgrade says how much it adds. In the next era all of them start anew, except Range.";
 
     private readonly List<Kit.StatRow> _rows = [];

@@ -35,7 +35,7 @@ public sealed class PetOwnedEffectInfoView : Kit.Panel
         _lockIcon.Alpha = 1;
         Sprite = _lockIcon.Active ? Assets.Get<Sprite>("row_dark") : Kit.ColoredSprite("frame", _tickIcon.Active ? UIColor.Green : UIColor.Grey);
         _headerText.Text = _lockIcon.Active ? $"Unlock at level {Level}" : $"Level {Level}";
-        _descriptionText.Text = PetShortcuts.Describe(stats);
+        _descriptionText.Text = PetShortcuts.Describe(stats).Replace(" Global ", "\nGlobal "); // a short value would take "Global" onto its line
     }
 
     public void PlayUnlockAnimation()
