@@ -36,6 +36,15 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void CapitalsAreOnlyDrawn()
+    {
+        var label = new Label { Text = "Ära <b>2</b> b" };
+        Assert.Equal("Ära 2 b", Read(label));
+        label.AllCaps = true;
+        Assert.Equal(("ÄRA 2 B", "Ära <b>2</b> b"), (Read(label), label.Text));
+    }
+
+    [Fact]
     public void NestedTagsApplyUntilTheirClosingTag()
     {
         var letters = new Label { Text = "a<size=50%>a<size=200%>a</size>a</size>a<size=10>a", FontSize = 100 }.Letters.ToArray();

@@ -106,7 +106,7 @@ public partial class Label
     {
         if (!_isParsed)
         {
-            Host.Current.Assets.Fonts.Parser.Parse(_characters.AsSpan(0, _length), RichText, _layout.Tokens);
+            Host.Current.Assets.Fonts.Parser.Parse(_characters.AsSpan(0, _length), RichText, AllCaps, _layout.Tokens);
             _isParsed = true;
             _isArranged = false;
         }

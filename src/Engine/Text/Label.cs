@@ -55,6 +55,17 @@ public partial class Label : Element
         }
     } = true;
 
+    /// <summary>Draws small letters as capitals; <see cref="Text"/> stays as written.</summary>
+    public bool AllCaps
+    {
+        get;
+        set
+        {
+            _isParsed &= field == value;
+            SetAndLayOut(ref field, value);
+        }
+    }
+
     /// <summary>Wraps lines at the label's width.</summary>
     public bool WordWrap { get; set => SetAndLayOut(ref field, value); }
 

@@ -26,7 +26,7 @@ internal sealed class RichTextParser(Atlas atlas)
         Icon,
     }
 
-    public void Parse(ReadOnlySpan<char> text, bool hasTags, StructList<TextToken> tokens)
+    public void Parse(ReadOnlySpan<char> text, bool hasTags, bool allCaps, StructList<TextToken> tokens)
     {
         tokens.Clear();
         _openTags.Clear();
@@ -40,7 +40,7 @@ internal sealed class RichTextParser(Atlas atlas)
             }
             else if (text[i] != '\r' && !char.IsLowSurrogate(text[i]))
             {
-                Add(tokens, text[i], null);
+                Add(tokens, allCaps ? char.ToUpperInvariant(text[i]) : text[i], null);
             }
         }
     }

@@ -23,6 +23,12 @@ public static partial class Kit
             set => _title.Text = value;
         }
 
+        /// <summary>Turn off for a text with a unit: "80m" are metres, "80M" millions.</summary>
+        public bool AllCaps
+        {
+            init => _title.AllCaps = value;
+        }
+
         public void Show(UIColor color, string text)
         {
             Sprite = ColoredSprite("ribbon", color);

@@ -21,13 +21,15 @@ public static partial class Kit
             ValueLabel.Anchor = Anchor.FillRight;
             ValueLabel.Size = new(190, -6);
             ValueLabel.Align = Anchor.Right;
+            ValueLabel.TextStyle = TextStyle.Plain;
+            ValueLabel.Color = Outline;
             Size = new(820, 92);
             Children =
             [
                 Emoji = new Text(icon == "" ? "" : icon.SpriteName(), 58) { Anchor = Anchor.Left.WithCenterPivot(), Position = new(54, 3), Size = new(90) },
                 NameLabel = new Paragraph(name, 36) { WordWrap = false, Align = Anchor.Left },
                 ValueLabel,
-                _gain = new Text(size: 36) { Anchor = Anchor.FillRight, Size = new(130, -6), Position = new(-28, 3), Align = Anchor.Right, Color = Lime },
+                _gain = new Text(size: 36) { Anchor = Anchor.FillRight, Size = new(130, -6), Position = new(-28, 3), Align = Anchor.Right, TextStyle = TextStyle.Plain },
             ];
             Gain = "";
         }
@@ -38,7 +40,7 @@ public static partial class Kit
 
         public Text ValueLabel { get; }
 
-        /// <summary>Empty to show none.</summary>
+        /// <summary>Green, or red if it begins with a minus. Empty to show none.</summary>
         public string Gain
         {
             get => _gain.Text;
@@ -46,6 +48,7 @@ public static partial class Kit
             {
                 float right = value == "" ? 30 : 170;
                 _gain.Text = value;
+                _gain.Color = value.StartsWith('-') ? Crimson : Green;
                 ValueLabel.Position = new(-right, 3);
                 NameLabel.Inset(104, 0, right + 190, 6);
             }
@@ -55,8 +58,8 @@ public static partial class Kit
         public void MakeFlat()
         {
             Color = Color.Clear;
-            NameLabel.TextStyle = TextStyle.Outlined;
-            NameLabel.Color = Color.White;
+            WriteInWhite(NameLabel);
+            WriteInWhite(ValueLabel);
             ValueLabel.Align = Anchor.Left;
         }
 
@@ -66,8 +69,11 @@ public static partial class Kit
             Color = Color.Clear;
             NameLabel.Active = false;
             _gain.Active = false;
+            WriteInWhite(ValueLabel);
             ValueLabel.Align = Anchor.Left;
             ValueLabel.Inset(104, 0, 0, 6);
         }
+
+        private static void WriteInWhite(Text label) => (label.TextStyle, label.Color) = (TextStyle.Outlined, Color.White);
     }
 }

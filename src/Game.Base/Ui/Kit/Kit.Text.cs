@@ -17,5 +17,9 @@ public static partial class Kit
     }
 
     /// <summary>The title of a page or window.</summary>
-    public class Title(string text = "", float size = 76) : Text(text, size);
+    public class Title : Text
+    {
+        public Title(string text = "", float size = 76)
+            : base(text, size) => AllCaps = true;
+    }
 }

@@ -19,6 +19,12 @@ public static partial class Kit
     /// <summary>For gains.</summary>
     public static readonly Color Lime = Color.FromHex("#B6FF6A");
 
+    /// <summary>For gains on light backgrounds, where <see cref="Lime"/> needs an outline to be readable.</summary>
+    public static readonly Color Green = Color.FromHex("#178A2C");
+
+    /// <summary>For losses on light backgrounds.</summary>
+    public static readonly Color Crimson = Color.FromHex("#CF2342");
+
     /// <summary>For secondary text on blue.</summary>
     public static readonly Color PaleBlue = Color.FromHex("#CFE6FF");
 

@@ -8,8 +8,6 @@ public sealed class StatLabel : Kit.Text
 {
     private const float RollDelay = 0.25f, RollSeconds = 0.8f, FlashSeconds = 0.4f;
 
-    private static readonly Color _positiveColor = Kit.Lime;
-
     private Color _defaultColor = Color.White;
     private Sequence _valueSequence;
     private StatType _statType;
@@ -22,6 +20,8 @@ public sealed class StatLabel : Kit.Text
         : base(size: size) => Size = new(420, size * 1.35f);
 
     public static Color NegativeColor => Color.FromHex("#FF6B6B");
+
+    private bool IsOnLightBackground => TextStyle == TextStyle.Plain;
 
     /// <summary>The value shown at this moment.</summary>
     public float Value { get; private set; }
@@ -83,7 +83,7 @@ public sealed class StatLabel : Kit.Text
         _valueSequence = Sequence.Of(this)
             .Interval(RollDelay)
             .Append(Tween.To(this, static label => label.Value, static (label, value) => label.SetValue(value), targetValue, RollSeconds).Ease(Ease.OutExpo))
-            .Join(TintTo(targetValue > Value ? _positiveColor : NegativeColor).Ease(Ease.OutQuart))
+            .Join(TintTo(GetFlashColor(targetValue > Value)).Ease(Ease.OutQuart))
             .Append(TintTo(_defaultColor).Ease(Ease.InQuart));
     }
 
@@ -99,6 +99,8 @@ public sealed class StatLabel : Kit.Text
         Text = " ";
         Active = false;
     }
+
+    private Color GetFlashColor(bool isGain) => IsOnLightBackground ? (isGain ? Kit.Green : Kit.Crimson) : (isGain ? Kit.Lime : NegativeColor);
 
     private void RefreshText()
     {

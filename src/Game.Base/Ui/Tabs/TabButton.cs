@@ -12,7 +12,8 @@ public sealed class TabButton : Kit.Pressable
     // Slightly taller than the strip, to cover the strip's upper edge.
     private readonly Kit.Panel _activeParent = new("tab_on") { Anchor = Anchor.Fill, Size = new(0, 4), Position = new(0, 2) };
     private readonly Kit.Text _nameText = new(size: 38) { Anchor = Anchor.Fill, Size = new(-30, 0), Position = new(0, 3) };
-    private readonly Kit.NotificationDot _indicator = new(48) { Active = false };
+    // Over the button's own edge: on the corner it would lie half on the next tab.
+    private readonly Kit.NotificationDot _indicator = new(48) { Active = false, Position = new(-34, -8) };
     private Tween _punchTween;
 
     public TabButton()

@@ -31,8 +31,8 @@ public sealed class ChampionsDisplayContainer : Element
             _slotButtons.Add(stage.Add(new ChampionSlotButton(tab, slot, pedestal) { Position = new(stage.ToPosition(pedestal.LocalPosition).X, 0) }));
         }
 
-        _damage.Setup(StatType.Damage, "Total ", static (_, text, _, value) => text.Text = BalanceFormatter.FormatBonus(value));
         _damage.MakeFlat();
+        _damage.Setup(StatType.Damage, "Total ", static (_, text, _, value) => text.Text = BalanceFormatter.FormatBonus(value));
         Add(_damage.At(14, 16, 560, 84));
         Add(_hint.At(36, 26, 660, 60));
         GroupsButton = Add(new ChampionGroupsInfoButton(tab).At(Width - 304, 22, 184, 96));

@@ -18,7 +18,7 @@ public sealed class MinePanel : StateUIElement
     private readonly HeaderLabel _headerLabel = new();
     private readonly MineBoardBackgroundMover _background = new();
     private readonly MineEffects _effects = new();
-    private readonly Kit.Ribbon _meter = new(UIColor.Blue, "", 64) { Anchor = Anchor.Top, Size = new(440, 112) };
+    private readonly Kit.Ribbon _meter = new(UIColor.Blue, "", 64) { Anchor = Anchor.Top, Size = new(440, 112), AllCaps = false };
     private readonly Kit.NotificationDot _shopIndicator = new();
     private readonly Stack<Camera> _pausedCameras = [];
     private readonly Element _stage;

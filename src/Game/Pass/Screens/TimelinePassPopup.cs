@@ -19,7 +19,8 @@ public sealed class TimelinePassPopup : Popup
         : base("SEASON PASS", UIColor.Purple, 1010, 1700)
     {
         CanvasOrder = 25;
-        var countdown = Window.Body.Add(new PassCountdownLabel(44) { Align = Anchor.Left }.At(64, 16, 520, 56));
+        Window.Body.Add(new Kit.Panel("pill").At(4, 12, 580, 64));
+        var countdown = Window.Body.Add(new PassCountdownLabel(42) { Align = Anchor.Left }.At(68, 14, 500, 56));
         countdown.Show("SEASON ENDS IN  ", static () => Pass.EndTime);
         Window.Body.Add(new Kit.Icon("hourglass", 54).CenterAt(30, 44));
         Window.Body.Add(_experienceBar.At(0, 72, 584, 120));

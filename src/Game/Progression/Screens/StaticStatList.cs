@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Ui;
 
@@ -44,7 +43,7 @@ public sealed class StaticStatList : ListView
         var (stat, value) = _rows[index];
         row.Emoji.Text = stat.Prefix;
         row.NameLabel.Text = stat.Postfix;
-        row.ValueLabel.Text = value.Color(StatsDisplayConfig.Current.ValueColor);
+        row.ValueLabel.Text = value;
         return row;
     }
 }

@@ -80,7 +80,7 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
         if (worn.Item.BaseStatType == _pair.Item.BaseStatType && difference != 0)
         {
             string amount = display.GetStatText(_pair.Item.BaseStatType, MathF.Abs(difference), StatDisplayType.ValueOnly);
-            _baseStat.Gain = difference > 0 ? amount : amount.Replace('+', '-').Color(StatLabel.NegativeColor);
+            _baseStat.Gain = difference > 0 ? amount : amount.Replace('+', '-');
         }
     }
 

@@ -11,7 +11,7 @@ public sealed class GoToChestsButton : Kit.Button
     private readonly Kit.NotificationDot _indicator = new() { Anchor = Anchor.TopRight, Position = new(14) };
 
     public GoToChestsButton()
-        : base(UIColor.Orange, $"{"chest_common".SpriteName()} Chests", 40)
+        : base(UIColor.Orange, $"{"chest_common".SpriteName()} CHESTS", 40)
     {
         Add(_indicator);
         Clicked += GoToChests;

@@ -10,7 +10,7 @@ public sealed class OpenItemMergeDialogButton : Kit.Button
     private bool _isStale = true;
 
     public OpenItemMergeDialogButton(TabBase tab)
-        : base(UIColor.Purple, "Merge")
+        : base(UIColor.Purple, "MERGE")
     {
         _indicator = Add(new Kit.NotificationDot());
         Clicked += () => tab.GetDialog<HeroItemV2MergeDialog>().Init();

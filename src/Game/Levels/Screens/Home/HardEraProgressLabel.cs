@@ -12,7 +12,7 @@ public sealed class HardEraProgressLabel : StateUIElement, ILabel
     private const int ElementCount = 5;
     private const float Pitch = 132, HintHeight = 46;
 
-    private readonly Kit.Panel _strip = new("shade") { Anchor = Anchor.Bottom };
+    private readonly Kit.Panel _strip = new("panel_dark") { Anchor = Anchor.Bottom };
     private readonly Kit.Panel _track = new("bar") { Position = new(0, HintHeight / 2) };
     private readonly Kit.Text _priceHint = new(size: 34) { Anchor = Anchor.FillBottom, Size = new(-24, 44), Position = new(0, 10) };
 

@@ -8,10 +8,14 @@ namespace Game.Levels.Screens;
 /// <summary>Lists every bonus that the crowd has, from all stat sources.</summary>
 public sealed class IdleStatsInfoDialog : DialogBase
 {
-    private const float Width = 860, RowHeight = 84, RowGap = 10, HintHeight = 190, Chrome = 200 + HintHeight, MaxHeight = 1300;
+    private const float Width = 860, RowHeight = 92, RowGap = 10, HintHeight = 190, Chrome = 200 + HintHeight;
+
+    /// <summary>Cuts a row in half, which shows that there are more.</summary>
+    private const float MaxHeight = Chrome + 9.5f * (RowHeight + RowGap);
+
     private const string Hint = "Power is the damage that your crowd deals in a second. Each upgrade says how much it adds. In the next era they start anew, and only some of your Range stays.";
 
-    private readonly List<Kit.Text> _rows = [];
+    private readonly List<Kit.StatRow> _rows = [];
     private readonly ScrollView _scrollView = new ScrollView { Content = { Fitter = null } }.Inset(0, HintHeight + 26, 0, 0);
 
     public IdleStatsInfoDialog()
@@ -49,19 +53,22 @@ public sealed class IdleStatsInfoDialog : DialogBase
     {
         var config = StatsDisplayConfig.Current;
         bool canHitCritically = GetStatValue(StatType.CriticalHitChance) > 0;
-        List<string> lines =
+        List<(string Icon, string Name, string Value)> lines =
         [
             .. Enum.GetValues<StatType>()
                 .Where(stat => GetStatValue(stat) > 0 && config.GetStatDisplayData(stat) != null && (canHitCritically || stat != StatType.CriticalHitDamageMultiplier))
                 .OrderBy(stat => config.GetStatDisplayData(stat)!.Prefix, StringComparer.Ordinal)
-                .Select(stat => config.GetStatText(stat, GetStatValue(stat), useColor: true)),
+                .Select(stat => (config.GetStatDisplayData(stat)!.Prefix, config.GetStatDisplayData(stat)!.Postfix, config.GetStatText(stat, GetStatValue(stat), StatDisplayType.ValueOnly))),
         ];
         AddUnfinishedUpgrades(lines);
         for (int i = 0; i < Math.Max(lines.Count, _rows.Count); i++)
         {
             var row = i < _rows.Count ? _rows[i] : AddRow();
-            row.Parent!.Active = i < lines.Count;
-            row.Text = lines.ElementAtOrDefault(i) ?? "";
+            row.Active = i < lines.Count;
+            if (row.Active)
+            {
+                (row.Emoji.Text, row.NameLabel.Text, row.ValueLabel.Text) = lines[i];
+            }
         }
 
         float height = lines.Count * (RowHeight + RowGap);
@@ -72,32 +79,25 @@ public sealed class IdleStatsInfoDialog : DialogBase
     }
 
     /// <summary>Upgrades that count towards a whole warrior or level.</summary>
-    private static void AddUnfinishedUpgrades(List<string> lines)
+    private static void AddUnfinishedUpgrades(List<(string Icon, string Name, string Value)> lines)
     {
         var config = StatsDisplayConfig.Current;
         if (LevelManager.Instance.CurrentLevel?.TimeMachineManager is { } machines && machines.WarriorCount + machines.Progress - 1 is > 0.005f and var recruits)
         {
-            string gain = $"+{BalanceFormatter.Format(recruits, 1)}".Color(config.ValueColor);
-            lines.Add($"{config.GetStatDisplayData(StatType.CapacityIncrease)?.Prefix} {gain} Warriors per Time Machine");
+            lines.Add((config.GetStatDisplayData(StatType.CapacityIncrease)?.Prefix ?? "", "Warriors per Time Machine", $"+{BalanceFormatter.Format(recruits, 1)}"));
         }
 
         if (PlayerData.Current.GetPromotedThirds() is > 0 and var thirds)
         {
-            lines.Add($"{config.GetStatDisplayData(StatType.WarriorUpgrade)?.Prefix} {$"{thirds} of 3".Color(config.ValueColor)} Warriors one level ahead");
+            lines.Add((config.GetStatDisplayData(StatType.WarriorUpgrade)?.Prefix ?? "", "Warriors one level ahead", $"{thirds} of 3"));
         }
     }
 
-    private Kit.Text AddRow()
+    private Kit.StatRow AddRow()
     {
-        var text = new Kit.Text(size: 42) { Align = Anchor.Left }.Inset(24, 0, 24, 4);
-        _scrollView.Content.Add(new Kit.Panel("row_dark")
-        {
-            Anchor = Anchor.FillTop,
-            Size = new(0, RowHeight),
-            Position = new(0, -_rows.Count * (RowHeight + RowGap)),
-            Children = [text],
-        });
-        _rows.Add(text);
-        return text;
+        var row = new Kit.StatRow { Anchor = Anchor.FillTop, Size = new(0, RowHeight), Position = new(0, -_rows.Count * (RowHeight + RowGap)) };
+        _scrollView.Content.Add(row);
+        _rows.Add(row);
+        return row;
     }
 }

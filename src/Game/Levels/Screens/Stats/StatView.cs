@@ -20,6 +20,7 @@ public class StatView : Kit.StatRow, IPoolable
         : base(valueLabel)
     {
         _valueLabel = valueLabel;
+        _valueLabel.TakeDefaultColor();
         _valueLabel.WriteWith(RefreshValueText);
     }
 

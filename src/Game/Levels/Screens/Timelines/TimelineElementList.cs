@@ -6,7 +6,7 @@ namespace Game.Levels.Screens;
 /// <summary>A scrollable row of era cards. The card in the middle is the largest.</summary>
 public sealed class TimelineElementList : Element
 {
-    private const float Width = 1080, Height = 700, Step = 390, SideScale = 0.6f;
+    private const float Width = 1080, Height = 700, Step = 380, SideScale = 0.6f;
 
     private readonly ScrollView _scrollRect = new() { Anchor = Anchor.Fill, Horizontal = true, Vertical = false };
     private readonly List<TimelinePanelElement> _timelinePanelElements = [];

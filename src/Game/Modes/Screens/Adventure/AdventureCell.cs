@@ -11,11 +11,11 @@ public sealed class AdventureCell : Element
     private const float HexagonScale = 1.4f, CurrentScale = 1.65f, PulseScale = 1.05f;
 
     private readonly EraProgressElement _hexagon = new();
-    private readonly Kit.Panel _rewardBackground = new("tag_blue") { Position = new(0, -126), Size = new(196, 80) };
+    private readonly Kit.Panel _rewardBackground = new("tag_blue") { Position = new(0, -126), Size = new(196, 84) };
     private readonly Kit.Text _reward = new(size: 40) { Size = new(176, 50) };
-    private readonly Kit.Text _rewardHeading = new("REWARD", 22) { Position = new(0, -100), Size = new(196, 30) };
+    private readonly Kit.Text _rewardHeading = new("REWARD", 26) { Position = new(0, -104), Size = new(196, 34) };
     private readonly Kit.Text _eraName = new(size: 28) { Position = new(0, 102), Size = new(196, 40) };
-    private readonly Kit.Tag _marker = new(Data.UIColor.Red, "", 24) { Position = new(0, -56) };
+    private readonly Kit.Tag _marker = new(Data.UIColor.Red, "", 27) { Position = new(0, -56) };
     private Tween _pulse;
 
     public AdventureCell()
@@ -35,7 +35,7 @@ public sealed class AdventureCell : Element
         _hexagon.Init(level, status);
         bool isCompleted = status == EraProgressStatus.Completed;
         (_reward.Text, _reward.Color) = isCompleted ? ("Completed", Color.White) : (reward, Color.White);
-        _reward.Position = new(0, isCompleted ? -122 : -136);
+        _reward.Position = new(0, isCompleted ? -122 : -138);
         _rewardHeading.Active = !isCompleted;
         _rewardBackground.Color = Color.White;
         _rewardBackground.Sprite = Kit.ColoredSprite("tag", status switch

@@ -11,7 +11,7 @@ public abstract class PetEffectsLabel : Element
 
     protected PetEffectsLabel(string title, string description)
     {
-        Add(new Kit.Text(title, 36) { Align = Anchor.Left }.At(74, 8, 700, 56));
+        Add(new Kit.Paragraph(title, 36) { Align = Anchor.Left }.At(74, 8, 700, 56));
         var info = Add(new Kit.IconButton("info", 56).CenterAt(34, 36));
         info.Clicked += () => UIManager.Instance.TooltipController.DisplayTooltip(title, description, new(WorldPosition.X, info.WorldPosition.Y));
         info.Clicked += Haptics.Tap;

@@ -8,10 +8,10 @@ namespace Game.Pets.Screens;
 /// <summary>One step of the owned effect: still locked, in force, or replaced by a later one.</summary>
 public sealed class PetOwnedEffectInfoView : Kit.Panel
 {
-    private readonly Kit.Text _headerText = new Kit.Text(size: 30).At(68, 14, 246, 48);
-    private readonly Kit.Text _descriptionText = new Kit.Text(size: 32) { WordWrap = true }.Inset(20, 64, 20, 20);
-    private readonly Kit.Icon _lockIcon = new Kit.Icon("lock", 46).CenterAt(42, 40);
-    private readonly Kit.Icon _tickIcon = new Kit.Icon("tick", 50).CenterAt(42, 40);
+    private readonly Kit.Text _headerText = new Kit.Text(size: 30).At(54, 14, 214, 48);
+    private readonly Kit.Text _descriptionText = new Kit.Text(size: 32) { WordWrap = true }.Inset(12, 64, 12, 20);
+    private readonly Kit.Icon _lockIcon = new Kit.Icon("lock", 44).CenterAt(34, 38);
+    private readonly Kit.Icon _tickIcon = new Kit.Icon("tick", 46).CenterAt(36, 38);
     private Sequence _unlockSequence;
 
     public PetOwnedEffectInfoView(int level)
@@ -35,7 +35,7 @@ public sealed class PetOwnedEffectInfoView : Kit.Panel
         _lockIcon.Alpha = 1;
         Sprite = _lockIcon.Active ? Assets.Get<Sprite>("row_dark") : Kit.ColoredSprite("frame", _tickIcon.Active ? UIColor.Green : UIColor.Grey);
         _headerText.Text = _lockIcon.Active ? $"Unlock at level {Level}" : $"Level {Level}";
-        _descriptionText.Text = PetShortcuts.Describe(stats);
+        _descriptionText.Text = PetShortcuts.Describe(stats).Replace(" Global ", "\nGlobal "); // a short value would take "Global" onto its line
     }
 
     public void PlayUnlockAnimation()

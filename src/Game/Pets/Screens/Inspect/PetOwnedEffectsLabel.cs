@@ -7,7 +7,8 @@ namespace Game.Pets.Screens;
 /// <summary>A card for each level at which the owned effect grows; scrolls to the one in force.</summary>
 public sealed class PetOwnedEffectsLabel : PetEffectsLabel
 {
-    private const float CardWidth = 330, Gap = 12;
+    // Three whole cards fit.
+    private const float CardWidth = 278, Gap = 13;
 
     private readonly ScrollView _scrollView = new() { Horizontal = true, Vertical = false, Content = new Element { Anchor = Anchor.FillLeft } };
     private readonly List<PetOwnedEffectInfoView> _views = [];

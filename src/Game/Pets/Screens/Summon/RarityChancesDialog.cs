@@ -8,7 +8,7 @@ public abstract class RarityChancesDialog : DialogBase
 {
     private const float RowHeight = 100;
 
-    private readonly Kit.Title _levelText = new Kit.Title(size: 64).CenterAt(360, 80, 360, 90);
+    private readonly Kit.Text _levelText = new Kit.Text(size: 64).CenterAt(360, 80, 360, 90);
     private readonly Kit.Button _decreaseButton, _increaseButton;
     private readonly Dictionary<RarityQuality, PetRarityPercentageLabel> _rows = [];
     private int _level;

@@ -13,7 +13,7 @@ public sealed class TalentInspectDialog : DialogBase
     private readonly TalentView _talentView = new(230);
     private readonly Kit.Paragraph _description = new(size: 36);
     private readonly Kit.Text _effectLabel = new(size: 50);
-    private readonly Kit.Text _timerLabel = new(size: 46);
+    private readonly Kit.Paragraph _timerLabel = new(size: 46);
     private readonly ResearchProgressBar _progress = new(42);
     private readonly SkipResearchRWAdButton _skipWithRwButton = new();
     private readonly TalentPrerequisiteInfoView[] _prerequisiteViews = [new(), new()];
