@@ -72,8 +72,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     /// <summary>Null before the level is built.</summary>
     protected abstract IPlayer? Player { get; }
 
-    /// <summary>What a good gate is good for, if its name doesn't say it.</summary>
-    protected virtual string Benefit => "";
+    /// <summary>True if a good gate makes the crowd hit harder, but its name doesn't say so.</summary>
+    protected virtual bool HidesDamage => false;
 
     protected virtual GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
 
@@ -239,7 +239,14 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     private void ShowValue()
     {
         _sign.ShowChange(Value / Divider);
-        _sign.Note = Value >= 0 ? Benefit : Value > -MaxTurnable ? WorthSign.Shoot : "";
+        if (Value > 0 && HidesDamage)
+        {
+            _sign.NoteDamage();
+        }
+        else
+        {
+            _sign.Note = Value < 0 && Value > -MaxTurnable ? WorthSign.Shoot : "";
+        }
     }
 
     private void PlayPassFeedback(IPlayer player)

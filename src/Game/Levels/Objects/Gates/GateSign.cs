@@ -61,6 +61,9 @@ public sealed class GateSign : Canvas
     /// <summary>Below the offer.</summary>
     public string Note { set => _note.Text = value; }
 
+    /// <summary>Says below the offer that the crowd will hit harder by as much.</summary>
+    public void NoteDamage() => _note.Write($"Damage {_value.Text}");
+
     /// <param name="change">0.1 for a tenth more.</param>
     public void ShowChange(float change)
     {

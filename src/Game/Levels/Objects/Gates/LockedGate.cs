@@ -39,7 +39,7 @@ public sealed class LockedGate : StandardGate
         }
     }
 
-    protected override string Benefit => ""; // the wall's health stands there
+    protected override bool HidesDamage => false; // the wall's health stands there
 
     protected override bool IsOpen => !_wall.IsLocked;
 

@@ -52,8 +52,7 @@ public class StandardGate : BaseGate
     /// <summary>False while a crowd would bounce off.</summary>
     protected virtual bool IsOpen => true;
 
-    protected override string Benefit =>
-        UpgradeType != UpgradeType.Range || Data.IsLocked ? "" : Player?.GetPlayerShooterController().IsRangeAtMaximum == true ? "Hits harder" : "Hits sooner";
+    protected override bool HidesDamage => UpgradeType == UpgradeType.Range && !Data.IsLocked; // the boards' health stands there
 
     protected override IPlayer? Player => LevelManager.Instance.CurrentLevel?.Player;
 
