@@ -161,7 +161,7 @@ public sealed class ChampionsTab() : PanelTabBase(
         if (Save.GetMaximumActiveGroupCount() < group && Lineup is { } lineup)
         {
             UIManager.Instance.NotificationBoxController.DisplayNotification(
-                "Fewer of one group fight together. The total counts it.", lineup.GroupsButton, NotificationBoxAnchor.Bottom, stayOnScreenDuration: 2);
+                "Fewer champions share a group now, so their team bonus is smaller.", lineup.GroupsButton, NotificationBoxAnchor.Bottom, stayOnScreenDuration: 2);
         }
     }
 

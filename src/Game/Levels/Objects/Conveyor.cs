@@ -33,7 +33,7 @@ public sealed class Conveyor : Spawnable, IInteractable
         _data = (ConveyorSpawnData)spawnData;
         bool isForward = _data.ConveyorType == ConveyorType.Forward;
         _view.Model = Assets.Get<Model>(isForward ? "conveyor_forward" : "conveyor_backward");
-        (_speed.Text, _effect.Text) = isForward ? ("Fast", "Shoot less") : ("Slow", "Shoot more");
+        (_speed.Text, _effect.Text) = isForward ? ("Fast", "Little time") : ("Slow", "Gate grows");
         var settings = RoadObjectSettings.Current.Conveyor;
         _influence = new()
         {
