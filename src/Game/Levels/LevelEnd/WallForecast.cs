@@ -17,6 +17,9 @@ internal sealed class WallForecast
     /// <summary>Less than the rest, so that no block is promised that stray shots might just not break.</summary>
     private const float StrayShare = 0.4f;
 
+    /// <summary>How much of that is left for a crowd between two other lanes, measured in automatic runs.</summary>
+    private const float MiddleStrayShare = 0.3f;
+
     /// <summary>Of the coins of the block that the crowd falls at, which an error of the estimate changes most.</summary>
     private const float CautiousShare = 0.7f;
 
@@ -78,7 +81,8 @@ internal sealed class WallForecast
     /// <returns>The coins of the blocks that stray shots break within a step.</returns>
     private float HitSides(float middle)
     {
-        float damage = StrayShare * _companionDamage * StepSeconds / _sideCount;
+        float share = StrayShare * (_sideCount > 1 ? MiddleStrayShare / _sideCount : 1);
+        float damage = share * _companionDamage * StepSeconds;
         return _sides[0].Hit(damage, middle + _rear, _reach) + _sides[1].Hit(damage, middle + _rear, _reach);
     }
 
