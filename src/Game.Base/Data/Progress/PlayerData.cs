@@ -7,7 +7,7 @@ public sealed class PlayerData : SaveableData
 {
     public const float DefaultRange = 0.8f;
 
-    /// <summary>The share of <see cref="DefaultRange"/> that an era's first shots gain when e times as much range is brought along.</summary>
+    /// <summary>Scales the logarithm by which range from earlier eras counts.</summary>
     private const float KeptRangeWorth = 0.15f;
 
     /// <summary>Far above the shipped maximum levels, which remote values may raise.</summary>

@@ -31,8 +31,8 @@ internal sealed class PairVariety(IReadOnlyList<SpawnData> road)
     /// <summary>Keeps the first other offer with which the best things of the road still change sides.</summary>
     private void Change(GateSpawnData fireRate, GateSpawnData other)
     {
-        var present = (Offer.Of(fireRate), Offer.Of(other));
-        foreach (var (first, second) in FindOffers(fireRate, other).ToList())
+        var (presentFirst, presentSecond) = (Offer.Of(fireRate), Offer.Of(other));
+        foreach (var (first, second) in FindOffers(fireRate, other))
         {
             first.ApplyTo(fireRate);
             second.ApplyTo(other);
@@ -43,8 +43,8 @@ internal sealed class PairVariety(IReadOnlyList<SpawnData> road)
             }
         }
 
-        present.Item1.ApplyTo(fireRate);
-        present.Item2.ApplyTo(other);
+        presentFirst.ApplyTo(fireRate);
+        presentSecond.ApplyTo(other);
     }
 
     /// <summary>Income comes at most once on each side, or a crowd that never changes sides would get rich by accident.</summary>

@@ -12,6 +12,7 @@ internal sealed class RoadOrder(IReadOnlyList<float> strengths, IReadOnlyList<Ro
     private const float UpgradeGain = 1.25f; // between two runs, which makes up for a weaker road
     private const float MaxLikeness = 0.33f;
     private const int FreeMoves = 3; // in levels
+    private const float SetbackCost = 50, LikenessCost = 12, MoveCost = 0.15f;
     private const int Attempts = 60, Shuffles = 6;
 
     /// <returns>The roads' indices.</returns>
@@ -68,9 +69,9 @@ internal sealed class RoadOrder(IReadOnlyList<float> strengths, IReadOnlyList<Ro
         for (int i = 1; i < order.Length; i++)
         {
             float setback = MathF.Max(0, MathF.Log(strongest / (UpgradeGain * strengths[order[i]])));
-            cost += 50 * setback * setback
-                + 12 * MathF.Max(0, likeness[order[i]].To(likeness[order[i - 1]]) - MaxLikeness)
-                + 0.15f * Math.Max(0, Math.Abs(order[i] - i) - FreeMoves);
+            cost += SetbackCost * setback * setback
+                + LikenessCost * MathF.Max(0, likeness[order[i]].To(likeness[order[i - 1]]) - MaxLikeness)
+                + MoveCost * Math.Max(0, Math.Abs(order[i] - i) - FreeMoves);
             strongest = MathF.Max(strongest, strengths[order[i]]);
         }
 

@@ -17,8 +17,8 @@ internal sealed class WallForecast
     /// <summary>Less than the rest, so that no block is promised that stray shots might just not break.</summary>
     private const float StrayShare = 0.4f;
 
-    /// <summary>How much of that is left for a crowd between two other lanes, measured in automatic runs.</summary>
-    private const float MiddleStrayShare = 0.3f;
+    /// <summary>The same for each of the two lanes beside the middle one, measured in automatic runs.</summary>
+    private const float MiddleStrayShare = 0.06f;
 
     /// <summary>Of the coins of the block that the crowd falls at, which an error of the estimate changes most.</summary>
     private const float CautiousShare = 0.7f;
@@ -29,7 +29,7 @@ internal sealed class WallForecast
     private readonly SideLane[] _sides = new SideLane[2];
     private readonly List<(float Z, float DamagePerSecond)> _warriors = new(capacity: 128);
     private float _companionDamage, _crowdDamage;
-    private int _sideCount;
+    private bool _isInMiddle;
     private float _front, _rear, _reach, _speed;
 
     /// <summary>How many blocks the crowd would break.</summary>
@@ -75,14 +75,13 @@ internal sealed class WallForecast
         int own = lanes.IndexOf(firstBlock);
         _sides[0] = own > 0 ? new(lanes[own - 1]) : default;
         _sides[1] = own < lanes.Count - 1 ? new(lanes[own + 1]) : default;
-        _sideCount = own > 0 && own < lanes.Count - 1 ? 2 : 1;
+        _isInMiddle = own > 0 && own < lanes.Count - 1;
     }
 
     /// <returns>The coins of the blocks that stray shots break within a step.</returns>
     private float HitSides(float middle)
     {
-        float share = StrayShare * (_sideCount > 1 ? MiddleStrayShare / _sideCount : 1);
-        float damage = share * _companionDamage * StepSeconds;
+        float damage = (_isInMiddle ? MiddleStrayShare : StrayShare) * _companionDamage * StepSeconds;
         return _sides[0].Hit(damage, middle + _rear, _reach) + _sides[1].Hit(damage, middle + _rear, _reach);
     }
 

@@ -115,10 +115,10 @@ public sealed class PlayerShooterController
     /// <summary>Of the crowd and its companions, with their double and critical hits and their skills, if every shot hits.</summary>
     public float GetFullDamagePerSecond()
     {
-        float damage = 0;
+        float damage = 0, fireRate = FireRate;
         for (int i = 0; i < _crowdController.Warriors.Count; i++) // enumerating the interface would allocate
         {
-            damage += _crowdController.Warriors[i].WarriorShooterController.GetDamagePerSecond(FireRate);
+            damage += _crowdController.Warriors[i].WarriorShooterController.GetDamagePerSecond(fireRate);
         }
 
         for (int i = 0; i < _crowdController.Companions.Count; i++)

@@ -69,18 +69,7 @@ public sealed class LevelStarterButton : StateUIElement
 
     protected override void OnCreated() => _initialLayout = (Anchor, Position, Size);
 
-    private static bool IsCovered()
-    {
-        foreach (var child in UIManager.Instance.DialogsParent.Children)
-        {
-            if (child is Modal { Active: true })
-            {
-                return true;
-            }
-        }
-
-        return UIManager.Instance.PopupController.IsAnyPopupActive;
-    }
+    private static bool IsCovered() => UIManager.Instance.DialogsParent.FindInTree<Modal>() != null || UIManager.Instance.PopupController.IsAnyPopupActive;
 
     private static Kit.Prompt CreatePrompt(string text, float size, float height) => new(text, size)
     {

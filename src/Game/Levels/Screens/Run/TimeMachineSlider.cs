@@ -47,7 +47,14 @@ public sealed class TimeMachineSlider : StateUIElement
     {
         Anchor = Anchor.BottomLeft with { Pivot = new(0.5f, 0) };
         Size = new(48, Height);
-        Children = [new Element { Anchor = Anchor.Fill, Size = new(80, 130), HitTest = HitTestMode.Block }, _bar, _nextIcon.CenterAt(70, -26), new Kit.Icon("warriors", 54).CenterAt(70, Height + 26), _fillParticleSystem];
+        Children =
+        [
+            new Element { Anchor = Anchor.Fill, Size = new(80, 130), HitTest = HitTestMode.Block },
+            _bar,
+            _nextIcon.CenterAt(70, -26),
+            new Kit.Icon("warriors", 54).CenterAt(70, Height + 26),
+            _fillParticleSystem,
+        ];
         Handle.Add(_share.CenterAt(110, 30, 130, 60));
     }
 
