@@ -141,7 +141,8 @@ public sealed class WallTests
         {
             using var game = TestGame.Start(
                 level: 2, era: 3, save: save => save.LevelData.globalLevelIndex = run, remote: new() { ["level_end_hex_layer_diamond_reduced"] = $"{hasFewerDiamonds}" });
-            var lanes = GameContent.Current.Balance.HexLanes[run % GameContent.Current.Balance.HexLanes.Count];
+            var choices = GameplayRuntimeConfig.Instance.CurrentEra.LevelEndHexData.Lanes;
+            var lanes = choices[run % choices.Count];
             int soft = lanes.FindIndex(static lane => lane is { IsGolden: false, Diamonds: 0 });
             for (int lane = 0; lane < lanes.Count; lane++)
             {
@@ -150,7 +151,7 @@ public sealed class WallTests
                 Assert.True(farCoins > 2 * nearCoins);
                 Assert.Equal(lanes[lane].Diamonds, farDiamonds);
                 Assert.Equal(hasFewerDiamonds ? 0 : farDiamonds, nearDiamonds);
-                Assert.Equal((lanes[lane].Diamonds > 0 ? 1 : lanes[lane].Coins) / lanes[soft].Coins, farCoins / game.Wall.Layers[^2].Hexagons[soft].Value, tolerance: 0.01f);
+                Assert.Equal(lanes[lane].Coins / lanes[soft].Coins, farCoins / game.Wall.Layers[^2].Hexagons[soft].Value, tolerance: 0.01f);
             }
 
             (float Coins, float Diamonds) Break(Hexagon block)

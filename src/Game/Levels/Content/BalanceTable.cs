@@ -88,6 +88,9 @@ public sealed class BalanceTable
     /// </summary>
     public List<List<WallLane>> HexLanes = [];
 
+    /// <summary>Takes the place of the lanes with diamonds until these are unlocked. It lies between the other two in all that it offers.</summary>
+    public WallLane LockedHexLane = WallLane.Plain;
+
     /// <summary>The share of its health with which a layer returns once a run of this era has broken it or fallen at it, so that the next one gets further.</summary>
     public float CrackedHexHealth = 1;
 

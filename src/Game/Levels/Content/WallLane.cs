@@ -8,7 +8,7 @@ public sealed record WallLane
     /// <summary>Multiplies the health of its blocks.</summary>
     public float Health { get; init; } = 1;
 
-    /// <summary>Multiplies the coins in its blocks. A lane with diamonds pays this only until they are unlocked.</summary>
+    /// <summary>Multiplies the coins in its blocks.</summary>
     public float Coins { get; init; } = 1;
 
     /// <summary>In each of its blocks.</summary>

@@ -110,11 +110,6 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, bool isTutorial)
         bool mayHoldDiamonds = RoadObjectSettings.Current.Unlocks.IsDiamondOreUnlocked();
         return choices.Count == 0
             ? []
-            : choices[LevelData.Current.globalLevelIndex % choices.Count].ConvertAll(lane => lane switch
-            {
-                { Diamonds: 0 } => lane,
-                _ when mayHoldDiamonds => lane with { Coins = 1 },
-                _ => lane with { Diamonds = 0 },
-            });
+            : choices[LevelData.Current.globalLevelIndex % choices.Count].ConvertAll(lane => lane.Diamonds == 0 || mayHoldDiamonds ? lane : Balance.LockedHexLane);
     }
 }

@@ -8,7 +8,6 @@ namespace Game.Levels.Screens;
 public sealed class BrokenLayersView : Kit.Panel
 {
     private const float StepSeconds = 0.05f, MaxCellHeight = 100, CellAspect = 0.89f, RowStep = 0.76f, Width = 620, Height = 172;
-    private const int MaxColumns = 7;
 
     internal static readonly Color FurtherColor = Color.FromHex("#7DF05A");
     internal static readonly Color ShortColor = Color.FromHex("#FFB36B");
@@ -86,9 +85,14 @@ public sealed class BrokenLayersView : Kit.Panel
     private void ShowLayers(IReadOnlyList<LevelEndLayer> layers)
     {
         int count = layers.Count;
-        int rows = (count + MaxColumns - 1) / MaxColumns;
-        int columns = (count + rows - 1) / rows;
-        float height = MathF.Min(MaxCellHeight, MathF.Min(Width / (columns + 0.5f) / CellAspect, Height / (1 + RowStep * (rows - 1))));
+        int rows = 1;
+        while (GetCellHeight(count, rows + 1) > GetCellHeight(count, rows))
+        {
+            rows++;
+        }
+
+        int columns = GetColumns(count, rows);
+        float height = GetCellHeight(count, rows);
         float step = height * CellAspect;
         while (_layers.Count < count)
         {
@@ -108,6 +112,11 @@ public sealed class BrokenLayersView : Kit.Panel
             layer.ScaleTo(1, 0.25f).From(isBroken ? 0 : 1).Delay(i * StepSeconds).Ease(Ease.OutBack.Overshoot(3));
         }
     }
+
+    private static int GetColumns(int count, int rows) => (count + rows - 1) / rows;
+
+    private static float GetCellHeight(int count, int rows) =>
+        MathF.Min(MaxCellHeight, MathF.Min(Width / (GetColumns(count, rows) + 0.5f) / CellAspect, Height / (1 + RowStep * (rows - 1))));
 
     /// <summary>Fills the first unbroken layer as far as it was broken, so that runs that end at the same one can be told apart.</summary>
     private void ShowNextLayer(HexagonLevelEndController wall)
