@@ -11,6 +11,7 @@ public sealed class RoadLook
     /// <summary>Everything as the era's theme has it.</summary>
     public static readonly RoadLook Noon = new();
 
+    /// <summary>Only tells the table's rows apart.</summary>
     public string Name = "";
 
     /// <summary>Multiplies the colours of the land.</summary>

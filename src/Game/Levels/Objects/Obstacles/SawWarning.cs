@@ -18,6 +18,7 @@ public sealed class SawWarning : SceneObject
     private static readonly Color _color = Color.FromHex("#FF2A3A");
 
     private readonly Element _stripes = new() { Alpha = CalmAlpha };
+
     /// <param name="width">In metres, as the length of each stripe.</param>
     public SawWarning(float width)
     {
