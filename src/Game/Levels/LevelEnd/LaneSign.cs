@@ -24,7 +24,8 @@ public sealed class LaneSign : RoadSign
 
     private readonly Hexagon _firstBlock;
     private readonly LaneStrip _strip;
-    private readonly int _layers, _cracked;
+    private readonly int _layers;
+    private readonly int? _best = HexagonLevelEndController.Current?.BestLayers;
     private readonly List<LaneSign> _signs;
     private readonly WallForecast _forecast = new();
     private readonly Label _coinsLabel, _recordLabel;
@@ -37,14 +38,13 @@ public sealed class LaneSign : RoadSign
     private float _growth = 1, _emphasis = 1, _lag;
 
     /// <param name="layers">How many the wall has.</param>
-    /// <param name="cracked">How many of them are cracked already.</param>
     /// <param name="signs">Those of all the wall's lanes, to compare with.</param>
-    public LaneSign(WallLane lane, Hexagon firstBlock, LaneStrip strip, int layers, int cracked, List<LaneSign> signs)
+    public LaneSign(WallLane lane, Hexagon firstBlock, LaneStrip strip, int layers, List<LaneSign> signs)
     {
         _signs = signs;
         _firstBlock = _block = firstBlock;
         _strip = strip;
-        (_layers, _cracked) = (layers, cracked);
+        _layers = layers;
         HasBackground = IsProminent = true;
         Children =
         [
@@ -208,7 +208,7 @@ public sealed class LaneSign : RoadSign
         {
             _shownLayers = _forecast.Layers;
             _layersLabel?.Write($"{_shownLayers}/{_layers}");
-            ShowRecord(_shownLayers - _cracked);
+            ShowRecord(_shownLayers - _best ?? 0);
         }
     }
 
