@@ -92,7 +92,7 @@ public sealed class LevelEndTests
     [InlineData(4, 10, 2, 20, "Only 2 joined you: use the time machines")]
     [InlineData(0, null, 0, 20, "Nobody joined you: use the time machines")]
     [InlineData(0, null, 8, 20, "Upgrade, and break them all to reach Egypt")]
-    [InlineData(3, null, 8, 20, "They stay 40% weaker. Break all to reach Egypt!")]
+    [InlineData(3, null, 8, 20, "Broken ones stay weaker. Break all to reach Egypt!")]
     [InlineData(0, 3, null, 20, "Lost on the road: avoid enemies and traps")]
     [InlineData(4, 10, 8, 20, "7 fell on the road: avoid enemies and traps", 7)]
     public void TheResultsTellWhyARunFellShort(int broken, int? last, int? recruits, int possible, string expected, int fallen = 0)

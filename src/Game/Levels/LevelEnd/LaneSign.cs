@@ -20,7 +20,7 @@ public sealed class LaneSign : RoadSign
     private const float ChosenScale = 1.12f, OtherScale = 0.92f, ScaleSpeed = 8, MoveSpeed = 20;
 
     /// <summary>From the camera to the crowd, and to a sign in its natural size. In metres.</summary>
-    private const float CameraDistance = 20, NaturalDistance = 23;
+    private const float CameraDistance = 20, NaturalDistance = 24.5f;
 
     private readonly Hexagon _firstBlock;
     private readonly LaneStrip _strip;

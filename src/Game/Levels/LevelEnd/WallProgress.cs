@@ -73,7 +73,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
         { IsSetback: true } when Recruits - Fallen < PossibleRecruits / 4 => $"{Fallen} fell on the road: avoid enemies and traps",
         { Gain: < 0 } => $"{-Gain} short of last time",
         { Gain: 0 } => "As far as last time",
-        { CrackedHealth: < 1 } => $"They stay {Weakening} weaker. Break all to reach {goal}!",
+        { CrackedHealth: < 1 } => $"Broken ones stay weaker. Break all to reach {goal}!",
         _ => $"Upgrade, and break them all to reach {goal}",
     };
 }
