@@ -33,9 +33,13 @@ public static class PowerGain
         return 1 / (1 + loss) - 1;
     }
 
-    public static string Describe(float gain) =>
-        $"POWER {gain.ToString("+0%;-0%;+0%", CultureInfo.InvariantCulture).Color(gain < 0 ? StatLabel.NegativeColor : Kit.Lime)}";
+    public static string Describe(float gain) => $"POWER {Format(gain).Color(gain < 0 ? StatLabel.NegativeColor : Kit.Lime)}";
+
+    /// <summary>Without colours, for a coloured background.</summary>
+    public static string DescribePlain(float gain) => $"POWER {Format(gain)}";
 
     /// <summary>Empty for a change that rounds to nothing.</summary>
     public static string DescribeRise(float gain) => gain >= Noticeable ? Describe(gain) : "";
+
+    private static string Format(float gain) => gain.ToString("+0%;-0%;+0%", CultureInfo.InvariantCulture);
 }

@@ -108,6 +108,8 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
             _collected = cards;
             CardCollectDialog.OnExit -= PulseCollected; // it may have been opened before
             CardCollectDialog.OnExit += PulseCollected;
+            CardCollectDialog.UpgradeRequested -= InitCardUpgradePanel;
+            CardCollectDialog.UpgradeRequested += InitCardUpgradePanel;
             CardCollectDialog.Init(cards);
         }
     }
