@@ -163,9 +163,8 @@ public sealed class ChampionsTab() : PanelTabBase(
         SetState(ChampionTabState.Default);
         if (IsShown && power > 0)
         {
-            string gain = PowerGain.Describe(CrowdPower.Calculate() / power - 1);
             UIManager.Instance.NotificationBoxController.DisplayNotification(
-                gain + DescribeLostBonus(team), Lineup.SlotButtons[slotIndex], NotificationBoxAnchor.Top, -70, stayOnScreenDuration: 2);
+                PowerGain.Describe(PowerGain.Since(power)) + DescribeLostBonus(team), Lineup.SlotButtons[slotIndex], NotificationBoxAnchor.Top, -70, stayOnScreenDuration: 2);
         }
     }
 

@@ -51,7 +51,7 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
     }
 
     /// <summary>Leads to what can be done with the cards. It stands beside the button that closes the dialog, if it is active when the reveal starts.</summary>
-    protected Kit.Button OfferButton { get; } = new(UIColor.Green, size: 60) { Size = new(500, 150) };
+    public Kit.Button OfferButton { get; } = new(UIColor.Green, size: 60) { Size = new(500, 150) };
 
     /// <summary>Fills in a card. It is called for every card when the reveal starts.</summary>
     protected delegate Rarity CardFiller(TCard card, int index);

@@ -24,6 +24,9 @@ public static class PowerGain
     /// <param name="power">The power with the change.</param>
     public static float Calculate(float power) => CrowdPower.Calculate() is > 0 and var now ? power / now - 1 : 0;
 
+    /// <summary>What has been gained since the power had this value.</summary>
+    public static float Since(float power) => power > 0 ? CrowdPower.Calculate() / power - 1 : 0;
+
     public static float Calculate(CrowdGrowth growth) => Calculate(CrowdPower.Calculate(growth));
 
     /// <summary>What a bonus adds that already counts.</summary>
