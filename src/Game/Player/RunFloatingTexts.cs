@@ -55,11 +55,10 @@ public static class RunFloatingTexts
     public static void ShowReason(IPlayer player, string text) => FloatingTexts.Show(Reason, GetPointForLongText(player), text);
 
     /// <summary>Says how many of the next time machines hold one more warrior, because it wasn't fully earned for all.</summary>
-    /// <param name="progress">What has been earned of it.</param>
-    public static void ShowMachinesGrown(IPlayer player, int machines, float progress)
+    public static void ShowMachinesGrown(IPlayer player, int machines)
     {
         Span<char> text = stackalloc char[24];
-        text.TryWrite($"{(int)(100 * progress)}% full: {(machines == 1 ? "next gets" : $"next {machines} get")} +1", out int length);
+        text.TryWrite($"Next {(machines == 1 ? "machine" : $"{machines} machines")}: +1", out int length);
         FloatingTexts.Show(Reason, GetPointForLongText(player), text[..length]); // a milestone's size would run off the screen
     }
 
@@ -67,7 +66,7 @@ public static class RunFloatingTexts
     public static void ShowMachinesUnchanged(IPlayer player, float progress)
     {
         Span<char> text = stackalloc char[24];
-        text.TryWrite($"Machines +1: {(int)(100 * progress)}% full", out int length);
+        text.TryWrite($"Only {(int)(100 * progress)}% shot: no +1", out int length);
         FloatingTexts.Show(Unfinished, GetPointForLongText(player), text[..length]);
     }
 

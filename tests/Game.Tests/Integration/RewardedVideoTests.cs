@@ -71,7 +71,7 @@ public sealed class RewardedVideoTests : IDisposable
 
         _clock.Advance(TimeSpan.FromMinutes(119));
         _game.Wait(2);
-        Assert.Contains("0h 1m", _button.Text);
+        Assert.Contains("1m", _button.Text);
         _clock.Advance(TimeSpan.FromMinutes(1));
         _game.Wait(2);
         Assert.Equal(("FREE", 0, 0), (_button.Text, Counters.DailyCount, Counters.FreeCount));

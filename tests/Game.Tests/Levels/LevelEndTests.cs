@@ -92,7 +92,7 @@ public sealed class LevelEndTests
     [InlineData(4, 10, 2, 20, "Only 2 joined you: use the time machines")]
     [InlineData(0, null, 0, 20, "Nobody joined you: use the time machines")]
     [InlineData(0, null, 8, 20, "Upgrade, and break them all to reach Egypt")]
-    [InlineData(3, null, 8, 20, "They stay 40% weaker. Break all to reach Egypt!")]
+    [InlineData(3, null, 8, 20, "Broken ones stay weaker. Break all to reach Egypt!")]
     [InlineData(0, 3, null, 20, "Lost on the road: avoid enemies and traps")]
     [InlineData(4, 10, 8, 20, "7 fell on the road: avoid enemies and traps", 7)]
     public void TheResultsTellWhyARunFellShort(int broken, int? last, int? recruits, int possible, string expected, int fallen = 0)
@@ -175,7 +175,7 @@ public sealed class LevelEndTests
         GameManager.Instance.EndGame(SectionType.LevelEnd, 0);
         float gain = RoadCoins.Adjust(1000, GameplayRuntimeConfig.Instance.CurrentEra) / before - 1;
         Assert.InRange(gain, 0.1f, 2);
-        Assert.Equal($"New best +3: layers 36% weaker, road coins +{gain:0%}", game.Wall.Progress.GetComment("Sparta"));
+        Assert.Equal($"New best +3! From now on a softer wall, road coins +{gain:0%}", game.Wall.Progress.GetComment("Sparta"));
     }
 
     /// <summary>The first layers are the previous era's, but count as well. The banner at the wall and the results agree.</summary>

@@ -28,7 +28,7 @@ public sealed class WallLabelTests
     }
 
     [Theory]
-    [InlineData(3, 0, "New best = its layers 36% weaker, richer road")]
+    [InlineData(3, 0, "A new best makes the next runs richer")]
     [InlineData(3, 4, "")]
     [InlineData(3000, 4, "Your coins come along to the next era")]
     public void TheFirstWallsTellWhatALaneDecides(float fireRate, int seen, string text)

@@ -86,7 +86,7 @@ public sealed class HexagonLevelEndController : LevelEndController
         var groups = _isTutorial ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
         _previousLayers = groups.SkipLast(1).Sum(static group => group.length);
         BestLayers = FindBest();
-        _levelEndLayers = new WallBuilder(groups, _isTutorial).Build(road.LastSection, parent);
+        _levelEndLayers = new WallBuilder(groups).Build(road.LastSection, parent);
     }
 
     /// <summary>Keeps the promise of the crowd's lane first, because the layer that it breaks pays in full.</summary>

@@ -5,45 +5,47 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>
-/// Stands on the first block of a lane of the end wall and says what the lane would bring this crowd, so that the player can choose from
-/// afar. The sign of the lane ahead of the crowd is the largest and has a frame; the others vanish when the crowd can no longer change to
-/// them. When its block breaks, it moves on to the next, or it would hide that one's number.
+/// Stands on the first block of a lane of the end wall and says what the lane would bring this crowd: its two best figures, and whether
+/// they make a record. When the player begins to choose, the signs grow and spread out to be read from afar; the nearer the wall, the closer
+/// they move to their lanes. The sign of the lane ahead of the crowd is the largest and has a frame; the others vanish when the crowd can no
+/// longer change to them. When its block breaks, it moves on to the next, or it would hide that one's number.
 /// </summary>
 public sealed class LaneSign : RoadSign
 {
-    private const float Width = 306, PrizeHeight = 116, RowHeight = 76, RecordHeight = 62, RoadGainHeight = 56, Margin = 14;
-    private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 45, DecidedDistance = 12;
+    private const float Width = 306, PrizeHeight = 116, RowHeight = 92, RecordHeight = 84, Margin = 14;
+    private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 40, DecidedDistance = 12;
     private const float MinChange = 0.05f; // a share; the coins would flicker with every smaller one
     private static readonly Color _richestColor = Color.FromHex("#FFE14D");
-    private const string CoinIcon = "<sprite name=\"coin\">";
     private const float MetresPerUnit = 0.01f, BottomY = 3.5f;
-    private const float ChosenScale = 1.16f, OtherScale = 0.88f, ScaleSpeed = 8;
+    private const float ChosenScale = 1.12f, OtherScale = 0.92f, ScaleSpeed = 8, MoveSpeed = 20;
+
+    /// <summary>From the camera to the crowd, and to a sign in its natural size. In metres.</summary>
+    private const float CameraDistance = 20, NaturalDistance = 24.5f;
 
     private readonly Hexagon _firstBlock;
     private readonly LaneStrip _strip;
-    private readonly int _layers, _cracked;
+    private readonly int _layers;
+    private readonly int? _best = HexagonLevelEndController.Current?.BestLayers;
     private readonly List<LaneSign> _signs;
     private readonly WallForecast _forecast = new();
-    private readonly Label _coinsLabel, _layersLabel, _recordLabel, _roadGainLabel;
-    private readonly Label? _diamondsLabel;
-    private readonly Vector3 _offset;
+    private readonly Label _coinsLabel, _recordLabel;
+    private readonly Label? _diamondsLabel, _layersLabel;
     private readonly ChosenFrame _chosenFrame = new();
     private Hexagon _block;
     private float _sinceRefresh = RefreshSeconds;
     private float _shownCoins = -1;
     private int _shownDiamonds = -1, _shownLayers = -1;
-    private Tween _move;
+    private float _growth = 1, _emphasis = 1, _lag;
 
     /// <param name="layers">How many the wall has.</param>
-    /// <param name="cracked">How many of them are cracked already.</param>
     /// <param name="signs">Those of all the wall's lanes, to compare with.</param>
-    public LaneSign(WallLane lane, Hexagon firstBlock, LaneStrip strip, int layers, int cracked, List<LaneSign> signs)
+    public LaneSign(WallLane lane, Hexagon firstBlock, LaneStrip strip, int layers, List<LaneSign> signs)
     {
         _signs = signs;
         _firstBlock = _block = firstBlock;
         _strip = strip;
-        (_layers, _cracked) = (layers, cracked);
-        HasBackground = true;
+        _layers = layers;
+        HasBackground = IsProminent = true;
         Children =
         [
             new Image { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>(lane.Diamonds > 0 ? "tag_blue" : lane.IsGolden ? "tag_orange" : "tag_green") },
@@ -58,15 +60,23 @@ public sealed class LaneSign : RoadSign
 
         _coinsLabel = AddRow("coin", lane.Diamonds > 0 ? RowHeight : PrizeHeight, ref height);
         _coinsLabel.WriteNumber(888_800);
-        _layersLabel = AddRow("hex_plain", RowHeight, ref height);
-        _layersLabel.Write($"{layers}/{layers}");
-        _recordLabel = Add(new Label { Anchor = Anchor.Top, Size = new(Width, RecordHeight), FontSize = 55, Color = _richestColor });
-        _recordLabel.Write($"New best +{layers}");
-        _roadGainLabel = Add(new Label { Anchor = Anchor.Top, Position = new(0, RoadGainHeight + 24), Size = new(Width, RoadGainHeight), FontSize = 48 });
-        _roadGainLabel.Write($"Road +{1000}% {CoinIcon}");
+        if (lane.Diamonds == 0)
+        {
+            _layersLabel = AddRow("hex_plain", RowHeight, ref height);
+            _layersLabel.Write($"{layers}/{layers}");
+        }
+
+        _recordLabel = Add(new Label
+        {
+            Anchor = Anchor.Top,
+            Position = new(0, RecordHeight + 8),
+            Size = new(Width, RecordHeight),
+            FontSize = 74,
+            AutoSize = new(50, 74),
+            Color = _richestColor,
+        });
+        _recordLabel.Write($"Best +{layers}");
         Size = new(Width, height + Margin);
-        _offset = new(0, BottomY + MetresPerUnit * Size.Y / 2, -0.5f);
-        LocalPosition = _offset;
         LocalAngles = new(20, 0, 0);
     }
 
@@ -102,11 +112,11 @@ public sealed class LaneSign : RoadSign
         base.Update();
         if (_block is { IsKilled: true, Behind: { } next })
         {
+            _lag += next.WorldPosition.Z - _block.WorldPosition.Z;
             _block = next;
-            _move.Kill();
-            _move = MoveTo(next.WorldPosition + _offset, 0.15f);
         }
 
+        _lag = MathF.Max(0, _lag - MoveSpeed * Time.Delta);
         if (!IsPassed && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player)
         {
             float distance = End - player.WorldPosition.Z;
@@ -123,9 +133,24 @@ public sealed class LaneSign : RoadSign
                 Pass();
             }
 
-            float scale = distance > ChoiceDistance ? 1 : isChosen ? ChosenScale : OtherScale;
-            LocalScale = new(float.Lerp(LocalScale.X, MetresPerUnit * scale, MathF.Min(1, ScaleSpeed * Time.Delta)));
+            bool isNear = distance < ChoiceDistance;
+            float step = MathF.Min(1, ScaleSpeed * Time.Delta);
+            _emphasis = float.Lerp(_emphasis, !isNear ? 1 : isChosen ? ChosenScale : OtherScale, step);
+            _growth = float.Lerp(_growth, isNear ? MathF.Max(1, (CameraDistance + distance) / NaturalDistance) : 1, step);
         }
+
+        Place();
+    }
+
+    /// <summary>Grown signs keep to the middle of the screen, or a crowd at the road's edge would push one of them out of it.</summary>
+    private void Place()
+    {
+        float scale = MetresPerUnit * _growth * _emphasis;
+        var block = _block.WorldPosition;
+        float middle = _firstBlock.Parent!.WorldPosition.X;
+        float shift = MathF.Min(1, 2 * (_growth - 1)) * ((Camera.Main?.WorldPosition.X ?? middle) - middle);
+        LocalScale = new(scale);
+        WorldPosition = new(middle + shift + _growth * (block.X - middle), block.Y + BottomY + scale * Size.Y / 2, block.Z - _lag - 0.5f);
     }
 
     /// <summary>True if the crowd can still move over to the lane.</summary>
@@ -182,27 +207,21 @@ public sealed class LaneSign : RoadSign
         if (_forecast.Layers != _shownLayers)
         {
             _shownLayers = _forecast.Layers;
-            _layersLabel.Write($"{_shownLayers}/{_layers}");
-            ShowRecord();
+            _layersLabel?.Write($"{_shownLayers}/{_layers}");
+            ShowRecord(_shownLayers - _best ?? 0);
         }
     }
 
-    /// <summary>A new best is worth something, too: the road will pay more.</summary>
-    private void ShowRecord()
+    private void ShowRecord(int recordBy)
     {
-        int recordBy = _shownLayers - _cracked;
-        int roadGain = recordBy > 0 && _shownLayers < _layers ? (int)MathF.Round(100 * RoadCoins.GetGain(recordBy)) : 0;
-        _roadGainLabel.Active = roadGain > 0;
-        _roadGainLabel.Write($"Road +{roadGain}% {CoinIcon}");
         _recordLabel.Active = recordBy > 0 || _shownLayers == _layers;
-        _recordLabel.Position = new(0, RecordHeight + 26 + (roadGain > 0 ? RoadGainHeight : 0));
         if (_shownLayers == _layers)
         {
             _recordLabel.Text = "Next era!";
         }
         else
         {
-            _recordLabel.Write($"New best +{recordBy}");
+            _recordLabel.Write($"Best +{recordBy}");
         }
     }
 

@@ -6,7 +6,7 @@ namespace Game.Levels;
 
 /// <summary>Builds the wall at the end of the road.</summary>
 /// <param name="groups">The current era's layers come last.</param>
-internal sealed class WallBuilder(List<LevelEndHexData> groups, bool isTutorial)
+internal sealed class WallBuilder(List<LevelEndHexData> groups)
 {
     private static readonly Vector3 _highScoreOffset = new(0, 0, 1.9f); // keeps the marker from hiding the hexagon's health label
 
@@ -67,12 +67,11 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, bool isTutorial)
     /// <summary>Says in front of the wall what each lane would bring.</summary>
     private void AddSigns(float finishLine)
     {
-        int cracked = isTutorial ? _layers.Count : _layers.Count - groups[^1].length + _highScore; // the tutorial knows no record
         var signs = new List<LaneSign>();
         foreach (var (hexagon, lane) in _layers[0].Hexagons.Zip(_lanes))
         {
             var strip = hexagon.Add(new LaneStrip(hexagon.Color, length: hexagon.WorldPosition.Z - finishLine));
-            signs.Add(hexagon.Add(new LaneSign(lane, hexagon, strip, _layers.Count, cracked, signs)));
+            signs.Add(hexagon.Add(new LaneSign(lane, hexagon, strip, _layers.Count, signs)));
         }
     }
 

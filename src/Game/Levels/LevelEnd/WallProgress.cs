@@ -63,7 +63,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
     public string GetComment(string goal) => this switch
     {
         { IsNearMiss: true } => $"Only {(Layers - Broken == 1 ? "1 layer" : $"{Layers - Broken} layers")} left to {goal}!",
-        { IsRecord: true, CrackedHealth: < 1, RoadGain: >= 0.01f } => $"New best +{RecordBy}: layers {Weakening} weaker, road coins +{RoadGain:0%}",
+        { IsRecord: true, CrackedHealth: < 1, RoadGain: >= 0.01f } => $"New best +{RecordBy}! From now on a softer wall, road coins +{RoadGain:0%}",
         { IsRecord: true, CrackedHealth: < 1 } => $"New best +{RecordBy}: these layers are {Weakening} weaker now!",
         { IsRecord: true } => $"New best: {RecordBy} further than ever!",
         { IsRichest: true } => "More coins than ever in this era!",
@@ -73,7 +73,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
         { IsSetback: true } when Recruits - Fallen < PossibleRecruits / 4 => $"{Fallen} fell on the road: avoid enemies and traps",
         { Gain: < 0 } => $"{-Gain} short of last time",
         { Gain: 0 } => "As far as last time",
-        { CrackedHealth: < 1 } => $"They stay {Weakening} weaker. Break all to reach {goal}!",
+        { CrackedHealth: < 1 } => $"Broken ones stay weaker. Break all to reach {goal}!",
         _ => $"Upgrade, and break them all to reach {goal}",
     };
 }

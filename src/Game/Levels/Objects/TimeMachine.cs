@@ -320,18 +320,22 @@ public sealed class TimeMachine : LockableSpawnable
 
     private void UpdateLabels()
     {
-        _sign.Caption = $"Level {WarriorLevel}";
         ShowWorth();
         _hiddenBy?.ShowWorth();
         var types = Era!.WarriorTypeData;
         float gain = types.GetWarriorTypeDamage(WarriorLevel - 1) / types.GetWarriorTypeDamage(EvolvedLevels) - 1; // against those who set out
         if (gain > 0)
         {
-            _sign.Note.Write($"Damage +{MathF.Round(100 * gain)}%");
+            _sign.Note.Write($"+{MathF.Round(100 * gain)}% damage");
         }
     }
 
-    private void ShowWorth() => _sign.Show(_crowd.Count + (_twin?._crowd.Count ?? 0));
+    private void ShowWorth()
+    {
+        int warriors = _crowd.Count + (_twin?._crowd.Count ?? 0);
+        _sign.Show(warriors);
+        _sign.Caption = $"Level {WarriorLevel} {(warriors == 1 ? "warrior" : "warriors")}";
+    }
 
     private void UpdateModel() => View.Model = Assets.Get<Model>($"time_machine_{Math.Min(_timeMachineLevel, ModelCount - 1) + 1}");
 

@@ -22,7 +22,13 @@ public sealed class WorthSign : RoadSign
     };
 
     /// <summary>Below the plate, because the sign of a gate behind the object often stands right above it.</summary>
-    private readonly Label _caption = new() { Anchor = Anchor.Bottom, Size = new(Width * 1.5f, CaptionHeight), FontSize = CaptionSize };
+    private readonly Label _caption = new()
+    {
+        Anchor = Anchor.Bottom,
+        Size = new(Width * 1.5f, CaptionHeight),
+        FontSize = CaptionSize,
+        AutoSize = new(CaptionSize / 2, CaptionSize),
+    };
 
     private readonly ChosenFrame _chosenFrame = new();
     private readonly Image _plate;

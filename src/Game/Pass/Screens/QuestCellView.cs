@@ -16,7 +16,7 @@ public sealed class QuestCellView : Kit.Panel
     private readonly Kit.Paragraph _name = new(size: 38) { WordWrap = false, Align = Anchor.Left };
     private readonly Kit.Icon _championIcon = new("xp", PortraitSize);
     private readonly Kit.Icon _claimPremiumMark = new("crown", 64);
-    private readonly Kit.Text _experience = new(size: 40);
+    private readonly Kit.Paragraph _experience = new(size: 40) { WordWrap = false };
     private readonly Kit.ProgressBar _bar = new(UIColor.Blue, size: 34);
     private readonly Kit.Button _premiumButton = new(UIColor.Orange, "crown".SpriteName(), 60) { Caption = "PREMIUM" };
     private readonly QuestRerollButton _rerollButton = new();

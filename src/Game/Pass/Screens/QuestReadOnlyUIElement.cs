@@ -12,7 +12,7 @@ public sealed class QuestReadOnlyUIElement : Kit.Panel
 
     private readonly Kit.Paragraph _name = new(size: 34) { WordWrap = false, Align = Anchor.Left };
     private readonly Kit.ProgressBar _bar = new(UIColor.Blue, size: 28);
-    private readonly Kit.Text _experience = new(size: 42);
+    private readonly Kit.Paragraph _experience = new(size: 42) { WordWrap = false };
 
     public QuestReadOnlyUIElement()
         : base("row") => Children = [_name.At(28, 10, 620, 44), _bar.At(28, 54, 620, 40), _experience.At(664, 14, 216, 76)];
@@ -27,6 +27,5 @@ public sealed class QuestReadOnlyUIElement : Kit.Panel
         _bar.Text = $"{quest.CurrentValue} / {quest.TargetValue}";
         _bar.ColorVariant = isCompleted ? UIColor.Green : UIColor.Blue;
         _experience.Text = isCompleted ? "COMPLETED" : $"{"XpIcon".SpriteName()} {TimelinePassManager.Instance.GetExperience(quest)}";
-        _experience.Color = isCompleted ? Kit.Lime : Color.White;
     }
 }

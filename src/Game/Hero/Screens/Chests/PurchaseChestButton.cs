@@ -67,8 +67,8 @@ public sealed class PurchaseChestButton : Kit.CostButton
         _shownKeys = ChestPurchase.GetKeyCount(_chest);
         _maySpendDiamonds &= _shownKeys == 0;
         _indicator.Active = _shownKeys > 0 && _mode == Mode.Open;
-        ShowsBalance = _shownKeys > 0 || _mode == Mode.OpenAll;
-        if (ShowsBalance)
+        ShowsBalance = _shownKeys > 0 && _mode != Mode.OpenAll;
+        if (_shownKeys > 0 || _mode == Mode.OpenAll)
         {
             SetCost(_chest.KeyCurrency, _mode == Mode.OpenAll ? ChestPurchase.GetOpenAllCount(_chest) : 1);
         }

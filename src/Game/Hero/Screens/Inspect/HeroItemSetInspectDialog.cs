@@ -61,7 +61,7 @@ public sealed class HeroItemSetInspectDialog : DialogBase
         var display = StatsDisplayConfig.Current;
         var (worn, needed) = ItemSets.GetItemSetProgress(_itemSet);
         Window.Title.Text = _itemSet.Name.ToUpperInvariant();
-        _progressText.Text = $"{worn}/{needed}\n{"Equipped".SizeByPercentage(40)}";
+        _progressText.Text = $"{Math.Min(worn, needed)}/{needed}\n{"Equipped".SizeByPercentage(40)}";
         _progressText.Color = worn < needed ? Kit.PaleBlue : display.ValueColor;
         _bonusesText.Text = string.Join("\n", _itemSet.StatModifications.Select(stat => display.GetStatText(stat.StatType, stat.Value)));
         var items = ItemSets.GetItemSetItems(_itemSet);

@@ -146,7 +146,7 @@ public sealed class XpStation : LockableSpawnable
             int grown = manager.GrowNext(_thrownValue / (float)manager.Threshold, player.WorldPosition.Z);
             if (grown > 0)
             {
-                RunFloatingTexts.ShowMachinesGrown(player, grown, manager.ExpectedProgress);
+                RunFloatingTexts.ShowMachinesGrown(player, grown);
             }
             else
             {

@@ -8,15 +8,23 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>Shows one idle upgrade with its level and price, and buys more levels when it is tapped.</summary>
+/// <summary>
+/// Shows one idle upgrade with its level and price, and buys more levels when it is tapped. A press that turns into a drag buys nothing:
+/// the player wanted to start the run and steer.
+/// </summary>
 public abstract class UpgradeButton : Kit.UpgradeTile
 {
     private const float PunchSeconds = 0.3f;
+
+    /// <summary>In canvas units; a hand that clicks in passing moves less.</summary>
+    private const float MaxTapDistance = 50;
 
     private static readonly Vector3 _punchScale = new(0.1f);
 
     private Tween _clickTween;
     private int _level;
+    private Vector2 _pressedAt;
+    private bool _isDragged;
 
     protected UpgradeButton(UpgradeType upgradeType, UIColor color, string icon, string name)
         : base(color, icon, name)
@@ -24,6 +32,8 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         UpgradeType = upgradeType;
         GainLabel.Color = upgradeType == UpgradeType.Income ? Kit.Gold : IdleStatsPanel.GainColor;
         UpgradeCardData = new UpgradeCardDataSettings { data = new UpgradeCardData { upgradeType = upgradeType } };
+        Pressed += touch => (_pressedAt, _isDragged) = (touch.Position, false);
+        Released += touch => _isDragged = Vector2.Distance(touch.Position, _pressedAt) > MaxTapDistance;
         Clicked += HandleClick;
     }
 
@@ -164,6 +174,11 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
     private void HandleClick()
     {
+        if (_isDragged)
+        {
+            return;
+        }
+
         if (!CurrencyType.CanPay(Price))
         {
             ExplainRefusal();

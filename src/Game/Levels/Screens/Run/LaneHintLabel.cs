@@ -11,7 +11,7 @@ public sealed class LaneHintLabel : StateUIElement
 {
     private const float MaxDistance = 42;
 
-    private readonly Hint _record = new("hints_record", $"New best = its layers {1 - GameContent.Current.Balance.CrackedHexHealth:0%} weaker, richer road");
+    private readonly Hint _record = new("hints_record", "A new best makes the next runs richer");
     private readonly Hint _portal = new("hints_portal", "Your coins come along to the next era");
     private readonly Kit.Text _text = new(size: 40);
     private readonly List<LaneSign> _signs = [];

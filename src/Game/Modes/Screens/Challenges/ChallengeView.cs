@@ -3,6 +3,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
+using Game.Integration.Screens;
 using Game.Ui;
 
 namespace Game.Modes.Screens;
@@ -153,7 +154,7 @@ public sealed class ChallengeView : Kit.Panel
         _ when !Challenge.UsesTickets || Challenge.HasTicket => ("ENTER", UIColor.Green, false),
         null => ("ENTER", UIColor.Green, true),
         var source when Videos.CanRwClaimableForFree(source) => ("FREE", UIColor.Green, false),
-        _ when !Challenge.HasVideosLeft => (TimeUtils.TimespanToString(GameClock.UntilMidnight, 80), UIColor.Green, true),
+        _ when !Challenge.HasVideosLeft => (RWAdButton.TimeToMidnightText, UIColor.Green, true),
         { IsLimitless: true } or { DailyLimit: < 2 } => ("RwIcon_Emoji".SpriteName(), UIColor.Blue, false),
         var source => (RecurringText.Of($"{"RwIcon_Emoji".SpriteName()}({Videos.GetLeftRwDailyAmount(source)}/{source.DailyLimit})"), UIColor.Blue, false),
     };

@@ -39,7 +39,7 @@ public sealed class EnergyCapView : Element
         }
         else
         {
-            _durationLabel.Stop(RecurringText.Of($"{_durationLabel.Prefix}{TimeUtils.TimespanToString(TimeSpan.FromSeconds(settings.EnergyCapActiveTimeInSeconds), 80)}"));
+            _durationLabel.Stop(RecurringText.Of($"{_durationLabel.Prefix}{DateUtils.Format(TimeSpan.FromSeconds(settings.EnergyCapActiveTimeInSeconds), stackalloc char[DateUtils.MaxLength])}"));
         }
     }
 
