@@ -279,6 +279,22 @@ public sealed class HomeScreenTests : IDisposable
         Assert.Equal((true, false), (Button(UpgradeType.TimeMachine).IsMaxLevel, Button(UpgradeType.AddWarrior).IsMaxLevel));
     }
 
+    /// <summary>Who presses an upgrade and drags wants to start the run.</summary>
+    [Theory]
+    [InlineData(20, 1)]
+    [InlineData(70, 0)]
+    public void APressThatTurnsIntoADragBuysNoUpgrade(float distance, int bought)
+    {
+        _game.SetBalance(CurrencyType.Coin, 1_000_000);
+        int level = _game.PlayerData.rangeLevel;
+        var point = Button(UpgradeType.Range).GetCanvasCenter();
+        _game.Host.Press(point);
+        _game.Host.Move(point + new Vector2(distance, 0));
+        _game.Host.Release();
+        _game.Host.Step();
+        Assert.Equal(level + bought, _game.PlayerData.rangeLevel);
+    }
+
     [Fact]
     public void AnUpgradeCannotExceedItsMaxLevel()
     {
