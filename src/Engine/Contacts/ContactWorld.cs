@@ -7,16 +7,16 @@ namespace Engine;
 /// <summary>Detects contacts between the colliders of a host and raises their callbacks.</summary>
 internal sealed partial class ContactWorld(Host host)
 {
-    /// <summary>Enough for a volley that hits at once, so that a fight never grows the lists.</summary>
-    private const int ReservedPairs = 256;
+    /// <summary>Enough for the fullest fight with all its shots in flight, and for a volley that hits at once, so that no list grows in a run.</summary>
+    private const int ReservedColliders = 1024, ReservedPairs = 256;
 
     private readonly uint[] _collisionMatrix = new uint[32];
-    private readonly List<Collider> _colliders = [];
+    private readonly List<Collider> _colliders = new(ReservedColliders);
     private readonly List<Collider> _newSweptColliders = new(capacity: 256);
     private readonly Dictionary<ulong, ContactPair> _activePairs = new(ReservedPairs);
     private readonly List<ContactPair> _begun = new(ReservedPairs);
     private readonly List<ContactPair> _ended = new(ReservedPairs);
-    private readonly List<Proxy> _proxies = [];
+    private readonly List<Proxy> _proxies = new(ReservedColliders);
     private uint _lastActivationId;
     private long _step;
 

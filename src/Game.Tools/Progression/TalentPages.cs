@@ -17,6 +17,11 @@ internal sealed class TalentPages : IGalleryPages
         Page("talents-tree", static () => { }),
         Page("talents-second-queue", OpenSecondQueue),
         Page("talents-inspect", () => Inspect(2)),
+        Page("talents-inspect-poor", static () =>
+        {
+            CurrencyManager.Instance.SetCurrency(new(CurrencyType.TalentTicket1, 3));
+            Inspect(2);
+        }),
         Page("talents-inspect-running", () => Inspect(Running)),
         Page("talents-inspect-locked", () => Inspect(7)),
         Page("talents-inspect-max", () => Inspect(0)),

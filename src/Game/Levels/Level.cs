@@ -20,12 +20,12 @@ public sealed class Level : SceneObject
 
     public TimeMachineManager TimeMachineManager { get; } = new();
 
-    public void Init(LevelSpawnData data)
+    public void Init(LevelSpawnData data, RoadLook look)
     {
-        Road.Setup(data.RoadData);
+        Road.Setup(data.RoadData, look);
         Player.Setup(data.PlayerSpawnData);
         SpawnablesData.Spawn(this, data.SpawnDatas);
-        GameplayRuntimeConfig.Instance.CurrentEra.Theme.ApplySky();
+        look.ApplySky(GameplayRuntimeConfig.Instance.CurrentEra.Theme);
         TimeMachineManager.Init();
         GameManager.Instance.Init();
     }

@@ -162,7 +162,7 @@ public sealed class LevelManager : Singleton<LevelManager>
 
             yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadCurrentTimelineAssets());
             RuntimeConfig.CurrentEra.WarriorTypeData.PrepareLooks();
-            Build(road ?? Read(level));
+            Build(road ?? Read(level), RoadLooks.Current.Get(level));
             CurrencyManager.Instance.ResetIncomeMultipliers();
             _levelConstructed.Listeners?.Invoke();
         }
@@ -172,11 +172,11 @@ public sealed class LevelManager : Singleton<LevelManager>
         }
     }
 
-    private void Build(LevelSpawnData data)
+    private void Build(LevelSpawnData data, RoadLook look)
     {
         CurrentLevel = new Level();
         Scenes.Add(CurrentLevel);
-        CurrentLevel.Init(data);
+        CurrentLevel.Init(data, look);
     }
 
     /// <summary>Falls back to the era's other levels if the file is invalid, so the player is never blocked.</summary>

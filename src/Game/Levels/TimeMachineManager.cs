@@ -63,8 +63,7 @@ public sealed class TimeMachineManager : Component
     /// <summary>Converts the saved XP into warriors; the remainder counts towards the next one.</summary>
     public void SetupThresholdWithSaveData()
     {
-        float bonus = StatsCalculator.Instance.GetStat(StatType.CapacityIncrease, StatSourceFlag.All);
-        (int count, _experience) = AddWarriors(1, PlayerData.Current.TimeMachineXp + (int)(bonus * GetThreshold(1)));
+        (int count, _experience) = GetInitialWarriors();
         if (count != WarriorCount)
         {
             WarriorCount = count;
@@ -73,6 +72,13 @@ public sealed class TimeMachineManager : Component
         }
 
         ProgressChanged?.Invoke();
+    }
+
+    /// <summary>How many warriors each machine holds when a run begins, parts included.</summary>
+    public float GetInitialCount()
+    {
+        var (count, remainder) = GetInitialWarriors();
+        return count + remainder / (float)GetThreshold(count);
     }
 
     /// <summary>How many more warriors each machine would hold.</summary>
@@ -151,6 +157,12 @@ public sealed class TimeMachineManager : Component
     {
         yield return Wait.Seconds(seconds);
         Hit(amount);
+    }
+
+    private (int Count, int Remainder) GetInitialWarriors()
+    {
+        float bonus = StatsCalculator.Instance.GetStat(StatType.CapacityIncrease, StatSourceFlag.All);
+        return AddWarriors(1, PlayerData.Current.TimeMachineXp + (int)(bonus * GetThreshold(1)));
     }
 
     /// <returns>The new count, and the XP left towards the next warrior.</returns>

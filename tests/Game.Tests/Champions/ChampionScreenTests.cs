@@ -2,7 +2,6 @@ using Engine;
 using Game.App;
 using Game.Champions;
 using Game.Champions.Screens;
-using Game.Core;
 using Game.Data;
 using Game.Player;
 using Game.Tools;
@@ -66,7 +65,7 @@ public sealed class ChampionScreenTests
         game.TapAndWait(Tab.ChampionInspectDialog.LevelUpButton);
         Assert.Equal($"Next level: POWER +{100 * (CrowdPower.Calculate() / power - 1):0}%", promised);
         Assert.Equal((5, 80, 2), (Rules.GetChampionLevel(ChampionType.Viking), game.Balance(CurrencyType.VikingChampionShard), game.Balance(CurrencyType.ChampionUpgradeToken)));
-        Assert.Equal(damage / 15.4f * 19.4f, game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage, 0.01f);
+        Assert.Equal(damage / 23.4f * 31.4f, game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage, 0.01f);
 
         game.TapAndWait(Tab.ChampionInspectDialog.LevelUpButton);
         Assert.Equal(5, Rules.GetChampionLevel(ChampionType.Viking));
@@ -83,7 +82,7 @@ public sealed class ChampionScreenTests
             ChampionSaves.Own(save, ChampionType.Archer, level: 2, slot: 1);
             ChampionSaves.Own(save, ChampionType.Cowboy);
         });
-        Assert.True(ChampionsDisplayContainer.CalculateTotalWith(ChampionType.Cowboy, ChampionType.Archer) > ChampionsDisplayContainer.CalculateTotalChampionDamage());
+        Assert.InRange(ChampionGain.OfSwap(ChampionType.Cowboy, ChampionType.Archer), 0.05f, 1);
     }
 
     [Fact]
@@ -108,12 +107,13 @@ public sealed class ChampionScreenTests
 
         game.TapAndWait(Card(ChampionType.Cowboy));
         game.TapAndWait(Tab.ChampionInspectDialog.EquipButton);
-        float now = ChampionsDisplayContainer.CalculateTotalChampionDamage();
+        float power = CrowdPower.Calculate();
         string promised = Tab.Lineup.SlotButtons[0].FindInTree<Kit.Tag>()!.Text;
         game.TapAndWait(Tab.Lineup.SlotButtons[0]);
-        float after = ChampionsDisplayContainer.CalculateTotalChampionDamage();
-        Assert.NotEqual(now, after);
-        Assert.Equal($"Total {BalanceFormatter.FormatBonus(after)}", promised);
+        float gain = CrowdPower.Calculate() / power - 1;
+        Assert.InRange(gain, 0.05f, 2);
+        Assert.Equal($"POWER +{100 * gain:0}%", promised);
+        Assert.Contains(game.VisibleTexts, static text => text.Contains("Without the team bonus: +100% damage"));
         Assert.Equal([ChampionType.Cowboy, ChampionType.Archer], game.Crowd.GetChampions().Select(warrior => warrior.Champion.ChampionType));
         Assert.Equal(0, AncientBonus(), 0.001f);
 

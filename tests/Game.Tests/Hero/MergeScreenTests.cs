@@ -1,6 +1,8 @@
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
+using Game.Levels.Screens;
+using Game.Player;
 using Game.Tools;
 using Game.Ui;
 
@@ -15,6 +17,8 @@ public sealed class MergeScreenTests
     {
         using var game = TestGame.Start(era: 3);
         var dialog = Open(game, copies: 4);
+        HeroManager.Instance.ItemV2Controller.ToggleEquipped(new(Item, RarityQuality.Common));
+        float power = CrowdPower.Calculate();
         game.Tap(dialog.RevealGroup(0)!);
         game.Wait(0.5f);
         var animation = UIManager.Instance.GetDialog<MergeItemAnimationDialog>();
@@ -23,6 +27,9 @@ public sealed class MergeScreenTests
         game.Tap(animation.ExitButton!);
         game.Wait(0.3f);
         Assert.Equal((true, false), (animation.IsEnabled, animation.IsAnimationPlaying));
+        var texts = new List<Kit.Text>();
+        animation.FindAllInTree(texts);
+        Assert.Contains(PowerGain.Describe(PowerGain.Since(power)), texts.ConvertAll(static text => text.Text));
         game.Tap(animation.ExitButton!);
         Assert.False(animation.IsEnabled);
 

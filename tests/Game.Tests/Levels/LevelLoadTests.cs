@@ -43,6 +43,25 @@ public sealed class LevelLoadTests
     }
 
     [Fact]
+    public void ARoadKeepsItsLookAndTheNextOneHasAnother()
+    {
+        using var game = TestGame.Start(era: 3);
+        var first = Describe(2);
+        var next = Describe(3);
+        Assert.NotEqual(first.Sky, next.Sky);
+        Assert.NotEqual(first.Scenery, next.Scenery);
+        Assert.Equal(first, Describe(2));
+
+        (Color Sky, string Scenery) Describe(int level)
+        {
+            game.GoTo(level, era: 3);
+            game.Wait(0.1f);
+            var landscape = game.Level.FindInTree<Landscape>()!;
+            return (Sky.TopColor, string.Join(' ', landscape.Children.Select(static prop => prop.Get<ModelView>().Model!.Name)));
+        }
+    }
+
+    [Fact]
     public void VisitingASideModeLeaksNoListener()
     {
         using var game = TestGame.Start();

@@ -14,6 +14,18 @@ public sealed class RoadGeneratorTests
         Assert.Equal((0, 4, 1), (order[0], order[4], order[5]));
     }
 
+    [Theory]
+    [InlineData(-3.5f, -1.9f, 52)]
+    [InlineData(3.5f, -1.9f, 46)]
+    [InlineData(3.5f, 3.5f, 46)]
+    [InlineData(3.5f, 0, 46)]
+    public void NoCoinsLieWhereTheCrowdCannotGetPastTheNextSaw(float coinsX, float sawX, float expectedZ)
+    {
+        var coins = new CoinStackSpawnData { position = new(coinsX, 0, 46) };
+        RowBuilder.PutCoinsBehindSaws([coins, new ObstacleSpawnData { position = new(sawX, 0, 50) }]);
+        Assert.Equal(expectedZ, coins.position.Z);
+    }
+
     [Fact]
     public void NeighbouringPairsOfGatesDifferAndIncomeComesOnceOnEachSide()
     {

@@ -153,6 +153,21 @@ public sealed class RoadObjectTests
         Assert.Equal(isHurt, game.Crowd.Fallen > 0);
     }
 
+    [Fact]
+    public void TheStripesBeforeASawLightUpWhileAnyOfTheCrowdIsInItsWay()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(40);
+        var stripes = game.Spawn<Obstacle>(new ObstacleSpawnData { IsLethal = true, OverrideRoadWidth = true, Width = 2 }, x: 4).FindInTree<SawWarning>()!;
+        float edge = 3 - game.Player.GetColliderRadius();
+        foreach (float x in (float[])[0, edge + 0.2f, edge - 0.2f])
+        {
+            game.Player.WorldPosition = new Vector3(x, 0, 0);
+            game.Wait(0.1f);
+            Assert.Equal(x > edge, stripes.IsLit);
+        }
+    }
+
     [Theory]
     [InlineData(true, true, -1)]
     [InlineData(false, true, 4)]

@@ -127,6 +127,61 @@ public sealed class CardTests
     }
 
     [Fact]
+    public void APackSaysWhatItsUpgradesAreWorthAndLeadsThroughThem()
+    {
+        using var game = OnCardsTab(save: static save => Array.ForEach(
+            ["Sharp Blade", "Quick Hands", "Time Warp"], name => save.Own(ProgressionSaves.Card(name), level: 1, duplicates: 2)));
+        float power = CrowdPower.Calculate();
+        var dialog = UIManager.Instance.GetDialog<CardCollectDialog>();
+        UIManager.Instance.Navigation.GetTab<CardsTab>()!.Reveal([ProgressionSaves.Card("Sharp Blade"), ProgressionSaves.Card("Time Warp")]);
+        game.Wait(5);
+        string promised = game.VisibleTexts.Single(static text => text.StartsWith("3 UPGRADES!", StringComparison.Ordinal));
+        game.TapAndWait(dialog.OfferButton);
+        var upgrade = game.Find<CardUpgradeDialog>();
+        for (int i = 0; i < 3; i++)
+        {
+            game.TapAndWait(upgrade.UpgradeButton);
+            game.TapAndWait(upgrade.UpgradeButton);
+            Assert.Equal(i < 2, upgrade.NextCardButton.Active);
+            if (i < 2)
+            {
+                game.TapAndWait(upgrade.NextCardButton);
+            }
+        }
+
+        Assert.All(game.Data.CardData.CardSavedDatas, static card => Assert.Equal(3, card.Level));
+        Assert.EndsWith($"POWER +{100 * (CrowdPower.Calculate() / power - 1):0}%", promised);
+    }
+
+    [Theory]
+    [InlineData("Time Warp")]
+    [InlineData("Mirror Image")]
+    [InlineData("Recruits")]
+    [InlineData("Veterans")]
+    public void AnUpgradeAddsThePromisedPower(string name)
+    {
+        using var game = OnCardsTab(save: save => save.Own(ProgressionSaves.Card(name), level: 1, duplicates: 1));
+        float power = CrowdPower.Calculate();
+        float promised = CardGain.OfUpgrade(ProgressionSaves.Card(name));
+        Cards.TryToUpgrade(ProgressionSaves.Card(name));
+        Assert.InRange(promised, 0.04f, 1);
+        Assert.Equal(promised, CrowdPower.Calculate() / power - 1, 0.005f);
+    }
+
+    [Fact]
+    public void AfterARunThePanelOpensOnTheCards()
+    {
+        using var game = OnCardsTab();
+        UIManager.Instance.Navigation.GetTab<TalentsTab>()!.Select();
+        UIManager.Instance.Navigation.SlideTo(NavigationState.Home);
+        game.Wait(1);
+        game.GoTo(level: 2, era: 3);
+        game.Tap("Cards");
+        game.Wait(1);
+        Assert.True(UIManager.Instance.Navigation.GetTab<CardsTab>()!.IsFocused);
+    }
+
+    [Fact]
     public void NothingIsChargedWithoutTheDiamondsOrWhenADrawCouldBeEmpty()
     {
         using var game = OnCardsTab(diamonds: 899);

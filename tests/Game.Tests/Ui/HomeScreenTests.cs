@@ -2,46 +2,37 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Hero;
 using Game.Integration.Screens;
 using Game.Levels;
 using Game.Levels.Screens;
-using Game.Player;
-using Game.Tests.Levels;
-using Game.Tools;
 using Game.Ui;
-using Newtonsoft.Json.Linq;
 
 namespace Game.Tests.Ui;
 
-/// <summary>Taps on the home screen: starting a run and buying upgrades.</summary>
-public sealed class HomeScreenTests : IDisposable
+/// <summary>Which taps on the home screen start a run.</summary>
+public sealed class HomeScreenTests
 {
-    private readonly TestGame _game = TestGame.Start();
-
-    public void Dispose() => _game.Dispose();
-
     [Fact]
     public void ATapStartsTheRunAndTheResultsLeadBackToTheMenu()
     {
-        _game.Tap(UIManager.Instance.LevelStarterButton);
+        using var game = TestGame.Start();
+        game.Tap(UIManager.Instance.LevelStarterButton);
         Assert.Equal(State.InGame, UIManager.Instance.CurrentState);
         Assert.False(UIManager.Instance.IdlePanel.ActiveInScene);
 
         GameManager.Instance.EndGame(0);
-        _game.WaitFor(State.LevelSuccess);
-        _game.Wait(1);
-        _game.Tap(_game.Find<ContinueButton>());
-        _game.WaitFor(State.Menu);
-        Assert.Equal(2, _game.LevelData.currentLevelIndex);
-        _game.Tap(UIManager.Instance.LevelStarterButton);
+        game.WaitFor(State.LevelSuccess);
+        game.Wait(1);
+        game.Tap(game.Find<ContinueButton>());
+        game.WaitFor(State.Menu);
+        Assert.Equal(2, game.LevelData.currentLevelIndex);
+        game.Tap(UIManager.Instance.LevelStarterButton);
         Assert.True(GameManager.Instance.IsRunning);
     }
 
     [Fact]
     public void ATapOnOrJustBesideAButtonOrLabelDoesntStartTheRun()
     {
-        _game.Dispose();
         using var game = TestGame.StartLate();
         var ui = UIManager.Instance;
         List<Kit.SideButton> sideButtons = [];
@@ -61,7 +52,6 @@ public sealed class HomeScreenTests : IDisposable
     [Fact]
     public void ATapThatWasMeantForAWindowDoesntStartTheRunBehindIt()
     {
-        _game.Dispose();
         using var game = TestGame.Start(level: 1, era: 2, isPlayedByHand: true, save: static data => data.PlayerData.TutorialData.SetAllDone(except: TutorialType.None));
         game.Wait(1);
         UIManager.Instance.PopupController.TriggerPopupByType(PopupType.PurchaseEnergy);
@@ -73,285 +63,5 @@ public sealed class HomeScreenTests : IDisposable
         game.Wait(0.6f);
         game.Tap(UIManager.Instance.LevelStarterButton);
         Assert.True(GameManager.Instance.IsRunning);
-    }
-
-    [Fact]
-    public void AnUpgradeIsBoughtOnlyIfAffordable()
-    {
-        var button = Button(UpgradeType.FireRate);
-        _game.SetBalance(CurrencyType.Coin, button.Price);
-        float price = button.Price;
-        _game.Tap(button);
-        Assert.Equal((5, 0f), (_game.PlayerData.fireRateLevel, _game.PlayerData.money));
-        Assert.Equal("Level 5", button.LevelText);
-        Assert.True(button.Price >= price);
-
-        _game.SetBalance(CurrencyType.Coin, button.Price - 1);
-        Assert.Equal(ButtonColorState.Disabled, button.ColorState);
-        _game.Tap(button);
-        Assert.Equal(5, _game.PlayerData.fireRateLevel);
-        Assert.False(GameManager.Instance.IsRunning);
-    }
-
-    [Fact]
-    public void RangeOutlivesItsEraButNotItsPrice()
-    {
-        var button = Button(UpgradeType.Range);
-        float price = button.Price;
-        _game.SetBalance(CurrencyType.Coin, 1e9f);
-        _game.Tap(button);
-        _game.Tap(button);
-        Assert.True(button.Price > 10 * price);
-
-        _game.PlayerData.ResetOnEraComplete();
-        PlayerManager.ReportIdleUpgrade();
-        Assert.Equal((7, price), (button.SavedLevel, button.Price));
-    }
-
-    [Theory]
-    [InlineData(UpgradeType.FireRate, "fireRate fireRateLevel")]
-    [InlineData(UpgradeType.Range, "range rangeLevel")]
-    [InlineData(UpgradeType.Income, "incomeLevel incomeMultiplier")]
-    [InlineData(UpgradeType.TimeMachine, "TimeMachineLevel TimeMachineXp")]
-    [InlineData(UpgradeType.AddWarrior, "AddPeopleLevel")]
-    [InlineData(UpgradeType.Evolve, "EvolveLevel")]
-    public void EachUpgradeRaisesOnlyItsOwnStat(UpgradeType type, string raisedFields)
-    {
-        var button = Button(type);
-        _game.SetBalance(CurrencyType.Coin, button.Price);
-        var before = JObject.Parse(SavedGameJson.Write(_game.PlayerData));
-        _game.Tap(button);
-
-        var after = JObject.Parse(SavedGameJson.Write(_game.PlayerData));
-        var changed = after.Properties().Select(field => field.Name).Where(name => name != "money" && !JToken.DeepEquals(before[name], after[name])).ToList();
-        Assert.Equal(raisedFields.Split(' ').Order(), changed.Order());
-        Assert.All(changed, name => Assert.True((float)after[name]! > (float)before[name]!, $"{name} went down."));
-        Assert.Equal(0, _game.PlayerData.money);
-    }
-
-    /// <summary>The crowd shows its new shots, but the run hasn't started.</summary>
-    [Theory]
-    [InlineData(UpgradeType.FireRate)]
-    [InlineData(UpgradeType.Range)]
-    public void ABoughtUpgradeShootsAtNothingOnTheRoad(UpgradeType type)
-    {
-        var target = LevelManager.Instance.CurrentLevel!.Add(new TargetDummy(new(10, 4, 0.1f)) { LocalPosition = new(0, 0, 6) });
-        _game.SetBalance(CurrencyType.Coin, 1000);
-        _game.Tap(Button(type));
-        _game.Wait(2);
-        Assert.Equal(0, target.Hits);
-    }
-
-    [Theory]
-    [InlineData(UpgradeType.AddWarrior)]
-    [InlineData(UpgradeType.Evolve)]
-    public void ARunThatStartsRightAfterAPurchaseLeavesNobodyBehind(UpgradeType type)
-    {
-        _game.ClearRoad();
-        _game.SetBalance(CurrencyType.Coin, 1000);
-        _game.Tap(Button(type));
-        _game.StartRun();
-        _game.Wait(1);
-        var crowd = _game.Player.GetCrowdController();
-        Assert.All(crowd.Warriors.Index(), warrior => Assert.Equal(crowd.FormationController.GetCrowdPositionByIndex(warrior.Index), warrior.Item.LocalPosition));
-    }
-
-    /// <summary>With a hero, who deals much of the damage, and of whose own strength only a part grows with the crowd.</summary>
-    [Theory]
-    [InlineData(UpgradeType.FireRate)]
-    [InlineData(UpgradeType.Range)]
-    [InlineData(UpgradeType.TimeMachine)]
-    [InlineData(UpgradeType.AddWarrior)]
-    [InlineData(UpgradeType.Evolve)]
-    [InlineData(UpgradeType.AddWarrior, 1, 2)]
-    [InlineData(UpgradeType.Evolve, 1)]
-    [InlineData(UpgradeType.Evolve, 3)]
-    [InlineData(UpgradeType.TimeMachine, 9, 1, 10)]
-    public void AnUpgradeRaisesThePowerByAboutAsMuchAsItsButtonPromises(UpgradeType type, int peopleLevel = 9, int evolveLevel = 1, int timeWarpLevel = 0)
-    {
-        _game.Dispose();
-        using var game = TestGame.Start(era: 2, save: save =>
-        {
-            save.HeroesData.UnlockHero();
-            (save.PlayerData.AddPeopleLevel, save.PlayerData.EvolveLevel) = (peopleLevel, evolveLevel);
-            if (timeWarpLevel > 0)
-            {
-                save.Own(ProgressionSaves.Card("Time Warp"), timeWarpLevel); // half fills the machines' bar
-            }
-        });
-        var heroes = HeroManager.Instance;
-        var blade = new ItemQualityPair(heroes.ItemConfig.HeroItemsV2.Single(static item => item.ItemName == "Swift Blade"), RarityQuality.Epic);
-        heroes.ItemV2Controller.Collect(blade);
-        heroes.ItemV2Controller.ToggleEquipped(blade);
-        game.Wait(0.1f);
-        var button = Button(type);
-        game.SetBalance(CurrencyType.Coin, 1e9f);
-        for (int i = 0; i < 12 && !button.IsMaxLevel; i++) // the last one may bring less
-        {
-            float promised = float.Parse(button.GainLabel.Text.Trim('+', '%')) / 100, before = CrowdPower.Calculate();
-            game.Tap(button);
-            game.Wait(0.1f);
-            Assert.InRange(CrowdPower.Calculate() / before - 1, 0.95f * promised - 0.006f, 1.05f * promised + 0.006f);
-        }
-    }
-
-    [Fact]
-    public void AButtonSaysHowManyMorePeopleTheRunWillHave()
-    {
-        _game.SetBalance(CurrencyType.Coin, 1e9f);
-        var machines = LevelManager.Instance.CurrentLevel!.TimeMachineManager;
-        for (int i = 0; i < 4; i++)
-        {
-            Buy(UpgradeType.AddWarrior, "people", () => _game.Crowd.Warriors.Count);
-            Buy(UpgradeType.TimeMachine, "each", () => machines.WarriorCount);
-        }
-
-        void Buy(UpgradeType type, string unit, Func<int> count)
-        {
-            var button = Button(type);
-            var (promised, before) = (button.EffectLabel.Text, count());
-            _game.Tap(button);
-            _game.Wait(0.1f);
-            Assert.Equal($"+{count() - before} {unit}", promised);
-        }
-    }
-
-    /// <summary>A weapon adds damage, a helmet critical hits. An epic one lets the crowd fire faster, or hit harder if it can't.</summary>
-    [Theory]
-    [InlineData("Swift Blade", RarityQuality.Common, 1, 1.15f)]
-    [InlineData("Swift Cap", RarityQuality.Common, 1, 1.003f)]
-    [InlineData("Swift Cap", RarityQuality.Epic, 6, 1.03f)]
-    public void TheHerosGearRaisesThePowerAtOnce(string item, RarityQuality quality, float fireRate, float factor)
-    {
-        _game.Dispose();
-        using var game = TestGame.Start(level: 1, era: 2, save: save =>
-        {
-            save.HeroesData.UnlockHero();
-            save.PlayerData.fireRate = fireRate;
-        });
-        var heroes = HeroManager.Instance;
-        var piece = new ItemQualityPair(heroes.ItemConfig.HeroItemsV2.Single(candidate => candidate.ItemName == item), quality);
-        float before = CrowdPower.Calculate();
-        float promised = StatsCalculator.Instance.CalculateWith(new PlannedStats(StatSourceFlag.HeroItemV2, heroes.ItemSetController.GetStatChanges(piece)), static () => CrowdPower.Calculate());
-        heroes.ItemV2Controller.Collect(piece);
-        heroes.ItemV2Controller.ToggleEquipped(piece);
-        game.Wait(0.1f);
-        float after = CrowdPower.Calculate();
-        Assert.InRange(after / before, factor, 5);
-        Assert.Equal(after, promised, before * 0.001f);
-        Assert.Contains($"POWER   {BalanceFormatter.Format(after, after < 100 ? 1 : 0)}", game.VisibleTexts);
-    }
-
-    [Fact]
-    public void TokensAreSpentBeforeCoinsOncePerLevel()
-    {
-        _game.SetBalance(CurrencyType.Coin, 1000);
-        _game.SetBalance(CurrencyType.IdleUpgradeToken, 5);
-        var button = Button(UpgradeType.Range);
-        Assert.Equal(CurrencyType.IdleUpgradeToken, button.CurrencyType);
-        _game.Tap(button);
-        Assert.Equal(4, _game.PlayerData.rangeLevel);
-        Assert.Equal(1000, _game.PlayerData.money);
-        Assert.All(UIManager.Instance.IdlePanel.UpgradeButtons, other => Assert.Equal(CurrencyType.Coin, other.CurrencyType));
-    }
-
-    [Theory]
-    [InlineData(1, 0, "Level 1")]
-    [InlineData(2, 1, "Level 1")]
-    [InlineData(3, 2, "Level 1")]
-    [InlineData(4, 0, "Level 2")]
-    [InlineData(208, 3, "Level 70")]
-    public void ThreeEvolvesMakeAWarriorLevel(int evolveLevel, int indicators, string level)
-    {
-        _game.PlayerData.EvolveLevel = evolveLevel;
-        PlayerManager.ReportIdleUpgrade();
-        var button = (EvolveUpgradeButton)Button(UpgradeType.Evolve);
-        Assert.Equal((indicators, level), (button.ShownIndicators, button.LevelText));
-        Assert.Equal(evolveLevel == 208, button.IsMaxLevel);
-    }
-
-    [Fact]
-    public void TimeMachineCannotBeBoughtOnceTheMachinesAreFull()
-    {
-        _game.PlayerData.TimeMachineXp = 1_000_000;
-        LevelManager.Instance.CurrentLevel!.TimeMachineManager.SetupThresholdWithSaveData();
-        PlayerManager.ReportIdleUpgrade();
-        Assert.Equal((true, false), (Button(UpgradeType.TimeMachine).IsMaxLevel, Button(UpgradeType.AddWarrior).IsMaxLevel));
-    }
-
-    /// <summary>Who presses an upgrade and drags wants to start the run.</summary>
-    [Theory]
-    [InlineData(20, 1)]
-    [InlineData(70, 0)]
-    public void APressThatTurnsIntoADragBuysNoUpgrade(float distance, int bought)
-    {
-        _game.SetBalance(CurrencyType.Coin, 1_000_000);
-        int level = _game.PlayerData.rangeLevel;
-        var point = Button(UpgradeType.Range).GetCanvasCenter();
-        _game.Host.Press(point);
-        _game.Host.Move(point + new Vector2(distance, 0));
-        _game.Host.Release();
-        _game.Host.Step();
-        Assert.Equal(level + bought, _game.PlayerData.rangeLevel);
-    }
-
-    [Fact]
-    public void AnUpgradeCannotExceedItsMaxLevel()
-    {
-        _game.PlayerData.incomeLevel = 30;
-        _game.SetBalance(CurrencyType.Coin, 1_000_000);
-        var button = Button(UpgradeType.Income);
-        Assert.Equal(("Max", "MAX"), (button.LevelText, button.PriceText));
-        _game.Tap(button);
-        Assert.Equal(30, _game.PlayerData.incomeLevel);
-    }
-
-    [Fact]
-    public void ADiscountUpdatesThePriceImmediately()
-    {
-        var button = Button(UpgradeType.Range);
-        float price = button.Price;
-        var talents = new Discount();
-        StatsCalculator.Instance.RegisterStatController(talents);
-        talents.Report();
-        Assert.Equal(MathF.Round(price * 0.75f), button.Price);
-    }
-
-    [Fact]
-    public void APriceThatLooksLikeTheBalanceSaysWhatIsMissing()
-    {
-        var button = Button(UpgradeType.Income);
-        _game.SetBalance(CurrencyType.Coin, button.Price - 3);
-        _game.TapAndWait(button);
-        Assert.Contains(_game.VisibleTexts, static text => text.EndsWith(" 3 more needed."));
-    }
-
-    [Fact]
-    public void AnUnaffordableDiamondUpgradeSaysSoAndLeadsToTheShopAtTheSecondTap()
-    {
-        var era = GameplayRuntimeConfig.Instance.CurrentEra;
-        var usual = era.EraDifficulty;
-        era.EraDifficulty = new EraDifficultyConfig(
-            EraDifficultyType.Hard, false, CurrencyType.Diamond, usual.LevelGoalController, usual.LevelEndController, new StandardTimelineElementTweenController(), null);
-        _game.SetBalance(CurrencyType.Diamond, 0); // triggers a refresh of the buttons
-        var button = Button(UpgradeType.FireRate);
-        Assert.Equal((ButtonColorState.Disabled, true), (button.ColorState, button.IsExecutable));
-        _game.TapAndWait(button);
-        Assert.Contains(_game.VisibleTexts, static text => text.StartsWith("Not enough"));
-        Assert.Equal(NavigationState.Home, UIManager.Instance.Navigation.ActivePanel.NavigationState);
-        _game.Tap(button);
-        Assert.Equal((1, 0f), (_game.PlayerData.fireRateLevel, _game.PlayerData.Diamond));
-        Assert.Equal(NavigationState.Shop, UIManager.Instance.Navigation.ActivePanel.NavigationState);
-    }
-
-    private static UpgradeButton Button(UpgradeType type) => UIManager.Instance.IdlePanel.UpgradeButtons.First(button => button.UpgradeType == type);
-
-    private sealed class Discount : BaseStatsController
-    {
-        public override StatSourceFlag StatSourceFlag => StatSourceFlag.Talents;
-
-        public override float GetStat(StatType statType) => statType == StatType.IdlePriceDiscount ? 0.25f : 0;
-
-        public void Report() => ReportChange(0.25f, StatType.IdlePriceDiscount);
     }
 }

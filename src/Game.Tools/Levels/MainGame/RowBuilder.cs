@@ -18,6 +18,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const float SawX = 3.5f;
     private const float SawWidth = 2.8f;
     private const float ThreatDistance = 5; // before the row, so that the player has to choose a side early
+    private const float CoinsBehindSaw = 2;
     private const float SawScale = 1.3f; // to be seen from afar
     private const int LastStage = 8;
     private const int FirstDeadlyLevel = 4; // in the first era; until then, saws only push the crowd back
@@ -80,12 +81,31 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
             Reveal(road.Objects.Skip(before).ToList(), road.Objects.Take(before).ToList());
         }
 
+        PutCoinsBehindSaws(road.Objects);
         PutIncomeLast();
         if (!IsTutorial && !plan.LeadsToWave)
         {
             new PairVariety(road.Objects).Apply();
         }
     }
+
+    /// <summary>
+    /// Coins between the road's edge and a saw in its middle are bait: whoever takes them can't get past the saw. Behind it, they wait for
+    /// those who have passed it on the other side.
+    /// </summary>
+    internal static void PutCoinsBehindSaws(IReadOnlyList<SpawnData> road)
+    {
+        foreach (var saw in road.OfType<ObstacleSpawnData>())
+        {
+            foreach (var coins in road.OfType<CoinStackSpawnData>().Where(coins => IsBait(coins, saw)))
+            {
+                coins.position.Z = saw.position.Z + CoinsBehindSaw;
+            }
+        }
+    }
+
+    private static bool IsBait(CoinStackSpawnData coins, ObstacleSpawnData saw) =>
+        coins.position.X * saw.position.X > saw.position.X * saw.position.X && saw.position.Z - coins.position.Z is >= 0 and < ThreatDistance;
 
     private void Add(RoadRow row)
     {

@@ -60,7 +60,7 @@ public sealed class ChampionWarrior : EliteWarrior
 
     public override float Spacing => Manager.CrowdSpacingOffset;
 
-    public override float PowerFactor => GetPowerFactor(_level);
+    public override float PowerFactor => GetPowerFactor(Champion, _level);
 
     protected override StatSourceFlag StatSources => StatSourceFlag.CrowdOnly;
 
@@ -100,13 +100,18 @@ public sealed class ChampionWarrior : EliteWarrior
     }
 
     /// <summary>How many times as strong the champion would be at another level, with the skill that it opens.</summary>
-    public float CompareWithLevel(int level) => GetStrength(level) / GetStrength(_level);
+    public float CompareWithLevel(int level) => GetStrength(Champion, level) / GetStrength(Champion, _level);
+
+    /// <summary>How many times as strong a champion would be as this one is now.</summary>
+    /// <param name="teamDamage">The damage bonus of the champion's group: 1 for +100%.</param>
+    public float CompareWith(Champion champion, int level, float teamDamage) =>
+        GetStrength(champion, level, teamDamage - GetOwnBonus(StatType.ChampionDamageMultiplier)) / GetStrength(Champion, _level);
 
     public override void StartAttackAnimation() => WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false, AttackStartTime);
 
     public override float GetCalculatedStat(StatType statType) => statType switch
     {
-        StatType.FireRate => GetFireRate(_level),
+        StatType.FireRate => GetFireRate(Champion, _level),
         StatType.Range => MathF.Min((1 + Champion.GetRangeIncrease(_level)) * Multiplier(statType), Champion.MaxRange),
         _ => base.GetCalculatedStat(statType),
     };
@@ -139,7 +144,7 @@ public sealed class ChampionWarrior : EliteWarrior
     }
 
     protected override float GetDamage(CompanionGrowth growth) => (CrowdController.GameMode == GameMode.MainGame ? 1 : Manager.Config.SideModeDamage) *
-        CrowdController.CrowdStatsController.GetChampionDamageForEra(growth) * GetDamageMultiplier(_level);
+        CrowdController.CrowdStatsController.GetChampionDamageForEra(growth) * GetDamageMultiplier(Champion, _level);
 
     protected override void OnKilled(HitInfo hitInfo)
     {
@@ -167,14 +172,16 @@ public sealed class ChampionWarrior : EliteWarrior
     /// <summary>The bonus for active champions of one group.</summary>
     protected override float GetOwnBonus(StatType statType) => Manager.StatsController.GetStat(statType, Champion.ChampionGroup);
 
-    private float GetPowerFactor(int level) => Champion.TryGetSkillStrategy(level, Manager.Config, out _) ? SkillPowerFactor : 1;
+    private static float GetPowerFactor(Champion champion, int level) => champion.TryGetSkillStrategy(level, Manager.Config, out _) ? SkillPowerFactor : 1;
 
-    private float GetFireRate(int level) => MathF.Min((1 + Champion.GetFireRateIncrease(level)) * Multiplier(StatType.FireRate), Champion.MaxFireRate);
+    private float GetFireRate(Champion champion, int level) => MathF.Min((1 + champion.GetFireRateIncrease(level)) * Multiplier(StatType.FireRate), champion.MaxFireRate);
 
-    private float GetDamageMultiplier(int level) => GetDamageMultiplier(StatType.ChampionDamageMultiplier, Champion.GetDamageIncrease(level));
+    private float GetDamageMultiplier(Champion champion, int level, float moreDamage = 0) =>
+        GetDamageMultiplier(StatType.ChampionDamageMultiplier, champion.GetDamageIncrease(level) + moreDamage);
 
-    /// <summary>Everything in the damage a second that depends on the level.</summary>
-    private float GetStrength(int level) => GetPowerFactor(level) * GetFireRate(level) * GetDamageMultiplier(level);
+    /// <summary>Everything in the damage a second that depends on the champion and the level.</summary>
+    private float GetStrength(Champion champion, int level, float moreDamage = 0) =>
+        GetPowerFactor(champion, level) * GetFireRate(champion, level) * GetDamageMultiplier(champion, level, moreDamage);
 
     /// <summary>Spreads the active champions' casts over one interval; over less in the tower, whose fights are short.</summary>
     private float GetStagger(float interval)

@@ -14,12 +14,11 @@ namespace Game.Champions.Screens;
 public sealed class ChampionInspectDialog : ChampionDetailsDialog
 {
     private readonly Kit.Text _levelText = new(size: 54) { Anchor = Anchor.BottomLeft, Position = new(32, 28), Size = new(240, 70), Align = Anchor.Left, Color = Kit.Gold };
-    private readonly Kit.Text _powerText = new(size: 44) { Anchor = Anchor.BottomRight, Position = new(-28, 28), Size = new(560, 60), Align = Anchor.Right };
     private readonly LevelUpEffect _levelUpEffect = new();
 
     public ChampionInspectDialog()
     {
-        Showcase.AddChildren(_levelText, _powerText, _levelUpEffect);
+        Showcase.AddChildren(_levelText, _levelUpEffect);
         EquipButton = Window.Body.Add(new Kit.Button(UIColor.Blue, size: 56) { OnClick = OnEquipButtonClicked }.At(0, ButtonTop, 370, ButtonHeight));
         LevelUpButton = Window.Body.Add(new Kit.CostButton(UIColor.Green, "UPGRADE", 50) { Confirmed = LevelUp, Refused = OfferMissing }.At(390, ButtonTop, 490, ButtonHeight));
     }
@@ -33,7 +32,7 @@ public sealed class ChampionInspectDialog : ChampionDetailsDialog
         var type = Champion.ChampionType;
         bool isMaxLevel = Save.IsChampionMaxLevel(type);
         _levelText.Text = $"Level {Level}";
-        _powerText.Text = isMaxLevel ? "" : DescribeNextLevel();
+        PowerText.Text = !Save.IsChampionActive(type) ? DescribeJoining() : isMaxLevel ? "" : DescribeNextLevel();
         EquipButton.Text = Save.IsChampionActive(type) ? "UNEQUIP" : "EQUIP";
         LevelUpButton.Caption = isMaxLevel ? "" : "UPGRADE";
         if (isMaxLevel)

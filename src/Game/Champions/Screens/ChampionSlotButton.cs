@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Levels.Screens;
 using Game.Pass;
 using Game.Pass.Screens;
 using Game.Ui;
@@ -83,9 +84,8 @@ public sealed class ChampionSlotButton : Button
     /// <summary>A newcomer of a higher rarity may still be weaker, because it starts at level 1.</summary>
     private void ShowSwap(ChampionType occupant)
     {
-        float total = ChampionsDisplayContainer.CalculateTotalWith(_tab.ChampionToSwapIn, occupant);
-        bool isWeaker = total < ChampionsDisplayContainer.CalculateTotalChampionDamage();
-        _tag.Show(isWeaker ? UIColor.Red : UIColor.Green, $"Total {BalanceFormatter.FormatBonus(total)}");
+        float gain = ChampionGain.OfSwap(_tab.ChampionToSwapIn, occupant);
+        _tag.Show(gain < 0 ? UIColor.Red : UIColor.Green, PowerGain.DescribePlain(gain));
     }
 
     private void OnStateChange(ChampionTabState state)

@@ -1,6 +1,7 @@
 using Game.Core;
 using Game.Data;
 using Game.Integration;
+using Game.Levels.Screens;
 using Game.Ui;
 using static Game.Champions.Screens.ChampionShortcuts;
 
@@ -11,10 +12,14 @@ public sealed class ChampionUnlockAnimationDialog : ChampionAnimationDialog
 {
     public const float InitDuration = 2.1f;
 
+    private readonly Kit.Text _power = new(size: 60) { Position = new(0, -452), Size = new(900, 70) };
     private ChampionType _championType;
 
-    public ChampionUnlockAnimationDialog() =>
-        EquipButton = Add(new Kit.Button(UIColor.Green, "EQUIP", 64) { Position = new(0, FooterY), Size = new(500, 164), OnClick = OnEquipButtonClicked });
+    public ChampionUnlockAnimationDialog()
+    {
+        Add(_power);
+        EquipButton = Add(new Kit.Button(UIColor.Green, "EQUIP", 64) { Position = new(0, FooterY - 16), Size = new(500, 164), OnClick = OnEquipButtonClicked });
+    }
 
     public Kit.Button EquipButton { get; }
 
@@ -23,7 +28,8 @@ public sealed class ChampionUnlockAnimationDialog : ChampionAnimationDialog
         _championType = championType;
         if (Config.TryGetChampion(championType, out var champion))
         {
-            Present(champion, useWeapon: true).Callback(Celebrate).Insert(1.3f, Pop(EquipButton)).Insert(1.3f + ElementOrderDelay, Pop(ExitButton!));
+            _power.Text = PowerGain.DescribeRise(ChampionGain.InBestPlace(championType));
+            Present(champion, useWeapon: true).Callback(Celebrate).Insert(1.1f, Pop(_power)).Insert(1.3f, Pop(EquipButton)).Insert(1.3f + ElementOrderDelay, Pop(ExitButton!));
         }
     }
 

@@ -46,11 +46,9 @@ public sealed class ChampionsDisplayContainer : Element
 
     public ChampionGroupsInfoButton GroupsButton { get; }
 
-    public static float CalculateTotalChampionDamage() => CalculateTotal(Save.GetActiveChampions().Select(static active => active.Type));
-
-    /// <summary>What the total would be after a swap.</summary>
-    public static float CalculateTotalWith(ChampionType newcomer, ChampionType replaced) =>
-        CalculateTotal(Save.GetActiveChampions().Select(active => active.Type == replaced ? newcomer : active.Type));
+    /// <summary>With the bonuses of groups.</summary>
+    public static float CalculateTotalChampionDamage() => ChampionGain.GetLineup(Save.GetActiveChampions().Select(static active => active.Type))
+        .Sum(static member => member.Champion.GetDamageIncrease(Save.GetChampionLevel(member.Champion.ChampionType)) + member.TeamDamage);
 
     public void Init() => Refresh(isAnimated: false);
 
@@ -58,25 +56,11 @@ public sealed class ChampionsDisplayContainer : Element
     public void SetLowResolution(bool isLow) =>
         _stage.Renderer.OverrideCameraRectComponents(isLow ? CameraRectComponents.LowResolution : CameraRectComponents.Full);
 
-    /// <summary>With the bonuses of groups, which a stronger champion of another group may cost.</summary>
-    private static float CalculateTotal(IEnumerable<ChampionType> lineup)
-    {
-        var champions = lineup.Select(static type => Config.TryGetChampion(type, out var champion) ? champion : null).OfType<Champion>().ToList();
-        return champions.Sum(static champion => champion.GetDamageIncrease(Save.GetChampionLevel(champion.ChampionType))) +
-            champions.CountBy(static champion => champion.ChampionGroup).Sum(static group => group.Value * GetGroupDamage(group.Value));
-    }
-
-    private static float GetGroupDamage(int count) => Config.TryGetChampionGroupStatData(count, out var tier)
-        ? tier.StatModifications.Find(static bonus => bonus.StatType == StatType.ChampionDamageMultiplier)?.Value ?? 0
-        : 0;
-
     private void ShowHint(ChampionTabState state)
     {
         _damage.Visible = state == ChampionTabState.Default;
         _hint.Visible = state != ChampionTabState.Default;
-        _hint.Text = state == ChampionTabState.ClickSlotToSwapChampions
-            ? $"Total {BalanceFormatter.FormatBonus(CalculateTotalChampionDamage())}. Replace whom?"
-            : "Pick a champion below";
+        _hint.Text = state == ChampionTabState.ClickSlotToSwapChampions ? "Replace whom?" : "Pick a champion below";
     }
 
     private void Refresh(bool isAnimated)

@@ -1,5 +1,7 @@
 using Game.Data;
 using Game.Integration;
+using Game.Levels.Screens;
+using Game.Player;
 using Game.Ui;
 using static Game.Champions.Screens.ChampionShortcuts;
 
@@ -155,14 +157,24 @@ public sealed class ChampionsTab() : PanelTabBase(
     private void Activate(ChampionType championType, int slotIndex)
     {
         MenuSounds.Current.Equipped.Play();
-        int group = Save.GetMaximumActiveGroupCount();
+        float power = CrowdPower.Calculate();
+        int team = Save.GetMaximumActiveGroupCount();
         Save.ActivateChampion(championType, slotIndex);
         SetState(ChampionTabState.Default);
-        if (Save.GetMaximumActiveGroupCount() < group && Lineup is { } lineup)
+        if (IsShown && power > 0)
         {
             UIManager.Instance.NotificationBoxController.DisplayNotification(
-                "Fewer champions share a group now, so their team bonus is smaller.", lineup.GroupsButton, NotificationBoxAnchor.Bottom, stayOnScreenDuration: 2);
+                PowerGain.Describe(PowerGain.Since(power)) + DescribeLostBonus(team), Lineup.SlotButtons[slotIndex], NotificationBoxAnchor.Top, -70, stayOnScreenDuration: 2);
         }
+    }
+
+    /// <summary>Empty unless the largest group in the lineup has become smaller.</summary>
+    private static string DescribeLostBonus(int countBefore)
+    {
+        int count = Save.GetMaximumActiveGroupCount();
+        return count >= countBefore || !Config.TryGetChampionGroupStatData(countBefore, out var lost) ? ""
+            : Config.TryGetChampionGroupStatData(count, out var left) ? $"\nTeam bonus now: {left.DescriptionText}"
+            : $"\nWithout the team bonus: {lost.DescriptionText}";
     }
 
     private void OnChampionUnlocked(ChampionType championType)

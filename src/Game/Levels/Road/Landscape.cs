@@ -22,23 +22,25 @@ public sealed class Landscape : SceneObject
     private readonly float _skylineDistance, _sideBeltEndZ;
 
     /// <param name="sideBeltEndZ">Up to here, the left scenery leaves room for the belt of a <see cref="CollectCrowdGate"/>.</param>
-    public Landscape(EraTheme theme, float fromZ, float toZ, float sideBeltEndZ = float.MinValue)
+    public Landscape(EraTheme theme, RoadLook look, float fromZ, float toZ, float sideBeltEndZ = float.MinValue)
     {
         _sideBeltEndZ = sideBeltEndZ;
         _skylineDistance = theme.FogEnd;
         _skyline = Add(new SceneObject
         {
             Name = "Skyline",
-            Components = [new ModelView { Model = LoadModels([theme.Skyline]).FirstOrDefault(), IsBackdrop = true }],
+            Components = [new ModelView { Model = LoadModels([theme.Skyline]).FirstOrDefault(), Tint = look.Light, IsBackdrop = true }],
         });
 
         var models = LoadModels(theme.Scenery);
         var rng = new Rng((int)toZ); // a level's scenery is the same on every load
         for (int row = 0; models.Length > 0 && fromZ + row * Spacing < toZ; row++)
         {
-            AddProp(models[row % models.Length], -1, fromZ + row * Spacing, rng);
-            AddProp(models[(row + models.Length / 2) % models.Length], 1, fromZ + (row + 0.5f) * Spacing, rng);
+            AddProp(Pick(look.Left, row), look.Light, -1, fromZ + row * Spacing, rng);
+            AddProp(Pick(look.Right, row + models.Length / 2), look.Light, 1, fromZ + (row + 0.5f) * Spacing, rng);
         }
+
+        Model Pick(List<int> order, int row) => models[(order.Count > 0 ? order[row % order.Count] : row) % models.Length];
     }
 
     /// <summary>A missing decorative model is only logged, since the level is playable without it.</summary>
@@ -70,7 +72,7 @@ public sealed class Landscape : SceneObject
         }
     }
 
-    private void AddProp(Model model, int side, float z, Rng rng)
+    private void AddProp(Model model, Color light, int side, float z, Rng rng)
     {
         float scale = rng.Range(0.8f, 1.05f);
         float radius = MathF.Max(model.Bounds.Size.X, model.Bounds.Size.Z) / 2;
@@ -80,7 +82,7 @@ public sealed class Landscape : SceneObject
             Name = "Scenery",
             LocalPosition = new Vector3(side * (edge + radius * scale + rng.Range(0, Depth)), GroundY, z + rng.Range(-1.5f, 1.5f)),
             LocalAngles = new Vector3(0, rng.Range(-MaxTurn, MaxTurn), 0),
-            Components = [new ModelView { Model = model, ShadowRadius = radius * 1.35f }],
+            Components = [new ModelView { Model = model, Tint = light, ShadowRadius = radius * 1.35f }],
         });
         _props.Add((prop, scale));
     }

@@ -33,8 +33,9 @@ public abstract class Section : SceneObject
 
     /// <summary>Tiles the floor, ground and fences between the nodes' current positions.</summary>
     /// <param name="extension">Metres drawn past the end node.</param>
-    public void BuildStrips(EraTheme theme, float extension)
+    public void BuildStrips(EraTheme theme, RoadLook look, float extension)
     {
+        _floor.Tint = _ground.Tint = _fenceRight.Tint = _fenceLeft.Tint = look.Light;
         BuildStrip(_floor, theme.Road, 0, extension);
         BuildStrip(_ground, theme.Ground, 0, extension);
         BuildStrip(_fenceRight, theme.Fence, FenceX, extension);

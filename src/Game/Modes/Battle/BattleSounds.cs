@@ -28,11 +28,5 @@ public sealed class BattleSounds : Component
 
     protected override void OnDestroyed() => _drums.Stop();
 
-    private static void Play(SoundChannel channel, string sound)
-    {
-        if (AudioManager.Instance.IsAudioOn)
-        {
-            channel.Play(Assets.Get<Sound>(sound));
-        }
-    }
+    private static void Play(SoundChannel channel, string sound) => AudioManager.Instance.PlayOn(channel, sound);
 }

@@ -42,8 +42,8 @@ public sealed class PlayerShooterController
     /// <summary>Of the whole crowd, if every shot hits.</summary>
     public float DamagePerSecond => Stats.GetTotalDamage(_crowdController.ShotCount) * FireRate;
 
-    /// <summary>Includes the surplus that turns into damage.</summary>
-    private float UncappedRange => GetScaledStat(StatType.Range, PlayerData.Current.GetRangeInEra(), _rangeIncreasedAmount, _rangeMultiplyAmount);
+    /// <inheritdoc cref="UncappedFireRate"/>
+    public float UncappedRange => GetScaledStat(StatType.Range, PlayerData.Current.GetRangeInEra(), _rangeIncreasedAmount, _rangeMultiplyAmount);
 
     /// <summary>What gates have added to the run's initial fire rate, as their signs say: 0.1 for a tenth.</summary>
     public float FireRateGain { get; private set; }

@@ -55,6 +55,9 @@ public sealed class CardManager : Singleton<CardManager>
 
     public bool HasPack => CurrencyType.CardPack.CanPay(1);
 
+    /// <summary>In display order.</summary>
+    public IEnumerable<CardData> UpgradeableCards => CardConfig.CardDatas.Where(SaveController.IsCardUpgradeable);
+
     public bool HasUpgrade => CardConfig.CardDatas.Exists(SaveController, static (card, save) => save.IsCardUpgradeable(card));
 
     /// <summary>Pays, draws and saves. Returns no cards, and charges nothing, if the price is too high or a draw could come up empty.</summary>

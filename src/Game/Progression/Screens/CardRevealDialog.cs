@@ -18,7 +18,7 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
     private const float DealSeconds = 0.3f, FlipSeconds = 0.09f, SingleScale = 1.9f, GridScale = 0.92f;
 
     /// <summary>A grid needs the height that a single card leaves to its description, so ribbon and button move outwards.</summary>
-    private const float RibbonY = 730, ButtonY = -750, GridEdgeY = 850;
+    private const float RibbonY = 730, ButtonY = -750, ButtonX = 255, GridEdgeY = 850;
 
     private readonly List<(TCard Card, Kit.Glow Glow)> _slots = [];
     private readonly Element _table = new() { HitTest = HitTestMode.None };
@@ -46,9 +46,12 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
             page,
             new Kit.Spotlight(Kit.Spotlight.Blue, CenterY),
             new Button { Anchor = Anchor.Fill, Color = Color.Clear, OnClick = OnRaycasterClick },
-            _halo, new Kit.Sparkles(1040, 1400) { Position = new(0, CenterY) }, _table, _flash, _confetti, _details, continueButton,
+            _halo, new Kit.Sparkles(1040, 1400) { Position = new(0, CenterY) }, _table, _flash, _confetti, _details, continueButton, OfferButton,
         ];
     }
+
+    /// <summary>Leads to what can be done with the cards. It stands beside the button that closes the dialog, if it is active when the reveal starts.</summary>
+    public Kit.Button OfferButton { get; } = new(UIColor.Green, size: 60) { Size = new(500, 150) };
 
     /// <summary>Fills in a card. It is called for every card when the reveal starts.</summary>
     protected delegate Rarity CardFiller(TCard card, int index);
@@ -61,7 +64,8 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
         _details.Alpha = 0;
         _flash.Alpha = 0;
         _halo.Color = Color.White;
-        _continueButton.LocalScale = Vector3.Zero;
+        _continueButton.LocalScale = OfferButton.LocalScale = Vector3.Zero;
+        OfferButton.Active = false;
         base.Init();
     }
 
@@ -96,7 +100,8 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
         _ribbon.Show(best!.UiColor, headline);
         _description.Text = description;
         _reveal.Insert(time + FlipSeconds, _details.FadeTo(1, 0.2f).OnComplete(() => Celebrate(best, isSingle: count == 1)))
-            .Append(_continueButton.ScaleTo(1, 0.3f).Ease(Ease.OutBack.Overshoot(3)));
+            .Append(_continueButton.ScaleTo(1, 0.3f).Ease(Ease.OutBack.Overshoot(3)))
+            .Join(OfferButton.ScaleTo(1, 0.3f).Ease(Ease.OutBack.Overshoot(3)));
     }
 
     /// <summary>Rows of two, three, three and two for a bundle; other counts fill rows of three.</summary>
@@ -125,7 +130,10 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
     {
         _table.Position = new(0, isGrid ? 0 : CenterY);
         _ribbon.Position = new(0, isGrid ? GridEdgeY : RibbonY);
-        _continueButton.Position = new(0, isGrid ? -GridEdgeY : ButtonY);
+        float buttonY = isGrid ? -GridEdgeY : ButtonY;
+        _continueButton.Position = new(OfferButton.Active ? -ButtonX : 0, buttonY);
+        _continueButton.ColorVariant = OfferButton.Active ? UIColor.Blue : UIColor.Green;
+        OfferButton.Position = new(ButtonX, buttonY);
     }
 
     private (TCard, Kit.Glow) AddSlot()

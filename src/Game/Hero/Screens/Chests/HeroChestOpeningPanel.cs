@@ -95,11 +95,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     }
 
     /// <summary>For better gear, what wearing it is worth.</summary>
-    private static string Describe(ItemQualityPair pair)
-    {
-        string gain = PowerGain.DescribeRise(HeroShortcuts.GetPowerGain(pair));
-        return gain.Length > 0 ? $"Wear it for {gain}!" : DescribeCopies(pair);
-    }
+    private static string Describe(ItemQualityPair pair) => HeroShortcuts.DescribeWearing(pair) is { Length: > 0 } gain ? gain : DescribeCopies(pair);
 
     /// <summary>How far the copies are from the next merge, and what that would be worth.</summary>
     private static string DescribeCopies(ItemQualityPair pair)

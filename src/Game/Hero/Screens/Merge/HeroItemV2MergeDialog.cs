@@ -2,6 +2,8 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Levels.Screens;
+using Game.Player;
 using Game.Ui;
 
 namespace Game.Hero.Screens;
@@ -67,9 +69,10 @@ public sealed class HeroItemV2MergeDialog : DialogBase
 
     private void MergeItem(ItemMergeGroupView group)
     {
+        float power = CrowdPower.Calculate();
         if (Rules.TryToMergeItem(group.ItemQualityPair))
         {
-            UIManager.Instance.GetDialog<MergeItemAnimationDialog>().Init(group);
+            UIManager.Instance.GetDialog<MergeItemAnimationDialog>().Init(group, PowerGain.Since(power));
         }
 
         Haptics.Tap();
@@ -82,7 +85,16 @@ public sealed class HeroItemV2MergeDialog : DialogBase
 
     private void MergeAllItems()
     {
-        UIManager.Instance.GetDialog<MergeAllItemsAnimationDialog>().Init(Rules.MergeAllItems());
+        float power = CrowdPower.Calculate();
+        if (Rules.MergeAllItems() is { Count: > 1 } merged)
+        {
+            UIManager.Instance.GetDialog<MergeAllItemsAnimationDialog>().Init(merged, PowerGain.Since(power));
+        }
+        else
+        {
+            UIManager.Instance.GetDialog<MergeItemAnimationDialog>().Init(RevealGroup(0)!, PowerGain.Since(power));
+        }
+
         Haptics.Tap();
         Exit();
     }

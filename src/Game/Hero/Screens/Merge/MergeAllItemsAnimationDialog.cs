@@ -1,6 +1,26 @@
+using Game.Core;
 using Game.Data;
+using Game.Levels.Screens;
 
 namespace Game.Hero.Screens;
 
 /// <summary>The results of merging everything. It is given the items as they were before each merge.</summary>
-public sealed class MergeAllItemsAnimationDialog() : ItemListRevealDialog<MergeItemsAnimationView>(UIColor.Purple, "MERGED!");
+public sealed class MergeAllItemsAnimationDialog() : ItemListRevealDialog<MergeItemsAnimationView>(UIColor.Purple, "MERGED!")
+{
+    private float _powerGain;
+
+    /// <param name="powerGain">What the merges of worn items have added to the power.</param>
+    public void Init(List<ItemQualityPair> items, float powerGain)
+    {
+        _powerGain = powerGain;
+        Init(items);
+    }
+
+    /// <summary>Names the best result.</summary>
+    protected override string DescribeWorth(List<ItemQualityPair> items)
+    {
+        var merged = items[^1] with { Quality = items[^1].Quality + 1 };
+        string gain = _powerGain >= PowerGain.Noticeable ? PowerGain.Describe(_powerGain) : HeroShortcuts.DescribeWearing(merged);
+        return $"{merged.Rarity.Name} {merged.Item.ItemName}!".Color(merged.Rarity.Color) + (gain.Length > 0 ? $"   {gain}" : "");
+    }
+}

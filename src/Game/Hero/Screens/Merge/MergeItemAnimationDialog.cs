@@ -20,6 +20,7 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
     private readonly Kit.Text _nameText = new(size: 96) { Position = new(0, -240), Size = new(980, 130) };
     private readonly Kit.Text _rarityText = new(size: 72) { Position = new(0, -350), Size = new(980, 100) };
     private readonly StatView _baseStat = new() { Position = new(0, -500), Size = new(760, 104) };
+    private readonly Kit.Text _worth = new(size: 56) { Position = new(0, -606), Size = new(980, 76) };
     private Sequence _sequence;
     private Tween _typing;
     private float _mergedStatValue;
@@ -28,13 +29,14 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
         : base(UIColor.Purple, "MERGED!")
     {
         _itemMergeViews = [.. Enumerable.Range(0, HeroManager.Instance.ItemConfig.CountToMergeItems).Select(static _ => new ItemMergeView(Side))];
-        Scene.Add(new Element { Children = [_shine, .. _itemMergeViews, _flash, _nameText, _rarityText, _baseStat] });
+        Scene.Add(new Element { Children = [_shine, .. _itemMergeViews, _flash, _nameText, _rarityText, _baseStat, _worth] });
     }
 
     public override bool IsAnimationPlaying => !_sequence.IsDone;
 
     /// <param name="group">The tapped group, on which the animation starts.</param>
-    public void Init(ItemMergeGroupView group)
+    /// <param name="powerGain">What the merge of a worn item has added to the power.</param>
+    public void Init(ItemMergeGroupView group, float powerGain)
     {
         CompleteAnimation();
         Init();
@@ -51,6 +53,9 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
         _baseStat.Setup(pair.Item.BaseStatType);
         _baseStat.Init(pair.BaseStatValue);
         _baseStat.Gain = "";
+        var merged = pair with { Quality = pair.Quality + 1 };
+        _worth.Text = powerGain >= PowerGain.Noticeable ? PowerGain.Describe(powerGain) : HeroShortcuts.DescribeWearing(merged);
+        _worth.LocalScale = Vector3.Zero;
         _shine.Hide();
         _nameText.LocalScale = Vector3.Zero;
         _baseStat.LocalScale = Vector3.Zero;
@@ -58,7 +63,7 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
         _flash.Alpha = 0;
         Hint.Alpha = 0;
         _sequence = Sequence.Of(this);
-        Reveal(new ItemQualityPair(pair.Item, pair.Quality + 1), Gather());
+        Reveal(merged, Gather());
         AudioManager.Instance.PlayAudio(AudioTypes.CardAnimation);
     }
 
@@ -110,6 +115,7 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
             })
             .Insert(swap, _flash.FadeTo(0, StepSeconds).Ease(Ease.InExpo))
             .Insert(swap + 0.27f, result.ScaleTo(ResultScale, 0.6f).Ease(Ease.OutElastic))
+            .Insert(swap + 0.27f, _worth.ScaleTo(1, StepSeconds).Ease(Ease.OutBack))
             .Insert(swap + 0.57f, Hint.FadeTo(1, StepSeconds));
     }
 }

@@ -47,6 +47,10 @@ internal static class HeroShortcuts
     /// <summary>What wearing the item would make of the power on the home screen, with its bonuses for everyone and those of its set.</summary>
     public static float GetPowerGain(ItemQualityPair pair) => PowerGain.Calculate(StatSourceFlag.HeroItemV2, ItemSets.GetStatChanges(pair));
 
+    /// <summary>Empty for an item that is no better than the worn one.</summary>
+    public static string DescribeWearing(ItemQualityPair pair) =>
+        PowerGain.DescribeRise(GetPowerGain(pair)) is { Length: > 0 } gain ? $"Wear it for {gain}!" : "";
+
     /// <summary>Null if the shop can't be opened.</summary>
     public static ShopPanel? GoToShop()
     {

@@ -19,6 +19,7 @@ public sealed class Obstacle : Spawnable
     private readonly ModelView _bar = new() { Model = Assets.Get<Model>("obstacle_bar") };
     private readonly ObstacleSawBlade _sawBlade;
     private ObstacleSpawnData _data = new();
+    private SawWarning? _warning;
     private float _width;
     private int _hitCount;
     private int? _killsLeft;
@@ -59,6 +60,11 @@ public sealed class Obstacle : Spawnable
 
         SetWidth(_data.OverrideRoadWidth ? _data.Width : 2 * roadEdge - RoadPadding);
         float end = (_data.OverrideRoadWidth ? _data.Width * 0.5f : roadEdge) - 1;
+        if (IsLethal)
+        {
+            _warning = Add(new SawWarning(_width));
+        }
+
         _sawBlade.LocalPosition = _sawBlade.LocalPosition with { X = -end };
         _rotateTween = _sawBlade.RotateBy(new Vector3(0, -180, 0), 0.3f).Ease(Ease.Linear).Loop(-1, LoopMode.Incremental);
         _movementTween = _sawBlade.MoveLocalTo(_sawBlade.LocalPosition with { X = end }, 1)
@@ -103,9 +109,18 @@ public sealed class Obstacle : Spawnable
 
     protected override void Update()
     {
-        if (!_isBroken && LevelManager.Instance.CurrentLevel?.Player is { } player && IsPassedBy(player))
+        if (_isBroken || LevelManager.Instance.CurrentLevel?.Player is not { } player)
+        {
+            return;
+        }
+
+        if (IsPassedBy(player))
         {
             Break();
+        }
+        else
+        {
+            _warning?.Watch(player, _width * LocalScale.X / 2);
         }
     }
 
@@ -125,6 +140,7 @@ public sealed class Obstacle : Spawnable
     private void Break()
     {
         _isBroken = true;
+        _warning?.Active = false;
         _rotateTween.Kill();
         _movementTween.Kill();
         _sawBlade.Fold(FoldSeconds);

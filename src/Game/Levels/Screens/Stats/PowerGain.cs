@@ -24,6 +24,9 @@ public static class PowerGain
     /// <param name="power">The power with the change.</param>
     public static float Calculate(float power) => CrowdPower.Calculate() is > 0 and var now ? power / now - 1 : 0;
 
+    /// <summary>What has been gained since the power had this value.</summary>
+    public static float Since(float power) => power > 0 ? CrowdPower.Calculate() / power - 1 : 0;
+
     public static float Calculate(CrowdGrowth growth) => Calculate(CrowdPower.Calculate(growth));
 
     /// <summary>What a bonus adds that already counts.</summary>
@@ -33,9 +36,13 @@ public static class PowerGain
         return 1 / (1 + loss) - 1;
     }
 
-    public static string Describe(float gain) =>
-        $"POWER {gain.ToString("+0%;-0%;+0%", CultureInfo.InvariantCulture).Color(gain < 0 ? StatLabel.NegativeColor : Kit.Lime)}";
+    public static string Describe(float gain) => $"POWER {Format(gain).Color(gain < 0 ? StatLabel.NegativeColor : Kit.Lime)}";
+
+    /// <summary>Without colours, for a coloured background.</summary>
+    public static string DescribePlain(float gain) => $"POWER {Format(gain)}";
 
     /// <summary>Empty for a change that rounds to nothing.</summary>
     public static string DescribeRise(float gain) => gain >= Noticeable ? Describe(gain) : "";
+
+    private static string Format(float gain) => gain.ToString("+0%;-0%;+0%", CultureInfo.InvariantCulture);
 }

@@ -21,7 +21,11 @@ public sealed class CardCollectDialog : CardRevealDialog<CardView>
     {
         Add(_pack);
         Add(_hint);
+        OfferButton.Clicked += Upgrade;
     }
+
+    /// <summary>Raised after the dialog has closed for the upgrade of a card.</summary>
+    public event Action<CardData>? UpgradeRequested;
 
     public bool IsPackOpen => !_hint.Active;
 
@@ -73,18 +77,24 @@ public sealed class CardCollectDialog : CardRevealDialog<CardView>
         return missing <= 0 ? $"Upgrade it now! {gain}" : $"{missing} more to upgrade it. {gain}";
     }
 
-    /// <summary>What the new cards of a pack add together, or else how many of its duplicates can upgrade a card.</summary>
-    private string DescribePack()
+    /// <summary>What the pack is worth: its new cards, and the upgrades that wait for a tap.</summary>
+    private string DescribePack(int upgrades)
     {
-        float power = 1;
+        float power = 1 + CardGain.OfWaitingUpgrades();
         for (int i = 0; i < _cards.Count; i++)
         {
             power *= IsNew(i) ? 1 + CardGain.OfNewCard(_cards[i]) : 1;
         }
 
-        string gain = PowerGain.DescribeRise(power - 1);
-        int upgrades = _cards.Distinct().Count(CardManager.Instance.SaveController.IsCardUpgradeable);
-        return gain.Length > 0 ? $"{_cards.Count} CARDS! {gain}" : upgrades > 1 ? $"{upgrades} CARDS TO UPGRADE!" : $"{_cards.Count} CARDS!";
+        string title = upgrades switch { 0 => $"{_cards.Count} CARDS!", 1 => "1 UPGRADE!", _ => $"{upgrades} UPGRADES!" };
+        return $"{title} {PowerGain.DescribeRise(power - 1)}";
+    }
+
+    private void Upgrade()
+    {
+        var card = _cards is [var single] ? single : CardManager.Instance.UpgradeableCards.First();
+        Exit();
+        UpgradeRequested?.Invoke(card);
     }
 
     private void PlayCardPackSequence()
@@ -94,12 +104,22 @@ public sealed class CardCollectDialog : CardRevealDialog<CardView>
         AudioManager.Instance.PlayAudio(AudioTypes.CardPurchase);
         if (_cards is [var card])
         {
+            Offer(isUseful: CardManager.Instance.SaveController.IsCardUpgradeable(card), caption: "");
             Reveal(1, Fill, $"{card.Rarity.Name.ToUpperInvariant()} CARD!", Describe(card, IsNew(0)));
         }
         else
         {
-            Reveal(_cards.Count, Fill, DescribePack(), "");
+            int upgrades = CardManager.Instance.UpgradeableCards.Count();
+            Offer(isUseful: upgrades > 0, caption: upgrades == 1 ? "1 card waits" : $"{upgrades} cards wait");
+            Reveal(_cards.Count, Fill, DescribePack(upgrades), "");
         }
+    }
+
+    private void Offer(bool isUseful, string caption)
+    {
+        OfferButton.Active = isUseful;
+        OfferButton.Text = "UPGRADE";
+        OfferButton.Caption = caption;
     }
 
     private Rarity Fill(CardView view, int index)

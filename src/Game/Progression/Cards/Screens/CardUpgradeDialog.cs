@@ -20,6 +20,7 @@ public sealed class CardUpgradeDialog : DialogBase
     private readonly Kit.Text _statLabel = new(size: 50);
     private readonly Kit.Text _damageLabel = new(size: 44);
     private CardData _card = null!;
+    private bool _hasUpgraded;
     private Sequence _flip;
 
     public CardUpgradeDialog()
@@ -30,10 +31,14 @@ public sealed class CardUpgradeDialog : DialogBase
             _showcase.At(0, 40, 780, 540),
             _rarityTag.CenterAt(390, 44),
             new Kit.Panel("row_dark") { Children = [_statLabel, _damageLabel.Inset(400, 14, 20, 20)] }.At(0, 600, 780, 180),
-            UpgradeButton = new Kit.Button(UIColor.Green, "UPGRADE", 64) { OnClick = UpgradeCard }.At(120, 812, 540, 166));
+            UpgradeButton = new Kit.Button(UIColor.Green, "UPGRADE", 64) { OnClick = UpgradeCard }.At(120, 812, 540, 166),
+            NextCardButton = new Kit.Button(UIColor.Blue, "NEXT CARD", 64) { OnClick = ShowNextCard }.At(120, 812, 540, 166));
     }
 
     public Kit.Button UpgradeButton { get; }
+
+    /// <summary>Takes the place of <see cref="UpgradeButton"/> after the last upgrade of a card, while others can be upgraded.</summary>
+    public Kit.Button NextCardButton { get; }
 
     private static CardManager Cards => CardManager.Instance;
 
@@ -41,6 +46,7 @@ public sealed class CardUpgradeDialog : DialogBase
     {
         _flip.Complete();
         _card = card;
+        _hasUpgraded = false;
         Init();
         RefreshVisuals();
     }
@@ -75,12 +81,25 @@ public sealed class CardUpgradeDialog : DialogBase
         int missing = Cards.CardConfig.GetCardCountToLevelUp(level) - saved.CollectedCount;
         UpgradeButton.Interactable = canUpgrade;
         UpgradeButton.Caption = canUpgrade ? PowerGain.DescribeRise(CardGain.OfUpgrade(_card)) : $"Find {missing} more to";
+
+        int others = canUpgrade || !_hasUpgraded ? 0 : Cards.UpgradeableCards.Count();
+        UpgradeButton.Active = others == 0;
+        NextCardButton.Active = others > 0;
+        NextCardButton.Caption = others == 1 ? "1 more to upgrade" : $"{others} more to upgrade";
+    }
+
+    private void ShowNextCard()
+    {
+        var next = Cards.UpgradeableCards.First();
+        Init(next);
+        Cards.Inspected(next);
     }
 
     private void UpgradeCard()
     {
         if (Cards.TryToUpgrade(_card))
         {
+            _hasUpgraded = true;
             AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
             Haptics.Tap();
             _flip.Kill();

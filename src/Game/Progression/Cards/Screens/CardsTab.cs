@@ -67,6 +67,17 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
         Cards.Inspected(card);
     }
 
+    /// <summary>Shows cards that have just been drawn.</summary>
+    internal void Reveal(List<CardData> cards)
+    {
+        _collected = cards;
+        CardCollectDialog.OnExit -= PulseCollected; // it may have been opened before
+        CardCollectDialog.OnExit += PulseCollected;
+        CardCollectDialog.UpgradeRequested -= InitCardUpgradePanel;
+        CardCollectDialog.UpgradeRequested += InitCardUpgradePanel;
+        CardCollectDialog.Init(cards);
+    }
+
     protected override void Build()
     {
         var config = Cards.CardConfig;
@@ -105,10 +116,7 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
     {
         if (Cards.PurchaseCards(amount) is { Count: > 0 } cards)
         {
-            _collected = cards;
-            CardCollectDialog.OnExit -= PulseCollected; // it may have been opened before
-            CardCollectDialog.OnExit += PulseCollected;
-            CardCollectDialog.Init(cards);
+            Reveal(cards);
         }
     }
 

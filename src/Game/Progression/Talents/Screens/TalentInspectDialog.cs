@@ -90,6 +90,7 @@ public sealed class TalentInspectDialog : DialogBase
         _timerLabel.Text = $"{"TimeIcon_Emoji".SpriteName()} {BonusText.FormatSeconds(_talent.NextLevel.ResearchTimeInSeconds)}";
         _timerLabel.CenterAt(400, isUnlocked ? 678 : 654);
         StartResearchButton.SetCost(Manager.GetPrice(_talent));
+        StartResearchButton.Caption = StartResearchButton.IsAffordable ? "START" : "Dig in the mine for";
         foreach (var (index, view) in _prerequisiteViews.Index())
         {
             view.Init(isWaiting && !isUnlocked ? config.TalentUnlockPrerequisites.ElementAtOrDefault(index) : null);
