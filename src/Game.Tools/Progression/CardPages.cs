@@ -14,7 +14,7 @@ internal sealed class CardPages : IGalleryPages
         Page("cards-packs", static _ => CurrencyManager.Instance.SetCurrency(new(CurrencyType.CardPack, 12))),
         OnTab<CardsTab>("cards-huge", static _ => { }) with { Save = static save => CardConfig.Current.CardDatas.ForEach(card => save.Root.Own(card, 120, 12_345)) },
         Page("cards-pack", tab => Open(tab, 1)),
-        Page("cards-pack-one", tab => tab.CardCollectDialog.Init([ProgressionSaves.Card("Berserker")])) with { SettleSeconds = 4 },
+        Page("cards-pack-one", tab => tab.Reveal([ProgressionSaves.Card("Berserker")])) with { SettleSeconds = 4 },
         Page("cards-pack-ten", tab => Open(tab, CardManager.BundleCardAmount)) with { SettleSeconds = 6 },
         Page("cards-upgrade", tab => tab.InitCardUpgradePanel(ProgressionSaves.Card("Mirror Image"))),
         Page("cards-upgrade-missing", tab => tab.InitCardUpgradePanel(ProgressionSaves.Card("Twin Gems"))),
@@ -28,7 +28,7 @@ internal sealed class CardPages : IGalleryPages
 
     private static GalleryPage Page(string name, Action<CardsTab> show) => OnTab(name, show) with { Save = FillCollection };
 
-    private static void Open(CardsTab tab, int amount) => tab.CardCollectDialog.Init(CardManager.Instance.CollectRandomCards(amount));
+    private static void Open(CardsTab tab, int amount) => tab.Reveal(CardManager.Instance.CollectRandomCards(amount));
 
     private static void FillCollection(GallerySave save)
     {

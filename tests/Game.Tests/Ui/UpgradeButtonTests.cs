@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Data;
 using Game.Levels;
 using Game.Levels.Screens;
@@ -31,6 +32,22 @@ public sealed class UpgradeButtonTests : IDisposable
         _game.Tap(button);
         Assert.Equal(5, _game.PlayerData.fireRateLevel);
         Assert.False(GameManager.Instance.IsRunning);
+    }
+
+    /// <summary>Who presses an upgrade and drags wants to start the run.</summary>
+    [Theory]
+    [InlineData(20, true)]
+    [InlineData(70, false)]
+    public void APressThatTurnsIntoADragBuysNothing(float distance, bool isBought)
+    {
+        _game.SetBalance(CurrencyType.Coin, 1_000_000);
+        int level = _game.PlayerData.rangeLevel;
+        var point = Button(UpgradeType.Range).GetCanvasCenter();
+        _game.Host.Press(point);
+        _game.Host.Move(point + new Vector2(distance, 0));
+        _game.Host.Release();
+        _game.Wait(0.1f);
+        Assert.Equal(isBought, _game.PlayerData.rangeLevel > level);
     }
 
     [Fact]

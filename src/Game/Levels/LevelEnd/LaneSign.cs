@@ -35,7 +35,10 @@ public sealed class LaneSign : RoadSign
     private float _sinceRefresh = RefreshSeconds;
     private float _shownCoins = -1;
     private int _shownDiamonds = -1, _shownLayers = -1;
-    private float _growth = 1, _emphasis = 1, _lag;
+    private float _growth = 1, _emphasis = 1;
+
+    /// <summary>How far the sign still is in front of the block that it moves on to, in metres.</summary>
+    private float _lag;
 
     /// <param name="layers">How many the wall has.</param>
     /// <param name="signs">Those of all the wall's lanes, to compare with.</param>

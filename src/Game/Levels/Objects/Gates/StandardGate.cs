@@ -101,7 +101,7 @@ public class StandardGate : BaseGate
         }
         else if (LevelManager.Instance.CurrentLevel?.TimeMachineManager.HasMachineBehind(WorldPosition.Z) == true)
         {
-            RunFloatingTexts.ShowReason(player, "Machines grow sooner!");
+            RunFloatingTexts.ShowReason(player, "Hit machines from afar!");
         }
     }
 
