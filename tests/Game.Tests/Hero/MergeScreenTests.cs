@@ -12,14 +12,16 @@ public sealed class MergeScreenTests
 {
     private static HeroItemV2 Item => HeroItemConfig.Current.HeroItemsV2[0];
 
-    [Fact]
-    public void AMergeIsSavedAndItsAnimationIsSkippedByTheFirstTap()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AMergeIsSavedAndItsAnimationIsSkippedByTheFirstTap(bool usesMergeAll)
     {
         using var game = TestGame.Start(era: 3);
         var dialog = Open(game, copies: 4);
         HeroManager.Instance.ItemV2Controller.ToggleEquipped(new(Item, RarityQuality.Common));
         float power = CrowdPower.Calculate();
-        game.Tap(dialog.RevealGroup(0)!);
+        game.Tap(usesMergeAll ? dialog.MergeAllButton : dialog.RevealGroup(0)!);
         game.Wait(0.5f);
         var animation = UIManager.Instance.GetDialog<MergeItemAnimationDialog>();
         Assert.Equal((false, true), (dialog.IsEnabled, animation.IsAnimationPlaying));

@@ -86,13 +86,14 @@ public sealed class HeroItemV2MergeDialog : DialogBase
     private void MergeAllItems()
     {
         float power = CrowdPower.Calculate();
-        if (Rules.MergeAllItems() is { Count: > 1 } merged)
+        var merged = Rules.MergeAllItems();
+        if (merged.Count > 1)
         {
             UIManager.Instance.GetDialog<MergeAllItemsAnimationDialog>().Init(merged, PowerGain.Since(power));
         }
-        else
+        else if (merged.Count == 1 && RevealGroup(0) is { } group)
         {
-            UIManager.Instance.GetDialog<MergeItemAnimationDialog>().Init(RevealGroup(0)!, PowerGain.Since(power));
+            UIManager.Instance.GetDialog<MergeItemAnimationDialog>().Init(group, PowerGain.Since(power));
         }
 
         Haptics.Tap();
