@@ -66,7 +66,7 @@ public static class RunFloatingTexts
     public static void ShowMachinesUnchanged(IPlayer player, float progress)
     {
         Span<char> text = stackalloc char[24];
-        text.TryWrite($"Only {(int)(100 * progress)}% shot: no +1", out int length);
+        text.TryWrite($"Only {(int)(100 * progress)}% full: no +1", out int length);
         FloatingTexts.Show(Unfinished, GetPointForLongText(player), text[..length]);
     }
 

@@ -102,7 +102,7 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
         if (_pair.Item.HeroItemSet is { } set)
         {
             var (worn, needed) = ItemSets.GetItemSetProgress(set);
-            _itemSetButton.Text = $"{"Info".SpriteName()} {worn}/{needed} {set.Name}";
+            _itemSetButton.Text = $"{"Info".SpriteName()} {Math.Min(worn, needed)}/{needed} {set.Name}";
         }
     }
 
