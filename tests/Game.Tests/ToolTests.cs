@@ -19,7 +19,8 @@ public sealed class ToolTests
         using var content = new ChangedContent($"tables/{table}.json", json);
         using var host = new Host(new HostOptions { ContentFolder = content.Folder });
 
-        string error = Assert.Single(ContentCheck.Run(), error => error.StartsWith($"tables/{table}.json", StringComparison.Ordinal));
+        string error = Assert.Single(ContentCheck.Run());
+        Assert.Contains($"tables/{table}.json", error);
         Assert.Contains(expected, error);
     }
 

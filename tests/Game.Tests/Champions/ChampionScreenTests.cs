@@ -113,7 +113,7 @@ public sealed class ChampionScreenTests
         float gain = CrowdPower.Calculate() / power - 1;
         Assert.InRange(gain, 0.05f, 2);
         Assert.Equal($"POWER +{100 * gain:0}%", promised);
-        Assert.Contains(game.VisibleTexts, static text => text.Contains("Without the team bonus: +100% damage"));
+        Assert.Contains($"{promised}\nWithout the team bonus: +100% damage for both champions", game.VisibleTexts);
         Assert.Equal([ChampionType.Cowboy, ChampionType.Archer], game.Crowd.GetChampions().Select(warrior => warrior.Champion.ChampionType));
         Assert.Equal(0, AncientBonus(), 0.001f);
 
