@@ -87,7 +87,7 @@ public sealed class CardCollectDialog : CardRevealDialog<CardView>
         }
 
         string title = upgrades switch { 0 => $"{_cards.Count} CARDS!", 1 => "1 UPGRADE!", _ => $"{upgrades} UPGRADES!" };
-        return $"{title} {PowerGain.DescribeRise(power - 1)}";
+        return $"{title} {PowerGain.DescribeRise(power - 1)}".TrimEnd();
     }
 
     private void Upgrade()
