@@ -3,11 +3,25 @@ using Game.Levels;
 
 namespace Game.Tools;
 
-/// <summary>Checks every era's level files, time machine thresholds and upgrade prices.</summary>
+/// <summary>Checks every era's level files, time machine thresholds and upgrade prices, and the looks of their roads.</summary>
 internal sealed class LevelContentRules : IContentRules
 {
     public IEnumerable<string> Check() =>
-        GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(timeline => timeline.Eras).SelectMany(Check).Concat(CheckEncores());
+        GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(timeline => timeline.Eras).SelectMany(Check).Concat(CheckEncores()).Concat(CheckLooks());
+
+    private static IEnumerable<string> CheckLooks()
+    {
+        var looks = RoadLooks.Current.Looks;
+        if (looks.Count == 0)
+        {
+            yield return "tables/levels/road_looks.json: Looks is empty";
+        }
+
+        foreach (var look in looks.Where(static look => look.Left.Concat(look.Right).Any(static place => place < 0)))
+        {
+            yield return $"tables/levels/road_looks.json: {look.Name} has a negative place in Left or Right";
+        }
+    }
 
     private static IEnumerable<string> CheckEncores()
     {
