@@ -18,6 +18,7 @@ public sealed class SawWarning : SceneObject
     private static readonly Color _color = Color.FromHex("#FF2A3A");
 
     private readonly Element _stripes = new() { Alpha = CalmAlpha };
+    private Tween _fade;
 
     /// <param name="width">In metres, as the length of each stripe.</param>
     public SawWarning(float width)
@@ -46,7 +47,8 @@ public sealed class SawWarning : SceneObject
         if (IsLit != isInWay)
         {
             IsLit = isInWay;
-            _stripes.FadeTo(isInWay ? AlarmAlpha : CalmAlpha, FadeSeconds);
+            _fade.Kill();
+            _fade = _stripes.FadeTo(isInWay ? AlarmAlpha : CalmAlpha, FadeSeconds);
         }
     }
 }
