@@ -39,7 +39,7 @@ public abstract class RWAdButton : Kit.Button
         get
         {
             var left = GameClock.UntilMidnight;
-            return left.Hours > 0 ? RecurringText.Of($"{left.Hours}h {left.Minutes}m") : RecurringText.Of($"{left.Minutes}m");
+            return left.Hours > 0 ? RecurringText.Of($"{left.Hours}h {left.Minutes}m") : RecurringText.Of($"{Math.Max(1, left.Minutes)}m");
         }
     }
 
