@@ -222,9 +222,9 @@ public sealed class ResultsTests
         }
 
         Assert.Equal(State.Menu, UIManager.Instance.CurrentState);
-        game.Wait(0.5f);
-        game.Tap(start);
-        Assert.Equal(State.InGame, UIManager.Instance.CurrentState);
+        game.Host.Press(start.GetCanvasCenter());
+        game.Wait(0.8f);
+        Assert.Equal(State.InGame, UIManager.Instance.CurrentState); // a finger that stays down wants to steer
     }
 
     /// <summary>The moments are: before the screen opens, before and after it pays, and on the next home screen.</summary>

@@ -32,7 +32,7 @@ public sealed class CrowdStatsController(
 
     private float _damageMultiplyAmount;
     private float _surplusFireRate = 1;
-    private float _surplusRange = 1;
+    private float _rangeDamage = 1;
     private float _fireRateGain = 1;
     private float _rangeGain = 1;
     private float _weaponGain = 1;
@@ -54,7 +54,7 @@ public sealed class CrowdStatsController(
         float bonuses = stats.GetStatMultiplier(StatType.Damage, statSourceFlag) +
             stats.GetStatMultiplier(StatType.CrowdDamageMultiplier, statSourceFlag) +
             GetGameModeDamageMultiplier() + _damageMultiplyAmount;
-        return damage * _surplusFireRate * _surplusRange * _weaponGain * stats.ApplyBlessing(StatType.Damage, bonuses, statSourceFlag);
+        return damage * _surplusFireRate * _rangeDamage * _weaponGain * stats.ApplyBlessing(StatType.Damage, bonuses, statSourceFlag);
     }
 
     /// <summary>The damage bonus specific to the current game mode.</summary>
@@ -85,13 +85,13 @@ public sealed class CrowdStatsController(
     /// <summary>
     /// Sets what the range adds to the damage, only in the main game: companions, who don't shoot as far as the crowd, hit harder instead.
     /// </summary>
-    /// <param name="surplus">The crowd's range as a multiple of the furthest that it can shoot; at least 1.</param>
+    /// <param name="damage">What gates, and a range beyond the furthest that the crowd can shoot, make of the warriors' damage; at least 1.</param>
     /// <param name="gain">The crowd's range as a multiple of what is usual in the era.</param>
-    public void SetRangeBonus(float surplus, float gain)
+    public void SetRangeBonus(float damage, float gain)
     {
-        if (gameMode == GameMode.MainGame && (surplus, gain) != (_surplusRange, _rangeGain))
+        if (gameMode == GameMode.MainGame && (damage, gain) != (_rangeDamage, _rangeGain))
         {
-            (_surplusRange, _rangeGain) = (surplus, gain);
+            (_rangeDamage, _rangeGain) = (damage, gain);
             RefreshCrowdDamage();
             RefreshCompanionDamage();
         }
@@ -167,7 +167,7 @@ public sealed class CrowdStatsController(
     {
         float damage = GetCrowdDamage(crowd.Count + growth.Starters, recruits + growth.Recruits, growth.Evolutions);
         float range = _rangeGain * StatsCalculator.Instance.GetStatMultiplier(StatType.Range, statSourceFlag);
-        float shots = range * shooter.GetUncappedDamagePerSecond(ApplyDamageMultipliers(damage) / (_surplusFireRate * _surplusRange));
+        float shots = range * shooter.GetUncappedDamagePerSecond(ApplyDamageMultipliers(damage) / (_surplusFireRate * _rangeDamage));
         float leadership = (1 + damage / GetInitialDamage(levelsAbove: 0, growth.Evolutions)) / (1 + GetCrowdStrength());
         var companionGrowth = new CompanionGrowth((1 + growth.ShotShare) * leadership - 1, growth.Evolutions);
         float power = (1 + growth.ShotShare) * shots;

@@ -80,7 +80,7 @@ public sealed class PlayerShooterController
     {
         float usual = shooter.ShootingSettings.UsualRange * StatsCalculator.Instance.GetStatMultiplier(StatType.Range, shooter._statSourceFlag);
         shooter.Stats.SetRangeBonus(
-            surplus: MathF.Max(1, shooter.UncappedRange / shooter.ShootingSettings.MaxRange),
+            damage: MathF.Max(1, MathF.Max(1 + shooter.RangeGain, shooter.UncappedRange / shooter.ShootingSettings.MaxRange)),
             gain: shooter.UncappedRange / usual);
         shooter.Stats.RefreshCrowdRange(shooter.Range);
     });

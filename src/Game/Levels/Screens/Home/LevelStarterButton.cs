@@ -12,6 +12,9 @@ public sealed class LevelStarterButton : StateUIElement
     /// <summary>Players who tap through the results or close a window go on tapping for longer than one reaction.</summary>
     private const float ReactionsToContinue = 2;
 
+    /// <summary>Longer than a tap. Whoever presses too early and still holds after this time wants to steer.</summary>
+    private const float HoldSeconds = 0.3f;
+
     private const string TapToStart = "TAP TO START";
 
     private const float AnnouncementSeconds = 1.1f;
@@ -20,6 +23,7 @@ public sealed class LevelStarterButton : StateUIElement
     private readonly Kit.Prompt _tapToStartTextTutorial = CreatePrompt("TAP AND DRAG TO PLAY", 82, 0.57f);
     private readonly DraggingHand _hand = new() { Anchor = Anchor.At(0.5f, 0.2f).WithCenterPivot() };
     private double _uncoveredTime;
+    private double _pressTime = double.PositiveInfinity;
     private Coroutine _announcement;
     private (Anchor Pin, Vector2 Position, Vector2 Size) _initialLayout;
 
@@ -28,6 +32,8 @@ public sealed class LevelStarterButton : StateUIElement
         this.Inset(0, 0, 0, HomeLayout.StartAreaBottom);
         HitTest = HitTestMode.Block;
         Selected += OnSelect;
+        Pressed += _ => _pressTime = Time.Real;
+        Released += _ => _pressTime = double.PositiveInfinity;
         Children = [_tapToStartText, _tapToStartTextTutorial, _hand];
     }
 
@@ -41,6 +47,7 @@ public sealed class LevelStarterButton : StateUIElement
         _tapToStartText.Text = TapToStart;
         Active = true;
         _uncoveredTime = Time.Real;
+        _pressTime = double.PositiveInfinity;
     }
 
     public override void Exit() => Active = false;
@@ -65,7 +72,18 @@ public sealed class LevelStarterButton : StateUIElement
 
     public void SetTapToStartPosition() => ShowTutorial(true);
 
-    protected override void Update() => _uncoveredTime = IsCovered() ? Time.Real : _uncoveredTime;
+    protected override void Update()
+    {
+        if (IsCovered())
+        {
+            _uncoveredTime = Time.Real;
+        }
+
+        if (Time.Real >= _pressTime + HoldSeconds && MayStart())
+        {
+            StartRun();
+        }
+    }
 
     protected override void OnCreated() => _initialLayout = (Anchor, Position, Size);
 
@@ -90,15 +108,24 @@ public sealed class LevelStarterButton : StateUIElement
         _tapToStartTextTutorial.Active = _hand.Active = isOn;
     }
 
-    /// <summary>The game manager decides whether the run may start.</summary>
+    private bool MayStart() => Time.Real >= _uncoveredTime + ReactionsToContinue * Host.Current.Options.ReactionSeconds;
+
     private void OnSelect()
     {
-        if (Time.Real < _uncoveredTime + ReactionsToContinue * Host.Current.Options.ReactionSeconds)
+        if (MayStart())
+        {
+            StartRun();
+        }
+        else
         {
             Input.ClearSelection(); // otherwise the next tap would select nothing new
-            return;
         }
+    }
 
+    /// <summary>The game manager decides whether the run may start.</summary>
+    private void StartRun()
+    {
+        _pressTime = double.PositiveInfinity;
         GameManager.Instance.StartGame();
         FeedbackManager.Instance.GenerateHaptic(HapticType.Success, isAvailableInAndroid: false);
     }
