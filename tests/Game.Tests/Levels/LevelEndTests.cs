@@ -175,7 +175,7 @@ public sealed class LevelEndTests
         GameManager.Instance.EndGame(SectionType.LevelEnd, 0);
         float gain = RoadCoins.Adjust(1000, GameplayRuntimeConfig.Instance.CurrentEra) / before - 1;
         Assert.InRange(gain, 0.1f, 2);
-        Assert.Equal($"New best +3! From now on a softer wall, road coins +{gain:0%}", game.Wall.Progress.GetComment("Sparta"));
+        Assert.Equal($"New best +3! Softer wall, road coins +{gain:0%}", game.Wall.Progress.GetComment("Sparta"));
     }
 
     /// <summary>The first layers are the previous era's, but count as well. The banner at the wall and the results agree.</summary>

@@ -120,16 +120,16 @@ public sealed class ShootingTests
     [Theory]
     [InlineData(1.2f)]
     [InlineData(4)]
-    public void RangeBeyondTheLongestShotAddsToTheDamage(float factor)
+    public void ARangeGateRaisesTheRangeAndTheDamageAsItsSignSays(float factor)
     {
         using var game = TestGame.OnEmptyRoad();
         var shooter = game.Player.GetPlayerShooterController();
-        float before = GetWorth();
+        var (range, damage) = (shooter.Range, GetDamage());
         shooter.Upgrade((factor - 1) * game.PlayerData.range, UpgradeType.Range);
-        Assert.InRange(shooter.Range, 0, shooter.ShootingSettings.MaxRange);
-        Assert.Equal(factor, GetWorth() / before, 1e-3f);
+        Assert.Equal(MathF.Min(factor * range, shooter.ShootingSettings.MaxRange), shooter.Range, 1e-3f);
+        Assert.Equal(factor, GetDamage() / damage, 1e-3f);
 
-        float GetWorth() => shooter.Range * game.Crowd.Warriors[0].WarriorShooterController.BaseDamage;
+        float GetDamage() => game.Crowd.Warriors[0].WarriorShooterController.BaseDamage;
     }
 
     private sealed class Bonus(StatSourceFlag source, StatType type, float value) : BaseStatsController

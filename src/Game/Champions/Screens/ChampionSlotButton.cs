@@ -85,7 +85,7 @@ public sealed class ChampionSlotButton : Button
     private void ShowSwap(ChampionType occupant)
     {
         float gain = ChampionGain.OfSwap(_tab.ChampionToSwapIn, occupant);
-        _tag.Show(gain < 0 ? UIColor.Red : UIColor.Green, PowerGain.DescribePlain(gain));
+        _tag.Show(gain <= -PowerGain.Noticeable ? UIColor.Red : UIColor.Green, PowerGain.DescribePlain(gain));
     }
 
     private void OnStateChange(ChampionTabState state)

@@ -63,7 +63,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
     public string GetComment(string goal) => this switch
     {
         { IsNearMiss: true } => $"Only {(Layers - Broken == 1 ? "1 layer" : $"{Layers - Broken} layers")} left to {goal}!",
-        { IsRecord: true, CrackedHealth: < 1, RoadGain: >= 0.01f } => $"New best +{RecordBy}! From now on a softer wall, road coins +{RoadGain:0%}",
+        { IsRecord: true, CrackedHealth: < 1, RoadGain: >= 0.01f } => $"New best +{RecordBy}! Softer wall, road coins +{RoadGain:0%}",
         { IsRecord: true, CrackedHealth: < 1 } => $"New best +{RecordBy}: these layers are {Weakening} weaker now!",
         { IsRecord: true } => $"New best: {RecordBy} further than ever!",
         { IsRichest: true } => "More coins than ever in this era!",
