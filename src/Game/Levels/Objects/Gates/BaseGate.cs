@@ -196,7 +196,11 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     }
 
     /// <summary>The offer must be readable before a wall in front of the gate is broken.</summary>
-    protected void PutSignBeforeWall() => _sign.LocalPosition = new(0, 2, -0.8f);
+    protected void PutSignBeforeWall()
+    {
+        _sign.LocalPosition = new(0, 2, -0.8f);
+        _sign.PutNoteAbove(); // the wall's health stands below
+    }
 
     protected virtual void Disappear() => this.PlayInteractAnimation(0.3f);
 

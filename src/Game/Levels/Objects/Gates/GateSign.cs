@@ -7,7 +7,7 @@ namespace Game.Levels;
 /// <summary>What a gate offers: the icon of the home screen's upgrade button, its name, and how much the player's stat will change.</summary>
 public sealed class GateSign : Canvas
 {
-    private const float IconSize = 142, ColumnX = 66, ColumnWidth = 252, MaxPercentage = 999;
+    private const float IconSize = 142, ColumnX = 66, ColumnWidth = 252, NoteY = 128, MaxPercentage = 999;
 
     private readonly ChosenFrame _chosenFrame = new();
     private readonly Image _icon = new() { Anchor = Anchor.Center, Size = new(IconSize), Position = new(-122, 0) };
@@ -16,7 +16,7 @@ public sealed class GateSign : Canvas
     private readonly Label _note = new()
     {
         Anchor = Anchor.Center,
-        Position = new(0, -128),
+        Position = new(0, -NoteY),
         Size = new(300, 80),
         FontSize = 58,
     };
@@ -61,7 +61,10 @@ public sealed class GateSign : Canvas
     /// <summary>Below the offer.</summary>
     public string Note { set => _note.Text = value; }
 
-    /// <summary>Says below the offer that the crowd will hit harder by as much.</summary>
+    /// <summary>For a gate with something else below the offer.</summary>
+    public void PutNoteAbove() => _note.Position = new(0, NoteY);
+
+    /// <summary>Says beside the offer that the crowd will hit harder by as much.</summary>
     public void NoteDamage() => _note.Write($"Damage {_value.Text}");
 
     /// <param name="change">0.1 for a tenth more.</param>

@@ -39,8 +39,6 @@ public sealed class LockedGate : StandardGate
         }
     }
 
-    protected override bool HidesDamage => false; // the wall's health stands there
-
     protected override bool IsOpen => !_wall.IsLocked;
 
     protected override void PassThrough(IPlayer player)

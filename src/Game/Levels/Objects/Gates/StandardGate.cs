@@ -52,7 +52,7 @@ public class StandardGate : BaseGate
     /// <summary>False while a crowd would bounce off.</summary>
     protected virtual bool IsOpen => true;
 
-    protected override bool HidesDamage => UpgradeType == UpgradeType.Range && !Data.IsLocked; // the boards' health stands there
+    protected override bool HidesDamage => UpgradeType == UpgradeType.Range;
 
     protected override IPlayer? Player => LevelManager.Instance.CurrentLevel?.Player;
 
