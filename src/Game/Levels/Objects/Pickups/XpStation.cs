@@ -43,6 +43,8 @@ public sealed class XpStation : LockableSpawnable
 
     protected override float LockDistance => _settings.EndLayerRadius + 0.6f;
 
+    private static bool IsInRun => GameManager.Instance.IsRunning || LevelManager.Instance.CurrentLevel?.Player is { IsKilled: true };
+
     private int CubesPerRow => _settings.CubeCountPerLayer / _settings.LayerRowCount;
 
     public override void Setup(SpawnData spawnData)
@@ -92,7 +94,15 @@ public sealed class XpStation : LockableSpawnable
         if (LevelManager.Instance.CurrentLevel?.TimeMachineManager is { } manager)
         {
             _progressBar.Fill = manager.ExpectedProgress;
-            ShowWorth(manager);
+            if (manager.AreMachinesFull)
+            {
+                _sign.ShowMax("Machines full");
+                Active = IsInRun; // before a run, upgrades have left the station nothing to give
+            }
+            else
+            {
+                ShowProgress(manager);
+            }
         }
 
         if (_collectedCubeValue > 0 && Time.Game >= _mergedThrowAt)
@@ -109,16 +119,8 @@ public sealed class XpStation : LockableSpawnable
     }
 
     /// <summary>Under fire, says how full the bar below is that adds a warrior to every machine, and what has been earned.</summary>
-    private void ShowWorth(TimeMachineManager manager)
+    private void ShowProgress(TimeMachineManager manager)
     {
-        if (manager.AreMachinesFull)
-        {
-            _sign.ShowMax("Machines full");
-            bool isInRun = GameManager.Instance.IsRunning || LevelManager.Instance.CurrentLevel?.Player is { IsKilled: true };
-            Active = isInRun; // before it, upgrades have left the station nothing to give
-            return;
-        }
-
         bool isFull = manager.ExpectedProgress >= 1;
         _earnedWarriors = _thrownValue > 0 ? Math.Max(_earnedWarriors, manager.WarriorCount - _initialWarriors + (isFull ? 1 : 0)) : 0;
         int percentage = (int)(100 * manager.ExpectedProgress);
