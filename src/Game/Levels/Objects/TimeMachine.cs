@@ -20,8 +20,6 @@ public sealed class TimeMachine : LockableSpawnable
     /// <summary>A machine that is higher or lower still stands on a pedestal or rises from the ground.</summary>
     private const float MaxStep = 0.5f;
 
-    private const float MaxGateDistance = 8, MaxTwinDistance = 5, SignRise = 1.6f;
-
     private static readonly Vector3 _warriorScale = new(0.85f);
     private static readonly Vector3 _hitEffectOffset = new(0, 1.6f, -0.9f);
     private static readonly Color _glassTint = Color.White.Fade(0.3f);
@@ -34,7 +32,7 @@ public sealed class TimeMachine : LockableSpawnable
         Fill = 0,
     };
     private readonly SceneObject _hourHand = new() { Name = "Hour hand", LocalPosition = new(0, 2.36f, 0.49f) };
-    private readonly WorthSign _sign = new("warriors", height: 2.8f, distance: 0.3f);
+    private readonly TimeMachineSign _sign;
 
     /// <summary>The tutorial level teaches that XP adds warriors.</summary>
     private readonly bool _isTutorial = LevelData.Current.IsTutorialLevel();
@@ -45,9 +43,6 @@ public sealed class TimeMachine : LockableSpawnable
     private float _damageTaken;
     private int _damageToLevelUp = 1;
     private bool _isCollected;
-    private BaseGate? _gateBefore;
-    private TimeMachine? _twin; // right behind this one: the crowd will collect both, but sees only one sign in time
-    private TimeMachine? _hiddenBy; // whose twin this one is
     private Tween _hourHandTween;
 
     public TimeMachine()
@@ -59,9 +54,12 @@ public sealed class TimeMachine : LockableSpawnable
         [
             _hourHand,
             _progressBar,
-            _sign,
+            _sign = new TimeMachineSign(this),
         ];
     }
+
+    /// <summary>Raised when the number or the level of its warriors changes.</summary>
+    public event Action? WarriorsChanged;
 
     public Era? Era { get; set; }
 
@@ -74,6 +72,12 @@ public sealed class TimeMachine : LockableSpawnable
 
     /// <summary>The levels of <see cref="WarriorLevel"/> that the machine didn't gain by itself.</summary>
     public int EvolvedLevels { get; private set; }
+
+    /// <summary>How much stronger its warriors are than those who set out; 1 stands for twice as strong.</summary>
+    public float DamageGain => Era!.WarriorTypeData.GetWarriorTypeDamage(WarriorLevel - 1) / Era.WarriorTypeData.GetWarriorTypeDamage(EvolvedLevels) - 1;
+
+    /// <summary>True even before <see cref="Init"/> hangs up the chains, and after they have been shot off.</summary>
+    public bool StartsLocked => _data.IsLocked;
 
     public override void Setup(SpawnData spawnData)
     {
@@ -98,7 +102,7 @@ public sealed class TimeMachine : LockableSpawnable
             AddWarrior();
         }
 
-        UpdateLabels();
+        WarriorsChanged?.Invoke();
     }
 
     /// <summary>Adds one warrior to this machine alone.</summary>
@@ -125,23 +129,13 @@ public sealed class TimeMachine : LockableSpawnable
 
         _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
         InitMovementAndLock(_data);
-        _twin = FindNeighbour<TimeMachine>(0, MaxTwinDistance, Grasp) is { _data.IsLocked: false } twin ? twin : null;
-        _twin?._hiddenBy = this;
+        _sign.FindTwin();
         RefreshEvolution();
-        ShowWorth();
         StatsCalculator.OnStatChange += StatChanged;
         PlayerManager.OnPlayerIdleUpgraded += RefreshEvolution;
     }
 
-    /// <summary>Behind a gate, the sign stands above the gate's, or nobody would see from afar what follows.</summary>
-    public override void OnLevelStarted()
-    {
-        _gateBefore = FindNeighbour<BaseGate>(-MaxGateDistance, 0, Width);
-        if (_gateBefore != null)
-        {
-            _sign.LocalPosition += new Vector3(0, SignRise, 0);
-        }
-    }
+    public override void OnLevelStarted() => _sign.RiseOverGate();
 
     protected override void TakeDamage(HitInfo hitInfo)
     {
@@ -198,12 +192,6 @@ public sealed class TimeMachine : LockableSpawnable
             return;
         }
 
-        if (_gateBefore?.WorldPosition.Z < player.WorldPosition.Z + 1)
-        {
-            _gateBefore = null;
-            _sign.MoveLocalTo(_sign.LocalPosition - new Vector3(0, SignRise, 0), 0.2f);
-        }
-
         var offset = Vector3.Abs(WorldPosition - player.WorldPosition);
         float reach = MathF.Max(player.GetColliderRadius(), MathF.Min(player.GetCrowdController().GetHalfWidth() + Grasp, MaxReach));
         bool isInReach = !IsLocked() && offset.X < Width / 2 + reach;
@@ -218,23 +206,6 @@ public sealed class TimeMachine : LockableSpawnable
     {
         StatsCalculator.OnStatChange -= StatChanged;
         PlayerManager.OnPlayerIdleUpgraded -= RefreshEvolution;
-    }
-
-    /// <param name="from">Metres along the road, from the machine.</param>
-    /// <param name="side">How far it may stand to the left or right, in metres.</param>
-    private T? FindNeighbour<T>(float from, float to, float side)
-        where T : Spawnable
-    {
-        foreach (var other in Parent!.Children)
-        {
-            var distance = other.WorldPosition - WorldPosition;
-            if (other is T found && distance.Z > from && distance.Z < to && MathF.Abs(distance.X) < side)
-            {
-                return found;
-            }
-        }
-
-        return null;
     }
 
     private static void Raise(TimeMachineOperation operation, int value) => EventBusManager.Instance.GetEventBus<TimeMachineEventContext>()
@@ -315,26 +286,7 @@ public sealed class TimeMachine : LockableSpawnable
             RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
         }
 
-        UpdateLabels();
-    }
-
-    private void UpdateLabels()
-    {
-        ShowWorth();
-        _hiddenBy?.ShowWorth();
-        var types = Era!.WarriorTypeData;
-        float gain = types.GetWarriorTypeDamage(WarriorLevel - 1) / types.GetWarriorTypeDamage(EvolvedLevels) - 1; // against those who set out
-        if (gain > 0)
-        {
-            _sign.Note.Write($"+{MathF.Round(100 * gain)}% damage");
-        }
-    }
-
-    private void ShowWorth()
-    {
-        int warriors = _crowd.Count + (_twin?._crowd.Count ?? 0);
-        _sign.Show(warriors);
-        _sign.Caption = $"Level {WarriorLevel} {(warriors == 1 ? "warrior" : "warriors")}";
+        WarriorsChanged?.Invoke();
     }
 
     private void UpdateModel() => View.Model = Assets.Get<Model>($"time_machine_{Math.Min(_timeMachineLevel, ModelCount - 1) + 1}");

@@ -5,7 +5,7 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>What a road object gives, on a plate in the colour of the good gates.</summary>
-public sealed class WorthSign : RoadSign
+public class WorthSign : RoadSign
 {
     /// <summary>For what is lost when the crowd runs into it.</summary>
     public const string Shoot = "Shoot!";

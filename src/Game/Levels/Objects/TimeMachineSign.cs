@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Game.Levels;
+
+/// <summary>Says how many warriors wait in a time machine, and how strong they are.</summary>
+public sealed class TimeMachineSign : WorthSign
+{
+    private const float MaxGateDistance = 8, MaxGateOffset = 3.4f, MaxTwinDistance = 5, MaxTwinOffset = 0.1f;
+
+    /// <summary>Lifts the sign over that of a gate, or nobody would see from afar what follows.</summary>
+    private static readonly Vector3 _rise = new(0, 1.6f, 0);
+
+    private readonly TimeMachine _machine;
+    private TimeMachine? _twin; // right behind the machine: the crowd will collect both, but sees only one sign in time
+    private BaseGate? _gateBefore;
+
+    public TimeMachineSign(TimeMachine machine)
+        : base("warriors", height: 2.8f, distance: 0.3f)
+    {
+        _machine = machine;
+        machine.WarriorsChanged += Refresh;
+    }
+
+    /// <summary>Counts the warriors of the machine behind, too, if this sign hides its sign.</summary>
+    public void FindTwin()
+    {
+        _twin = FindNeighbour<TimeMachine>(0, MaxTwinDistance, MaxTwinOffset) is { StartsLocked: false } twin ? twin : null;
+        _twin?.WarriorsChanged += Refresh;
+        Refresh();
+    }
+
+    /// <summary>Stands higher until the crowd has reached the gate in front of the machine.</summary>
+    public void RiseOverGate()
+    {
+        _gateBefore = FindNeighbour<BaseGate>(-MaxGateDistance, 0, MaxGateOffset);
+        if (_gateBefore != null)
+        {
+            LocalPosition += _rise;
+        }
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (_gateBefore != null && LevelManager.Instance.CurrentLevel?.Player is { } player && _gateBefore.WorldPosition.Z < player.WorldPosition.Z + 1)
+        {
+            _gateBefore = null;
+            MoveLocalTo(LocalPosition - _rise, 0.2f);
+        }
+    }
+
+    /// <param name="from">Metres along the road, from the machine.</param>
+    /// <param name="side">How far it may stand to the left or right, in metres.</param>
+    private T? FindNeighbour<T>(float from, float to, float side)
+        where T : Spawnable
+    {
+        foreach (var other in _machine.Parent!.Children)
+        {
+            var distance = other.WorldPosition - _machine.WorldPosition;
+            if (other is T found && distance.Z > from && distance.Z < to && MathF.Abs(distance.X) < side)
+            {
+                return found;
+            }
+        }
+
+        return null;
+    }
+
+    private void Refresh()
+    {
+        int warriors = _machine.Crowd.Count + (_twin?.Crowd.Count ?? 0);
+        Show(warriors);
+        Caption = $"Level {_machine.WarriorLevel} {(warriors == 1 ? "warrior" : "warriors")}";
+        float gain = _machine.DamageGain;
+        if (gain > 0)
+        {
+            Note.Write($"+{MathF.Round(100 * gain)}% damage");
+        }
+    }
+}
