@@ -22,7 +22,7 @@ internal sealed record CommandLine
           --bench               measure frames, garbage, openings, memory and the start
             --only SECTIONS     only some of them, such as "fight,menu"
           --write-levels DIR    generate the level files in a content folder
-            --only SET          only one set of levels, such as "eras"
+            --only SET          only one set of levels, such as "eras", or one era, such as "Egypt"
         options
           --headless            run without a window, as fast as possible
           --shot FILE           save a screenshot and exit; needs no display

@@ -60,7 +60,7 @@ internal sealed class Session(CommandLine options)
     }
 
     private int WriteLevels(string folder) =>
-        LevelWriter.Write(folder, options.Only) > 0 ? 0 : CommandLine.ReportError($"There is no level set '{options.Only}'.");
+        LevelWriter.Write(folder, options.Only) > 0 ? 0 : CommandLine.ReportError($"There is no level set or era '{options.Only}'.");
 
     private static int CheckContent()
     {

@@ -36,16 +36,19 @@ internal sealed class EraLevelSet : ILevelSet
 
     public string Name => "eras";
 
+    /// <summary>The one era to build; null for all.</summary>
+    public EraType? Only { get; init; }
+
     /// <summary>All eras at once, because playing the roads takes a while.</summary>
     public IEnumerable<(string Path, LevelSpawnData Data)> Build() => GameContent.Current.Timelines.GetActiveTimelineList()
-        .SelectMany(static (timeline, index) => timeline.Eras.Select((_, slot) => (Timeline: index + 1, Slot: slot + 1)))
-        .Select((place, index) => HostThread.Start(() => BuildEra(place.Timeline, place.Slot, index + 1)))
+        .SelectMany(static (timeline, index) => timeline.Eras.Select((era, slot) => (Timeline: index + 1, Slot: slot + 1, era.EraType)))
+        .Where(era => Only == null || era.EraType == Only)
+        .Select(static era => HostThread.Start(() => BuildEra(era.Timeline, era.Slot)))
         .ToList()
         .SelectMany(static levels => levels.Result);
 
     /// <param name="slot">The era's number in the timeline.</param>
-    /// <param name="eraNumber">The era's number in the game.</param>
-    private static List<(string Path, LevelSpawnData Data)> BuildEra(int timeline, int slot, int eraNumber)
+    private static List<(string Path, LevelSpawnData Data)> BuildEra(int timeline, int slot)
     {
         var era = GameContent.Current.Timelines.GetActiveTimelineList()[timeline - 1].Eras[slot - 1];
         var roads = new List<RoadLikeness>();
@@ -53,10 +56,10 @@ internal sealed class EraLevelSet : ILevelSet
         int[] numbers = [.. era.LevelSettings.sortedLevels.Union(era.LevelSettings.randomLevels)];
         foreach (int number in numbers)
         {
-            bool isGentle = eraNumber == 1 && number <= GentleLevels;
+            bool isGentle = era.Number == 1 && number <= GentleLevels;
             bool isPlayed = !isGentle && era.EraDifficulty.DifficultyType != EraDifficultyType.Hard && era.LevelSettings.sortedLevels.Contains(number);
             var drafts = Enumerable.Range(_firstDrafts.GetValueOrDefault(era.EraType), Drafts)
-                .Select(draft => Build(era, eraNumber, number, draft))
+                .Select(draft => Build(era, number, draft))
                 .OrderBy(draft => new RoadLikeness(draft).To(roads) + new RoadWorth(draft).Unfairness + GetIdleness(draft, isGentle))
                 .Where(static draft => !RoadSight.FindHidden(draft.SpawnDatas, draft.SpawnDatas).Any());
             var best = isPlayed ? PickByPlaying(drafts.Where(AsksForMoves).DefaultIfEmpty(drafts.First()).Take(MaxTrials), (timeline, slot, number)) : drafts.First();
@@ -64,7 +67,7 @@ internal sealed class EraLevelSet : ILevelSet
             levels.Add(best);
         }
 
-        bool isOrdered = eraNumber > 1 && era.EraDifficulty.DifficultyType != EraDifficultyType.Hard;
+        bool isOrdered = era.Number > 1 && era.EraDifficulty.DifficultyType != EraDifficultyType.Hard;
         int[] order = isOrdered ? Order(levels, roads, (timeline, slot)) : [.. Enumerable.Range(0, levels.Count)];
         return [.. numbers.Select((number, i) => (LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number), levels[order[i]]))];
     }
@@ -99,17 +102,17 @@ internal sealed class EraLevelSet : ILevelSet
         return isGentle ? idleness : idleness + new RoadWorth(road).Idleness + (new RoadSides(road).IsOneSided ? Rejected : 0);
     }
 
-    private static LevelSpawnData Build(Era era, int eraNumber, int number, int draft)
+    private static LevelSpawnData Build(Era era, int number, int draft)
     {
-        var road = new RoadBuilder(seed: draft * 10000 + eraNumber * 100 + number) { Z = FirstRow };
+        var road = new RoadBuilder(seed: draft * 10000 + era.Number * 100 + number) { Z = FirstRow };
         int level = Math.Min(number, era.LevelSettings.LevelCount); // the levels that only repeat are as hard as the last one
-        float scale = MathF.Pow(GameContent.Current.Balance.ScalePerEra, eraNumber - 1);
+        float scale = MathF.Pow(GameContent.Current.Balance.ScalePerEra, era.Number - 1);
         bool isHard = era.EraDifficulty.DifficultyType == EraDifficultyType.Hard;
         bool opensTimeline = GameContent.Current.Timelines.GetActiveTimelineList().Any(timeline => timeline.Eras[0] == era);
         var recipe = EraRecipe.All[era.EraType];
-        var plan = RoadPlan.For(eraNumber, number, isHard);
+        var plan = RoadPlan.For(era.Number, number, isHard);
         var threat = recipe.Threats[number % recipe.Threats.Length];
-        var rows = new RowBuilder(road, plan, threat, eraNumber, level, headStart: isHard ? 3 : opensTimeline ? 0 : 2, firstDamage: isHard || level < 3 ? 4 : 12, scale);
+        var rows = new RowBuilder(road, plan, threat, era.Number, level, headStart: isHard ? 3 : opensTimeline ? 0 : 2, firstDamage: isHard || level < 3 ? 4 : 12, scale);
         rows.Add(rows.IsTutorial ? EraRecipe.Tutorial : plan.Draw(recipe, number, road));
 
         float levelEnd = road.Z + BeforeLevelEnd;
