@@ -82,7 +82,7 @@ internal sealed class FloatingTextList(Host host)
         for (int i = 0; i < Count; i++)
         {
             ref var text = ref _texts[(_first + i) % Capacity];
-            if (!text.IsOver && renderer.IsVisible(text.Position, text.Style.Size * 4))
+            if (!text.IsOver && renderer.Frustum.Intersects(text.Position, text.Style.Size * 4))
             {
                 Draw(ref text, font, renderer, texts);
             }

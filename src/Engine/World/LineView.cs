@@ -32,7 +32,7 @@ public sealed class LineView : WorldView
         var end = End;
         var middle = (From + End) / 2;
         float length = Vector3.Distance(From, end);
-        if (length < 1e-4f || !renderer.IsVisible(middle, length / 2 + Width))
+        if (length < 1e-4f || !renderer.Frustum.Intersects(middle, length / 2 + Width))
         {
             return;
         }

@@ -95,7 +95,7 @@ public sealed class ModelView : WorldView
 
         ref readonly var world = ref Object.WorldMatrix;
         var size = Stretch ?? Model.Bounds.Size;
-        if (!renderer.IsVisible(Model, size, world))
+        if (!renderer.Frustum.Intersects(Model, size, world))
         {
             return;
         }

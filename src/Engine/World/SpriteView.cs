@@ -25,7 +25,7 @@ public sealed class SpriteView : WorldView
         var (right, up) = FacesCamera
             ? (renderer.Right * half.X * Object.WorldScale.X, renderer.Up * half.Y * Object.WorldScale.Y)
             : (Vector3.TransformNormal(new(half.X, 0, 0), world), Vector3.TransformNormal(new(0, half.Y, 0), world));
-        if (Sprite != null && Tint.A > 0 && renderer.IsVisible(world.Translation, right.Length() + up.Length()))
+        if (Sprite != null && Tint.A > 0 && renderer.Frustum.Intersects(world.Translation, right.Length() + up.Length()))
         {
             renderer.Add(Sprite, world.Translation, right, up, Tint.Packed, order: Order);
         }

@@ -40,7 +40,7 @@ public sealed class StripView : WorldView
         foreach (var (model, local) in _placements)
         {
             var transform = local * world;
-            if (renderer.IsVisible(model, model.Bounds.Size, transform))
+            if (renderer.Frustum.Intersects(model, model.Bounds.Size, transform))
             {
                 renderer.Add(renderer.Simplify(model, transform), transform, Tint);
             }

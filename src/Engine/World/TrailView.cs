@@ -36,7 +36,7 @@ public sealed class TrailView : WorldView
         double now = Host!.Clock.GameTime;
         var head = Object.WorldPosition;
         AddPoint(head, now);
-        if (!renderer.IsVisible(head, Vector3.Distance(head, _points[Oldest()]) + Width))
+        if (!renderer.Frustum.Intersects(head, Vector3.Distance(head, _points[Oldest()]) + Width))
         {
             return;
         }

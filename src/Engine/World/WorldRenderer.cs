@@ -14,7 +14,6 @@ internal sealed class WorldRenderer(Frame frame)
     private readonly List<InstanceBatch> _instanceBatches = [];
     private readonly StructList<LinkedInstance> _instances = new();
     private readonly List<QuadBatch> _quadBatches = [];
-    private readonly Vector4[] _frustumPlanes = new Vector4[6];
     private readonly uint _shadowColor = new Color(0.05f, 0.08f, 0.25f, 0.5f).Packed;
     private bool _isOrthographic;
     private float _pixelSizeAtDepthOne;
@@ -27,6 +26,9 @@ internal sealed class WorldRenderer(Frame frame)
     public Vector3 Up => Basis.Up;
 
     public Vector3 CameraPosition => Basis.Position;
+
+    /// <summary>Of the current camera. Whoever draws asks it first.</summary>
+    public Frustum Frustum { get; } = new();
 
     public ParticleSprites Sprites { get; } = new();
 
@@ -48,7 +50,7 @@ internal sealed class WorldRenderer(Frame frame)
         _quadBatches.Clear();
     }
 
-    /// <summary>Sets the camera and the culling frustum for the following draws.</summary>
+    /// <summary>Sets the camera for the following draws.</summary>
     /// <param name="pixelHeight">The height of the view on screen; infinite for full detail at any distance.</param>
     public void BeginView(in RenderView view, in CameraPose pose, float pixelHeight)
     {
@@ -56,58 +58,7 @@ internal sealed class WorldRenderer(Frame frame)
         frame.Commands.Add() = new() { Kind = DrawCommandKind.SetView, First = frame.Views.Count, Count = 1 };
         frame.Views.Add() = view;
         Basis = CameraBasis.FromPose(pose);
-
-        var m = view.ViewProjection;
-        var w = new Vector4(m.M14, m.M24, m.M34, m.M44);
-        var x = new Vector4(m.M11, m.M21, m.M31, m.M41);
-        var y = new Vector4(m.M12, m.M22, m.M32, m.M42);
-        (_frustumPlanes[0], _frustumPlanes[1]) = (NormalizePlane(w + x), NormalizePlane(w - x));
-        (_frustumPlanes[2], _frustumPlanes[3]) = (NormalizePlane(w + y), NormalizePlane(w - y));
-
-        float depth = Vector3.Dot(Basis.Forward, CameraPosition);
-        (_frustumPlanes[4], _frustumPlanes[5]) = (new(Basis.Forward, -depth), new(-Basis.Forward, depth + pose.Far));
-
-        static Vector4 NormalizePlane(Vector4 plane) => plane / plane.AsVector3().Length();
-    }
-
-    /// <summary>Conservative frustum test for a sphere.</summary>
-    public bool IsVisible(Vector3 center, float radius)
-    {
-        var point = new Vector4(center, 1);
-        foreach (var plane in _frustumPlanes)
-        {
-            if (Vector4.Dot(plane, point) < -radius)
-            {
-                return false;
-            }
-        }
-
-        return true;
-    }
-
-    /// <summary>Conservative frustum test for a model's bounds.</summary>
-    /// <param name="size">The size in model space, before the world transform.</param>
-    public bool IsVisible(Model model, Vector3 size, in Matrix4x4 world)
-    {
-        // Animation can leave the rest-pose bounds (a fallen character is long, not tall), so use a cube that covers any rotation.
-        size = model.Bones.Count > 0 ? new Vector3(size.Length() / 2) : size / 2;
-        var point = new Vector4(Vector3.Transform(model.Bounds.Center, world), 1);
-        var right = new Vector3(world.M11, world.M12, world.M13) * size.X;
-        var up = new Vector3(world.M21, world.M22, world.M23) * size.Y;
-        var forward = new Vector3(world.M31, world.M32, world.M33) * size.Z;
-        foreach (var plane in _frustumPlanes)
-        {
-            float distance = Vector4.Dot(plane, point);
-            if (distance < 0 && distance < -ProjectedRadius(plane.AsVector3()))
-            {
-                return false;
-            }
-        }
-
-        return true;
-
-        float ProjectedRadius(Vector3 normal) =>
-            MathF.Abs(Vector3.Dot(normal, right)) + MathF.Abs(Vector3.Dot(normal, up)) + MathF.Abs(Vector3.Dot(normal, forward));
+        Frustum.Set(view.ViewProjection, Basis, pose.Far);
     }
 
     /// <summary>The simplest mesh of the model that looks the same at this place in the view.</summary>
