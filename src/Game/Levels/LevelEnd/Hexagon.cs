@@ -25,13 +25,13 @@ public sealed class Hexagon : SceneObject, IHittable
     private readonly CapsuleCollider _capsuleCollider = new() { Axis = 0, Radius = Radius, Height = 3.4f, Center = new(0, 1, 0) };
     private readonly Label _hexHealthText;
     private readonly Canvas _labelCanvas;
+    private readonly HitFlash _flash;
     private float _hexHealth;
     private float _hexMaxHealth;
     private float _largestInLayer;
     private float _paidCoins;
     private int _paidDiamonds;
     private Tween _scaleTween;
-    private readonly HitFlash _flash;
 
     public Hexagon()
     {

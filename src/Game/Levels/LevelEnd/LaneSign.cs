@@ -15,12 +15,13 @@ public sealed class LaneSign : RoadSign
     private const float Width = 306, PrizeHeight = 116, RowHeight = 92, RecordHeight = 84, Margin = 14;
     private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 40, DecidedDistance = 12;
     private const float MinChange = 0.05f; // a share; the coins would flicker with every smaller one
-    private static readonly Color _richestColor = Color.FromHex("#FFE14D");
     private const float MetresPerUnit = 0.01f, BottomY = 3.5f;
     private const float ChosenScale = 1.12f, OtherScale = 0.92f, ScaleSpeed = 8, MoveSpeed = 20;
 
     /// <summary>From the camera to the crowd, and to a sign in its natural size. In metres.</summary>
     private const float CameraDistance = 20, NaturalDistance = 24.5f;
+
+    private static readonly Color _richestColor = Color.FromHex("#FFE14D");
 
     private readonly Hexagon _firstBlock;
     private readonly LaneStrip _strip;
@@ -113,13 +114,7 @@ public sealed class LaneSign : RoadSign
     protected override void Update()
     {
         base.Update();
-        if (_block is { IsKilled: true, Behind: { } next })
-        {
-            _lag += next.WorldPosition.Z - _block.WorldPosition.Z;
-            _block = next;
-        }
-
-        _lag = MathF.Max(0, _lag - MoveSpeed * Time.Delta);
+        LeaveBrokenBlock();
         if (!IsPassed && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player)
         {
             float distance = End - player.WorldPosition.Z;
@@ -128,21 +123,38 @@ public sealed class LaneSign : RoadSign
                 RefreshForecast(player);
             }
 
-            var layer = (LevelEndLayer)_firstBlock.Parent!;
-            bool isChosen = layer.FindNearest(player.WorldPosition.X) == _firstBlock;
-            _strip.IsChosen = _chosenFrame.IsShown = isChosen && distance < ChoiceDistance;
-            if (!isChosen && distance < DecidedDistance && !IsWithin(layer, player.GetPlayerRunnerController().Passage))
-            {
-                Pass();
-            }
-
-            bool isNear = distance < ChoiceDistance;
-            float step = MathF.Min(1, ScaleSpeed * Time.Delta);
-            _emphasis = float.Lerp(_emphasis, !isNear ? 1 : isChosen ? ChosenScale : OtherScale, step);
-            _growth = float.Lerp(_growth, isNear ? MathF.Max(1, (CameraDistance + distance) / NaturalDistance) : 1, step);
+            ShowChoice(player, distance);
         }
 
         Place();
+    }
+
+    private void LeaveBrokenBlock()
+    {
+        if (_block is { IsKilled: true, Behind: { } next })
+        {
+            _lag += next.WorldPosition.Z - _block.WorldPosition.Z;
+            _block = next;
+        }
+
+        _lag = MathF.Max(0, _lag - MoveSpeed * Time.Delta);
+    }
+
+    /// <param name="distance">From the crowd to the wall, in metres.</param>
+    private void ShowChoice(PlayerManager player, float distance)
+    {
+        var layer = (LevelEndLayer)_firstBlock.Parent!;
+        bool isNear = distance < ChoiceDistance;
+        bool isChosen = layer.FindNearest(player.WorldPosition.X) == _firstBlock;
+        _strip.IsChosen = _chosenFrame.IsShown = isChosen && isNear;
+        if (!isChosen && distance < DecidedDistance && !IsWithin(layer, player.GetPlayerRunnerController().Passage))
+        {
+            Pass();
+        }
+
+        float step = MathF.Min(1, ScaleSpeed * Time.Delta);
+        _emphasis = float.Lerp(_emphasis, !isNear ? 1 : isChosen ? ChosenScale : OtherScale, step);
+        _growth = float.Lerp(_growth, isNear ? MathF.Max(1, (CameraDistance + distance) / NaturalDistance) : 1, step);
     }
 
     /// <summary>Grown signs keep to the middle of the screen, or a crowd at the road's edge would push one of them out of it.</summary>

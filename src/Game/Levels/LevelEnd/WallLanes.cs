@@ -35,8 +35,10 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
         if (LevelManager.Instance.CurrentLevel?.Player is { SectionType: SectionType.LevelEndShooter, IsKilled: false } player)
         {
             var runner = player.GetPlayerRunnerController();
+            var crowd = player.GetCrowdController();
             PullToLane(runner);
-            runner.Passage = FindPassage(player.GetCrowdController());
+            MarkBlocksAhead(crowd);
+            runner.Passage = FindPassage(crowd);
             runner.StayInBounds();
             _lastX = runner.Object.WorldPosition.X;
         }
@@ -62,12 +64,28 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
         return passage.X < passage.Y ? Math.Clamp(x + lead, passage.X, passage.Y) : x;
     }
 
+    private void MarkBlocksAhead(CrowdController crowd)
+    {
+        var (rear, front) = GetEnds(crowd);
+        foreach (var layer in layers)
+        {
+            float z = layer.WorldPosition.Z;
+            if (z + Hexagon.Radius >= rear && layer.FindNearest(crowd.WorldPosition.X) is { } own)
+            {
+                foreach (var block in layer.Hexagons)
+                {
+                    block.IsAhead = z - Hexagon.Radius > front || block == own;
+                }
+            }
+        }
+    }
+
+    /// <summary>Where the crowd may be across the road, from X to Y.</summary>
     private Vector2 FindPassage(CrowdController crowd)
     {
         float x = crowd.WorldPosition.X;
         float halfWidth = crowd.GetHalfWidth() + Gap;
-        float rear = crowd.WorldPosition.Z + crowd.GetRear() - WarriorBase.BodyRadius;
-        float front = crowd.WorldPosition.Z + crowd.GetFront() + WarriorBase.BodyRadius;
+        var (rear, front) = GetEnds(crowd);
         var (min, max) = (float.MinValue, float.MaxValue);
         foreach (var layer in layers)
         {
@@ -80,7 +98,6 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
 
             foreach (var block in layer.Hexagons)
             {
-                block.IsAhead = room > 0 || block == own;
                 if (block.IsKilled || block == own)
                 {
                     continue;
@@ -99,4 +116,7 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
 
         return min <= max ? new Vector2(min, max) : new Vector2((min + max) / 2);
     }
+
+    private static (float Rear, float Front) GetEnds(CrowdController crowd) =>
+        (crowd.WorldPosition.Z + crowd.GetRear() - WarriorBase.BodyRadius, crowd.WorldPosition.Z + crowd.GetFront() + WarriorBase.BodyRadius);
 }
