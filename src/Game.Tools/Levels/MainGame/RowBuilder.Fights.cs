@@ -62,7 +62,7 @@ internal sealed partial class RowBuilder
         float distance = leavesChoice ? GuardDistance : 1.5f;
         road.Z -= distance;
         ref int count = ref _side < 0 ? ref _rightThreats : ref _leftThreats;
-        int turn = HasDeadlySaws ? count++ % 4 : 1;
+        int turn = IsDeadly ? count++ % 4 : 1;
         if (turn % 2 == 0 || (turn == 1 && threat == RoadThreat.Saw))
         {
             float width = reachesMiddle ? WideSawWidth : SawWidth;
@@ -74,7 +74,7 @@ internal sealed partial class RowBuilder
         }
         else
         {
-            var kind = threat == RoadThreat.Shooters && HasDeadlySaws ? threat : RoadThreat.Guards;
+            var kind = threat == RoadThreat.Shooters && IsDeadly ? threat : RoadThreat.Guards;
             AddEnemies(kind, -_side * EnemyX);
             if (reachesMiddle)
             {
@@ -119,7 +119,7 @@ internal sealed partial class RowBuilder
                 break;
             default:
                 Guard(x, seconds: 0.8f);
-                if (eraNumber > 1 || level >= FirstDeadlyLevel)
+                if (IsDeadly)
                 {
                     road.Z -= 1.4f; // one behind the other, so that a large crowd can pass beside them
                     Guard(x, seconds: 0.8f);

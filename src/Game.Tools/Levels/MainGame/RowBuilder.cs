@@ -21,7 +21,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const float CoinsBehindSaw = 2;
     private const float SawScale = 1.3f; // to be seen from afar
     private const int LastStage = 8;
-    private const int FirstDeadlyLevel = 4; // in the first era; until then, saws only push the crowd back
+    private const int FirstDeadlyLevel = 4; // in the first era
     private const float KeepSideChance = 0.3f;
     private const float CalmStart = 34, EarlyCalmStart = 60, GentleCalmStart = 90, WelcomeCalmStart = 110;
     private const int MaxSafeRows = 1; // in a row, for a crowd in the middle
@@ -48,7 +48,8 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     /// </summary>
     private bool IsMiddleFruitful => IsGentle || eraNumber > 2;
 
-    private bool HasDeadlySaws => eraNumber > 1 || level >= FirstDeadlyLevel;
+    /// <summary>False while a new player learns: saws only push the crowd back, and enemies stand alone.</summary>
+    private bool IsDeadly => eraNumber > 1 || level >= FirstDeadlyLevel;
 
     /// <summary>More enemies may charge at such a crowd.</summary>
     private bool HasStrongCrowd => level > EarlyLevels;
@@ -58,7 +59,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
 
     /// <summary>Time to look around before anything can hurt the crowd: three seconds, longer for new players and if a ferry brings most of it.</summary>
     private bool IsCalm => _awaitsFerry
-        || road.Z < (plan.IsWelcome ? WelcomeCalmStart : IsGentle ? GentleCalmStart : HasDeadlySaws ? CalmStart : EarlyCalmStart);
+        || road.Z < (plan.IsWelcome ? WelcomeCalmStart : IsGentle ? GentleCalmStart : IsDeadly ? CalmStart : EarlyCalmStart);
 
     private int Stage => Math.Min(level + headStart, LastStage);
 
@@ -249,7 +250,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     }
 
     private void Saw(int side, float x = SawX, float width = SawWidth, float scale = SawScale) =>
-        road.Add(new ObstacleSpawnData { IsLethal = HasDeadlySaws, OverrideRoadWidth = true, Width = width }, side * x, scale);
+        road.Add(new ObstacleSpawnData { IsLethal = IsDeadly, OverrideRoadWidth = true, Width = width }, side * x, scale);
 
     /// <summary>
     /// What rivals a faster crowd: range while there are time machines to come, which grow under fire, and income once more strength comes too
