@@ -88,7 +88,6 @@ internal class CanvasMesh(Canvas canvas, int labelVertices = 0)
         _ranges.Clear();
         NeedsRebuild = false;
         Visit(canvas, null);
-        NeedsRebuild = false;
     }
 
     private void Visit(Element element, Element? clipper)
