@@ -14,9 +14,8 @@ internal sealed class ParticleBuffer(Emitter emitter)
     public void Start()
     {
         _delayLeft = emitter.Delay;
-        _emissionTimeLeft = emitter.Seconds > 0 ? emitter.Seconds : float.MaxValue;
+        _emissionTimeLeft = emitter.Rate <= 0 ? 0 : emitter.Seconds > 0 ? emitter.Seconds : float.MaxValue;
         _pendingParticles = 0;
-        _emissionTimeLeft = emitter.Rate > 0 ? _emissionTimeLeft : 0;
         _burst = emitter.Count;
     }
 

@@ -83,6 +83,7 @@ internal abstract class Tweener
         Target = null!;
         Stepped = null;
         Completed = null;
+        CompletedWithTarget = null;
         Ease = default;
     }
 

@@ -193,28 +193,39 @@ public class ScrollView : Element
             view <= 0 ? 0 : MathF.CopySign(view * (1 - 1 / (MathF.Abs(overscroll) * 0.55f / view + 1)), overscroll);
     }
 
-    private void UpdateInertia(float seconds)
+    private void UpdateMotion(float seconds)
     {
-        if (seconds <= 0)
+        if (seconds > 0 && _isDragged)
         {
-            return;
+            MeasureVelocity(seconds);
         }
-
-        if (_isDragged)
+        else if (seconds > 0)
         {
-            var offset = ContentOffset;
-            _velocity = Vector2.Lerp(_velocity, (offset - _lastOffset) / seconds, MathF.Min(1, seconds * 10));
-            _lastOffset = offset;
-            return;
+            FollowWheel(seconds);
+            Glide(seconds);
         }
+    }
 
+    private void MeasureVelocity(float seconds)
+    {
+        var offset = ContentOffset;
+        _velocity = Vector2.Lerp(_velocity, (offset - _lastOffset) / seconds, MathF.Min(1, seconds * 10));
+        _lastOffset = offset;
+    }
+
+    private void FollowWheel(float seconds)
+    {
         if (_pendingWheel != Vector2.Zero)
         {
             var step = _pendingWheel.Length() < 0.5f ? _pendingWheel : _pendingWheel * (1 - MathF.Exp(-seconds / WheelSeconds));
             _pendingWheel -= step;
             MoveTo(ContentOffset + step);
         }
+    }
 
+    /// <summary>Moves the content on after a drag, and back from beyond the scroll range.</summary>
+    private void Glide(float seconds)
+    {
         var current = ContentOffset;
         var overflow = Overflow;
         var overscroll = current - ClampOffset(current, overflow);
@@ -231,12 +242,11 @@ public class ScrollView : Element
         MoveTo(current - overscroll + _velocity * seconds, allowOverscroll: true);
     }
 
-    /// <summary>Drives inertia and the spring back from overscroll.</summary>
     private sealed class Updater(ScrollView view) : Component
     {
         protected override void Update()
         {
-            view.UpdateInertia(Time.RealDelta);
+            view.UpdateMotion(Time.RealDelta);
             view.OnFrame();
         }
     }
