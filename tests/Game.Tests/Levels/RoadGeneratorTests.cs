@@ -1,3 +1,4 @@
+using Game.Data;
 using Game.Levels;
 using Game.Player;
 using Game.Tools;
@@ -12,6 +13,14 @@ public sealed class RoadGeneratorTests
         var roads = Enumerable.Range(0, 6).Select(static _ => new RoadLikeness(new LevelSpawnData { SpawnDatas = [new CoinStackSpawnData()] })).ToList();
         int[] order = new RoadOrder([2, 9, 1, 1.9f, 4, 2.2f], roads).Find();
         Assert.Equal((0, 4, 1), (order[0], order[4], order[5]));
+    }
+
+    [Fact]
+    public void ASingleEraCanBeBuilt()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var levels = new EraLevelSet { Only = EraType.Space }.Build();
+        Assert.Equal(Enumerable.Range(1, 5).Select(static number => $"Levels/Era_4/Level-{number}"), levels.Select(static level => level.Path));
     }
 
     [Theory]
