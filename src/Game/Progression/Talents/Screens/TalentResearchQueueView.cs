@@ -12,6 +12,7 @@ public sealed class TalentResearchQueueView : Kit.Panel
     private readonly TalentView _talentView = new(140);
     private readonly Kit.Text _talentNameLabel = new(size: 34) { Align = Anchor.Left };
     private readonly ResearchProgressBar _progress = new(34);
+    private readonly Kit.Text _hint = new(size: 33) { Color = Kit.PaleBlue };
     private readonly Kit.Countdown _secondQueueLeftTime = new("Second queue is active for <color=#B6FF6A>", 31);
 
     public TalentResearchQueueView(ResearchQueue queue)
@@ -26,7 +27,7 @@ public sealed class TalentResearchQueueView : Kit.Panel
         _researchInactiveView = AddState(
             new Kit.Panel("slot") { Children = [new Kit.Icon("talent", 96) { Alpha = 0.6f }] }.CenterAt(96, 116, 140, 140),
             new Kit.Text("Ready to research", 36).At(182, 66, 306, 48),
-            new Kit.Text("Pick a talent below", 33) { Color = Kit.PaleBlue }.At(182, 118, 306, 44));
+            _hint.At(182, 118, 306, 44));
         _queueLockedView = AddState(
             new Kit.Icon("lock", 116).CenterAt(96, 116),
             new Kit.Text("Second queue", 38).At(182, 24, 306, 48),
@@ -45,6 +46,7 @@ public sealed class TalentResearchQueueView : Kit.Panel
         _researchInactiveView.Active = _queue.IsActive && talent == null;
         _secondQueueLeftTime.Active = _queue is { IsPremium: true, IsActive: true };
         _secondQueueLeftTime.CountTo(TalentManager.Instance.ResearchController.SecondQueueEndTime);
+        _hint.Text = TalentManager.Instance.IsAnyTalentResearchable() ? "Pick a talent below" : "Dig for ore in the mine";
         if (talent != null)
         {
             _talentView.Init(talent);
