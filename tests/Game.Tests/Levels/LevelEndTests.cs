@@ -109,6 +109,17 @@ public sealed class LevelEndTests
         Assert.Equal(expected, progress.GetComment("Egypt"));
     }
 
+    [Theory]
+    [InlineData(0, 17, "The green lane would have led to layer 17")]
+    [InlineData(0, 11, "Upgrade, and break them all to reach Egypt")]
+    [InlineData(1, 17, "New best +1! The green lane led to layer 17")]
+    [InlineData(8, 17, "New best: 8 further than ever!")]
+    public void TheResultsTellWhatALaneThatPaysHasCost(int recordBy, int reachable, string expected)
+    {
+        var progress = new WallProgress(9, 30) { RecordBy = recordBy, Reachable = reachable, IsReached = true };
+        Assert.Equal(expected, progress.GetComment("Egypt"));
+    }
+
     /// <summary>A run in a lane that pays gets less far, so that layers alone would never praise it.</summary>
     [Fact]
     public void ARunThatEarnsMoreThanAnyBeforeInItsEraIsPraisedForIt()

@@ -13,6 +13,7 @@ public sealed class HexagonLevelEndController : LevelEndController
     private int _previousLayers;
     private bool _isTutorial;
     private float _coinGain, _roadGain;
+    private int _reachableLayers;
 
     /// <summary>The current era's wall; null if a wave of enemies ends its roads.</summary>
     public static HexagonLevelEndController? Current => RuntimeConfig.CurrentEra.EraDifficulty.LevelEndController as HexagonLevelEndController;
@@ -50,6 +51,7 @@ public sealed class HexagonLevelEndController : LevelEndController
                 CoinGain = _coinGain,
                 RoadGain = _roadGain,
                 RecordBy = BrokenLayers - BestLayers ?? 0,
+                Reachable = _reachableLayers,
                 CrackedHealth = !_isTutorial && BrokenLayers > _previousLayers ? GameContent.Current.Balance.CrackedHexHealth : 1,
                 IsReached = run?.Recruits != null,
                 Recruits = run?.Recruits ?? 0,
@@ -82,6 +84,7 @@ public sealed class HexagonLevelEndController : LevelEndController
     {
         Gain = null;
         _coinGain = _roadGain = 0;
+        _reachableLayers = 0;
         _isTutorial = LevelData.Current.IsTutorialLevel(); // kept for the results, which are shown when the next level has become the current one
         var groups = _isTutorial ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
         _previousLayers = groups.SkipLast(1).Sum(static group => group.length);
@@ -96,6 +99,7 @@ public sealed class HexagonLevelEndController : LevelEndController
             _levelEndLayers[0].FindNearest(runner.WorldPosition.X) is { } lane && lane.FindInTree<LaneSign>() is { } sign)
         {
             KeepPromise(lane, sign.Layers);
+            _reachableLayers = _isTutorial ? 0 : sign.MostLayers;
         }
 
         NextLayer?.MostBroken.EarnBrokenPart();

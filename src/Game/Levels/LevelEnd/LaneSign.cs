@@ -87,6 +87,9 @@ public sealed class LaneSign : RoadSign
     /// <summary>How many layers the crowd would break here.</summary>
     public int Layers => _forecast.Layers;
 
+    /// <summary>The same in the lane that leads furthest.</summary>
+    public int MostLayers => _signs.Max(static sign => sign.Layers);
+
     /// <summary>What the blocks of the lane would pay it.</summary>
     public float Coins => _forecast.Coins;
 

@@ -3,7 +3,7 @@ namespace Game.Levels;
 /// <summary>How far a run got into the end wall, in words for the player.</summary>
 public readonly record struct WallProgress(int Broken, int Layers)
 {
-    private const int NearMiss = 2;
+    private const int NearMiss = 2, MinForgone = 3;
     private const float MinRecordPay = 0.35f, CoinLeap = 2, GreatRecruitShare = 0.65f, GoodRecruitShare = 0.5f;
 
     /// <summary>How many more layers than the last run; null if there is none to compare with.</summary>
@@ -20,6 +20,9 @@ public readonly record struct WallProgress(int Broken, int Layers)
 
     /// <summary>The run's coins as a multiple of those of the era's richest run before; 0 if there is none to compare with.</summary>
     public float CoinGain { get; init; }
+
+    /// <summary>How many layers the crowd would have broken in the lane that leads furthest.</summary>
+    public int Reachable { get; init; }
 
     /// <summary>False if the crowd died on the road.</summary>
     public bool IsReached { get; init; }
@@ -39,6 +42,9 @@ public readonly record struct WallProgress(int Broken, int Layers)
     public bool IsNearMiss => Layers > Broken && Layers - Broken <= NearMiss;
 
     public bool IsRecord => RecordBy > 0;
+
+    /// <summary>The player took a lane with more coins or diamonds, and got clearly less far for it.</summary>
+    public bool HasForgoneLayers => Reachable >= Broken + Math.Max(MinForgone, RecordBy + 1);
 
     /// <summary>The weakest lane leads furthest but pays about half. A record for still less isn't the player's doing.</summary>
     public bool IsProudRecord => IsRecord && CoinGain is 0 or >= MinRecordPay;
@@ -63,10 +69,12 @@ public readonly record struct WallProgress(int Broken, int Layers)
     public string GetComment(string goal) => this switch
     {
         { IsNearMiss: true } => $"Only {(Layers - Broken == 1 ? "1 layer" : $"{Layers - Broken} layers")} left to {goal}!",
+        { IsRecord: true, HasForgoneLayers: true } => $"New best +{RecordBy}! The green lane led to layer {Reachable}",
         { IsRecord: true, CrackedHealth: < 1, RoadGain: >= 0.01f } => $"New best +{RecordBy}! Softer wall, road coins +{RoadGain:0%}",
         { IsRecord: true, CrackedHealth: < 1 } => $"New best +{RecordBy}: these layers are {Weakening} weaker now!",
         { IsRecord: true } => $"New best: {RecordBy} further than ever!",
         { IsRichest: true } => "More coins than ever in this era!",
+        { HasForgoneLayers: true } => $"The green lane would have led to layer {Reachable}",
         { Gain: > 0 } => $"{Gain} further than last time!",
         { IsSetback: true, IsReached: false } => "Lost on the road: avoid enemies and traps",
         { IsSetback: true } when Recruits < PossibleRecruits / 4 => $"{(Recruits == 0 ? "Nobody" : $"Only {Recruits}")} joined you: use the time machines",

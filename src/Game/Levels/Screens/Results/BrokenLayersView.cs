@@ -60,7 +60,7 @@ public sealed class BrokenLayersView : Kit.Panel
         if (Active)
         {
             var progress = wall!.Progress;
-            _hasComparison = progress.Gain != null || progress.IsRichest || progress.IsRecord;
+            _hasComparison = progress.Gain != null || progress.IsRichest || progress.IsRecord || progress.HasForgoneLayers;
             _isRecord = progress.IsRecord;
             _nextPercentage = wall.NextLayerPercentage;
             BrokenLayers = progress.Broken;
