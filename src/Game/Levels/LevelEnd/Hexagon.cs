@@ -44,6 +44,7 @@ public sealed class Hexagon : SceneObject, IHittable
             _prize = new SceneObject { Name = "Prize", Active = false, LocalPosition = new(0, 2.1f, 0.55f), Components = [_prizeModel] },
             _labelCanvas = WorldLabel.Create(out _hexHealthText, new Vector3(0, 2.55f, -0.35f), 130, tilt: 55, width: 270),
         ];
+        _labelCanvas.IsInFront = true; // of the coins on the nearer blocks
     }
 
     public bool IsKilled { get; private set; }
