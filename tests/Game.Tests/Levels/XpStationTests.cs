@@ -23,6 +23,26 @@ public sealed class XpStationTests
     }
 
     [Fact]
+    public void ACrowdFarStrongerThanTheStationDoesNotFillTheScreenWithCubes()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        var station = game.Spawn<XpStation>(new XpStationSpawnData());
+        for (int i = 0; i < 30; i++)
+        {
+            station.Hit(new HitInfo(1e9f, null));
+            game.Wait(0.02f);
+        }
+
+        var cubes = new List<XpCube>();
+        foreach (var root in game.Host.Roots)
+        {
+            root.FindAllInTree(cubes);
+        }
+
+        Assert.InRange(cubes.Count(static cube => cube.ActiveInScene), 1, 150);
+    }
+
+    [Fact]
     public void TheProgressStaysFullOnceTimeMachinesHoldNoMore()
     {
         using var game = TestGame.OnEmptyRoad(era: 3);

@@ -15,6 +15,9 @@ public sealed class XpStation : LockableSpawnable
     private const float PopDuration = 0.3f;
     private const float MergedScale = 1.5f;
 
+    /// <summary>A crowd that shoots off layers faster than this would fill the screen with cubes if each layer could throw as many as the first.</summary>
+    private const float MinLayerSeconds = 0.1f;
+
     private readonly WorthSign _sign = new("warriors", height: 4, distance: 4.2f) { Caption = "Every machine" };
     private readonly WorldProgressBar _progressBar = new(length: 3.6f, width: 0.5f, Color.FromHex("#4CB4F5"), tilt: 20) { LocalPosition = new(0, 0.5f, -4.4f) };
     private readonly XpStationData _settings = XpStationData.Current;
@@ -29,7 +32,7 @@ public sealed class XpStation : LockableSpawnable
     private int _thrownCubeCount;
     private int _collectedCubeValue;
     private int _thrownValue, _shownFill = -1, _earnedWarriors, _initialWarriors;
-    private double _mergedThrowAt;
+    private double _mergedThrowAt, _layerTime;
     private float _layerShift = 1;
 
     public XpStation()
@@ -268,7 +271,12 @@ public sealed class XpStation : LockableSpawnable
     {
         _thrownCubeCount = 0;
         _layerShift = 0;
-        _recentThrowTimes.Clear();
+        if (Time.Game >= _layerTime + MinLayerSeconds)
+        {
+            _recentThrowTimes.Clear();
+        }
+
+        _layerTime = Time.Game;
         _layerValues.RemoveAt(0);
         _layerValues.Add(_cubeHealth);
         _layerIndex++;
