@@ -48,6 +48,28 @@ public sealed class LaneSignTests
         Assert.InRange(game.Wall.Layers.Count(layer => layer.Hexagons[lane].IsKilled), forecast, forecast + 1);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheResultsRememberTheFurthestLaneIfTheCrowdTookAnother(bool takesFurthest)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3, save: static save => save.LevelData.globalLevelIndex = 10);
+        game.Crowd.IncreaseWarriorCount(60);
+        game.StartRun();
+        game.Player.Upgrade(10, UpgradeType.FireRate);
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition -= new Vector3(0, 0, 50);
+        game.Wait(0.5f);
+        var signs = game.Wall.Layers[0].Hexagons.ConvertAll(static block => block.FindInTree<LaneSign>()!);
+        var lanes = signs.OrderBy(static sign => sign.Layers).ToList();
+        var taken = takesFurthest ? lanes[^1] : lanes[0];
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition = game.Player.WorldPosition with { X = taken.WorldPosition.X };
+        game.WaitUntil(() => game.Player.SectionType == SectionType.LevelEndShooter);
+        GameManager.Instance.EndGame(SectionType.LevelEnd, 0);
+        Assert.Equal(!takesFurthest, game.Wall.Progress.HasForgoneLayers);
+    }
+
     [Fact]
     public void TheSignOfALanePromisesMoreToACrowdThatShootsTwice()
     {

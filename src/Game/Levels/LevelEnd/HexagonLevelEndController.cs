@@ -99,7 +99,7 @@ public sealed class HexagonLevelEndController : LevelEndController
             _levelEndLayers[0].FindNearest(runner.WorldPosition.X) is { } lane && lane.FindInTree<LaneSign>() is { } sign)
         {
             KeepPromise(lane, sign.Layers);
-            _reachableLayers = _isTutorial ? 0 : sign.MostLayers;
+            _reachableLayers = _isTutorial || sign.Layers == sign.MostLayers ? 0 : sign.MostLayers;
         }
 
         NextLayer?.MostBroken.EarnBrokenPart();

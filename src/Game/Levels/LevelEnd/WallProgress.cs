@@ -21,7 +21,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
     /// <summary>The run's coins as a multiple of those of the era's richest run before; 0 if there is none to compare with.</summary>
     public float CoinGain { get; init; }
 
-    /// <summary>How many layers the crowd would have broken in the lane that leads furthest.</summary>
+    /// <summary>How many layers the crowd would have broken in the lane that leads furthest; 0 if it took that one.</summary>
     public int Reachable { get; init; }
 
     /// <summary>False if the crowd died on the road.</summary>
