@@ -37,8 +37,10 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
             var runner = player.GetPlayerRunnerController();
             var crowd = player.GetCrowdController();
             PullToLane(runner);
-            MarkBlocksAhead(crowd);
-            runner.Passage = FindPassage(crowd);
+            float rear = crowd.WorldPosition.Z + crowd.GetRear() - WarriorBase.BodyRadius;
+            float front = crowd.WorldPosition.Z + crowd.GetFront() + WarriorBase.BodyRadius;
+            MarkBlocksAhead(crowd.WorldPosition.X, rear, front);
+            runner.Passage = FindPassage(crowd.WorldPosition.X, crowd.GetHalfWidth() + Gap, rear, front);
             runner.StayInBounds();
             _lastX = runner.Object.WorldPosition.X;
         }
@@ -64,13 +66,12 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
         return passage.X < passage.Y ? Math.Clamp(x + lead, passage.X, passage.Y) : x;
     }
 
-    private void MarkBlocksAhead(CrowdController crowd)
+    private void MarkBlocksAhead(float x, float rear, float front)
     {
-        var (rear, front) = GetEnds(crowd);
         foreach (var layer in layers)
         {
             float z = layer.WorldPosition.Z;
-            if (z + Hexagon.Radius >= rear && layer.FindNearest(crowd.WorldPosition.X) is { } own)
+            if (z + Hexagon.Radius >= rear && layer.FindNearest(x) is { } own)
             {
                 foreach (var block in layer.Hexagons)
                 {
@@ -81,11 +82,8 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
     }
 
     /// <summary>Where the crowd may be across the road, from X to Y.</summary>
-    private Vector2 FindPassage(CrowdController crowd)
+    private Vector2 FindPassage(float x, float halfWidth, float rear, float front)
     {
-        float x = crowd.WorldPosition.X;
-        float halfWidth = crowd.GetHalfWidth() + Gap;
-        var (rear, front) = GetEnds(crowd);
         var (min, max) = (float.MinValue, float.MaxValue);
         foreach (var layer in layers)
         {
@@ -116,7 +114,4 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
 
         return min <= max ? new Vector2(min, max) : new Vector2((min + max) / 2);
     }
-
-    private static (float Rear, float Front) GetEnds(CrowdController crowd) =>
-        (crowd.WorldPosition.Z + crowd.GetRear() - WarriorBase.BodyRadius, crowd.WorldPosition.Z + crowd.GetFront() + WarriorBase.BodyRadius);
 }

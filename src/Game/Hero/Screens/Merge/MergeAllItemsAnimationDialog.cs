@@ -1,6 +1,5 @@
 using Game.Core;
 using Game.Data;
-using Game.Levels.Screens;
 
 namespace Game.Hero.Screens;
 
@@ -20,7 +19,7 @@ public sealed class MergeAllItemsAnimationDialog() : ItemListRevealDialog<MergeI
     protected override string DescribeWorth(List<ItemQualityPair> items)
     {
         var merged = items[^1] with { Quality = items[^1].Quality + 1 };
-        string gain = _powerGain >= PowerGain.Noticeable ? PowerGain.Describe(_powerGain) : HeroShortcuts.DescribeWearing(merged);
+        string gain = HeroShortcuts.DescribeMerge(merged, _powerGain);
         return $"{merged.Rarity.Name} {merged.Item.ItemName}!".Color(merged.Rarity.Color) + (gain.Length > 0 ? $"   {gain}" : "");
     }
 }

@@ -54,7 +54,7 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
         _baseStat.Init(pair.BaseStatValue);
         _baseStat.Gain = "";
         var merged = pair with { Quality = pair.Quality + 1 };
-        _worth.Text = powerGain >= PowerGain.Noticeable ? PowerGain.Describe(powerGain) : HeroShortcuts.DescribeWearing(merged);
+        _worth.Text = HeroShortcuts.DescribeMerge(merged, powerGain);
         _worth.LocalScale = Vector3.Zero;
         _shine.Hide();
         _nameText.LocalScale = Vector3.Zero;

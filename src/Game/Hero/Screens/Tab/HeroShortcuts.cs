@@ -51,6 +51,11 @@ internal static class HeroShortcuts
     public static string DescribeWearing(ItemQualityPair pair) =>
         PowerGain.DescribeRise(GetPowerGain(pair)) is { Length: > 0 } gain ? $"Wear it for {gain}!" : "";
 
+    /// <param name="merged">The result of the merge.</param>
+    /// <param name="powerGain">What the merge has added to the power, if the hero wears the item.</param>
+    public static string DescribeMerge(ItemQualityPair merged, float powerGain) =>
+        PowerGain.DescribeRise(powerGain) is { Length: > 0 } gain ? gain : DescribeWearing(merged);
+
     /// <summary>Null if the shop can't be opened.</summary>
     public static ShopPanel? GoToShop()
     {

@@ -58,7 +58,7 @@ public sealed class GateSign : Canvas
     /// <summary>True for the gate that the crowd is going to take.</summary>
     public bool IsChosen { set => _chosenFrame.IsShown = value; }
 
-    /// <summary>Below the offer.</summary>
+    /// <summary>Below the offer, unless <see cref="PutNoteAbove"/> was called.</summary>
     public string Note { set => _note.Text = value; }
 
     /// <summary>For a gate with something else below the offer.</summary>

@@ -32,7 +32,7 @@ public sealed class XpStation : LockableSpawnable
     private int _thrownCubeCount;
     private int _collectedCubeValue;
     private int _thrownValue, _shownFill = -1, _earnedWarriors, _initialWarriors;
-    private double _mergedThrowAt, _layerTime;
+    private double _mergedThrowAt, _lastLayerTime;
     private float _layerShift = 1;
 
     public XpStation()
@@ -271,12 +271,12 @@ public sealed class XpStation : LockableSpawnable
     {
         _thrownCubeCount = 0;
         _layerShift = 0;
-        if (Time.Game >= _layerTime + MinLayerSeconds)
+        if (Time.Game >= _lastLayerTime + MinLayerSeconds)
         {
             _recentThrowTimes.Clear();
         }
 
-        _layerTime = Time.Game;
+        _lastLayerTime = Time.Game;
         _layerValues.RemoveAt(0);
         _layerValues.Add(_cubeHealth);
         _layerIndex++;
