@@ -140,10 +140,14 @@ public sealed class PetScreenTests
     {
         using var game = OpenTab(static data => data.PlayerData.Diamond = 120);
         game.TapAndWait(Tab.HeaderButtons.ShopButton);
-        game.TapAndWait(Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].PurchaseButton);
+        var shop = Tab.GetCoveringDialog<PetsShopDialog>();
+        Assert.True(shop.OfferTab.IsFocused); // it has gifts
+        game.TapAndWait(shop.MarketTab.TabButton);
+        var eggs = shop.MarketTab.Views[0];
+        game.TapAndWait(eggs.PurchaseButton);
         Assert.Equal((3f, 0f), (game.Balance(CurrencyType.PetEgg), game.Balance(CurrencyType.Diamond)));
-        Assert.True(Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].PurchaseButton.LooksDisabled); // two are left, but no diamonds
-        Assert.EndsWith("(2/3)", Tab.GetCoveringDialog<PetsShopDialog>().MarketTab.Views[0].Children.OfType<Label>().Single().Text, StringComparison.Ordinal);
+        Assert.True(eggs.PurchaseButton.LooksDisabled); // two are left, but no diamonds
+        Assert.EndsWith("(2/3)", eggs.Children.OfType<Label>().Single().Text, StringComparison.Ordinal);
     }
 
     [Fact]

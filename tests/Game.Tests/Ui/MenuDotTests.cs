@@ -13,7 +13,7 @@ public sealed class MenuDotTests
         game.SetBalance(CurrencyType.CardPack, 1);
         game.Wait(1);
         var announced = navigation.Panels.Where(static panel => panel.MenuButton.IsIndicatorOn).ToList();
-        Assert.True(announced.Count > 3);
+        Assert.NotEmpty(announced);
         foreach (var panel in announced)
         {
             navigation.SlideTo(panel.NavigationState);
@@ -23,5 +23,23 @@ public sealed class MenuDotTests
         }
 
         Assert.DoesNotContain(announced, static panel => panel.MenuButton.IsIndicatorOn);
+    }
+
+    [Fact]
+    public void TheMenuAnnouncesAFewPanelsAtATimeAndAllOfThemInTurn()
+    {
+        using var game = TestGame.StartLate();
+        HashSet<NavigationState> announced = [];
+        for (int visit = 0; visit < 3; visit++)
+        {
+            UIManager.Instance.EnterInGameState();
+            UIManager.Instance.EnterMenuState();
+            game.Wait(1);
+            var lit = UIManager.Instance.Navigation.Panels.Where(static panel => panel.MenuButton.IsIndicatorOn).ToList();
+            Assert.Equal(2, lit.Count);
+            announced.UnionWith(lit.Select(static panel => panel.NavigationState));
+        }
+
+        Assert.True(announced.Count > 3);
     }
 }

@@ -20,18 +20,32 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
     public static event Action<ItemQualityPair> OnHeroItemInspected { add => _heroItemInspected.Add(value); remove => _heroItemInspected.Remove(value); }
 
     /// <summary>True if the hero wears a good item in every slot.</summary>
-    public bool IsHeroWellEquipped => _slots.All(slot => save.GetEquipped(slot)?.Quality >= config.GoodQuality);
+    public bool IsHeroWellEquipped
+    {
+        get
+        {
+            foreach (var slot in _slots)
+            {
+                if (save.GetEquipped(slot) is not { } worn || worn.Quality < config.GoodQuality)
+                {
+                    return false;
+                }
+            }
+
+            return true;
+        }
+    }
 
     /// <summary>True if the hero wears a good item in the same slot that is rarer.</summary>
     public bool HasBetterGoodItem(ItemQualityPair pair) =>
         save.GetEquipped(pair.Item.ItemSlotType) is { } worn && worn.Quality >= config.GoodQuality && worn.Quality > pair.Quality;
 
-    /// <summary>The equipped item of which the player holds most of what its next quality takes.</summary>
+    /// <summary>The equipped item that lacks least of what its next quality takes. Those that only wait for their merge come last.</summary>
     /// <param name="above">Looks only at rarer items than this.</param>
     public ItemQualityPair? FindNearestToNextQuality(RarityQuality above) => _slots
         .Select(save.GetEquipped)
         .Where(worn => worn?.Quality > above && !worn.Value.Item.IsMaxQuality(worn.Value.Quality))
-        .MaxBy(worn => GetProgressToNextQuality(worn!.Value));
+        .MaxBy(worn => GetProgressToNextQuality(worn!.Value) is < 1 and var progress ? progress : -1);
 
     /// <summary>How much of the next quality the player holds in copies of this one and of lesser ones: 1 if it only takes merging.</summary>
     public float GetProgressToNextQuality(ItemQualityPair pair)

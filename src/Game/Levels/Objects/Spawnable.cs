@@ -9,6 +9,11 @@ namespace Game.Levels;
 /// </summary>
 public abstract class Spawnable : SceneObject
 {
+    /// <summary>
+    /// How far ahead of a warrior the road is hidden by him, in metres. Whatever is there looks as if he had reached it, so good things count from then on.
+    /// </summary>
+    protected const float SightLead = 1.5f;
+
     // Kept, so that leaving the road allocates no delegates.
     private readonly Action _onGameInitialized, _onLevelStarted;
     private readonly Action<bool> _onLevelCompleted;

@@ -17,8 +17,13 @@ public sealed class TimeMachine : LockableSpawnable
     /// <summary>How far the outer warriors can be from a machine that they touch, and how far from the crowd's middle it still counts.</summary>
     private const float Grasp = 0.1f, MaxReach = 1.4f; // a crowd in the middle of the road must not reach the machines at both edges
 
+    /// <summary>Any warrior who gets so near to the machine's middle takes it, the first and the last of a large crowd included.</summary>
+    private const float HalfEntrance = 1.3f;
+
     /// <summary>A machine that is higher or lower still stands on a pedestal or rises from the ground.</summary>
     private const float MaxStep = 0.5f;
+
+    private const float MaxCrowdLength = 8; // behind its middle
 
     private static readonly Vector3 _warriorScale = new(0.85f);
     private static readonly Vector3 _hitEffectOffset = new(0, 1.6f, -0.9f);
@@ -42,7 +47,7 @@ public sealed class TimeMachine : LockableSpawnable
     private int _warriorIndex;
     private float _damageTaken;
     private int _damageToLevelUp = 1;
-    private bool _isCollected;
+    private bool _isCollected, _isPromised;
     private Tween _hourHandTween;
 
     public TimeMachine()
@@ -163,6 +168,7 @@ public sealed class TimeMachine : LockableSpawnable
 
     protected override void OnPlayerContact(IPlayer player)
     {
+        _sign.Twin?._isPromised = true;
         GameManager.Instance.TryGetCollectCrowdGate(WorldPosition, out var gate);
         foreach (var warrior in _crowd)
         {
@@ -187,19 +193,29 @@ public sealed class TimeMachine : LockableSpawnable
     protected override void Update()
     {
         if (_isCollected || LevelManager.Instance.CurrentLevel?.Player is not { } player
-            || WorldPosition.Z - player.WorldPosition.Z is not (> -Depth / 2 and < ChosenFrame.Distance))
+            || WorldPosition.Z - player.WorldPosition.Z is not (> -MaxCrowdLength and < ChosenFrame.Distance))
         {
             return;
         }
 
+        bool isPassed = WorldPosition.Z < player.WorldPosition.Z - Depth / 2;
         var offset = Vector3.Abs(WorldPosition - player.WorldPosition);
         float reach = MathF.Max(player.GetColliderRadius(), MathF.Min(player.GetCrowdController().GetHalfWidth() + Grasp, MaxReach));
         bool isInReach = !IsLocked() && offset.X < Width / 2 + reach;
-        _sign.IsChosen = isInReach;
-        if (isInReach && offset is { Y: < MaxStep, Z: < Depth / 2 })
+        _sign.IsChosen = isInReach && !isPassed;
+        if (offset.Y < MaxStep && !IsLocked() && ((isInReach && offset.Z < Depth / 2) || IsEntered(player)))
         {
             OnPlayerContact(player);
         }
+    }
+
+    /// <summary>Whoever has taken a machine whose sign counted the warriors of this one, too, gets them wherever he runs.</summary>
+    private bool IsEntered(PlayerManager player)
+    {
+        float halfWidth = _isPromised ? float.PositiveInfinity : HalfEntrance;
+        return player.GetCrowdController().HasFighterIn(
+            WorldPosition - new Vector3(halfWidth, 0, Depth / 2 + SightLead),
+            WorldPosition + new Vector3(halfWidth, 0, Depth / 2));
     }
 
     protected override void OnDestroyed()

@@ -51,7 +51,7 @@ public abstract class Challenge(string title, NavigationState featureState, Curr
 
     public bool HasVideosLeft => RwAdSource is { } source && !AdData.Current.IsReachedDailyLimit(source);
 
-    public bool ShouldEnableIndicator => !IsLocked && (HasTicket || HasVideosLeft);
+    public bool ShouldEnableIndicator => !IsLocked && HasTicket;
 
     public string UnlockText => FeatureUnlockRemoteConfig.Current.GetUnlockTimelineEraPair(featureState) switch
     {
