@@ -109,29 +109,16 @@ public abstract class RWAdButton : Kit.Button
     /// <summary>Displays what a video or a free claim gives, or when there are more once the day's are used up.</summary>
     protected void ShowOffer(string text)
     {
-        if (IsReachedDailyLimit && !CanClaimForFree)
+        LooksDisabled = IsReachedDailyLimit && !CanClaimForFree;
+        if (LooksDisabled)
         {
-            ShowLimitReached();
+            Text = RecurringText.Of($"{"stopwatch".SpriteName()} {TimeToMidnightText}");
         }
         else
         {
-            ShowAvailable(text);
+            Text = text;
+            ColorVariant = CanClaimForFree ? UIColor.Green : UIColor.Blue;
         }
-    }
-
-    /// <summary>Displays the state in which a video or a free claim is available.</summary>
-    protected void ShowAvailable(string text)
-    {
-        Text = text;
-        LooksDisabled = false;
-        ColorVariant = CanClaimForFree ? UIColor.Green : UIColor.Blue;
-    }
-
-    /// <summary>Greys the button out and displays the time until the daily reset.</summary>
-    protected void ShowLimitReached()
-    {
-        Text = RecurringText.Of($"{"stopwatch".SpriteName()} {TimeToMidnightText}");
-        LooksDisabled = true;
     }
 
     /// <summary>Refreshes once a minute, for the countdown and the midnight reset.</summary>

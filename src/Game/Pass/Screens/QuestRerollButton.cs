@@ -17,14 +17,7 @@ public sealed class QuestRerollButton() : RWAdButton(Tables.Get<RWAdSource>("ads
     public override void UpdateView()
     {
         Caption = "REROLL";
-        if (IsReachedDailyLimit)
-        {
-            ShowLimitReached();
-        }
-        else
-        {
-            ShowAvailable($"{"video".SpriteName()} {DailyCountText}");
-        }
+        ShowOffer($"{"video".SpriteName()} {DailyCountText}");
     }
 
     protected override void HandleClick()

@@ -17,13 +17,6 @@ public sealed class SkipResearchRWAdButton() : RWAdButton(Tables.Get<RWAdSource>
     public override void UpdateView()
     {
         Caption = $"Skip {TalentSystemConfig.Current.RwSkipResearchTime / 60:0.##} Minutes";
-        if (IsReachedDailyLimit)
-        {
-            ShowLimitReached();
-        }
-        else
-        {
-            ShowAvailable($"{"RwIcon_Emoji".SpriteName()} {DailyCountText}");
-        }
+        ShowOffer($"{"RwIcon_Emoji".SpriteName()} {DailyCountText}");
     }
 }
