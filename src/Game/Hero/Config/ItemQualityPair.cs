@@ -9,6 +9,12 @@ public readonly record struct ItemQualityPair(HeroItemV2 Item, RarityQuality Qua
 
     public float BaseStatValue => Item.TryGetStatModification(Quality, out var modification) ? modification.BaseStatValue : 0;
 
+    /// <summary>True if copies of it can't be merged.</summary>
+    public bool IsMaxQuality => Item.IsMaxQuality(Quality);
+
+    /// <summary>What copies of it merge into.</summary>
+    public ItemQualityPair GetMerged() => this with { Quality = Quality + 1 };
+
     public bool Equals(ItemQualityPair other) => Quality == other.Quality && Item.ItemKey == other.Item.ItemKey;
 
     public override int GetHashCode() => HashCode.Combine(Item.ItemKey, Quality);

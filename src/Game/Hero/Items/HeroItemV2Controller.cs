@@ -44,7 +44,7 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
     /// <param name="above">Looks only at rarer items than this.</param>
     public ItemQualityPair? FindNearestToNextQuality(RarityQuality above) => _slots
         .Select(save.GetEquipped)
-        .Where(worn => worn?.Quality > above && !worn.Value.Item.IsMaxQuality(worn.Value.Quality))
+        .Where(worn => worn is { IsMaxQuality: false } && worn.Value.Quality > above)
         .MaxBy(worn => GetProgressToNextQuality(worn!.Value) is < 1 and var progress ? progress : -1);
 
     /// <summary>How much of the next quality the player holds in copies of this one and of lesser ones: 1 if it only takes merging.</summary>
@@ -202,7 +202,7 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
         Unequip(pair);
         save.DecreaseCollectedCount(pair, config.CountToMergeItems);
         Inspected(pair);
-        var next = pair with { Quality = pair.Quality + 1 };
+        var next = pair.GetMerged();
         if (wasEquipped)
         {
             Equip(next);

@@ -103,12 +103,12 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     /// <summary>How far the copies are from the next merge, and what that would be worth.</summary>
     private static string DescribeCopies(ItemQualityPair pair)
     {
-        if (pair.Item.IsMaxQuality(pair.Quality))
+        if (pair.IsMaxQuality)
         {
             return "";
         }
 
-        var next = pair with { Quality = pair.Quality + 1 };
+        var next = pair.GetMerged();
         string name = next.Rarity.Name.Color(Kit.Gold);
         string gain = PowerGain.DescribeRise(HeroShortcuts.GetPowerGain(next));
         int missing = HeroShortcuts.Catalogue.CountToMergeItems - HeroShortcuts.SavedItemsV2.GetCount(pair);

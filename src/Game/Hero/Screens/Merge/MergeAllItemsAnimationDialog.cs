@@ -18,7 +18,7 @@ public sealed class MergeAllItemsAnimationDialog() : ItemListRevealDialog<MergeI
     /// <summary>Names the best result.</summary>
     protected override string DescribeWorth(List<ItemQualityPair> items)
     {
-        var merged = items[^1] with { Quality = items[^1].Quality + 1 };
+        var merged = items[^1].GetMerged();
         string gain = HeroShortcuts.DescribeMerge(merged, _powerGain);
         return $"{merged.Rarity.Name} {merged.Item.ItemName}!".Color(merged.Rarity.Color) + (gain.Length > 0 ? $"   {gain}" : "");
     }

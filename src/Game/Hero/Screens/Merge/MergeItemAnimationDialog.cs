@@ -53,7 +53,7 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
         _baseStat.Setup(pair.Item.BaseStatType);
         _baseStat.Init(pair.BaseStatValue);
         _baseStat.Gain = "";
-        var merged = pair with { Quality = pair.Quality + 1 };
+        var merged = pair.GetMerged();
         _worth.Text = HeroShortcuts.DescribeMerge(merged, powerGain);
         _worth.LocalScale = Vector3.Zero;
         _shine.Hide();

@@ -22,7 +22,7 @@ public sealed class MergeItemsAnimationView : ItemAnimationView
 
     protected override void ShowResult(ItemQualityPair pair)
     {
-        _result.RefreshVisuals(pair with { Quality = pair.Quality + 1 });
+        _result.RefreshVisuals(pair.GetMerged());
         Array.ForEach(_copies, copy => copy.RefreshVisuals(pair));
         _copiesParent.Active = false;
     }

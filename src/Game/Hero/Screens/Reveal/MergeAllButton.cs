@@ -37,9 +37,9 @@ public sealed class MergeAllButton : Kit.Button
         float power = 1;
         foreach (var slot in HeroShortcuts.SlotTypes)
         {
-            if (HeroShortcuts.SavedItemsV2.GetEquipped(slot) is { } worn && !worn.Item.IsMaxQuality(worn.Quality) && HeroShortcuts.ItemsV2.GetProgressToNextQuality(worn) >= 1)
+            if (HeroShortcuts.SavedItemsV2.GetEquipped(slot) is { IsMaxQuality: false } worn && HeroShortcuts.ItemsV2.GetProgressToNextQuality(worn) >= 1)
             {
-                power *= 1 + HeroShortcuts.GetPowerGain(worn with { Quality = worn.Quality + 1 });
+                power *= 1 + HeroShortcuts.GetPowerGain(worn.GetMerged());
             }
         }
 

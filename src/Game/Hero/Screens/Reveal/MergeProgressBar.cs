@@ -16,7 +16,7 @@ public sealed class MergeProgressBar() : Kit.ProgressBar(UIColor.Green, size: 38
     public void Show(ItemQualityPair copy)
     {
         var worn = HeroShortcuts.SavedItemsV2.GetEquipped(copy.Item.ItemSlotType);
-        Active = worn is { } item && item.Item == copy.Item && item.Quality >= copy.Quality && !item.Item.IsMaxQuality(item.Quality);
+        Active = worn is { IsMaxQuality: false } item && item.Item == copy.Item && item.Quality >= copy.Quality;
         if (Active)
         {
             Show(worn!.Value, copy.Quality);
@@ -25,7 +25,7 @@ public sealed class MergeProgressBar() : Kit.ProgressBar(UIColor.Green, size: 38
 
     private void Show(ItemQualityPair worn, RarityQuality copyQuality)
     {
-        var next = worn with { Quality = worn.Quality + 1 };
+        var next = worn.GetMerged();
         float progress = HeroShortcuts.ItemsV2.GetProgressToNextQuality(worn);
         float share = MathF.Pow(HeroShortcuts.Catalogue.CountToMergeItems, copyQuality - next.Quality);
         Text = $"{MathF.Min(1, progress):0%} of {next.Rarity.Name}   {PowerGain.DescribeRise(HeroShortcuts.GetPowerGain(next))}".TrimEnd();
