@@ -70,7 +70,7 @@ public sealed class HeroTabTests
         {
             UIManager.Instance.Navigation.SlideTo(panel);
             game.Wait(1.5f);
-            Assert.Equal(isDotOn, Tab.Panel.MenuButton.IsIndicatorOn);
+            Assert.Equal(isDotOn, Tab.Panel.MenuButton.Dot.Active);
         }
     }
 

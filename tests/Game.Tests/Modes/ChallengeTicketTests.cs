@@ -118,7 +118,7 @@ public sealed class ChallengeTicketTests
 
         static (bool Challenges, bool Battle) Dots() => (IsOn(NavigationState.Challenges), IsOn(NavigationState.Battle));
 
-        static bool IsOn(NavigationState state) => UIManager.Instance.Navigation.Panels.First(panel => panel.NavigationState == state).MenuButton.IsIndicatorOn;
+        static bool IsOn(NavigationState state) => UIManager.Instance.Navigation.Panels.First(panel => panel.NavigationState == state).MenuButton.Dot.Active;
     }
 
     [Fact]

@@ -74,11 +74,11 @@ public sealed class ShopTests
     public void TheDotAnnouncesFreeDiamondsUntilTheyHaveBeenSeen()
     {
         using var game = TestGame.Start();
-        var button = UIManager.Instance.Navigation.Panels.OfType<ShopPanel>().Single().MenuButton;
+        var dot = UIManager.Instance.Navigation.Panels.OfType<ShopPanel>().Single().MenuButton.Dot;
         var source = RwSourcesContainer.Current.AddDiamond;
-        Assert.True(button.IsIndicatorOn);
+        Assert.True(dot.Active);
         game.OpenShop();
-        Assert.False(button.IsIndicatorOn);
+        Assert.False(dot.Active);
 
         float before = game.Balance(CurrencyType.Diamond);
         game.Tap(game.Find<RWShopItem>().Button);
@@ -88,10 +88,10 @@ public sealed class ShopTests
         game.Data.AdData.GetDataByGUID(source.Guid).DailyCount = source.DailyLimit;
         UIManager.Instance.Navigation.SlideTo(NavigationState.Home);
         game.AdvanceClock(TimeSpan.FromSeconds(2));
-        Assert.False(button.IsIndicatorOn);
+        Assert.False(dot.Active);
         game.AdvanceClock(TimeSpan.FromDays(1));
         game.AdvanceClock(TimeSpan.FromSeconds(2));
-        Assert.True(button.IsIndicatorOn);
+        Assert.True(dot.Active);
     }
 
     [Theory]

@@ -12,7 +12,7 @@ public sealed class MenuDotTests
         var navigation = UIManager.Instance.Navigation;
         game.SetBalance(CurrencyType.CardPack, 1);
         game.Wait(1);
-        var announced = navigation.Panels.Where(static panel => panel.MenuButton.HasNews).ToList();
+        var announced = navigation.Panels.Where(static panel => panel.MenuButton.Dot.HasNews).ToList();
         Assert.True(announced.Count > 3);
         foreach (var panel in announced)
         {
@@ -22,11 +22,11 @@ public sealed class MenuDotTests
             game.Wait(1);
         }
 
-        Assert.DoesNotContain(announced, static panel => panel.MenuButton.IsIndicatorOn);
+        Assert.DoesNotContain(announced, static panel => panel.MenuButton.Dot.Active);
         UIManager.Instance.EnterInGameState();
         UIManager.Instance.EnterMenuState();
         game.Wait(1);
-        Assert.DoesNotContain(announced, static panel => panel.MenuButton.IsIndicatorOn);
+        Assert.DoesNotContain(announced, static panel => panel.MenuButton.Dot.Active);
     }
 
     [Fact]
@@ -39,7 +39,7 @@ public sealed class MenuDotTests
             UIManager.Instance.EnterInGameState();
             UIManager.Instance.EnterMenuState();
             game.Wait(1);
-            var lit = UIManager.Instance.Navigation.Panels.Where(static panel => panel.MenuButton.IsIndicatorOn).ToList();
+            var lit = UIManager.Instance.Navigation.Panels.Where(static panel => panel.MenuButton.Dot.Active).ToList();
             Assert.Equal(2, lit.Count);
             announced.UnionWith(lit.Select(static panel => panel.NavigationState));
         }

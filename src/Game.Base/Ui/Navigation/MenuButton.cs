@@ -16,11 +16,9 @@ public sealed class MenuButton : Kit.Pressable
     private readonly Kit.Icon _iconImage, _padlock;
     private readonly Kit.Text _menuNameText;
     private readonly Kit.Glow _activeBackgroundImage;
-    private readonly Kit.NotificationDot _upgradeIndicator;
     private readonly Sprite _initialSprite;
     private readonly string _initialName;
     private bool _isLocked;
-    private ulong _reasons, _seenReasons, _postponedReasons;
 
     public MenuButton(string name, string icon)
     {
@@ -33,7 +31,7 @@ public sealed class MenuButton : Kit.Pressable
             _iconImage = new Kit.Icon(icon, 104) { Anchor = bottom },
             _padlock = new Kit.Icon("lock", 56) { Anchor = bottom, Position = new(46, 88), Active = false },
             _menuNameText = new Kit.Text(name, 39) { Anchor = bottom, Position = new(0, 36), Size = new(180, 52) },
-            _upgradeIndicator = new Kit.NotificationDot(50) { Position = new(-34, -32), Active = false },
+            Dot,
         ];
         _initialSprite = Assets.Get<Sprite>(icon);
         _initialName = name;
@@ -44,13 +42,7 @@ public sealed class MenuButton : Kit.Pressable
     /// <summary>How far the button is raised, from 0 to 1.</summary>
     public float LastDeltaPos { get; private set; }
 
-    public bool IsIndicatorOn => _upgradeIndicator.Active;
-
-    /// <summary>True while there is a reason for the dot that the player hasn't seen, whether it is shown or postponed.</summary>
-    public bool HasNews => _reasons != _seenReasons;
-
-    /// <summary>How often the menu has opened with this dot.</summary>
-    public int AnnouncementCount { get; private set; }
+    public NewsDot Dot { get; } = new() { Position = new(-34, -32), Active = false };
 
     public void Move(float delta)
     {
@@ -64,31 +56,6 @@ public sealed class MenuButton : Kit.Pressable
     }
 
     public void SetBackgroundImage(bool isActive) => _activeBackgroundImage.Active = isActive;
-
-    /// <summary>Shows the dot while there is a reason for it that the player hasn't seen. A reason that ends and returns counts as unseen.</summary>
-    /// <param name="reasons">One bit for each reason.</param>
-    /// <param name="isPanelOpen">True while the player sees all of them.</param>
-    public void SetIndicator(ulong reasons, bool isPanelOpen)
-    {
-        _reasons = reasons;
-        _seenReasons = isPanelOpen ? reasons : _seenReasons & reasons;
-        _postponedReasons &= reasons;
-        RefreshIndicator();
-    }
-
-    /// <summary>Hides the dot until <see cref="Announce"/>, or until there is another reason for it.</summary>
-    public void PostponeNews()
-    {
-        _postponedReasons = _reasons;
-        RefreshIndicator();
-    }
-
-    public void Announce()
-    {
-        AnnouncementCount++;
-        _postponedReasons = 0;
-        RefreshIndicator();
-    }
 
     /// <summary>Marks a panel whose feature is still locked. The button stays usable, so that the panel can show its unlock hint.</summary>
     public void ShowPadlock(bool isOn)
@@ -107,8 +74,6 @@ public sealed class MenuButton : Kit.Pressable
     }
 
     public void RefreshLockByNavigationState(NavigationState state) => ToggleLock(FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(state));
-
-    private void RefreshIndicator() => _upgradeIndicator.Active = (_reasons & ~(_seenReasons | _postponedReasons)) != 0;
 
     private void HandleClick()
     {

@@ -68,7 +68,7 @@ public abstract class TabbedPanel : SlidingPanelBase
             }
         }
 
-        MenuButton.SetIndicator(reasons, IsFocused);
+        MenuButton.Dot.SetReasons(reasons, areSeen: IsFocused);
     }
 
     protected override void Build()

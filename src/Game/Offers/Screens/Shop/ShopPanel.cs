@@ -53,7 +53,7 @@ public sealed partial class ShopPanel() : SlidingPanelBase(NavigationState.Shop,
             reasons = (reasons << 1) | (entry.ShouldInstantiate && entry.HasNotification ? 1ul : 0);
         }
 
-        MenuButton.SetIndicator(reasons, IsFocused);
+        MenuButton.Dot.SetReasons(reasons, areSeen: IsFocused);
     }
 
     protected override void Build()
