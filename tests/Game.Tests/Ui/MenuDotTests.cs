@@ -33,6 +33,7 @@ public sealed class MenuDotTests
     public void TheMenuAnnouncesAFewPanelsAtATimeAndAllOfThemInTurn()
     {
         using var game = TestGame.StartLate();
+        game.SetBalance(CurrencyType.CardPack, 1);
         HashSet<NavigationState> announced = [];
         for (int visit = 0; visit < 3; visit++)
         {
