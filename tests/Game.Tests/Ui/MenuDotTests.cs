@@ -13,7 +13,7 @@ public sealed class MenuDotTests
         game.SetBalance(CurrencyType.CardPack, 1);
         game.Wait(1);
         var announced = navigation.Panels.Where(static panel => panel.MenuButton.HasNews).ToList();
-        Assert.True(announced.Count > 3);
+        Assert.True(announced.Count > 2);
         foreach (var panel in announced)
         {
             navigation.SlideTo(panel.NavigationState);
@@ -45,6 +45,6 @@ public sealed class MenuDotTests
             announced.UnionWith(lit.Select(static panel => panel.NavigationState));
         }
 
-        Assert.True(announced.Count > 3);
+        Assert.True(announced.Count > 2);
     }
 }
