@@ -1,6 +1,5 @@
 using Engine;
 using Game.Core;
-using Game.Levels;
 using Game.Player;
 using Game.Ui;
 
@@ -15,13 +14,17 @@ internal sealed class PetIntroductions
     private const int MaxLength = 24;
 
     private readonly HashSet<PetType> _introduced = [];
+    private CrowdController? _crowd;
 
-    public PetIntroductions() => EventChannels.LevelStarted.OnValueChanged += IntroduceNext;
+    public PetIntroductions()
+    {
+        CrowdController.CompanionsJoining += crowd => _crowd = crowd;
+        EventChannels.LevelStarted.OnValueChanged += IntroduceNext;
+    }
 
     private void IntroduceNext()
     {
-        var crowd = GameManager.Instance.PlayerManager?.GetCrowdController();
-        if (crowd?.GameMode == GameMode.MainGame && crowd.Pets.FirstOrDefault(pet => _introduced.Add(pet.PetType)) is { } pet)
+        if (_crowd is { GameMode: GameMode.MainGame } crowd && crowd.Pets.FirstOrDefault(pet => _introduced.Add(pet.PetType)) is { } pet)
         {
             var stat = pet.Config.GetActiveStatIncrease(PetShortcuts.Save.GetPetLevel(pet.PetType))[0];
             string effect = StatsDisplayConfig.Current.GetStatText(stat.StatType, stat.Value, StatDisplayType.TextOnly, useShortenedPostfix: true);
