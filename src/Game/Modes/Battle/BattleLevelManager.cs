@@ -66,7 +66,7 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
 
     private string GetAdvice() => BattleBoss is { HasArrived: true } boss
         ? $"The boss had {MathF.Ceiling(100 * boss.Health / boss.MaxHealth)}% of his health left. Grow stronger on the way to him!"
-        : BattlePlayer.Losses.Advice ?? $"{AliveEnemyCount} enemies were left. Warriors beat many, fire rate beats a few!";
+        : BattlePlayer.Losses.Advice ?? $"{AliveEnemyCount} enemies were left. Warriors that you buy at home fight here, too!";
 
     private static void CompleteBattle()
     {
