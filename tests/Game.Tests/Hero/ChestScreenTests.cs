@@ -64,6 +64,23 @@ public sealed class ChestScreenTests
     }
 
     [Fact]
+    public void OneTapMergesWhatAChestHasCompleted()
+    {
+        using var game = Start(useItemSets: true, keys: 1);
+        HeroSaves.Wear("hunter", RarityQuality.Legendary);
+        var worn = Heroes.ItemV2SaveController.GetEquipped(HeroItemSlotType.Ring)!.Value;
+        HeroSaves.Collect(worn.Item, RarityQuality.Legendary, 2);
+        game.Tap(game.Find<ChestContainer>().CommonChestButton);
+        game.WaitUntil(static () => Panel.MergeButton.ActiveInScene);
+        game.Wait(1);
+        game.Tap(Panel.MergeButton);
+        Assert.Equal((false, true), (Panel.IsEnabled, UIManager.Instance.GetDialog<MergeItemAnimationDialog>().IsEnabled));
+        game.RestartAfterKill();
+
+        Assert.True(Heroes.ItemV2Controller.IsEquipped(worn with { Quality = RarityQuality.Mythic }));
+    }
+
+    [Fact]
     public void ButtonsOfTheOpeningBuyNothingWhileTheyMove()
     {
         using var game = Start(useItemSets: true, keys: 5);

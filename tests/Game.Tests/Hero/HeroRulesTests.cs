@@ -3,6 +3,7 @@ using Game.Core;
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
+using Game.Tools;
 
 namespace Game.Tests.Hero;
 
@@ -51,6 +52,25 @@ public sealed class HeroRulesTests
             var counts = Enumerable.Range(10, Rolls).CountBy(index => Heroes.ItemConfig.GetRandomItemV2(chest, index).Quality).ToDictionary();
             Assert.All(chest.RaritySet.WeightedRarities, entry => Assert.Equal(entry.Weight, 100f * counts[entry.Rarity.Quality] / Rolls, 0.6f));
         }
+    }
+
+    /// <summary>Otherwise common chests hold nothing but junk for everyone whose gear is complete.</summary>
+    [Fact]
+    public void EveryCommonChestOfAWellEquippedHeroBringsHisGearForward()
+    {
+        using var game = TestGame.Start();
+        HeroSaves.Wear("hunter", RarityQuality.Legendary);
+        int merges = 0;
+        for (int i = 0; i < 40; i++)
+        {
+            var drop = Heroes.ItemConfig.GetRandomItemV2(ChestData.Common, 1000 + i);
+            bool isCopy = Heroes.ItemV2Controller.IsEquippedAnyRarity(drop.Item);
+            Assert.True(drop.Quality == RarityQuality.Legendary || isCopy, $"{drop.Quality} {drop.Item}");
+            Heroes.ItemV2Controller.Collect(drop);
+            merges += Heroes.ItemV2Controller.MergeAllItems().Count(static merged => merged.Quality == RarityQuality.Legendary);
+        }
+
+        Assert.InRange(merges, 3, 6);
     }
 
     [Fact]

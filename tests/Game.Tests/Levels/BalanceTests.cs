@@ -145,18 +145,18 @@ public sealed class BalanceTests
 
     /// <summary>Crowds grow most in the first era of a timeline, where all upgrades start anew.</summary>
     [Theory]
-    [InlineData(1, 2)]
-    [InlineData(2, 1)]
-    [InlineData(3, 1)]
-    [InlineData(4, 1)]
-    [InlineData(6, 3)]
-    public void TwiceTheStrengthAlwaysBreaksSomeMoreLayers(int timeline, int era)
+    [InlineData(1, 2, 3)]
+    [InlineData(2, 1, 4)]
+    [InlineData(3, 1, 4)]
+    [InlineData(4, 1, 4)]
+    [InlineData(6, 3, 4)]
+    public void TwiceTheStrengthAlwaysBreaksSomeMoreLayers(int timeline, int era, int layers)
     {
         using var game = TestGame.Start(timeline: timeline, era: era);
         var healths = HexagonLevelEndController.Current!.Layers.Select(static layer => layer.Hexagons[1].InitialHealth).ToList();
-        for (float strength = healths.Take(8).Sum(); 2 * strength < healths.Sum(); strength *= 1.2f)
+        for (float strength = healths.Take(healths.Count / 3).Sum(); 2 * strength < healths.Sum(); strength *= 1.2f)
         {
-            Assert.InRange(CountLayers(2 * strength) - CountLayers(strength), 2.5, 5);
+            Assert.InRange(CountLayers(2 * strength) - CountLayers(strength), layers, 6);
         }
 
         // A part of the last one counts as such.

@@ -12,8 +12,6 @@ public sealed class GateTests
     private static readonly HitInfo _hit = new(5, null);
 
     [Theory]
-    [InlineData(-3, 5, 2)]
-    [InlineData(-3, 1, -2)]
     [InlineData(0, 0, 0)]
     [InlineData(10, 5, 15)]
     public void HitsRaiseAGatesValueAndPassingAppliesIt(float value, float damage, float result)
@@ -31,18 +29,22 @@ public sealed class GateTests
         Assert.Equal(result, gate.Value); // a used gate ignores hits
     }
 
-    [Fact]
-    public void ABadGateTurnsOnlyUnderTheFireOfTheHeroAndTheCrowdTogether()
+    /// <summary>The crowd steers to the gate, in the right lane, at the given distance.</summary>
+    [Theory]
+    [InlineData(-4, 25, 4, 7)]
+    [InlineData(-4, 5, -3, -0.5f)] // too late
+    [InlineData(-4, 0, -4, -4)] // its outer warriors hit the gate in passing
+    [InlineData(-9, 25, -9, -9)] // too much for any crowd
+    public void ABadGateTurnsForACrowdThatRunsAtItUnderFire(float value, float steerAt, float min, float max)
     {
-        using var game = TestGame.OnEmptyRoad(save: static save => save.HeroesData.UnlockHero());
-        game.Crowd.IncreaseWarriorCount(5);
-        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = -4 });
-        float damagePerSecond = game.Crowd.Warriors.Sum(warrior => warrior.WarriorShooterController.GetDamagePerSecond(game.Player.GetPlayerShooterController().FireRate))
-            + game.Crowd.Companions.Sum(static companion => companion.PowerFactor * companion.DamagePerSecond);
-        gate.Hit(new HitInfo(1.9f * damagePerSecond, null));
-        Assert.InRange(gate.Value, -0.5f, 0);
-        gate.Hit(new HitInfo(0.2f * damagePerSecond, null));
-        Assert.True(gate.Value > 0);
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(20);
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = value }, x: 2.5f, z: 30);
+        game.StartRun();
+        game.Host.RunUntil(() => game.Player.WorldPosition.Z > 30 - steerAt);
+        game.Player.WorldPosition += new Vector3(steerAt > 0 ? 2.5f : 0, 0, 0);
+        game.Host.RunUntil(() => game.Player.WorldPosition.Z > 28.8f || !gate.IsHittable());
+        Assert.InRange(gate.Value, min, max);
     }
 
     /// <summary>A hard era's road holds diamonds and no coins.</summary>
@@ -90,7 +92,7 @@ public sealed class GateTests
     public void ALoneGateCountsOnlyForACrowdThatRunsThroughIt(float playerX, bool isPassed)
     {
         using var game = TestGame.OnEmptyRoad();
-        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = -10 }, x: 2.5f, z: 5);
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 10 }, x: 2.5f, z: 5);
         game.Player.GetPlayerRunnerController().Object.WorldPosition += new Vector3(playerX, 0, 0);
         game.Wait(0.1f);
         gate.Interact(game.Player);
@@ -129,16 +131,32 @@ public sealed class GateTests
         Assert.Equal(isUntouched, gate.IsHittable());
     }
 
+    [Theory]
+    [InlineData(1.5f, true)] // the first warriors are through, but the middle isn't
+    [InlineData(0.1f, false)]
+    public void ABadGateCanBeDodgedUntilTheCrowdsMiddleReachesIt(float distance, bool isDodged)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(30);
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = -10 }, x: 2.5f, z: 15);
+        game.StartRun();
+        var player = game.Player;
+        player.WorldPosition += new Vector3(2, 0, 0);
+        game.Host.RunUntil(() => player.WorldPosition.Z > 15 - distance);
+        player.WorldPosition = player.WorldPosition with { X = 0 };
+        game.Wait(1);
+        Assert.Equal(isDodged, gate.IsHittable());
+    }
+
     [Fact]
-    public void TheFirstWarriorsOfALargeCrowdTakeAGate()
+    public void TheFirstWarriorsOfALargeCrowdTakeAGoodGate()
     {
         using var game = TestGame.OnEmptyRoad();
         game.Crowd.IncreaseWarriorCount(60);
         var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 10 }, z: 25);
         game.StartRun();
         game.Host.RunUntil(() => !gate.IsHittable());
-        Assert.InRange(gate.WorldPosition.Z - game.Player.WorldPosition.Z, game.Crowd.GetFront() - 0.5f, game.Crowd.GetFront());
-        Assert.True(game.Crowd.GetFront() > game.Player.GetColliderRadius() + 1);
+        Assert.InRange(gate.WorldPosition.Z - game.Player.WorldPosition.Z, game.Crowd.GetFront(), game.Crowd.GetFront() + 2);
     }
 
     [Theory]

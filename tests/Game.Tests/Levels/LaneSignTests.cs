@@ -9,9 +9,9 @@ namespace Game.Tests.Levels;
 public sealed class LaneSignTests
 {
     [Fact]
-    public void EachLaneHasAnAdvantageAndTheMiddleNeverPaysTheMostCoins()
+    public void TheEasyLaneAndTheGoldenOneTakeTurnsAtPayingTheMostCoinsAndTheMiddleNeverDoes()
     {
-        var richest = new HashSet<int>();
+        var richest = new HashSet<(int Lane, bool LeadsFurthest)>();
         foreach (int run in Enumerable.Range(16, 8))
         {
             using var game = TestGame.OnEmptyRoad(era: 3, save: save => save.LevelData.globalLevelIndex = run);
@@ -22,12 +22,12 @@ public sealed class LaneSignTests
             game.Player.WorldPosition -= new Vector3(0, 0, 50);
             game.Wait(0.5f);
             var signs = game.Wall.Layers[0].Hexagons.ConvertAll(static block => block.FindInTree<LaneSign>()!);
-            Assert.All(signs, sign => Assert.DoesNotContain(signs, other =>
-                other != sign && other.Layers >= sign.Layers && other.Coins >= sign.Coins && other.Diamonds >= sign.Diamonds));
-            richest.Add(signs.Index().MaxBy(static sign => sign.Item.Coins).Index);
+            var (lane, sign) = signs.Index().MaxBy(static sign => sign.Item.Coins);
+            richest.Add((lane, sign.Layers == sign.MostLayers));
+            Assert.True(signs[1].Diamonds > 0);
         }
 
-        Assert.Equal([0, 2], richest.Order());
+        Assert.Equal([(0, false), (0, true), (2, false), (2, true)], richest.Order());
     }
 
     [Theory]

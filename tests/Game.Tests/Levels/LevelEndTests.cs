@@ -112,7 +112,6 @@ public sealed class LevelEndTests
     [Theory]
     [InlineData(0, 17, "The green lane would have led to layer 17")]
     [InlineData(0, 11, "Upgrade, and break them all to reach Egypt")]
-    [InlineData(1, 17, "New best +1! The green lane led to layer 17")]
     [InlineData(8, 17, "New best: 8 further than ever!")]
     public void TheResultsTellWhatALaneThatPaysHasCost(int recordBy, int reachable, string expected)
     {
@@ -170,23 +169,31 @@ public sealed class LevelEndTests
         Assert.Equal((isProud, isGreat), (progress.IsProudlyRichest, progress.IsGreatRun));
     }
 
-    /// <summary>On the sign of the lane, then in the results, then on the next road.</summary>
     [Fact]
-    public void ANewBestSaysHowMuchWeakerTheWallAndHowMuchRicherTheRoadWillBe()
+    public void LayersThatNoRunHasBrokenPayThreeTimesTheCoinsOnce()
     {
         using var game = TestGame.OnEmptyRoad(level: 2, era: 2, save: static save => save.PlayerData.highScore = 5);
-        int era = GameContent.Current.Balance.PreviousHexLayers;
+        int best = game.Wall.BestLayers!.Value;
         float before = RoadCoins.Adjust(1000, GameplayRuntimeConfig.Instance.CurrentEra);
+        var values = GetValues();
         game.StartRun();
-        foreach (var layer in game.Wall.Layers.Take(era + 8))
+        foreach (var layer in game.Wall.Layers.Take(best + 3))
         {
             layer.Hexagons[0].Hit(new HitInfo(1e9f, null));
         }
 
         GameManager.Instance.EndGame(SectionType.LevelEnd, 0);
-        float gain = RoadCoins.Adjust(1000, GameplayRuntimeConfig.Instance.CurrentEra) / before - 1;
-        Assert.InRange(gain, 0.1f, 2);
-        Assert.Equal($"New best +3! Softer wall, road coins +{gain:0%}", game.Wall.Progress.GetComment("Sparta"));
+        string coins = BalanceFormatter.FormatAmount(values.Skip(best).Take(3).Sum());
+        Assert.Equal($"3 new layers paid {coins} coins!", game.Wall.Progress.GetComment("Sparta"));
+        Assert.InRange(RoadCoins.Adjust(1000, GameplayRuntimeConfig.Instance.CurrentEra) / before, 1.1f, 3);
+
+        var level = game.Level;
+        game.LevelData.globalLevelIndex--; // the same offers as before
+        LevelManager.Instance.LoadNextLevel();
+        game.WaitUntil(() => game.Level != level && !LevelManager.Instance.IsLoading);
+        Assert.Equal(Enumerable.Range(0, values.Count).Select(index => index >= best && index < best + 3 ? 3 : 1f), values.Zip(GetValues(), static (old, now) => MathF.Round(old / now)));
+
+        List<float> GetValues() => [.. game.Wall.Layers.Select(static layer => layer.Hexagons[0].Value)];
     }
 
     /// <summary>The first layers are the previous era's, but count as well. The banner at the wall and the results agree.</summary>

@@ -24,6 +24,32 @@ public sealed class TimeMachineTests
         Assert.Equal(isTaken ? before + 2 : before, game.Crowd.Warriors.Count);
     }
 
+    /// <summary>The crowd is in the machine's lane only between two places, in metres from its middle to the machine.</summary>
+    [Theory]
+    [InlineData(20, 8, false)]
+    [InlineData(20, 4, true)] // the first warriors have touched it
+    [InlineData(-1.5f, -4, true)] // the last ones do
+    [InlineData(-6, -10, false)]
+    public void ATimeMachineIsTakenByAnyWarriorWhoRunsIntoIt(float enterAt, float leaveAt, bool isTaken)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(30);
+        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData(), x: 3, z: 25);
+        machine.SetTimeMachineLevel(0);
+        game.StartRun();
+        MoveTo(-3, 100);
+        MoveTo(3, enterAt);
+        MoveTo(-3, leaveAt);
+        game.Wait(1);
+        Assert.Equal(isTaken, !machine.IsHittable());
+
+        void MoveTo(float x, float distance)
+        {
+            game.Host.RunUntil(() => machine.WorldPosition.Z - game.Player.WorldPosition.Z < distance);
+            game.Player.WorldPosition = game.Player.WorldPosition with { X = x };
+        }
+    }
+
     [Theory]
     [InlineData(0, 1, 0, 10)]
     [InlineData(9, 1, 9, 10)]
@@ -69,12 +95,18 @@ public sealed class TimeMachineTests
     }
 
     [Fact]
-    public void ASignCountsTheWarriorsOfTheMachineThatItHides()
+    public void WhoeverTakesAMachineGetsTheWarriorsThatItsSignCounts()
     {
         using var game = TestGame.OnEmptyRoad();
         var machines = new[] { (0f, 33.5f), (0f, 30f), (4f, 30f) }.Select(at => game.Spawn<TimeMachine>(new TimeMachineSpawnData(), at.Item1, at.Item2)).ToList();
         machines.ForEach(static machine => machine.SetTimeMachineLevel(1));
         Assert.Equal(["+2", "+4", "+2"], machines.Select(static machine => machine.FindInTree<WorthSign>()!.Amount));
+
+        game.StartRun();
+        game.Host.RunUntil(() => !machines[1].IsHittable());
+        game.Player.WorldPosition += new Vector3(-3.5f, 0, 0);
+        game.Wait(1);
+        Assert.Equal([false, false, true], machines.Select(static machine => machine.IsHittable()));
     }
 
     [Fact]

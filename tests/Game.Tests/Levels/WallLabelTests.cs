@@ -28,9 +28,9 @@ public sealed class WallLabelTests
     }
 
     [Theory]
-    [InlineData(3, 0, "A new best makes the next runs richer")]
+    [InlineData(3, 0, "New layers pay x3 coins")]
     [InlineData(3, 4, "")]
-    [InlineData(3000, 4, "Your coins come along to the next era")]
+    [InlineData(3000, 4, "Your coins come along")]
     public void TheFirstWallsTellWhatALaneDecides(float fireRate, int seen, string text)
     {
         using var game = TestGame.OnEmptyRoad();

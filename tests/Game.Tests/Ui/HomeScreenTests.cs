@@ -5,6 +5,7 @@ using Game.Data;
 using Game.Integration.Screens;
 using Game.Levels;
 using Game.Levels.Screens;
+using Game.Tools;
 using Game.Ui;
 
 namespace Game.Tests.Ui;
@@ -46,6 +47,27 @@ public sealed class HomeScreenTests
                 var place = part.ToWorld(new(point, 0));
                 Assert.False(Input.HitTest(new(place.X, place.Y)) is LevelStarterButton, $"A tap at {point} of {part.GetType().Name} starts the run.");
             }
+        }
+    }
+
+    [Fact]
+    public void ATapThatNarrowlyMissesAControlDoesntStartTheRun()
+    {
+        using var game = TestGame.StartLate();
+        var home = UIManager.Instance.HomePanel;
+        var season = home.FindInTree<Kit.SideButton>()!;
+        var power = home.IdleStatsPanel;
+        Tap(beside: season, new(season.Rectangle.X + season.Rectangle.Width + 50, season.Rectangle.Center.Y));
+        Tap(beside: power, new(power.Rectangle.Center.X, power.Rectangle.Y + power.Rectangle.Height + 50));
+        game.Tap(UIManager.Instance.LevelStarterButton);
+        Assert.True(GameManager.Instance.IsRunning);
+
+        void Tap(Element beside, Vector2 point)
+        {
+            var place = beside.ToWorld(new(point, 0));
+            game.Play(Bot.TapAt(new(place.X, place.Y)));
+            game.Wait(0.5f);
+            Assert.False(GameManager.Instance.IsRunning, $"A tap beside {beside.GetType().Name} starts the run.");
         }
     }
 

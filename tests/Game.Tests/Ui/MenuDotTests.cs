@@ -12,7 +12,7 @@ public sealed class MenuDotTests
         var navigation = UIManager.Instance.Navigation;
         game.SetBalance(CurrencyType.CardPack, 1);
         game.Wait(1);
-        var announced = navigation.Panels.Where(static panel => panel.MenuButton.IsIndicatorOn).ToList();
+        var announced = navigation.Panels.Where(static panel => panel.MenuButton.HasNews).ToList();
         Assert.True(announced.Count > 3);
         foreach (var panel in announced)
         {
@@ -23,5 +23,27 @@ public sealed class MenuDotTests
         }
 
         Assert.DoesNotContain(announced, static panel => panel.MenuButton.IsIndicatorOn);
+        UIManager.Instance.EnterInGameState();
+        UIManager.Instance.EnterMenuState();
+        game.Wait(1);
+        Assert.DoesNotContain(announced, static panel => panel.MenuButton.IsIndicatorOn);
+    }
+
+    [Fact]
+    public void TheMenuAnnouncesAFewPanelsAtATimeAndAllOfThemInTurn()
+    {
+        using var game = TestGame.StartLate();
+        HashSet<NavigationState> announced = [];
+        for (int visit = 0; visit < 3; visit++)
+        {
+            UIManager.Instance.EnterInGameState();
+            UIManager.Instance.EnterMenuState();
+            game.Wait(1);
+            var lit = UIManager.Instance.Navigation.Panels.Where(static panel => panel.MenuButton.IsIndicatorOn).ToList();
+            Assert.Equal(2, lit.Count);
+            announced.UnionWith(lit.Select(static panel => panel.NavigationState));
+        }
+
+        Assert.True(announced.Count > 3);
     }
 }

@@ -24,7 +24,7 @@ public sealed class FreeDiamondRwButton : CountedRwButton
     {
         base.UpdateView();
         DiamondAmountText?.Text = $"{RwAdSource!.GetCommandConfig<RwAddDiamondCommandConfig>().DiamondAmount} FREE".Bold() + "\n" + "DIAMONDS".SizeByPercentage(70);
-        _indicatorImage.Active = IsUsable;
+        _indicatorImage.Active = CanClaimForFree;
         SetCountVisible(IsUsable);
         if (!IsUsable)
         {

@@ -20,7 +20,7 @@ public sealed class MenuButton : Kit.Pressable
     private readonly Sprite _initialSprite;
     private readonly string _initialName;
     private bool _isLocked;
-    private ulong _seenReasons;
+    private ulong _reasons, _seenReasons, _postponedReasons;
 
     public MenuButton(string name, string icon)
     {
@@ -46,6 +46,12 @@ public sealed class MenuButton : Kit.Pressable
 
     public bool IsIndicatorOn => _upgradeIndicator.Active;
 
+    /// <summary>True while there is a reason for the dot that the player hasn't seen, whether it is shown or postponed.</summary>
+    public bool HasNews => _reasons != _seenReasons;
+
+    /// <summary>How often the menu has opened with this dot.</summary>
+    public int AnnouncementCount { get; private set; }
+
     public void Move(float delta)
     {
         LastDeltaPos = MathF.Abs(delta);
@@ -64,8 +70,24 @@ public sealed class MenuButton : Kit.Pressable
     /// <param name="isPanelOpen">True while the player sees all of them.</param>
     public void SetIndicator(ulong reasons, bool isPanelOpen)
     {
+        _reasons = reasons;
         _seenReasons = isPanelOpen ? reasons : _seenReasons & reasons;
-        _upgradeIndicator.Active = reasons != _seenReasons;
+        _postponedReasons &= reasons;
+        RefreshIndicator();
+    }
+
+    /// <summary>Hides the dot until <see cref="Announce"/>, or until there is another reason for it.</summary>
+    public void PostponeNews()
+    {
+        _postponedReasons = _reasons;
+        RefreshIndicator();
+    }
+
+    public void Announce()
+    {
+        AnnouncementCount++;
+        _postponedReasons = 0;
+        RefreshIndicator();
     }
 
     /// <summary>Marks a panel whose feature is still locked. The button stays usable, so that the panel can show its unlock hint.</summary>
@@ -85,6 +107,8 @@ public sealed class MenuButton : Kit.Pressable
     }
 
     public void RefreshLockByNavigationState(NavigationState state) => ToggleLock(FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(state));
+
+    private void RefreshIndicator() => _upgradeIndicator.Active = (_reasons & ~(_seenReasons | _postponedReasons)) != 0;
 
     private void HandleClick()
     {

@@ -10,6 +10,9 @@ public sealed class SlidingPanelsController : Element
 {
     public const float PanelMoveDuration = 0.5f;
 
+    /// <summary>Players who come back to a dot on every button spend minutes in menus before they run.</summary>
+    private const int MaxAnnouncements = 2;
+
     private const float BarPlateHeight = 190;
 
     private static readonly HostEvent<Action> _panelChanged = new();
@@ -81,6 +84,7 @@ public sealed class SlidingPanelsController : Element
         }
 
         ActivePanel.OnPanelFocus();
+        AnnounceNews();
     }
 
     public void Exit()
@@ -127,6 +131,35 @@ public sealed class SlidingPanelsController : Element
     }
 
     private IEnumerable<PanelTabBase> Tabs => _panels.OfType<TabbedPanel>().SelectMany(static panel => panel.Tabs);
+
+    /// <summary>Lights the dots of a few panels. The others take their turn when the menu opens again, so that a dot the player ignores makes room.</summary>
+    private void AnnounceNews()
+    {
+        foreach (var panel in _panels)
+        {
+            panel.MenuButton.PostponeNews();
+        }
+
+        for (int i = 0; i < MaxAnnouncements; i++)
+        {
+            FindNextAnnouncement()?.Announce();
+        }
+    }
+
+    private MenuButton? FindNextAnnouncement()
+    {
+        MenuButton? next = null;
+        foreach (var panel in _panels)
+        {
+            var button = panel.MenuButton;
+            if (button is { HasNews: true, IsIndicatorOn: false } && button.AnnouncementCount < (next?.AnnouncementCount ?? int.MaxValue))
+            {
+                next = button;
+            }
+        }
+
+        return next;
+    }
 
     /// <summary>Home stays in place, but waits as long as a slide takes before it reports completion.</summary>
     private static void Move(SlidingPanelBase panel, float from, float to, Action onComplete)

@@ -9,9 +9,7 @@ namespace Game.Tools;
 internal sealed class LanePicker(SceneObject level, PlayerManager player, bool isCareless)
 {
     private const int PortalLayers = 5; // before the portal, no money is worth turning aside
-    private const int MissingLayers = 2; // so close to a new best, a person tries for it
-    private const float WorthwhileGain = 1.4f; // in coins, for breaking fewer layers
-    private const float BargainGain = 3; // the same, for passing up a new best
+    private const float WorthwhileGain = 1.1f; // in coins, for breaking fewer layers
     private const int FramesPerDecision = 6;
 
     private readonly List<SceneObject> _objects = [];
@@ -71,14 +69,12 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
         var lanes = wall.Layers[0].Hexagons.ConvertAll(Foresee);
         var furthest = lanes.MaxBy(static lane => lane.Forecast.Layers);
         var richest = lanes.MaxBy(static lane => lane.Forecast.Coins);
-        int best = wall.BestLayers ?? 0;
         if (IsPortalNear(wall) || furthest.Forecast.Layers >= wall.Layers.Count - PortalLayers)
         {
             return furthest.X;
         }
 
-        float worthwhile = furthest.Forecast.Layers + MissingLayers > best ? BargainGain : WorthwhileGain;
-        return richest.Forecast.Coins < worthwhile * furthest.Forecast.Coins ? furthest.X : richest.X;
+        return richest.Forecast.Coins < WorthwhileGain * furthest.Forecast.Coins ? furthest.X : richest.X;
     }
 
     /// <summary>Reads the sign of a lane.</summary>

@@ -14,6 +14,8 @@ internal sealed class RoadPlanner(IPlayer player)
     private const float CrowdHalfWidth = 1.8f;
     private const float PromiseShare = 0.9f; // of what shots have added to something that isn't collected yet
     private const float StrikeReach = 0.6f;
+    private const float GoodLead = 1.5f, BadLead = 0.5f; // metres before the first warriors, or the crowd's middle, at which a gate counts
+    private const float MachineEntrance = 1.3f, MachineLead = 2.5f; // for the first and the last warriors
     private const float ShotRange = 15, ShotLosses = 0.1f; // warriors for each metre in front of an enemy
     private const float SawShare = 0.05f, EliteShare = 0.4f; // for each metre beside the blade
     private const float BumpCost = 0.05f, LaneChangeCost = 0.002f;
@@ -89,7 +91,7 @@ internal sealed class RoadPlanner(IPlayer player)
         for (int i = 0; i < _view.Items.Count; i++)
         {
             float distance = _view.Items[i].Distance - metre;
-            if (distance > _view.Front + 1)
+            if (distance > _view.Front + MachineLead)
             {
                 break;
             }
@@ -163,10 +165,11 @@ internal sealed class RoadPlanner(IPlayer player)
                 plan.Gain -= MathF.Max(1f / _view.Warriors, RoadEnemyWarrior.StrikeShare);
                 plan.Remove(index);
                 break;
-            case BaseGate when distance < _view.Front && distance > -0.5f && MathF.Max(offset, MathF.Abs(item.X - from)) <= item.HalfWidth:
+            case BaseGate gate when distance < GetLead(gate, plan.GetFire(index)) && distance > -0.5f && MathF.Max(offset, MathF.Abs(item.X - from)) <= item.HalfWidth:
                 Collect(plan, index);
                 RemoveTwin(plan, index);
                 break;
+            case TimeMachine when distance < _view.Front + MachineLead && distance > _view.Rear - 1 && offset < MachineEntrance:
             case TimeMachine or DoubleShotGate or CoinStack or DiamondOre or FrozenKey when MathF.Abs(distance) < 1 && offset < item.HalfWidth + _view.Radius:
                 Collect(plan, index);
                 break;
@@ -174,6 +177,8 @@ internal sealed class RoadPlanner(IPlayer player)
                 break;
         }
     }
+
+    private float GetLead(BaseGate gate, float fire) => gate.ForeseeValue(fire) < 0 ? BadLead : _view.Front + GoodLead;
 
     private void Collect(RunPlan plan, int index)
     {

@@ -74,8 +74,7 @@ internal sealed class RoadView(IPlayer player)
 
     private float GetWorth(BaseGate gate, float fire)
     {
-        float points = gate.Value + (gate is StandardGate { IsLocked: true } ? 0 : BaseGate.PointsPerSecond * fire);
-        float gain = points / GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers.GetValueOrDefault(gate.UpgradeType, 1);
+        float gain = gate.ForeseeValue(fire) / GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers.GetValueOrDefault(gate.UpgradeType, 1);
         return gate.UpgradeType switch
         {
             UpgradeType.FireRate => gain / _fireRate,

@@ -16,6 +16,9 @@ public sealed class HeroItemConfig
     public List<HeroItemV2> HeroItemsV2 = [];
     public int CountToActivateHeroItemSet = 4;
     public int CountToMergeItems = 3;
+
+    /// <summary>While the hero wears an item of at least this quality, lesser ones for its slot are of no use to him, and chests hold copies instead.</summary>
+    public RarityQuality GoodQuality = RarityQuality.Epic;
     public List<HeroItemSet> ItemSets = [];
 
     /// <summary>The set that the results screen names while it is active.</summary>
@@ -57,8 +60,15 @@ public sealed class HeroItemConfig
         }
 
         int total = HeroManager.Instance.ChestV2Controller.GetTotalBoughtChestCount();
-        var quality = chestData.RaritySet.GetRandomRarity(chestPurchasedCount).Quality;
-        return new(Pick(HeroItemsV2, item => item.MinimumItemCollectToAppear <= total), quality);
+        var quality = chestData.CurrentRaritySet.GetRandomRarity(chestPurchasedCount).Quality;
+        return MakeUseful(new(Pick(HeroItemsV2, item => item.MinimumItemCollectToAppear <= total), quality));
+    }
+
+    /// <summary>Turns what is less rare than a good item in its slot into a copy of the equipped item that is nearest to its next quality.</summary>
+    private static ItemQualityPair MakeUseful(ItemQualityPair drop)
+    {
+        var items = HeroManager.Instance.ItemV2Controller;
+        return items.HasBetterGoodItem(drop) && items.FindNearestToNextQuality(above: drop.Quality) is { } worn ? worn with { Quality = drop.Quality } : drop;
     }
 
     /// <summary>Picks among the preferred items, or among all if there are none.</summary>

@@ -8,6 +8,7 @@ namespace Game.Hero;
 /// <summary>The rules of the mergeable items. What the player decides is saved at once, and a collected item with its chest.</summary>
 public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItemV2StatsController stats, HeroItemConfig config)
 {
+    private static readonly HeroItemSlotType[] _slots = [.. Enum.GetValues<HeroItemSlotType>().Where(static slot => slot != HeroItemSlotType.Unequipped)];
     private static readonly HostEvent<Action<HeroItemV2>> _heroItemCollected = new();
     private static readonly HostEvent<Action<HeroItemV2SlotChangeParams>> _heroItemSlotChanged = new();
     private static readonly HostEvent<Action<ItemQualityPair>> _heroItemInspected = new();
@@ -17,6 +18,46 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
     public static event Action<HeroItemV2SlotChangeParams> OnHeroItemSlotChanged { add => _heroItemSlotChanged.Add(value); remove => _heroItemSlotChanged.Remove(value); }
 
     public static event Action<ItemQualityPair> OnHeroItemInspected { add => _heroItemInspected.Add(value); remove => _heroItemInspected.Remove(value); }
+
+    /// <summary>True if the hero wears a good item in every slot.</summary>
+    public bool IsHeroWellEquipped
+    {
+        get
+        {
+            foreach (var slot in _slots)
+            {
+                if (save.GetEquipped(slot) is not { } worn || worn.Quality < config.GoodQuality)
+                {
+                    return false;
+                }
+            }
+
+            return true;
+        }
+    }
+
+    /// <summary>True if the hero wears a good item in the same slot that is rarer.</summary>
+    public bool HasBetterGoodItem(ItemQualityPair pair) =>
+        save.GetEquipped(pair.Item.ItemSlotType) is { } worn && worn.Quality >= config.GoodQuality && worn.Quality > pair.Quality;
+
+    /// <summary>The equipped item that lacks least of what its next quality takes. Those that only wait for their merge come last.</summary>
+    /// <param name="above">Looks only at rarer items than this.</param>
+    public ItemQualityPair? FindNearestToNextQuality(RarityQuality above) => _slots
+        .Select(save.GetEquipped)
+        .Where(worn => worn?.Quality > above && !worn.Value.Item.IsMaxQuality(worn.Value.Quality))
+        .MaxBy(worn => GetProgressToNextQuality(worn!.Value) is < 1 and var progress ? progress : -1);
+
+    /// <summary>How much of the next quality the player holds in copies of this one and of lesser ones: 1 if it only takes merging.</summary>
+    public float GetProgressToNextQuality(ItemQualityPair pair)
+    {
+        float progress = 0;
+        for (var quality = RarityQuality.Common; quality <= pair.Quality; quality++)
+        {
+            progress = (progress + save.GetCount(pair with { Quality = quality })) / config.CountToMergeItems;
+        }
+
+        return progress;
+    }
 
     public string ColorStringWithRarity(string text, RarityQuality quality) =>
         RarityVisualsConfig.Current.TryGetRarity(quality, out var rarity) ? text.Color(rarity.Color) : text;

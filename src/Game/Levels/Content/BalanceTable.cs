@@ -62,6 +62,9 @@ public sealed class BalanceTable
 
     /// <summary>The share of <see cref="HexReward"/> that even the weakest layers pay, so that a run that went badly buys something.</summary>
     public float LeastHexRewardShare = 1;
+
+    /// <summary>How many times its coins a layer pays that no run of the era has broken before, so that getting further is worth something at once.</summary>
+    public float NewHexCoins = 1;
     public float HexDistance = 4;
     public List<float> HexOffsetsX = [];
 

@@ -15,6 +15,8 @@ public sealed class Hexagon : SceneObject, IHittable
     /// <summary>Metres from the camera within which the health label grows in. Further away, only the front row has room for them.</summary>
     private const float LabelDistance = 38, FrontLabelDistance = 90, LabelGrowDistance = 3;
 
+    private const float NewPrizeScale = 1;
+
     private static readonly Vector3 _punchScale = new(0.08f);
 
     private readonly Model _damagedModel = Assets.Get<Model>("hex_block_damaged"); // loaded with the level, not in mid-run
@@ -58,6 +60,9 @@ public sealed class Hexagon : SceneObject, IHittable
     public float Value { get; private set; }
 
     public int Diamonds { get; private set; }
+
+    /// <summary>True if no run of the era has come this far, so that it pays many times its coins.</summary>
+    public bool IsNew { get; private set; }
 
     /// <summary>The hexagon that the crowd must break before this one.</summary>
     public Hexagon? InFront { get; private set; }
@@ -150,6 +155,19 @@ public sealed class Hexagon : SceneObject, IHittable
         }
     }
 
+    /// <summary>For a block that no run of the era has reached: multiplies its coins, and shows them on top where no diamond stands.</summary>
+    public void Enrich(float coins)
+    {
+        IsNew = true;
+        Value = MathF.Round(Value * coins);
+        if (Diamonds == 0)
+        {
+            _prize.Active = true;
+            _prizeModel.Model = Assets.Get<Model>("coin_stack");
+            _prize.LocalScale = new(NewPrizeScale);
+        }
+    }
+
     public void Hit(HitInfo hitInfo) => Hit(hitInfo, punchMultiplier: 1);
 
     public void Hit(HitInfo hitInfo, float punchMultiplier)
@@ -226,6 +244,11 @@ public sealed class Hexagon : SceneObject, IHittable
         _meshParent.Active = false;
         _labelCanvas.Active = false;
         EarnCoins(Value);
+        if (IsNew)
+        {
+            RunFloatingTexts.ShowNewLayer(WorldPosition.WithAddY(2), GameContent.Current.Balance.NewHexCoins);
+        }
+
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(GameMode.MainGame, hitInfo.Source, this));
         RunSounds.Current.BlockBroken.Play();
         CameraManager.Shake(0.08f);
@@ -246,7 +269,11 @@ public sealed class Hexagon : SceneObject, IHittable
 
         _paidCoins = total;
         float coins = RunRewards.Grant(CurrencyType.Coin, unpaid, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
-        GameManager.Instance.PlayerManager?.Statistics.CoinsFromWall += coins;
+        if (GameManager.Instance.PlayerManager?.Statistics is { } run)
+        {
+            run.CoinsFromWall += coins;
+            run.CoinsFromNewLayers += IsNew ? coins : 0;
+        }
     }
 
     /// <param name="total">All that it has earned so far.</param>

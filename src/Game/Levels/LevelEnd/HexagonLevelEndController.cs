@@ -12,11 +12,14 @@ public sealed class HexagonLevelEndController : LevelEndController
     private List<LevelEndLayer> _levelEndLayers = [];
     private int _previousLayers;
     private bool _isTutorial;
-    private float _coinGain, _roadGain;
+    private float _coinGain;
     private int _reachableLayers;
 
     /// <summary>The current era's wall; null if a wave of enemies ends its roads.</summary>
     public static HexagonLevelEndController? Current => RuntimeConfig.CurrentEra.EraDifficulty.LevelEndController as HexagonLevelEndController;
+
+    /// <summary>The era behind the wall.</summary>
+    public static Era NextEra => RuntimeConfig.TryGetEraByOffset(1, out var next) ? next! : RuntimeConfig.GetTimelineByOffset(1).GetEra(0);
 
     public IReadOnlyList<LevelEndLayer> Layers => _levelEndLayers;
 
@@ -49,7 +52,7 @@ public sealed class HexagonLevelEndController : LevelEndController
             {
                 Gain = Gain,
                 CoinGain = _coinGain,
-                RoadGain = _roadGain,
+                NewLayerCoins = run?.CoinsFromNewLayers ?? 0,
                 RecordBy = BrokenLayers - BestLayers ?? 0,
                 Reachable = _reachableLayers,
                 CrackedHealth = !_isTutorial && BrokenLayers > _previousLayers ? GameContent.Current.Balance.CrackedHexHealth : 1,
@@ -83,13 +86,13 @@ public sealed class HexagonLevelEndController : LevelEndController
     public override void Init(Road road, SceneObject parent)
     {
         Gain = null;
-        _coinGain = _roadGain = 0;
+        _coinGain = 0;
         _reachableLayers = 0;
         _isTutorial = LevelData.Current.IsTutorialLevel(); // kept for the results, which are shown when the next level has become the current one
         var groups = _isTutorial ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
         _previousLayers = groups.SkipLast(1).Sum(static group => group.length);
         BestLayers = FindBest();
-        _levelEndLayers = new WallBuilder(groups).Build(road.LastSection, parent);
+        _levelEndLayers = new WallBuilder(groups, BestLayers).Build(road.LastSection, parent);
     }
 
     /// <summary>Keeps the promise of the crowd's lane first, because the layer that it breaks pays in full.</summary>
@@ -122,9 +125,7 @@ public sealed class HexagonLevelEndController : LevelEndController
 
         _coinGain = CoinRecord.Update(CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin));
         player.LastBrokenLayers = BrokenLayers;
-        int recordBy = Math.Max(0, BrokenLayers - _previousLayers - player.highScore);
-        _roadGain = RoadCoins.GetGain(recordBy);
-        player.highScore += recordBy;
+        player.highScore = Math.Max(player.highScore, BrokenLayers - _previousLayers);
     }
 
     public override void Exit() => _levelEndLayers.Clear();

@@ -6,7 +6,8 @@ namespace Game.Levels;
 
 /// <summary>Builds the wall at the end of the road.</summary>
 /// <param name="groups">The current era's layers come last.</param>
-internal sealed class WallBuilder(List<LevelEndHexData> groups)
+/// <param name="best">The layers that the era's best run broke; null before its first run has ended.</param>
+internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
 {
     private static readonly Vector3 _highScoreOffset = new(0, 0, 1.9f); // keeps the marker from hiding the hexagon's health label
 
@@ -51,6 +52,11 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups)
         }
 
         _layers.Add(layer);
+        if (_layers.Count > best)
+        {
+            layer.Hexagons.ForEach(static hexagon => hexagon.Enrich(Balance.NewHexCoins));
+        }
+
         layer.Crack(_wornHealth);
         bool isCurrentEra = group == groups[^1];
         if (_highScore > 0 && (index <= _highScore + 1 || !isCurrentEra))

@@ -1,3 +1,5 @@
+using Game.Core;
+
 namespace Game.Levels;
 
 /// <summary>How far a run got into the end wall, in words for the player.</summary>
@@ -15,8 +17,8 @@ public readonly record struct WallProgress(int Broken, int Layers)
     /// <summary>The share of their health that the broken layers keep from now on; 1 until the era's own are reached.</summary>
     public float CrackedHealth { get; init; } = 1;
 
-    /// <summary>How much more <see cref="RoadCoins"/> are from now on, as a share.</summary>
-    public float RoadGain { get; init; }
+    /// <summary>The coins of the layers that no run of the era had broken before.</summary>
+    public float NewLayerCoins { get; init; }
 
     /// <summary>The run's coins as a multiple of those of the era's richest run before; 0 if there is none to compare with.</summary>
     public float CoinGain { get; init; }
@@ -63,15 +65,11 @@ public readonly record struct WallProgress(int Broken, int Layers)
 
     public bool IsSetback => !IsNearMiss && !IsRichest && (Broken == 0 || Gain < 0);
 
-    private string Weakening => $"{1 - CrackedHealth:0%}";
-
     /// <param name="goal">The name of the era behind the wall.</param>
     public string GetComment(string goal) => this switch
     {
         { IsNearMiss: true } => $"Only {(Layers - Broken == 1 ? "1 layer" : $"{Layers - Broken} layers")} left to {goal}!",
-        { IsRecord: true, HasForgoneLayers: true } => $"New best +{RecordBy}! The green lane led to layer {Reachable}",
-        { IsRecord: true, CrackedHealth: < 1, RoadGain: >= 0.01f } => $"New best +{RecordBy}! Softer wall, road coins +{RoadGain:0%}",
-        { IsRecord: true, CrackedHealth: < 1 } => $"New best +{RecordBy}: these layers are {Weakening} weaker now!",
+        { IsRecord: true, NewLayerCoins: >= 1 } => $"{(RecordBy == 1 ? "1 new layer" : $"{RecordBy} new layers")} paid {BalanceFormatter.FormatAmount(NewLayerCoins)} coins!",
         { IsRecord: true } => $"New best: {RecordBy} further than ever!",
         { IsRichest: true } => "More coins than ever in this era!",
         { HasForgoneLayers: true } => $"The green lane would have led to layer {Reachable}",

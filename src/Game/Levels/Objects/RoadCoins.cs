@@ -23,15 +23,6 @@ internal static class RoadCoins
         return MathF.Round(amount * era.CoinScale * GetFactor(layers, era));
     }
 
-    /// <summary>How much more the road will pay after a new best, as a share of what it pays now.</summary>
-    /// <param name="recordBy">In layers.</param>
-    public static float GetGain(int recordBy)
-    {
-        var era = GameplayRuntimeConfig.Instance.CurrentEra;
-        int best = PlayerData.Current.highScore;
-        return GetFactor(best + recordBy, era) / GetFactor(best, era) - 1;
-    }
-
     /// <param name="layers">Of the era's own wall, that its best run broke.</param>
     private static float GetFactor(int layers, Era era)
     {

@@ -17,8 +17,13 @@ public sealed class TimeMachine : LockableSpawnable
     /// <summary>How far the outer warriors can be from a machine that they touch, and how far from the crowd's middle it still counts.</summary>
     private const float Grasp = 0.1f, MaxReach = 1.4f; // a crowd in the middle of the road must not reach the machines at both edges
 
+    /// <summary>Any warrior who gets so near to the machine's middle takes it.</summary>
+    private const float HalfEntrance = 1.3f;
+
     /// <summary>A machine that is higher or lower still stands on a pedestal or rises from the ground.</summary>
     private const float MaxStep = 0.5f;
+
+    private const float MaxCrowdLength = 8; // behind its middle
 
     private static readonly Vector3 _warriorScale = new(0.85f);
     private static readonly Vector3 _hitEffectOffset = new(0, 1.6f, -0.9f);
@@ -43,6 +48,10 @@ public sealed class TimeMachine : LockableSpawnable
     private float _damageTaken;
     private int _damageToLevelUp = 1;
     private bool _isCollected;
+
+    /// <summary>Whoever has taken a machine whose sign counted the warriors of this one, too, gets them wherever he runs.</summary>
+    private bool _isPromised;
+
     private Tween _hourHandTween;
 
     public TimeMachine()
@@ -163,6 +172,7 @@ public sealed class TimeMachine : LockableSpawnable
 
     protected override void OnPlayerContact(IPlayer player)
     {
+        _sign.Twin?._isPromised = true;
         GameManager.Instance.TryGetCollectCrowdGate(WorldPosition, out var gate);
         foreach (var warrior in _crowd)
         {
@@ -187,16 +197,17 @@ public sealed class TimeMachine : LockableSpawnable
     protected override void Update()
     {
         if (_isCollected || LevelManager.Instance.CurrentLevel?.Player is not { } player
-            || WorldPosition.Z - player.WorldPosition.Z is not (> -Depth / 2 and < ChosenFrame.Distance))
+            || WorldPosition.Z - player.WorldPosition.Z is not (> -MaxCrowdLength and < ChosenFrame.Distance))
         {
             return;
         }
 
+        bool isPassed = WorldPosition.Z < player.WorldPosition.Z - Depth / 2;
         var offset = Vector3.Abs(WorldPosition - player.WorldPosition);
         float reach = MathF.Max(player.GetColliderRadius(), MathF.Min(player.GetCrowdController().GetHalfWidth() + Grasp, MaxReach));
         bool isInReach = !IsLocked() && offset.X < Width / 2 + reach;
-        _sign.IsChosen = isInReach;
-        if (isInReach && offset is { Y: < MaxStep, Z: < Depth / 2 })
+        _sign.IsChosen = isInReach && !isPassed;
+        if (offset.Y < MaxStep && !IsLocked() && ((isInReach && offset.Z < Depth / 2) || IsEntered(player, _isPromised ? float.PositiveInfinity : HalfEntrance, Depth / 2)))
         {
             OnPlayerContact(player);
         }

@@ -11,7 +11,6 @@ public sealed class TimeMachineSign : WorthSign
     private static readonly Vector3 _rise = new(0, 1.6f, 0);
 
     private readonly TimeMachine _machine;
-    private TimeMachine? _twin; // right behind the machine: the crowd will collect both, but sees only one sign in time
     private BaseGate? _gateBefore;
 
     public TimeMachineSign(TimeMachine machine)
@@ -21,11 +20,13 @@ public sealed class TimeMachineSign : WorthSign
         machine.WarriorsChanged += Refresh;
     }
 
-    /// <summary>Counts the warriors of the machine behind, too, if this sign hides its sign.</summary>
+    /// <summary>A machine right behind this one. The crowd sees only one sign in time, so that this one counts the warriors of both.</summary>
+    public TimeMachine? Twin { get; private set; }
+
     public void FindTwin()
     {
-        _twin = FindNeighbour<TimeMachine>(0, MaxTwinDistance, MaxTwinOffset) is { StartsLocked: false } twin ? twin : null;
-        _twin?.WarriorsChanged += Refresh;
+        Twin = FindNeighbour<TimeMachine>(0, MaxTwinDistance, MaxTwinOffset) is { StartsLocked: false } twin ? twin : null;
+        Twin?.WarriorsChanged += Refresh;
         Refresh();
     }
 
@@ -68,7 +69,7 @@ public sealed class TimeMachineSign : WorthSign
 
     private void Refresh()
     {
-        int warriors = _machine.Crowd.Count + (_twin?.Crowd.Count ?? 0);
+        int warriors = _machine.Crowd.Count + (Twin?.Crowd.Count ?? 0);
         Show(warriors);
         Caption = $"Level {_machine.WarriorLevel} {(warriors == 1 ? "warrior" : "warriors")}";
         float gain = _machine.DamageGain;

@@ -4,8 +4,19 @@ using Game.Levels.Screens;
 namespace Game.Hero.Screens;
 
 /// <summary>Everything that came out of several chests.</summary>
-public sealed class HeroChestAllV2OpeningPanel() : ItemListRevealDialog<CollectItemsAnimationView>(UIColor.Orange, "NEW GEAR!")
+public sealed class HeroChestAllV2OpeningPanel : ItemListRevealDialog<CollectItemsAnimationView>
 {
+    public HeroChestAllV2OpeningPanel()
+        : base(UIColor.Orange, "NEW GEAR!", maxHeight: 1100) => Add(MergeButton);
+
+    public MergeAllButton MergeButton { get; } = new() { Position = new(0, -665), Size = new(520, 130) };
+
+    public override void Init()
+    {
+        base.Init();
+        MergeButton.Offer(closes: this);
+    }
+
     protected override string DescribeWorth(List<ItemQualityPair> items)
     {
         float power = 1;

@@ -26,6 +26,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     private readonly Kit.Text _name = new(size: 96) { Size = new(980, 130) };
     private readonly HeaderRarityLabel _rarityLabel = new(44) { Position = new(0, -104) };
     private readonly Kit.Text _copies = new(size: 40) { Position = new(0, -178), Size = new(980, 56) };
+    private readonly MergeProgressBar _mergeProgress = new() { Position = new(0, -186), Size = new(760, 66) };
     private readonly Element _details, _buttons;
     private readonly CurrencyLabelsContainer _balances = new();
     private Sequence _opening, _chestMotion, _buttonsMotion;
@@ -33,15 +34,18 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     public HeroChestOpeningPanel()
         : base(UIColor.Blue, "")
     {
-        _details = new Element { Position = new(0, 116), Children = [_name, _rarityLabel, _copies] };
+        _details = new Element { Position = new(0, 116), Children = [_name, _rarityLabel, _copies, _mergeProgress] };
         Scene.Add(new Element { Children = [_shine, _chest, _item, _details] });
         Add(_balances);
+        Add(MergeButton);
         _buttons = Add(new Element { Alpha = 0, Active = false, Children = [OpenAgainButton, OpenAllButton] });
     }
 
     public PurchaseChestButton OpenAgainButton { get; } = new(PurchaseChestButton.Mode.OpenAgain) { Position = new(-HiddenButtonX, ButtonY), Size = new(430, 160) };
 
     public PurchaseChestButton OpenAllButton { get; } = new(PurchaseChestButton.Mode.OpenAll) { Position = new(HiddenButtonX, ButtonY), Size = new(430, 160) };
+
+    public MergeAllButton MergeButton { get; } = new() { Position = new(0, -330), Size = new(520, 170) };
 
     public override bool IsAnimationPlaying => !_opening.IsDone;
 
@@ -66,6 +70,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         if (IsEnabled)
         {
             _balances.Exit();
+            MergeButton.Active = false;
         }
 
         base.Exit();
@@ -78,7 +83,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     }
 
     private static void ChestUnlocked(ChestData chest, List<HeroItem> items) =>
-        UIManager.Instance.GetDialog<HeroChestOpeningPanel>().Show(chest, items[0].ItemName, items[0].ItemSprite, items[0].Rarity, "");
+        UIManager.Instance.GetDialog<HeroChestOpeningPanel>().Show(chest, items[0].ItemName, items[0].ItemSprite, items[0].Rarity);
 
     private static void ChestUnlocked(ChestData chest, List<ItemQualityPair> items, bool isMany)
     {
@@ -90,12 +95,10 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         }
         else
         {
-            panel.Show(chest, items[0].Item.ItemName, items[0].Item.ItemSprite, items[0].Rarity, Describe(items[0]));
+            panel.Show(chest, items[0].Item.ItemName, items[0].Item.ItemSprite, items[0].Rarity);
+            panel.ShowWorth(items[0]);
         }
     }
-
-    /// <summary>For better gear, what wearing it is worth.</summary>
-    private static string Describe(ItemQualityPair pair) => HeroShortcuts.DescribeWearing(pair) is { Length: > 0 } gain ? gain : DescribeCopies(pair);
 
     /// <summary>How far the copies are from the next merge, and what that would be worth.</summary>
     private static string DescribeCopies(ItemQualityPair pair)
@@ -113,7 +116,17 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         return gain.Length > 0 ? $"{text}   {gain}" : text;
     }
 
-    private void Show(ChestData chest, string itemName, Sprite icon, Rarity rarity, string copies)
+    private void ShowWorth(ItemQualityPair pair)
+    {
+        _copies.Text = HeroShortcuts.DescribeWearing(pair);
+        if (_copies.Text.Length == 0)
+        {
+            _mergeProgress.Show(pair);
+            _copies.Text = _mergeProgress.Active ? "" : DescribeCopies(pair);
+        }
+    }
+
+    private void Show(ChestData chest, string itemName, Sprite icon, Rarity rarity)
     {
         _opening.Kill();
         _chestMotion.Kill();
@@ -129,9 +142,10 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         _rarityLabel.SetView(rarity);
         Ribbon.Show(ChestContainer.GetColor(chest), chest.Name.ToUpperInvariant());
         _name.Text = itemName.ToUpperInvariant();
-        _copies.Text = copies;
-        Hint.Active = false;
+        _copies.Text = "";
+        Hint.Active = _mergeProgress.Active = MergeButton.Active = false;
         HeroSounds.Play(HeroSounds.ChestRattle);
+        _chest.Active = true;
         _chestMotion = _chest.Play(chest);
         _opening = Sequence.Of(this)
             .Interval(ChestView.OpenTime)
@@ -156,7 +170,13 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         Hint.Active = true;
         OpenAgainButton.Init(chest);
         OpenAllButton.Init(chest);
-        SlideButtons(HeroManager.Instance.UseItemSets && TutorialManager.Instance.ActiveTutorial == null);
+        bool offersMore = HeroManager.Instance.UseItemSets && TutorialManager.Instance.ActiveTutorial == null;
+        SlideButtons(offersMore);
+        if (offersMore)
+        {
+            MergeButton.Offer(closes: this);
+            _chest.Active = !MergeButton.Active;
+        }
     }
 
     /// <summary>The buttons ignore clicks while they move, so that a double click on the skipped chest buys nothing.</summary>

@@ -72,7 +72,7 @@ public sealed class HeroItemV2MergeDialog : DialogBase
         float power = CrowdPower.Calculate();
         if (Rules.TryToMergeItem(group.ItemQualityPair))
         {
-            UIManager.Instance.GetDialog<MergeItemAnimationDialog>().Init(group, PowerGain.Since(power));
+            UIManager.Instance.GetDialog<MergeItemAnimationDialog>().Init(group.ItemQualityPair, PowerGain.Since(power), group);
         }
 
         Haptics.Tap();
@@ -85,17 +85,7 @@ public sealed class HeroItemV2MergeDialog : DialogBase
 
     private void MergeAllItems()
     {
-        float power = CrowdPower.Calculate();
-        var merged = Rules.MergeAllItems();
-        if (merged.Count > 1)
-        {
-            UIManager.Instance.GetDialog<MergeAllItemsAnimationDialog>().Init(merged, PowerGain.Since(power));
-        }
-        else if (merged.Count == 1 && RevealGroup(0) is { } group)
-        {
-            UIManager.Instance.GetDialog<MergeItemAnimationDialog>().Init(group, PowerGain.Since(power));
-        }
-
+        HeroShortcuts.MergeAll(RevealGroup(0));
         Haptics.Tap();
         Exit();
     }

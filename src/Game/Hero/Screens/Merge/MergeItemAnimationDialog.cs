@@ -34,17 +34,17 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
 
     public override bool IsAnimationPlaying => !_sequence.IsDone;
 
-    /// <param name="group">The tapped group, on which the animation starts.</param>
+    /// <param name="pair">The copies that have been merged.</param>
     /// <param name="powerGain">What the merge of a worn item has added to the power.</param>
-    public void Init(ItemMergeGroupView group, float powerGain)
+    /// <param name="group">The tapped group, on which the animation starts; it starts in the center without one.</param>
+    public void Init(ItemQualityPair pair, float powerGain, ItemMergeGroupView? group)
     {
         CompleteAnimation();
         Init();
-        var pair = group.ItemQualityPair;
-        foreach (var (view, source) in _itemMergeViews.Zip(group.ItemMergeViews))
+        foreach (var (index, view) in _itemMergeViews.Index())
         {
             view.RefreshVisuals(pair);
-            view.Position = (source.GetCorner(0) + source.GetCorner(2) - GetCorner(0) - GetCorner(2)) / 2;
+            view.Position = group == null ? _center : GetCenter(group.ItemMergeViews[index]);
             view.LocalScale = new(ItemMergeGroupView.PictureSide / Side);
         }
 
@@ -75,6 +75,8 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
     }
 
     private static (string Name, Color Color) Describe(ItemQualityPair pair) => (pair.Rarity.Name.ToUpperInvariant(), pair.Rarity.Color);
+
+    private Vector2 GetCenter(Element source) => (source.GetCorner(0) + source.GetCorner(2) - GetCorner(0) - GetCorner(2)) / 2;
 
     /// <summary>Returns the time at which the last copy arrives in the centre.</summary>
     private float Gather()

@@ -10,16 +10,19 @@ public abstract class ItemListRevealDialog<TView> : ItemRevealDialog
     where TView : ItemAnimationView, new()
 {
     private const int Columns = 4;
-    private const float CellSide = 220, MaxHeight = 1400, CenterY = -50, MaxScale = 2;
+    private const float CellSide = 220, TopY = 650, MaxScale = 2;
 
     private readonly Kit.CardGrid<TView> _grid;
     private readonly Kit.Text _worth = new(size: 46) { Position = new(0, -764), Size = new(980, 60) };
+    private readonly float _maxHeight;
     private List<ItemQualityPair> _items = [];
     private bool _isOpening;
 
-    protected ItemListRevealDialog(UIColor color, string title)
+    protected ItemListRevealDialog(UIColor color, string title, float maxHeight = 1400)
         : base(color, title)
     {
+        _maxHeight = maxHeight;
+
         // The list is a child of the tap area, so that a tap on the list continues too.
         _grid = ExitButton!.Add(new Kit.CardGrid<TView>(Columns, new(CellSide), static () => new(), ShowItem) { Anchor = Anchor.Center });
         Scene.Add(_worth);
@@ -37,8 +40,8 @@ public abstract class ItemListRevealDialog<TView> : ItemRevealDialog
         // A long list ends in half a row, which shows that it scrolls. A single short row is centred and enlarged.
         float scale = Math.Clamp(Columns / (_items.Count + 0.2f), 1, MaxScale);
         _grid.LocalScale = new(scale);
-        _grid.Size = new(1000, height > MaxHeight ? MaxHeight - pitch / 2 : height);
-        _grid.Position = new(Math.Max(0, Columns - _items.Count) * pitch / 2 * scale, CenterY);
+        _grid.Size = new(1000, height > _maxHeight ? _maxHeight - pitch / 2 : height);
+        _grid.Position = new(Math.Max(0, Columns - _items.Count) * pitch / 2 * scale, TopY - _maxHeight / 2);
         _grid.Show(0);
         _worth.Text = DescribeWorth(_items);
         Init();

@@ -3,6 +3,7 @@ using Game.Core;
 using Game.Data;
 using Game.Levels.Screens;
 using Game.Offers.Screens;
+using Game.Player;
 using Game.Ui;
 
 namespace Game.Hero.Screens;
@@ -55,6 +56,22 @@ internal static class HeroShortcuts
     /// <param name="powerGain">What the merge has added to the power, if the hero wears the item.</param>
     public static string DescribeMerge(ItemQualityPair merged, float powerGain) =>
         PowerGain.DescribeRise(powerGain) is { Length: > 0 } gain ? gain : DescribeWearing(merged);
+
+    /// <summary>Merges everything that can be merged, and presents the results.</summary>
+    /// <param name="group">Where the copies start on the screen, if only they are merged.</param>
+    public static void MergeAll(ItemMergeGroupView? group = null)
+    {
+        float power = CrowdPower.Calculate();
+        var merged = ItemsV2.MergeAllItems();
+        if (merged.Count > 0 && merged.TrueForAll(pair => pair.Item == merged[0].Item))
+        {
+            UIManager.Instance.GetDialog<MergeItemAnimationDialog>().Init(merged[^1], PowerGain.Since(power), group);
+        }
+        else if (merged.Count > 0)
+        {
+            UIManager.Instance.GetDialog<MergeAllItemsAnimationDialog>().Init(merged, PowerGain.Since(power));
+        }
+    }
 
     /// <summary>Null if the shop can't be opened.</summary>
     public static ShopPanel? GoToShop()

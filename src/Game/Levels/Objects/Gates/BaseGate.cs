@@ -12,11 +12,6 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     /// <summary>What a crowd adds to the value if all of its shots hit.</summary>
     internal const float PointsPerSecond = 2;
 
-    private const float SecondsInRange = 2.5f;
-
-    /// <summary>How far below zero the value may be for a crowd that shoots at the gate all the way to still turn it.</summary>
-    private const float MaxTurnable = PointsPerSecond * SecondsInRange;
-
     protected static readonly Vector3 ColliderSize = new(4.6f, 3, 0.5f);
 
     private static readonly Vector3 _effectOffset = new(0, 0, 2.5f); // ahead of the gate, or the camera would pass the effect too soon
@@ -37,11 +32,6 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     /// is worth the same in every era.
     /// </summary>
     private float _damagePerPoint;
-
-    /// <summary>
-    /// The same while the value is negative. Companions, skills and critical hits count in full, or a strong crowd would turn a bad gate in passing.
-    /// </summary>
-    private float _damagePerBadPoint;
 
     protected BaseGate()
     {
@@ -74,6 +64,9 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     /// <summary>True if a good gate makes the crowd hit harder, but its name doesn't say so.</summary>
     protected virtual bool HidesDamage => false;
+
+    /// <summary>True for a bad gate that the crowd can still make a good one.</summary>
+    protected virtual bool IsTurnable => false;
 
     protected virtual GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
 
@@ -110,15 +103,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
             return;
         }
 
-        if (_damagePerPoint == 0)
-        {
-            var shooter = Player?.GetPlayerShooterController();
-            _damagePerPoint = MathF.Max(1, (shooter?.DamagePerSecond ?? 0) / PointsPerSecond);
-            _damagePerBadPoint = MathF.Max(_damagePerPoint, (shooter?.GetFullDamagePerSecond() ?? 0) / PointsPerSecond);
-        }
-
         BackAway();
-        Value += hitInfo.Damage / (Value < 0 ? _damagePerBadPoint : _damagePerPoint);
+        Value = GetValueAfter(hitInfo);
         if ((hitInfo.Damage > 0 && Value >= 0) || (hitInfo.Damage < 0 && Value <= 0))
         {
             UpdateFrameModel();
@@ -142,6 +128,9 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     }
 
     public virtual void Exit(IPlayer player) { }
+
+    /// <param name="seconds">For how long all of the crowd will have shot at the gate.</param>
+    public virtual float ForeseeValue(float seconds) => Value + PointsPerSecond * seconds;
 
     /// <summary>A crowd that only brushes a gate doesn't pass through it.</summary>
     public bool IsAhead(IPlayer player) =>
@@ -177,6 +166,32 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         }
 
         return _twin.IsAlive() && _twin.IsHittable() ? _twin : null;
+    }
+
+    /// <summary>The fire that raises the value by <see cref="PointsPerSecond"/>.</summary>
+    protected virtual float GetDamagePerSecond(PlayerShooterController shooter) => shooter.DamagePerSecond;
+
+    protected virtual float GetValueAfter(HitInfo hitInfo)
+    {
+        if (_damagePerPoint == 0)
+        {
+            _damagePerPoint = MathF.Max(1, (Player == null ? 0 : GetDamagePerSecond(Player.GetPlayerShooterController())) / PointsPerSecond);
+        }
+
+        return Value + hitInfo.Damage / _damagePerPoint;
+    }
+
+    /// <summary>Says below the offer what it doesn't say itself.</summary>
+    protected void ShowNote()
+    {
+        if (Value > 0 && HidesDamage)
+        {
+            _sign.NoteDamage();
+        }
+        else
+        {
+            _sign.Note = IsTurnable ? WorthSign.Shoot : "";
+        }
     }
 
     /// <summary>Lets the gate make its move under fire, if it has one.</summary>
@@ -243,14 +258,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     private void ShowValue()
     {
         _sign.ShowChange(Value / Divider);
-        if (Value > 0 && HidesDamage)
-        {
-            _sign.NoteDamage();
-        }
-        else
-        {
-            _sign.Note = Value < 0 && Value > -MaxTurnable ? WorthSign.Shoot : "";
-        }
+        ShowNote();
     }
 
     private void PlayPassFeedback(IPlayer player)

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Game.Core;
 using Game.Player;
 
 namespace Game.Levels;
@@ -5,13 +7,26 @@ namespace Game.Levels;
 /// <summary>The basic upgrade gate, with an optional <see cref="GateLocker"/>.</summary>
 public class StandardGate : BaseGate
 {
+    /// <summary>A bad gate waits for the crowd's middle, so that it can be dodged until the last moment. In metres before it.</summary>
+    private const float BadDepth = 1;
+
+    private GateTurn? _turn; // null for a gate that only can be dodged
     private GateLocker? _gateLocker;
+    private float _initialValue;
     private bool _isPassedOver;
 
     /// <summary>Set while a crowd touches the gate without taking it; it may still steer into it.</summary>
     private bool _isBrushed;
 
     public bool IsLocked => _gateLocker is { IsLocked: true };
+
+    public override void Setup(SpawnData spawnData)
+    {
+        base.Setup(spawnData);
+        _initialValue = Value;
+        _turn = Value < 0 && GateTurn.IsPossible(Value, distance: float.MaxValue) ? new GateTurn() : null;
+        ShowNote();
+    }
 
     public override void Init()
     {
@@ -35,6 +50,17 @@ public class StandardGate : BaseGate
         }
     }
 
+    public override float ForeseeValue(float seconds)
+    {
+        if (IsLocked || (Value < 0 && _turn == null))
+        {
+            return Value;
+        }
+
+        float turned = Value + GateTurn.AveragePointsPerSecond * seconds;
+        return Value >= 0 ? base.ForeseeValue(seconds) : turned < 0 ? turned : -_initialValue;
+    }
+
     public override void Interact(IPlayer player)
     {
         if (_isPassedOver)
@@ -54,7 +80,33 @@ public class StandardGate : BaseGate
 
     protected override bool HidesDamage => UpgradeType == UpgradeType.Range;
 
+    protected override bool IsTurnable =>
+        Value < 0 && _turn != null && !IsLocked && GateTurn.IsPossible(Value, Player == null ? float.MaxValue : GetDistance(Player));
+
     protected override IPlayer? Player => LevelManager.Instance.CurrentLevel?.Player;
+
+    /// <summary>Companions, skills and critical hits count in full against a gate that was bad: its worth is that it has turned.</summary>
+    protected override float GetDamagePerSecond(PlayerShooterController shooter) =>
+        _initialValue < 0 ? MathF.Max(shooter.DamagePerSecond, shooter.GetFullDamagePerSecond()) : base.GetDamagePerSecond(shooter);
+
+    /// <summary>A bad gate that turns gives as much as it would have taken.</summary>
+    protected override float GetValueAfter(HitInfo hitInfo)
+    {
+        if (Value >= 0 || hitInfo.Damage <= 0)
+        {
+            return base.GetValueAfter(hitInfo);
+        }
+
+        float value = Player is { } player && IsAhead(player) ? Value + (_turn?.Count(GetDistance(player)) ?? 0) : Value;
+        if (value < 0)
+        {
+            return value;
+        }
+
+        RunEffects.Current.PositiveGate.Take(WorldPosition + new Vector3(0, 2, -1));
+        AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
+        return -_initialValue;
+    }
 
     /// <summary>The crowd runs into this gate, not only past it.</summary>
     protected virtual void PassThrough(IPlayer player)
@@ -76,14 +128,17 @@ public class StandardGate : BaseGate
         }
 
         // A twin that was left behind leaves the choice to this gate alone.
-        bool isPassed = WorldPosition.Z < player.WorldPosition.Z;
-        _isPassedOver = CheckDoubleGate() is { } twin && (twin.WorldPosition.Z < player.WorldPosition.Z) == isPassed
-            ? twin.IsChosenBy(player, other: this)
-            : !IsAhead(player);
-        MarkSign(isChosen: !_isPassedOver, isPassed);
-        if (isPassed && Value < 0)
+        float distance = GetDistance(player);
+        bool isPassed = distance < 0;
+        bool isChosen = CheckDoubleGate() is { } twin && (twin.WorldPosition.Z < player.WorldPosition.Z) == isPassed
+            ? !twin.IsChosenBy(player, other: this)
+            : IsAhead(player);
+        _isPassedOver = !isChosen || (Value < 0 && distance > BadDepth);
+        MarkSign(isChosen, isPassed);
+        if (Value < 0)
         {
-            _isBrushed = false; // the crowd has dodged it and may steer back
+            ShowNote(); // until it is too late to shoot
+            _isBrushed &= !isPassed; // the crowd has dodged it and may steer back
         }
 
         if (!_isPassedOver && (_isBrushed || IsEntered(player)))
@@ -91,6 +146,9 @@ public class StandardGate : BaseGate
             Interact(player);
         }
     }
+
+    /// <summary>In metres, to the crowd's middle.</summary>
+    private float GetDistance(IPlayer player) => WorldPosition.Z - player.GetPlayerRunnerController().Object.WorldPosition.Z;
 
     /// <summary>It isn't seen as easily as what a fire rate does.</summary>
     private void ShowWhatRangeDoes(IPlayer player, bool wasAtMaximum)
@@ -106,13 +164,13 @@ public class StandardGate : BaseGate
     }
 
     /// <summary>
-    /// The first warriors of a large crowd take the gate. If its middle had to, the player would steer on too early and get the other one.
-    /// The last ones can still take a good gate, into which the player has steered late.
+    /// The first warriors of a large crowd take a good gate. If its middle had to, the player would steer on too early and get the other one.
+    /// The last ones can still take it, too, when the player has steered into it late.
     /// </summary>
     private bool IsEntered(PlayerManager player)
     {
         var crowd = player.GetCrowdController();
         float distance = WorldPosition.Z - player.WorldPosition.Z;
-        return IsOpen && distance < crowd.GetFront() && distance > (Value > 0 ? crowd.GetRear() : 0);
+        return IsOpen && (Value < 0 ? distance is > 0 and < BadDepth : distance > crowd.GetRear() && distance < crowd.GetFront() + SightLead);
     }
 }

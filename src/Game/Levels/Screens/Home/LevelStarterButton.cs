@@ -15,6 +15,9 @@ public sealed class LevelStarterButton : StateUIElement
     /// <summary>Longer than a tap. Whoever presses too early and still holds after this time wants to steer.</summary>
     private const float HoldSeconds = 0.3f;
 
+    /// <summary>A tap this close to a control was meant for it. In canvas units.</summary>
+    private const float ControlMargin = 50;
+
     private const string TapToStart = "TAP TO START";
 
     private const float AnnouncementSeconds = 1.1f;
@@ -32,7 +35,7 @@ public sealed class LevelStarterButton : StateUIElement
         this.Inset(0, 0, 0, HomeLayout.StartAreaBottom);
         HitTest = HitTestMode.Block;
         Selected += OnSelect;
-        Pressed += _ => _pressTime = Time.Real;
+        Pressed += touch => _pressTime = IsBesideControl(touch.Position) ? double.PositiveInfinity : Time.Real;
         Released += _ => _pressTime = double.PositiveInfinity;
         Children = [_tapToStartText, _tapToStartTextTutorial, _hand];
     }
@@ -108,11 +111,26 @@ public sealed class LevelStarterButton : StateUIElement
         _tapToStartTextTutorial.Active = _hand.Active = isOn;
     }
 
+    private bool IsBesideControl(Vector2 point)
+    {
+        const int Directions = 8;
+        for (int i = 0; i < Directions; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Directions);
+            if (Input.HitTest(point + ControlMargin * new Vector2(cos, sin)) is { } neighbour && neighbour != this)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
     private bool MayStart() => Time.Real >= _uncoveredTime + ReactionsToContinue * Host.Current.Options.ReactionSeconds;
 
     private void OnSelect()
     {
-        if (MayStart())
+        if (MayStart() && !IsBesideControl(Input.Pointer.Position))
         {
             StartRun();
         }

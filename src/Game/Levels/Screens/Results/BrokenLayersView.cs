@@ -64,12 +64,12 @@ public sealed class BrokenLayersView : Kit.Panel
             _isRecord = progress.IsRecord;
             _nextPercentage = wall.NextLayerPercentage;
             BrokenLayers = progress.Broken;
-            _caption.Write($"Wall layers broken: {BrokenLayers}/{wall.Layers.Count}");
             ShowLayers(wall.Layers);
             ShowNextLayer(wall);
             bool isInTimeline = config.TryGetEraByOffset(1, out var next);
             next ??= config.GetTimelineByOffset(1).GetEra(0);
             ShowNextEra(next, isInTimeline);
+            _caption.Write($"{BrokenLayers} of {wall.Layers.Count} layers to {next.EraName}");
             _comment = progress.GetComment(next.EraName);
             IsCompact = false;
             _comparison.Color = progress switch

@@ -11,9 +11,9 @@ public sealed class LaneHintLabel : StateUIElement
 {
     private const float MaxDistance = 42;
 
-    private readonly Hint _record = new("hints_record", "A new best makes the next runs richer");
-    private readonly Hint _portal = new("hints_portal", "Your coins come along to the next era");
-    private readonly Kit.Text _text = new(size: 40);
+    private readonly Hint _record = new("hints_record", $"New layers pay x{GameContent.Current.Balance.NewHexCoins} coins");
+    private readonly Hint _portal = new("hints_portal", "Your coins come along");
+    private readonly Kit.Text _text = new(size: 38);
     private readonly List<LaneSign> _signs = [];
     private LevelEndLayer? _firstLayer;
     private int _layers;
@@ -22,14 +22,14 @@ public sealed class LaneHintLabel : StateUIElement
     public LaneHintLabel()
     {
         Anchor = Anchor.Top;
-        Position = new(0, -214);
-        Size = new(740, 138);
+        Position = new(0, -24); // above the signs of the lanes
+        Size = new(536, 116);
         HitTest = HitTestMode.None;
         Children =
         [
             new Kit.Panel("shade") { Anchor = Anchor.Fill },
-            new Kit.Text("Which lane pays you best?", 54) { Color = Kit.Gold }.At(16, 4, 708, 70),
-            _text.At(16, 72, 708, 56),
+            new Kit.Text("Which lane pays best?", 46) { Color = Kit.Gold }.At(12, 6, 512, 58),
+            _text.At(12, 60, 512, 48),
         ];
     }
 

@@ -21,7 +21,6 @@ public sealed class ChallengeView : Kit.Panel
     private readonly Kit.Text _tickets = new(size: 52) { Size = new(260, 70) };
     private readonly Kit.Text _unlockText = new(size: 42) { Size = new(680, 70), Align = Anchor.Left, Color = Kit.Gold };
     private readonly Kit.ProgressBar _bar = new(UIColor.Green, size: 30) { Anchor = Anchor.Bottom, Position = new(0, 26), Size = new(Width - 56, 44) };
-    private readonly Kit.NotificationDot _indicator = new();
     private readonly Kit.Glow _shine = new(560, 0.7f) { Active = false };
     private readonly List<RewardDisplayView> _rewardViews = [];
     private List<RewardInfo>? _shownRewards;
@@ -33,7 +32,7 @@ public sealed class ChallengeView : Kit.Panel
     {
         Challenge = challenge;
         Size = new(Width, Height);
-        EnterButton = new Kit.Button(UIColor.Green, size: 56) { Size = new(264, 128), OnClick = OnEnterClicked, Children = [_indicator] };
+        EnterButton = new Kit.Button(UIColor.Green, size: 56) { Size = new(264, 128), OnClick = OnEnterClicked };
         _unlocked = new Element
         {
             Anchor = Anchor.Fill,
@@ -143,7 +142,6 @@ public sealed class ChallengeView : Kit.Panel
         EnterButton.Text = look.Text;
         EnterButton.LooksDisabled = look.IsGrey;
         EnterButton.ColorVariant = look.Color;
-        _indicator.Active = Challenge.ShouldEnableIndicator;
         _shownState = CurrentState;
         _tickets.Text = RecurringText.Of(
             $"{Challenge.CostCurrencyType.InlineIcon()} {BalanceFormatter.Format(_shownState.Tickets, 1)}/{BalanceFormatter.Format(Challenge.DailyLimit, 1)}");

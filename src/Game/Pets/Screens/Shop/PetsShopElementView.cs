@@ -50,7 +50,7 @@ public sealed class PetsShopElementView : Kit.Panel
         _nameText.Text = $"{Element.Name}\n({left}/{Element.MaxStockAmount})";
         PurchaseButton.ColorVariant = Element is PetsShopRwElement { IsFree: false } ? UIColor.Blue : UIColor.Green;
         PurchaseButton.LooksDisabled = left == 0 || (Element is PetsShopInGameCurrencyElement bundle && !CurrencyType.Diamond.CanPay(bundle.Price));
-        _indicator.Active = left > 0 && Element is PetsShopRwElement;
+        _indicator.Active = Element is PetsShopRwElement { IsFree: true };
         if (left > 0 && Element is PetsShopIAPElement { IAPProduct: { } product })
         {
             PurchaseButton.SetPriceText(product.LocalizedPrice, product.IsoCurrencyCode, PurchaseFlow.PricesKnown);

@@ -19,7 +19,7 @@ public sealed class PetsHeaderButtons : Element
     public PetsHeaderButtons(PetsTab tab)
     {
         _tab = tab;
-        ShopButton = AddButton(UIColor.Orange, "shop", "SHOP", OpenPetsShopDialog, PetShortcuts.Shop.IsAnyRwElementClaimable);
+        ShopButton = AddButton(UIColor.Orange, "shop", "SHOP", OpenPetsShopDialog, PetShortcuts.Shop.HasGift);
         if (TowerManager.Instance.FundController is { } fund)
         {
             FundButton = AddButton(UIColor.Blue, "tower", "FUND", OpenTowerFundDialog, () => fund.IsAnyRewardClaimable());

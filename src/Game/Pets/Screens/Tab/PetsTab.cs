@@ -64,7 +64,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
     public bool ShouldTabEnableIndicator() => IsFeatureActive && !IsLocked && (
         CurrencyType.PetEgg.CanPay(1)
         || Save.IsAnyPetUnlockable() || Save.IsAnyPetLevelUpAffordable() || HasPetForEmptySlot
-        || PetShortcuts.Shop.IsAnyRwElementClaimable() || PetsHeaderButtons.CanReroll()
+        || PetShortcuts.Shop.HasGift() || PetsHeaderButtons.CanReroll()
         || TowerManager.Instance.FundController?.IsAnyRewardClaimable() == true);
 
     public void OpenPetInspectDialog(PetType petType)
@@ -80,6 +80,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
 
     public void TogglePetEquipped(PetType petType)
     {
+        _lastDisplayedPetType = petType;
         if (Slots.IsPetEquipped(petType))
         {
             PetsManager.Instance.UnequipPet(petType);
