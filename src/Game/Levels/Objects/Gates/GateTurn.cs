@@ -6,13 +6,11 @@ namespace Game.Levels;
 /// <summary>
 /// Turns a bad gate good for a crowd that runs towards it and keeps it under fire. Only the seconds count, so that it takes the same approach
 /// in every timeline, however strong the crowd and its companions are. They count the more the nearer the crowd is, so that the gate turns in
-/// the last moments, however far the shots go.
+/// the last moments, however far the shots go. Once it has turned, the gate gives as much as it would have taken.
 /// </summary>
-internal sealed class GateTurn
+internal sealed class GateTurn(float initialValue)
 {
-    /// <summary>What the value gains on average, for who knows only how long the gate is under fire.</summary>
-    public const float AveragePointsPerSecond = 3;
-
+    private const float AveragePointsPerSecond = 3; // of a whole approach
     private const float MaxPointsPerSecond = 6; // right in front of the gate
     private const float MaxDistance = 20; // in metres
     private const float MaxPause = 0.3f; // between the shots of a small crowd, in seconds
@@ -28,14 +26,18 @@ internal sealed class GateTurn
         return -value < seconds * GetPointsPerSecond(way / 2);
     }
 
-    /// <summary>Call for each hit.</summary>
-    /// <returns>What it adds to the gate's value.</returns>
-    public float Count(float distance)
+    /// <summary>The gate's value after one more hit.</summary>
+    public float Hit(float value, float distance)
     {
         float pause = MathF.Min(MaxPause, (float)(Time.Game - _lastHit));
         _lastHit = Time.Game;
-        return pause * GetPointsPerSecond(distance);
+        return TurnIfDone(value + pause * GetPointsPerSecond(distance));
     }
+
+    /// <summary>The gate's value after so many seconds of fire, roughly.</summary>
+    public float Foresee(float value, float seconds) => TurnIfDone(value + AveragePointsPerSecond * seconds);
+
+    private float TurnIfDone(float value) => value < 0 ? value : -initialValue;
 
     private static float GetPointsPerSecond(float distance) => MaxPointsPerSecond * (1 - Math.Clamp(distance / MaxDistance, 0, 1));
 }

@@ -12,7 +12,6 @@ public class StandardGate : BaseGate
 
     private GateTurn? _turn; // null for a gate that can only be dodged
     private GateLocker? _gateLocker;
-    private float _initialValue;
     private bool _isPassedOver;
 
     /// <summary>Set while a crowd touches the gate without taking it; it may still steer into it.</summary>
@@ -23,8 +22,7 @@ public class StandardGate : BaseGate
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
-        _initialValue = Value;
-        _turn = Value < 0 && GateTurn.IsPossible(Value, distance: float.MaxValue) ? new GateTurn() : null;
+        _turn = Value < 0 && GateTurn.IsPossible(Value, distance: float.MaxValue) ? new GateTurn(Value) : null;
         ShowNote();
     }
 
@@ -50,16 +48,8 @@ public class StandardGate : BaseGate
         }
     }
 
-    public override float ForeseeValue(float seconds)
-    {
-        if (IsLocked || (Value < 0 && _turn == null))
-        {
-            return Value;
-        }
-
-        float turned = Value + GateTurn.AveragePointsPerSecond * seconds;
-        return Value >= 0 ? base.ForeseeValue(seconds) : turned < 0 ? turned : -_initialValue;
-    }
+    public override float ForeseeValue(float seconds) =>
+        IsLocked ? Value : Value >= 0 ? base.ForeseeValue(seconds) : _turn?.Foresee(Value, seconds) ?? Value;
 
     public override void Interact(IPlayer player)
     {
@@ -87,9 +77,8 @@ public class StandardGate : BaseGate
 
     /// <summary>Companions, skills and critical hits count in full against a gate that was bad: its worth is that it has turned.</summary>
     protected override float GetDamagePerSecond(PlayerShooterController shooter) =>
-        _initialValue < 0 ? MathF.Max(shooter.DamagePerSecond, shooter.GetFullDamagePerSecond()) : base.GetDamagePerSecond(shooter);
+        _turn != null ? MathF.Max(shooter.DamagePerSecond, shooter.GetFullDamagePerSecond()) : base.GetDamagePerSecond(shooter);
 
-    /// <summary>A bad gate that turns gives as much as it would have taken.</summary>
     protected override void ChangeValue(float damage)
     {
         if (Value >= 0 || damage <= 0)
@@ -98,10 +87,9 @@ public class StandardGate : BaseGate
         }
         else if (_turn != null && Player is { } player && IsAhead(player))
         {
-            Value += _turn.Count(GetDistance(player));
-            if (Value >= 0)
+            Value = _turn.Hit(Value, GetDistance(player));
+            if (Value > 0)
             {
-                Value = -_initialValue;
                 RunEffects.Current.PositiveGate.Take(WorldPosition + new Vector3(0, 2, -1));
                 AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
             }
