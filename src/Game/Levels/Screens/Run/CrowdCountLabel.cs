@@ -76,35 +76,43 @@ public class CrowdCountLabel : StateUIElement
 
     protected override void LateUpdate()
     {
+        RefreshCount();
+        if (_shownCount > 0 && Player is { } player && Camera.Main is { } camera)
+        {
+            _isAtWall = player is PlayerManager { SectionType: SectionType.LevelEndShooter } && HexagonLevelEndController.Current != null;
+            var (crowd, shooter) = (player.GetCrowdController(), player.GetPlayerShooterController());
+            ShowGains(shooter.FireRateGain, shooter.RangeGain, (player as PlayerManager)?.IncomeGain ?? 0, crowd.ShotCount / (float)_initialShots - 1);
+            Follow(crowd, camera);
+        }
+    }
+
+    private void RefreshCount()
+    {
         int count = Crowd?.GetAliveWarriorCount() ?? 0;
         int fallen = Crowd?.Fallen ?? _shownFallen;
-        if (count == _shownCount && fallen > _shownFallen && !_isAtWall)
+        int change = count - _shownCount;
+        if (change > 0 || (change < 0 && !_isAtWall)) // every crowd ends at the wall
+        {
+            ShowChange(change);
+        }
+        else if (change == 0 && fallen > _shownFallen && !_isAtWall)
         {
             ShowExchange(fallen - _shownFallen);
         }
 
-        _shownFallen = fallen;
-        if (count != _shownCount)
+        if (change != 0)
         {
-            if (count > _shownCount || !_isAtWall) // where every crowd ends
-            {
-                ShowChange(count - _shownCount);
-            }
-
-            _shownCount = count;
             _count.Write($"{count}");
         }
 
-        if (count > 0 && Player is { } player && Camera.Main is { } camera)
-        {
-            _isAtWall = player is PlayerManager { SectionType: SectionType.LevelEndShooter } && HexagonLevelEndController.Current != null;
-            var crowd = player.GetCrowdController();
-            var shooter = player.GetPlayerShooterController();
-            ShowGains(shooter.FireRateGain, shooter.RangeGain, (player as PlayerManager)?.IncomeGain ?? 0, crowd.ShotCount / (float)_initialShots - 1);
-            var position = camera.ToScreen(crowd.WorldPosition with { Z = crowd.WorldPosition.Z + crowd.GetRear() - DistanceBehindCrowd });
-            float maxX = Screen.Width - Size.X / 2 - ChangeWidth;
-            Position = new Vector2(MathF.Max(SkillButtonsEdge + Size.X / 2, MathF.Min(maxX, position.X)), MathF.Max(MinHeight, position.Y));
-        }
+        (_shownCount, _shownFallen) = (count, fallen);
+    }
+
+    private void Follow(CrowdController crowd, Camera camera)
+    {
+        var position = camera.ToScreen(crowd.WorldPosition with { Z = crowd.WorldPosition.Z + crowd.GetRear() - DistanceBehindCrowd });
+        float maxX = Screen.Width - Size.X / 2 - ChangeWidth;
+        Position = new Vector2(MathF.Max(SkillButtonsEdge + Size.X / 2, MathF.Min(maxX, position.X)), MathF.Max(MinHeight, position.Y));
     }
 
     private void ShowGains(float fireRate, float range, float income, float shots)
