@@ -1,18 +1,13 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 using Game.Player;
 
 namespace Game.Levels;
 
-/// <summary>
-/// A tower of XP cubes that are knocked off by damage. The XP adds warriors to the level's time machines.
-/// Inner layers replace the outer one as it empties, so the tower never runs out.
-/// </summary>
+/// <summary>A tower of XP cubes that are knocked off by damage. The XP adds warriors to the level's time machines.</summary>
 public sealed class XpStation : LockableSpawnable
 {
     private const int MaxNewLayerCountPerHit = 10;
-    private const float PopDuration = 0.3f;
     private const float MergedScale = 1.5f;
 
     /// <summary>A crowd that shoots off layers faster than this would fill the screen with cubes if each layer could throw as many as the first.</summary>
@@ -21,19 +16,13 @@ public sealed class XpStation : LockableSpawnable
     private readonly WorthSign _sign = new("warriors", height: 4, distance: 4.2f) { Caption = "Every machine" };
     private readonly WorldProgressBar _progressBar = new(length: 3.6f, width: 0.5f, Color.FromHex("#4CB4F5"), tilt: 20) { LocalPosition = new(0, 0.5f, -4.4f) };
     private readonly XpStationData _settings = XpStationData.Current;
-    private readonly List<List<SceneObject>> _layers = [];
-    private readonly List<int> _layerValues = [];
     private readonly Queue<double> _recentThrowTimes = new(capacity: 128);
     private XpStationSpawnData _data = new();
-    private int _layerIndex;
-    private int _layerIndexOffset;
-    private int _cubeHealth = 1;
+    private XpTower _tower = null!;
     private float _damageTaken;
-    private int _thrownCubeCount;
     private int _collectedCubeValue;
     private int _thrownValue, _shownFill = -1, _earnedWarriors, _initialWarriors;
     private double _mergedThrowAt, _lastLayerTime;
-    private float _layerShift = 1;
 
     public XpStation()
     {
@@ -48,26 +37,16 @@ public sealed class XpStation : LockableSpawnable
 
     private static bool IsInRun => GameManager.Instance.IsRunning || LevelManager.Instance.CurrentLevel?.Player is { IsKilled: true };
 
-    private int CubesPerRow => _settings.CubeCountPerLayer / _settings.LayerRowCount;
-
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
         _data = (XpStationSpawnData)spawnData;
-        _layerIndexOffset = Math.Min(GameplayRuntimeConfig.Instance.CurrentEra.Number - 1, _settings.Layers.Count - 2);
     }
 
     public override void Init()
     {
-        for (int layer = 0; layer < _settings.VisibleLayerCount; layer++)
-        {
-            _layerValues.Add(_settings.Layers.GetItemInRange(_layerIndex++ + _layerIndexOffset).Value);
-            _layers.Add(BuildLayer(layer));
-        }
-
-        // The initial cube health ignores the era offset; only later layers scale with the era.
-        _cubeHealth = _settings.Layers.GetItemInRange(_layerIndex - 2).Value;
-        UpdateCoreColor();
+        _tower = Add(new XpTower(GameplayRuntimeConfig.Instance.CurrentEra.Number));
+        View.Tint = _tower.NextColor;
         InitMovementAndLock(_data);
     }
 
@@ -82,9 +61,9 @@ public sealed class XpStation : LockableSpawnable
     protected override void TakeDamage(HitInfo hitInfo)
     {
         _damageTaken += hitInfo.Damage;
-        for (int thrown = 0; _damageTaken >= _cubeHealth && thrown < MaxNewLayerCountPerHit * _settings.CubeCountPerLayer; thrown++)
+        for (int thrown = 0; _damageTaken >= _tower.CubeHealth && thrown < MaxNewLayerCountPerHit * _settings.CubeCountPerLayer; thrown++)
         {
-            _damageTaken -= _cubeHealth;
+            _damageTaken -= _tower.CubeHealth;
             ThrowCube();
         }
 
@@ -112,12 +91,6 @@ public sealed class XpStation : LockableSpawnable
         {
             Throw(WorldPosition + new Vector3(0, 2, 0), _collectedCubeValue, MergedScale);
             _collectedCubeValue = 0;
-        }
-
-        if (_layerShift < 1)
-        {
-            _layerShift = MathF.Min(1, _layerShift + Time.Delta / PopDuration);
-            PlaceLayers(Ease.OutBack.Overshoot(3).Evaluate(_layerShift));
         }
     }
 
@@ -162,71 +135,27 @@ public sealed class XpStation : LockableSpawnable
         base.Remove();
     }
 
-    /// <param name="shift">0 puts every layer at the radius of the next inner one, 1 at its own.</param>
-    private void PlaceLayers(float shift)
-    {
-        for (int layer = 0; layer < _layers.Count; layer++)
-        {
-            float radius = MathF.Max(0.1f, _settings.EndLayerRadius - _settings.InnerLayerOffset * (layer + 1 - shift));
-            foreach (var cube in _layers[layer])
-            {
-                var position = cube.LocalPosition;
-                cube.LocalPosition = (Vector3.Normalize(position with { Y = 0 }) * radius) with { Y = position.Y };
-            }
-        }
-    }
-
-    /// <summary>Creates only the visible cubes: the top row, and the front half of the outer layers.</summary>
-    private List<SceneObject> BuildLayer(int layer)
-    {
-        var cubes = new List<SceneObject>();
-        float radius = _settings.EndLayerRadius - _settings.InnerLayerOffset * layer;
-        for (int row = _settings.LayerRowCount - 1; row >= 0; row--)
-        {
-            for (int i = CubesPerRow - 1; i >= 0; i--)
-            {
-                if (row < _settings.LayerRowCount - 1 && (layer > 1 || i <= CubesPerRow / 2))
-                {
-                    continue;
-                }
-
-                var (sin, cos) = MathF.SinCos(MathF.Tau * i / CubesPerRow);
-                cubes.Add(Add(new SceneObject
-                {
-                    Name = "Cube",
-                    LocalPosition = new Vector3(radius * cos, _settings.LayerRowHeight * row, radius * sin),
-                    LocalAngles = new Vector3(Rng.Shared.Range(-10, 10), -360f * i / CubesPerRow, Rng.Shared.Range(-10, 10)),
-                    Components = [new ModelView { Model = Assets.Get<Model>("xp_cube"), Tint = GetLayerColor(layer) }],
-                }));
-            }
-        }
-
-        return cubes;
-    }
-
-    private Color GetLayerColor(int layer) =>
-        _settings.Layers[(_layerIndex + _layerIndexOffset - _layerValues.Count + layer) % _settings.Layers.Count].Color;
-
     private void ThrowCube()
     {
-        // Only visible cubes have objects, so map the count proportionally onto them.
-        var outer = _layers[0];
-        int visibleIndex = _thrownCubeCount * outer.Count / _settings.CubeCountPerLayer;
-        var cube = outer[visibleIndex];
         if (CountThrow() < _settings.ThrowCubesThresholdBeforeLimit)
         {
-            Throw(cube.WorldPosition, _layerValues[0], 1);
+            Throw(_tower.NextCubePosition, _tower.CubeValue, 1);
         }
         else
         {
             _mergedThrowAt = _collectedCubeValue == 0 ? Time.Game + _settings.ThrowCubesWait : _mergedThrowAt;
-            _collectedCubeValue += _cubeHealth;
+            _collectedCubeValue += _tower.CubeHealth;
         }
 
-        cube.Active = false;
-        if (++_thrownCubeCount >= _settings.CubeCountPerLayer)
+        if (_tower.RemoveCube())
         {
-            AddLayer();
+            View.Tint = _tower.NextColor; // previewed by the core
+            if (Time.Game >= _lastLayerTime + MinLayerSeconds)
+            {
+                _recentThrowTimes.Clear();
+            }
+
+            _lastLayerTime = Time.Game;
         }
     }
 
@@ -243,9 +172,6 @@ public sealed class XpStation : LockableSpawnable
         return _recentThrowTimes.Count;
     }
 
-    /// <summary>The core previews the colour of the layer that appears next.</summary>
-    private void UpdateCoreColor() => View.Tint = GetLayerColor(_layers.Count);
-
     private void Throw(Vector3 from, int value, float scale)
     {
         var manager = LevelManager.Instance.CurrentLevel?.TimeMachineManager;
@@ -258,37 +184,11 @@ public sealed class XpStation : LockableSpawnable
         manager?.Expect(value);
         if (XpCube.Template.Take(from) is { } cube)
         {
-            cube.Init(value, GetLayerColor(0), scale * LocalScale.X, WorldPosition);
+            cube.Init(value, _tower.Color, scale * LocalScale.X, WorldPosition);
         }
         else
         {
             manager?.HitDelayed(value, XpCube.FlightDuration); // no cube available: grant the XP anyway
-        }
-    }
-
-    /// <summary>Shifts the layers outwards and adds a new innermost layer.</summary>
-    private void AddLayer()
-    {
-        _thrownCubeCount = 0;
-        _layerShift = 0;
-        if (Time.Game >= _lastLayerTime + MinLayerSeconds)
-        {
-            _recentThrowTimes.Clear();
-        }
-
-        _lastLayerTime = Time.Game;
-        _layerValues.RemoveAt(0);
-        _layerValues.Add(_cubeHealth);
-        _layerIndex++;
-        _cubeHealth = _settings.Layers.GetItemInRange(_layerIndex + _layerIndexOffset - 2).Value;
-        UpdateCoreColor();
-        for (int layer = 0; layer < _layers.Count; layer++)
-        {
-            foreach (var cube in _layers[layer])
-            {
-                cube.Active = true;
-                cube.Get<ModelView>().Tint = GetLayerColor(layer);
-            }
         }
     }
 }

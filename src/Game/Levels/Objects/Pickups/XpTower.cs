@@ -1,0 +1,139 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+
+namespace Game.Levels;
+
+/// <summary>The cubes of an <see cref="XpStation"/>. Inner layers replace the outer one as it empties, so that they never run out.</summary>
+internal sealed class XpTower : SceneObject
+{
+    private const float PopDuration = 0.3f;
+
+    private readonly XpStationData _settings = XpStationData.Current;
+    private readonly List<List<SceneObject>> _layers = [];
+    private readonly List<int> _layerValues = [];
+    private readonly int _layerIndexOffset;
+    private int _layerIndex;
+    private int _removedCount;
+    private float _layerShift = 1;
+
+    /// <param name="eraNumber">Later eras start with a later layer.</param>
+    public XpTower(int eraNumber)
+    {
+        _layerIndexOffset = Math.Min(eraNumber - 1, _settings.Layers.Count - 2);
+        for (int layer = 0; layer < _settings.VisibleLayerCount; layer++)
+        {
+            _layerValues.Add(_settings.Layers.GetItemInRange(_layerIndex++ + _layerIndexOffset).Value);
+            _layers.Add(BuildLayer(layer));
+        }
+
+        // The initial cube health ignores the era offset; only later layers scale with the era.
+        CubeHealth = _settings.Layers.GetItemInRange(_layerIndex - 2).Value;
+    }
+
+    /// <summary>The damage that knocks off a cube.</summary>
+    public int CubeHealth { get; private set; }
+
+    /// <summary>The XP of a cube of the outer layer.</summary>
+    public int CubeValue => _layerValues[0];
+
+    /// <summary>That of the outer layer.</summary>
+    public Color Color => GetLayerColor(0);
+
+    /// <summary>That of the layer that appears next.</summary>
+    public Color NextColor => GetLayerColor(_layers.Count);
+
+    /// <summary>Where the next cube comes off.</summary>
+    public Vector3 NextCubePosition => NextCube.WorldPosition;
+
+    /// <summary>Only visible cubes have objects, so the count is mapped proportionally onto them.</summary>
+    private SceneObject NextCube => _layers[0][_removedCount * _layers[0].Count / _settings.CubeCountPerLayer];
+
+    private int CubesPerRow => _settings.CubeCountPerLayer / _settings.LayerRowCount;
+
+    /// <returns>True if it was the last one of its layer.</returns>
+    public bool RemoveCube()
+    {
+        NextCube.Active = false;
+        if (++_removedCount < _settings.CubeCountPerLayer)
+        {
+            return false;
+        }
+
+        AddLayer();
+        return true;
+    }
+
+    protected override void Update()
+    {
+        if (_layerShift < 1)
+        {
+            _layerShift = MathF.Min(1, _layerShift + Time.Delta / PopDuration);
+            PlaceLayers(Ease.OutBack.Overshoot(3).Evaluate(_layerShift));
+        }
+    }
+
+    /// <param name="shift">0 puts every layer at the radius of the next inner one, 1 at its own.</param>
+    private void PlaceLayers(float shift)
+    {
+        for (int layer = 0; layer < _layers.Count; layer++)
+        {
+            float radius = MathF.Max(0.1f, _settings.EndLayerRadius - _settings.InnerLayerOffset * (layer + 1 - shift));
+            foreach (var cube in _layers[layer])
+            {
+                var position = cube.LocalPosition;
+                cube.LocalPosition = (Vector3.Normalize(position with { Y = 0 }) * radius) with { Y = position.Y };
+            }
+        }
+    }
+
+    /// <summary>Creates only the visible cubes: the top row, and the front half of the outer layers.</summary>
+    private List<SceneObject> BuildLayer(int layer)
+    {
+        var cubes = new List<SceneObject>();
+        float radius = _settings.EndLayerRadius - _settings.InnerLayerOffset * layer;
+        for (int row = _settings.LayerRowCount - 1; row >= 0; row--)
+        {
+            for (int i = CubesPerRow - 1; i >= 0; i--)
+            {
+                if (row < _settings.LayerRowCount - 1 && (layer > 1 || i <= CubesPerRow / 2))
+                {
+                    continue;
+                }
+
+                var (sin, cos) = MathF.SinCos(MathF.Tau * i / CubesPerRow);
+                cubes.Add(Add(new SceneObject
+                {
+                    Name = "Cube",
+                    LocalPosition = new Vector3(radius * cos, _settings.LayerRowHeight * row, radius * sin),
+                    LocalAngles = new Vector3(Rng.Shared.Range(-10, 10), -360f * i / CubesPerRow, Rng.Shared.Range(-10, 10)),
+                    Components = [new ModelView { Model = Assets.Get<Model>("xp_cube"), Tint = GetLayerColor(layer) }],
+                }));
+            }
+        }
+
+        return cubes;
+    }
+
+    private Color GetLayerColor(int layer) =>
+        _settings.Layers[(_layerIndex + _layerIndexOffset - _layerValues.Count + layer) % _settings.Layers.Count].Color;
+
+    /// <summary>Shifts the layers outwards and adds a new innermost layer.</summary>
+    private void AddLayer()
+    {
+        _removedCount = 0;
+        _layerShift = 0;
+        _layerValues.RemoveAt(0);
+        _layerValues.Add(CubeHealth);
+        _layerIndex++;
+        CubeHealth = _settings.Layers.GetItemInRange(_layerIndex + _layerIndexOffset - 2).Value;
+        for (int layer = 0; layer < _layers.Count; layer++)
+        {
+            foreach (var cube in _layers[layer])
+            {
+                cube.Active = true;
+                cube.Get<ModelView>().Tint = GetLayerColor(layer);
+            }
+        }
+    }
+}
