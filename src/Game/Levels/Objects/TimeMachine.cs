@@ -12,7 +12,7 @@ public sealed class TimeMachine : LockableSpawnable
     public const int MaxCrowdLimit = 5;
 
     private const int ModelCount = 5;
-    private const float Width = 3.4f, Depth = 2, PlatformHeight = 0.3f, CapsuleHeight = 0.44f, RiseDistance = 2;
+    private const float Width = 3.4f, Depth = 2;
 
     /// <summary>How far the outer warriors can be from a machine that they touch, and how far from the crowd's middle it still counts.</summary>
     private const float Grasp = 0.1f, MaxReach = 1.4f; // a crowd in the middle of the road must not reach the machines at both edges
@@ -25,12 +25,9 @@ public sealed class TimeMachine : LockableSpawnable
 
     private const float MaxCrowdLength = 8; // behind its middle
 
-    private static readonly Vector3 _warriorScale = new(0.85f);
     private static readonly Vector3 _hitEffectOffset = new(0, 1.6f, -0.9f);
-    private static readonly Color _glassTint = Color.White.Fade(0.3f);
 
-    private readonly List<Warrior> _crowd = [];
-    private readonly List<SceneObject> _capsules = [];
+    private readonly TimeMachineCrowd _crowd = new();
     private readonly WorldProgressBar _progressBar = new(length: 2.3f, width: 0.26f, Color.FromHex("#5CD06A"), tilt: 50)
     {
         LocalPosition = new(0, 0.45f, -0.95f),
@@ -38,10 +35,6 @@ public sealed class TimeMachine : LockableSpawnable
     };
     private readonly SceneObject _hourHand = new() { Name = "Hour hand", LocalPosition = new(0, 2.36f, 0.49f) };
     private readonly TimeMachineSign _sign;
-
-    /// <summary>The tutorial level teaches that XP adds warriors.</summary>
-    private readonly bool _isTutorial = LevelData.Current.IsTutorialLevel();
-
     private TimeMachineSpawnData _data = new();
     private int _timeMachineLevel;
     private int _warriorIndex;
@@ -64,6 +57,7 @@ public sealed class TimeMachine : LockableSpawnable
             _hourHand,
             _progressBar,
             _sign = new TimeMachineSign(this),
+            _crowd,
         ];
     }
 
@@ -74,7 +68,7 @@ public sealed class TimeMachine : LockableSpawnable
 
     public TimeMachineData TimeMachineData { get; set; } = new();
 
-    public IReadOnlyList<Warrior> Crowd => _crowd;
+    public IReadOnlyList<Warrior> Crowd => _crowd.Warriors;
 
     /// <summary>Whatever the player's warriors have evolved, those inside have too, or a machine would add weaklings late in an era.</summary>
     public int WarriorLevel => 1 + _warriorIndex + EvolvedLevels;
@@ -106,9 +100,9 @@ public sealed class TimeMachine : LockableSpawnable
 
         _timeMachineLevel = level;
         UpdateModel();
-        while (_crowd.Count < Math.Min(_timeMachineLevel + 1, MaxCrowdLimit))
+        while (Crowd.Count < Math.Min(_timeMachineLevel + 1, MaxCrowdLimit))
         {
-            AddWarrior();
+            _crowd.AddWarrior(WarriorLevel, Era!);
         }
 
         WarriorsChanged?.Invoke();
@@ -174,7 +168,7 @@ public sealed class TimeMachine : LockableSpawnable
     {
         _sign.Twin?._isPromised = true;
         GameManager.Instance.TryGetCollectCrowdGate(WorldPosition, out var gate);
-        foreach (var warrior in _crowd)
+        foreach (var warrior in _crowd.Warriors)
         {
             warrior.ScaleUp(0.1f, 0.4f);
             if (gate != null)
@@ -189,9 +183,16 @@ public sealed class TimeMachine : LockableSpawnable
 
         RunSounds.Current.WarriorsJoined.Play();
         GroundWave.Show(WorldPosition, 5, GroundWave.Join);
-        Raise(TimeMachineOperation.Collect, _crowd.Count);
-        _crowd.Clear();
+        Raise(TimeMachineOperation.Collect, Crowd.Count);
+        _crowd.Warriors.Clear();
         Remove();
+    }
+
+    protected override void Remove()
+    {
+        base.Remove();
+        _isCollected = true;
+        _progressBar.Active = false;
     }
 
     protected override void Update()
@@ -207,7 +208,8 @@ public sealed class TimeMachine : LockableSpawnable
         float reach = MathF.Max(player.GetColliderRadius(), MathF.Min(player.GetCrowdController().GetHalfWidth() + Grasp, MaxReach));
         bool isInReach = !IsLocked() && offset.X < Width / 2 + reach;
         _sign.IsChosen = isInReach && !isPassed;
-        if (offset.Y < MaxStep && !IsLocked() && ((isInReach && offset.Z < Depth / 2) || IsEntered(player, _isPromised ? float.PositiveInfinity : HalfEntrance, Depth / 2)))
+        bool isTaken = (isInReach && offset.Z < Depth / 2) || IsEntered(player, _isPromised ? float.PositiveInfinity : HalfEntrance, Depth / 2);
+        if (isTaken && offset.Y < MaxStep && !IsLocked())
         {
             OnPlayerContact(player);
         }
@@ -245,67 +247,14 @@ public sealed class TimeMachine : LockableSpawnable
         }
     }
 
-    private void AddWarrior()
-    {
-        var warrior = Add(new Warrior { LocalScale = _warriorScale });
-        warrior.Setup(WarriorLevel, Era!, GameMode.MainGame);
-        warrior.WarriorAnimationController.StartIdleAnimation();
-        warrior.LocalAngles = new Vector3(0, 180, 0);
-        _crowd.Add(warrior);
-        _capsules.Add(Add(new SceneObject
-        {
-            Name = "Capsule",
-            Components = [new ModelView { Model = Assets.Get<Model>("capsule") }, new ModelView { Model = Assets.Get<Model>("capsule_glass"), Tint = _glassTint }],
-        }));
-        for (int i = 0; i < _crowd.Count; i++)
-        {
-            var slot = GetSlotPosition(i, _crowd.Count);
-            _crowd[i].MoveToLocalPositionInstantly(slot);
-            _capsules[i].LocalPosition = slot with { Y = PlatformHeight };
-        }
-
-        var position = warrior.LocalPosition;
-        warrior.MoveToLocalPositionInstantly(position - new Vector3(0, RiseDistance, 0));
-        warrior.MoveToLocalPosition(position, Ease.OutBack, delay: 0.15f, movementSpeed: 4);
-        _capsules[^1].ScaleTo(1, 0.3f).From(0).Ease(Ease.OutBack.Overshoot(4));
-        if (_isTutorial && _crowd.Count > 1)
-        {
-            RunEffects.Current.LevelUp.Take(_capsules[^1].WorldPosition);
-        }
-    }
-
-    private static Vector3 GetSlotPosition(int index, int count)
-    {
-        int front = Math.Min(count, 3);
-        bool isFront = index < front;
-        int inRow = isFront ? front : count - front;
-        float x = ((isFront ? index : index - front) - (inRow - 1) / 2f) * 0.8f;
-        return new Vector3(x, CapsuleHeight, isFront ? -0.35f : 0.4f);
-    }
-
     private void RefreshWarriorLevels()
     {
-        if (_isCollected)
+        if (!_isCollected)
         {
-            return;
+            _crowd.SetLevel(WarriorLevel);
+            WarriorsChanged?.Invoke();
         }
-
-        foreach (var warrior in _crowd)
-        {
-            warrior.SetLevel(WarriorLevel);
-            warrior.Rotate360();
-            RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
-        }
-
-        WarriorsChanged?.Invoke();
     }
 
     private void UpdateModel() => View.Model = Assets.Get<Model>($"time_machine_{Math.Min(_timeMachineLevel, ModelCount - 1) + 1}");
-
-    protected override void Remove()
-    {
-        base.Remove();
-        _isCollected = true;
-        _progressBar.Active = false;
-    }
 }
