@@ -168,6 +168,33 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
+    public void ATapOnAViewThatGlidesOnlyStopsIt()
+    {
+        var view = _canvas.Add(new ScrollView { Size = new(400, 500) });
+        view.Content.Layout = new Column();
+        view.Content.Add(MakeButton("clicked")).Size = new(400, 3000);
+        _host.Press(new Vector2(540, 800));
+        for (int y = 800; y <= 1100; y += 30)
+        {
+            _host.Move(new(540, y));
+            _host.Step();
+        }
+
+        _host.Release();
+        _host.Run(0.1f);
+        float before = view.ScrollPosition.Y;
+        Tap(new(540, 960));
+        float stopped = view.ScrollPosition.Y;
+        _host.Run(1);
+        Assert.Empty(_calls);
+        Assert.Equal(stopped, view.ScrollPosition.Y);
+        Assert.Equal(before, stopped, 0.02f);
+
+        Tap(new(540, 960));
+        Assert.Equal(["clicked"], _calls);
+    }
+
+    [Fact]
     public void FindsThePositionThatCentresAnItem()
     {
         var view = _canvas.Add(new ScrollView { Size = new(400, 100), Horizontal = true, Vertical = false });

@@ -73,6 +73,19 @@ public sealed class PointerWatchTests : IDisposable
     }
 
     [Fact]
+    public void AButtonIsNewWhenWhatHasCoveredItIsGone()
+    {
+        var canvas = Scenes.Add(new Canvas());
+        canvas.Add(CreateButton(default));
+        var dialog = canvas.Add(new Button { Anchor = Anchor.Fill });
+        _host.Move(_center);
+        _host.Run(1);
+        dialog.Destroy();
+        Assert.Equal(0, ClicksAfter(0.1f));
+        Assert.Equal(1, ClicksAfter(0.5f));
+    }
+
+    [Fact]
     public void APointerThatComesToRestOnAButtonMayClickAtOnce()
     {
         Scenes.Add(new Canvas()).Add(CreateButton(default));

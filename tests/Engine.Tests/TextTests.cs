@@ -247,11 +247,11 @@ public sealed class TextTests : IDisposable
 
         var frame = new Frame();
         _host.Step();
-        _host.Screen.Draw(frame);
+        _host.Ui.Draw(frame);
         var command = Assert.Single(frame.Commands.Items.ToArray(), command => command.Kind == DrawCommandKind.Quads);
         int version = command.Vertices!.Version;
         _host.Step();
-        _host.Screen.Draw(frame);
+        _host.Ui.Draw(frame);
         Assert.Equal(version, command.Vertices.Version);
     }
 

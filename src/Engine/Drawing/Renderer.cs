@@ -47,7 +47,7 @@ internal sealed class Renderer
         }
 
         _frame.Clear();
-        _frame.GameViewport = _host.Screen.Viewport;
+        _frame.GameViewport = _host.Ui.Viewport;
         _frame.BackdropTop = Sky.SkyTop;
         _frame.BackdropBottom = Sky.SkyBottom;
         _worldRenderer.Begin();
@@ -61,7 +61,7 @@ internal sealed class Renderer
             DrawWorld();
         }
 
-        _host.Screen.Draw(_frame);
+        _host.Ui.Draw(_frame);
         _host.Device.Draw(_frame);
     }
 
@@ -97,10 +97,10 @@ internal sealed class Renderer
     private void DrawWorld()
     {
         var view = Sky;
-        view.Viewport = _host.Screen.Viewport;
+        view.Viewport = _host.Ui.Viewport;
         view.Clears = true;
         view.HasDepth = true;
-        DrawView(view, _host.Cameras.CurrentPose, _host.Screen.Size, null);
+        DrawView(view, _host.Cameras.CurrentPose, _host.Ui.Size, null);
     }
 
     private void DrawView(RenderView view, in CameraPose pose, Vector2 size, ModelStage? stage)
@@ -118,14 +118,14 @@ internal sealed class Renderer
         if (stage == null)
         {
             _texts.Begin(view.ViewProjection, size);
-            _host.Screen.WorldCanvases.Arrange(pose, _texts);
+            _host.Ui.WorldCanvases.Arrange(pose, _texts);
             FloatingTexts.Draw(_worldRenderer, _texts);
         }
 
         _worldRenderer.EndView();
         if (stage == null)
         {
-            _host.Screen.WorldCanvases.Draw(_frame, pose.Position);
+            _host.Ui.WorldCanvases.Draw(_frame, pose.Position);
         }
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class Host : IDisposable
         Contacts = new ContactWorld(this);
         Animations = new AnimationSystem(this);
         Cameras = new CameraRig(this);
-        Screen = new UiSystem(this);
+        Ui = new UiSystem(this);
         Renderer = new Renderer(this);
         Assets = new AssetStore(this);
         Preferences = new PreferenceFile(options.Store);
@@ -84,7 +84,7 @@ public sealed partial class Host : IDisposable
 
     internal CameraRig Cameras { get; }
 
-    internal UiSystem Screen { get; }
+    internal UiSystem Ui { get; }
 
     internal Renderer Renderer { get; }
 
@@ -152,7 +152,7 @@ public sealed partial class Host : IDisposable
 
         Log.Deliver();
         RunPostedWork();
-        Screen.DispatchInput();
+        Ui.DispatchInput();
         RunFixedSteps(isLockstep && Clock.Scale == 1);
         Contacts.RecordSweepOrigins();
         UpdateLists.RunFirstFramesAndUpdates();
@@ -160,7 +160,7 @@ public sealed partial class Host : IDisposable
         Coroutines.Step();
         Animations.Step();
         UpdateLists.RunLate();
-        Screen.Layout();
+        Ui.Layout();
         Draw();
         Coroutines.ResumeAt(WaitKind.EndOfFrame);
         Coroutines.ReportUnobservedErrors();

@@ -20,7 +20,7 @@ public static class Input
     /// <summary>True if the pointer is over an element that blocks touches.</summary>
     public static bool IsOverElement => Dispatcher.HitTester.Find(Dispatcher.Pointer.Position) != null;
 
-    private static InputDispatcher Dispatcher => Host.Current.Screen.Dispatcher;
+    private static InputDispatcher Dispatcher => Host.Current.Ui.Dispatcher;
 
     /// <summary>True if the key went down since the last frame.</summary>
     public static bool WasKeyPressed(Key key) => Dispatcher.WasKeyPressed(key);

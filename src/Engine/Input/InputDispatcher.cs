@@ -148,16 +148,17 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
         var touch = new Touch(next.Position, Vector2.Zero, next.Finger);
         var hit = HitTester.Find(next.Position);
         finger.Origin = hit;
+        bool hasStoppedContent = false;
         for (var ancestor = hit; ancestor != null; ancestor = ancestor.Parent as Element)
         {
             finger.Pressed ??= ancestor.HandlesPress ? ancestor : null;
             finger.Button ??= ancestor as Button;
-            ancestor.HandlePotentialDrag();
+            hasStoppedContent |= ancestor.HandlePotentialDrag();
         }
 
         var selectable = HitTester.FindSelectable(hit);
         bool isExpected = Arrivals.AcceptsPress(selectable, next.Position);
-        if (!isExpected || (next.Finger == 0 && !Watch.AcceptsPress(next.Position)))
+        if (!isExpected || hasStoppedContent || (next.Finger == 0 && !Watch.AcceptsPress(next.Position)))
         {
             selectable = null;
             finger.Button = null;

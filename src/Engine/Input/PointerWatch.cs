@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Notices when a control appears or moves under a resting pointer, so that a press meant for what was there before can be ignored.</summary>
+/// <summary>
+/// Notices when another control is suddenly under a resting pointer, so that a press meant for the one before can be ignored.
+/// <see cref="ArrivalWatch"/> sees controls that appear or move; this class also sees one that a closing dialog uncovers.
+/// </summary>
 /// <param name="reactionSeconds">See <see cref="HostOptions.ReactionSeconds"/>.</param>
 internal sealed class PointerWatch(float reactionSeconds, Func<Vector2, Element?> controlAt)
 {

@@ -17,7 +17,7 @@ public class Canvas : Element
         set
         {
             field = value;
-            Host?.Screen.SortCanvases();
+            Host?.Ui.SortCanvases();
         }
     }
 
@@ -54,12 +54,12 @@ public class Canvas : Element
         if (ActiveInScene && Parent is not Element)
         {
             OwnMesh ??= IsWorldSpace ? new WorldCanvasMesh(this) : new CanvasMesh(this);
-            Host!.Screen.Register(this);
+            Host!.Ui.Register(this);
         }
         else
         {
             OwnMesh = Parent is Element ? null : OwnMesh;
-            Host!.Screen.Unregister(this);
+            Host!.Ui.Unregister(this);
         }
 
         base.OnActiveChanged();

@@ -58,7 +58,8 @@ public partial class Element
     internal virtual void HandleRelease(Touch touch) => Released?.Invoke(touch);
 
     /// <summary>Called when a touch that may become a drag starts on this element or a descendant.</summary>
-    internal virtual void HandlePotentialDrag() { }
+    /// <returns>True if the touch has only stopped content on the move, and was not meant for what is under it now.</returns>
+    internal virtual bool HandlePotentialDrag() => false;
 
     internal virtual void HandleDragBegin(Touch touch) => DragBegan?.Invoke(touch);
 

@@ -87,7 +87,7 @@ public partial class Element
     {
         if (ActiveInScene && (Layout != null || Fitter != null || IsDrivenByLayout))
         {
-            Host!.Screen.Layouts.Enqueue(this);
+            Host!.Ui.Layouts.Enqueue(this);
         }
     }
 
@@ -149,7 +149,7 @@ public partial class Element
         if (ActiveInScene && ((_naturalWidth is { } width && NaturalSize(null).X != width) ||
             (_naturalHeight is { } height && NaturalSize(ActualSize.X).Y != height)))
         {
-            Host!.Screen.Layouts.Enqueue(this);
+            Host!.Ui.Layouts.Enqueue(this);
         }
     }
 

@@ -62,7 +62,7 @@ public partial class Element
     {
         if (Host != null && (IsDrivenByLayout || Fitter is ContentFitter))
         {
-            Host.Screen.Layouts.EnqueueSizeCheck(this);
+            Host.Ui.Layouts.EnqueueSizeCheck(this);
         }
 
         if (!IsGeometryDirty)
@@ -96,7 +96,7 @@ public partial class Element
         InvalidateCanvas();
         if (!ActiveInScene)
         {
-            Host!.Screen.Dispatcher.CancelInput(this);
+            Host!.Ui.Dispatcher.CancelInput(this);
         }
         else
         {

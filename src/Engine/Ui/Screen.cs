@@ -7,17 +7,17 @@ public static class Screen
 {
     public const float Width = 1080, MinHeight = 1920, MaxHeight = 2400;
 
-    public static Vector2 Size => Host.Current.Screen.Size;
+    public static Vector2 Size => Host.Current.Ui.Size;
 
     /// <summary>Canvas units per inch.</summary>
-    public static float Dpi => Host.Current.Screen.Dpi;
+    public static float Dpi => Host.Current.Ui.Dpi;
 
     /// <summary>The area not covered by window edges or display cutouts.</summary>
     public static Rect SafeArea => new(0, 0, Size.X, Size.Y);
 
     /// <summary>The normalised part of the window that shows the game, from the bottom left. The rest is letterboxed.</summary>
-    public static Rect Viewport => Host.Current.Screen.Viewport;
+    public static Rect Viewport => Host.Current.Ui.Viewport;
 
     /// <summary>Converts a window pixel (origin at the top left) to canvas units.</summary>
-    public static Vector2 FromWindow(Vector2 pixel) => Host.Current.Screen.FromWindow(pixel);
+    public static Vector2 FromWindow(Vector2 pixel) => Host.Current.Ui.FromWindow(pixel);
 }

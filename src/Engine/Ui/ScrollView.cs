@@ -9,6 +9,9 @@ public class ScrollView : Element
     private const float DecelerationRate = 0.135f;
     private const float WheelStep = 120, MinSpeed = 8, ReturnSeconds = 0.1f, WheelSeconds = 0.05f;
 
+    /// <summary>In canvas units a second. Content that glides faster has moved on before a finger comes down on what it aimed at.</summary>
+    private const float MaxPressableSpeed = 200;
+
     private Element _content = null!;
     private Vector2 _velocity, _dragOffset, _lastOffset, _pendingWheel;
     private bool _isDragged;
@@ -121,7 +124,12 @@ public class ScrollView : Element
 
     protected internal override bool HandlesWheel(Vector2 notches) => CanInteract && ((Vertical && Overflow.Y > 0) || (Horizontal && Overflow.X > 0));
 
-    internal override void HandlePotentialDrag() => StopMotion();
+    internal override bool HandlePotentialDrag()
+    {
+        bool wasGliding = _velocity.Length() > MaxPressableSpeed;
+        StopMotion();
+        return wasGliding;
+    }
 
     internal override void HandleDragBegin(Touch touch)
     {

@@ -92,7 +92,7 @@ public class TextField : Element
     internal override void HandleKey(Key key)
     {
         _selectedAt = Time.Real;
-        bool isControlDown = Host!.Screen.Dispatcher.IsKeyDown(Key.Control);
+        bool isControlDown = Host!.Ui.Dispatcher.IsKeyDown(Key.Control);
         switch (key)
         {
             case Key.A when isControlDown:

@@ -49,7 +49,7 @@ public sealed class Camera : SceneObject
 
     private CameraPose RenderedPose => this == Host?.Cameras.Main ? Host.Cameras.CurrentPose : CurrentPose;
 
-    private Vector2 ViewSize => _stage?.Resolution ?? Host!.Screen.Size;
+    private Vector2 ViewSize => _stage?.Resolution ?? Host!.Ui.Size;
 
     /// <summary>Projects a world position to canvas units. Points behind the camera land far off screen.</summary>
     public Vector2 ToScreen(Vector3 world)

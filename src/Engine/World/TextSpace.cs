@@ -24,22 +24,18 @@ internal sealed class TextSpace
     }
 
     /// <summary>Takes the area, unless a part of it is taken already.</summary>
-    public bool TryTake(Rect area) => TryTake(area, area);
-
-    /// <param name="background">What the text takes with itself, such as the panel that it stands on.</param>
-    public bool TryTake(Rect area, Rect background)
+    public bool TryTake(Rect area)
     {
-        foreach (var taken in _taken)
+        bool isFree = FindRise(area, limit: 0) != null;
+        if (isFree)
         {
-            if (Overlap(area, taken))
-            {
-                return false;
-            }
+            Take(area);
         }
 
-        _taken.Add(background);
-        return true;
+        return isFree;
     }
+
+    public void Take(Rect area) => _taken.Add(area);
 
     /// <summary>How far an area must rise until nothing covers it, or null if that is further than the limit.</summary>
     public float? FindRise(Rect area, float limit)

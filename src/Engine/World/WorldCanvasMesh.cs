@@ -28,24 +28,15 @@ internal sealed class WorldCanvasMesh(Canvas canvas) : CanvasMesh(canvas, LabelV
         _visibility = visibility;
         bool isNew = !IsBuilt;
         Refresh();
-        if (!Canvas.YieldsToNearer || !isInFront || GetScreenArea(texts) is not { } drawn)
+        if (Canvas.YieldsToNearer && isInFront && GetScreenArea(texts) is { } drawn)
         {
-            return;
+            var area = Canvas.HasBackground ? GetBackground(texts) : drawn;
+            float? rise = area.Height < MinHeight ? null : TakePlace(texts, area, drawn);
+            float step = isNew ? 1 : Canvas.Host!.Clock.Delta / FadeSeconds;
+            float target = rise / area.Height ?? _rise;
+            _rise = _opacity == 0 ? target : Math.Clamp(target, _rise - step, _rise + step);
+            _opacity = Math.Clamp(_opacity + (rise == null ? -step : step), 0, 1);
         }
-
-        // Texts may touch, and almost half of a panel may be covered, because an empty one would puzzle more than a part of its text.
-        // A prominent one rises instead. One that was hidden returns only when there is more room, or it would flicker.
-        var area = Canvas.HasBackground ? GetBackground(texts) : drawn;
-        float overlap = area.Height * ((Canvas.IsProminent ? 0.1f : Canvas.HasBackground ? 0.4f : 0.25f) - (_opacity > 0.5f ? 0 : 0.15f));
-        var inner = new Rect(area.X + overlap, area.Y + overlap, area.Width - 2 * overlap, area.Height - 2 * overlap);
-        float bottom = MathF.Min(area.Y, drawn.Y); // a frame may stick out, and a note below
-        var background = Canvas.HasBackground ? area with { Y = bottom, Height = MathF.Max(area.Top, drawn.Top) - bottom } : inner;
-        float? rise = area.Height < MinHeight ? null : texts.FindRise(inner, Canvas.IsProminent ? MaxRise * area.Height : 0);
-        bool isShown = rise is { } up && texts.TryTake(inner with { Y = inner.Y + up }, background with { Y = background.Y + up });
-        float step = isNew ? 1 : Canvas.Host!.Clock.Delta / FadeSeconds;
-        float target = rise / area.Height ?? _rise;
-        _rise = _opacity == 0 ? target : Math.Clamp(target, _rise - step, _rise + step);
-        _opacity = Math.Clamp(_opacity + (isShown ? step : -step), 0, 1);
     }
 
     /// <summary>Appends the canvas to vertices that all of them share, so that most need no draw call of their own.</summary>
@@ -93,6 +84,32 @@ internal sealed class WorldCanvasMesh(Canvas canvas) : CanvasMesh(canvas, LabelV
             Refresh();
             _opacity = Canvas.YieldsToNearer ? 0 : 1; // fades in when it comes into sight
         }
+    }
+
+    /// <param name="area">The panel that the text stands on, or the text itself.</param>
+    /// <param name="drawn">A frame may stick out of the panel, and a note below.</param>
+    /// <returns>How far the canvas must rise to be in nobody's way, or null if there is no place for it.</returns>
+    private float? TakePlace(TextSpace texts, Rect area, Rect drawn)
+    {
+        float overlap = area.Height * GetAllowedOverlap();
+        var inner = new Rect(area.X + overlap, area.Y + overlap, area.Width - 2 * overlap, area.Height - 2 * overlap);
+        float? rise = texts.FindRise(inner, Canvas.IsProminent ? MaxRise * area.Height : 0);
+        if (rise is { } up)
+        {
+            float bottom = MathF.Min(area.Y, drawn.Y);
+            var taken = Canvas.HasBackground ? area with { Y = bottom, Height = MathF.Max(area.Top, drawn.Top) - bottom } : inner;
+            texts.Take(taken with { Y = taken.Y + up });
+        }
+
+        return rise;
+    }
+
+    /// <summary>The part of the height that nearer canvases may cover. A prominent one rises instead.</summary>
+    private float GetAllowedOverlap()
+    {
+        // Texts may touch. Almost half of a panel may be covered, because an empty one would puzzle more than a part of its text.
+        float overlap = Canvas.IsProminent ? 0.1f : Canvas.HasBackground ? 0.4f : 0.25f;
+        return _opacity > 0.5f ? overlap : overlap - 0.15f; // a hidden one returns only when there is more room, or it would flicker
     }
 
     private Rect GetBackground(TextSpace texts)

@@ -4,7 +4,6 @@ using Game.Data;
 using Game.Integration;
 using Game.Levels;
 using Game.Levels.Screens;
-using Game.Offers;
 using Game.Player;
 using Game.Ui;
 
@@ -26,7 +25,6 @@ internal sealed class ResultPages : IGalleryPages
         LevelEnd("level-end-no-videos") with { Open = UseUpVideos },
         LevelEnd("level-end-no-offers") with { Open = UseUpVideos, Save = static save => save.Root.PlayerData.Diamond = 0 },
         LevelEnd("level-end-bonus", coins: 8.7e11f) with { Progress = (3, 1, 2), Open = static () => StatsCalculator.Instance.RegisterStatController(new Bonus()) },
-        LevelEnd("level-end-blessings-ended", broken: 10) with { Progress = (3, 1, 2), Open = EndBlessings },
         LevelEnd("level-end-hard") with { Progress = (1, 6, 4) },
         LevelEnd("level-end-boss") with { Progress = (1, 6, 5), Script = LoseToTheBoss },
         new("era-won") { Progress = (1, 2, 7), Script = WinEra }, // for --film: from the last wall layer to the next home screen
@@ -104,13 +102,6 @@ internal sealed class ResultPages : IGalleryPages
 
         var next = wall.Layers[layers].Hexagons[0];
         next.Hit(new HitInfo(next.HexHealth * 0.7f, null));
-    }
-
-    private static void EndBlessings()
-    {
-        var offer = OfferManager.Instance.GetOffer<BlessingsOffer>();
-        offer.Config.Blessings.ForEach(offer.ActivateBlessing);
-        OffersData.Current.BlessingsOfferData.BlessingSaveDatas.ForEach(static saved => saved.RemainingConsumeAmount = 1);
     }
 
     private static void UseUpVideos()

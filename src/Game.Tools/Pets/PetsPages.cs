@@ -30,6 +30,7 @@ internal sealed class PetsPages : IGalleryPages
         Page("summon-egg", static () => Tab.OpenPetCollectDialog([PetType.Ufo]), 1.8f),
         Page("summon-crack", static () => Tab.OpenPetCollectDialog(_tenPets), 2.15f),
         Page("summon-one", static () => Tab.OpenPetCollectDialog([PetType.Drone02]), 3.5f),
+        Page("summon-new", static () => Tab.OpenPetCollectDialog([PetType.Octopus]), 3.5f),
         Page("summon-ten", static () => Tab.OpenPetCollectDialog(_tenPets), 3.6f),
         Dialog<PetSummonLevelInfoDialog>("summon-chances"),
         Dialog<PetBuildDialog>("build"),

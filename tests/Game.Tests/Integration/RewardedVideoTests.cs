@@ -97,6 +97,19 @@ public sealed class RewardedVideoTests : IDisposable
     }
 
     [Fact]
+    public void TimeInAMinimisedWindowDoesNotCountAsWatched()
+    {
+        Press(); // the free one
+        Press();
+        _game.Host.Step(60);
+        _game.Wait(1);
+        _game.Tap(Card!.CloseButton);
+        _game.Wait(0.1f);
+
+        Assert.Equal((100, 0), (Diamonds, Counters.DailyCount));
+    }
+
+    [Fact]
     public void TheWarriorVideoAddsWarriorsOncePerLevel()
     {
         var offer = UIManager.Instance.HomePanel.GetWidget<AddWarriorRwButton>()!;

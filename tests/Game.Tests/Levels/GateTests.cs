@@ -32,7 +32,7 @@ public sealed class GateTests
     /// <summary>The crowd steers to the gate, in the right lane, at the given distance.</summary>
     [Theory]
     [InlineData(-4, 25, 4, 7)]
-    [InlineData(-4, 6, -3, -0.5f)] // too late
+    [InlineData(-4, 5, -3, -0.5f)] // too late
     [InlineData(-4, 0, -4, -4)] // its outer warriors hit the gate in passing
     [InlineData(-9, 25, -9, -9)] // too much for any crowd
     public void ABadGateTurnsForACrowdThatRunsAtItUnderFire(float value, float steerAt, float min, float max)

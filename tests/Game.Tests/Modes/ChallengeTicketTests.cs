@@ -5,6 +5,7 @@ using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
 using Game.Tools;
+using Game.Ui;
 
 namespace Game.Tests.Modes;
 
@@ -93,6 +94,31 @@ public sealed class ChallengeTicketTests
 
         Assert.Equal((false, true), (tab.PlayButton.Active, tab.VideoButton.Active));
         Assert.Contains(RWAdButton.TimeToMidnightText, game.VisibleTexts);
+    }
+
+    [Fact]
+    public void TicketsLightTheMenuUntilTheyAreSeenAndAgainWhenTheyAreRefilled()
+    {
+        using var game = TestGame.Start(era: 4);
+        game.Play(Bot.CloseModals(), timeout: 60);
+        Assert.Equal((true, true), Dots());
+
+        OpenChallenges(game);
+        game.Play(AutoNavigator.GoTo(NavigationState.Home), timeout: 60);
+        game.Wait(2);
+        Assert.Equal((false, false), Dots());
+
+        game.Restart();
+        game.SetBalance(CurrencyType.BattleTicket, 1);
+        game.Wait(2);
+        Assert.Equal((false, false), Dots());
+
+        game.AdvanceClock(TimeSpan.FromHours(12));
+        Assert.Equal((true, true), Dots());
+
+        static (bool Challenges, bool Battle) Dots() => (IsOn(NavigationState.Challenges), IsOn(NavigationState.Battle));
+
+        static bool IsOn(NavigationState state) => UIManager.Instance.Navigation.Panels.First(panel => panel.NavigationState == state).MenuButton.IsIndicatorOn;
     }
 
     [Fact]

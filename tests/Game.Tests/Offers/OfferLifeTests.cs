@@ -163,8 +163,9 @@ public sealed class OfferLifeTests
     }
 
     [Fact]
-    public void TheResultsCountABlessingThatEndsWithTheRunAndSayThatItHasEnded()
+    public void ABlessingThatEndsWithTheRunCountsInItsResultsAndIsOfferedAgainAtHome()
     {
+        const string Offer = "Tap Blessings to renew +30% Income";
         using var game = TestGame.Start(level: 5, era: 1, timeline: 3);
         game.ClearRoad();
         game.Wait(2.5f);
@@ -174,25 +175,19 @@ public sealed class OfferLifeTests
         game.Data.OffersData.BlessingsOfferData.BlessingSaveDatas.ForEach(static saved => saved.RemainingConsumeAmount = 1);
 
         game.StartRun();
+        Assert.Contains(game.VisibleTexts, static text => text.Contains("last run", StringComparison.Ordinal));
         game.Player.Upgrade(0.5f * CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin), UpgradeType.Income);
         game.Level.FindInTree<Hexagon>()!.Hit(new HitInfo(1e12f, null));
         game.Player.TeleportToFinishLine();
         game.WaitFor(State.LevelSuccess);
         Assert.EndsWith("Income gates +50%", game.Find<EarningsSources>().Text);
         game.Wait(0.5f);
-        Assert.Contains("Blessing ended: +30% Income", game.VisibleTexts);
+        Assert.DoesNotContain(Offer, game.VisibleTexts);
 
         LevelManager.Instance.LoadNextLevel();
         game.WaitFor(State.Menu);
         game.Wait(1);
-        Assert.DoesNotContain("Blessing ended: +30% Income", game.VisibleTexts);
-        offer.ActivateBlessing(blessing);
-        game.Data.OffersData.BlessingsOfferData.BlessingSaveDatas.ForEach(static saved => saved.RemainingConsumeAmount = 1);
-        LevelManager.Instance.EraCompletedSuccessful(); // opens no results
-        LevelManager.Instance.LoadNextLevel();
-        game.WaitFor(State.Menu);
-        game.Wait(1);
-        Assert.Contains("Blessing ended: +30% Income", game.VisibleTexts);
+        Assert.Contains(Offer, game.VisibleTexts);
     }
 
     [Fact]

@@ -21,9 +21,9 @@ public sealed class PetScreenTests
     [Fact]
     public void ASummonIsSavedAtOnceAndThreeTapsCrackFinishAndCloseIt()
     {
-        using var game = OpenTab(static data => data.PlayerData.PetCurrencies[CurrencyType.PetEgg] = 10);
+        using var game = OpenTab(static data => data.PlayerData.PetCurrencies[CurrencyType.PetEgg] = 1);
         var dialog = Tab.GetCoveringDialog<PetCollectDialog>();
-        game.TapAndWait(Tab.PetSummonContainer.PetSummon10Button, 0.5f);
+        game.TapAndWait(Tab.PetSummonContainer.PetSummonButton, 0.5f);
         foreach (var expected in new[] { (true, true, true), (true, false, true), (true, false, false) })
         {
             game.TapAndWait(dialog.BackgroundRaycaster, 0.2f);
@@ -31,7 +31,7 @@ public sealed class PetScreenTests
         }
 
         game.RestartAfterKill();
-        Assert.Equal((10, 0f), (Save.GetSummonQualityXp(), game.Balance(CurrencyType.PetEgg)));
+        Assert.Equal((1, 0f), (Save.GetSummonQualityXp(), game.Balance(CurrencyType.PetEgg)));
     }
 
     [Fact]
@@ -74,7 +74,7 @@ public sealed class PetScreenTests
     [Theory]
     [InlineData(0, "EGG FOUND!")]
     [InlineData(2, "NEW PET!")]
-    public void APetIsAnnouncedOnlyWithItsLastEgg(int held, string headline)
+    public void APetJoinsInTheRevealOfItsLastEgg(int held, string headline)
     {
         using var game = OpenTab(data => data.PlayerData.PetCurrencies[CurrencyType.BeePetEgg] = held);
 
@@ -83,6 +83,14 @@ public sealed class PetScreenTests
         game.WaitUntil(static () => Tab.GetCoveringDialog<PetCollectDialog>() is { IsCracked: true, IsAnimationPlaying: false });
 
         Assert.Contains(headline, game.VisibleTexts);
+        var equip = Tab.GetCoveringDialog<PetCollectDialog>().EquipButton;
+        Assert.Equal(held > 0, equip.ActiveInScene);
+        if (held > 0)
+        {
+            game.TapAndWait(equip);
+            game.RestartAfterKill();
+            Assert.True(Slots.IsPetEquipped(PetType.Bee));
+        }
     }
 
     [Theory]

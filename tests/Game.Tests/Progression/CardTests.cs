@@ -140,8 +140,7 @@ public sealed class CardTests
         var upgrade = game.Find<CardUpgradeDialog>();
         for (int i = 0; i < 3; i++)
         {
-            game.TapAndWait(upgrade.UpgradeButton);
-            game.TapAndWait(upgrade.UpgradeButton);
+            game.TapAndWait(upgrade.UpgradeButton); // for the second time: opening the card has upgraded it, too
             Assert.Equal(i < 2, upgrade.NextCardButton.Active);
             if (i < 2)
             {

@@ -52,7 +52,7 @@ internal sealed partial class TestGame
         }
     }
 
-    private Element? HitTest(Element element) => Host.Screen.Dispatcher.HitTester.Find(Center(element));
+    private Element? HitTest(Element element) => Host.Ui.Dispatcher.HitTester.Find(Center(element));
 
     private List<Label> VisibleLabels()
     {

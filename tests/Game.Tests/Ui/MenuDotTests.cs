@@ -12,8 +12,8 @@ public sealed class MenuDotTests
         var navigation = UIManager.Instance.Navigation;
         game.SetBalance(CurrencyType.CardPack, 1);
         game.Wait(1);
-        var announced = navigation.Panels.Where(static panel => panel.MenuButton.IsIndicatorOn).ToList();
-        Assert.NotEmpty(announced);
+        var announced = navigation.Panels.Where(static panel => panel.MenuButton.HasNews).ToList();
+        Assert.True(announced.Count > 3);
         foreach (var panel in announced)
         {
             navigation.SlideTo(panel.NavigationState);
@@ -22,6 +22,10 @@ public sealed class MenuDotTests
             game.Wait(1);
         }
 
+        Assert.DoesNotContain(announced, static panel => panel.MenuButton.IsIndicatorOn);
+        UIManager.Instance.EnterInGameState();
+        UIManager.Instance.EnterMenuState();
+        game.Wait(1);
         Assert.DoesNotContain(announced, static panel => panel.MenuButton.IsIndicatorOn);
     }
 

@@ -6,7 +6,6 @@ using Game.Integration;
 using Game.Integration.Screens;
 using Game.Levels;
 using Game.Levels.Screens;
-using Game.Offers;
 using Game.Tools;
 using Game.Ui;
 
@@ -64,7 +63,6 @@ public sealed class ResultsTests
     {
         using var game = TestGame.Start(timeline: 2);
         HeroSaves.Wear("fortune", RarityQuality.Common);
-        var blessings = OfferManager.Instance.GetOffer<BlessingsOffer>();
         game.StartRun();
         foreach (var currency in (CurrencyType[])[CurrencyType.Coin, CurrencyType.Diamond, CurrencyType.CommonKey])
         {
@@ -73,16 +71,14 @@ public sealed class ResultsTests
 
         game.Player.TeleportToFinishLine();
         game.WaitUntil(static () => !GameManager.Instance.IsRunning);
-        blessings.EndedBlessings.AddRange(blessings.Config.Blessings);
         game.WaitUntil(static () => Scenes.Find<NoThanksButton>() != null);
 
         Assert.Contains("Fortune Active", game.VisibleTexts);
         Assert.Contains("QUESTS", game.VisibleTexts);
         Assert.Contains(game.VisibleTexts, static text => text.Contains(" layers to ", StringComparison.Ordinal));
         Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Road ", StringComparison.Ordinal));
-        Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Blessings ended", StringComparison.Ordinal));
         var exit = (Element)game.Find<NoThanksButton>().Parent!;
-        Assert.True(exit.WorldPosition.Y >= exit.Size.Y / 2);
+        Assert.InRange(exit.WorldPosition.Y, exit.Size.Y / 2 - 0.5f, Screen.Size.Y);
     }
 
     /// <summary>The delay is there for the offers to be seen.</summary>

@@ -30,7 +30,7 @@ public abstract class Layout
     internal bool IsEffective => Active && _suspendCount == 0;
 
     /// <summary>Arranges the children immediately, for code that needs their positions before the end of the frame.</summary>
-    public void RebuildNow() => Host.Current.Screen.Layouts.Rebuild(Owner);
+    public void RebuildNow() => Host.Current.Ui.Layouts.Rebuild(Owner);
 
     /// <summary>Reports the layout's size request along an axis (0: width, 1: height) by calling <see cref="SetSizeRequest"/>.</summary>
     protected virtual void Measure(int axis) { }
@@ -45,7 +45,7 @@ public abstract class Layout
     /// <summary>Sets an item's offset and size along an axis, measured from the left or top edge.</summary>
     protected void PlaceItem(Element item, int axis, float from, float size)
     {
-        var layouts = Host.Current.Screen.Layouts;
+        var layouts = Host.Current.Ui.Layouts;
         bool wasArranging = layouts.IsArranging;
         layouts.IsArranging = true;
         item.SetLayoutSlot(axis, from, size);

@@ -61,7 +61,7 @@ internal sealed class LayoutQueue(Host host)
             element.IsLayoutQueued = false;
             if (element.ActiveInScene)
             {
-                host.InvokeGuarded(element, static item => item.Host!.Screen.Layouts.Rebuild((Element)item));
+                host.InvokeGuarded(element, static item => item.Host!.Ui.Layouts.Rebuild((Element)item));
             }
         }
 

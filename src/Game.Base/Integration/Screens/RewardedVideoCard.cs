@@ -16,6 +16,9 @@ public sealed class RewardedVideoCard : Element
 
     private const float RewardBannerDuration = 0.9f, EnterDuration = 0.3f;
 
+    /// <summary>A longer frame was a minimised window or a sleeping computer, and nobody watched.</summary>
+    private const float MaxFrameSeconds = 0.1f;
+
     private readonly Element _frame = new Kit.Page();
     private readonly Kit.Title _title = new(size: 120) { Position = new(0, -330), Size = new(960, 150) };
     private readonly Kit.Paragraph _text = new(size: 46) { Color = Color.White, Position = new(0, 430), Size = new(880, 130) };
@@ -79,7 +82,7 @@ public sealed class RewardedVideoCard : Element
     protected override void Update()
     {
         bool wasWatched = IsWatched;
-        _elapsed += Time.RealDelta;
+        _elapsed += MathF.Min(MaxFrameSeconds, Time.RealDelta);
         if (!wasWatched)
         {
             UpdateProgress();

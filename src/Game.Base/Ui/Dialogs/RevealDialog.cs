@@ -43,7 +43,10 @@ public abstract class RevealDialog : FullScreenDialog
         }
         else if (Time.Real >= _animationEndTime + ReactionsToClose * Host.Current.Options.ReactionSeconds)
         {
-            Exit();
+            Continue();
         }
     }
+
+    /// <summary>Called by the tap that follows the animation.</summary>
+    protected virtual void Continue() => Exit();
 }

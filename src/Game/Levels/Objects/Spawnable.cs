@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Core;
 
@@ -56,6 +57,11 @@ public abstract class Spawnable : SceneObject
         EventChannels.LevelStarted.OnValueChanged -= _onLevelStarted;
         EventChannels.LevelCompleted.OnValueChanged -= _onLevelCompleted;
     }
+
+    /// <summary>True if any fighter, the first and the last of a large crowd included, is in the object's middle or seems to be.</summary>
+    protected bool IsEntered(IPlayer player, float halfWidth, float halfDepth) => player.GetCrowdController().HasFighterIn(
+        WorldPosition - new Vector3(halfWidth, 0, halfDepth + SightLead),
+        WorldPosition + new Vector3(halfWidth, 0, halfDepth));
 
     /// <summary>Logs and destroys an object whose data is invalid, so the other objects still initialize.</summary>
     private void OnGameInitialized()

@@ -17,7 +17,7 @@ public sealed class TimeMachine : LockableSpawnable
     /// <summary>How far the outer warriors can be from a machine that they touch, and how far from the crowd's middle it still counts.</summary>
     private const float Grasp = 0.1f, MaxReach = 1.4f; // a crowd in the middle of the road must not reach the machines at both edges
 
-    /// <summary>Any warrior who gets so near to the machine's middle takes it, the first and the last of a large crowd included.</summary>
+    /// <summary>Any warrior who gets so near to the machine's middle takes it.</summary>
     private const float HalfEntrance = 1.3f;
 
     /// <summary>A machine that is higher or lower still stands on a pedestal or rises from the ground.</summary>
@@ -47,7 +47,11 @@ public sealed class TimeMachine : LockableSpawnable
     private int _warriorIndex;
     private float _damageTaken;
     private int _damageToLevelUp = 1;
-    private bool _isCollected, _isPromised;
+    private bool _isCollected;
+
+    /// <summary>Whoever has taken a machine whose sign counted the warriors of this one, too, gets them wherever he runs.</summary>
+    private bool _isPromised;
+
     private Tween _hourHandTween;
 
     public TimeMachine()
@@ -203,19 +207,10 @@ public sealed class TimeMachine : LockableSpawnable
         float reach = MathF.Max(player.GetColliderRadius(), MathF.Min(player.GetCrowdController().GetHalfWidth() + Grasp, MaxReach));
         bool isInReach = !IsLocked() && offset.X < Width / 2 + reach;
         _sign.IsChosen = isInReach && !isPassed;
-        if (offset.Y < MaxStep && !IsLocked() && ((isInReach && offset.Z < Depth / 2) || IsEntered(player)))
+        if (offset.Y < MaxStep && !IsLocked() && ((isInReach && offset.Z < Depth / 2) || IsEntered(player, _isPromised ? float.PositiveInfinity : HalfEntrance, Depth / 2)))
         {
             OnPlayerContact(player);
         }
-    }
-
-    /// <summary>Whoever has taken a machine whose sign counted the warriors of this one, too, gets them wherever he runs.</summary>
-    private bool IsEntered(PlayerManager player)
-    {
-        float halfWidth = _isPromised ? float.PositiveInfinity : HalfEntrance;
-        return player.GetCrowdController().HasFighterIn(
-            WorldPosition - new Vector3(halfWidth, 0, Depth / 2 + SightLead),
-            WorldPosition + new Vector3(halfWidth, 0, Depth / 2));
     }
 
     protected override void OnDestroyed()

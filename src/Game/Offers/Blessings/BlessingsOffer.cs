@@ -73,6 +73,9 @@ public sealed class BlessingsOffer : Offer
 
     public bool IsBlessingActive(Blessing blessing) => _dataController.IsActive(blessing);
 
+    /// <summary>0 for an inactive blessing.</summary>
+    public int CountRunsLeft(Blessing blessing) => IsBlessingActive(blessing) ? _dataController.GetBlessingSaveData(blessing).RemainingConsumeAmount : 0;
+
     public bool IsAnyBlessingInactive() => Config.Blessings.Exists(this, static (blessing, offer) => !offer.IsBlessingActive(blessing));
 
     public void ActivateBlessing(Blessing blessing)

@@ -8,6 +8,8 @@ namespace Game.Levels;
 /// <summary>Makes every warrior fire two bullets per shot for the rest of the run.</summary>
 public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
 {
+    private const float HalfEntrance = 1.2f; // out of reach from the middle of the road
+
     private readonly BoxCollider _collider = new() { Size = new(4.6f, 3, 0.5f), Center = new(0, 1.5f, 0) };
     private readonly Canvas _sign;
 
@@ -31,6 +33,13 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
     }
 
     /// <summary>Its guards must not hide what they guard.</summary>
-    protected override void Update() =>
-        _sign.IsInFront = GameManager.Instance.IsRunning && LevelManager.Instance.CurrentLevel?.Player is { } player && WorldPosition.Z > player.WorldPosition.Z;
+    protected override void Update()
+    {
+        var player = GameManager.Instance.IsRunning ? LevelManager.Instance.CurrentLevel?.Player : null;
+        _sign.IsInFront = player != null && WorldPosition.Z > player.WorldPosition.Z;
+        if (player != null && _collider.Active && IsEntered(player, HalfEntrance, halfDepth: 0))
+        {
+            Interact(player);
+        }
+    }
 }

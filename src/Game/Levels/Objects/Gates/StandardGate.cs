@@ -57,7 +57,7 @@ public class StandardGate : BaseGate
             return Value;
         }
 
-        float turned = Value + GateTurn.PointsPerSecond * seconds;
+        float turned = Value + GateTurn.AveragePointsPerSecond * seconds;
         return Value >= 0 ? base.ForeseeValue(seconds) : turned < 0 ? turned : -_initialValue;
     }
 
@@ -81,7 +81,7 @@ public class StandardGate : BaseGate
     protected override bool HidesDamage => UpgradeType == UpgradeType.Range;
 
     protected override bool IsTurnable =>
-        Value < 0 && _turn != null && !IsLocked && GateTurn.IsPossible(Value, WorldPosition.Z - (Player?.GetPlayerRunnerController().Object.WorldPosition.Z ?? 0));
+        Value < 0 && _turn != null && !IsLocked && GateTurn.IsPossible(Value, Player == null ? float.MaxValue : GetDistance(Player));
 
     protected override IPlayer? Player => LevelManager.Instance.CurrentLevel?.Player;
 
@@ -97,7 +97,7 @@ public class StandardGate : BaseGate
             return base.GetValueAfter(hitInfo);
         }
 
-        float value = Player is { } player && IsAhead(player) ? Value + (_turn?.Count() ?? 0) : Value;
+        float value = Player is { } player && IsAhead(player) ? Value + (_turn?.Count(GetDistance(player)) ?? 0) : Value;
         if (value < 0)
         {
             return value;
@@ -128,7 +128,7 @@ public class StandardGate : BaseGate
         }
 
         // A twin that was left behind leaves the choice to this gate alone.
-        float distance = WorldPosition.Z - player.WorldPosition.Z;
+        float distance = GetDistance(player);
         bool isPassed = distance < 0;
         bool isChosen = CheckDoubleGate() is { } twin && (twin.WorldPosition.Z < player.WorldPosition.Z) == isPassed
             ? !twin.IsChosenBy(player, other: this)
@@ -146,6 +146,9 @@ public class StandardGate : BaseGate
             Interact(player);
         }
     }
+
+    /// <summary>In metres, to the crowd's middle.</summary>
+    private float GetDistance(IPlayer player) => WorldPosition.Z - player.GetPlayerRunnerController().Object.WorldPosition.Z;
 
     /// <summary>It isn't seen as easily as what a fire rate does.</summary>
     private void ShowWhatRangeDoes(IPlayer player, bool wasAtMaximum)

@@ -20,7 +20,7 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
     private Kit.Text _heading = null!;
     private Kit.Text _levelText = null!;
     private Kit.Text _rewardText = null!;
-    private (float Tickets, bool HasVideos, int Minutes) _shownState;
+    private (float Tickets, bool IsNew, bool HasVideos, int Minutes) _shownState;
     private (int Number, int Level) _shownLevel;
 
     public Kit.Button PlayButton { get; private set; } = null!;
@@ -33,7 +33,7 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
 
     public override ReadOnlySpan<CurrencyType> FeatureCurrenciesToDisplay => _ticket;
 
-    public override bool ShouldEnablePanelIndicator => !IsLocked && challenge.HasTicket;
+    public override bool ShouldEnablePanelIndicator => challenge.ShouldEnableIndicator;
 
     /// <summary>The large card at the top, at least 800 high, for the mode's own picture.</summary>
     protected Kit.Showcase Showcase { get; private set; } = null!;
@@ -49,8 +49,9 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
 
     protected override bool ShowsIndicator => !IsShown && ShouldEnablePanelIndicator;
 
-    private (float Tickets, bool HasVideos, int Minutes) CurrentState => (
+    private (float Tickets, bool IsNew, bool HasVideos, int Minutes) CurrentState => (
         challenge.CostCurrencyType.Balance(),
+        challenge.IsNew,
         challenge.HasVideosLeft,
         challenge.HasTicket ? 0 : (int)GameClock.UntilMidnight.TotalMinutes);
 
@@ -89,6 +90,7 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
 
     protected override void OnShown()
     {
+        challenge.MarkSeen();
         Panel.HeaderLabel.OverrideHeaderText(RecurringText.Of($"{Name} {Number}"));
         Panel.HeaderLabel.GetCurrencyLabel(challenge.CostCurrencyType)?.View.OverrideSetValueDelegate(_ticketFormatter ??= FormatTickets);
         if (_shownLevel != (Number, LevelNumber))

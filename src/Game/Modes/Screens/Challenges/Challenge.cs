@@ -51,7 +51,15 @@ public abstract class Challenge(string title, NavigationState featureState, Curr
 
     public bool HasVideosLeft => RwAdSource is { } source && !AdData.Current.IsReachedDailyLimit(source);
 
-    public bool ShouldEnableIndicator => !IsLocked && HasTicket;
+    public bool IsPlayable => !IsLocked && (HasTicket || HasVideosLeft);
+
+    /// <summary>True if a reward waits in the mode.</summary>
+    public virtual bool HasReward => false;
+
+    /// <summary>True if the mode has opened, or its tickets have been refilled, since the player last looked. Tickets that nobody wants are no news.</summary>
+    public bool IsNew => IsFull && (LevelData.Current.SeenChallenges & Bit) == 0;
+
+    public bool ShouldEnableIndicator => !IsLocked && (HasReward || IsNew);
 
     public string UnlockText => FeatureUnlockRemoteConfig.Current.GetUnlockTimelineEraPair(featureState) switch
     {
@@ -60,6 +68,16 @@ public abstract class Challenge(string title, NavigationState featureState, Curr
         var point => RecurringText.Of($"Unlock at Timeline {point.Timeline}, Era {point.Era}"),
     };
 
+    private bool IsFull => costCurrencyType.Balance() >= DailyLimit;
+
+    private int Bit => 1 << (int)featureState;
+
     /// <summary>Opens the mode; spends nothing.</summary>
     public abstract void Enter();
+
+    /// <summary>Call when the player has the mode's tickets before his eyes.</summary>
+    public void MarkSeen() => LevelData.Current.SeenChallenges |= IsFull && !IsLocked ? Bit : 0;
+
+    /// <summary>Call it now and then, so that the next refill counts as new.</summary>
+    public void ForgetUsedTickets() => LevelData.Current.SeenChallenges &= IsFull ? ~0 : ~Bit;
 }

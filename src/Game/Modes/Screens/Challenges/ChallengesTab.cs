@@ -18,7 +18,7 @@ public sealed class ChallengesTab() : PanelTabBase("CHALLENGES")
     private List<Challenge> _challenges = [];
     private Kit.Countdown _replenishLabel = null!;
     private EventBinding<LevelCompleteEventContext>? _levelCompleted;
-    private int _playableMask;
+    private int _newMask;
     private GameMode _lastCompletedMode;
 
     public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
@@ -66,6 +66,7 @@ public sealed class ChallengesTab() : PanelTabBase("CHALLENGES")
     protected override void OnShown()
     {
         _views.ForEach(static view => view.Init());
+        _challenges.ForEach(static challenge => challenge.MarkSeen()); // the views still show what was new
         CountToMidnight();
         ForcePlayProgressFeedback(_lastCompletedMode);
     }
@@ -82,15 +83,16 @@ public sealed class ChallengesTab() : PanelTabBase("CHALLENGES")
         }
 
         // This runs every second, and looking up a lock allocates, so the dot is refreshed only after a change.
-        int playable = 0;
+        int isNew = 0;
         foreach (var challenge in _challenges)
         {
-            playable = playable * 2 + (challenge.HasTicket || challenge.HasVideosLeft ? 1 : 0);
+            challenge.ForgetUsedTickets();
+            isNew = isNew * 2 + (challenge.IsNew ? 1 : 0);
         }
 
-        if (playable != _playableMask)
+        if (isNew != _newMask)
         {
-            _playableMask = playable;
+            _newMask = isNew;
             RefreshIndicator();
         }
     }

@@ -7,7 +7,10 @@ using Game.Ui;
 
 namespace Game.Offers.Screens;
 
-/// <summary>Shows each blessing's icon, bright while it is active, and a dot while any is not, with the power that is missing without it.</summary>
+/// <summary>
+/// Shows each blessing's icon, bright while it is active, and a dot while any is not. Below stands the power that is missing without it, or for
+/// how many runs the blessings last.
+/// </summary>
 [HomeWidget(HomeArea.Left, order: 2)]
 public sealed class BlessingsButton : OfferButton<BlessingsOffer>
 {
@@ -15,7 +18,7 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>
 
     private readonly List<(Blessing Blessing, Kit.Icon Icon)> _switchViews = [];
     private readonly Kit.NotificationDot _indicator = new(46);
-    private readonly Kit.Text _missingPowerText = new(size: 28);
+    private readonly Kit.Text _statusText = new(size: 28);
     private (int InactiveCount, float Power) _shownState;
 
     public BlessingsButton()
@@ -28,21 +31,23 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>
             _switchViews.Add((blessing, icon));
         }
 
-        Add(_missingPowerText.CenterAt(61, 148, 160, 36));
+        Add(_statusText.CenterAt(61, 148, 160, 36));
         Add(_indicator);
         Offer.OnBlessingStatusChange += _ => UpdateView();
     }
 
     /// <summary>Empty while the blessings that raise the power are active.</summary>
-    public string MissingPowerText => _missingPowerText.Text;
+    public string MissingPowerText { get; private set; } = "";
 
-    /// <summary>A run that wins an era has no results that could tell which blessings have ended.</summary>
+    /// <summary>Tells the end of a blessing here, where a tap renews it.</summary>
     public override void Init()
     {
         base.Init();
         if (Offer.EndedBlessings.Count > 0)
         {
-            UIManager.Instance.NotificationBoxController.DisplayNotification(EndedBlessingsLabel.TakeNotice(Offer), this, stayOnScreenDuration: NoticeSeconds);
+            string bonuses = string.Join(", ", Offer.EndedBlessings.Select(GetBonusText));
+            Offer.EndedBlessings.Clear();
+            UIManager.Instance.NotificationBoxController.DisplayNotification($"Tap Blessings to renew {bonuses}", this, stayOnScreenDuration: NoticeSeconds);
         }
     }
 
@@ -54,12 +59,13 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>
 
     protected override void UpdateView()
     {
-        int inactiveCount = 0;
+        int inactiveCount = 0, runsLeft = int.MaxValue;
         foreach (var (blessing, icon) in _switchViews)
         {
             bool isActive = Offer.IsBlessingActive(blessing);
             icon.Color = isActive ? Color.White : Kit.DisabledTint with { A = 1 };
             inactiveCount += isActive ? 0 : 1;
+            runsLeft = isActive ? Math.Min(runsLeft, Offer.CountRunsLeft(blessing)) : runsLeft;
         }
 
         _indicator.Active = inactiveCount > 0;
@@ -68,9 +74,14 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>
         {
             _shownState = (inactiveCount, power);
             var missing = _switchViews.Where(view => !Offer.IsBlessingActive(view.Blessing)).Select(view => GetBonus(view.Blessing)).ToList();
-            _missingPowerText.Text = PowerGain.DescribeRise(PowerGain.Calculate(StatSourceFlag.Blessing, missing));
+            MissingPowerText = PowerGain.DescribeRise(PowerGain.Calculate(StatSourceFlag.Blessing, missing));
         }
+
+        _statusText.Text = MissingPowerText.Length == 0 && runsLeft < int.MaxValue ? ActiveBlessingsLabel.DescribeRunsLeft(runsLeft) : MissingPowerText;
     }
+
+    private string GetBonusText(Blessing blessing) =>
+        StatsDisplayConfig.Current.GetStatText(blessing.StatType, blessing.GetBonus(Offer.GetBlessingData(blessing).BlessingLevel), StatDisplayType.TextOnly);
 
     private StatModification GetBonus(Blessing blessing) =>
         StatModification.CreateStatModification(blessing.StatType, blessing.GetBonus(Offer.GetBlessingData(blessing).BlessingLevel));

@@ -37,7 +37,7 @@ public sealed class EnergyJarOfferPopup : OfferPopup<EnergyJarOffer>
         _infoText.At(40, 24, 740, isFull ? 232 : 140).AutoSize = new(24, isFull ? 100 : 52);
         _infoText.Text = isFull
             ? $"{"Filled the jar completely!".SizeByPercentage(60)}\n{capacity}{"EnergyIcon".SpriteName()}"
-            : $"Spend {$"{capacity - collected} energies".Color("#DFCA31")} more to fill your energy jar!";
+            : $"Spend {$"{capacity - collected} more energy".Color("#DFCA31")} to fill your jar!";
         PriceButton.SetLockButton(!isFull);
     }
 

@@ -2,11 +2,15 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Tutorials;
 using Game.Ui;
 
 namespace Game.Pets.Screens;
 
-/// <summary>An egg rises, shakes and cracks, and the summoned pets come out. A tap cracks it, finishes the reveal or closes the dialog.</summary>
+/// <summary>
+/// An egg rises, shakes and cracks, and the summoned pets come out. A tap cracks it, finishes the reveal or closes the dialog. A pet whose
+/// eggs are complete joins at once; after a summon of many, each such pet is presented by itself.
+/// </summary>
 public sealed class PetCollectDialog : RevealDialog
 {
     private const float EggSeconds = 2;
@@ -28,8 +32,13 @@ public sealed class PetCollectDialog : RevealDialog
         : base(UIColor.Blue, "")
     {
         Scene.Add(new Element { Children = [_rays, _glow, new Kit.Stage(_egg, 960, 960) { Position = _eggPosition }, _single, _multiple, _flash, _sparks] });
-        Hint.Position = new(0, -780);
+        Hint.Position = new(0, -800);
+        Add(EquipButton);
+        EquipButton.Clicked += Equip;
     }
+
+    /// <summary>Shown with a new pet.</summary>
+    public Kit.Button EquipButton { get; } = new(UIColor.Green, "EQUIP", 60) { Position = new(0, -698), Size = new(480, 140), Active = false };
 
     public Button BackgroundRaycaster => ExitButton!;
 
@@ -45,7 +54,7 @@ public sealed class PetCollectDialog : RevealDialog
         if (_pets.Count > 0)
         {
             Init();
-            IsCracked = _single.Active = _multiple.Active = Ribbon.Active = Hint.Active = false;
+            IsCracked = _single.Active = _multiple.Active = Ribbon.Active = Hint.Active = EquipButton.Active = false;
             _eggOpeningRoutine.Stop();
             _eggOpeningRoutine = Run(PetsCollectRoutine());
         }
@@ -58,6 +67,20 @@ public sealed class PetCollectDialog : RevealDialog
         _single.Exit();
         _pets.ForEach(static pet => PetShortcuts.Tab.InventoryContainer.PetInventoryViews[pet.PetType].PlayScaleUpTween());
         base.Exit();
+    }
+
+    protected override void Continue()
+    {
+        if (_pets.Count > 1 && FindCompletePet() is { } pet)
+        {
+            _pets = [pet];
+            _multiple.Active = false;
+            PlayPetCollectSequence();
+        }
+        else
+        {
+            base.Continue();
+        }
     }
 
     protected override void CompleteAnimation()
@@ -94,15 +117,23 @@ public sealed class PetCollectDialog : RevealDialog
         PlayPetCollectSequence();
     }
 
-    /// <summary>A summon brings an egg of a pet; only enough of them bring the pet.</summary>
-    private string GetHeadline() => _pets.Count > 1 ? "EGGS FOUND!"
-        : PetShortcuts.Save.GetPetUnlockStatus(_pets[0].PetType) == PetUnlockStatus.Unlockable ? "NEW PET!"
-        : "EGG FOUND!";
+    /// <summary>A pet that only waits to be unlocked. The tutorial lets the player do that.</summary>
+    private PetConfig? FindCompletePet() => TutorialManager.Instance.ActiveTutorial != null ? null
+        : _pets.Find(static pet => PetShortcuts.Save.GetPetUnlockStatus(pet.PetType) == PetUnlockStatus.Unlockable);
+
+    private void Equip()
+    {
+        var pet = _pets[0].PetType;
+        Exit();
+        PetShortcuts.Tab.TogglePetEquipped(pet);
+    }
 
     private void PlayPetCollectSequence()
     {
         var rarity = BestRarity;
         int rank = (int)BestRarity.Quality;
+        bool isNew = _pets is [var single] && PetShortcuts.Save.GetPetUnlockStatus(single.PetType) == PetUnlockStatus.Unlockable;
+        EquipButton.Active = isNew && FindCompletePet() != null && PetShortcuts.Save.TryUnlockPet(_pets[0].PetType);
         IsCracked = Ribbon.Active = true;
         _egg.PlayCrackAnimation();
         Tween.KillAll(_glow);
@@ -112,8 +143,8 @@ public sealed class PetCollectDialog : RevealDialog
         _flash.FadeTo(0, 0.3f + 0.15f * rank).From(1);
         _sparks.Emit(14 + 10 * rank, 600 + 90 * rank, rarity.Color);
         AudioManager.Instance.PlayAudio(rarity.Quality >= RarityQuality.Epic ? AudioTypes.LevelComplete : AudioTypes.CardAnimation);
-        Ribbon.Show(rarity.UiColor, GetHeadline());
+        Ribbon.Show(rarity.UiColor, _pets.Count > 1 ? "EGGS FOUND!" : isNew ? "NEW PET!" : "EGG FOUND!");
         Ribbon.ScaleTo(1, 0.35f).From(Vector3.Zero).Ease(Ease.OutBack);
-        _petsCollectSequence = (_pets.Count == 1 ? _single.CollectAnimation(_pets[0]) : _multiple.CollectAnimation(_pets)).OnComplete(() => Hint.Active = true);
+        _petsCollectSequence = (_pets.Count == 1 ? _single.CollectAnimation(_pets[0], showsProgress: !EquipButton.Active) : _multiple.CollectAnimation(_pets)).OnComplete(() => Hint.Active = true);
     }
 }

@@ -25,14 +25,15 @@ internal sealed class SinglePetCollectContainer : Element
         _sparkles.Position = eggPosition;
     }
 
-    public Sequence CollectAnimation(PetConfig pet)
+    public Sequence CollectAnimation(PetConfig pet, bool showsProgress)
     {
         Active = true;
         _sparkles.Active = pet.RarityQuality >= RarityQuality.Rare;
         _renderer.DisplayPet(pet.PetType);
         _rarity.SetView(pet.Rarity);
         _name.Text = pet.Name.ToUpperInvariant();
-        _effect.Text = PetShortcuts.Describe(pet.GetActiveStatIncrease(PetShortcuts.Save.GetPetLevel(pet.PetType)), useColor: true);
+        _progress.Active = showsProgress;
+        _effect.Text = "Follows you for " + PetShortcuts.Describe(pet.GetActiveStatIncrease(PetShortcuts.Save.GetPetLevel(pet.PetType)), useColor: true);
         var (color, text, fill) = PetShortcuts.GetEggProgress(pet);
         _progress.ColorVariant = color;
         _progress.Text = $"{pet.PetEggType.InlineIcon()} {text}";

@@ -80,6 +80,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
 
     public void TogglePetEquipped(PetType petType)
     {
+        _lastDisplayedPetType = petType;
         if (Slots.IsPetEquipped(petType))
         {
             PetsManager.Instance.UnequipPet(petType);

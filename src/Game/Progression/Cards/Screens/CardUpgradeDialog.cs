@@ -7,16 +7,17 @@ using Game.Ui;
 
 namespace Game.Progression.Screens;
 
-/// <summary>One card, what it gives now and after an upgrade, and the upgrade button.</summary>
+/// <summary>Upgrades a card if it can be, and shows what it gives now and after its next upgrade.</summary>
 public sealed class CardUpgradeDialog : DialogBase
 {
     public const string DamageTextColor = "#FF9A8A";
 
     private readonly Kit.Showcase _showcase = new(780, 540);
     private readonly CardView _cardView = new() { HitTest = HitTestMode.None };
-    private readonly Element _cardHolder = new() { Position = new(0, -10), LocalScale = new(1.15f) };
+    private readonly Element _cardHolder = new() { Position = new(0, 36) };
     private readonly Kit.Glow _flash = new(900, 0) { Color = Kit.Gold };
     private readonly HeaderRarityLabel _rarityTag = new(36);
+    private readonly Kit.Text _gain = new(size: 64) { Position = new(0, -216), Size = new(700, 80) };
     private readonly Kit.Text _statLabel = new(size: 50);
     private readonly Kit.Text _damageLabel = new(size: 44);
     private CardData _card = null!;
@@ -27,11 +28,12 @@ public sealed class CardUpgradeDialog : DialogBase
         : base("", UIColor.Blue, 860, 1160)
     {
         _showcase.Add(_cardHolder).AddChildren(_flash, _cardView);
+        _showcase.Add(_gain);
         Window.Body.AddChildren(
             _showcase.At(0, 40, 780, 540),
             _rarityTag.CenterAt(390, 44),
             new Kit.Panel("row_dark") { Children = [_statLabel, _damageLabel.Inset(400, 14, 20, 20)] }.At(0, 600, 780, 180),
-            UpgradeButton = new Kit.Button(UIColor.Green, "UPGRADE", 64) { OnClick = UpgradeCard }.At(120, 812, 540, 166),
+            UpgradeButton = new Kit.Button(UIColor.Green, "UPGRADE", 64) { OnClick = () => UpgradeCard(0) }.At(120, 812, 540, 166),
             NextCardButton = new Kit.Button(UIColor.Blue, "NEXT CARD", 64) { OnClick = ShowNextCard }.At(120, 812, 540, 166));
     }
 
@@ -47,8 +49,10 @@ public sealed class CardUpgradeDialog : DialogBase
         _flip.Complete();
         _card = card;
         _hasUpgraded = false;
+        _gain.Text = "";
         Init();
         RefreshVisuals();
+        UpgradeCard(FadeDuration); // the tap that led here asked for it
     }
 
     private static string Describe(string name, float value, float? next, bool isPercentage) =>
@@ -95,17 +99,27 @@ public sealed class CardUpgradeDialog : DialogBase
         Cards.Inspected(next);
     }
 
-    private void UpgradeCard()
+    private void UpgradeCard(float delay)
     {
+        float gain = CardGain.OfUpgrade(_card);
         if (Cards.TryToUpgrade(_card))
         {
             _hasUpgraded = true;
-            AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
-            Haptics.Tap();
             _flip.Kill();
             _flip = Sequence.Of(this)
+                .Interval(delay)
+                .Callback(static () =>
+                {
+                    AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
+                    Haptics.Tap();
+                })
                 .Append(_cardView.ScaleTo(new Vector3(0, 1.15f, 1), 0.1f))
-                .Callback(RefreshVisuals)
+                .Callback(() =>
+                {
+                    RefreshVisuals();
+                    _gain.Text = PowerGain.DescribeRise(gain);
+                    _gain.ScaleTo(1, 0.4f).From(Vector3.Zero).Ease(Ease.OutBack);
+                })
                 .Append(_cardView.ScaleTo(1, 0.3f).Ease(Ease.OutBack.Overshoot(3)))
                 .Join(_flash.FadeTo(0, 0.5f).From(1));
         }

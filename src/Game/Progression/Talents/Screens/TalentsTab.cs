@@ -24,6 +24,10 @@ public sealed class TalentsTab() : PanelTabBase(
 
     public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond, CurrencyType.ResearchSkipTicket];
 
+    public override bool ShouldEnablePanelIndicator => !IsLocked && (Manager.IsAnyTalentResearchable() || FindUnannounced() != null);
+
+    protected override bool ShowsIndicator => !IsFocused && ShouldEnablePanelIndicator;
+
     internal static TalentsTab Current => UIManager.Instance.Navigation.GetTab<TalentsTab>()!;
 
     private static TalentManager Manager => TalentManager.Instance;
@@ -76,7 +80,7 @@ public sealed class TalentsTab() : PanelTabBase(
 
     private void Refresh()
     {
-        SetIndicator(!IsLocked && (Manager.IsAnyTalentResearchable() || FindUnannounced() != null));
+        RefreshIndicator();
         if (IsShown)
         {
             TalentChunksScrollerControllerContainer!.RefreshChunkViews();
