@@ -50,9 +50,9 @@ public abstract class SideModePlayer(GameMode gameMode, PlayerMovementSettings m
 
     public void RefreshIdleProperties() => Crowd.TryToRefreshCrowdLevel();
 
-    public override int GetWarriorSpawnLevel() => DefaultWarriorSpawnLevel + GetBonus(StatType.WarriorUpgrade);
+    public override int GetWarriorSpawnLevel() => DefaultWarriorSpawnLevel + (int)MathF.Round(GetBonus(StatType.WarriorUpgrade));
 
-    public override int GetBaseCrowdCount() => DefaultWarriorCount + GetBonus(StatType.AddWarrior);
+    public override int GetBaseCrowdCount() => DefaultWarriorCount + (int)MathF.Round(GetBonus(StatType.AddWarrior));
 
     public override void Upgrade(float value, UpgradeType upgradeType)
     {
@@ -79,8 +79,8 @@ public abstract class SideModePlayer(GameMode gameMode, PlayerMovementSettings m
     /// <summary>Called once, when the crowd is gone; fails the level.</summary>
     protected abstract void OnKilled();
 
-    /// <summary>The main game's idle upgrades don't count here, so the stat's saved base is left out.</summary>
-    private int GetBonus(StatType stat) => (int)MathF.Round(StatsCalculator.Instance.GetStatMultiplier(stat, StatSourceFlag));
+    /// <summary>What the player brings beyond the first warrior. The stat's saved base is left out: the upgrades of the home screen don't count here.</summary>
+    protected virtual float GetBonus(StatType stat) => StatsCalculator.Instance.GetStatMultiplier(stat, StatSourceFlag);
 
     private void OnRunEnded(bool isWon)
     {

@@ -34,9 +34,6 @@ public sealed partial class PetsManager : Singleton<PetsManager>
 
     public PetMonthlyCardController PetMonthlyCardController { get; private set; } = null!;
 
-    /// <summary>The pets whose effect has been named on the road since the game was started.</summary>
-    public HashSet<PetType> IntroducedPets { get; } = [];
-
     public bool IsActive => RemoteConfig.data.IsActive;
 
     public bool IsFeatureUnlock => !FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(NavigationState.Pets);

@@ -112,6 +112,29 @@ public sealed class BattleTests(ITestOutputHelper output)
         Assert.Single(players);
     }
 
+    [Fact]
+    public void TheWarriorsBoughtAtHomeFightToo()
+    {
+        using var game = TestGame.Start(era: 4, save: static save => (save.PlayerData.AddPeopleLevel, save.PlayerData.EvolveLevel) = (14, 7));
+        var crowd = game.EnterBattle().BattlePlayer.GetCrowdController();
+
+        Assert.Equal((15, 4), (crowd.Warriors.Count, crowd.Warriors.Max(static warrior => warrior.Level)));
+    }
+
+    [Fact]
+    public void EnemiesAreAsStrongAsTheEraThatThePlayerHasReached()
+    {
+        float early = GetHealth(era: 4);
+
+        Assert.InRange(GetHealth(era: 5) / early, 2, 4);
+
+        static float GetHealth(int era)
+        {
+            using var game = TestGame.Start(era: era);
+            return game.EnterBattle().FindAll<BattleEnemyWarrior>().Sum(static enemy => enemy.Health);
+        }
+    }
+
     /// <summary>Otherwise champions and pets would decide a battle, whatever the crowd takes.</summary>
     [Fact]
     public void WarriorsFireRateAndWeaponsMakeTheWholeArmyStronger()
@@ -129,7 +152,7 @@ public sealed class BattleTests(ITestOutputHelper output)
         float faster = Companions();
         stats.ImproveWeapons(0.4f);
 
-        Assert.Equal(5, together / alone, 0.05f);
+        Assert.Equal(1.67f, together / alone, 0.05f);
         Assert.Equal(1.5f, faster / together, 0.05f);
         Assert.Equal(1.4f, Companions() / faster, 0.05f);
     }
@@ -220,7 +243,7 @@ public sealed class BattleTests(ITestOutputHelper output)
 
     private int CountWins(int battle, Steering steering)
     {
-        using var game = TestGame.Start(timeline: 4, save: Army.OnDay(battle + 1));
+        using var game = TestGame.Start(era: 5, save: Army.OnDay(battle + 1) + (static save => save.PlayerData.AddPeopleLevel = 10));
         HeroSaves.Wear("swift", battle < 2 ? RarityQuality.Uncommon : RarityQuality.Epic);
         int wins = 0;
         for (int level = 0; level < 5; level++)

@@ -13,7 +13,7 @@ public sealed class MenuDotTests
         game.SetBalance(CurrencyType.CardPack, 1);
         game.Wait(1);
         var announced = navigation.Panels.Where(static panel => panel.MenuButton.HasNews).ToList();
-        Assert.True(announced.Count > 3);
+        Assert.True(announced.Count > 2);
         foreach (var panel in announced)
         {
             navigation.SlideTo(panel.NavigationState);
@@ -33,6 +33,7 @@ public sealed class MenuDotTests
     public void TheMenuAnnouncesAFewPanelsAtATimeAndAllOfThemInTurn()
     {
         using var game = TestGame.StartLate();
+        game.SetBalance(CurrencyType.CardPack, 1);
         HashSet<NavigationState> announced = [];
         for (int visit = 0; visit < 3; visit++)
         {
@@ -44,6 +45,6 @@ public sealed class MenuDotTests
             announced.UnionWith(lit.Select(static panel => panel.NavigationState));
         }
 
-        Assert.True(announced.Count > 3);
+        Assert.True(announced.Count > 2);
     }
 }

@@ -10,13 +10,6 @@ public sealed class AddEnergyRwButton() : CountedRwButton(RwSourcesContainer.Cur
         base.UpdateView();
         Active = Settings.Get<AdRemoteConfig>().useAddEnergyRW;
         SetCountVisible(!IsReachedDailyLimit);
-        if (IsReachedDailyLimit)
-        {
-            ShowLimitReached();
-        }
-        else
-        {
-            ShowAvailable($"<size=70><b>{RwAdSource!.GetCommandConfig<RwAddEnergyCommandConfig>().Amount} FREE</b></size> \r\nENERGY");
-        }
+        ShowOffer($"<size=70><b>{RwAdSource!.GetCommandConfig<RwAddEnergyCommandConfig>().Amount} FREE</b></size> \r\nENERGY");
     }
 }

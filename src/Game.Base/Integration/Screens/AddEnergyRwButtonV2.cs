@@ -15,14 +15,7 @@ public sealed class AddEnergyRwButtonV2() : CountedRwButton(RwSourcesContainer.C
         base.UpdateView();
         SetCountVisible(!IsReachedDailyLimit);
         Caption = IsReachedDailyLimit ? "" : $"Resets in {TimeToMidnightText}";
-        if (IsReachedDailyLimit)
-        {
-            ShowLimitReached();
-        }
-        else
-        {
-            ShowAvailable($"{"video".SpriteName()} +{EnergyCommandConfig.Amount} energy {"energy".SpriteName()}");
-        }
+        ShowOffer($"{"video".SpriteName()} +{EnergyCommandConfig.Amount} energy {"energy".SpriteName()}");
     }
 
     protected override void RewardedService_OnRWAdWatched(RWAdSource source, PavlorRewardedAdResult result)

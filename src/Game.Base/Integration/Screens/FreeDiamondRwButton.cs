@@ -26,15 +26,7 @@ public sealed class FreeDiamondRwButton : CountedRwButton
         DiamondAmountText?.Text = $"{RwAdSource!.GetCommandConfig<RwAddDiamondCommandConfig>().DiamondAmount} FREE".Bold() + "\n" + "DIAMONDS".SizeByPercentage(70);
         _indicatorImage.Active = CanClaimForFree;
         SetCountVisible(IsUsable);
-        if (!IsUsable)
-        {
-            ShowLimitReached();
-        }
-        else
-        {
-            ShowAvailable(CanClaimForFree ? "FREE" : $"{"video".SpriteName()} FREE");
-        }
-
+        ShowOffer(CanClaimForFree ? "FREE" : $"{"video".SpriteName()} FREE");
         ViewUpdated?.Invoke();
     }
 }

@@ -16,19 +16,7 @@ public class GenericRewardedAdButton(float size = 46) : CountedRwButton(null, si
     {
         base.UpdateView();
         SetCountVisible(IsUsable && !CanClaimForFree);
-        if (CanClaimForFree)
-        {
-            ShowAvailable("FREE");
-        }
-        else if (IsReachedDailyLimit)
-        {
-            ShowLimitReached();
-        }
-        else
-        {
-            ShowAvailable(RecurringText.Of($"{"video".SpriteName()} FREE"));
-        }
-
+        ShowOffer(CanClaimForFree ? "FREE" : RecurringText.Of($"{"video".SpriteName()} FREE"));
         ViewUpdated?.Invoke();
     }
 }

@@ -106,6 +106,19 @@ public abstract class RWAdButton : Kit.Button
         }
     }
 
+    /// <summary>Displays what a video or a free claim gives, or when there are more once the day's are used up.</summary>
+    protected void ShowOffer(string text)
+    {
+        if (IsReachedDailyLimit && !CanClaimForFree)
+        {
+            ShowLimitReached();
+        }
+        else
+        {
+            ShowAvailable(text);
+        }
+    }
+
     /// <summary>Displays the state in which a video or a free claim is available.</summary>
     protected void ShowAvailable(string text)
     {

@@ -28,32 +28,32 @@ internal sealed class BattleLanePicker(BattleLevelManager manager, bool isCarele
     public float PickX()
     {
         float x = Crowd.WorldPosition.X;
-        var offer = _objects.FindAll(item => item.WorldPosition.Z > (item is BarrelGate ? -PassingDepth : 0) && item.WorldPosition.Z < _sight && IsOpen(item));
-        float distance = offer.Count > 0 ? offer.Min(static item => item.WorldPosition.Z) : _sight;
-        offer.RemoveAll(item => item.WorldPosition.Z > distance + 1);
-        var gate = offer.Where(static item => item is not BarrelGate).MaxBy(item => isCareless ? -MathF.Abs(item.WorldPosition.X - x) : GetWorth(item));
-        var barrel = offer.OfType<BarrelGate>().FirstOrDefault();
-        if (barrel != null && !ShouldShoot(barrel, distance))
+        var row = FindNextRow();
+        float distance = row.Count > 0 ? row.Min(GetZ) : _sight;
+        var gate = row.Where(static item => item is not BarrelGate).MaxBy(item => isCareless ? -MathF.Abs(item.WorldPosition.X - x) : GetWorth(item));
+        var barrel = row.OfType<BarrelGate>().FirstOrDefault() is { } first && ShouldShoot(first, distance) ? first : null;
+        if (barrel == null && distance < GetSwingDistance(gate, x))
         {
-            barrel = null;
-        }
-
-        if (gate == null && barrel == null && distance < SafeDistance)
-        {
-            return offer.Count > 1 ? 0 : -offer[0].WorldPosition.X; // past the barrels
-        }
-
-        if (gate != null && barrel == null && distance < SwingMargin + Speed * MathF.Abs(gate.WorldPosition.X - x) / SwingSpeed)
-        {
-            return gate.WorldPosition.X;
+            return gate != null ? gate.WorldPosition.X
+                : row.Count > 1 ? 0 : -row[0].WorldPosition.X; // past the barrels
         }
 
         var enemies = _objects.FindAll(enemy => IsEnemy(enemy) && GetZ(enemy) < _sight);
-        return enemies.Exists(enemy => GetZ(enemy) < MathF.Min(distance, DangerDistance)) ? FindBulk(enemies, x)
-            : barrel != null ? barrel.WorldPosition.X
-            : enemies.Count > 0 ? FindBulk(enemies, x)
-            : gate?.WorldPosition.X ?? x;
+        bool isInDanger = enemies.Exists(enemy => GetZ(enemy) < MathF.Min(distance, DangerDistance));
+        return isInDanger || (barrel == null && enemies.Count > 0) ? FindBulk(enemies, x) : (barrel ?? gate)?.WorldPosition.X ?? x;
     }
+
+    /// <summary>The nearest gates and barrels, side by side.</summary>
+    private List<Spawnable> FindNextRow()
+    {
+        var ahead = _objects.FindAll(item => item.WorldPosition.Z > (item is BarrelGate ? -PassingDepth : 0) && item.WorldPosition.Z < _sight && IsOpen(item));
+        float distance = ahead.Count > 0 ? ahead.Min(GetZ) : 0;
+        return ahead.FindAll(item => item.WorldPosition.Z <= distance + 1);
+    }
+
+    /// <summary>How near the crowd lets a row come before it steers to the gate, or past the barrels if there is none.</summary>
+    private static float GetSwingDistance(Spawnable? gate, float x) =>
+        gate == null ? SafeDistance : SwingMargin + Speed * MathF.Abs(gate.WorldPosition.X - x) / SwingSpeed;
 
     /// <summary>Close to a barrel, only one that is about to break is worth the risk.</summary>
     private bool ShouldShoot(BarrelGate barrel, float distance) =>

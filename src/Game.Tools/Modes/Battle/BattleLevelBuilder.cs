@@ -11,7 +11,13 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
     private const float FirstOfferZ = 24, OfferGap = 13, WaveGap = 16, PrizeX = 3, BarrelX = 3.8f, GateScale = 0.8f, MaxX = 4.2f;
     private const int StrongLevel = 4;
     private const float LossGap = 22; // whoever had to dodge needs time for the next offer
-    private const float LostShare = 0.22f;
+    private const float LostShare = 0.4f;
+    private const int FirstWarriors = 8; // for whoever has bought none
+    private const int MinWarriors = 3;
+    private const int BossGuards = 20;
+    private const float LossX = 1.9f, LossWidth = 7; // the red gate reaches over the middle of the road
+    private const float GiantShare = 0.3f; // of a wave, at its end
+    private const float MaxGiantHealth = 2000, MaxGiantScale = 1.7f;
     private const float EarlyHorde = 0.55f; // while a few enemies who get through would end the battle
 
     private readonly RoadBuilder _road = new(7000 + 100 * battle.BattleId + level) { Z = FirstOfferZ };
@@ -20,7 +26,7 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
     private int _lossSide = level % 2 == 0 ? 1 : -1;
 
     /// <summary>The warriors that a player has who takes one prize of each offer.</summary>
-    private float ExpectedCrowd => 4 + 3.5f * _beat;
+    private float ExpectedCrowd => 12 + 5 * _beat;
 
     /// <summary>Of one of the first level.</summary>
     private float EnemyHealth => battle.Era.WarriorTypeData.GetWarriorType(0).BattleHealth;
@@ -53,7 +59,7 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
         switch (beat.Wave)
         {
             case BattleWave.Finale when battle.IsLastLevel(level - 1):
-                _road.Z += 6;
+                AddWave(BossGuards, 0.3f * health, enemyLevel: 1);
                 _road.Add(new BattleBossSpawnData { BossType = battle.BossType, Health = MathF.Round(1.3f * health * EnemyHealth) }, 0);
                 break;
             case BattleWave.Squad:
@@ -73,18 +79,18 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
 
     private void AddPrize(BattlePrize prize, int side, float strength)
     {
-        int warriors = 1 + (int)MathF.Round(_road.Rng.Range(0.15f, 0.4f) * ExpectedCrowd);
+        int warriors = _beat == 0 ? FirstWarriors : MinWarriors + _road.Rng.NextInt(5);
         float barrelHealth = MathF.Round(0.75f * _recipe.Barrels * strength * EnemyHealth);
         SpawnData data = prize switch
         {
             BattlePrize.Warriors => new BattleCrowdCountGateSpawnData { Value = warriors, Width = 4.6f },
-            BattlePrize.Loss => new BattleCrowdCountGateSpawnData { Value = -(int)MathF.Round(LostShare * ExpectedCrowd), Width = 4.6f },
+            BattlePrize.Loss => new BattleCrowdCountGateSpawnData { Value = -(int)MathF.Round(LostShare * ExpectedCrowd), Width = LossWidth },
             BattlePrize.Recruits => new BattleWarriorGateSpawnData { Count = (int)MathF.Round(1.5f * warriors), BarrelHealth = barrelHealth },
             BattlePrize.FireRate => new GateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = 3 + _road.Rng.NextInt(7) },
             _ => new BattleWeaponGateSpawnData { Level = 5, BarrelHealth = barrelHealth },
         };
         bool isBarrel = data is BattleBarrelSpawnData;
-        _road.Add(data, side * (isBarrel ? BarrelX : PrizeX), isBarrel ? 1 : GateScale); // nobody breaks barrels from the middle of the road
+        _road.Add(data, side * (isBarrel ? BarrelX : prize == BattlePrize.Loss ? LossX : PrizeX), isBarrel ? 1 : GateScale); // nobody breaks barrels from the middle of the road
         if (data is GateSpawnData)
         {
             data.key = nameof(BattleUpgradeGate);
@@ -109,7 +115,11 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
                 _ => ((i < count / 2 ? side : -side) * 2.8f + (i % 3 - 1) * 1.3f, i / 3 * 2f),
             };
             _road.Z = z + depth + _road.Rng.Range(0, 0.4f);
-            _road.Add(new BattleEnemySpawnData { Level = enemyLevel, HealthMultiplier = MathF.Round(share, 2) }, Math.Clamp(x, -MaxX, MaxX), enemyLevel == 1 ? 1 : 1.3f);
+            float giant = MathF.Max(0, 1 - (count - 1 - i) / (GiantShare * count)); // 1 for the last one
+            _road.Add(
+                new BattleEnemySpawnData { Level = enemyLevel, HealthMultiplier = MathF.Round(share * MathF.Pow(MaxGiantHealth, giant), 2) },
+                Math.Clamp(x, -MaxX, MaxX),
+                float.Lerp(enemyLevel == 1 ? 1 : 1.3f, MaxGiantScale, giant));
         }
 
         _road.Z += WaveGap;

@@ -8,8 +8,8 @@ namespace Game.Tools;
 /// <param name="Density">Multiplies the number of enemies and divides their health.</param>
 /// <param name="Barrels">Multiplies the health of the barrels.</param>
 /// <param name="Waves">
-/// Multiplies the health of the enemies, by level. It fits the armies that players have by then: whoever plays well wins nearly every
-/// level at the first try, whoever plays carelessly loses about every second.
+/// Multiplies the health of the enemies, by level. Whoever plays well wins nearly every level at the first try, but not without losses;
+/// whoever plays carelessly loses about every second.
 /// </param>
 /// <param name="Groups">The beats of a group come in random order.</param>
 internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves, WaveShape[] Shapes, BattleBeat[][] Groups)
@@ -17,7 +17,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
     private static readonly BattleRecipe[] _all =
     [
         // The colosseum teaches every piece.
-        new(1, 0.38f, [0.38f, 0.55f, 0.9f, 1.95f, 1.15f], [Block, Wedge, Column, Flanks],
+        new(1, 0.6f, [0.2f, 0.3f, 0.5f, 0.5f, 0.4f], [Block, Wedge, Column, Flanks],
         [
             [new(Warriors, Recruits, Squad)],
             [new(Warriors, FireRate, Horde), new(Recruits, FireRate, Squad)],
@@ -26,7 +26,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The court sends a few strong duellists, and barrels come in pairs.
-        new(0.65f, 0.6f, [0.58f, 0.22f, 0.28f, 0.2f, 0.25f], [Column, Wedge],
+        new(0.65f, 0.6f, [3.6f, 3, 3.3f, 2.5f, 0.9f], [Column, Wedge],
         [
             [new(Warriors, Recruits, Squad)],
             [new(Recruits, FireRate, Squad), new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],
@@ -35,7 +35,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The bunker attacks in small squads, with one supply drop before each.
-        new(1.1f, 1.75f, [1.4f, 0.65f, 2.1f, 1.35f, 1.1f], [Block, Column],
+        new(1.1f, 0.55f, [0.6f, 0.75f, 0.7f, 1, 0.65f], [Block, Column],
         [
             [new(Warriors, Recruits, Squad)],
             [new(Warriors, FireRate, Horde), new(Recruits, FireRate, Squad), new(Loss, Warriors, None)],
@@ -44,7 +44,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The casino bets: a little for nothing, or much that must be won.
-        new(0.85f, 1.45f, [1.6f, 1, 3.9f, 2.3f, 1], [Flanks, Wedge],
+        new(0.85f, 0.55f, [1.25f, 0.85f, 0.8f, 1.6f, 0.35f], [Flanks, Wedge],
         [
             [new(Warriors, Recruits, Horde)],
             [new(Warriors, Recruits, Squad), new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],
@@ -53,7 +53,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The pit arms the crowd in two long pauses and then sends hordes back to back.
-        new(1.3f, 1.3f, [0.45f, 0.55f, 0.38f, 1.3f, 0.5f], [Block, Flanks],
+        new(1.3f, 0.65f, [0.5f, 0.8f, 0.85f, 0.5f, 0.18f], [Block, Flanks],
         [
             [new(Warriors, Recruits, None)],
             [new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],

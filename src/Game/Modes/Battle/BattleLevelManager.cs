@@ -39,6 +39,8 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
         yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadEraAssets(Battle.Era));
         var difficulty = Settings.Get<BattleRemoteConfig>().Difficulty;
         var data = ReadLevel(Battle.GetBattleFolderName(), GetBattleLevel(), difficulty, LevelData.Current.BattleIndex);
+        float strength = BattleConfig.Current.GetEnemyStrength(GameplayRuntimeConfig.Instance.GetCurrentEraGlobalIndex());
+        data.SpawnDatas.ForEach(record => record.MultiplyHealth(strength));
         Object.Add(CurrentLevel).Add(new BattleRoad(Battle.BattleVisualsSettings, seed: (LevelData.Current.BattleIndex + LevelData.Current.BattleLevelIndex) * 2));
         SpawnablesData.Spawn(CurrentLevel, data.SpawnDatas);
         Object.Add(BattlePlayer).Init(Battle.Era, ChallengeRun);
@@ -64,7 +66,7 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
 
     private string GetAdvice() => BattleBoss is { HasArrived: true } boss
         ? $"The boss had {MathF.Ceiling(100 * boss.Health / boss.MaxHealth)}% of his health left. Grow stronger on the way to him!"
-        : BattlePlayer.Losses.Advice ?? $"{AliveEnemyCount} enemies were left. Warriors beat many, fire rate beats a few!";
+        : BattlePlayer.Losses.Advice ?? $"{AliveEnemyCount} enemies were left. Warriors that you buy at home fight here, too!";
 
     private static void CompleteBattle()
     {

@@ -1,4 +1,5 @@
 using Game.Core;
+using Game.Data;
 using Game.Player;
 
 namespace Game.Modes;
@@ -9,6 +10,9 @@ public sealed class BattlePlayer() : SideModePlayer(GameMode.Battle, StandingMov
     public override float GetSideStepSensitivity() => BattleConfig.Current.SideStepAnimationSensitivity;
 
     public override ReformationDistance GetReformationDistance() => new(1, IsDurationBased: true);
+
+    /// <summary>The warriors whom the player has bought at home come along, as evolved as they are.</summary>
+    protected override float GetBonus(StatType stat) => StatsCalculator.Instance.GetStat(stat, StatSourceFlag);
 
     protected override void OnKilled() => BattleLevelManager.Instance.FailLevel();
 }

@@ -76,7 +76,7 @@ public sealed partial class CrowdController
         for (int i = 0; i < count; i++)
         {
             var warrior = Add(new Warrior());
-            warrior.Setup(level: 1, _era, GameMode);
+            warrior.Setup(_player.GetWarriorSpawnLevel(), _era, GameMode);
             warrior.WarriorAnimationController.PrepareSideStep();
             warrior.Active = false;
             _reserve.Push(warrior);

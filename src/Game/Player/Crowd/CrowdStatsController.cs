@@ -25,7 +25,7 @@ public sealed class CrowdStatsController(
     GameMode gameMode)
 {
     /// <summary>What the companions of a battle are worth without a crowd, in warriors.</summary>
-    private const int BattleLeaders = 1;
+    private const int BattleLeaders = 10;
 
     /// <summary>How many levels a time machine's warriors usually gain under fire.</summary>
     private const int RecruitLevels = 3;

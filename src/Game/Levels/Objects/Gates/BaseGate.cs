@@ -43,7 +43,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         Children = [_sign];
     }
 
-    public float Value { get; private set; }
+    public float Value { get; protected set; }
 
     public UpgradeType UpgradeType => Data.UpgradeType;
 
@@ -104,7 +104,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         }
 
         BackAway();
-        Value = GetValueAfter(hitInfo);
+        ChangeValue(hitInfo.Damage);
         if ((hitInfo.Damage > 0 && Value >= 0) || (hitInfo.Damage < 0 && Value <= 0))
         {
             UpdateFrameModel();
@@ -171,14 +171,14 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     /// <summary>The fire that raises the value by <see cref="PointsPerSecond"/>.</summary>
     protected virtual float GetDamagePerSecond(PlayerShooterController shooter) => shooter.DamagePerSecond;
 
-    protected virtual float GetValueAfter(HitInfo hitInfo)
+    protected virtual void ChangeValue(float damage)
     {
         if (_damagePerPoint == 0)
         {
             _damagePerPoint = MathF.Max(1, (Player == null ? 0 : GetDamagePerSecond(Player.GetPlayerShooterController())) / PointsPerSecond);
         }
 
-        return Value + hitInfo.Damage / _damagePerPoint;
+        Value += damage / _damagePerPoint;
     }
 
     /// <summary>Says below the offer what it doesn't say itself.</summary>

@@ -10,7 +10,7 @@ public class StandardGate : BaseGate
     /// <summary>A bad gate waits for the crowd's middle, so that it can be dodged until the last moment. In metres before it.</summary>
     private const float BadDepth = 1;
 
-    private GateTurn? _turn; // null for a gate that only can be dodged
+    private GateTurn? _turn; // null for a gate that can only be dodged
     private GateLocker? _gateLocker;
     private float _initialValue;
     private bool _isPassedOver;
@@ -90,22 +90,22 @@ public class StandardGate : BaseGate
         _initialValue < 0 ? MathF.Max(shooter.DamagePerSecond, shooter.GetFullDamagePerSecond()) : base.GetDamagePerSecond(shooter);
 
     /// <summary>A bad gate that turns gives as much as it would have taken.</summary>
-    protected override float GetValueAfter(HitInfo hitInfo)
+    protected override void ChangeValue(float damage)
     {
-        if (Value >= 0 || hitInfo.Damage <= 0)
+        if (Value >= 0 || damage <= 0)
         {
-            return base.GetValueAfter(hitInfo);
+            base.ChangeValue(damage);
         }
-
-        float value = Player is { } player && IsAhead(player) ? Value + (_turn?.Count(GetDistance(player)) ?? 0) : Value;
-        if (value < 0)
+        else if (_turn != null && Player is { } player && IsAhead(player))
         {
-            return value;
+            Value += _turn.Count(GetDistance(player));
+            if (Value >= 0)
+            {
+                Value = -_initialValue;
+                RunEffects.Current.PositiveGate.Take(WorldPosition + new Vector3(0, 2, -1));
+                AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
+            }
         }
-
-        RunEffects.Current.PositiveGate.Take(WorldPosition + new Vector3(0, 2, -1));
-        AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
-        return -_initialValue;
     }
 
     /// <summary>The crowd runs into this gate, not only past it.</summary>
@@ -141,7 +141,7 @@ public class StandardGate : BaseGate
             _isBrushed &= !isPassed; // the crowd has dodged it and may steer back
         }
 
-        if (!_isPassedOver && (_isBrushed || IsEntered(player)))
+        if (!_isPassedOver && (_isBrushed || IsReached(player)))
         {
             Interact(player);
         }
@@ -167,7 +167,7 @@ public class StandardGate : BaseGate
     /// The first warriors of a large crowd take a good gate. If its middle had to, the player would steer on too early and get the other one.
     /// The last ones can still take it, too, when the player has steered into it late.
     /// </summary>
-    private bool IsEntered(PlayerManager player)
+    private bool IsReached(PlayerManager player)
     {
         var crowd = player.GetCrowdController();
         float distance = WorldPosition.Z - player.WorldPosition.Z;

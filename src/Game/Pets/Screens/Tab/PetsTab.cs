@@ -11,6 +11,7 @@ namespace Game.Pets.Screens;
 public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockController(NavigationState.Pets, "paw", "Hatch pets that fight at your side."))
 {
     private PetType _lastDisplayedPetType;
+    private PetIntroductions? _introductions;
 
     public PetsTabState PetsTabState { get; private set; }
 
@@ -52,6 +53,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
         PetsSlotController.OnSlotStatusChanged += (_, _) => Refresh();
         PetsShopController.OnShopReplenished += _ => Refresh();
         PetShortcuts.Card.OnPetMonthlyCardStatusChanged += OnPetMonthlyCardStatusChanged;
+        _introductions ??= new();
         WatchCurrencies(Refresh, CurrencyType.PetEgg, CurrencyType.PetFood, CurrencyType.PetBuildToken, CurrencyType.Diamond);
     }
 

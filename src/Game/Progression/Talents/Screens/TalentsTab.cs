@@ -12,6 +12,7 @@ public sealed class TalentsTab() : PanelTabBase(
     private const float QueueWidth = 510, QueueHeight = 238;
 
     private TalentResearchQueueView[] _queueViews = [];
+    private bool _hasNews;
 
     /// <summary>Null until the tab is first shown.</summary>
     public TalentChunksScrollerControllerContainer? TalentChunksScrollerControllerContainer { get; private set; }
@@ -24,7 +25,7 @@ public sealed class TalentsTab() : PanelTabBase(
 
     public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond, CurrencyType.ResearchSkipTicket];
 
-    public override bool ShouldEnablePanelIndicator => !IsLocked && (Manager.IsAnyTalentResearchable() || FindUnannounced() != null);
+    public override bool ShouldEnablePanelIndicator => !IsLocked && _hasNews;
 
     protected override bool ShowsIndicator => !IsFocused && ShouldEnablePanelIndicator;
 
@@ -80,6 +81,7 @@ public sealed class TalentsTab() : PanelTabBase(
 
     private void Refresh()
     {
+        _hasNews = Manager.IsAnyTalentResearchable() || FindUnannounced() != null;
         RefreshIndicator();
         if (IsShown)
         {

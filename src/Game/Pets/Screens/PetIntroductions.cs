@@ -1,0 +1,35 @@
+using Engine;
+using Game.Core;
+using Game.Player;
+using Game.Ui;
+
+namespace Game.Pets.Screens;
+
+/// <summary>Names on the road what a pet is good for: of one pet a run, until the player has heard of all that follow him.</summary>
+internal sealed class PetIntroductions
+{
+    private const float Delay = 1.5f;
+
+    /// <summary>A longer floating text would be cut off.</summary>
+    private const int MaxLength = 24;
+
+    private readonly HashSet<PetType> _introduced = [];
+    private CrowdController? _crowd;
+
+    public PetIntroductions()
+    {
+        CrowdController.CompanionsJoining += crowd => _crowd = crowd;
+        EventChannels.LevelStarted.OnValueChanged += IntroduceNext;
+    }
+
+    private void IntroduceNext()
+    {
+        if (_crowd is { GameMode: GameMode.MainGame } crowd && crowd.Pets.FirstOrDefault(pet => _introduced.Add(pet.PetType)) is { } pet)
+        {
+            var stat = pet.Config.GetActiveStatIncrease(PetShortcuts.Save.GetPetLevel(pet.PetType))[0];
+            string effect = StatsDisplayConfig.Current.GetStatText(stat.StatType, stat.Value, StatDisplayType.TextOnly, useShortenedPostfix: true);
+            string text = $"{pet.Config.Name}: {effect}";
+            Sequence.Of(crowd).Interval(Delay).Callback(() => RunFloatingTexts.ShowReason(crowd.Player, text.Length <= MaxLength ? text : effect));
+        }
+    }
+}
