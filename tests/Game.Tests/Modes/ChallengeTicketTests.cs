@@ -101,24 +101,24 @@ public sealed class ChallengeTicketTests
     {
         using var game = TestGame.Start(era: 4);
         game.Play(Bot.CloseModals(), timeout: 60);
-        Assert.Equal((true, true), Dots());
+        Assert.Equal((true, true), News());
 
         OpenChallenges(game);
         game.Play(AutoNavigator.GoTo(NavigationState.Home), timeout: 60);
         game.Wait(2);
-        Assert.Equal((false, false), Dots());
+        Assert.Equal((false, false), News());
 
         game.Restart();
         game.SetBalance(CurrencyType.BattleTicket, 1);
         game.Wait(2);
-        Assert.Equal((false, false), Dots());
+        Assert.Equal((false, false), News());
 
         game.AdvanceClock(TimeSpan.FromHours(12));
-        Assert.Equal((true, true), Dots());
+        Assert.Equal((true, true), News());
 
-        static (bool Challenges, bool Battle) Dots() => (IsOn(NavigationState.Challenges), IsOn(NavigationState.Battle));
+        static (bool Challenges, bool Battle) News() => (HasNews(NavigationState.Challenges), HasNews(NavigationState.Battle));
 
-        static bool IsOn(NavigationState state) => UIManager.Instance.Navigation.Panels.First(panel => panel.NavigationState == state).MenuButton.IsIndicatorOn;
+        static bool HasNews(NavigationState state) => UIManager.Instance.Navigation.Panels.First(panel => panel.NavigationState == state).MenuButton.HasNews;
     }
 
     [Fact]
