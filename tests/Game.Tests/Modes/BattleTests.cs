@@ -243,7 +243,7 @@ public sealed class BattleTests(ITestOutputHelper output)
 
     private int CountWins(int battle, Steering steering)
     {
-        using var game = TestGame.Start(era: 5, save: Army.OnDay(battle + 1) + (static save => save.PlayerData.AddPeopleLevel = 10));
+        using var game = TestGame.Start(era: 5, save: Army.OnDay(battle + 1) + (static save => save.PlayerData.AddPeopleLevel = 5));
         HeroSaves.Wear("swift", battle < 2 ? RarityQuality.Uncommon : RarityQuality.Epic);
         int wins = 0;
         for (int level = 0; level < 5; level++)

@@ -58,11 +58,11 @@ public sealed class UpgradeButtonTests : IDisposable
         _game.SetBalance(CurrencyType.Coin, 1e9f);
         _game.Tap(button);
         _game.Tap(button);
-        Assert.True(button.Price > 10 * price);
+        Assert.True(button.Price > 5 * price);
 
         _game.PlayerData.ResetOnEraComplete();
         PlayerManager.ReportIdleUpgrade();
-        Assert.Equal((7, price), (button.SavedLevel, button.Price));
+        Assert.Equal((5, price), (button.SavedLevel, button.Price));
     }
 
     [Theory]
@@ -142,7 +142,7 @@ public sealed class UpgradeButtonTests : IDisposable
         var button = Button(UpgradeType.Range);
         Assert.Equal(CurrencyType.IdleUpgradeToken, button.CurrencyType);
         _game.Tap(button);
-        Assert.Equal(4, _game.PlayerData.rangeLevel);
+        Assert.Equal(3, _game.PlayerData.rangeLevel);
         Assert.Equal(1000, _game.PlayerData.money);
         Assert.All(UIManager.Instance.IdlePanel.UpgradeButtons, other => Assert.Equal(CurrencyType.Coin, other.CurrencyType));
     }

@@ -10,7 +10,7 @@ namespace Game.Levels.Screens;
 [UIScreen(ScreenLayer.Panels, State.LevelSuccess, State.LevelFail)]
 public sealed class LevelEndPanel : StateUIElement
 {
-    private const float WaitForButton = 0.9f, Gap = 26, MinGap = 8, HeaderHeight = 160, EarningsStep = 520, ConfettiHeight = 500;
+    private const float WaitForButton = 0.9f, Gap = 26, MinGap = 8, HeaderHeight = 160, EarningsStep = 520, ConfettiHeight = 500, ExitBottom = 8;
 
     /// <summary>Beside the place of the other exit button: a tap meant for that one must not throw an offer away.</summary>
     private const float NoThanksX = 400;
@@ -186,16 +186,18 @@ public sealed class LevelEndPanel : StateUIElement
 
     private bool InitMultiplierContainer() => OffersMultiplier && _multiplierContainer.Init();
 
-    /// <summary>Centres the shown blocks in a column. If the column is too high for the screen, the wall shrinks to two lines of text, then one block after the other gives way, the wall last.</summary>
+    /// <summary>Centres the shown blocks in a column above the exit, which is always at the same place. If the column is too high for the screen, the wall shrinks to two lines of text, then one block after the other gives way, the wall last.</summary>
     private void StackBlocks()
     {
         List<Element> blocks =
         [
             _title, .. _sections.Where(static section => section.IsAboveEarnings), _earnings, _earningsSources, _multiplierContainer,
-            _arrivals, _brokenLayers, _waveResult, .. _sections.Where(static section => !section.IsAboveEarnings), _exitSlot,
+            _arrivals, _brokenLayers, _waveResult, .. _sections.Where(static section => !section.IsAboveEarnings),
         ];
         blocks.RemoveAll(block => block == _multiplierContainer ? !OffersMultiplier : !block.Active);
-        float room = Screen.Size.Y - HeaderHeight;
+        float bottom = ExitBottom + _exitSlot.Size.Y;
+        _exitSlot.Position = new(0, bottom - (Screen.Size.Y + _exitSlot.Size.Y) / 2);
+        float room = Screen.Size.Y - HeaderHeight - bottom;
         _brokenLayers.IsCompact = GetHeight(blocks, Gap) > room;
         bool hasShrunk = true;
         while (hasShrunk && GetHeight(blocks, MinGap) > room)
@@ -213,7 +215,7 @@ public sealed class LevelEndPanel : StateUIElement
         }
 
         float gap = Math.Clamp((room - GetHeight(blocks, 0)) / Math.Max(1, blocks.Count - 1), MinGap, Gap);
-        float top = MathF.Min(GetHeight(blocks, gap) / 2, Screen.Size.Y / 2 - HeaderHeight);
+        float top = (GetHeight(blocks, gap) + bottom - HeaderHeight) / 2;
         foreach (var block in blocks)
         {
             block.Position = new(0, top - block.Size.Y / 2);
