@@ -10,8 +10,8 @@ namespace Game.Pets.Screens;
 [PanelTab(NavigationState.Hero, 1)]
 public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockController(NavigationState.Pets, "paw", "Hatch pets that fight at your side."))
 {
-    private readonly PetIntroductions _introductions = new();
     private PetType _lastDisplayedPetType;
+    private PetIntroductions? _introductions;
 
     public PetsTabState PetsTabState { get; private set; }
 
@@ -53,7 +53,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
         PetsSlotController.OnSlotStatusChanged += (_, _) => Refresh();
         PetsShopController.OnShopReplenished += _ => Refresh();
         PetShortcuts.Card.OnPetMonthlyCardStatusChanged += OnPetMonthlyCardStatusChanged;
-        EventChannels.LevelStarted.OnValueChanged += _introductions.ShowNext;
+        _introductions ??= new();
         WatchCurrencies(Refresh, CurrencyType.PetEgg, CurrencyType.PetFood, CurrencyType.PetBuildToken, CurrencyType.Diamond);
     }
 
