@@ -14,7 +14,7 @@ public sealed class LaneSignTests
         var richest = new HashSet<(int Lane, bool LeadsFurthest)>();
         foreach (int run in Enumerable.Range(16, 8))
         {
-            using var game = TestGame.OnEmptyRoad(era: 3, save: save => save.LevelData.globalLevelIndex = run);
+            using var game = TestGame.OnEmptyRoad(level: 1, era: 3, save: save => save.LevelData.globalLevelIndex = run); // no layer is new yet
             game.Crowd.IncreaseWarriorCount(30);
             game.StartRun();
             game.Player.Upgrade(10, UpgradeType.FireRate);

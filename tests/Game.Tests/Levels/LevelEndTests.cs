@@ -196,6 +196,14 @@ public sealed class LevelEndTests
         List<float> GetValues() => [.. game.Wall.Layers.Select(static layer => layer.Hexagons[0].Value)];
     }
 
+    /// <summary>Otherwise they would pay again after each run that breaks fewer than the one before.</summary>
+    [Fact]
+    public void ThePreviousErasLayersAreNeverNew()
+    {
+        using var game = TestGame.Start(level: 2, era: 2, save: static save => save.PlayerData.LastBrokenLayers = 1);
+        Assert.Equal(GameContent.Current.Balance.PreviousHexLayers, game.Wall.Layers.TakeWhile(static layer => !layer.Hexagons[0].IsNew).Count());
+    }
+
     /// <summary>The first layers are the previous era's, but count as well. The banner at the wall and the results agree.</summary>
     [Fact]
     public void ARunIsComparedWithTheLastOneAndTheBestOfTheSameEra()

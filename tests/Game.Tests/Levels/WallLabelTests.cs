@@ -28,12 +28,13 @@ public sealed class WallLabelTests
     }
 
     [Theory]
-    [InlineData(3, 0, "New layers pay x3 coins")]
-    [InlineData(3, 4, "")]
-    [InlineData(3000, 4, "Your coins come along")]
-    public void TheFirstWallsTellWhatALaneDecides(float fireRate, int seen, string text)
+    [InlineData(3, 0, 1, "New layers pay x3 coins")]
+    [InlineData(3, 0, 0, "")] // in the era's first run, none does
+    [InlineData(3, 4, 1, "")]
+    [InlineData(3000, 4, 0, "Your coins come along")]
+    public void TheFirstWallsTellWhatALaneDecides(float fireRate, int seen, int highScore, string text)
     {
-        using var game = TestGame.OnEmptyRoad();
+        using var game = TestGame.OnEmptyRoad(save: save => save.PlayerData.highScore = highScore);
         Preferences.Set("hints_record", seen);
         game.StartRun();
         game.Player.Upgrade(fireRate, UpgradeType.FireRate);

@@ -215,6 +215,7 @@ public sealed class OfferLifeTests
         game.Data.OffersData.BlessingsOfferData.ActiveStatModifications.ForEach(static stale => stale.Value = 9);
         game.Restart(closedFor: TimeSpan.FromDays(29));
         Assert.Equal(plain + 0.35f, Damage(), 0.001f);
+        Assert.Contains("auto", game.VisibleTexts); // no number of runs
         game.AdvanceClock(TimeSpan.FromDays(1.1));
         Assert.Equal(plain, Damage());
     }

@@ -93,6 +93,30 @@ public sealed class PetScreenTests
         }
     }
 
+    [Fact]
+    public void EveryPetThatASummonCompletesIsPresentedAndCanBeEquipped()
+    {
+        using var game = OpenTab(static data =>
+            data.PlayerData.PetCurrencies[CurrencyType.BeePetEgg] = data.PlayerData.PetCurrencies[CurrencyType.OwlPetEgg] = 2);
+        PetType[] pets = [PetType.Bee, PetType.Ghost, PetType.Owl];
+        Array.ForEach(pets, Save.CollectPet);
+        Tab.OpenPetCollectDialog([.. pets]);
+        var dialog = Tab.GetCoveringDialog<PetCollectDialog>();
+        game.WaitUntil(() => dialog is { IsCracked: true, IsAnimationPlaying: false });
+        game.Wait(1);
+        game.Tap(dialog.BackgroundRaycaster);
+        foreach (var pet in new[] { PetType.Bee, PetType.Owl })
+        {
+            game.WaitUntil(() => dialog.EquipButton.ActiveInScene);
+            game.Wait(1);
+            game.Tap(dialog.EquipButton);
+            game.TapAndWait(dialog.EquipButton); // a double click equips no other pet
+            Assert.Equal([(0, pet)], Slots.GetEquippedPets());
+        }
+
+        Assert.False(dialog.IsEnabled);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -15,8 +15,6 @@ public sealed class Hexagon : SceneObject, IHittable
     /// <summary>Metres from the camera within which the health label grows in. Further away, only the front row has room for them.</summary>
     private const float LabelDistance = 38, FrontLabelDistance = 90, LabelGrowDistance = 3;
 
-    private const float NewPrizeScale = 1;
-
     private static readonly Vector3 _punchScale = new(0.08f);
 
     private readonly Model _damagedModel = Assets.Get<Model>("hex_block_damaged"); // loaded with the level, not in mid-run
@@ -164,7 +162,7 @@ public sealed class Hexagon : SceneObject, IHittable
         {
             _prize.Active = true;
             _prizeModel.Model = Assets.Get<Model>("coin_stack");
-            _prize.LocalScale = new(NewPrizeScale);
+            _prize.LocalScale = Vector3.One;
         }
     }
 

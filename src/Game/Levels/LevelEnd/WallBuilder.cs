@@ -52,13 +52,13 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
         }
 
         _layers.Add(layer);
-        if (_layers.Count > best)
+        bool isCurrentEra = group == groups[^1];
+        if (isCurrentEra && _layers.Count > best)
         {
             layer.Hexagons.ForEach(static hexagon => hexagon.Enrich(Balance.NewHexCoins));
         }
 
         layer.Crack(_wornHealth);
-        bool isCurrentEra = group == groups[^1];
         if (_highScore > 0 && (index <= _highScore + 1 || !isCurrentEra))
         {
             layer.Crack(Balance.CrackedHexHealth);

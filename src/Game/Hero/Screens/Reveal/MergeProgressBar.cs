@@ -28,7 +28,8 @@ public sealed class MergeProgressBar() : Kit.ProgressBar(UIColor.Green, size: 38
         var next = worn.GetMerged();
         float progress = HeroShortcuts.ItemsV2.GetProgressToNextQuality(worn);
         float share = MathF.Pow(HeroShortcuts.Catalogue.CountToMergeItems, copyQuality - next.Quality);
-        Text = $"{MathF.Min(1, progress):0%} of {next.Rarity.Name}   {PowerGain.DescribeRise(HeroShortcuts.GetPowerGain(next))}".TrimEnd();
+        int percentage = (int)(100 * MathF.Min(1, progress)); // not rounded up, because 100 promises a merge
+        Text = $"{percentage}% of {next.Rarity.Name}   {PowerGain.DescribeRise(HeroShortcuts.GetPowerGain(next))}".TrimEnd();
         _filling.Kill();
         _filling = Tween.To(this, _ => progress - share, static (bar, value) => bar.Progress = value, progress, FillSeconds).Ease(Ease.InOutSine).Delay(HeroChestOpeningPanel.Seconds);
     }

@@ -54,7 +54,6 @@ public sealed class BrokenLayersView : Kit.Panel
     /// <summary>Stays hidden in eras without a wall.</summary>
     public void Init()
     {
-        var config = GameplayRuntimeConfig.Instance;
         var wall = HexagonLevelEndController.Current;
         Active = wall is { Layers.Count: > 0 };
         if (Active)
@@ -66,9 +65,8 @@ public sealed class BrokenLayersView : Kit.Panel
             BrokenLayers = progress.Broken;
             ShowLayers(wall.Layers);
             ShowNextLayer(wall);
-            bool isInTimeline = config.TryGetEraByOffset(1, out var next);
-            next ??= config.GetTimelineByOffset(1).GetEra(0);
-            ShowNextEra(next, isInTimeline);
+            var next = HexagonLevelEndController.NextEra;
+            ShowNextEra(next, isInTimeline: GameplayRuntimeConfig.Instance.TryGetEraByOffset(1, out _));
             _caption.Write($"{BrokenLayers} of {wall.Layers.Count} layers to {next.EraName}");
             _comment = progress.GetComment(next.EraName);
             IsCompact = false;

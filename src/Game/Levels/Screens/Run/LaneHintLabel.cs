@@ -16,7 +16,7 @@ public sealed class LaneHintLabel : StateUIElement
     private readonly Kit.Text _text = new(size: 38);
     private readonly List<LaneSign> _signs = [];
     private LevelEndLayer? _firstLayer;
-    private int _layers;
+    private HexagonLevelEndController _wall = null!;
     private Hint? _shown;
 
     public LaneHintLabel()
@@ -38,12 +38,12 @@ public sealed class LaneHintLabel : StateUIElement
     public override void Init()
     {
         Active = Visible = false;
-        if (!LevelData.Current.IsTutorialLevel() && HexagonLevelEndController.Current is { Layers: [var first, ..] layers })
+        if (!LevelData.Current.IsTutorialLevel() && HexagonLevelEndController.Current is { Layers: [var first, ..] } wall)
         {
             Active = true;
-            (_firstLayer, _layers) = (first, layers.Count);
+            (_firstLayer, _wall) = (first, wall);
             first.FindAllInTree(_signs);
-            _text.Text = _portal.Text; // as long as the text gets, so that no change in mid-run allocates
+            _text.Text = _record.Text; // as long as the text gets, so that no change in mid-run allocates
             _record.Read();
             _portal.Read();
         }
@@ -64,25 +64,26 @@ public sealed class LaneHintLabel : StateUIElement
         Visible = GameManager.Instance.PlayerManager is { IsKilled: false } player
             && _firstLayer!.WorldPosition.Z - player.WorldPosition.Z < MaxDistance
             && !_firstLayer.IsAnyHexagonsKilled
-            && hint.IsNew;
+            && hint is { IsNew: true };
         if (Visible)
         {
             _shown = hint;
-            _text.Text = hint.Text;
+            _text.Text = hint!.Text;
         }
     }
 
-    private Hint FindHint()
+    /// <summary>In an era's first run, no layer counts as new.</summary>
+    private Hint? FindHint()
     {
         foreach (var sign in _signs)
         {
-            if (sign.Layers == _layers)
+            if (sign.Layers == _wall.Layers.Count)
             {
                 return _portal;
             }
         }
 
-        return _record;
+        return _wall.BestLayers == null ? null : _record;
     }
 
     private sealed class Hint(string key, string text)

@@ -83,16 +83,16 @@ public sealed class ChallengesTab() : PanelTabBase("CHALLENGES")
         }
 
         // This runs every second, and looking up a lock allocates, so the dot is refreshed only after a change.
-        int isNew = 0;
+        int newMask = 0;
         foreach (var challenge in _challenges)
         {
             challenge.ForgetUsedTickets();
-            isNew = isNew * 2 + (challenge.IsNew ? 1 : 0);
+            newMask = newMask * 2 + (challenge.IsNew ? 1 : 0);
         }
 
-        if (isNew != _newMask)
+        if (newMask != _newMask)
         {
-            _newMask = isNew;
+            _newMask = newMask;
             RefreshIndicator();
         }
     }

@@ -49,5 +49,5 @@ public sealed class ActiveBlessingsLabel : StateUIElement
 
     public override void Exit() => Active = false;
 
-    internal static string DescribeRunsLeft(int count) => count == 1 ? _lastRun : RecurringText.Of($"{count} runs");
+    internal static string DescribeRunsLeft(int count) => Offer.IsAutoBlessingActive() ? "auto" : count == 1 ? _lastRun : RecurringText.Of($"{count} runs");
 }

@@ -24,7 +24,8 @@ public sealed class PetCollectDialog : RevealDialog
     private readonly SparkBurst _sparks = new() { Position = _eggPosition };
     private readonly SinglePetCollectContainer _single = new(_eggPosition);
     private readonly MultiplePetCollectContainer _multiple = new(_eggPosition);
-    private List<PetConfig> _pets = [];
+    private readonly Queue<PetConfig> _waiting = []; // to be presented by themselves
+    private List<PetConfig> _summoned = [], _shown = [];
     private Coroutine _eggOpeningRoutine;
     private Sequence _petsCollectSequence;
 
@@ -46,12 +47,18 @@ public sealed class PetCollectDialog : RevealDialog
 
     public override bool IsAnimationPlaying => !IsCracked || !_petsCollectSequence.IsDone;
 
-    private Rarity BestRarity => _pets.MaxBy(static pet => pet.RarityQuality)!.Rarity;
+    private Rarity BestRarity => _shown.MaxBy(static pet => pet.RarityQuality)!.Rarity;
 
     public void Init(List<PetType> collectedPets)
     {
-        _pets = [.. PetsUtils.GetConfigs(PetShortcuts.Config, collectedPets)];
-        if (_pets.Count > 0)
+        _summoned = _shown = [.. PetsUtils.GetConfigs(PetShortcuts.Config, collectedPets)];
+        _waiting.Clear();
+        if (_summoned.Count > 1)
+        {
+            _summoned.ForEach(_waiting.Enqueue);
+        }
+
+        if (_summoned.Count > 0)
         {
             Init();
             IsCracked = _single.Active = _multiple.Active = Ribbon.Active = Hint.Active = EquipButton.Active = false;
@@ -65,22 +72,24 @@ public sealed class PetCollectDialog : RevealDialog
         _eggOpeningRoutine.Stop();
         _petsCollectSequence.Kill();
         _single.Exit();
-        _pets.ForEach(static pet => PetShortcuts.Tab.InventoryContainer.PetInventoryViews[pet.PetType].PlayScaleUpTween());
+        _summoned.ForEach(static pet => PetShortcuts.Tab.InventoryContainer.PetInventoryViews[pet.PetType].PlayScaleUpTween());
         base.Exit();
     }
 
     protected override void Continue()
     {
-        if (_pets.Count > 1 && FindCompletePet() is { } pet)
+        while (_waiting.TryDequeue(out var pet))
         {
-            _pets = [pet];
-            _multiple.Active = false;
-            PlayPetCollectSequence();
+            if (MayJoin(pet))
+            {
+                _shown = [pet];
+                _multiple.Active = false;
+                PlayPetCollectSequence();
+                return;
+            }
         }
-        else
-        {
-            base.Continue();
-        }
+
+        base.Continue();
     }
 
     protected override void CompleteAnimation()
@@ -117,24 +126,25 @@ public sealed class PetCollectDialog : RevealDialog
         PlayPetCollectSequence();
     }
 
-    /// <summary>A pet that only waits to be unlocked. The tutorial lets the player do that.</summary>
-    private PetConfig? FindCompletePet() => TutorialManager.Instance.ActiveTutorial != null ? null
-        : _pets.Find(static pet => PetShortcuts.Save.GetPetUnlockStatus(pet.PetType) == PetUnlockStatus.Unlockable);
+    private static bool IsComplete(PetConfig pet) => PetShortcuts.Save.GetPetUnlockStatus(pet.PetType) == PetUnlockStatus.Unlockable;
+
+    /// <summary>The tutorial lets the player unlock the pet.</summary>
+    private static bool MayJoin(PetConfig pet) => IsComplete(pet) && TutorialManager.Instance.ActiveTutorial == null;
 
     private void Equip()
     {
-        var pet = _pets[0].PetType;
-        Exit();
-        PetShortcuts.Tab.TogglePetEquipped(pet);
+        PetShortcuts.Tab.TogglePetEquipped(_shown[0].PetType);
+        Continue();
     }
 
     private void PlayPetCollectSequence()
     {
         var rarity = BestRarity;
         int rank = (int)BestRarity.Quality;
-        bool isNew = _pets is [var single] && PetShortcuts.Save.GetPetUnlockStatus(single.PetType) == PetUnlockStatus.Unlockable;
-        EquipButton.Active = isNew && FindCompletePet() != null && PetShortcuts.Save.TryUnlockPet(_pets[0].PetType);
+        bool isNew = _shown is [var single] && IsComplete(single);
+        bool hasJoined = isNew && MayJoin(_shown[0]) && PetShortcuts.Save.TryUnlockPet(_shown[0].PetType);
         IsCracked = Ribbon.Active = true;
+        EquipButton.Active = false; // until the pet is there, or a double click would equip the next one, too
         _egg.PlayCrackAnimation();
         Tween.KillAll(_glow);
         _glow.Color = rarity.Color;
@@ -143,8 +153,9 @@ public sealed class PetCollectDialog : RevealDialog
         _flash.FadeTo(0, 0.3f + 0.15f * rank).From(1);
         _sparks.Emit(14 + 10 * rank, 600 + 90 * rank, rarity.Color);
         AudioManager.Instance.PlayAudio(rarity.Quality >= RarityQuality.Epic ? AudioTypes.LevelComplete : AudioTypes.CardAnimation);
-        Ribbon.Show(rarity.UiColor, _pets.Count > 1 ? "EGGS FOUND!" : isNew ? "NEW PET!" : "EGG FOUND!");
+        Ribbon.Show(rarity.UiColor, _shown.Count > 1 ? "EGGS FOUND!" : isNew ? "NEW PET!" : "EGG FOUND!");
         Ribbon.ScaleTo(1, 0.35f).From(Vector3.Zero).Ease(Ease.OutBack);
-        _petsCollectSequence = (_pets.Count == 1 ? _single.CollectAnimation(_pets[0], showsProgress: !EquipButton.Active) : _multiple.CollectAnimation(_pets)).OnComplete(() => Hint.Active = true);
+        _petsCollectSequence = _shown.Count == 1 ? _single.CollectAnimation(_shown[0], showsProgress: !hasJoined) : _multiple.CollectAnimation(_shown);
+        _petsCollectSequence.OnComplete(() => (Hint.Active, EquipButton.Active) = (true, hasJoined));
     }
 }
