@@ -75,7 +75,7 @@ public sealed class ResultsTests
 
         Assert.Contains("Fortune Active", game.VisibleTexts);
         Assert.Contains("QUESTS", game.VisibleTexts);
-        Assert.Contains(game.VisibleTexts, static text => text.Contains(" layers to ", StringComparison.Ordinal));
+        Assert.Contains(game.VisibleTexts, static text => text.StartsWith("This run: ", StringComparison.Ordinal));
         Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Road ", StringComparison.Ordinal));
         var exit = (Element)game.Find<NoThanksButton>().Parent!;
         Assert.InRange(exit.WorldPosition.Y, exit.Size.Y / 2 - 0.5f, Screen.Size.Y);

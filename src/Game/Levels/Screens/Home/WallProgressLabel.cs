@@ -28,9 +28,16 @@ public sealed class WallProgressLabel : StateUIElement
         if (Active)
         {
             var wall = HexagonLevelEndController.Current!;
-            int best = wall.BestLayers ?? 0;
-            _bar.Progress = (float)best / wall.Layers.Count;
-            _bar.TextLabel.Write($"{best} of {wall.Layers.Count} layers to {HexagonLevelEndController.NextEra.EraName}");
+            string goal = HexagonLevelEndController.NextEra.EraName;
+            _bar.Progress = (float)(wall.BestLayers ?? 0) / wall.Layers.Count;
+            if (wall.BestLayers is { } best)
+            {
+                _bar.TextLabel.Write($"Best {best} of {wall.Layers.Count} to {goal}");
+            }
+            else
+            {
+                _bar.TextLabel.Write($"{wall.Layers.Count} layers to {goal}");
+            }
         }
     }
 

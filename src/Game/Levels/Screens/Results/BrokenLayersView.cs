@@ -67,7 +67,7 @@ public sealed class BrokenLayersView : Kit.Panel
             ShowNextLayer(wall);
             var next = HexagonLevelEndController.NextEra;
             ShowNextEra(next, isInTimeline: GameplayRuntimeConfig.Instance.TryGetEraByOffset(1, out _));
-            _caption.Write($"{BrokenLayers} of {wall.Layers.Count} layers to {next.EraName}");
+            _caption.Write($"This run: {BrokenLayers} of {wall.Layers.Count} layers");
             _comment = progress.GetComment(next.EraName);
             IsCompact = false;
             _comparison.Color = progress switch
