@@ -115,7 +115,7 @@ public sealed partial class CrowdController
         }
 
         CrowdStatsController.RefreshCompanionDamage();
-        FormationController.AdjustCrowdPositionsWithDelay(_player);
+        FormationController.AdjustCrowdPositionsWithDelay();
         if (GetAliveWarriorCount() == 0)
         {
             _player.Kill();

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Levels;
 
 namespace Game.Player;
 
@@ -15,6 +14,7 @@ public abstract class CrowdFormationController(
 {
     private const float RegroupSpeed = 5;
 
+    private readonly Reformation _reformation = new(crowdController, reformationDistance);
     private bool _preventCrowdPositionAdjustments;
     private Coroutine _reformRoutine;
 
@@ -75,12 +75,22 @@ public abstract class CrowdFormationController(
     }
 
     /// <summary>Closes the gaps after a delay or a distance, as set by <see cref="ReformationDistance"/>.</summary>
-    public void AdjustCrowdPositionsWithDelay(IPlayer player)
+    public void AdjustCrowdPositionsWithDelay()
     {
         _reformRoutine.Stop();
         if (crowdController.ActiveInScene)
         {
-            _reformRoutine = crowdController.Run(RegroupAfterDelay(player));
+            _reformation.Reset();
+            _reformRoutine = crowdController.Run(_reformation);
+        }
+    }
+
+    /// <summary>Closes the gaps at a run, if anyone is left.</summary>
+    public void Regroup()
+    {
+        if (!crowdController.Player.IsKilled && crowdController.GetAliveWarriorCount() > 0)
+        {
+            AdjustCrowdPositions(isCrowdOnly: false, RegroupSpeed);
         }
     }
 
@@ -152,27 +162,6 @@ public abstract class CrowdFormationController(
         {
             nearest = distance;
             warrior = candidate;
-        }
-    }
-
-    private IEnumerator<Wait> RegroupAfterDelay(IPlayer player)
-    {
-        if (reformationDistance.IsDurationBased)
-        {
-            yield return Wait.Seconds(reformationDistance.Distance);
-        }
-        else
-        {
-            float end = crowdController.WorldPosition.Z + reformationDistance.Distance;
-            while (crowdController.WorldPosition.Z < end)
-            {
-                yield return Wait.Frame;
-            }
-        }
-
-        if (!player.IsKilled && crowdController.GetAliveWarriorCount() > 0)
-        {
-            AdjustCrowdPositions(isCrowdOnly: false, RegroupSpeed);
         }
     }
 }
