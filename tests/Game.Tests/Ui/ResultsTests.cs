@@ -98,6 +98,9 @@ public sealed class ResultsTests
         game.WaitUntil(static () => Scenes.Find<FortuneWheelV2>() != null);
         game.Wait(0.5f);
         Assert.Equal(waits, Scenes.Find<NoThanksButton>() == null);
+        float multiplier = Scenes.Find<FortuneWheelV2>()!.Multiplier;
+        game.Wait(0.8f);
+        Assert.Equal(waits, Scenes.Find<FortuneWheelV2>()!.Multiplier != multiplier); // the needle doesn't tease
     }
 
     [Theory]

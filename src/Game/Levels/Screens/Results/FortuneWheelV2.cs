@@ -71,6 +71,7 @@ public sealed class FortuneWheelV2 : Element
 
     public void Init()
     {
+        IsHeld = false;
         Angle = _settings.MinAngle;
         _lastHighlightedText = null;
         _previousSegment = default;

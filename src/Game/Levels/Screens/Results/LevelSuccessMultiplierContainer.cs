@@ -68,7 +68,8 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     private bool ShowsDiamondOffer => !ForceDisableMultiplyWithDiamond && (_multiplyByRwButton.IsReachedDailyLimit || Config.EnableDoubleMultiplierButton);
 
-    private bool CanTakeAnyOffer => (ShowsVideoOffer && !_multiplyByRwButton.LooksDisabled) || (ShowsDiamondOffer && !_diamondMultiplyButton.LooksDisabled);
+    private bool CanTakeAnyOffer =>
+        (_multiplyByAdContainer.Active && !_multiplyByRwButton.LooksDisabled) || (_multiplyByDiamondContainer.Active && !_diamondMultiplyButton.LooksDisabled);
 
     public void Setup(LevelEndPanel panel)
     {
@@ -118,8 +119,11 @@ public sealed class LevelSuccessMultiplierContainer : Element
         NoThanksButton.Active = false;
     }
 
-    /// <summary>A tap takes the multiplier at which the finger went down. When it is lifted, the needle would be in the next segment.</summary>
-    protected override void Update() => FortuneWheel.IsHeld = _multiplyByRwButton.IsPressed || _diamondMultiplyButton.IsPressed;
+    /// <summary>
+    /// A tap takes the multiplier at which the finger went down. When it is lifted, the needle would be in the next segment.
+    /// The needle also stands still while nobody could take what it shows.
+    /// </summary>
+    protected override void Update() => FortuneWheel.IsHeld = _multiplyByRwButton.IsPressed || _diamondMultiplyButton.IsPressed || !CanTakeAnyOffer;
 
     protected override void OnEnabled() => RewardedService.OnRWAdWatched += RewardedService_OnRWAdWatched;
 
