@@ -15,13 +15,7 @@ public sealed class LaneSignTests
         foreach (int run in Enumerable.Range(16, 8))
         {
             using var game = TestGame.OnEmptyRoad(level: 1, era: 3, save: save => save.LevelData.globalLevelIndex = run); // no layer is new yet
-            game.Crowd.IncreaseWarriorCount(30);
-            game.StartRun();
-            game.Player.Upgrade(10, UpgradeType.FireRate);
-            game.Player.TeleportToFinishLine();
-            game.Player.WorldPosition -= new Vector3(0, 0, 50);
-            game.Wait(0.5f);
-            var signs = game.Wall.Layers[0].Hexagons.ConvertAll(static block => block.FindInTree<LaneSign>()!);
+            var signs = ApproachWall(game, warriors: 30, fireRate: 10);
             var (lane, sign) = signs.Index().MaxBy(static sign => sign.Item.Coins);
             richest.Add((lane, sign.Layers == sign.MostLayers));
             Assert.True(signs[1].Diamonds > 0);
@@ -54,13 +48,7 @@ public sealed class LaneSignTests
     public void TheResultsRememberTheFurthestLaneIfTheCrowdTookAnother(bool takesFurthest)
     {
         using var game = TestGame.OnEmptyRoad(era: 3, save: static save => save.LevelData.globalLevelIndex = 10);
-        game.Crowd.IncreaseWarriorCount(60);
-        game.StartRun();
-        game.Player.Upgrade(10, UpgradeType.FireRate);
-        game.Player.TeleportToFinishLine();
-        game.Player.WorldPosition -= new Vector3(0, 0, 50);
-        game.Wait(0.5f);
-        var signs = game.Wall.Layers[0].Hexagons.ConvertAll(static block => block.FindInTree<LaneSign>()!);
+        var signs = ApproachWall(game, warriors: 60, fireRate: 10);
         var lanes = signs.OrderBy(static sign => sign.Layers).ToList();
         var taken = takesFurthest ? lanes[^1] : lanes[0];
         game.Player.TeleportToFinishLine();
@@ -74,12 +62,7 @@ public sealed class LaneSignTests
     public void TheSignOfALanePromisesMoreToACrowdThatShootsTwice()
     {
         using var game = TestGame.OnEmptyRoad(era: 2);
-        game.Crowd.IncreaseWarriorCount(12);
-        game.StartRun();
-        game.Player.TeleportToFinishLine();
-        game.Player.WorldPosition -= new Vector3(0, 0, 50);
-        game.Wait(0.5f);
-        var signs = game.Wall.Layers[0].Hexagons.ConvertAll(static block => block.FindInTree<LaneSign>()!);
+        var signs = ApproachWall(game, warriors: 12);
         var before = signs.ConvertAll(static sign => sign.Coins);
         game.Crowd.SetShotCount(2);
         game.Wait(0.5f);
@@ -146,6 +129,18 @@ public sealed class LaneSignTests
         game.Crowd.KillAll(playFeedback: false);
         game.Player.Kill();
         Assert.Equal(promised, game.Wall.BrokenLayers);
+    }
+
+    /// <summary>Brings the crowd so near that it can read the signs, but doesn't shoot at the wall yet.</summary>
+    private static List<LaneSign> ApproachWall(TestGame game, int warriors, float fireRate = 0)
+    {
+        game.Crowd.IncreaseWarriorCount(warriors);
+        game.StartRun();
+        game.Player.Upgrade(fireRate, UpgradeType.FireRate);
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition -= new Vector3(0, 0, 50);
+        game.Wait(0.5f);
+        return game.Wall.Layers[0].Hexagons.ConvertAll(static block => block.FindInTree<LaneSign>()!);
     }
 
     private sealed class FinishLineGear : BaseStatsController

@@ -82,7 +82,7 @@ public sealed class LevelEndTests
         game.Wall.Layers[0].Hexagons[0].Hit(new HitInfo(1e9f, null));
         GameManager.Instance.EndGame(SectionType.LevelEnd, 1);
         game.WaitFor(State.LevelSuccess);
-        Assert.Equal((1, 1), (game.Wall.Progress.Broken, game.Wall.Progress.CrackedHealth));
+        Assert.Equal((1, false), (game.Wall.Progress.Broken, game.Wall.Progress.HasWeakenedWall));
     }
 
     [Theory]
@@ -100,7 +100,7 @@ public sealed class LevelEndTests
         var progress = new WallProgress(broken, 21)
         {
             Gain = broken - last,
-            CrackedHealth = last == null && broken > 0 ? 0.6f : 1,
+            HasWeakenedWall = last == null && broken > 0,
             IsReached = recruits != null,
             Recruits = recruits ?? 0,
             Fallen = fallen,

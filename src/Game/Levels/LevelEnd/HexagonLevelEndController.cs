@@ -55,7 +55,7 @@ public sealed class HexagonLevelEndController : LevelEndController
                 NewLayerCoins = run?.CoinsFromNewLayers ?? 0,
                 RecordBy = BrokenLayers - BestLayers ?? 0,
                 Reachable = _reachableLayers,
-                CrackedHealth = !_isTutorial && BrokenLayers > _previousLayers ? GameContent.Current.Balance.CrackedHexHealth : 1,
+                HasWeakenedWall = !_isTutorial && BrokenLayers > _previousLayers,
                 IsReached = run?.Recruits != null,
                 Recruits = run?.Recruits ?? 0,
                 Arrived = run?.Arrived ?? 0,

@@ -14,8 +14,8 @@ public readonly record struct WallProgress(int Broken, int Layers)
     /// <summary>How many layers more than the era's best run before. Its first run sets no record.</summary>
     public int RecordBy { get; init; }
 
-    /// <summary>The share of their health that the broken layers keep from now on; 1 until the era's own are reached.</summary>
-    public float CrackedHealth { get; init; } = 1;
+    /// <summary>True if the broken layers stay weaker from now on. Those of the previous era don't.</summary>
+    public bool HasWeakenedWall { get; init; }
 
     /// <summary>The coins of the layers that no run of the era had broken before.</summary>
     public float NewLayerCoins { get; init; }
@@ -79,7 +79,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
         { IsSetback: true } when Recruits - Fallen < PossibleRecruits / 4 => $"{Fallen} fell on the road: avoid enemies and traps",
         { Gain: < 0 } => $"{-Gain} short of last time",
         { Gain: 0 } => "As far as last time",
-        { CrackedHealth: < 1 } => $"Broken ones stay weaker. Break all to reach {goal}!",
+        { HasWeakenedWall: true } => $"Broken ones stay weaker. Break all to reach {goal}!",
         _ => $"Upgrade, and break them all to reach {goal}",
     };
 }

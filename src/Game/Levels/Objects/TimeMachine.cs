@@ -208,8 +208,8 @@ public sealed class TimeMachine : LockableSpawnable
         float reach = MathF.Max(player.GetColliderRadius(), MathF.Min(player.GetCrowdController().GetHalfWidth() + Grasp, MaxReach));
         bool isInReach = !IsLocked() && offset.X < Width / 2 + reach;
         _sign.IsChosen = isInReach && !isPassed;
-        bool isTaken = (isInReach && offset.Z < Depth / 2) || IsEntered(player, _isPromised ? float.PositiveInfinity : HalfEntrance, Depth / 2);
-        if (isTaken && offset.Y < MaxStep && !IsLocked())
+        if (offset.Y < MaxStep && !IsLocked()
+            && ((isInReach && offset.Z < Depth / 2) || IsEntered(player, _isPromised ? float.PositiveInfinity : HalfEntrance, Depth / 2)))
         {
             OnPlayerContact(player);
         }

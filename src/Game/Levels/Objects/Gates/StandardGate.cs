@@ -158,7 +158,7 @@ public class StandardGate : BaseGate
     private bool IsReached(PlayerManager player)
     {
         var crowd = player.GetCrowdController();
-        float distance = WorldPosition.Z - player.WorldPosition.Z;
+        float distance = GetDistance(player);
         return IsOpen && (Value < 0 ? distance is > 0 and < BadDepth : distance > crowd.GetRear() && distance < crowd.GetFront() + SightLead);
     }
 }
