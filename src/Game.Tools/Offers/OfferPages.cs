@@ -92,7 +92,7 @@ internal sealed class OfferPages : IGalleryPages
     private static IEnumerator<Wait> StartRun()
     {
         GameManager.Instance.StartGame();
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(EnergyLabelAnimation.Seconds + 0.5f);
     }
 
     private static IEnumerator<Wait> EndRun()

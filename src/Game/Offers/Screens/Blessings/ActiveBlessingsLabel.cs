@@ -14,6 +14,7 @@ public sealed class ActiveBlessingsLabel : StateUIElement
 
     private readonly List<(Blessing Blessing, Element Cell, Kit.Text RunsLeft)> _cells = [];
     private readonly Kit.Panel _plate = new("shade");
+    private Tween _appearance;
 
     public ActiveBlessingsLabel()
     {
@@ -45,6 +46,8 @@ public sealed class ActiveBlessingsLabel : StateUIElement
 
         Active = count > 0;
         _plate.At(Left, 24, count * CellWidth, Height);
+        _appearance.Kill();
+        _appearance = _plate.ScaleTo(1, 0.2f).From(0).Ease(Ease.OutBack).Delay(EnergyLabelAnimation.Seconds);
     }
 
     public override void Exit() => Active = false;
