@@ -172,6 +172,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         Hint.Active = true;
         OpenAgainButton.Init(chest);
         OpenAllButton.Init(chest);
+        OpenAllButton.Active = ChestPurchase.GetOpenAllCount(chest) > 1;
         bool offersMore = HeroManager.Instance.UseItemSets && TutorialManager.Instance.ActiveTutorial == null;
         SlideButtons(offersMore);
         if (offersMore)
@@ -190,7 +191,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         OpenAgainButton.IsAvailable = OpenAllButton.IsAvailable = false;
         _buttonsMotion = Sequence.Of(this)
             .Append(_buttons.FadeTo(isShown ? 1 : 0, ButtonSeconds).Ease(Ease.InOutSine))
-            .Join(OpenAgainButton.SlideTo(new(-x, ButtonY), ButtonSeconds).Ease(ease))
+            .Join(OpenAgainButton.SlideTo(new(isShown && !OpenAllButton.Active ? 0 : -x, ButtonY), ButtonSeconds).Ease(ease))
             .Join(OpenAllButton.SlideTo(new(x, ButtonY), ButtonSeconds).Ease(ease))
             .OnComplete(() => _buttons.Active = OpenAgainButton.IsAvailable = OpenAllButton.IsAvailable = isShown);
     }
