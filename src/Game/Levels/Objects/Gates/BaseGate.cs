@@ -272,15 +272,14 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
         Span<char> text = stackalloc char[32];
         text = text[.._sign.Write(text)];
-        var position = RunFloatingTexts.PointAbove(player);
         if (Value > 0)
         {
-            RunFloatingTexts.ShowGain(position, text);
+            RunFloatingTexts.ShowGain(player, text);
             player.GetCrowdController().Highlight(RunFloatingTexts.Gain.Color);
         }
         else
         {
-            RunFloatingTexts.ShowLoss(position, text);
+            RunFloatingTexts.ShowLoss(player, text);
             player.GetCrowdController().Highlight(RunFloatingTexts.Loss.Color);
             RunSounds.Current.NegativeGate.Play();
         }
