@@ -20,6 +20,7 @@ public sealed class IdleStatsPanel : Element
 
     private readonly Kit.Text _powerText = new(size: 40) { Color = Kit.Gold };
     private readonly GainLine _gainLine = new(countSeconds: 0.72f, holdSeconds: 1.2f) { Position = new(0, 82) };
+    private readonly EraStartLabel _eraStartLabel = new() { Position = new(0, 82) };
     private readonly Dictionary<UpgradeType, float> _lastDisplayedUpgrades = [];
     private float _power;
     private bool _ignoreStatsChanges;
@@ -35,6 +36,7 @@ public sealed class IdleStatsPanel : Element
             new Kit.Icon("battle", 58).CenterAt(42, 31),
             _powerText.At(78, 4, 296, 56),
             StatsButton = new Kit.IconButton("info", 68) { OnClick = static () => UIManager.Instance.GetDialog<IdleStatsInfoDialog>().Init() }.CenterAt(416, 32),
+            _eraStartLabel,
             _gainLine,
         ];
     }
@@ -123,6 +125,7 @@ public sealed class IdleStatsPanel : Element
         _gainLine.Stop();
         float lastPower = _power;
         float power = _power = CrowdPower.Calculate();
+        _eraStartLabel.Compare(power);
         SetPowerText(MathF.Min(lastPower, power));
         if (power > lastPower)
         {
@@ -172,6 +175,7 @@ public sealed class IdleStatsPanel : Element
     {
         yield return Wait.Frame;
         float power = CrowdPower.Calculate();
+        _eraStartLabel.Compare(power);
         if (!_ignoreStatsChanges && power != _power)
         {
             _power = power;
