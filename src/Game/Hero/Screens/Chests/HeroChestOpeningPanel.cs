@@ -25,8 +25,9 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     private readonly ItemMergeView _item = new(400);
     private readonly Kit.Text _name = new(size: 96) { Size = new(980, 130) };
     private readonly HeaderRarityLabel _rarityLabel = new(44) { Position = new(0, -104) };
-    private readonly Kit.Text _copies = new(size: 40) { Position = new(0, -178), Size = new(980, 56) };
-    private readonly MergeProgressBar _mergeProgress = new() { Position = new(0, -186), Size = new(760, 66) };
+    private readonly Kit.Text _worth = new(size: 46) { Position = new(0, -178), Size = new(980, 60) };
+    private readonly Kit.Text _copies = new(size: 40) { Position = new(0, -244), Size = new(980, 56) };
+    private readonly MergeProgressBar _mergeProgress = new() { Position = new(0, -248), Size = new(760, 66) };
     private readonly Element _details, _buttons;
     private readonly CurrencyLabelsContainer _balances = new();
     private Sequence _opening, _chestMotion, _buttonsMotion;
@@ -34,7 +35,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     public HeroChestOpeningPanel()
         : base(UIColor.Blue, "")
     {
-        _details = new Element { Position = new(0, 116), Children = [_name, _rarityLabel, _copies, _mergeProgress] };
+        _details = new Element { Position = new(0, 116), Children = [_name, _rarityLabel, _worth, _copies, _mergeProgress] };
         Scene.Add(new Element { Children = [_shine, _chest, _item, _details] });
         Add(_balances);
         Add(MergeButton);
@@ -118,9 +119,10 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
 
     private void ShowWorth(ItemQualityPair pair)
     {
-        _copies.Text = HeroShortcuts.DescribeWearing(pair);
-        if (_copies.Text.Length == 0)
+        _worth.Text = HeroShortcuts.DescribeWearing(pair);
+        if (_worth.Text.Length == 0)
         {
+            _worth.Text = HeroShortcuts.DescribeSpareGear([pair]);
             _mergeProgress.Show(pair);
             _copies.Text = _mergeProgress.Active ? "" : DescribeCopies(pair);
         }
@@ -142,7 +144,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         _rarityLabel.SetView(rarity);
         Ribbon.Show(ChestContainer.GetColor(chest), chest.Name.ToUpperInvariant());
         _name.Text = itemName.ToUpperInvariant();
-        _copies.Text = "";
+        _worth.Text = _copies.Text = "";
         Hint.Active = _mergeProgress.Active = MergeButton.Active = false;
         HeroSounds.Play(HeroSounds.ChestRattle);
         _chest.Active = true;

@@ -7,7 +7,9 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>The crowd's power on the home screen. On return from another panel it plays what was gained in the meantime.</summary>
+/// <summary>
+/// The crowd's power on the home screen, and beside it what blessings add. On return from another panel it plays what was gained in the meantime.
+/// </summary>
 public sealed class IdleStatsPanel : Element
 {
     internal static readonly Color GainColor = Color.FromHex("#9BF57E");
@@ -19,6 +21,8 @@ public sealed class IdleStatsPanel : Element
         [(UpgradeType.Income, StatType.Income), (UpgradeType.FireRate, StatType.FireRate), (UpgradeType.Range, StatType.Range)];
 
     private readonly Kit.Text _powerText = new(size: 40) { Color = Kit.Gold };
+    private readonly Kit.Text _blessingText = new(size: 36) { Color = GainColor };
+    private readonly Element _blessing;
     private readonly GainLine _gainLine = new(countSeconds: 0.72f, holdSeconds: 1.2f) { Position = new(0, 82) };
     private readonly EraStartLabel _eraStartLabel = new() { Position = new(0, 82) };
     private readonly Dictionary<UpgradeType, float> _lastDisplayedUpgrades = [];
@@ -30,6 +34,7 @@ public sealed class IdleStatsPanel : Element
     public IdleStatsPanel()
     {
         Size = new(448, 64);
+        _blessing = new Element { Children = [new Kit.Panel("shade") { Anchor = Anchor.Fill }, new Kit.Icon("blessing", 60).CenterAt(34, 29), _blessingText.At(62, 4, 92, 50)] };
         Children =
         [
             new Kit.Panel("shade") { Anchor = Anchor.Fill },
@@ -38,6 +43,7 @@ public sealed class IdleStatsPanel : Element
             StatsButton = new Kit.IconButton("info", 68) { OnClick = static () => UIManager.Instance.GetDialog<IdleStatsInfoDialog>().Init() }.CenterAt(416, 32),
             _eraStartLabel,
             _gainLine,
+            _blessing.At(-172, 3, 164, 58),
         ];
     }
 
@@ -70,7 +76,8 @@ public sealed class IdleStatsPanel : Element
 
     public void Init()
     {
-        SetPowerText(_power = CrowdPower.Calculate());
+        SetPowerText(_power = CrowdPower.CalculateLasting());
+        ShowBlessing();
         DelayedUpdateStats();
     }
 
@@ -124,7 +131,8 @@ public sealed class IdleStatsPanel : Element
 
         _gainLine.Stop();
         float lastPower = _power;
-        float power = _power = CrowdPower.Calculate();
+        float power = _power = CrowdPower.CalculateLasting();
+        ShowBlessing();
         _eraStartLabel.Compare(power);
         SetPowerText(MathF.Min(lastPower, power));
         if (power > lastPower)
@@ -174,13 +182,25 @@ public sealed class IdleStatsPanel : Element
     private IEnumerator<Wait> UpdateNextFrame()
     {
         yield return Wait.Frame;
-        float power = CrowdPower.Calculate();
-        _eraStartLabel.Compare(power);
+        float power = CrowdPower.CalculateLasting();
+        if (!_ignoreStatsChanges)
+        {
+            ShowBlessing();
+            _eraStartLabel.Compare(power);
+        }
+
         if (!_ignoreStatsChanges && power != _power)
         {
             _power = power;
             ShowNewPower();
         }
+    }
+
+    private void ShowBlessing()
+    {
+        int percentage = _power > 0 ? (int)MathF.Round(100 * (CrowdPower.Calculate() / _power - 1)) : 0;
+        _blessing.Active = percentage > 0;
+        _blessingText.Text = RecurringText.Of($"+{percentage}%");
     }
 
     private void ShowNewPower()

@@ -9,8 +9,11 @@ namespace Game.Levels.Screens;
 /// <summary>Says by how much a change raises or lowers the power on the home screen.</summary>
 public static class PowerGain
 {
-    /// <summary>The least that doesn't round to nothing.</summary>
+    /// <summary>The least that is worth a hint.</summary>
     public const float Noticeable = 0.005f;
+
+    /// <summary>The least that doesn't round to nothing.</summary>
+    private const float Visible = 0.0005f;
 
     /// <param name="source">Whose stats would change.</param>
     /// <returns>0.1 for a tenth more; 0 while the home screen has no crowd.</returns>
@@ -30,9 +33,13 @@ public static class PowerGain
     public static float Calculate(CrowdGrowth growth) => Calculate(CrowdPower.Calculate(growth));
 
     /// <summary>What a bonus adds that already counts.</summary>
-    public static float CalculateOwned(StatSourceFlag source, StatType statType, float value)
+    public static float CalculateOwned(StatSourceFlag source, StatType statType, float value) =>
+        CalculateOwned(source, [StatModification.CreateStatModification(statType, value)]);
+
+    /// <summary>What bonuses add that already count.</summary>
+    public static float CalculateOwned(StatSourceFlag source, IEnumerable<StatModification> bonuses)
     {
-        float loss = Calculate(source, [StatModification.CreateStatModification(statType, -value)]);
+        float loss = Calculate(source, [.. bonuses.Select(static bonus => StatModification.CreateStatModification(bonus.StatType, -bonus.Value))]);
         return 1 / (1 + loss) - 1;
     }
 
@@ -42,7 +49,9 @@ public static class PowerGain
     public static string DescribePlain(float gain) => $"POWER {Format(gain)}";
 
     /// <summary>Empty for a change that rounds to nothing.</summary>
-    public static string DescribeRise(float gain) => gain >= Noticeable ? Describe(gain) : "";
+    public static string DescribeRise(float gain) => gain >= Visible ? Describe(gain) : "";
 
-    private static string Format(float gain) => gain.ToString("+0%;-0%;+0%", CultureInfo.InvariantCulture);
+    /// <summary>Below one percent a digit is kept.</summary>
+    private static string Format(float gain) =>
+        gain.ToString(MathF.Abs(gain) is >= Visible and < 0.01f ? "+0.0%;-0.0%" : "+0%;-0%;+0%", CultureInfo.InvariantCulture);
 }
