@@ -21,9 +21,10 @@ public sealed class IdleStatsPanel : Element
         [(UpgradeType.Income, StatType.Income), (UpgradeType.FireRate, StatType.FireRate), (UpgradeType.Range, StatType.Range)];
 
     private readonly Kit.Text _powerText = new(size: 40) { Color = Kit.Gold };
-    private readonly Kit.Text _blessingText = new(size: 36) { Color = GainColor };
+    private readonly Kit.Text _blessingText = new(size: 34) { Color = GainColor };
     private readonly Element _blessing;
     private readonly GainLine _gainLine = new(countSeconds: 0.72f, holdSeconds: 1.2f) { Position = new(0, 82) };
+    private readonly EraStartLabel _eraStartLabel = new() { Position = new(0, 82) };
     private readonly Dictionary<UpgradeType, float> _lastDisplayedUpgrades = [];
     private float _power;
     private bool _ignoreStatsChanges;
@@ -33,15 +34,16 @@ public sealed class IdleStatsPanel : Element
     public IdleStatsPanel()
     {
         Size = new(448, 64);
-        _blessing = new Element { Children = [new Kit.Panel("shade") { Anchor = Anchor.Fill }, new Kit.Icon("blessing", 60).CenterAt(34, 29), _blessingText.At(62, 4, 92, 50)] };
+        _blessing = new Element { Children = [new Kit.Panel("shade") { Anchor = Anchor.Fill }, new Kit.Icon("blessing", 54).CenterAt(30, 29), _blessingText.At(54, 4, 78, 50)] };
         Children =
         [
             new Kit.Panel("shade") { Anchor = Anchor.Fill },
             new Kit.Icon("battle", 58).CenterAt(42, 31),
             _powerText.At(78, 4, 296, 56),
             StatsButton = new Kit.IconButton("info", 68) { OnClick = static () => UIManager.Instance.GetDialog<IdleStatsInfoDialog>().Init() }.CenterAt(416, 32),
+            _eraStartLabel,
             _gainLine,
-            _blessing.At(-172, 3, 164, 58),
+            _blessing.At(454, 3, 138, 58),
         ];
     }
 
@@ -131,6 +133,7 @@ public sealed class IdleStatsPanel : Element
         float lastPower = _power;
         float power = _power = CrowdPower.CalculateLasting();
         ShowBlessing();
+        _eraStartLabel.Compare(power);
         SetPowerText(MathF.Min(lastPower, power));
         if (power > lastPower)
         {
@@ -179,15 +182,17 @@ public sealed class IdleStatsPanel : Element
     private IEnumerator<Wait> UpdateNextFrame()
     {
         yield return Wait.Frame;
-        float power = CrowdPower.CalculateLasting();
-        if (!_ignoreStatsChanges)
+        if (_ignoreStatsChanges)
         {
-            ShowBlessing();
+            yield break;
         }
 
-        if (!_ignoreStatsChanges && power != _power)
+        float lastPower = _power;
+        _power = CrowdPower.CalculateLasting();
+        ShowBlessing();
+        _eraStartLabel.Compare(_power);
+        if (_power != lastPower)
         {
-            _power = power;
             ShowNewPower();
         }
     }
