@@ -71,7 +71,7 @@ public sealed class HeroItemConfig
     private static ItemQualityPair MakeUseful(ItemQualityPair drop)
     {
         var items = HeroManager.Instance.ItemV2Controller;
-        return items.HasBetterGoodItem(drop) && items.PickImprovable(above: drop.Quality) is { } worn ? worn with { Quality = drop.Quality } : drop;
+        return items.HasBetterGoodItem(drop) && items.PickImprovable(drop.Quality) is { } worn ? worn with { Quality = drop.Quality } : drop;
     }
 
     /// <summary>Picks among the preferred items, or among all if there are none.</summary>

@@ -46,10 +46,10 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
     /// Picks two of the equipped items that have a next quality, and returns the one that is nearer to it. Always the nearest would seem
     /// arranged, and any of them would take too long to complete one.
     /// </summary>
-    /// <param name="above">Picks only among rarer items than this.</param>
-    public ItemQualityPair? PickImprovable(RarityQuality above)
+    /// <param name="quality">Of the copy. Lesser items are left out, because it is no copy for them.</param>
+    public ItemQualityPair? PickImprovable(RarityQuality quality)
     {
-        var improvable = _slots.Select(save.GetEquipped).OfType<ItemQualityPair>().Where(worn => !worn.IsMaxQuality && worn.Quality > above).ToList();
+        var improvable = _slots.Select(save.GetEquipped).OfType<ItemQualityPair>().Where(worn => !worn.IsMaxQuality && worn.Quality >= quality).ToList();
         improvable.Shuffle();
         return improvable.Count == 0 ? null : improvable.Take(2).MaxBy(worn => GetProgressToNextQuality(worn) is < 1 and var progress ? progress : -1);
     }

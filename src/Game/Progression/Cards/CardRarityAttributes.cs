@@ -17,6 +17,6 @@ public sealed class CardRarityAttributes
 
     public CardBonus GetBonus(CardData card, int level) => new(card.GetValue(Math.Min(level, MaxLevel)), GetCarryOverDamage(level));
 
-    public float GetCarryOverDamage(int level) =>
+    private float GetCarryOverDamage(int level) =>
         level > MaxLevel ? IncreaseByLevelData.GetCumulativeValue(DamageBuffIncreaseData, level - MaxLevel, true) : 0;
 }

@@ -17,7 +17,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     private const float RiseSeconds = 0.8f, ButtonSeconds = 0.4f, ButtonX = 240, HiddenButtonX = 760, ButtonY = -670;
 
     private static readonly Vector2 _chestPosition = new(0, -60);
-    private static readonly Vector2 _openChestPosition = new(0, -345);
+    private static readonly Vector2 _openChestPosition = new(0, -375);
     private static readonly Vector2 _itemPosition = new(0, 400);
 
     private readonly ChestView _chest = new();
@@ -155,7 +155,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
             .Append(_item.SlideTo(_itemPosition, RiseSeconds).From(_chestPosition).Ease(Ease.OutCubic))
             .Join(_item.ScaleTo(1, RiseSeconds).From(Vector3.Zero).Ease(Ease.OutBack.Overshoot(2.5f)))
             .Insert(ChestView.OpenTime + 0.25f, _chest.SlideTo(_openChestPosition, 0.5f).From(_chestPosition).Ease(Ease.InOutSine))
-            .Insert(ChestView.OpenTime + 0.25f, _chest.ScaleTo(0.56f, 0.5f).From(1).Ease(Ease.InOutSine))
+            .Insert(ChestView.OpenTime + 0.25f, _chest.ScaleTo(0.5f, 0.5f).From(1).Ease(Ease.InOutSine))
             .Insert(Seconds - 0.3f, _details.ScaleTo(1, 0.3f).From(Vector3.Zero).Ease(Ease.OutBack))
             .OnComplete(() => OfferMore(chest));
     }
@@ -172,6 +172,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         Hint.Active = true;
         OpenAgainButton.Init(chest);
         OpenAllButton.Init(chest);
+        OpenAllButton.Active = ChestPurchase.GetOpenAllCount(chest) > 1;
         bool offersMore = HeroManager.Instance.UseItemSets && TutorialManager.Instance.ActiveTutorial == null;
         SlideButtons(offersMore);
         if (offersMore)
@@ -190,7 +191,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         OpenAgainButton.IsAvailable = OpenAllButton.IsAvailable = false;
         _buttonsMotion = Sequence.Of(this)
             .Append(_buttons.FadeTo(isShown ? 1 : 0, ButtonSeconds).Ease(Ease.InOutSine))
-            .Join(OpenAgainButton.SlideTo(new(-x, ButtonY), ButtonSeconds).Ease(ease))
+            .Join(OpenAgainButton.SlideTo(new(isShown && !OpenAllButton.Active ? 0 : -x, ButtonY), ButtonSeconds).Ease(ease))
             .Join(OpenAllButton.SlideTo(new(x, ButtonY), ButtonSeconds).Ease(ease))
             .OnComplete(() => _buttons.Active = OpenAgainButton.IsAvailable = OpenAllButton.IsAvailable = isShown);
     }

@@ -55,9 +55,11 @@ internal static class HeroShortcuts
     /// <summary>What spare pieces have just added to the worn ones in their slots. Empty if they are all better than those.</summary>
     public static string DescribeSpareGear(List<ItemQualityPair> pieces)
     {
-        var bonuses = pieces.ConvertAll(GetSpareBonus).OfType<StatModification>().ToList();
-        string power = PowerGain.DescribeRise(PowerGain.CalculateOwned(StatSourceFlag.HeroItemV2, bonuses));
-        return bonuses is [var single] ? $"{StatsDisplayConfig.Current.GetStatText(single.StatType, single.Value)}   {power}".TrimEnd() : power;
+        var bonuses = pieces.ConvertAll(GetSpareBonus).OfType<StatModification>().GroupBy(static bonus => bonus.StatType)
+            .Select(static group => StatModification.CreateStatModification(group.Key, group.Sum(static bonus => bonus.Value))).ToList();
+        var style = bonuses.Count == 1 ? StatDisplayType.Standard : StatDisplayType.EmojiOnly;
+        var texts = bonuses.Select(bonus => StatsDisplayConfig.Current.GetStatText(bonus.StatType, bonus.Value, style));
+        return string.Join("   ", texts.Append(PowerGain.DescribeRise(PowerGain.CalculateOwned(StatSourceFlag.HeroItemV2, bonuses)))).TrimEnd();
     }
 
     /// <param name="merged">The result of the merge.</param>

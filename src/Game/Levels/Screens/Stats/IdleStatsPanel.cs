@@ -21,7 +21,7 @@ public sealed class IdleStatsPanel : Element
         [(UpgradeType.Income, StatType.Income), (UpgradeType.FireRate, StatType.FireRate), (UpgradeType.Range, StatType.Range)];
 
     private readonly Kit.Text _powerText = new(size: 40) { Color = Kit.Gold };
-    private readonly Kit.Text _blessingText = new(size: 36) { Color = GainColor };
+    private readonly Kit.Text _blessingText = new(size: 34) { Color = GainColor };
     private readonly Element _blessing;
     private readonly GainLine _gainLine = new(countSeconds: 0.72f, holdSeconds: 1.2f);
     private readonly EraStartLabel _eraStartLabel = new() { Position = new(0, LineY) };
@@ -34,7 +34,7 @@ public sealed class IdleStatsPanel : Element
     public IdleStatsPanel()
     {
         Size = new(448, 64);
-        _blessing = new Element { Children = [new Kit.Panel("shade") { Anchor = Anchor.Fill }, new Kit.Icon("blessing", 60).CenterAt(34, 29), _blessingText.At(62, 4, 92, 50)] };
+        _blessing = new Element { Children = [new Kit.Panel("shade") { Anchor = Anchor.Fill }, new Kit.Icon("blessing", 54).CenterAt(30, 29), _blessingText.At(54, 4, 78, 50)] };
         Children =
         [
             new Kit.Panel("shade") { Anchor = Anchor.Fill },
@@ -43,7 +43,7 @@ public sealed class IdleStatsPanel : Element
             StatsButton = new Kit.IconButton("info", 68) { OnClick = static () => UIManager.Instance.GetDialog<IdleStatsInfoDialog>().Init() }.CenterAt(416, 32),
             _eraStartLabel,
             _gainLine,
-            _blessing.At(-172, 3, 164, 58),
+            _blessing.At(454, 3, 138, 58),
         ];
     }
 
@@ -183,16 +183,17 @@ public sealed class IdleStatsPanel : Element
     private IEnumerator<Wait> UpdateNextFrame()
     {
         yield return Wait.Frame;
-        float power = CrowdPower.CalculateLasting();
-        if (!_ignoreStatsChanges)
+        if (_ignoreStatsChanges)
         {
-            ShowBlessing();
-            _eraStartLabel.Compare(power);
+            yield break;
         }
 
-        if (!_ignoreStatsChanges && power != _power)
+        float lastPower = _power;
+        _power = CrowdPower.CalculateLasting();
+        ShowBlessing();
+        _eraStartLabel.Compare(_power);
+        if (_power != lastPower)
         {
-            _power = power;
             ShowNewPower();
         }
     }

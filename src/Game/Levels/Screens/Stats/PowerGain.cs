@@ -9,11 +9,8 @@ namespace Game.Levels.Screens;
 /// <summary>Says by how much a change raises or lowers the power on the home screen.</summary>
 public static class PowerGain
 {
-    /// <summary>The least that is worth a hint.</summary>
-    public const float Noticeable = 0.005f;
-
     /// <summary>The least that doesn't round to nothing.</summary>
-    private const float Visible = 0.0005f;
+    public const float Noticeable = 0.005f;
 
     /// <param name="source">Whose stats would change.</param>
     /// <returns>0.1 for a tenth more; 0 while the home screen has no crowd.</returns>
@@ -49,9 +46,7 @@ public static class PowerGain
     public static string DescribePlain(float gain) => $"POWER {Format(gain)}";
 
     /// <summary>Empty for a change that rounds to nothing.</summary>
-    public static string DescribeRise(float gain) => gain >= Visible ? Describe(gain) : "";
+    public static string DescribeRise(float gain) => gain >= Noticeable ? Describe(gain) : "";
 
-    /// <summary>Below one percent a digit is kept.</summary>
-    private static string Format(float gain) =>
-        gain.ToString(MathF.Abs(gain) is >= Visible and < 0.01f ? "+0.0%;-0.0%" : "+0%;-0%;+0%", CultureInfo.InvariantCulture);
+    private static string Format(float gain) => gain.ToString("+0%;-0%;+0%", CultureInfo.InvariantCulture);
 }

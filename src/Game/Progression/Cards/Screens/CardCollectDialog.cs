@@ -62,15 +62,12 @@ public sealed class CardCollectDialog : CardRevealDialog<CardView>
     /// <summary>Says what the card has added, or will add after the upgrade that it has completed.</summary>
     private static string Describe(CardData card)
     {
-        string name = card.CardName.SizeByPercentage(150);
-        if (CardManager.Instance.SaveController.IsCardUpgradeable(card))
-        {
-            return $"{name}\nUpgrade it now! {PowerGain.DescribeRise(CardGain.OfUpgrade(card))}";
-        }
-
-        var bonus = CardGain.GetBonusOfLast(card, 1);
+        bool isUpgradeable = CardManager.Instance.SaveController.IsCardUpgradeable(card);
+        var bonus = isUpgradeable ? CardGain.GetBonusOfUpgrade(card) : CardGain.GetBonusOfLast(card, 1);
+        string power = PowerGain.DescribeRise(isUpgradeable ? CardGain.OfUpgrade(card) : CardGain.OfDrawn([card]));
         var (stat, value) = bonus.Own > 0 ? (card.StatType, bonus.Own) : (StatType.Damage, bonus.Damage);
-        return $"{name}\n{BonusText.GetStatString(stat)} {BonusText.FormatUpgradeValue(value, stat)}\n{PowerGain.DescribeRise(CardGain.OfDrawn([card]))}";
+        string text = $"{BonusText.GetStatString(stat)} {BonusText.FormatUpgradeValue(value, stat)}   {power}".TrimEnd();
+        return $"{card.CardName.SizeByPercentage(150)}\n{(isUpgradeable ? "Upgrade it now!\n" : "")}{text}";
     }
 
     /// <summary>What the pack is worth: its new cards, and the upgrades that wait for a tap.</summary>

@@ -20,17 +20,23 @@ internal static class CardGain
     }
 
     /// <summary>What the next level of an owned card would add.</summary>
-    public static float OfUpgrade(CardData card)
+    public static CardBonus GetBonusOfUpgrade(CardData card)
     {
         var saved = Cards.SaveController.GetCardSave(card.CardKey)!;
         int left = Math.Max(0, saved.CollectedCount - Cards.CardConfig.GetCardCountToLevelUp(saved.Level));
-        return PowerGain.Calculate(StatSourceFlag.Card, [.. GetChanges(card, (saved.Level + 1, left))]);
+        return Cards.GetBonus(card, saved.Level + 1, left) - Cards.GetBonus(card);
     }
+
+    /// <inheritdoc cref="GetBonusOfUpgrade"/>
+    public static float OfUpgrade(CardData card) => PowerGain.Calculate(StatSourceFlag.Card, [.. GetBonusOfUpgrade(card).ToStats(card)]);
 
     /// <summary>What all upgrades together would add for which the player holds the duplicates.</summary>
     public static float OfWaitingUpgrades() => PowerGain.Calculate(
-        StatSourceFlag.Card, [.. Cards.UpgradeableCards.SelectMany(static card => GetChanges(card, Cards.SaveController.GetReachableLevel(card)))]);
+        StatSourceFlag.Card, [.. Cards.UpgradeableCards.SelectMany(static card => GetBonusOfWaitingUpgrades(card).ToStats(card))]);
 
-    private static IEnumerable<StatModification> GetChanges(CardData card, (int Level, int Duplicates) then) =>
-        (Cards.GetBonus(card, then.Level, then.Duplicates) - Cards.GetBonus(card)).ToStats(card);
+    private static CardBonus GetBonusOfWaitingUpgrades(CardData card)
+    {
+        var (level, duplicates) = Cards.SaveController.GetReachableLevel(card);
+        return Cards.GetBonus(card, level, duplicates) - Cards.GetBonus(card);
+    }
 }
