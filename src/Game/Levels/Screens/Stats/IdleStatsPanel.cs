@@ -24,6 +24,7 @@ public sealed class IdleStatsPanel : Element
     private readonly Kit.Text _blessingText = new(size: 34) { Color = GainColor };
     private readonly Element _blessing;
     private readonly GainLine _gainLine = new(countSeconds: 0.72f, holdSeconds: 1.2f) { Position = new(0, 82) };
+    private readonly EraStartLabel _eraStartLabel = new() { Position = new(0, 82) };
     private readonly Dictionary<UpgradeType, float> _lastDisplayedUpgrades = [];
     private float _power;
     private bool _ignoreStatsChanges;
@@ -40,6 +41,7 @@ public sealed class IdleStatsPanel : Element
             new Kit.Icon("battle", 58).CenterAt(42, 31),
             _powerText.At(78, 4, 296, 56),
             StatsButton = new Kit.IconButton("info", 68) { OnClick = static () => UIManager.Instance.GetDialog<IdleStatsInfoDialog>().Init() }.CenterAt(416, 32),
+            _eraStartLabel,
             _gainLine,
             _blessing.At(454, 3, 138, 58),
         ];
@@ -131,6 +133,7 @@ public sealed class IdleStatsPanel : Element
         float lastPower = _power;
         float power = _power = CrowdPower.CalculateLasting();
         ShowBlessing();
+        _eraStartLabel.Compare(power);
         SetPowerText(MathF.Min(lastPower, power));
         if (power > lastPower)
         {
@@ -187,6 +190,7 @@ public sealed class IdleStatsPanel : Element
         float lastPower = _power;
         _power = CrowdPower.CalculateLasting();
         ShowBlessing();
+        _eraStartLabel.Compare(_power);
         if (_power != lastPower)
         {
             ShowNewPower();
