@@ -47,6 +47,26 @@ public sealed class CoroutineTests : IDisposable
     }
 
     [Fact]
+    public void FasterTimeRunsMoreUpdatesOfTheUsualLength()
+    {
+        _host.Run(CountUpdates());
+        Time.Scale = 2.5f;
+        _host.Run(1);
+        Assert.Equal(2.5f, (float)Time.Game, 0.05f);
+        Assert.Equal(150, _calls.Count, 2.0);
+        Assert.Equal(1, (float)Time.Real, 0.001f);
+
+        IEnumerator<Wait> CountUpdates()
+        {
+            while (true)
+            {
+                _calls.Add($"{Time.Delta}");
+                yield return Wait.Frame;
+            }
+        }
+    }
+
+    [Fact]
     public void CoroutineStopsWithItsOwnerAndRunsFinallyBlocks()
     {
         var owner = Scenes.Add(new SceneObject());

@@ -32,7 +32,14 @@ internal sealed class Clock(TimeProvider timeProvider)
         (timeProvider as SteppedClock)?.Advance(seconds);
         RealDelta = seconds;
         RealTime += seconds;
-        Delta = MathF.Min(seconds, MaxDeltaSeconds) * Scale;
+        Delta = MathF.Min(seconds, MaxDeltaSeconds) * MathF.Min(Scale, 1);
+        GameTime += Delta;
+    }
+
+    /// <summary>Advances only the game time, by as much as the frame did.</summary>
+    public void Repeat()
+    {
+        RealDelta = 0;
         GameTime += Delta;
     }
 }

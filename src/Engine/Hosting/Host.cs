@@ -22,6 +22,7 @@ public sealed partial class Host : IDisposable
     private ExceptionDispatchInfo? _pendingException;
     private float _accumulator;
     private float _interpolation = 1;
+    private float _updatesDue;
     private double _nextDrawing;
 
     public Host(HostOptions options)
@@ -58,7 +59,7 @@ public sealed partial class Host : IDisposable
     /// <summary>True while the player waits for what comes next. The main loop then doesn't wait for the display, because loading takes several frames.</summary>
     public bool IsLoading { get; set; }
 
-    /// <summary>The number of frames started so far.</summary>
+    /// <summary>The number of updates started so far: one for each frame, or more while <see cref="Time.Scale"/> is above 1.</summary>
     public long FrameNumber { get; private set; }
 
     /// <summary>True once the game has asked to quit; the main loop should then stop.</summary>
@@ -152,19 +153,18 @@ public sealed partial class Host : IDisposable
 
         Log.Deliver();
         RunPostedWork();
-        Ui.DispatchInput();
-        RunFixedSteps(isLockstep && Clock.Scale == 1);
-        Contacts.RecordSweepOrigins();
-        UpdateLists.RunFirstFramesAndUpdates();
-        Tweens.Step(Clock.Delta);
-        Coroutines.Step();
-        Animations.Step();
-        UpdateLists.RunLate();
+        UpdateScene(isLockstep);
+        for (_updatesDue = Clock.Scale > 1 ? _updatesDue + Clock.Scale - 1 : 0; _updatesDue >= 1 && Clock.Scale > 1; _updatesDue--)
+        {
+            FinishUpdate();
+            FrameNumber++;
+            Clock.Repeat();
+            UpdateScene(isLockstep);
+        }
+
         Ui.Layout();
         Draw();
-        Coroutines.ResumeAt(WaitKind.EndOfFrame);
-        Coroutines.ReportUnobservedErrors();
-        DestroyPending();
+        FinishUpdate();
 
         IsStepping = false;
         ThrowPendingException();
@@ -290,6 +290,25 @@ public sealed partial class Host : IDisposable
         }
 
         WebClient.WaitForResponses();
+    }
+
+    private void UpdateScene(bool isLockstep)
+    {
+        Ui.DispatchInput();
+        RunFixedSteps(isLockstep && Clock.Scale >= 1);
+        Contacts.RecordSweepOrigins();
+        UpdateLists.RunFirstFramesAndUpdates();
+        Tweens.Step(Clock.Delta);
+        Coroutines.Step();
+        Animations.Step();
+        UpdateLists.RunLate();
+    }
+
+    private void FinishUpdate()
+    {
+        Coroutines.ResumeAt(WaitKind.EndOfFrame);
+        Coroutines.ReportUnobservedErrors();
+        DestroyPending();
     }
 
     private void RunPostedWork()

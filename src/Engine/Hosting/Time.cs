@@ -13,7 +13,10 @@ public static class Time
     /// <summary>Unscaled seconds since the host started.</summary>
     public static double Real => Host.Current.Clock.RealTime;
 
-    /// <summary>The speed of game time: 1 is normal, 0 is paused.</summary>
+    /// <summary>
+    /// The speed of game time: 1 is normal, 0 is paused. Above 1, some frames run several updates of the usual length, so that the game
+    /// goes exactly as it would more slowly.
+    /// </summary>
     public static float Scale
     {
         get => Host.Current.Clock.Scale;

@@ -29,12 +29,14 @@ public sealed class WallTests
     [InlineData(1, 2)]
     [InlineData(2, 1)]
     [InlineData(3, 2)]
-    public void TheWallRisesInSmallStepsAndItsPayNeverFalls(int timeline, int era)
+    public void TheWallRisesInSmallStepsThatShrinkAtItsEndAndItsPayNeverFalls(int timeline, int era)
     {
         using var game = TestGame.Start(timeline: timeline, era: era);
         foreach (var lane in Enumerable.Range(0, 3).Select(lane => game.Wall.Layers.Select(layer => layer.Hexagons[lane]).ToList()))
         {
-            Assert.All(lane.Zip(lane.Skip(1)), static pair => Assert.InRange(pair.Second.InitialHealth / pair.First.InitialHealth, 1.1f, 1.4f));
+            var steps = lane.Zip(lane.Skip(1), static (block, next) => next.InitialHealth / block.InitialHealth).ToList();
+            Assert.All(steps, static step => Assert.InRange(step, 1.05f, 1.4f));
+            Assert.True(steps[^1] < steps[steps.Count / 2]);
             Assert.Equal(lane.Select(static block => block.Value).Order(), lane.Select(static block => block.Value));
         }
     }

@@ -18,13 +18,13 @@ public sealed class FPSLabel(float size = 30) : Kit.Text(size: size), ILabel
 
     public void UpdateData()
     {
-        if (Time.Delta <= 0)
+        if (Time.Delta <= 0 || Time.RealDelta <= 0)
         {
             return;
         }
 
         _timeLeft -= Time.Delta;
-        _accumulated += Time.Scale / Time.Delta;
+        _accumulated += 1 / Time.RealDelta;
         _frames++;
         if (_timeLeft <= 0)
         {

@@ -17,8 +17,8 @@ public sealed class LevelEndHexData
     public float FirstLayerShare = 1;
 
     /// <summary>
-    /// True if each layer of the whole wall is as many times as strong as the one before, so that an upgrade is worth as many layers at its
-    /// front as at its end. Only the first and the last one's health count then.
+    /// True if each layer of the whole wall is as many times as strong as the one before, so that an upgrade is worth as many layers
+    /// everywhere, and more at the wall's end. Only the first and the last one's health count then.
     /// </summary>
     public bool RisesEvenly;
 

@@ -15,6 +15,9 @@ public sealed class Hexagon : SceneObject, IHittable
     /// <summary>Metres from the camera within which the health label grows in. Further away, only the front row has room for them.</summary>
     private const float LabelDistance = 38, FrontLabelDistance = 90, LabelGrowDistance = 3;
 
+    /// <summary>How much larger its number gets when the crowd runs into it.</summary>
+    private const float HeldScale = 1.6f;
+
     private static readonly Vector3 _punchScale = new(0.08f);
 
     private readonly Model _damagedModel = Assets.Get<Model>("hex_block_damaged"); // loaded with the level, not in mid-run
@@ -29,6 +32,7 @@ public sealed class Hexagon : SceneObject, IHittable
     private float _hexHealth;
     private float _hexMaxHealth;
     private float _largestInLayer;
+    private bool _hasHeld;
     private float _paidCoins;
     private int _paidDiamonds;
     private Tween _scaleTween;
@@ -190,6 +194,17 @@ public sealed class Hexagon : SceneObject, IHittable
     }
 
     public bool IsHittable() => !IsKilled;
+
+    /// <summary>Call when a warrior runs into it: its number shows at what the crowd falls.</summary>
+    public void Hold()
+    {
+        if (!_hasHeld)
+        {
+            _hasHeld = true;
+            _hexHealthText.Color = RunFloatingTexts.Loss.Color;
+            _labelCanvas.ScaleTo(_labelCanvas.LocalScale * HeldScale, 0.2f).Ease(Ease.OutBack);
+        }
+    }
 
     /// <summary>Pays for the part that is broken, in whole coins and diamonds. Breaking the rest later brings the rest.</summary>
     public void EarnBrokenPart()

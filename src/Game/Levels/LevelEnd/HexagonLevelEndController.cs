@@ -9,6 +9,9 @@ public sealed class HexagonLevelEndController : LevelEndController
     /// <summary>Of the last layer that a lane's sign has promised: a crowd that has broken this much of it gets the rest.</summary>
     private const float KeptShare = 0.55f;
 
+    /// <summary>Players choose a lane for what it pays. That another one leads further is news to them only until they have taken it.</summary>
+    private readonly Hint _furthestLane = new("hints_furthest_lane", runsToLearn: 2);
+
     private List<LevelEndLayer> _levelEndLayers = [];
     private int _previousLayers;
     private bool _isTutorial;
@@ -102,7 +105,8 @@ public sealed class HexagonLevelEndController : LevelEndController
             _levelEndLayers[0].FindNearest(runner.WorldPosition.X) is { } lane && lane.FindInTree<LaneSign>() is { } sign)
         {
             KeepPromise(lane, sign.Layers);
-            _reachableLayers = _isTutorial || sign.Layers == sign.MostLayers ? 0 : sign.MostLayers;
+            CompareLanes(sign);
+            ShowWhatHeld(lane);
         }
 
         NextLayer?.MostBroken.EarnBrokenPart();
@@ -147,6 +151,41 @@ public sealed class HexagonLevelEndController : LevelEndController
 
         groups.Add(current);
         return groups;
+    }
+
+    private void CompareLanes(LaneSign own)
+    {
+        _furthestLane.Read();
+        if (own.Layers == own.MostLayers)
+        {
+            _furthestLane.MarkKnown();
+        }
+        else if (_furthestLane.IsNew && !_isTutorial)
+        {
+            _reachableLayers = own.MostLayers;
+            if (Progress.HasForgoneLayers)
+            {
+                _furthestLane.MarkSeen();
+            }
+        }
+    }
+
+    /// <summary>Leaves only the number of the block that the crowd fell at.</summary>
+    private void ShowWhatHeld(Hexagon lane)
+    {
+        var held = lane;
+        while (held is { IsKilled: true, Behind: { } next })
+        {
+            held = next;
+        }
+
+        foreach (var layer in _levelEndLayers)
+        {
+            foreach (var block in layer.Hexagons)
+            {
+                block.IsAhead = block == held;
+            }
+        }
     }
 
     private static void KeepPromise(Hexagon block, int promisedLayers)

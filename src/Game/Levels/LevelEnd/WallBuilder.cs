@@ -33,8 +33,9 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
             }
         }
 
-        AddSigns(finishLine: start.Z + LevelEndSection.FinishLineZ);
+        var signs = AddSigns(finishLine: start.Z + LevelEndSection.FinishLineZ);
         parent.Add(new WallLanes(_layers));
+        parent.Add(new WallPace(_layers, signs));
         section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
         return _layers;
     }
@@ -71,7 +72,7 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
     }
 
     /// <summary>Says in front of the wall what each lane would bring.</summary>
-    private void AddSigns(float finishLine)
+    private List<LaneSign> AddSigns(float finishLine)
     {
         var signs = new List<LaneSign>();
         foreach (var (hexagon, lane) in _layers[0].Hexagons.Zip(_lanes))
@@ -79,6 +80,8 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
             var strip = hexagon.Add(new LaneStrip(hexagon.Color, length: hexagon.WorldPosition.Z - finishLine));
             signs.Add(hexagon.Add(new LaneSign(lane, hexagon, strip, _layers.Count, signs)));
         }
+
+        return signs;
     }
 
     /// <summary>The share of its health that the whole wall keeps after this many runs of the era.</summary>
@@ -99,14 +102,22 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
 
         if (groups[^1].RisesEvenly)
         {
-            float step = MathF.Pow(healths[^1] / healths[0], 1f / (healths.Count - 1));
-            for (int i = 1; i < healths.Count - 1; i++)
-            {
-                healths[i] = healths[i - 1] * step;
-            }
+            RaiseEvenly(healths);
         }
 
         return healths;
+    }
+
+    private static void RaiseEvenly(List<float> healths)
+    {
+        int steps = healths.Count - 1;
+        int lastSteps = (int)MathF.Round(steps * Balance.LastHexShare);
+        float step = MathF.Pow(healths[^1] / healths[0], 1 / (steps - lastSteps + lastSteps * Balance.LastHexGrowth));
+        float lastStep = MathF.Pow(step, Balance.LastHexGrowth);
+        for (int i = 1; i < steps; i++)
+        {
+            healths[i] = healths[i - 1] * (i > steps - lastSteps ? lastStep : step);
+        }
     }
 
     /// <summary>What the lanes hold changes from run to run.</summary>

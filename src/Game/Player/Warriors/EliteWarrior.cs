@@ -165,6 +165,7 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
     {
         if (contact.Is<Hexagon>(out var hexagon))
         {
+            hexagon.Hold();
             Die(HitInfo.Lethal(hexagon), playFeedback: true);
         }
     }

@@ -205,6 +205,7 @@ public sealed class Warrior : EraWarrior
     {
         if (!_isKilled && contact.Is<Hexagon>(out var hexagon))
         {
+            hexagon.Hold();
             Die(HitInfo.Lethal(hexagon), playFeedback: true);
         }
     }

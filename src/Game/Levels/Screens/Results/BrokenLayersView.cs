@@ -67,7 +67,7 @@ public sealed class BrokenLayersView : Kit.Panel
             ShowNextLayer(wall);
             var next = HexagonLevelEndController.NextEra;
             ShowNextEra(next, isInTimeline: GameplayRuntimeConfig.Instance.TryGetEraByOffset(1, out _));
-            _caption.Write($"This run: {BrokenLayers} of {wall.Layers.Count} layers");
+            _caption.Text = $"This run: {BrokenLayers} of {wall.Layers.Count}{(wall.BestLayers > BrokenLayers ? $", best {wall.BestLayers}" : " layers")}";
             _comment = progress.GetComment(next.EraName);
             IsCompact = false;
             _comparison.Color = progress switch

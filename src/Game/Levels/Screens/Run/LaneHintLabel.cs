@@ -10,9 +10,12 @@ namespace Game.Levels.Screens;
 public sealed class LaneHintLabel : StateUIElement
 {
     private const float MaxDistance = 42;
+    private const int RunsToLearn = 4;
+    private const string PortalText = "Your coins come along";
 
-    private readonly Hint _record = new("hints_record", $"New layers pay x{GameContent.Current.Balance.NewHexCoins} coins");
-    private readonly Hint _portal = new("hints_portal", "Your coins come along");
+    private readonly string _recordText = $"New layers pay x{GameContent.Current.Balance.NewHexCoins} coins";
+    private readonly Hint _record = new("hints_record", RunsToLearn);
+    private readonly Hint _portal = new("hints_portal", RunsToLearn);
     private readonly Kit.Text _text = new(size: 38);
     private readonly List<LaneSign> _signs = [];
     private LevelEndLayer? _firstLayer;
@@ -43,7 +46,7 @@ public sealed class LaneHintLabel : StateUIElement
             Active = true;
             (_firstLayer, _wall) = (first, wall);
             first.FindAllInTree(_signs);
-            _text.Text = _record.Text; // as long as the text gets, so that no change in mid-run allocates
+            _text.Text = _recordText; // as long as the text gets, so that no change in mid-run allocates
             _record.Read();
             _portal.Read();
         }
@@ -68,7 +71,7 @@ public sealed class LaneHintLabel : StateUIElement
         if (Visible)
         {
             _shown = hint;
-            _text.Text = hint!.Text;
+            _text.Text = hint == _portal ? PortalText : _recordText;
         }
     }
 
@@ -84,20 +87,5 @@ public sealed class LaneHintLabel : StateUIElement
         }
 
         return _wall.BestLayers == null ? null : _record;
-    }
-
-    private sealed class Hint(string key, string text)
-    {
-        private const int RunsToLearn = 4;
-
-        private int _seen;
-
-        public string Text => text;
-
-        public bool IsNew => _seen < RunsToLearn;
-
-        public void Read() => _seen = Preferences.Get(key, 0);
-
-        public void MarkSeen() => Preferences.Set(key, _seen + 1);
     }
 }
