@@ -80,7 +80,7 @@ public sealed class AnimatorTests : IDisposable
         Assert.Null(_animator.Playing(1));
         Assert.True(BoneDistance("hand.R") < 0.001f, "The arms should return to the run clip.");
 
-        float BoneDistance(string bone) => Vector3.Distance(_view.Socket(bone).WorldPosition, runner.Socket(bone).WorldPosition);
+        float BoneDistance(string bone) => Vector3.Distance(_view.PositionOf(bone), runner.PositionOf(bone));
     }
 
     [Fact]

@@ -260,19 +260,6 @@ public sealed class InputTests : IDisposable
         Assert.Equal(["Zoe\u0301ß👍🏽é", "oe\u0301ß", "Łuoe\u0301ß", "Mia"], _calls);
     }
 
-    [Fact]
-    public void SliderFollowsTouchesOnlyWhenMovable()
-    {
-        var slider = _canvas.Add(new Slider { Size = new(400, 40), Max = 10, ValueChanged = value => _calls.Add($"{value:0.#}"), Children = [new Image { Anchor = Anchor.Fill }] });
-        Tap(new(440, 960));
-        Assert.Empty(_calls);
-        slider.Movable = true;
-        Drag(new(440, 960), new(640, 960));
-        Assert.Equal(["2.5", "7.5"], _calls);
-        slider.Value = 99;
-        Assert.Equal(10, slider.Value);
-    }
-
     private Button MakeButton(string name) => new() { Size = new(100, 100), OnClick = () => _calls.Add(name) };
 
     private void Tap(Vector2 at) => Drag(at, at);

@@ -24,24 +24,21 @@ public sealed class ModelTests : IDisposable
     }
 
     [Fact]
-    public void SocketsFollowTheirBonesAndAreNotMirrored()
+    public void BonesMoveWithTheClipAndAreNotMirrored()
     {
         var view = new ModelView { Model = Assets.Get<Model>("archer") };
         var animator = new Animator();
-        var archer = Scenes.Add(new SceneObject { Components = [view, animator], LocalPosition = new(10, 0, 0) });
-        var hand = view.Socket("hand.R");
-        Assert.Same(hand, view.Socket("hand.R"));
-        Assert.Throws<KeyNotFoundException>(() => view.Socket("tail"));
+        Scenes.Add(new SceneObject { Components = [view, animator], LocalPosition = new(10, 0, 0) });
 
         // Facing +Z, the right hand is at +X and hangs below the head.
-        Assert.InRange(hand.WorldPosition.X, 10.2f, 10.5f);
-        Assert.InRange(hand.WorldPosition.Y, 0.3f, 0.7f);
+        var rest = view.PositionOf("hand.R");
+        Assert.InRange(rest.X, 10.2f, 10.5f);
+        Assert.InRange(rest.Y, 0.3f, 0.7f);
 
-        var rest = hand.WorldPosition;
         animator.Play("cheer");
         _host.Run(0.3f);
-        Assert.True(hand.WorldPosition.Y > rest.Y + 0.3f, $"The hand should be raised, but is at {hand.WorldPosition}.");
-        Assert.True(archer.IsAlive());
+        var raised = view.PositionOf("hand.R");
+        Assert.True(raised.Y > rest.Y + 0.3f, $"The hand should be raised, but is at {raised}.");
     }
 
     [Theory]

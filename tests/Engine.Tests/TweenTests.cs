@@ -31,7 +31,6 @@ public sealed class TweenTests : IDisposable
         { "out back 3", Ease.OutBack.Overshoot(3), [0, 1, 1.25f, 1.125f, 1] },
         { "out elastic", Ease.OutElastic, [0, 0.91161f, 1.01563f, 1.00552f, 1] },
         { "out bounce", Ease.OutBounce, [0, 0.47266f, 0.76563f, 0.97266f, 1] },
-        { "curve", Ease.Curve(new(0, 0), new(0.5f, 2), new(1, 1)), [0, 1, 2, 1.5f, 1] },
     };
 
     [Theory]

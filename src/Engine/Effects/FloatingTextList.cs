@@ -41,7 +41,7 @@ internal sealed class FloatingTextList(Host host)
         }
     }
 
-    public void Add(FloatingTextStyle style, Vector3 at, ReadOnlySpan<char> words)
+    public void Add(FloatingTextStyle style, Vector3 at, ReadOnlySpan<char> words, Vector3 velocity)
     {
         if (style.Rank > 0 && !TryReplaceRanked(style.Rank))
         {
@@ -49,6 +49,7 @@ internal sealed class FloatingTextList(Host host)
         }
 
         ref var text = ref Append(style, at);
+        text.Velocity = velocity;
         text.Length = Math.Min(words.Length, MaxLength);
         words[..text.Length].CopyTo(text.Chars);
     }
@@ -61,6 +62,7 @@ internal sealed class FloatingTextList(Host host)
             ref var text = ref _texts[(_first + i) % Capacity];
             text.Age += delta;
             text.StyleAge += delta;
+            text.Position += text.Velocity * delta;
         }
 
         while (Count > 0 && _texts[_first].IsOver)
@@ -220,7 +222,7 @@ internal sealed class FloatingTextList(Host host)
     private struct FloatingText
     {
         public FloatingTextStyle Style;
-        public Vector3 Position;
+        public Vector3 Position, Velocity;
         public int Target; // the object's identity instead of a reference, which would keep its level in memory; 0 for none
         public float Age, StyleAge, Drift;
         public float? Value; // null for words

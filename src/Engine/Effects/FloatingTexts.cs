@@ -19,5 +19,7 @@ public static class FloatingTexts
     /// <param name="target">What the number belongs to. While one is shown for a target, the next is added to it.</param>
     public static void Show(FloatingTextStyle style, Vector3 at, float value, object? target = null) => Texts.Add(style, at, value, target);
 
-    public static void Show(FloatingTextStyle style, Vector3 at, ReadOnlySpan<char> text = default) => Texts.Add(style, at, text);
+    /// <param name="velocity">In metres per second, for words that go along with something.</param>
+    public static void Show(FloatingTextStyle style, Vector3 at, ReadOnlySpan<char> text = default, Vector3 velocity = default) =>
+        Texts.Add(style, at, text, velocity);
 }

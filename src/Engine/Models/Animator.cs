@@ -108,8 +108,6 @@ public sealed class Animator : Component
         {
             Stop(1); // a finished one-shot clip returns the upper body to layer 0
         }
-
-        _view.UpdateSockets();
     }
 
     /// <summary>Writes the current skinning matrices, three rows per bone.</summary>
@@ -207,7 +205,6 @@ public sealed class Animator : Component
         {
             var clipEvent = clip.Events[layer.NextEvent++];
             layer.Time = clipEvent.Time;
-            _view!.UpdateSockets();
             for (int i = 0; i < _handlers.Count; i++)
             {
                 if (_handlers[i].Name == clipEvent.Name)

@@ -5,10 +5,8 @@ public readonly struct Ease
 {
     private readonly EaseKind _kind;
     private readonly float _overshoot;
-    private readonly CurveKey[]? _keys;
 
-    private Ease(EaseKind kind, float overshoot = 1.70158f, CurveKey[]? keys = null) =>
-        (_kind, _overshoot, _keys) = (kind, overshoot, keys);
+    private Ease(EaseKind kind, float overshoot = 1.70158f) => (_kind, _overshoot) = (kind, overshoot);
 
     public static Ease Linear => new(EaseKind.Linear);
 
@@ -72,11 +70,8 @@ public readonly struct Ease
 
     public static Ease InOutBounce => new(EaseKind.InOutBounce);
 
-    /// <summary>A custom curve. Keys must be sorted by time, from 0 to 1.</summary>
-    public static Ease Curve(params CurveKey[] keys) => new(EaseKind.Curve, 0, keys);
-
     /// <summary>Sets the overshoot of a Back ease. The default, 1.70158, overshoots by 10%.</summary>
-    public Ease Overshoot(float amount) => new(_kind, amount, _keys);
+    public Ease Overshoot(float amount) => new(_kind, amount);
 
     /// <summary>The eased value at a normalised time from 0 to 1.</summary>
     public float Evaluate(float progress)
@@ -84,11 +79,6 @@ public readonly struct Ease
         if (_kind == EaseKind.Linear)
         {
             return progress;
-        }
-
-        if (_kind == EaseKind.Curve)
-        {
-            return EvaluateCurve(progress);
         }
 
         if (progress is <= 0 or >= 1)
@@ -146,32 +136,5 @@ public readonly struct Ease
             _ => (2.625f / 2.75f, 0.984375f),
         };
         return Steepness * (t - center) * (t - center) + floor;
-    }
-
-    private float EvaluateCurve(float progress)
-    {
-        if (_keys is not { Length: > 0 })
-        {
-            return progress;
-        }
-
-        int next = 0;
-        while (next < _keys.Length && _keys[next].Time <= progress)
-        {
-            next++;
-        }
-
-        if (next == 0 || next == _keys.Length)
-        {
-            return _keys[Math.Min(next, _keys.Length - 1)].Value;
-        }
-
-        var a = _keys[next - 1];
-        var b = _keys[next];
-        float length = b.Time - a.Time;
-        float t = (progress - a.Time) / length;
-        float rest = 1 - t;
-        return rest * rest * ((1 + 2 * t) * a.Value + t * length * a.OutTangent)
-            + t * t * ((3 - 2 * t) * b.Value - rest * length * b.InTangent);
     }
 }

@@ -4,7 +4,6 @@ namespace Engine;
 internal enum EaseKind : byte
 {
     Linear,
-    Curve,
     InSine,
     OutSine,
     InOutSine,

@@ -38,11 +38,11 @@ public sealed class LineView : WorldView
         }
 
         var side = renderer.Perpendicular(end - From, middle) * (Width / 2);
-        renderer.AddRibbon(From, side, Color.Packed, end, side, Color.Packed, Additive);
+        renderer.AddRibbon(new(From, side, Color.Packed), new(end, side, Color.Packed), Additive);
         if (CoreColor.A > 0)
         {
             var core = side * CoreWidth;
-            renderer.AddRibbon(From, core, CoreColor.Packed, end, core, CoreColor.Packed, Additive);
+            renderer.AddRibbon(new(From, core, CoreColor.Packed), new(end, core, CoreColor.Packed), Additive);
         }
     }
 }

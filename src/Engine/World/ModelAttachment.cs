@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>
-/// A rigid model that follows a bone of a <see cref="ModelView"/> and shares its tint and overlay. Unlike a socket, it costs nothing off screen.
-/// </summary>
+/// <summary>A rigid model that follows a bone of a <see cref="ModelView"/> and shares its tint and overlay.</summary>
 public sealed class ModelAttachment(Model model, string bone)
 {
     public Model Model { get; set; } = model;

@@ -5,8 +5,6 @@ namespace Engine;
 /// <summary>Draws a model at its object's transform. Views of the same model are instanced.</summary>
 public sealed class ModelView : WorldView
 {
-    private readonly List<BoneSocket> _sockets = [];
-
     public Model? Model { get; set; }
 
     /// <summary>Multiplies the model's colours. An alpha below 1 makes the model transparent.</summary>
@@ -35,56 +33,6 @@ public sealed class ModelView : WorldView
     public List<ModelAttachment> Attachments { get; } = [];
 
     internal Animator? Animator { get; set; }
-
-    /// <summary>
-    /// An attachment point that follows a bone. It sits at the bone's joint and has the model's orientation in the rest pose.
-    /// </summary>
-    public SceneObject Socket(string bone)
-    {
-        foreach (var existing in _sockets)
-        {
-            if (existing.Bone == bone)
-            {
-                return existing.Anchor;
-            }
-        }
-
-        if (Model != null && IndexOf(Model, bone) < 0)
-        {
-            throw new KeyNotFoundException($"Model '{Model.Name}' has no bone '{bone}'.");
-        }
-
-        _sockets.Add(new(bone, Object.Add(new SceneObject { Name = bone })));
-        UpdateSockets();
-        return _sockets[^1].Anchor;
-    }
-
-    internal void UpdateSockets()
-    {
-        if (_sockets.Count == 0 || Model == null || Host == null)
-        {
-            return;
-        }
-
-        var rows = Host.Animations.ScratchPose.AsSpan(0, Model.BoneCount * 3);
-        WritePose(Model, rows);
-        foreach (var socket in _sockets)
-        {
-            int bone = IndexOf(Model, socket.Bone);
-            if (bone >= 0)
-            {
-                var joint = JointTransform(Model, rows, bone);
-                socket.Anchor.LocalPosition = joint.Translation;
-                socket.Anchor.LocalRotation = Quaternion.Normalize(Quaternion.CreateFromRotationMatrix(joint));
-            }
-        }
-    }
-
-    internal override void OnActiveChanged()
-    {
-        base.OnActiveChanged();
-        UpdateSockets();
-    }
 
     internal override void Draw(WorldRenderer renderer)
     {
@@ -120,7 +68,7 @@ public sealed class ModelView : WorldView
         }
     }
 
-    private static int IndexOf(Model model, string bone)
+    internal static int IndexOf(Model model, string bone)
     {
         for (int i = 0; i < model.Bones.Count; i++)
         {
@@ -133,13 +81,26 @@ public sealed class ModelView : WorldView
         return -1;
     }
 
-    private static Matrix4x4 JointTransform(Model model, ReadOnlySpan<Vector4> rows, int bone)
+    /// <summary>Where the bone's joint is, with the orientation that the model has in the rest pose.</summary>
+    internal static Matrix4x4 JointTransform(Model model, ReadOnlySpan<Vector4> rows, int bone)
     {
         var x = rows[bone * 3];
         var y = rows[bone * 3 + 1];
         var z = rows[bone * 3 + 2];
         var joint = new Vector4(model.Joints[bone], 1);
         return new(x.X, y.X, z.X, 0, x.Y, y.Y, z.Y, 0, x.Z, y.Z, z.Z, 0, Vector4.Dot(x, joint), Vector4.Dot(y, joint), Vector4.Dot(z, joint), 1);
+    }
+
+    internal void WritePose(Model model, Span<Vector4> rows)
+    {
+        if (Animator != null)
+        {
+            Animator.WritePose(model, rows);
+        }
+        else
+        {
+            PoseMixer.WriteRestPose(rows);
+        }
     }
 
     private void DrawAttachments(WorldRenderer renderer, Model model, ReadOnlySpan<Vector4> rows)
@@ -153,18 +114,4 @@ public sealed class ModelView : WorldView
             }
         }
     }
-
-    private void WritePose(Model model, Span<Vector4> rows)
-    {
-        if (Animator != null)
-        {
-            Animator.WritePose(model, rows);
-        }
-        else
-        {
-            PoseMixer.WriteRestPose(rows);
-        }
-    }
-
-    private readonly record struct BoneSocket(string Bone, SceneObject Anchor);
 }

@@ -41,10 +41,7 @@ public sealed class TrailView : WorldView
             return;
         }
 
-        var from = head;
-        var side = renderer.Perpendicular(head - _points[IndexBefore(_newest, 1)], head) * (Width / 2);
-        var fromSide = side;
-        uint fromColor = Color.Packed;
+        var from = new RibbonEnd(head, renderer.Perpendicular(head - _points[IndexBefore(_newest, 1)], head) * (Width / 2), Color.Packed);
         for (int i = _count > 1 && _points[_newest] == head ? 1 : 0; i < _count; i++)
         {
             int index = IndexBefore(_newest, i);
@@ -55,14 +52,11 @@ public sealed class TrailView : WorldView
                 break;
             }
 
-            var to = _points[index];
-            side = renderer.Perpendicular(from - to, to) * (Width / 2);
-            var toSide = side * lifeLeft;
-            uint toColor = Color.Fade(lifeLeft).Packed;
-            renderer.AddRibbon(from, fromSide, fromColor, to, toSide, toColor, Additive);
+            var point = _points[index];
+            var side = renderer.Perpendicular(from.Center - point, point) * (Width / 2) * lifeLeft;
+            var to = new RibbonEnd(point, side, Color.Fade(lifeLeft).Packed);
+            renderer.AddRibbon(from, to, Additive);
             from = to;
-            fromSide = toSide;
-            fromColor = toColor;
         }
     }
 

@@ -150,16 +150,15 @@ internal sealed class WorldRenderer(Frame frame)
     }
 
     /// <summary>Appends a soft-edged ribbon segment.</summary>
-    /// <param name="fromSide">From the centre line to the edge, at the start.</param>
-    public void AddRibbon(Vector3 from, Vector3 fromSide, uint fromColor, Vector3 to, Vector3 toSide, uint toColor, bool additive)
+    public void AddRibbon(in RibbonEnd from, in RibbonEnd to, bool additive)
     {
         var sourceRect = Sprites.SoftDot.SourceRect;
         var vertices = Add(Sprites.SoftDot.Texture, 1, additive);
         var (left, right) = (new Vector2(sourceRect.Center.X, sourceRect.Y), new Vector2(sourceRect.Center.X, sourceRect.Top));
-        vertices[0] = new(from - fromSide, left, fromColor);
-        vertices[1] = new(to - toSide, left, toColor);
-        vertices[2] = new(to + toSide, right, toColor);
-        vertices[3] = new(from + fromSide, right, fromColor);
+        vertices[0] = new(from.Center - from.Side, left, from.Color);
+        vertices[1] = new(to.Center - to.Side, left, to.Color);
+        vertices[2] = new(to.Center + to.Side, right, to.Color);
+        vertices[3] = new(from.Center + from.Side, right, from.Color);
     }
 
     public Vector3 Perpendicular(Vector3 direction, Vector3 at) => Basis.Perpendicular(direction, at);

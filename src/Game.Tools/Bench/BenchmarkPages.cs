@@ -14,7 +14,9 @@ namespace Game.Tools;
 public static class BenchmarkPages
 {
     private const int FramesPerSlide = 20, InventoryItems = 500, Chests = 100;
-    private const float RehearsalSeconds = 8;
+
+    /// <summary>Longer than what is measured, so that nothing appears there for the first time.</summary>
+    private const float RehearsalSeconds = 12;
 
     /// <summary>A late game at the home screen, with the hardest level of each mode up next.</summary>
     public static GalleryPage Home { get; } = new("menu")

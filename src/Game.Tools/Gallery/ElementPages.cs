@@ -23,8 +23,7 @@ internal sealed class ElementPages : IGalleryPages
     {
         var page = new Kit.Page("ELEMENTS");
         AddSection(page, "Filled images", 24, 150, Width, 190, [.. Enum.GetValues<FillDirection>().Select(FillingImage)]);
-        AddSection(page, "Slider", 24, 390, Half, 110, Slider());
-        AddSection(page, "Text field", 548, 390, Half, 110, Field());
+        AddSection(page, "Text field", 24, 390, Half, 110, Field());
         AddSection(page, "Scroll view", 24, 550, Width, 190, Scrolling());
         AddSection(page, "List of 1,000 cells", 24, 790, Half, 560, List());
         var stage = Turntable();
@@ -69,15 +68,6 @@ internal sealed class ElementPages : IGalleryPages
         var image = new Kit.Icon("coin", 140) { FillDirection = method }.CenterAt(96 + index * 168, 95);
         image.Add(new FillAnimation(image));
         return image;
-    }
-
-    private static Slider Slider()
-    {
-        var slider = new Slider { Movable = true, Value = 0.4f }.At(40, 34, 428, 42);
-        slider.Add(new Kit.Panel("bar") { Anchor = Anchor.Fill });
-        slider.Bar = slider.Add(new Kit.Panel("fill_orange") { Anchor = Anchor.Fill, Size = new(0, -10) });
-        slider.Knob = slider.Add(new Kit.Icon("switch_knob", 72));
-        return slider;
     }
 
     private static TextField Field()

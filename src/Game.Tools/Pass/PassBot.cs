@@ -35,18 +35,18 @@ internal sealed class PassBot : IAutoPlayerBehaviour
 
     private static IEnumerator<Wait> ClaimQuests()
     {
-        foreach (var quest in Pass.QuestManager.GetCompletedQuests().Where(static quest => quest.IsClaimable))
+        if (Pass.QuestManager.GetCompletedQuests().Find(static quest => quest.IsClaimable) is { } quest)
         {
-            yield return Wait.For(Bot.Tap(Popup.QuestsTab.Reveal(quest)!.ClaimButton));
+            yield return Wait.For(Bot.Tap(Popup.QuestsTab.Reveal(quest)!.ClaimButton)); // claims them all
         }
     }
 
     private static IEnumerator<Wait> ClaimSteps()
     {
         yield return Wait.For(Bot.Tap(Popup.PassTab.TabButton));
-        foreach (var step in Pass.TimelinePassRewardController.StepCollectionData.StepDatas.FindAll(static step => step.freeStatus == StepStatus.Claimable))
+        if (Pass.TimelinePassRewardController.StepCollectionData.StepDatas.Find(static step => step.freeStatus == StepStatus.Claimable) is { } step)
         {
-            yield return Wait.For(Bot.Tap(Popup.PassTab.Reveal(step.index)!.FreeRewardContainer!.ClaimButton));
+            yield return Wait.For(Bot.Tap(Popup.PassTab.Reveal(step.index)!.FreeRewardContainer!.ClaimButton)); // claims them all
             yield return Wait.For(Bot.CloseModals(keep: Popup));
         }
     }

@@ -151,6 +151,7 @@ public sealed class HeroManager : Singleton<HeroManager>
             if (ItemConfig.GetItemV2(record.Key) is { } item && ItemV2Controller.IsEquippedAnyRarity(item))
             {
                 ItemV2StatsController.ApplyStats(new(item, record.EquipStatus.RarityQuality));
+                ItemV2Controller.RefreshSpareGear(item.ItemSlotType);
             }
         }
 

@@ -11,7 +11,8 @@ public sealed class TimeMachineManager : Component
     private readonly List<TimeMachine> _timeMachines = [];
     private readonly List<CollectCrowdGate> _collectCrowdGates = [];
     private TimeMachineData _timeMachineData = new() { TimeMachineThresholdsForWarriorCount = [1], TimeMachineThresholdsForWarriorLevel = [1] };
-    private int _experience, _incoming;
+    private float _experience; // a bonus adds parts of a point
+    private int _incoming;
 
     /// <summary>Raised when the XP progress towards the next warrior changes.</summary>
     public event Action? ProgressChanged;
@@ -32,10 +33,10 @@ public sealed class TimeMachineManager : Component
     public TimeMachineCanvas Canvas { get; } = new();
 
     /// <summary>From 0 to 1, where it stays once the machines are full.</summary>
-    public float Progress => AreMachinesFull ? 1 : _experience / (float)Threshold;
+    public float Progress => AreMachinesFull ? 1 : _experience / Threshold;
 
     /// <summary>The progress once the cubes in flight have arrived.</summary>
-    public float ExpectedProgress => AreMachinesFull ? 1 : MathF.Min(1, (_experience + _incoming) / (float)Threshold);
+    public float ExpectedProgress => AreMachinesFull ? 1 : MathF.Min(1, (_experience + _incoming) / Threshold);
 
     public void Init()
     {
@@ -78,7 +79,7 @@ public sealed class TimeMachineManager : Component
     public float GetInitialCount()
     {
         var (count, remainder) = GetInitialWarriors();
-        return count + remainder / (float)GetThreshold(count);
+        return count + remainder / GetThreshold(count);
     }
 
     /// <summary>How many more warriors each machine would hold.</summary>
@@ -86,9 +87,9 @@ public sealed class TimeMachineManager : Component
     /// <returns>Only whole warriors, and parts included, because the next one needs more XP than the last.</returns>
     public (int Warriors, float Growth) CalculateGrowth(float thresholds)
     {
-        var (count, remainder) = AddWarriors(WarriorCount, _experience + (int)MathF.Round(Threshold * thresholds));
+        var (count, remainder) = AddWarriors(WarriorCount, _experience + MathF.Round(Threshold * thresholds));
         int warriors = count - WarriorCount;
-        return (warriors, warriors + remainder / (float)GetThreshold(count) - Progress);
+        return (warriors, warriors + remainder / GetThreshold(count) - Progress);
     }
 
     /// <summary>Announces XP that a cube carries to <see cref="Hit"/>.</summary>
@@ -159,14 +160,14 @@ public sealed class TimeMachineManager : Component
         Hit(amount);
     }
 
-    private (int Count, int Remainder) GetInitialWarriors()
+    private (int Count, float Remainder) GetInitialWarriors()
     {
         float bonus = StatsCalculator.Instance.GetStat(StatType.CapacityIncrease, StatSourceFlag.All);
-        return AddWarriors(1, PlayerData.Current.TimeMachineXp + (int)(bonus * GetThreshold(1)));
+        return AddWarriors(1, PlayerData.Current.TimeMachineXp + bonus * GetThreshold(1));
     }
 
     /// <returns>The new count, and the XP left towards the next warrior.</returns>
-    private (int Count, int Remainder) AddWarriors(int count, int experience)
+    private (int Count, float Remainder) AddWarriors(int count, float experience)
     {
         while (experience >= GetThreshold(count))
         {

@@ -105,14 +105,8 @@ public sealed class TimelinePassRewardController(EnergyController energyControll
         }
     });
 
-    public void ClaimReachedSteps() => RewardGranter.Grant(() =>
-    {
-        foreach (var step in ReachedSteps)
-        {
-            TryClaimReward(step.index, isPremium: true);
-            TryClaimReward(step.index, isPremium: false);
-        }
-    });
+    /// <returns>The rewards granted, summed by type.</returns>
+    public List<(RewardType Type, float Amount)> ClaimReachedSteps() => ClaimAll(ReachedSteps, TryClaimReward);
 
     private static List<RewardInfo> SumPremiumRewards(IEnumerable<RewardStepData> steps) =>
     [

@@ -10,8 +10,6 @@ public static class RunFloatingTexts
 {
     private const float DamageHeight = 1.3f;
 
-    /// <summary>How far ahead longer texts start, in seconds, because the crowd runs past them.</summary>
-    private const float LeadSeconds = 0.75f;
 
     public static readonly FloatingTextStyle Damage = new() { Size = 0.55f, Color = Color.FromHex("#FFB7A6"), Rise = 0.5f, Drift = 0 };
     public static readonly FloatingTextStyle CriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#FF7A5C"), Rise = 0.5f, Drift = 0, HoldSeconds = 0.3f };
@@ -47,20 +45,20 @@ public static class RunFloatingTexts
         return new Vector3(position.X, position.Y + 2, position.Z);
     }
 
-    public static void ShowGain(Vector3 at, ReadOnlySpan<char> text) => FloatingTexts.Show(Gain, at, text);
+    public static void ShowGain(IPlayer player, ReadOnlySpan<char> text) => ShowAbove(player, Gain, text);
 
     /// <summary>Announces what changes the rest of the run.</summary>
-    public static void ShowMilestone(IPlayer player, ReadOnlySpan<char> text) => FloatingTexts.Show(Milestone, GetPointForLongText(player), text);
+    public static void ShowMilestone(IPlayer player, ReadOnlySpan<char> text) => ShowAbove(player, Milestone, text);
 
     /// <summary>Says what a gain is good for.</summary>
-    public static void ShowReason(IPlayer player, string text) => FloatingTexts.Show(Reason, GetPointForLongText(player), text);
+    public static void ShowReason(IPlayer player, string text) => ShowAbove(player, Reason, text);
 
     /// <summary>Says how many of the next time machines hold one more warrior, because it wasn't fully earned for all.</summary>
     public static void ShowMachinesGrown(IPlayer player, int machines)
     {
         Span<char> text = stackalloc char[24];
         text.TryWrite($"Next {(machines == 1 ? "machine" : $"{machines} machines")}: +1", out int length);
-        FloatingTexts.Show(Reason, GetPointForLongText(player), text[..length]); // a milestone's size would run off the screen
+        ShowAbove(player, Reason, text[..length]); // a milestone's size would run off the screen
     }
 
     /// <summary>Says how much of one more warrior in every time machine has been earned, when that was too little for any.</summary>
@@ -68,7 +66,7 @@ public static class RunFloatingTexts
     {
         Span<char> text = stackalloc char[24];
         text.TryWrite($"Only {(int)(100 * progress)}% full: no +1", out int length);
-        FloatingTexts.Show(Unfinished, GetPointForLongText(player), text[..length]);
+        ShowAbove(player, Unfinished, text[..length]);
     }
 
     /// <summary>Announces warriors collected from a platform, with a sound and a wave around the platform.</summary>
@@ -79,11 +77,13 @@ public static class RunFloatingTexts
             Span<char> text = stackalloc char[12];
             text[0] = '+';
             count.TryFormat(text[1..], out int digits);
-            ShowGain(PointAbove(player), text[..(digits + 1)]);
+            ShowGain(player, text[..(digits + 1)]);
             RunSounds.Current.WarriorsJoined.Play();
             GroundWave.Show(platform, 6, GroundWave.Join);
         }
     }
+
+    public static void ShowLoss(IPlayer player, ReadOnlySpan<char> text) => ShowAbove(player, Loss, text);
 
     public static void ShowLoss(Vector3 at, ReadOnlySpan<char> text) => FloatingTexts.Show(Loss, at, text);
 
@@ -92,16 +92,16 @@ public static class RunFloatingTexts
     {
         Span<char> text = stackalloc char[48];
         text.TryWrite($"{name} lost!", out int length);
-        FloatingTexts.Show(Fallen, PointAbove(player) + GetLead(player), text[..length]);
+        ShowAbove(player, Fallen, text[..length]);
     }
 
     public static void ShowSkill(IPlayer player, Vector3 champion, string name) =>
-        FloatingTexts.Show(Skill, champion.WithAddY(2) + GetLead(player), name);
+        FloatingTexts.Show(Skill, champion.WithAddY(2), name, GetVelocity(player));
 
     /// <summary>Says why something that was locked is gone without having given anything.</summary>
-    public static void ShowStillLocked(IPlayer player) => FloatingTexts.Show(Loss, PointAbove(player) + GetLead(player), "Still locked!");
+    public static void ShowStillLocked(IPlayer player) => ShowLoss(player, "Still locked!");
 
-    public static void ShowKeyMissed(IPlayer player) => FloatingTexts.Show(Fallen, PointAbove(player) + GetLead(player), "Key missed!");
+    public static void ShowKeyMissed(IPlayer player) => ShowAbove(player, Fallen, "Key missed!");
 
     public static void ShowMiss(Vector3 at) => FloatingTexts.Show(Miss, at, "Miss");
 
@@ -121,16 +121,13 @@ public static class RunFloatingTexts
 
     public static void ShowKeyUpgraded(Vector3 at) => FloatingTexts.Show(Bonus, at, "Rare!");
 
-    /// <summary>Nearer to the middle of the road than the crowd, so that no letter is cut off.</summary>
-    private static Vector3 GetPointForLongText(IPlayer player)
-    {
-        var point = PointAbove(player) + GetLead(player);
-        return point with { X = point.X / 3 };
-    }
+    /// <summary>The text runs along with the crowd, or it would be out of sight before it is read, or hide a sign further ahead.</summary>
+    private static void ShowAbove(IPlayer player, FloatingTextStyle style, ReadOnlySpan<char> text) =>
+        FloatingTexts.Show(style, PointAbove(player), text, GetVelocity(player));
 
-    private static Vector3 GetLead(IPlayer player)
+    private static Vector3 GetVelocity(IPlayer player)
     {
         var runner = player.GetPlayerRunnerController();
-        return new(0, 0, runner.IsEnable ? LeadSeconds * runner.PlayerVerticalSpeed : 0);
+        return new(0, 0, runner.IsEnable ? runner.PlayerVerticalSpeed : 0);
     }
 }

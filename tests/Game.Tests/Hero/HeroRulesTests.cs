@@ -3,6 +3,7 @@ using Game.Core;
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
+using Game.Player;
 using Game.Tools;
 
 namespace Game.Tests.Hero;
@@ -54,6 +55,26 @@ public sealed class HeroRulesTests
         }
     }
 
+    [Theory]
+    [InlineData(RarityQuality.Common)]
+    [InlineData(RarityQuality.Epic)]
+    [InlineData(RarityQuality.Mythic)]
+    public void EveryPieceRaisesThePowerAtOnceAndNoMergeLowersIt(RarityQuality worn)
+    {
+        using var game = TestGame.Start(era: 3);
+        HeroSaves.Wear("hunter", worn);
+        for (int i = 0; i < 60; i++)
+        {
+            float power = CrowdPower.Calculate();
+            var quality = (RarityQuality)Math.Max((int)RarityQuality.Common, (int)worn - i % 3);
+            Heroes.ItemV2Controller.Collect(new(Heroes.ItemConfig.HeroItemsV2[7 * i % 24], quality));
+            float then = CrowdPower.Calculate();
+            Assert.True(then > power, $"{i}: {power} {then}");
+            Heroes.ItemV2Controller.MergeAllItems();
+            Assert.True(CrowdPower.Calculate() > 0.9999f * then, $"{i}: {then} {CrowdPower.Calculate()}");
+        }
+    }
+
     /// <summary>Otherwise common chests hold nothing but junk for everyone whose gear is complete.</summary>
     [Fact]
     public void EveryCommonChestOfAWellEquippedHeroBringsHisGearForward()
@@ -61,16 +82,19 @@ public sealed class HeroRulesTests
         using var game = TestGame.Start();
         HeroSaves.Wear("hunter", RarityQuality.Legendary);
         int merges = 0;
+        List<HeroItemSlotType> slots = [];
         for (int i = 0; i < 40; i++)
         {
             var drop = Heroes.ItemConfig.GetRandomItemV2(ChestData.Common, 1000 + i);
             bool isCopy = Heroes.ItemV2Controller.IsEquippedAnyRarity(drop.Item);
             Assert.True(drop.Quality == RarityQuality.Legendary || isCopy, $"{drop.Quality} {drop.Item}");
+            slots.Add(drop.Item.ItemSlotType);
             Heroes.ItemV2Controller.Collect(drop);
             merges += Heroes.ItemV2Controller.MergeAllItems().Count(static merged => merged.Quality == RarityQuality.Legendary);
         }
 
-        Assert.InRange(merges, 3, 6);
+        Assert.InRange(merges, 2, 6);
+        Assert.InRange(slots.Distinct().Count(), 5, 6);
     }
 
     [Fact]
@@ -235,7 +259,9 @@ public sealed class HeroRulesTests
                 from entry in worn
                 from row in entry.Item.StatModifications
                 where row.Key <= entry.Quality
-                select (row.Value.RarityStatModification.StatType, row.Value.RarityStatModification.Value)),
+                select (row.Value.RarityStatModification.StatType, row.Value.RarityStatModification.Value)).Concat(
+                from entry in worn
+                select (entry.Item.BaseStatType, Heroes.ItemV2Controller.SpareGear.GetBonus(new(entry.Item, entry.Quality)))),
         ];
         return [.. from source in sources from type in Enum.GetValues<StatType>() select source.Where(stat => stat.Type == type).Sum(static stat => stat.Value)];
     }

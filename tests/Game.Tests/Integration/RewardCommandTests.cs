@@ -24,16 +24,16 @@ public sealed class RewardCommandTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData("add_diamond", RewardType.Diamond, 100, CurrencyType.Diamond)]
+    [InlineData("add_diamond", RewardType.Diamond, 200, CurrencyType.Diamond)]
     [InlineData("battle_ticket", RewardType.BattleTicket, 1, CurrencyType.BattleTicket)]
     [InlineData("dungeon_ticket", RewardType.DungeonTicket, 1, CurrencyType.DungeonTicket)]
     [InlineData("tower_ticket", RewardType.TowerTicket, 1, CurrencyType.TowerTicket)]
     [InlineData("add_pickaxe", RewardType.Pickaxe, 5, CurrencyType.Pickaxe)]
     [InlineData("add_drill", RewardType.Drill, 1, CurrencyType.Drill)]
     [InlineData("add_dynamite", RewardType.Dynamite, 1, CurrencyType.Dynamite)]
-    [InlineData("pet_egg", RewardType.PetEgg, 2, CurrencyType.PetEgg)]
-    [InlineData("pet_food", RewardType.PetFood, 50, CurrencyType.PetFood)]
-    [InlineData("pet_token", RewardType.PetBuildToken, 10, CurrencyType.PetBuildToken)]
+    [InlineData("pet_egg", RewardType.PetEgg, 3, CurrencyType.PetEgg)]
+    [InlineData("pet_food", RewardType.PetFood, 100, CurrencyType.PetFood)]
+    [InlineData("pet_token", RewardType.PetBuildToken, 30, CurrencyType.PetBuildToken)]
     public void CurrencyPlacementsGrantTheAdvertisedAmount(string placement, RewardType type, float amount, CurrencyType currency)
     {
         _save.LevelData.timelineIndex = 5;
@@ -64,8 +64,8 @@ public sealed class RewardCommandTests : IDisposable
     public void EggAndWarriorPlacementsApplyTheirEffects()
     {
         _save.PetsData.IsPetMonthlyCardActive = true;
-        Assert.Equal(4, Execute("pet_egg").Amount);
-        Assert.Equal(("egg_claimed", "4", "RW"), (SentEvent.Last().Name, SentEvent.Last().Values["egg_count"], SentEvent.Last().Values["source"]));
+        Assert.Equal(6, Execute("pet_egg").Amount);
+        Assert.Equal(("egg_claimed", "6", "RW"), (SentEvent.Last().Name, SentEvent.Last().Values["egg_count"], SentEvent.Last().Values["source"]));
 
         int warriors = 0;
         CrowdController.OnIncreaseWarriorCount += count => warriors += count;

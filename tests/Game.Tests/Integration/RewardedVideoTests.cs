@@ -46,24 +46,20 @@ public sealed class RewardedVideoTests : IDisposable
         Assert.Equal("FREE", _button.Text);
         Press();
         Assert.Null(Card);
-        Assert.Equal((100, 0, 1), (Diamonds, Counters.DailyCount, Counters.FreeCount));
+        Assert.Equal((200, 0, 1), (Diamonds, Counters.DailyCount, Counters.FreeCount));
         Assert.Empty(_results);
         Assert.True(Rewards.Active);
 
-        for (int video = 1; video <= 3; video++)
-        {
-            Assert.Equal($"{4 - video}/3", _button.CountText);
-            Press();
-            Assert.Equal("5", Card!.CountdownText);
-            _game.Wait(3.1f);
-            Assert.Equal("2", Card!.CountdownText);
-            _game.WaitUntil(() => Card == null, timeout: 4);
-            _game.Host.Step();
-            Assert.Equal((100 + 100 * video, video), (Diamonds, Counters.DailyCount));
-            Assert.Contains("\"DailyCount\":" + video, Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, ""));
-        }
-
-        Assert.Equal([.. Enumerable.Repeat(("shop_diamond", PavlorRewardedAdResult.Finished), 3)], _results);
+        Assert.Equal("1/1", _button.CountText);
+        Press();
+        Assert.Equal("5", Card!.CountdownText);
+        _game.Wait(3.1f);
+        Assert.Equal("2", Card!.CountdownText);
+        _game.WaitUntil(() => Card == null, timeout: 4);
+        _game.Host.Step();
+        Assert.Equal((400, 1), (Diamonds, Counters.DailyCount));
+        Assert.Contains("\"DailyCount\":1", Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, ""));
+        Assert.Equal([("shop_diamond", PavlorRewardedAdResult.Finished)], _results);
         Assert.Contains("2h 0m", _button.Text);
         Press();
         Assert.Null(Card);
@@ -90,10 +86,10 @@ public sealed class RewardedVideoTests : IDisposable
         _game.Tap(Card!.CloseButton);
         _game.Wait(0.1f);
         Assert.Null(Card);
-        Assert.Equal((isPaid ? 200 : 100, isPaid ? 1 : 0), (Diamonds, Counters.DailyCount));
+        Assert.Equal((isPaid ? 400 : 200, isPaid ? 1 : 0), (Diamonds, Counters.DailyCount));
         Assert.Equal([("shop_diamond", isPaid ? PavlorRewardedAdResult.Finished : PavlorRewardedAdResult.Skipped)], _results);
         Press();
-        Assert.NotNull(Card); // the next video is not blocked
+        Assert.Equal(isPaid, Card == null); // the day's last video is watched, or the next try is not blocked
     }
 
     [Fact]
@@ -106,7 +102,7 @@ public sealed class RewardedVideoTests : IDisposable
         _game.Tap(Card!.CloseButton);
         _game.Wait(0.1f);
 
-        Assert.Equal((100, 0), (Diamonds, Counters.DailyCount));
+        Assert.Equal((200, 0), (Diamonds, Counters.DailyCount));
     }
 
     [Fact]

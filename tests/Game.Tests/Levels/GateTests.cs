@@ -65,7 +65,7 @@ public sealed class GateTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void OnlyOneGateOfAPairCanBeTaken(bool backsAwayWhenShot)
+    public void OnlyOneGateOfAPairCanBeTakenUnlessTheOtherHasBackedAway(bool backsAwayWhenShot)
     {
         using var game = TestGame.OnEmptyRoad();
         var left = Gate(-2.5f, 20);
@@ -74,7 +74,7 @@ public sealed class GateTests
         left.Hit(_hit);
         game.Wait(1);
         right.Interact(game.Player);
-        Assert.Equal((false, false, true), (left.IsHittable(), right.IsHittable(), next.IsHittable()));
+        Assert.Equal((backsAwayWhenShot, false, true), (left.IsHittable(), right.IsHittable(), next.IsHittable()));
 
         StandardGate Gate(float x, float z) => game.Spawn<StandardGate>(
             new GateSpawnData
@@ -110,15 +110,16 @@ public sealed class GateTests
         gate.Setup(new GateSpawnData { DisplayValue = -10, position = gate.WorldPosition, scale = new Vector3(0.5f) });
         game.StartRun();
         game.Wait(2);
-        Assert.Equal(isDodged, gate.IsHittable());
+        Assert.Equal(isDodged, GetFireRateGain(game) == 0);
     }
 
     [Theory]
     [InlineData(-10, 0.3f, true)]
+    [InlineData(-10, -3, true)] // its first warriors have just passed the gate
     [InlineData(10, 0.3f, false)]
     [InlineData(10, 3, false)] // the hero, who runs last, is in the frame
     [InlineData(10, 5, true)]
-    public void ACrowdMayStillSteerIntoAGoodGateButNotIntoABadOne(float value, float passedBy, bool isUntouched)
+    public void ACrowdMayStillSteerIntoAGoodGateButNotIntoABadOne(float value, float passedBy, bool isUnchanged)
     {
         using var game = TestGame.OnEmptyRoad(save: static save => save.HeroesData.UnlockHero());
         game.Crowd.IncreaseWarriorCount(30);
@@ -127,8 +128,8 @@ public sealed class GateTests
         var player = game.Player.GetPlayerRunnerController().Object;
         game.Host.RunUntil(() => player.WorldPosition.Z > gate.WorldPosition.Z + passedBy);
         player.WorldPosition = player.WorldPosition with { X = 2 };
-        game.Wait(0.1f);
-        Assert.Equal(isUntouched, gate.IsHittable());
+        game.Wait(0.5f);
+        Assert.Equal(isUnchanged, GetFireRateGain(game) == 0);
     }
 
     [Theory]
@@ -145,18 +146,26 @@ public sealed class GateTests
         game.Host.RunUntil(() => player.WorldPosition.Z > 15 - distance);
         player.WorldPosition = player.WorldPosition with { X = 0 };
         game.Wait(1);
-        Assert.Equal(isDodged, gate.IsHittable());
+        Assert.Equal(isDodged, GetFireRateGain(game) == 0);
     }
 
-    [Fact]
-    public void TheFirstWarriorsOfALargeCrowdTakeAGoodGate()
+    /// <summary>The crowd steers from one gate to the other when its first warriors are so far before them.</summary>
+    [Theory]
+    [InlineData(0, 2.2f, true)] // they already seem to stand between the posts
+    [InlineData(60, 2.2f, true)]
+    [InlineData(60, 3.5f, false)]
+    public void TheFirstWarriorsDecideWhichGateOfAPairIsTaken(int warriors, float distance, bool isFirst)
     {
         using var game = TestGame.OnEmptyRoad();
-        game.Crowd.IncreaseWarriorCount(60);
-        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 10 }, z: 25);
+        game.Crowd.IncreaseWarriorCount(warriors);
+        game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 10 }, x: -2.5f, z: 25);
+        game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 10, UpgradeType = UpgradeType.Range }, x: 2.5f, z: 25);
+        game.Player.WorldPosition += new Vector3(-2, 0, 0);
         game.StartRun();
-        game.Host.RunUntil(() => !gate.IsHittable());
-        Assert.InRange(gate.WorldPosition.Z - game.Player.WorldPosition.Z, game.Crowd.GetFront(), game.Crowd.GetFront() + 2);
+        game.Host.RunUntil(() => game.Player.WorldPosition.Z + game.Crowd.GetFront() > 25 - distance);
+        game.Player.WorldPosition += new Vector3(4, 0, 0);
+        game.Wait(1);
+        Assert.Equal((isFirst, !isFirst), (GetFireRateGain(game) > 0, game.Player.GetPlayerShooterController().RangeGain > 0));
     }
 
     [Theory]
@@ -257,7 +266,7 @@ public sealed class GateTests
     {
         using var game = TestGame.OnEmptyRoad();
         var gate = game.Spawn<StandardGate>(
-            new GateSpawnData { DisplayValue = 1, spawnableMovementData = new() { IsEmergeFromGround = true, DistanceToEmerge = 6 } }, z: 12);
+            new GateSpawnData { DisplayValue = 1, spawnableMovementData = new() { IsEmergeFromGround = true, DistanceToEmerge = 6 } }, x: 4, z: 12);
         Assert.Equal((false, -3.5f), (gate.Active, gate.WorldPosition.Y));
         game.StartRun();
         game.Wait(1.2f);
@@ -275,4 +284,6 @@ public sealed class GateTests
         var sign = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = value }).FindInTree<GateSign>()!;
         Assert.Equal(asks, sign.Children.OfType<Label>().Any(static label => label is { Text: WorthSign.Shoot, Alpha: > 0 }));
     }
+
+    private static float GetFireRateGain(TestGame game) => game.Player.GetPlayerShooterController().FireRateGain;
 }

@@ -37,7 +37,7 @@ public sealed class BattleTests(ITestOutputHelper output)
         Assert.False(manager.ChallengeRun.TryClaim());
         game.RestartAfterKill();
 
-        Assert.Equal((2, ticketsLeft, diamonds + 27.5f), (game.LevelData.BattleLevelIndex, game.Balance(CurrencyType.BattleTicket), game.Balance(CurrencyType.Diamond)));
+        Assert.Equal((2, ticketsLeft, diamonds + 32.5f), (game.LevelData.BattleLevelIndex, game.Balance(CurrencyType.BattleTicket), game.Balance(CurrencyType.Diamond)));
     }
 
     [Fact]
@@ -45,6 +45,7 @@ public sealed class BattleTests(ITestOutputHelper output)
     {
         using var game = TestGame.Start(era: 4);
         var manager = game.EnterBattle(level: 4);
+        Assert.EndsWith("Rare key for this win!", new BattleChallenge().Bar!.Value.Text, StringComparison.Ordinal);
         manager.StartLevel();
         manager.FindAll<BattleEnemyWarrior>().ForEach(static enemy => enemy.Hit(HitInfo.Lethal(null)));
         Assert.True(manager.ChallengeRun.IsRunning);
@@ -53,8 +54,9 @@ public sealed class BattleTests(ITestOutputHelper output)
         manager.BattlePlayer.Kill();
 
         Assert.Equal((1, 0), (game.LevelData.BattleIndex, game.LevelData.BattleLevelIndex));
+        Assert.EndsWith("Rare key in 5 wins", new BattleChallenge().Bar!.Value.Text, StringComparison.Ordinal);
         Assert.Equal(
-            [(CurrencyType.Diamond, 100f), (CurrencyType.CommonKey, 2), (CurrencyType.RareKey, 1)],
+            [(CurrencyType.Diamond, 80f), (CurrencyType.CommonKey, 2), (CurrencyType.RareKey, 1)],
             manager.ChallengeRun.Rewards.Select(static reward => (reward.CurrencyType, reward.Value)));
         Assert.Equal(
             ["battle_entered", "battle_level_completed", "battle_completed"],

@@ -247,6 +247,22 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void OneTapClaimsAllQuestsAndOneAllRewards()
+    {
+        using var game = Start();
+        Manager.QuestManager.DailyQuests.ForEach(static quest => quest.Complete());
+        game.TapAndWait(game.Find<QuestsHomeButton>(), seconds: 1);
+        game.TapAndWait(TimelinePassPopup.Current.QuestsTab.Reveal(Manager.QuestManager.DailyQuests[1])!.ClaimButton);
+        Assert.False(Manager.QuestManager.IsAnyQuestClaimable);
+        Assert.Equal(2, Manager.Level); // three quests of 40
+
+        game.TapAndWait(TimelinePassPopup.Current.PassTab.TabButton, seconds: 1);
+        game.Tap(TimelinePassPopup.Current.PassTab.Reveal(1)!.FreeRewardContainer!.ClaimButton);
+        Assert.False(Manager.TimelinePassRewardController.IsAnyRewardClaimable());
+        Assert.Equal(2, UIManager.Instance.RewardDisplayController.DefaultRewardDisplayDialog.Views.Count);
+    }
+
+    [Fact]
     public void TapsInARowOnNextLevelBuyOneLevel()
     {
         using var game = Start(save: static data => data.PlayerData.Diamond = 1000);

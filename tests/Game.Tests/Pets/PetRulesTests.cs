@@ -160,7 +160,7 @@ public sealed class PetRulesTests
         game.Wait(1);
 
         int booked = PetsShopPersistentData.Current.GetPurchasedCount(video.ID, ShopReplenishType.Daily);
-        Assert.Equal((1, 10f), (booked, game.Balance(CurrencyType.PetBuildToken)));
+        Assert.Equal((1, 30f), (booked, game.Balance(CurrencyType.PetBuildToken)));
     }
 
     [Theory]

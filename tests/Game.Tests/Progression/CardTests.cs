@@ -197,7 +197,7 @@ public sealed class CardTests
     }
 
     [Theory]
-    [InlineData(true, 0.04f)]
+    [InlineData(true, 1.4f)]
     [InlineData(false, 0f)]
     public void LevelsPastTheMaximumAddDamageOnlyWithMaxOutAndARestartAgrees(bool isMaxOutOn, float damage)
     {

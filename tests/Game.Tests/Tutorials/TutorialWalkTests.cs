@@ -57,6 +57,34 @@ public sealed class TutorialWalkTests
         AssertNothingWasSkipped(game);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NewsWaitUntilThePlayerHasSpentHisCoinsButNotForever(bool spendsThem)
+    {
+        var scenario = TutorialScenario.All().Find(static candidate => candidate.Type == TutorialType.PlayerProfile)!;
+        using var game = TestGame.Start(remote: scenario.Remote, save: data =>
+        {
+            scenario.Prepare(data);
+            data.PlayerData.money = 1e9f;
+        });
+        game.Wait(2);
+        LevelManager.Instance.LoadNextLevel();
+        game.Wait(2);
+        Assert.Null(TutorialManager.Instance.ActiveTutorial);
+        if (spendsThem)
+        {
+            game.SetBalance(CurrencyType.Coin, 0);
+        }
+        else
+        {
+            LevelManager.Instance.LoadNextLevel();
+        }
+
+        game.Wait(2);
+        Assert.Equal(TutorialType.PlayerProfile, TutorialManager.Instance.ActiveTutorial?.TutorialType);
+    }
+
     /// <returns>What a kill would have left on disk, at each stage and at the end.</returns>
     private static HashSet<string> Walk(TutorialScenario? scenario)
     {

@@ -40,9 +40,7 @@ public sealed class PopupTests : IDisposable
         _game.Wait(8);
         var shop = _game.Find<ShopPopup>();
         _game.Tap("$1.99");
-        _game.Wait(2);
-        _game.Tap(_game.Find<RewardDisplayDialog>().ExitButton!);
-        _game.Wait(2);
+        _game.Wait(4);
         Assert.Equal(1000, _game.Balance(CurrencyType.Diamond));
         if (shop.Active)
         {

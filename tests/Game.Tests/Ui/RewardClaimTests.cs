@@ -82,8 +82,8 @@ public sealed class RewardClaimTests : IDisposable
         string savedWhenShown = "";
         Rewards.OnInit += () => savedWhenShown = Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, "");
         _game.SetBalance(CurrencyType.Coin, 0);
-        RewardGranter.GrantAndShow(
-            [new(RewardType.Coin, 654321), new(RewardType.Energy, 2)], RewardSource.Unset, claim: () => _game.PlayerData.rangeLevel = 987123);
+        RewardGranter.GrantAndShow(() => RewardGranter.Grant(
+            [new(RewardType.Coin, 654321), new(RewardType.Energy, 2)], RewardSource.Unset, claim: () => _game.PlayerData.rangeLevel = 987123));
         Assert.Contains("654321", savedWhenShown);
         Assert.Contains("987123", savedWhenShown);
         Assert.Equal([RewardType.Coin, RewardType.Energy], Rewards.Views.Select(static view => view.RewardType));
@@ -94,7 +94,7 @@ public sealed class RewardClaimTests : IDisposable
     {
         (float before, bool isClaimed) = (Diamonds, false);
         Assert.Throws<InvalidOperationException>(() =>
-            RewardGranter.GrantAndShow([new(RewardType.Diamond, 5), new(RewardType.None, 1)], RewardSource.Unset, () => isClaimed = true));
+            RewardGranter.Grant([new(RewardType.Diamond, 5), new(RewardType.None, 1)], RewardSource.Unset, () => isClaimed = true));
         Assert.Equal((before, false), (Diamonds, isClaimed));
     }
 

@@ -18,8 +18,10 @@ public sealed class RewardDisplayTests : IDisposable
 
     public void Dispose() => _host.Dispose();
 
-    [Fact]
-    public void RewardsAreShownUntilTheScreenIsTapped()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void RewardsAreShownUntilTheScreenIsTappedOrTheyHaveBeenSeen(bool isTapped)
     {
         var dialog = _manager.RewardDisplayController.DefaultRewardDisplayDialog;
         _manager.RewardDisplayController.DisplayReward(RewardType.Diamond, 5);
@@ -31,9 +33,15 @@ public sealed class RewardDisplayTests : IDisposable
         _manager.RewardDisplayController.DisplayRewards([(RewardType.Diamond, 50), (RewardType.Coin, 0), (RewardType.PetFood, 3)]);
         Assert.Equal([RewardType.Diamond, RewardType.PetFood], dialog.Views.Select(static view => view.RewardType));
         _host.Run(0.6f);
-        _host.Press(new Vector2(540, 100));
-        _host.Release();
+        if (isTapped)
+        {
+            _host.Press(new Vector2(540, 100));
+            _host.Release();
+        }
+
         _host.Run(0.3f);
+        Assert.Equal(isTapped, !dialog.Active);
+        _host.Run(1.5f);
         Assert.False(dialog.Active);
         Assert.Empty(dialog.Views);
     }

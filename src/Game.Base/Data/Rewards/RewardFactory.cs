@@ -7,27 +7,19 @@ public sealed class RewardFactory(EnergyController energyController, RewardSourc
 {
     private static readonly List<IFeatureRewards> _features = ReflectionUtils.CreateAll<IFeatureRewards>();
 
-    /// <summary>True if a reward track can pay this reward.</summary>
-    public static bool CanGrant(RewardInfo rewardInfo)
-    {
-        try
-        {
-            return new RewardFactory(null!, RewardSource.Unset).CreateRewardCommand(rewardInfo) != null;
-        }
-        catch (InvalidOperationException)
-        {
-            return false;
-        }
-    }
+    /// <summary>True if a reward track can pay this reward. Needs no managers.</summary>
+    public static bool CanGrant(RewardInfo rewardInfo) => new RewardFactory(null!, RewardSource.Unset).TryCreateRewardCommand(rewardInfo) != null;
 
     /// <exception cref="InvalidOperationException">The reward type cannot be granted; tables must not use it.</exception>
-    public IRewardCommand CreateRewardCommand(RewardInfo rewardInfo)
+    public IRewardCommand CreateRewardCommand(RewardInfo rewardInfo) => TryCreateRewardCommand(rewardInfo) ??
+        throw new InvalidOperationException(rewardInfo.RewardType == RewardType.None ? "Reward type is None!" : "Reward type is unidentified!");
+
+    /// <returns>Null if the reward type cannot be granted.</returns>
+    public IRewardCommand? TryCreateRewardCommand(RewardInfo rewardInfo)
     {
         float amount = rewardInfo.Amount;
         switch (rewardInfo.RewardType)
         {
-            case RewardType.None:
-                throw new InvalidOperationException("Reward type is None!");
             case RewardType.Diamond:
                 return new DiamondRewardCommand(amount, rewardSource);
             case RewardType.Energy:
@@ -38,8 +30,7 @@ public sealed class RewardFactory(EnergyController energyController, RewardSourc
                 RewardType.ResearchSkipTicket or RewardType.TalentTicket1 or RewardType.TalentTicket2:
                 return new CurrencyRewardCommand(rewardInfo.RewardType.AsCurrencyType(), amount, rewardSource);
             default:
-                return _features.Select(feature => feature.CreateRewardCommand(rewardInfo, rewardSource)).FirstOrDefault(static command => command != null) ??
-                    throw new InvalidOperationException("Reward type is unidentified!");
+                return _features.Select(feature => feature.CreateRewardCommand(rewardInfo, rewardSource)).FirstOrDefault(static command => command != null);
         }
     }
 }

@@ -72,23 +72,16 @@ public static class RewardGranter
     /// <param name="grant">Pays the rewards and returns the ones to show.</param>
     public static void GrantAndShow(Func<List<(RewardType Type, float Amount)>> grant) => Show(Grant(grant));
 
-    public static void GrantAndShow(IEnumerable<RewardInfo> rewards, RewardSource source, Action? claim = null) =>
-        Show(Grant(rewards, source, claim));
-
     /// <summary>Shows what a rule has granted and saved.</summary>
     public static void Show(List<(RewardType Type, float Amount)> rewards) => _displayRequested.Listeners?.Invoke(rewards);
 
+    /// <summary>The factory knows only the rewards of reward tracks; other currencies, such as coins, are paid as they are.</summary>
     private static IRewardCommand CreateCommand(RewardFactory factory, RewardInfo reward, RewardSource source)
     {
-        try
-        {
-            return factory.CreateRewardCommand(reward);
-        }
-        catch (InvalidOperationException) when (reward.RewardType.AsCurrencyType() != CurrencyType.None)
-        {
-            // The factory knows only the rewards of reward tracks; other currencies, such as coins, are paid as they are.
-            return new CurrencyRewardCommand(reward.RewardType.AsCurrencyType(), reward.Amount, source, isMultiplied: false);
-        }
+        var currency = reward.RewardType.AsCurrencyType();
+        return currency == CurrencyType.None
+            ? factory.CreateRewardCommand(reward)
+            : factory.TryCreateRewardCommand(reward) ?? new CurrencyRewardCommand(currency, reward.Amount, source, isMultiplied: false);
     }
 
     private sealed class Running

@@ -13,6 +13,7 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
     private static readonly HostEvent<Action<StatChangeParams>> _statChange = new();
 
     private readonly List<BaseStatsController> _statsControllers = [];
+    private StatSourceFlag _ignoredSources;
 
     /// <summary>Raised when any source changes.</summary>
     public static event Action<StatChangeParams> OnStatChange { add => _statChange.Add(value); remove => _statChange.Remove(value); }
@@ -37,7 +38,7 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
         float multiplier = GetStatBaseMultiplier(statType);
         foreach (var controller in _statsControllers)
         {
-            if ((controller.StatSourceFlag & mask) != 0)
+            if ((controller.StatSourceFlag & mask & ~_ignoredSources) != 0)
             {
                 multiplier += controller.GetStat(statType);
             }
@@ -57,6 +58,20 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
         finally
         {
             _statsControllers.Remove(source);
+        }
+    }
+
+    /// <summary>Runs a calculation as if these sources had nothing to add.</summary>
+    public float CalculateWithout(StatSourceFlag sources, Func<float> calculate)
+    {
+        _ignoredSources = sources;
+        try
+        {
+            return calculate();
+        }
+        finally
+        {
+            _ignoredSources = StatSourceFlag.None;
         }
     }
 

@@ -14,6 +14,7 @@ public sealed class MenuButton : Kit.Pressable
     private static readonly Color _lockedTint = new(0.62f, 0.66f, 0.8f, 1);
 
     private readonly Kit.Icon _iconImage, _padlock;
+    private readonly Kit.Tag _unlockPlace = new(UIColor.Purple, "", 30) { Position = new(-46, 84) };
     private readonly Kit.Text _menuNameText;
     private readonly Kit.Glow _activeBackgroundImage;
     private readonly Sprite _initialSprite;
@@ -29,7 +30,7 @@ public sealed class MenuButton : Kit.Pressable
         [
             _activeBackgroundImage = new Kit.Glow(190) { Anchor = bottom, Position = new(0, RaisedY) },
             _iconImage = new Kit.Icon(icon, 104) { Anchor = bottom },
-            _padlock = new Kit.Icon("lock", 56) { Anchor = bottom, Position = new(46, 88), Active = false },
+            _padlock = new Kit.Icon("lock", 56) { Anchor = bottom, Position = new(46, 88), Active = false, Children = [_unlockPlace] },
             _menuNameText = new Kit.Text(name, 39) { Anchor = bottom, Position = new(0, 36), Size = new(180, 52) },
             Dot,
         ];
@@ -56,6 +57,16 @@ public sealed class MenuButton : Kit.Pressable
     }
 
     public void SetBackgroundImage(bool isActive) => _activeBackgroundImage.Active = isActive;
+
+    /// <summary>The era that opens a locked panel, shown above its padlock.</summary>
+    public string UnlockPlace
+    {
+        set
+        {
+            _unlockPlace.Text = value;
+            _unlockPlace.Active = value.Length > 0;
+        }
+    }
 
     /// <summary>Marks a panel whose feature is still locked. The button stays usable, so that the panel can show its unlock hint.</summary>
     public void ShowPadlock(bool isOn)

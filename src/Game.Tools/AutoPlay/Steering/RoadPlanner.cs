@@ -14,8 +14,6 @@ internal sealed class RoadPlanner(IPlayer player)
     private const float CrowdHalfWidth = 1.8f;
     private const float PromiseShare = 0.9f; // of what shots have added to something that isn't collected yet
     private const float StrikeReach = 0.6f;
-    private const float GoodLead = 1.5f, BadLead = 0.5f; // metres before the first warriors, or the crowd's middle, at which a gate counts
-    private const float MachineEntrance = 1.3f, MachineLead = 2.5f; // for the first and the last warriors
     private const float ShotRange = 15, ShotLosses = 0.1f; // warriors for each metre in front of an enemy
     private const float SawShare = 0.05f, EliteShare = 0.4f; // for each metre beside the blade
     private const float BumpCost = 0.05f, LaneChangeCost = 0.002f;
@@ -91,7 +89,7 @@ internal sealed class RoadPlanner(IPlayer player)
         for (int i = 0; i < _view.Items.Count; i++)
         {
             float distance = _view.Items[i].Distance - metre;
-            if (distance > _view.Front + MachineLead)
+            if (distance > _view.Front + MathF.Max(TimeMachine.EntranceLead, StandardGate.EntranceLead))
             {
                 break;
             }
@@ -165,11 +163,10 @@ internal sealed class RoadPlanner(IPlayer player)
                 plan.Gain -= MathF.Max(1f / _view.Warriors, RoadEnemyWarrior.StrikeShare);
                 plan.Remove(index);
                 break;
-            case BaseGate gate when distance < GetLead(gate, plan.GetFire(index)) && distance > -0.5f && MathF.Max(offset, MathF.Abs(item.X - from)) <= item.HalfWidth:
-                Collect(plan, index);
-                RemoveTwin(plan, index);
+            case BaseGate gate when distance < _view.Front + StandardGate.EntranceLead:
+                MeetGate(plan, index, distance, isAhead: MathF.Max(offset, MathF.Abs(item.X - from)) <= item.HalfWidth, gate);
                 break;
-            case TimeMachine when distance < _view.Front + MachineLead && distance > _view.Rear - 1 && offset < MachineEntrance:
+            case TimeMachine when distance < _view.Front + TimeMachine.EntranceLead && distance > _view.Rear - 1 && offset < TimeMachine.HalfEntrance:
             case TimeMachine or DoubleShotGate or CoinStack or DiamondOre or FrozenKey when MathF.Abs(distance) < 1 && offset < item.HalfWidth + _view.Radius:
                 Collect(plan, index);
                 break;
@@ -178,7 +175,19 @@ internal sealed class RoadPlanner(IPlayer player)
         }
     }
 
-    private float GetLead(BaseGate gate, float fire) => gate.ForeseeValue(fire) < 0 ? BadLead : _view.Front + GoodLead;
+    private void MeetGate(RunPlan plan, int index, float distance, bool isAhead, BaseGate gate)
+    {
+        bool isBad = gate.ForeseeValue(plan.GetFire(index)) < 0;
+        if (isAhead && distance > -0.5f && (!isBad || distance < StandardGate.BadDepth))
+        {
+            Collect(plan, index);
+            RemoveTwin(plan, index);
+        }
+        else if (isBad && !isAhead)
+        {
+            plan.Remove(index); // dodged
+        }
+    }
 
     private void Collect(RunPlan plan, int index)
     {
@@ -190,7 +199,7 @@ internal sealed class RoadPlanner(IPlayer player)
     {
         for (int i = 0; i < _view.Items.Count; i++)
         {
-            if (_view.Items[i].Object is BaseGate && MathF.Abs(_view.Items[i].Distance - _view.Items[index].Distance) < 1.5f)
+            if (_view.Items[i].Object is BaseGate && MathF.Abs(_view.Items[i].Distance - _view.Items[index].Distance) < GatePairs.MaxDistance)
             {
                 plan.Remove(i);
             }

@@ -17,6 +17,9 @@ public sealed class HeroItemConfig
     public int CountToActivateHeroItemSet = 4;
     public int CountToMergeItems = 3;
 
+    /// <summary>What a spare piece adds to a worn one of its quality, from 0 to 1 of what the next quality will add.</summary>
+    public float SpareGearShare;
+
     /// <summary>While the hero wears an item of at least this quality, lesser ones for its slot are of no use to him, and chests hold copies instead.</summary>
     public RarityQuality GoodQuality = RarityQuality.Epic;
     public List<HeroItemSet> ItemSets = [];
@@ -64,11 +67,11 @@ public sealed class HeroItemConfig
         return MakeUseful(new(Pick(HeroItemsV2, item => item.MinimumItemCollectToAppear <= total), quality));
     }
 
-    /// <summary>Turns what is less rare than a good item in its slot into a copy of the equipped item that is nearest to its next quality.</summary>
+    /// <summary>Turns what is less rare than a good item in its slot into a copy of an equipped item that it brings nearer to its next quality.</summary>
     private static ItemQualityPair MakeUseful(ItemQualityPair drop)
     {
         var items = HeroManager.Instance.ItemV2Controller;
-        return items.HasBetterGoodItem(drop) && items.FindNearestToNextQuality(above: drop.Quality) is { } worn ? worn with { Quality = drop.Quality } : drop;
+        return items.HasBetterGoodItem(drop) && items.PickImprovable(drop.Quality) is { } worn ? worn with { Quality = drop.Quality } : drop;
     }
 
     /// <summary>Picks among the preferred items, or among all if there are none.</summary>

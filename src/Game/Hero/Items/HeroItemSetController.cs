@@ -61,9 +61,9 @@ public sealed class HeroItemSetController(
         var worn = save.GetEquippedItemKeys().Select(config.GetItemV2).Where(item => item?.ItemKey != replaced?.Item.ItemKey).Append(pair.Item);
         return
         [
-            .. HeroItemV2StatsController.GetStats(pair),
+            .. items.GetStats(pair),
             .. FindCompleteSet(worn)?.StatModifications ?? [],
-            .. Negate(replaced is { } old ? HeroItemV2StatsController.GetStats(old) : []),
+            .. Negate(replaced is { } old ? items.GetStats(old) : []),
             .. Negate(TryGetActiveItemSet(out var active) ? active.StatModifications : []),
         ];
     }

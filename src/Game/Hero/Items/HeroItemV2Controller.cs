@@ -19,6 +19,8 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
 
     public static event Action<ItemQualityPair> OnHeroItemInspected { add => _heroItemInspected.Add(value); remove => _heroItemInspected.Remove(value); }
 
+    public SpareGear SpareGear { get; } = new(save, config);
+
     /// <summary>True if the hero wears a good item in every slot.</summary>
     public bool IsHeroWellEquipped
     {
@@ -40,12 +42,17 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
     public bool HasBetterGoodItem(ItemQualityPair pair) =>
         save.GetEquipped(pair.Item.ItemSlotType) is { } worn && worn.Quality >= config.GoodQuality && worn.Quality > pair.Quality;
 
-    /// <summary>The equipped item that lacks least of what its next quality takes. Those that only wait for their merge come last.</summary>
-    /// <param name="above">Looks only at rarer items than this.</param>
-    public ItemQualityPair? FindNearestToNextQuality(RarityQuality above) => _slots
-        .Select(save.GetEquipped)
-        .Where(worn => worn is { IsMaxQuality: false } && worn.Value.Quality > above)
-        .MaxBy(worn => GetProgressToNextQuality(worn!.Value) is < 1 and var progress ? progress : -1);
+    /// <summary>
+    /// Picks two of the equipped items that have a next quality, and returns the one that is nearer to it. Always the nearest would seem
+    /// arranged, and any of them would take too long to complete one.
+    /// </summary>
+    /// <param name="quality">Of the copy. Lesser items are left out, because it is no copy for them.</param>
+    public ItemQualityPair? PickImprovable(RarityQuality quality)
+    {
+        var improvable = _slots.Select(save.GetEquipped).OfType<ItemQualityPair>().Where(worn => !worn.IsMaxQuality && worn.Quality >= quality).ToList();
+        improvable.Shuffle();
+        return improvable.Count == 0 ? null : improvable.Take(2).MaxBy(worn => GetProgressToNextQuality(worn) is < 1 and var progress ? progress : -1);
+    }
 
     /// <summary>How much of the next quality the player holds in copies of this one and of lesser ones: 1 if it only takes merging.</summary>
     public float GetProgressToNextQuality(ItemQualityPair pair)
@@ -58,6 +65,14 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
 
         return progress;
     }
+
+    /// <summary>All that the hero has from wearing an item.</summary>
+    public IEnumerable<StatModification> GetStats(ItemQualityPair pair) =>
+        HeroItemV2StatsController.GetStats(pair).Append(StatModification.CreateStatModification(pair.Item.BaseStatType, SpareGear.GetBonus(pair)));
+
+    /// <summary>Call after any change of the items for a slot.</summary>
+    public void RefreshSpareGear(HeroItemSlotType slot) =>
+        stats.SetSpareGear(slot, save.GetEquipped(slot) is { } worn ? StatModification.CreateStatModification(worn.Item.BaseStatType, SpareGear.GetBonus(worn)) : null);
 
     public string ColorStringWithRarity(string text, RarityQuality quality) =>
         RarityVisualsConfig.Current.TryGetRarity(quality, out var rarity) ? text.Color(rarity.Color) : text;
@@ -108,6 +123,7 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
             save.Add(pair);
         }
 
+        RefreshSpareGear(pair.Item.ItemSlotType);
         _heroItemCollected.Listeners?.Invoke(pair.Item);
         OmbreluxLogger.Current.HeroItemPurchased(save.TotalCollectedUniqueItemCount, pair.Quality);
         HeroReports.Log($"{pair.Item.ItemName}({GetRarityLogString(pair.Quality)}) collected!");
@@ -148,6 +164,7 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
     {
         save.SetItemAsEquipped(pair.Item.ItemKey, pair.Quality);
         stats.ApplyStats(pair);
+        RefreshSpareGear(pair.Item.ItemSlotType);
         _heroItemSlotChanged.Listeners?.Invoke(new(pair.Item, pair.Quality, HeroItemSlotChangeStatus.Equip));
         HeroReports.Log($"{"Equipped".Green()} {ColorStringWithRarity(pair.Item.ItemName, pair.Quality)}");
         HeroReports.Raise(itemV2: new(pair.Item, ItemOperation.Equiped));
@@ -159,6 +176,7 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
         {
             save.SetItemAsUnequipped(pair.Item.ItemKey);
             stats.RevertStats(pair);
+            RefreshSpareGear(pair.Item.ItemSlotType);
             _heroItemSlotChanged.Listeners?.Invoke(new(pair.Item, pair.Quality, HeroItemSlotChangeStatus.Unequip));
             HeroReports.Log($"{"Unequipped".Red()} {ColorStringWithRarity(pair.Item.ItemName, pair.Quality)}");
         }
@@ -209,6 +227,7 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
         }
 
         save.IncreaseCollectedCount(next, 1);
+        RefreshSpareGear(next.Item.ItemSlotType);
         _heroItemSlotChanged.Listeners?.Invoke(new(next.Item, next.Quality, HeroItemSlotChangeStatus.LevelUp));
         HeroReports.Log($"{next.Item.ItemName} merged to {GetRarityLogString(next.Quality)}");
         OmbreluxLogger.Current.HeroItemMerged(next.Quality);

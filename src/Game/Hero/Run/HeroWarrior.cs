@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Core;
 using Game.Data;
 using Game.Levels;
 using Game.Player;
@@ -8,6 +9,9 @@ namespace Game.Hero;
 /// <summary>The hero in the crowd: wears the equipped items, shoots with every stat source, and dies from any hit.</summary>
 public sealed class HeroWarrior : EliteWarrior
 {
+    /// <summary>How much of the fire rate that he can't reach makes his shots stronger.</summary>
+    private const float SurplusShare = 0.33f;
+
     private HeroData _heroData = null!;
 
     public HeroWarrior() => VisualsController = Add(new HeroVisualsController(WarriorVisualsController.View, Arm));
@@ -28,6 +32,12 @@ public sealed class HeroWarrior : EliteWarrior
         (StatType.HeroCriticalHitChanceMultiplier, StatType.HeroCriticalHitDamageMultiplier, StatType.HeroDoubleShotChance, StatType.HeroTripleShotChance);
 
     private HeroStats BaseStats => _heroData.StatsPerLevel[0];
+
+    private float UncappedFireRate => BaseStats.BaseFireRate * Sum(StatType.FireRate, StatType.HeroFireRateMultiplier);
+
+    /// <summary>Only in the main game. Without it, boots and hats would stop counting when his gear is complete.</summary>
+    private float SurplusDamage =>
+        CrowdController.GameMode == GameMode.MainGame ? 1 + SurplusShare * MathF.Max(0, UncappedFireRate / _heroData.MaxFireRate - 1) : 1;
 
     /// <summary>Puts the hero into a crowd.</summary>
     public static void Spawn(CrowdController crowd, HeroConfig config)
@@ -58,7 +68,7 @@ public sealed class HeroWarrior : EliteWarrior
     public override float GetCalculatedStat(StatType statType) => statType switch
     {
         StatType.FireRate or StatType.HeroFireRateMultiplier =>
-            MathF.Min(_heroData.MaxFireRate, BaseStats.BaseFireRate * Sum(StatType.FireRate, StatType.HeroFireRateMultiplier)),
+            MathF.Min(_heroData.MaxFireRate, UncappedFireRate),
         StatType.Range or StatType.HeroRangeMultiplier => MathF.Min(_heroData.MaxRange, BaseStats.BaseRange * Sum(StatType.Range, StatType.HeroRangeMultiplier)),
         StatType.HeroDamageMultiplier => GetDamage(default),
         _ => base.GetCalculatedStat(statType),
@@ -67,7 +77,7 @@ public sealed class HeroWarrior : EliteWarrior
     protected override float GetDamage(CompanionGrowth growth)
     {
         var crowd = CrowdController.CrowdStatsController;
-        return (crowd.GetOwnDamage(BaseStats.BaseDamage) + crowd.GetHeroDamageForEra(growth)) * GetDamageMultiplier(StatType.HeroDamageMultiplier);
+        return (crowd.GetOwnDamage(BaseStats.BaseDamage) + crowd.GetHeroDamageForEra(growth)) * SurplusDamage * GetDamageMultiplier(StatType.HeroDamageMultiplier);
     }
 
     protected override WarriorShooterController CreateShooterController() => new HeroShooterController(this);

@@ -11,14 +11,14 @@ public sealed class TimeMachine : LockableSpawnable
 {
     public const int MaxCrowdLimit = 5;
 
+    /// <summary>Any warrior who gets so near to the machine's middle takes it, in metres across and along the road.</summary>
+    public const float HalfEntrance = 1.3f, EntranceLead = Depth / 2 + SightLead;
+
     private const int ModelCount = 5;
     private const float Width = 3.4f, Depth = 2;
 
     /// <summary>How far the outer warriors can be from a machine that they touch, and how far from the crowd's middle it still counts.</summary>
     private const float Grasp = 0.1f, MaxReach = 1.4f; // a crowd in the middle of the road must not reach the machines at both edges
-
-    /// <summary>Any warrior who gets so near to the machine's middle takes it.</summary>
-    private const float HalfEntrance = 1.3f;
 
     /// <summary>A machine that is higher or lower still stands on a pedestal or rises from the ground.</summary>
     private const float MaxStep = 0.5f;

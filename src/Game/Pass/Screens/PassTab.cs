@@ -133,14 +133,15 @@ public sealed class PassTab() : TabBase("REWARDS"), IClickFilter
     private RewardStepUIElement GetStepRow(ListView list, int index)
     {
         var row = list.Cell(_stepTemplate);
-        row.Init(Steps[index], Claim);
+        row.Init(Steps[index], (_, _, _) => ClaimAll());
         row.ShowLevel(_shownLevel, _previousLevel, isLast: index == Steps.Count - 1);
         return row;
     }
 
-    private void Claim(RewardStepUIElement row, RewardStepData step, bool isPremium)
+    /// <summary>One tap takes all that is ready, whichever button it hits.</summary>
+    private void ClaimAll()
     {
-        RewardGranter.Show(Rewards.TryClaimReward(step.index, isPremium));
-        row.UpdateView();
+        RewardGranter.Show(Rewards.ClaimReachedSteps());
+        UpdateView();
     }
 }

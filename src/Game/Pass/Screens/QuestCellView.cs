@@ -35,7 +35,7 @@ public sealed class QuestCellView : Kit.Panel
         };
         Add(_details);
         ClaimButton.Add(_shine);
-        ClaimButton.Clicked += () => ClaimClicked?.Invoke(this);
+        ClaimButton.Clicked += () => ClaimClicked?.Invoke();
         _premiumButton.Clicked += static () => TimelinePassIAPPopup.Open("quests_tab");
         _rerollButton.Rerolled += () => Rerolled?.Invoke();
         foreach (var button in new Kit.Button[] { ClaimButton, _premiumButton, _rerollButton })
@@ -47,7 +47,7 @@ public sealed class QuestCellView : Kit.Panel
         Add(_claimedMark.CenterAt(803, 81));
     }
 
-    public Action<QuestCellView>? ClaimClicked { get; init; }
+    public Action? ClaimClicked { get; init; }
 
     public Action? Rerolled { get; init; }
 

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Core;
+using Game.Data;
 using Game.Ui;
 
 namespace Game.Pass.Screens;
@@ -31,7 +32,7 @@ public sealed class QuestsTab() : TabBase("QUESTS")
     public QuestCellView? Reveal(Quest quest)
     {
         ScrollRect.JumpTo(_rows.IndexOf(quest), 0.5f, 0.5f);
-        return _cells.Find(cell => cell.Active && cell.Quest == quest);
+        return FindCell(quest);
     }
 
     /// <summary>Shows the whole list, and ends at its start.</summary>
@@ -53,7 +54,7 @@ public sealed class QuestsTab() : TabBase("QUESTS")
     {
         _cellTemplate = new(() =>
         {
-            _cells.Add(new() { ClaimClicked = QuestCellClaimButtonClick, Rerolled = UpdateView });
+            _cells.Add(new() { ClaimClicked = ClaimAll, Rerolled = UpdateView });
             return _cells[^1];
         });
         ScrollRect.Count = () => _rows.Count;
@@ -73,6 +74,9 @@ public sealed class QuestsTab() : TabBase("QUESTS")
         Reload(0);
     }
 
+    /// <summary>Null while the quest is out of view.</summary>
+    private QuestCellView? FindCell(Quest quest) => _cells.Find(cell => cell.Active && cell.Quest == quest);
+
     /// <summary>Seasonal quests are the same for everybody; those of a locked feature appear when it opens.</summary>
     private IEnumerable<Quest> Arrange(List<Quest> quests) => quests.Where(IsListed).OrderByDescending(static quest => quest.IsClaimable || quest.Status == QuestStatus.Claimed);
 
@@ -83,10 +87,12 @@ public sealed class QuestsTab() : TabBase("QUESTS")
         _ => !quest.Info.IsFeatureLocked,
     };
 
-    private void QuestCellClaimButtonClick(QuestCellView cell)
+    /// <summary>One tap claims all completed quests, whichever button it hits.</summary>
+    private void ClaimAll()
     {
-        Pass.QuestManager.ClaimQuestReward(cell.Quest, cell.ClaimButton);
-        cell.PlayQuestClaimAnimation();
+        var claimed = Quests.Where(static quest => quest.IsClaimable).ToList();
+        RewardGranter.Grant(() => claimed.ForEach(quest => Pass.QuestManager.ClaimQuestReward(quest, FindCell(quest)?.ClaimButton)));
+        claimed.ForEach(quest => FindCell(quest)?.PlayQuestClaimAnimation());
         AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
         Haptics.Tap();
     }

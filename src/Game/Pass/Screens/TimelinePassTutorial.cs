@@ -14,6 +14,8 @@ public sealed class TimelinePassTutorial() : BaseTutorial(TutorialType.TimelineP
 
     public override bool IsFeatureActive => TimelinePassConfig.RemoteConfig.data.IsActive;
 
+    public override bool CanWait => true;
+
     protected override bool IsTutorialRunFlagSet => TimelinePassManager.Instance.SeasonInProgress && TimelinePassManager.Instance.EndTime > TimelinePassScheduler.Now;
 
     private static TimelinePassPopup Popup => TimelinePassPopup.Current;

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Core;
+using Game.Levels;
 using Game.Player;
 using Game.Ui;
 
@@ -14,22 +15,18 @@ internal sealed class PetIntroductions
     private const int MaxLength = 24;
 
     private readonly HashSet<PetType> _introduced = [];
-    private CrowdController? _crowd;
 
-    public PetIntroductions()
-    {
-        CrowdController.CompanionsJoining += crowd => _crowd = crowd;
-        EventChannels.LevelStarted.OnValueChanged += IntroduceNext;
-    }
+    public PetIntroductions() => EventChannels.LevelStarted.OnValueChanged += IntroduceNext;
 
     private void IntroduceNext()
     {
-        if (_crowd is { GameMode: GameMode.MainGame } crowd && crowd.Pets.FirstOrDefault(pet => _introduced.Add(pet.PetType)) is { } pet)
+        var player = GameManager.Exists ? GameManager.Instance.PlayerManager : null; // not in a side mode
+        if (player?.GetCrowdController().Pets.FirstOrDefault(pet => _introduced.Add(pet.PetType)) is { } pet)
         {
             var stat = pet.Config.GetActiveStatIncrease(PetShortcuts.Save.GetPetLevel(pet.PetType))[0];
             string effect = StatsDisplayConfig.Current.GetStatText(stat.StatType, stat.Value, StatDisplayType.TextOnly, useShortenedPostfix: true);
             string text = $"{pet.Config.Name}: {effect}";
-            Sequence.Of(crowd).Interval(Delay).Callback(() => RunFloatingTexts.ShowReason(crowd.Player, text.Length <= MaxLength ? text : effect));
+            Sequence.Of(player).Interval(Delay).Callback(() => RunFloatingTexts.ShowReason(player, text.Length <= MaxLength ? text : effect));
         }
     }
 }

@@ -4,7 +4,7 @@ using Game.Levels;
 namespace Game.Player;
 
 /// <summary>
-/// The power on the home screen: what the crowd can do to a wall. It is the damage a second, with the warriors who will join on the way.
+/// The player's power: what the crowd can do to a wall. It is the damage a second, with the warriors who will join on the way.
 /// Every upgrade but income raises it.
 /// </summary>
 public static class CrowdPower
@@ -29,6 +29,9 @@ public static class CrowdPower
         growth = growth with { Recruits = (1 + clones) * MathF.Min(growth.Recruits, mostRecruits - recruits) };
         return crowd.CrowdStatsController.GetPower(shooter, (1 + clones) * recruits, growth) / MathF.Max(0.1f, 1 - weakening);
     }
+
+    /// <summary>Without the blessings, whose end would look like a loss.</summary>
+    public static float CalculateLasting() => StatsCalculator.Instance.CalculateWithout(StatSourceFlag.Blessing, static () => Calculate());
 
     /// <summary>How many warriors usually join in a run.</summary>
     /// <param name="perMachine">How many a time machine holds.</param>

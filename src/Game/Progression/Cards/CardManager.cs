@@ -41,7 +41,7 @@ public sealed class CardManager : Singleton<CardManager>
         StatsController.ClearStats();
         foreach (var card in SaveController.GetAllCardData())
         {
-            StatsController.ApplyRecalculatedStat(card, GetRarityAttributes(card), SaveController.GetCardLevel(card));
+            StatsController.Add(card, GetBonus(card));
         }
     }
 
@@ -81,6 +81,7 @@ public sealed class CardManager : Singleton<CardManager>
 
     public void CollectCard(CardData card)
     {
+        var before = GetBonus(card);
         if (SaveController.IsCardExists(card.CardKey))
         {
             SaveController.IncreaseCollectedCount(card.CardKey, 1);
@@ -88,9 +89,9 @@ public sealed class CardManager : Singleton<CardManager>
         else
         {
             SaveController.AddCard(card.CardKey);
-            StatsController.ApplyRecalculatedStat(card, GetRarityAttributes(card), 1);
         }
 
+        StatsController.Add(card, GetBonus(card) - before);
         _cardDataChanged.Listeners?.Invoke(card.CardKey);
         _cardEventBus.Raise(new CardEventContext(GameMode.Any, CardOperation.Collect));
         OmbreluxLogger.Current.CardPurchased();
@@ -103,9 +104,10 @@ public sealed class CardManager : Singleton<CardManager>
             return false;
         }
 
+        var before = GetBonus(card);
         int level = SaveController.GetCardLevel(card) + 1;
         SaveController.IncreaseLevel(card.CardKey, CardConfig.GetCardCountToLevelUp(level - 1));
-        StatsController.ApplyUpgradeStat(card, GetRarityAttributes(card), level);
+        StatsController.Add(card, GetBonus(card) - before);
         _cardDataChanged.Listeners?.Invoke(card.CardKey);
         OmbreluxLogger.Current.CardUpgraded(card.CardKey.ToHexString(), level);
         _cardEventBus.Raise(new CardEventContext(GameMode.Any, CardOperation.Evolve));
@@ -117,6 +119,18 @@ public sealed class CardManager : Singleton<CardManager>
     {
         SaveController.SetCardNewUnlockToggle(card.CardKey, false);
         _cardDataChanged.Listeners?.Invoke(card.CardKey);
+    }
+
+    /// <summary>What a card adds now; nothing before it is owned.</summary>
+    public CardBonus GetBonus(CardData card) =>
+        SaveController.GetCardSave(card.CardKey) is { } saved ? GetBonus(card, saved.Level, saved.CollectedCount) : default;
+
+    /// <summary>Each duplicate adds its part of the next level at once, except the last one, whose part comes with the upgrade.</summary>
+    public CardBonus GetBonus(CardData card, int level, int duplicates)
+    {
+        var attributes = GetRarityAttributes(card);
+        int needed = CardConfig.GetCardCountToLevelUp(level);
+        return CardBonus.Lerp(attributes.GetBonus(card, level), attributes.GetBonus(card, level + 1), Math.Min(duplicates, needed - 1) / (float)needed);
     }
 
     public CardRarityAttributes GetRarityAttributes(CardData card) => CardConfig.GetRarityAttributes(card.Rarity);

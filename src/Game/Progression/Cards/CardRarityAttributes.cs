@@ -15,6 +15,8 @@ public sealed class CardRarityAttributes
     /// <summary>Cards announced for later; they count towards the size of the collection.</summary>
     public int FakeIncrease;
 
-    public float GetCarryOverDamage(int level) =>
+    public CardBonus GetBonus(CardData card, int level) => new(card.GetValue(Math.Min(level, MaxLevel)), GetCarryOverDamage(level));
+
+    private float GetCarryOverDamage(int level) =>
         level > MaxLevel ? IncreaseByLevelData.GetCumulativeValue(DamageBuffIncreaseData, level - MaxLevel, true) : 0;
 }

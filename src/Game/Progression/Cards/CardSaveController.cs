@@ -36,17 +36,17 @@ public sealed class CardSaveController(CardSavedList cardData, CardConfig config
     public bool IsCardUpgradeable(CardData card) =>
         GetCardSave(card.CardKey) is { } saved && saved.CollectedCount >= config.GetCardCountToLevelUp(saved.Level);
 
-    /// <summary>The level that the duplicates of an owned card are enough for.</summary>
-    public int GetReachableLevel(CardData card)
+    /// <summary>The level that the duplicates of an owned card are enough for, and how many will be left.</summary>
+    public (int Level, int Duplicates) GetReachableLevel(CardData card)
     {
         var saved = GetCardSave(card.CardKey)!;
-        int level = saved.Level;
-        for (int left = saved.CollectedCount; left >= config.GetCardCountToLevelUp(level); level++)
+        int level = saved.Level, left = saved.CollectedCount;
+        for (; left >= config.GetCardCountToLevelUp(level); level++)
         {
             left -= config.GetCardCountToLevelUp(level);
         }
 
-        return level;
+        return (level, left);
     }
 
     public void IncreaseLevel(SerializableGuid key, int countToLevelUp)

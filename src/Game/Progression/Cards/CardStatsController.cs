@@ -18,27 +18,14 @@ public sealed class CardStatsController : SummedStatsController
         StatModifications.Add(StatModification.CreateStatModification(StatType.CriticalHitDamageMultiplier, DefaultCriticalHitMultiplier));
     }
 
-    /// <summary>Adds the whole bonus of a card at this level.</summary>
-    public void ApplyRecalculatedStat(CardData card, CardRarityAttributes attributes, int level)
+    public void Add(CardData card, CardBonus bonus)
     {
-        if (level > attributes.MaxLevel)
+        foreach (var stat in bonus.ToStats(card))
         {
-            IncreaseStat(attributes.GetCarryOverDamage(level), StatType.Damage);
-        }
-
-        IncreaseStat(card.GetValue(Math.Min(level, attributes.MaxLevel)), card.StatType);
-    }
-
-    /// <summary>Adds what a card gained by reaching this level.</summary>
-    public void ApplyUpgradeStat(CardData card, CardRarityAttributes attributes, int level)
-    {
-        if (level > attributes.MaxLevel)
-        {
-            IncreaseStat(IncreaseByLevelData.GetIncreaseValue(attributes.DamageBuffIncreaseData, level - attributes.MaxLevel), StatType.Damage);
-        }
-        else
-        {
-            IncreaseStat(card.GetValue(level) - card.GetValue(level - 1), card.StatType);
+            if (stat.Value != 0)
+            {
+                IncreaseStat(stat.Value, stat.StatType);
+            }
         }
     }
 }

@@ -11,6 +11,8 @@ public sealed class PlayerProfileTutorial() : BaseTutorial(TutorialType.PlayerPr
 {
     public override bool IsFeatureActive => SocialPlayerService.Current.IsSocialServiceActiveAndInitialized;
 
+    public override bool CanWait => true;
+
     protected override bool IsTutorialRunFlagSet => SocialPlayerService.Current.IsFeatureUnlock;
 
     private static PlayerProfileDialog Profile => UIManager.Instance.GetDialog<PlayerProfileDialog>();

@@ -25,6 +25,8 @@ public sealed class HeroChestAllV2OpeningPanel : ItemListRevealDialog<CollectIte
             power *= 1 + Math.Max(0, slot.Max(HeroShortcuts.GetPowerGain));
         }
 
-        return PowerGain.DescribeRise(power - 1) is { Length: > 0 } gain ? $"Wear the best for {gain}!" : "";
+        return PowerGain.DescribeRise(power - 1) is { Length: > 0 } gain
+            ? $"Wear the best for {gain}!"
+            : HeroShortcuts.DescribeSpareGear(items);
     }
 }

@@ -17,7 +17,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     private const float RiseSeconds = 0.8f, ButtonSeconds = 0.4f, ButtonX = 240, HiddenButtonX = 760, ButtonY = -670;
 
     private static readonly Vector2 _chestPosition = new(0, -60);
-    private static readonly Vector2 _openChestPosition = new(0, -345);
+    private static readonly Vector2 _openChestPosition = new(0, -375);
     private static readonly Vector2 _itemPosition = new(0, 400);
 
     private readonly ChestView _chest = new();
@@ -25,8 +25,9 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     private readonly ItemMergeView _item = new(400);
     private readonly Kit.Text _name = new(size: 96) { Size = new(980, 130) };
     private readonly HeaderRarityLabel _rarityLabel = new(44) { Position = new(0, -104) };
-    private readonly Kit.Text _copies = new(size: 40) { Position = new(0, -178), Size = new(980, 56) };
-    private readonly MergeProgressBar _mergeProgress = new() { Position = new(0, -186), Size = new(760, 66) };
+    private readonly Kit.Text _worth = new(size: 46) { Position = new(0, -178), Size = new(980, 60) };
+    private readonly Kit.Text _copies = new(size: 40) { Position = new(0, -244), Size = new(980, 56) };
+    private readonly MergeProgressBar _mergeProgress = new() { Position = new(0, -248), Size = new(760, 66) };
     private readonly Element _details, _buttons;
     private readonly CurrencyLabelsContainer _balances = new();
     private Sequence _opening, _chestMotion, _buttonsMotion;
@@ -34,7 +35,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     public HeroChestOpeningPanel()
         : base(UIColor.Blue, "")
     {
-        _details = new Element { Position = new(0, 116), Children = [_name, _rarityLabel, _copies, _mergeProgress] };
+        _details = new Element { Position = new(0, 116), Children = [_name, _rarityLabel, _worth, _copies, _mergeProgress] };
         Scene.Add(new Element { Children = [_shine, _chest, _item, _details] });
         Add(_balances);
         Add(MergeButton);
@@ -118,9 +119,10 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
 
     private void ShowWorth(ItemQualityPair pair)
     {
-        _copies.Text = HeroShortcuts.DescribeWearing(pair);
-        if (_copies.Text.Length == 0)
+        _worth.Text = HeroShortcuts.DescribeWearing(pair);
+        if (_worth.Text.Length == 0)
         {
+            _worth.Text = HeroShortcuts.DescribeSpareGear([pair]);
             _mergeProgress.Show(pair);
             _copies.Text = _mergeProgress.Active ? "" : DescribeCopies(pair);
         }
@@ -142,7 +144,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         _rarityLabel.SetView(rarity);
         Ribbon.Show(ChestContainer.GetColor(chest), chest.Name.ToUpperInvariant());
         _name.Text = itemName.ToUpperInvariant();
-        _copies.Text = "";
+        _worth.Text = _copies.Text = "";
         Hint.Active = _mergeProgress.Active = MergeButton.Active = false;
         HeroSounds.Play(HeroSounds.ChestRattle);
         _chest.Active = true;
@@ -153,7 +155,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
             .Append(_item.SlideTo(_itemPosition, RiseSeconds).From(_chestPosition).Ease(Ease.OutCubic))
             .Join(_item.ScaleTo(1, RiseSeconds).From(Vector3.Zero).Ease(Ease.OutBack.Overshoot(2.5f)))
             .Insert(ChestView.OpenTime + 0.25f, _chest.SlideTo(_openChestPosition, 0.5f).From(_chestPosition).Ease(Ease.InOutSine))
-            .Insert(ChestView.OpenTime + 0.25f, _chest.ScaleTo(0.56f, 0.5f).From(1).Ease(Ease.InOutSine))
+            .Insert(ChestView.OpenTime + 0.25f, _chest.ScaleTo(0.5f, 0.5f).From(1).Ease(Ease.InOutSine))
             .Insert(Seconds - 0.3f, _details.ScaleTo(1, 0.3f).From(Vector3.Zero).Ease(Ease.OutBack))
             .OnComplete(() => OfferMore(chest));
     }
@@ -170,6 +172,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         Hint.Active = true;
         OpenAgainButton.Init(chest);
         OpenAllButton.Init(chest);
+        OpenAllButton.Active = ChestPurchase.GetOpenAllCount(chest) > 1;
         bool offersMore = HeroManager.Instance.UseItemSets && TutorialManager.Instance.ActiveTutorial == null;
         SlideButtons(offersMore);
         if (offersMore)
@@ -188,7 +191,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         OpenAgainButton.IsAvailable = OpenAllButton.IsAvailable = false;
         _buttonsMotion = Sequence.Of(this)
             .Append(_buttons.FadeTo(isShown ? 1 : 0, ButtonSeconds).Ease(Ease.InOutSine))
-            .Join(OpenAgainButton.SlideTo(new(-x, ButtonY), ButtonSeconds).Ease(ease))
+            .Join(OpenAgainButton.SlideTo(new(isShown && !OpenAllButton.Active ? 0 : -x, ButtonY), ButtonSeconds).Ease(ease))
             .Join(OpenAllButton.SlideTo(new(x, ButtonY), ButtonSeconds).Ease(ease))
             .OnComplete(() => _buttons.Active = OpenAgainButton.IsAvailable = OpenAllButton.IsAvailable = isShown);
     }

@@ -67,14 +67,20 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
     private void ShowDifferenceToWorn()
     {
         _baseStat.Gain = "";
-        _wornText.Active = false;
-        if (SavedItemsV2.GetEquipped(_pair.Item.ItemSlotType) is not { } worn || worn == _pair)
+        _wornText.Text = "";
+        if (SavedItemsV2.GetEquipped(_pair.Item.ItemSlotType) is not { } worn)
         {
             return;
         }
 
-        _wornText.Active = true;
         var display = StatsDisplayConfig.Current;
+        if (worn == _pair)
+        {
+            float spareGear = ItemsV2.SpareGear.GetBonus(worn);
+            _wornText.Text = spareGear > 0 ? $"From spare gear: {display.GetStatText(worn.Item.BaseStatType, spareGear)}" : "";
+            return;
+        }
+
         _wornText.Text = $"Now worn: {display.GetStatText(worn.Item.BaseStatType, worn.BaseStatValue)}";
         float difference = _pair.BaseStatValue - worn.BaseStatValue;
         if (worn.Item.BaseStatType == _pair.Item.BaseStatType && difference != 0)

@@ -52,6 +52,16 @@ internal static class HeroShortcuts
     public static string DescribeWearing(ItemQualityPair pair) =>
         PowerGain.DescribeRise(GetPowerGain(pair)) is { Length: > 0 } gain ? $"Wear it for {gain}!" : "";
 
+    /// <summary>What spare pieces have just added to the worn ones in their slots. Empty if they are all better than those.</summary>
+    public static string DescribeSpareGear(List<ItemQualityPair> pieces)
+    {
+        var bonuses = pieces.ConvertAll(GetSpareBonus).OfType<StatModification>().GroupBy(static bonus => bonus.StatType)
+            .Select(static group => StatModification.CreateStatModification(group.Key, group.Sum(static bonus => bonus.Value))).ToList();
+        var style = bonuses.Count == 1 ? StatDisplayType.Standard : StatDisplayType.EmojiOnly;
+        var texts = bonuses.Select(bonus => StatsDisplayConfig.Current.GetStatText(bonus.StatType, bonus.Value, style));
+        return string.Join("   ", texts.Append(PowerGain.DescribeRise(PowerGain.CalculateOwned(StatSourceFlag.HeroItemV2, bonuses)))).TrimEnd();
+    }
+
     /// <param name="merged">The result of the merge.</param>
     /// <param name="powerGain">What the merge has added to the power, if the hero wears the item.</param>
     public static string DescribeMerge(ItemQualityPair merged, float powerGain) =>
@@ -72,6 +82,11 @@ internal static class HeroShortcuts
             UIManager.Instance.GetDialog<MergeAllItemsAnimationDialog>().Init(merged, PowerGain.Since(power));
         }
     }
+
+    private static StatModification? GetSpareBonus(ItemQualityPair piece) =>
+        SavedItemsV2.GetEquipped(piece.Item.ItemSlotType) is { } worn && ItemsV2.SpareGear.GetBonus(worn, piece.Quality) is > 0 and var bonus
+            ? StatModification.CreateStatModification(worn.Item.BaseStatType, bonus)
+            : null;
 
     /// <summary>Null if the shop can't be opened.</summary>
     public static ShopPanel? GoToShop()

@@ -103,7 +103,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
             return;
         }
 
-        BackAway();
+        Movement.MoveOnHit();
         ChangeValue(hitInfo.Damage);
         if ((hitInfo.Damage > 0 && Value >= 0) || (hitInfo.Damage < 0 && Value <= 0))
         {
@@ -117,7 +117,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     public virtual void Interact(IPlayer player)
     {
         CloseGate();
-        CheckDoubleGate()?.CloseGate();
+        CheckDoubleGate()?.Expire();
         if (Value > 0)
         {
             AudioManager.Instance.PlayAudio(AudioTypes.GateUpgrade);
@@ -155,17 +155,26 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         Disappear();
     }
 
-    /// <summary>Finds the gate beside this one, as long as it is open; only one gate of a pair can be used.</summary>
+    /// <summary>Closes a gate that the crowd has left aside, and shows at once that it does nothing any more.</summary>
+    public void Expire()
+    {
+        CloseGate();
+        _frame.Model = Assets.Get<Model>("gate_neutral");
+    }
+
+    /// <summary>
+    /// Finds the gate beside this one, as long as it is open; only one gate of a pair can be used. A gate that has backed away under fire isn't
+    /// beside the other any more, and a quick crowd gets both.
+    /// </summary>
     public BaseGate? CheckDoubleGate()
     {
         if (!_hasSoughtTwin)
         {
             _hasSoughtTwin = true;
-            _twin ??= GatePairs.FindTwin(this);
-            _twin?._twin ??= this; // which may not find this one any more, because gates back away when shot
+            _twin = GatePairs.FindTwin(this);
         }
 
-        return _twin.IsAlive() && _twin.IsHittable() ? _twin : null;
+        return _twin.IsAlive() && _twin.IsHittable() && MathF.Abs(_twin.WorldPosition.Z - WorldPosition.Z) < GatePairs.MaxDistance ? _twin : null;
     }
 
     /// <summary>The fire that raises the value by <see cref="PointsPerSecond"/>.</summary>
@@ -192,13 +201,6 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         {
             _sign.Note = IsTurnable ? WorthSign.Shoot : "";
         }
-    }
-
-    /// <summary>Lets the gate make its move under fire, if it has one.</summary>
-    protected void BackAway()
-    {
-        CheckDoubleGate();
-        Movement.MoveOnHit();
     }
 
     /// <summary>Shows beforehand whether the crowd will take the gate.</summary>
@@ -272,15 +274,14 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
         Span<char> text = stackalloc char[32];
         text = text[.._sign.Write(text)];
-        var position = RunFloatingTexts.PointAbove(player);
         if (Value > 0)
         {
-            RunFloatingTexts.ShowGain(position, text);
+            RunFloatingTexts.ShowGain(player, text);
             player.GetCrowdController().Highlight(RunFloatingTexts.Gain.Color);
         }
         else
         {
-            RunFloatingTexts.ShowLoss(position, text);
+            RunFloatingTexts.ShowLoss(player, text);
             player.GetCrowdController().Highlight(RunFloatingTexts.Loss.Color);
             RunSounds.Current.NegativeGate.Play();
         }

@@ -30,7 +30,7 @@ public sealed class LockedGate : StandardGate
             return;
         }
 
-        BackAway();
+        Movement.MoveOnHit();
         _wall.Hit();
         HitFeedback.Play();
         if (!_wall.IsLocked)

@@ -7,8 +7,14 @@ namespace Game.Levels;
 /// <summary>The basic upgrade gate, with an optional <see cref="GateLocker"/>.</summary>
 public class StandardGate : BaseGate
 {
+    /// <summary>
+    /// How far ahead of the first warriors a gate is when they seem to stand between its posts, in metres. It counts from then on, or the player
+    /// would steer on too early and get the gate beside it.
+    /// </summary>
+    public const float EntranceLead = 2.5f;
+
     /// <summary>A bad gate waits for the crowd's middle, so that it can be dodged until the last moment. In metres before it.</summary>
-    private const float BadDepth = 1;
+    public const float BadDepth = 1;
 
     private GateTurn? _turn; // null for a gate that can only be dodged
     private GateLocker? _gateLocker;
@@ -115,21 +121,24 @@ public class StandardGate : BaseGate
             return;
         }
 
-        // A twin that was left behind leaves the choice to this gate alone.
         float distance = GetDistance(player);
         bool isPassed = distance < 0;
-        bool isChosen = CheckDoubleGate() is { } twin && (twin.WorldPosition.Z < player.WorldPosition.Z) == isPassed
-            ? !twin.IsChosenBy(player, other: this)
-            : IsAhead(player);
+        bool isChosen = CheckDoubleGate() is { } twin ? !twin.IsChosenBy(player, other: this) : IsAhead(player);
+        bool isReached = distance < player.GetCrowdController().GetFront() + EntranceLead;
+        if (Value < 0 && !isChosen && isReached)
+        {
+            Expire(); // the crowd has dodged it, and may steer back at once
+            return;
+        }
+
         _isPassedOver = !isChosen || (Value < 0 && distance > BadDepth);
         MarkSign(isChosen, isPassed);
         if (Value < 0)
         {
             ShowNote(); // until it is too late to shoot
-            _isBrushed &= !isPassed; // the crowd has dodged it and may steer back
         }
 
-        if (!_isPassedOver && (_isBrushed || IsReached(player)))
+        if (!_isPassedOver && (_isBrushed || (isReached && IsOpen && distance > (Value < 0 ? 0 : player.GetCrowdController().GetRear()))))
         {
             Interact(player);
         }
@@ -149,16 +158,5 @@ public class StandardGate : BaseGate
         {
             RunFloatingTexts.ShowReason(player, "Hit machines from afar!");
         }
-    }
-
-    /// <summary>
-    /// The first warriors of a large crowd take a good gate. If its middle had to, the player would steer on too early and get the other one.
-    /// The last ones can still take it, too, when the player has steered into it late.
-    /// </summary>
-    private bool IsReached(PlayerManager player)
-    {
-        var crowd = player.GetCrowdController();
-        float distance = GetDistance(player);
-        return IsOpen && (Value < 0 ? distance is > 0 and < BadDepth : distance > crowd.GetRear() && distance < crowd.GetFront() + SightLead);
     }
 }

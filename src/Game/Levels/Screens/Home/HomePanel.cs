@@ -106,6 +106,11 @@ public sealed class HomePanel : SlidingPanelBase
     {
         base.Init();
         IdleStatsPanel.Init();
+        foreach (var panel in UIManager.Instance.Navigation.Panels)
+        {
+            panel.MenuButton.UnlockPlace = GetUnlockPlace(panel.NavigationState);
+        }
+
         SetScreensBelowVisible(UIManager.Instance.Navigation.ActivePanel == this);
     }
 
@@ -173,6 +178,14 @@ public sealed class HomePanel : SlidingPanelBase
         Size = new(SideWidth, -SideTop - bottom),
         Layout = new HomeColumn { Align = Anchor.Top },
     };
+
+    /// <returns>The name of the era that opens a panel; empty if that is in another timeline.</returns>
+    private static string GetUnlockPlace(NavigationState panel)
+    {
+        var point = FeatureUnlockRemoteConfig.Current.GetUnlockTimelineEraPair(panel);
+        bool isInThisTimeline = point.Timeline == LevelData.Current.timelineIndex + 1;
+        return isInThisTimeline && GameplayRuntimeConfig.Instance.CurrentTimeline.TryGetEra(point.Era - 1, out var era) ? era!.EraName : "";
+    }
 
     /// <summary>The start area, the upgrades and the labels are screens of their own, which need no drawing while home is covered.</summary>
     private static void SetScreensBelowVisible(bool isVisible)

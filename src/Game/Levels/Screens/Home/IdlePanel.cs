@@ -31,6 +31,8 @@ public sealed class IdlePanel : StateUIElement, IPanel
 
     public IReadOnlyList<UpgradeButton> UpgradeButtons => _upgradeButtons;
 
+    public bool IsAnyAffordable => Array.Exists(_upgradeButtons, static button => button.ColorState == ButtonColorState.Enabled);
+
     public override void Init()
     {
         Active = true;

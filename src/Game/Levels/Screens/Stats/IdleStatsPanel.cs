@@ -7,7 +7,9 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>The crowd's power on the home screen. On return from another panel it plays what was gained in the meantime.</summary>
+/// <summary>
+/// The crowd's power on the home screen, and beside it what blessings add. On return from another panel it plays what was gained in the meantime.
+/// </summary>
 public sealed class IdleStatsPanel : Element
 {
     internal static readonly Color GainColor = Color.FromHex("#9BF57E");
@@ -19,7 +21,10 @@ public sealed class IdleStatsPanel : Element
         [(UpgradeType.Income, StatType.Income), (UpgradeType.FireRate, StatType.FireRate), (UpgradeType.Range, StatType.Range)];
 
     private readonly Kit.Text _powerText = new(size: 40) { Color = Kit.Gold };
+    private readonly Kit.Text _blessingText = new(size: 34) { Color = GainColor };
+    private readonly Element _blessing;
     private readonly GainLine _gainLine = new(countSeconds: 0.72f, holdSeconds: 1.2f) { Position = new(0, 82) };
+    private readonly EraStartLabel _eraStartLabel = new() { Position = new(0, 82) };
     private readonly Dictionary<UpgradeType, float> _lastDisplayedUpgrades = [];
     private float _power;
     private bool _ignoreStatsChanges;
@@ -29,13 +34,16 @@ public sealed class IdleStatsPanel : Element
     public IdleStatsPanel()
     {
         Size = new(448, 64);
+        _blessing = new Element { Children = [new Kit.Panel("shade") { Anchor = Anchor.Fill }, new Kit.Icon("blessing", 54).CenterAt(30, 29), _blessingText.At(54, 4, 78, 50)] };
         Children =
         [
             new Kit.Panel("shade") { Anchor = Anchor.Fill },
             new Kit.Icon("battle", 58).CenterAt(42, 31),
             _powerText.At(78, 4, 296, 56),
             StatsButton = new Kit.IconButton("info", 68) { OnClick = static () => UIManager.Instance.GetDialog<IdleStatsInfoDialog>().Init() }.CenterAt(416, 32),
+            _eraStartLabel,
             _gainLine,
+            _blessing.At(454, 3, 138, 58),
         ];
     }
 
@@ -68,7 +76,8 @@ public sealed class IdleStatsPanel : Element
 
     public void Init()
     {
-        SetPowerText(_power = CrowdPower.Calculate());
+        SetPowerText(_power = CrowdPower.CalculateLasting());
+        ShowBlessing();
         DelayedUpdateStats();
     }
 
@@ -122,7 +131,9 @@ public sealed class IdleStatsPanel : Element
 
         _gainLine.Stop();
         float lastPower = _power;
-        float power = _power = CrowdPower.Calculate();
+        float power = _power = CrowdPower.CalculateLasting();
+        ShowBlessing();
+        _eraStartLabel.Compare(power);
         SetPowerText(MathF.Min(lastPower, power));
         if (power > lastPower)
         {
@@ -171,12 +182,26 @@ public sealed class IdleStatsPanel : Element
     private IEnumerator<Wait> UpdateNextFrame()
     {
         yield return Wait.Frame;
-        float power = CrowdPower.Calculate();
-        if (!_ignoreStatsChanges && power != _power)
+        if (_ignoreStatsChanges)
         {
-            _power = power;
+            yield break;
+        }
+
+        float lastPower = _power;
+        _power = CrowdPower.CalculateLasting();
+        ShowBlessing();
+        _eraStartLabel.Compare(_power);
+        if (_power != lastPower)
+        {
             ShowNewPower();
         }
+    }
+
+    private void ShowBlessing()
+    {
+        int percentage = _power > 0 ? (int)MathF.Round(100 * (CrowdPower.Calculate() / _power - 1)) : 0;
+        _blessing.Active = percentage > 0;
+        _blessingText.Text = RecurringText.Of($"+{percentage}%");
     }
 
     private void ShowNewPower()

@@ -30,9 +30,13 @@ public static class PowerGain
     public static float Calculate(CrowdGrowth growth) => Calculate(CrowdPower.Calculate(growth));
 
     /// <summary>What a bonus adds that already counts.</summary>
-    public static float CalculateOwned(StatSourceFlag source, StatType statType, float value)
+    public static float CalculateOwned(StatSourceFlag source, StatType statType, float value) =>
+        CalculateOwned(source, [StatModification.CreateStatModification(statType, value)]);
+
+    /// <summary>What bonuses add that already count.</summary>
+    public static float CalculateOwned(StatSourceFlag source, IEnumerable<StatModification> bonuses)
     {
-        float loss = Calculate(source, [StatModification.CreateStatModification(statType, -value)]);
+        float loss = Calculate(source, [.. bonuses.Select(static bonus => StatModification.CreateStatModification(bonus.StatType, -bonus.Value))]);
         return 1 / (1 + loss) - 1;
     }
 

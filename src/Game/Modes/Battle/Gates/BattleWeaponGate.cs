@@ -38,6 +38,6 @@ public sealed class BattleWeaponGate : BarrelGate
     {
         Crowd.TryToUpgradeCrowdWeapon(Weapon, Level);
         Crowd.CrowdStatsController.ImproveWeapons(Gain);
-        RunFloatingTexts.ShowGain(RunFloatingTexts.PointAbove(Crowd.Player), "New weapon!");
+        RunFloatingTexts.ShowGain(Crowd.Player, "New weapon!");
     }
 }

@@ -22,8 +22,7 @@ public sealed class BattleChallenge() : Challenge("BATTLE", NavigationState.Batt
 
     public override Sprite? RewardBackground => IsBossLevel ? Kit.ColoredSprite("frame", UIColor.Orange) : null;
 
-    public override (float Progress, string Text)? Bar =>
-        ((float)LevelData.Current.BattleLevelIndex / Battle.LevelCount, RecurringText.Of($"{Battle.BattleName}  {LevelData.Current.BattleLevelIndex}/{Battle.LevelCount}"));
+    public override (float Progress, string Text)? Bar => GetSeriesBar(Battle, Battle.BattleName, LevelData.Current.BattleLevelIndex);
 
     private static Battle Battle => BattleContainer.Current.GetBattleByIndex(LevelData.Current.BattleIndex);
 

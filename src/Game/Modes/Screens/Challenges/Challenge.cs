@@ -2,6 +2,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
+using Game.Ui;
 
 namespace Game.Modes.Screens;
 
@@ -67,6 +68,18 @@ public abstract class Challenge(string title, NavigationState featureState, Curr
         { Era: 1 } point => RecurringText.Of($"Unlock at Timeline {point.Timeline}"),
         var point => RecurringText.Of($"Unlock at Timeline {point.Timeline}, Era {point.Era}"),
     };
+
+    /// <summary>The bar of a battle or dungeon: how many wins lead to its next rare key.</summary>
+    protected static (float Progress, string Text) GetSeriesBar(LevelSeries series, string name, int level)
+    {
+        float progress = (float)level / series.LevelCount;
+        return series.CountWinsToRareKey(level) switch
+        {
+            0 => (progress, RecurringText.Of($"{name}  {level}/{series.LevelCount}")),
+            1 => (progress, RecurringText.Of($"{CurrencyType.RareKey.InlineIcon()} Rare key for this win!")),
+            var wins => (progress, RecurringText.Of($"{CurrencyType.RareKey.InlineIcon()} Rare key in {wins} wins")),
+        };
+    }
 
     private bool IsFull => costCurrencyType.Balance() >= DailyLimit;
 

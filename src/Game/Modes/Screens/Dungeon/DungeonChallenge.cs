@@ -17,8 +17,7 @@ public sealed class DungeonChallenge() : Challenge("DUNGEON", NavigationState.Du
 
     public override List<RewardInfo> Rewards => _rewards.For((LevelData.Current.DungeonIndex, LevelData.Current.DungeonLevelIndex));
 
-    public override (float Progress, string Text)? Bar =>
-        ((float)LevelData.Current.DungeonLevelIndex / Dungeon.LevelCount, RecurringText.Of($"{Dungeon.DungeonName}  {LevelData.Current.DungeonLevelIndex}/{Dungeon.LevelCount}"));
+    public override (float Progress, string Text)? Bar => GetSeriesBar(Dungeon, Dungeon.DungeonName, LevelData.Current.DungeonLevelIndex);
 
     private static Dungeon Dungeon => DungeonContainer.Current.GetDungeonByIndex(LevelData.Current.DungeonIndex);
 

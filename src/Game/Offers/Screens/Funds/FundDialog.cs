@@ -52,7 +52,7 @@ public abstract class FundDialog : DialogBase
             StepPrefix = stepPrefix == "" ? "" : stepPrefix.SizeByPercentage(70) + "\n",
             StepPostfix = stepPostfix,
             GetStepNumber = step => Fund.Config.GetStepGoal(ActiveFundIndex, step.index),
-            ClaimClicked = Claim,
+            ClaimClicked = (_, _) => ClaimAll(),
             PremiumRewardClicked = OnActivateFundButtonClick,
         });
         var offer = Window.Body.Add(new Kit.Panel("row_gold") { Anchor = Anchor.FillBottom, Size = new(0, OfferHeight) });
@@ -183,9 +183,10 @@ public abstract class FundDialog : DialogBase
         }
     }
 
-    private void Claim(RewardStepData step, bool isPremium)
+    /// <summary>One tap takes all that is ready, whichever button it hits.</summary>
+    private void ClaimAll()
     {
-        var rewards = Fund.TryClaimReward(ActiveFundIndex, step.index, isPremium);
+        var rewards = Fund.ClaimReachedSteps(ActiveFundIndex);
         Track.Refresh(Fund.GetFundStepDatas(ActiveFundIndex));
         OnFundShown(ActiveFundIndex);
         UIManager.Instance.RewardDisplayController.DisplayRewards(rewards);

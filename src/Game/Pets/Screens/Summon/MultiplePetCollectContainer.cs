@@ -8,8 +8,8 @@ namespace Game.Pets.Screens;
 internal sealed class MultiplePetCollectContainer(Vector2 eggPosition) : Element
 {
     private const float FlightSeconds = 0.2f, Stagger = 0.1f;
+    private const int MaxRows = 3, RowLength = 3;
 
-    private static readonly int[] _rowLengths = [3, 4, 3];
     private static readonly Vector2 _step = new(258, 372);
 
     private readonly List<PetCollectView> _views = [];
@@ -17,9 +17,9 @@ internal sealed class MultiplePetCollectContainer(Vector2 eggPosition) : Element
     public Sequence CollectAnimation(List<PetConfig> pets)
     {
         Active = true;
-        var cells = _rowLengths.SelectMany(static (length, row) => Enumerable.Range(0, length).Select(i => new Vector2(i - (length - 1) / 2f, 1 - row) * _step)).ToList();
+        var cells = GetCells(pets.Count).ToList();
         var sequence = Sequence.Of(this);
-        _views.ShowItems(Math.Min(pets.Count, cells.Count), _ => Add(new PetCollectView()), (view, index) =>
+        _views.ShowItems(pets.Count, _ => Add(new PetCollectView()), (view, index) =>
         {
             float start = FlightSeconds + Stagger * (pets.Count - 1 - index);
             view.Setup(pets[index]);
@@ -29,5 +29,21 @@ internal sealed class MultiplePetCollectContainer(Vector2 eggPosition) : Element
         });
 
         return sequence;
+    }
+
+    /// <summary>In centred rows of nearly equal length.</summary>
+    private static IEnumerable<Vector2> GetCells(int count)
+    {
+        int rows = Math.Min((count + RowLength - 1) / RowLength, MaxRows);
+        for (int row = 0; row < rows; row++)
+        {
+            int start = RowStart(row), length = RowStart(row + 1) - start;
+            for (int i = 0; i < length; i++)
+            {
+                yield return new Vector2(i - (length - 1) / 2f, (rows - 1) / 2f - row) * _step;
+            }
+        }
+
+        int RowStart(int row) => (int)MathF.Round((float)count * row / rows);
     }
 }

@@ -1,42 +1,51 @@
+using Game.Core;
 using Game.Data;
 using Game.Offers.Screens;
 using Game.Ui;
 
 namespace Game.Pets.Screens;
 
-/// <summary>Summons for eggs if there are enough, else for diamonds.</summary>
+/// <summary>Hatches all eggs, up to the size of a large summon. With too few eggs, diamonds pay.</summary>
 public sealed class PetSummonButton : Kit.CostButton
 {
     private readonly PetsTab _tab;
-    private readonly int _count;
+    private readonly int _minCount;
     private readonly Kit.NotificationDot _indicator = new();
     private Action? _override;
 
-    public PetSummonButton(PetsTab tab, UIColor color, int count)
-        : base(color, $"SUMMON x{count}", 54)
+    public PetSummonButton(PetsTab tab, UIColor color, int minCount)
+        : base(color, size: 54)
     {
         _tab = tab;
-        _count = count;
+        _minCount = minCount;
         Refused = OfferDiamonds;
         Confirmed = () => (_override ?? Summon)();
         Add(_indicator);
     }
 
+    /// <summary>An overridden summon hatches the fewest eggs.</summary>
+    private int Count => _override != null ? _minCount : Math.Clamp((int)CurrencyType.PetEgg.Balance(), _minCount, PetsConfig.LargeSummonCount);
+
     /// <summary>Replaces the summon until it is cleared with null.</summary>
-    public void OverrideOnClick(Action? action) => _override = action;
+    public void OverrideOnClick(Action? action)
+    {
+        _override = action;
+        Refresh();
+    }
 
     public void Refresh()
     {
         var cost = GetSummonCost();
+        Caption = RecurringText.Of($"SUMMON x{Count}");
         _indicator.Active = ShowsBalance = cost.CurrencyType == CurrencyType.PetEgg;
         SetCost(cost.CurrencyType, cost.Value);
     }
 
-    public CurrencyModification GetSummonCost() => PetShortcuts.Save.GetSummonCost(_count);
+    public CurrencyModification GetSummonCost() => PetShortcuts.Save.GetSummonCost(Count);
 
     private void Summon()
     {
-        if (PetShortcuts.Save.TryCollectPet(out var pets, GetSummonCost(), _count))
+        if (PetShortcuts.Save.TryCollectPet(out var pets, GetSummonCost(), Count))
         {
             _tab.OpenPetCollectDialog(pets);
         }

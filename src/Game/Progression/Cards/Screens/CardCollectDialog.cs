@@ -59,35 +59,23 @@ public sealed class CardCollectDialog : CardRevealDialog<CardView>
         }
     }
 
-    /// <param name="isNew">False for a duplicate, which adds nothing until it upgrades its card.</param>
-    private static string Describe(CardData card, bool isNew)
+    /// <summary>Says what the card has added, or will add after the upgrade that it has completed.</summary>
+    private static string Describe(CardData card)
     {
-        string gain = isNew ? PowerGain.DescribeRise(CardGain.OfNewCard(card)) : DescribeUpgrade(card);
-        string text = $"{card.CardName.SizeByPercentage(150)}\n{(gain.Length > 0 ? gain : BonusText.GetStatString(card.StatType))}";
-        bool isMaxedOut = CardManager.Instance.SaveController.GetCardLevel(card) >= CardManager.Instance.GetRarityAttributes(card).MaxLevel;
-        return isMaxedOut ? $"{text}\n{BonusText.GetStatString(StatType.Damage).Color(CardUpgradeDialog.DamageTextColor)}" : text;
-    }
-
-    /// <summary>Says what the duplicate is good for.</summary>
-    private static string DescribeUpgrade(CardData card)
-    {
-        var save = CardManager.Instance.SaveController.GetCardSave(card.CardKey)!;
-        int missing = CardManager.Instance.CardConfig.GetCardCountToLevelUp(save.Level) - save.CollectedCount;
-        string gain = PowerGain.DescribeRise(CardGain.OfUpgrade(card));
-        return missing <= 0 ? $"Upgrade it now! {gain}" : $"{missing} more to upgrade it. {gain}";
+        bool isUpgradeable = CardManager.Instance.SaveController.IsCardUpgradeable(card);
+        var bonus = isUpgradeable ? CardGain.GetBonusOfUpgrade(card) : CardGain.GetBonusOfLast(card, 1);
+        string power = PowerGain.DescribeRise(isUpgradeable ? CardGain.OfUpgrade(card) : CardGain.OfDrawn([card]));
+        var (stat, value) = bonus.Own > 0 ? (card.StatType, bonus.Own) : (StatType.Damage, bonus.Damage);
+        string text = $"{BonusText.GetStatString(stat)} {BonusText.FormatUpgradeValue(value, stat)}   {power}".TrimEnd();
+        return $"{card.CardName.SizeByPercentage(150)}\n{(isUpgradeable ? "Upgrade it now!\n" : "")}{text}";
     }
 
     /// <summary>What the pack is worth: its new cards, and the upgrades that wait for a tap.</summary>
     private string DescribePack(int upgrades)
     {
-        float power = 1 + CardGain.OfWaitingUpgrades();
-        for (int i = 0; i < _cards.Count; i++)
-        {
-            power *= IsNew(i) ? 1 + CardGain.OfNewCard(_cards[i]) : 1;
-        }
-
+        float gain = (1 + CardGain.OfDrawn(_cards)) * (1 + CardGain.OfWaitingUpgrades()) - 1;
         string title = upgrades switch { 0 => $"{_cards.Count} CARDS!", 1 => "1 UPGRADE!", _ => $"{upgrades} UPGRADES!" };
-        return $"{title} {PowerGain.DescribeRise(power - 1)}".TrimEnd();
+        return $"{title} {PowerGain.DescribeRise(gain)}".TrimEnd();
     }
 
     private void Upgrade()
@@ -105,7 +93,7 @@ public sealed class CardCollectDialog : CardRevealDialog<CardView>
         if (_cards is [var card])
         {
             Offer(isUseful: CardManager.Instance.SaveController.IsCardUpgradeable(card), caption: "");
-            Reveal(1, Fill, $"{card.Rarity.Name.ToUpperInvariant()} CARD!", Describe(card, IsNew(0)));
+            Reveal(1, Fill, $"{card.Rarity.Name.ToUpperInvariant()} CARD!", Describe(card));
         }
         else
         {

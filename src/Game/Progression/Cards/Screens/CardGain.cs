@@ -8,24 +8,35 @@ internal static class CardGain
 {
     private static CardManager Cards => CardManager.Instance;
 
-    /// <summary>What the first level of a card adds, which already counts.</summary>
-    public static float OfNewCard(CardData card) => PowerGain.CalculateOwned(StatSourceFlag.Card, card.StatType, card.GetValue(1));
+    /// <summary>What cards have added that were just drawn.</summary>
+    public static float OfDrawn(List<CardData> cards) => PowerGain.CalculateOwned(
+        StatSourceFlag.Card, [.. cards.CountBy(static card => card).SelectMany(static drawn => GetBonusOfLast(drawn.Key, drawn.Value).ToStats(drawn.Key))]);
+
+    /// <summary>What the last copies of an owned card have added, if it hasn't been upgraded since.</summary>
+    public static CardBonus GetBonusOfLast(CardData card, int copies)
+    {
+        var saved = Cards.SaveController.GetCardSave(card.CardKey)!;
+        return Cards.GetBonus(card) - (copies > saved.CollectedCount ? default : Cards.GetBonus(card, saved.Level, saved.CollectedCount - copies));
+    }
 
     /// <summary>What the next level of an owned card would add.</summary>
-    public static float OfUpgrade(CardData card) =>
-        PowerGain.Calculate(StatSourceFlag.Card, [.. GetChanges(card, Cards.SaveController.GetCardLevel(card) + 1)]);
+    public static CardBonus GetBonusOfUpgrade(CardData card)
+    {
+        var saved = Cards.SaveController.GetCardSave(card.CardKey)!;
+        int left = Math.Max(0, saved.CollectedCount - Cards.CardConfig.GetCardCountToLevelUp(saved.Level));
+        return Cards.GetBonus(card, saved.Level + 1, left) - Cards.GetBonus(card);
+    }
+
+    /// <inheritdoc cref="GetBonusOfUpgrade"/>
+    public static float OfUpgrade(CardData card) => PowerGain.Calculate(StatSourceFlag.Card, [.. GetBonusOfUpgrade(card).ToStats(card)]);
 
     /// <summary>What all upgrades together would add for which the player holds the duplicates.</summary>
     public static float OfWaitingUpgrades() => PowerGain.Calculate(
-        StatSourceFlag.Card, [.. Cards.UpgradeableCards.SelectMany(static card => GetChanges(card, Cards.SaveController.GetReachableLevel(card)))]);
+        StatSourceFlag.Card, [.. Cards.UpgradeableCards.SelectMany(static card => GetBonusOfWaitingUpgrades(card).ToStats(card))]);
 
-    private static IEnumerable<StatModification> GetChanges(CardData card, int nextLevel)
+    private static CardBonus GetBonusOfWaitingUpgrades(CardData card)
     {
-        var attributes = Cards.GetRarityAttributes(card);
-        int level = Cards.SaveController.GetCardLevel(card);
-        float own = card.GetValue(Math.Min(nextLevel, attributes.MaxLevel)) - card.GetValue(Math.Min(level, attributes.MaxLevel));
-        float carryOver = attributes.GetCarryOverDamage(nextLevel) - attributes.GetCarryOverDamage(level);
-        yield return StatModification.CreateStatModification(card.StatType, own);
-        yield return StatModification.CreateStatModification(StatType.Damage, carryOver);
+        var (level, duplicates) = Cards.SaveController.GetReachableLevel(card);
+        return Cards.GetBonus(card, level, duplicates) - Cards.GetBonus(card);
     }
 }

@@ -62,23 +62,23 @@ public sealed class CardUpgradeDialog : DialogBase
     private void RefreshVisuals()
     {
         var rarity = _card.Rarity;
-        var attributes = Cards.GetRarityAttributes(_card);
         var saved = Cards.SaveController.GetCardSave(_card.CardKey)!;
         int level = saved.Level;
-        int maxLevel = attributes.MaxLevel;
+        int maxLevel = Cards.GetRarityAttributes(_card).MaxLevel;
         bool canUpgrade = Cards.SaveController.IsCardUpgradeable(_card);
         _cardView.Init(_card);
         Window.Title.Text = _card.CardName.ToUpperInvariant();
         Window.ColorVariant = rarity.UiColor;
         _rarityTag.SetView(rarity);
 
-        float? next = canUpgrade && level < maxLevel ? _card.GetValue(level + 1) : null;
-        _statLabel.Text = Describe(BonusText.GetStatString(_card.StatType), _card.GetValue(Math.Min(level, maxLevel)), next, _card.IsPercentage);
-        _damageLabel.Active = level > maxLevel || (level == maxLevel && canUpgrade);
+        var (own, damage) = Cards.GetBonus(_card);
+        var upgrade = CardGain.GetBonusOfUpgrade(_card);
+        _statLabel.Text = Describe(BonusText.GetStatString(_card.StatType), own, canUpgrade && level < maxLevel ? own + upgrade.Own : null, _card.IsPercentage);
+        _damageLabel.Active = damage > 0 || (level == maxLevel && canUpgrade);
         _damageLabel.Text = Describe(
             BonusText.GetStatString(StatType.Damage).Color(DamageTextColor),
-            attributes.GetCarryOverDamage(level),
-            canUpgrade ? attributes.GetCarryOverDamage(level + 1) : null,
+            damage,
+            canUpgrade ? damage + upgrade.Damage : null,
             isPercentage: true);
         _statLabel.Inset(20, 14, _damageLabel.Active ? 400 : 20, 20);
 

@@ -26,7 +26,7 @@ public sealed class CardView : FlipCard
         var cards = CardManager.Instance;
         var saved = cards.SaveController.GetCardSave(card.CardKey)!;
         int maxLevel = cards.GetRarityAttributes(card).MaxLevel;
-        string value = BonusText.FormatUpgradeValue(card.GetValue(Math.Min(saved.Level, maxLevel)), card.IsPercentage);
+        string value = BonusText.FormatUpgradeValue(cards.GetBonus(card).Own, card.IsPercentage);
         Show(card.Rarity.UiColor, card.GetSprite(saved.Level), card.CardName, $"{value} {BonusText.GetShortName(card.StatType).SizeByPercentage(60)}", saved.Level);
         LevelText = $"Level {saved.Level}";
         ShowCount(saved.CollectedCount, cards.CardConfig.GetCardCountToLevelUp(saved.Level));
