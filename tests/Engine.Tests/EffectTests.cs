@@ -4,6 +4,9 @@ namespace Engine.Tests;
 
 public sealed class EffectTests : IDisposable
 {
+    private static readonly FloatingTextStyle _damage = new();
+    private static readonly FloatingTextStyle _critical = new() { Size = 0.76f, Seconds = 0.9f };
+
     private readonly RecordingDevice _device = new();
     private readonly Host _host;
 
@@ -114,16 +117,16 @@ public sealed class EffectTests : IDisposable
             return 0;
         };
 
-        FloatingTexts.Show(FloatingTextStyle.Damage, default, 5, "boss");
-        FloatingTexts.Show(FloatingTextStyle.Critical, new(0.5f, 0, 0), 7, "boss");
-        FloatingTexts.Show(FloatingTextStyle.Damage, default, 1, "guard");
-        FloatingTexts.Show(FloatingTextStyle.Damage, default, 2);
-        FloatingTexts.Show(FloatingTextStyle.Damage, default, 2);
+        FloatingTexts.Show(_damage, default, 5, "boss");
+        FloatingTexts.Show(_critical, new(0.5f, 0, 0), 7, "boss");
+        FloatingTexts.Show(_damage, default, 1, "guard");
+        FloatingTexts.Show(_damage, default, 2);
+        FloatingTexts.Show(_damage, default, 2);
         Assert.Equal([5, 12, 1, 2, 2], shown);
         Assert.Equal(4, FloatingTexts.Count);
 
-        _host.Run(FloatingTextStyle.Critical.Seconds + 0.1f);
-        FloatingTexts.Show(FloatingTextStyle.Damage, default, 3, "boss");
+        _host.Run(_critical.Seconds + 0.1f);
+        FloatingTexts.Show(_damage, default, 3, "boss");
         Assert.Equal(3, shown[^1]);
     }
 
@@ -131,7 +134,7 @@ public sealed class EffectTests : IDisposable
     public void OfWordsWithARankOnlyTheNewestOfTheHighestStays()
     {
         var (low, high) = (new FloatingTextStyle { Rank = 1 }, new FloatingTextStyle { Rank = 2 });
-        foreach (var (style, expected) in new[] { (low, 1), (low, 1), (high, 1), (low, 1), (FloatingTextStyle.Damage, 2), (high, 2) })
+        foreach (var (style, expected) in new[] { (low, 1), (low, 1), (high, 1), (low, 1), (_damage, 2), (high, 2) })
         {
             FloatingTexts.Show(style, default, "I");
             _host.Run(0.05f);
@@ -146,15 +149,15 @@ public sealed class EffectTests : IDisposable
     [Fact]
     public void FloatingTextsExpire()
     {
-        FloatingTexts.Show(FloatingTextStyle.Damage, default, 12.4f);
-        FloatingTexts.Show(FloatingTextStyle.Critical, default, "Miss");
+        FloatingTexts.Show(_damage, default, 12.4f);
+        FloatingTexts.Show(_critical, default, "Miss");
         Assert.Equal(2, FloatingTexts.Count);
         for (int i = 0; i < 1000; i++)
         {
-            FloatingTexts.Show(FloatingTextStyle.Damage, default, i);
+            FloatingTexts.Show(_damage, default, i);
         }
 
-        _host.Run(FloatingTextStyle.Critical.Seconds + 0.1f);
+        _host.Run(_critical.Seconds + 0.1f);
         Assert.Equal(0, FloatingTexts.Count);
     }
 }

@@ -284,13 +284,14 @@ public sealed class RenderingTests : IDisposable
 
     private sealed class Shooter(Effect effect) : SceneObject
     {
+        private readonly FloatingTextStyle _damage = new();
         private int _shot;
 
         protected override void Update()
         {
             effect.Take(new Vector3(_shot % 7 - 3, 1, 0));
             effect.Take(new Vector3(_shot % 5 - 3, 1, 2));
-            FloatingTexts.Show(FloatingTextStyle.Damage, new(_shot % 7 - 3, 1, 0), ++_shot);
+            FloatingTexts.Show(_damage, new(_shot % 7 - 3, 1, 0), ++_shot);
         }
     }
 }

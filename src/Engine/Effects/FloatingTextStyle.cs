@@ -32,8 +32,4 @@ public sealed class FloatingTextStyle
 
     /// <summary>Of all words with a rank only one stands at a time, the newest of the highest. 0 for those that stand beside others.</summary>
     public int Rank;
-
-    public static FloatingTextStyle Damage { get; } = new();
-
-    public static FloatingTextStyle Critical { get; } = new() { Size = 0.76f, Color = Color.FromHex("#FFCB2E"), Seconds = 0.9f };
 }

@@ -104,7 +104,7 @@ public sealed class AdServiceTests : IDisposable
         settings.InterstitialTiers = ["interstitial high", "interstitial mid", "interstitial normal"];
         settings.RewardedTiers = ["rewarded high", "rewarded mid", "rewarded normal"];
         var advertisements = PavlorAdvertisementManager.Instance;
-        advertisements.Init(isDebugEnabled: false);
+        advertisements.Init();
         _game.Host.Step();
         Assert.Equal(["interstitial high", "interstitial mid", "interstitial normal", "rewarded high", "rewarded mid", "rewarded normal"], _network.Loads);
         Assert.Equal(6, _network.Parameters.Count(parameter => parameter.EndsWith("disable_auto_retries=true")));

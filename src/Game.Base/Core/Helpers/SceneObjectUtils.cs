@@ -6,6 +6,8 @@ namespace Game.Core;
 /// <summary>Helpers for scene object hierarchies.</summary>
 public static class SceneObjectUtils
 {
+    private static readonly Layer _ignoreBounds = Layer.Named("IgnoreBounds");
+
     /// <summary>The nearest object of type T on the way up, starting with the object itself.</summary>
     public static T? FindInParents<T>(this SceneObject? start)
         where T : class => start == null ? null : start as T ?? start.Parent.FindInParents<T>();
@@ -18,8 +20,6 @@ public static class SceneObjectUtils
             parent.Add(child);
         }
     }
-
-    private static readonly Layer _ignoreBounds = Layer.Named("IgnoreBounds");
 
     public static List<SceneObject> GetChildren(this SceneObject parent) => [.. parent.Children];
 

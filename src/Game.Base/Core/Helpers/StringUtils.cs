@@ -4,7 +4,7 @@ using Engine;
 
 namespace Game.Core;
 
-/// <summary>Rich-text tags, byte size formatting and template substitution.</summary>
+/// <summary>Rich-text tags, and the placeholders in texts of tables.</summary>
 public static partial class StringUtils
 {
     public static string SizeByPercentage(this string text, int percentage) => RecurringText.Of($"<size={percentage}%>{text}</size>");

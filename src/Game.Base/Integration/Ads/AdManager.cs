@@ -23,7 +23,11 @@ public sealed class AdManager : Singleton<AdManager>
 
     public RwSourcesContainer RWSourcesContainer => RwSourcesContainer.Current;
 
-    private static AdRemoteConfig RemoteConfig => Settings.Get<AdRemoteConfig>();
+    /// <summary>False if no banners or interstitials exist, so that their removal must not be sold.</summary>
+    public bool HasForcedAds => PavlorAdvertisementManager.Instance.Network.HasForcedAds;
+
+    /// <summary>True once the player has progressed far enough to see interstitials.</summary>
+    public bool IsGracePeriodOver => InterstitialService.IsGracePeriodOver;
 
     public void Init()
     {
@@ -31,7 +35,7 @@ public sealed class AdManager : Singleton<AdManager>
         PavlorAdvertisementManager.OnPavlorAdsAdLoadedEvent += OnBannerLoaded;
         AdRuntimeConfig.Init();
         var advertisements = PavlorAdvertisementManager.Instance;
-        advertisements.Init(isDebugEnabled: false);
+        advertisements.Init();
         InterstitialService.Init();
         RewardedService.Init(advertisements);
     }
@@ -39,12 +43,6 @@ public sealed class AdManager : Singleton<AdManager>
     public void EnableAds() => AdData.Current.SetAds(true);
 
     public void DisableAds() => AdData.Current.SetAds(false);
-
-    /// <summary>False if no banners or interstitials exist, so that their removal must not be sold.</summary>
-    public bool HasForcedAds => PavlorAdvertisementManager.Instance.Network.HasForcedAds;
-
-    /// <summary>True once the player has progressed far enough to see interstitials.</summary>
-    public bool IsGracePeriodOver => InterstitialService.IsGracePeriodOver(RemoteConfig);
 
     public bool CanShowForcedAds() => HasForcedAds && IsGracePeriodOver;
 

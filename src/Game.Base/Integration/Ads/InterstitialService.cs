@@ -8,6 +8,11 @@ namespace Game.Integration;
 /// <summary>Decides whether to show an interstitial when the player leaves a level.</summary>
 public sealed class InterstitialService(AdRuntimeConfig adRuntimeConfig)
 {
+    /// <summary>New players get a grace period without interstitials, measured in levels or in time since install.</summary>
+    internal static bool IsGracePeriodOver => RemoteConfig.useLevelBasedInterstitialShowLogic
+        ? LevelData.Current.globalLevelIndex >= RemoteConfig.interstitialFirstLevelToDisplay
+        : TimeSinceInstall > TimeSpan.FromMinutes(RemoteConfig.interstitialMinutesToDisplay);
+
     private static AdRemoteConfig RemoteConfig => Settings.Get<AdRemoteConfig>();
 
     private static TimeSpan TimeSinceInstall =>
@@ -40,7 +45,7 @@ public sealed class InterstitialService(AdRuntimeConfig adRuntimeConfig)
     {
         string hours = TimeSinceInstall.TotalHours.ToString(CultureInfo.InvariantCulture);
         VaskLogger.Log("Time Difference since install in hours: " + hours, LogCategoryType.Ads);
-        return IsTimerReady(AdRuntimeConfig.SecondsSinceStart) && IsGracePeriodOver(RemoteConfig);
+        return IsTimerReady(AdRuntimeConfig.SecondsSinceStart) && IsGracePeriodOver;
     }
 
     /// <summary>True before the first ad, and afterwards once less than a second of the interval remains.</summary>
@@ -50,11 +55,6 @@ public sealed class InterstitialService(AdRuntimeConfig adRuntimeConfig)
         float last = adRuntimeConfig.lastTimeAdDisplayed;
         return (secondsSinceStart < interval && last == 0) || (int)(last - secondsSinceStart + interval) < 1;
     }
-
-    /// <summary>New players get a grace period without interstitials, measured in levels or in time since install.</summary>
-    internal static bool IsGracePeriodOver(AdRemoteConfig settings) => settings.useLevelBasedInterstitialShowLogic
-        ? LevelData.Current.globalLevelIndex >= settings.interstitialFirstLevelToDisplay
-        : TimeSinceInstall > TimeSpan.FromMinutes(settings.interstitialMinutesToDisplay);
 
     private void OnShown() => adRuntimeConfig.lastTimeAdDisplayed = AdRuntimeConfig.SecondsSinceStart;
 }

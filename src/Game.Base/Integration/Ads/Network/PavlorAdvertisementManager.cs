@@ -32,8 +32,7 @@ public sealed partial class PavlorAdvertisementManager : Singleton<PavlorAdverti
 
     private static LevelMonitor? Monitor => OmbreluxCore.Instance?.LevelMonitor;
 
-    /// <param name="isDebugEnabled">True to log every network event.</param>
-    public void Init(bool isDebugEnabled)
+    public void Init()
     {
         var settings = ServiceSettings.Current.Advertisements;
         var retryPeriods = ReadRetryPeriods();
@@ -46,7 +45,7 @@ public sealed partial class PavlorAdvertisementManager : Singleton<PavlorAdverti
         var host = Host.Current;
         Network.Init(
             settings.NetworkKey,
-            (adEvent, unit) => host.Post(() => OnNetworkEvent(adEvent, unit, isDebugEnabled)),
+            (adEvent, unit) => host.Post(() => OnNetworkEvent(adEvent, unit)),
             impression => host.Post(() => LtvManager.GetInstance().UpdateRevenue((float)(impression.revenue ?? 0))));
         host.Post(static () =>
         {
@@ -134,13 +133,8 @@ public sealed partial class PavlorAdvertisementManager : Singleton<PavlorAdverti
         return _isReady;
     }
 
-    private void OnNetworkEvent(AdNetworkEvent adEvent, string unit, bool shouldLog)
+    private void OnNetworkEvent(AdNetworkEvent adEvent, string unit)
     {
-        if (shouldLog)
-        {
-            VaskLogger.Log($"{adEvent} {unit}", LogCategoryType.Ads);
-        }
-
         UpdateAdState(adEvent, unit);
         switch (_listeners.Value.GetValueOrDefault(adEvent))
         {
