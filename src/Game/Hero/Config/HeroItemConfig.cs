@@ -17,7 +17,7 @@ public sealed class HeroItemConfig
     public int CountToActivateHeroItemSet = 4;
     public int CountToMergeItems = 3;
 
-    /// <summary>What a spare piece adds to a worn one of its quality, from 0 to 1 of what the next quality will add.</summary>
+    /// <summary>What a spare piece adds to a worn one of its quality, from 0 to 1 of what is left to the next quality.</summary>
     public float SpareGearShare;
 
     /// <summary>While the hero wears an item of at least this quality, lesser ones for its slot are of no use to him, and chests hold copies instead.</summary>

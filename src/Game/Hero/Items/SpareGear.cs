@@ -8,20 +8,27 @@ namespace Game.Hero;
 /// </summary>
 public sealed class SpareGear(HeroItemV2SaveController save, HeroItemConfig config)
 {
-    /// <summary>More would be worth as much as the merge that they are waiting for.</summary>
-    private const int MaxPieces = 8;
-
     /// <summary>What all spare pieces add to the base stat of this one while it is worn.</summary>
-    public float GetBonus(ItemQualityPair worn) =>
-        Math.Clamp(CountPieces(worn) - 1, 0, worn.IsMaxQuality ? float.MaxValue : MaxPieces) * GetBonus(worn, worn.Quality);
+    public float GetBonus(ItemQualityPair worn) => GetBonus(worn, CountSpares(worn));
 
-    /// <summary>What one more piece adds.</summary>
-    public float GetBonus(ItemQualityPair worn, RarityQuality quality) => config.SpareGearShare * worn.NextStep * GetWeight(worn, quality);
-
-    /// <summary>How many pieces like the worn one all pieces for its slot would make if they were merged, itself included.</summary>
-    private float CountPieces(ItemQualityPair worn)
+    /// <summary>What the last piece of this quality has added.</summary>
+    public float GetLastBonus(ItemQualityPair worn, RarityQuality quality)
     {
-        float count = 0;
+        float spares = CountSpares(worn);
+        return GetBonus(worn, spares) - GetBonus(worn, MathF.Max(0, spares - GetWeight(worn, quality)));
+    }
+
+    /// <summary>
+    /// Each piece adds a share of what is left to the next quality, so that all together never make up for a merge. The best quality
+    /// has no merge to wait for, and all pieces add the same.
+    /// </summary>
+    private float GetBonus(ItemQualityPair worn, float spares) =>
+        worn.NextStep * (worn.IsMaxQuality ? config.SpareGearShare * spares : 1 - MathF.Pow(1 - config.SpareGearShare, spares));
+
+    /// <summary>How many pieces like the worn one the others for its slot would make if they were merged.</summary>
+    private float CountSpares(ItemQualityPair worn)
+    {
+        float count = -1;
         foreach (var record in save.GetAllItemsSaveData())
         {
             if (config.GetItemV2(record.Key)?.ItemSlotType == worn.Item.ItemSlotType)
@@ -30,7 +37,7 @@ public sealed class SpareGear(HeroItemV2SaveController save, HeroItemConfig conf
             }
         }
 
-        return count;
+        return MathF.Max(0, count);
     }
 
     private float GetWeight(ItemQualityPair worn, RarityQuality quality) =>

@@ -122,8 +122,8 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         _worth.Text = HeroShortcuts.DescribeWearing(pair);
         if (_worth.Text.Length == 0)
         {
-            _worth.Text = HeroShortcuts.DescribeSpareGear([pair]);
             _mergeProgress.Show(pair);
+            _worth.Text = HeroShortcuts.DescribeSpareGear([pair], least: _mergeProgress.Active ? PowerGain.Noticeable : 0);
             _copies.Text = _mergeProgress.Active ? "" : DescribeCopies(pair);
         }
     }

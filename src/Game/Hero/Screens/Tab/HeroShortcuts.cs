@@ -53,13 +53,20 @@ internal static class HeroShortcuts
         PowerGain.DescribeRise(GetPowerGain(pair)) is { Length: > 0 } gain ? $"Wear it for {gain}!" : "";
 
     /// <summary>What spare pieces have just added to the worn ones in their slots. Empty if they are all better than those.</summary>
-    public static string DescribeSpareGear(List<ItemQualityPair> pieces)
+    /// <param name="least">Empty, too, if the power has risen by less.</param>
+    public static string DescribeSpareGear(List<ItemQualityPair> pieces, float least = 0)
     {
         var bonuses = pieces.ConvertAll(GetSpareBonus).OfType<StatModification>().GroupBy(static bonus => bonus.StatType)
             .Select(static group => StatModification.CreateStatModification(group.Key, group.Sum(static bonus => bonus.Value))).ToList();
+        float powerGain = PowerGain.CalculateOwned(StatSourceFlag.HeroItemV2, bonuses);
+        if (powerGain < least)
+        {
+            return "";
+        }
+
         var style = bonuses.Count == 1 ? StatDisplayType.Standard : StatDisplayType.EmojiOnly;
         var texts = bonuses.Select(bonus => StatsDisplayConfig.Current.GetStatText(bonus.StatType, bonus.Value, style));
-        return string.Join("   ", texts.Append(PowerGain.DescribeRise(PowerGain.CalculateOwned(StatSourceFlag.HeroItemV2, bonuses)))).TrimEnd();
+        return string.Join("   ", texts.Append(PowerGain.DescribeRise(powerGain))).TrimEnd();
     }
 
     /// <param name="merged">The result of the merge.</param>
@@ -84,7 +91,7 @@ internal static class HeroShortcuts
     }
 
     private static StatModification? GetSpareBonus(ItemQualityPair piece) =>
-        SavedItemsV2.GetEquipped(piece.Item.ItemSlotType) is { } worn && ItemsV2.SpareGear.GetBonus(worn, piece.Quality) is > 0 and var bonus
+        SavedItemsV2.GetEquipped(piece.Item.ItemSlotType) is { } worn && ItemsV2.SpareGear.GetLastBonus(worn, piece.Quality) is > 0 and var bonus
             ? StatModification.CreateStatModification(worn.Item.BaseStatType, bonus)
             : null;
 
