@@ -66,6 +66,10 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
         return progress;
     }
 
+    /// <summary>True if the hero wears another copy of the item, which is no worse.</summary>
+    public bool IsSpare(ItemQualityPair pair) => save.GetEquipped(pair.Item.ItemSlotType) is { } worn && worn.Item == pair.Item
+        && (worn.Quality > pair.Quality || (worn.Quality == pair.Quality && save.GetCount(pair) > 1));
+
     /// <summary>All that the hero has from wearing an item.</summary>
     public IEnumerable<StatModification> GetStats(ItemQualityPair pair) =>
         HeroItemV2StatsController.GetStats(pair).Append(StatModification.CreateStatModification(pair.Item.BaseStatType, SpareGear.GetBonus(pair)));

@@ -25,7 +25,7 @@ public sealed class SpareGear(HeroItemV2SaveController save, HeroItemConfig conf
     private float GetBonus(ItemQualityPair worn, float spares) =>
         worn.NextStep * (worn.IsMaxQuality ? config.SpareGearShare * spares : 1 - MathF.Pow(1 - config.SpareGearShare, spares));
 
-    /// <summary>How many pieces like the worn one the others for its slot would make if they were merged.</summary>
+    /// <summary>How many pieces like the worn one the others for its slot count as.</summary>
     private float CountSpares(ItemQualityPair worn)
     {
         float count = -1;
@@ -40,6 +40,7 @@ public sealed class SpareGear(HeroItemV2SaveController save, HeroItemConfig conf
         return MathF.Max(0, count);
     }
 
+    /// <summary>What a piece counts as a part of one like the worn. A bit less than its part in a merge, so that each merge raises something, too.</summary>
     private float GetWeight(ItemQualityPair worn, RarityQuality quality) =>
-        MathF.Pow(config.CountToMergeItems, quality - worn.Quality);
+        MathF.Pow(config.CountToMergeItems + 1, quality - worn.Quality);
 }

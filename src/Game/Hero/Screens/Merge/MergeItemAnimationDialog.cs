@@ -20,6 +20,7 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
     private readonly Kit.Text _nameText = new(size: 96) { Position = new(0, -240), Size = new(980, 130) };
     private readonly Kit.Text _rarityText = new(size: 72) { Position = new(0, -350), Size = new(980, 100) };
     private readonly StatView _baseStat = new() { Position = new(0, -500), Size = new(760, 104) };
+    private readonly MergeProgressBar _progress = new() { Position = new(0, -500), Size = new(760, 66) };
     private readonly Kit.Text _worth = new(size: 56) { Position = new(0, -606), Size = new(980, 76) };
     private Sequence _sequence;
     private Tween _typing;
@@ -29,7 +30,7 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
         : base(UIColor.Purple, "MERGED!")
     {
         _itemMergeViews = [.. Enumerable.Range(0, HeroManager.Instance.ItemConfig.CountToMergeItems).Select(static _ => new ItemMergeView(Side))];
-        Scene.Add(new Element { Children = [_shine, .. _itemMergeViews, _flash, _nameText, _rarityText, _baseStat, _worth] });
+        Scene.Add(new Element { Children = [_shine, .. _itemMergeViews, _flash, _nameText, _rarityText, _baseStat, _progress, _worth] });
     }
 
     public override bool IsAnimationPlaying => !_sequence.IsDone;
@@ -53,8 +54,10 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
         _baseStat.Setup(pair.Item.BaseStatType);
         _baseStat.Init(pair.BaseStatValue);
         _baseStat.Gain = "";
+        _baseStat.Active = true;
         var merged = pair.GetMerged();
         _worth.Text = HeroShortcuts.DescribeMerge(merged, powerGain);
+        _progress.Active = false;
         _worth.LocalScale = Vector3.Zero;
         _shine.Hide();
         _nameText.LocalScale = Vector3.Zero;
@@ -110,14 +113,27 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
                 _rarityText.Color = color;
                 _typing = _rarityText.TypeTo(name, StepSeconds).Ease(Ease.InOutSine); // not in the sequence, where it would hide the old rarity from the start
                 _shine.Burst(merged.Rarity);
-                _baseStat.ChangeValue(_mergedStatValue);
-                _baseStat.Gain = StatsDisplayConfig.Current.GetStatText(
-                    merged.Item.BaseStatType, merged.BaseStatValue - (merged with { Quality = merged.Quality - 1 }).BaseStatValue, StatDisplayType.ValueOnly);
+                ShowGain(merged);
                 AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
             })
             .Insert(swap, _flash.FadeTo(0, StepSeconds).Ease(Ease.InExpo))
             .Insert(swap + 0.27f, result.ScaleTo(ResultScale, 0.6f).Ease(Ease.OutElastic))
             .Insert(swap + 0.27f, _worth.ScaleTo(1, StepSeconds).Ease(Ease.OutBack))
             .Insert(swap + 0.57f, Hint.FadeTo(1, StepSeconds));
+    }
+
+    /// <summary>A spare copy adds none of its own stat, but brings the worn item nearer to its next quality.</summary>
+    private void ShowGain(ItemQualityPair merged)
+    {
+        if (HeroShortcuts.ItemsV2.IsSpare(merged))
+        {
+            _progress.Show(merged);
+            _baseStat.Active = !_progress.Active;
+            return;
+        }
+
+        _baseStat.ChangeValue(_mergedStatValue);
+        _baseStat.Gain = StatsDisplayConfig.Current.GetStatText(
+            merged.Item.BaseStatType, merged.BaseStatValue - (merged with { Quality = merged.Quality - 1 }).BaseStatValue, StatDisplayType.ValueOnly);
     }
 }
