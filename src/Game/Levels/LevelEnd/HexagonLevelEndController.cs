@@ -109,7 +109,10 @@ public sealed class HexagonLevelEndController : LevelEndController
             ShowWhatHeld(lane);
         }
 
-        NextLayer?.MostBroken.EarnBrokenPart();
+        if (NextLayer?.MostBroken is { } block)
+        {
+            block.Prize.EarnPart(block.BrokenShare);
+        }
     }
 
     public override void RecordRun()
@@ -122,7 +125,7 @@ public sealed class HexagonLevelEndController : LevelEndController
         }
 
         Gain = BestLayers == null ? null : BrokenLayers - player.LastBrokenLayers;
-        if (Gain <= 0 && _levelEndLayers.Exists(static layer => layer.Hexagons.Exists(static hexagon => hexagon is { IsKilled: true, PaysMore: true })))
+        if (Gain <= 0 && _levelEndLayers.Exists(static layer => layer.Hexagons.Exists(static hexagon => hexagon is { IsKilled: true, Prize.IsRich: true })))
         {
             Gain = null; // fewer layers were the price of what the lane paid
         }
