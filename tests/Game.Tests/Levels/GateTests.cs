@@ -115,7 +115,7 @@ public sealed class GateTests
 
     [Theory]
     [InlineData(-10, 0.3f, true)]
-    [InlineData(-10, -3, true)] // its first warriors have just passed the gate
+    [InlineData(-10, -2, true)] // its first warriors have just passed the gate
     [InlineData(10, 0.3f, false)]
     [InlineData(10, 3, false)] // the hero, who runs last, is in the frame
     [InlineData(10, 5, true)]

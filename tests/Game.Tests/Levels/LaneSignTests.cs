@@ -43,11 +43,13 @@ public sealed class LaneSignTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void TheResultsRememberTheFurthestLaneIfTheCrowdTookAnother(bool takesFurthest)
+    [InlineData(false, 0, true)]
+    [InlineData(true, 0, false)]
+    [InlineData(false, 2, false)]
+    public void TheResultsTellTwiceOfTheFurthestLaneIfTheCrowdTookAnother(bool takesFurthest, int told, bool isTold)
     {
         using var game = TestGame.OnEmptyRoad(era: 3, save: static save => save.LevelData.globalLevelIndex = 10);
+        Preferences.Set("hints_furthest_lane", told);
         var signs = ApproachWall(game, warriors: 60, fireRate: 10);
         var lanes = signs.OrderBy(static sign => sign.Layers).ToList();
         var taken = takesFurthest ? lanes[^1] : lanes[0];
@@ -55,7 +57,24 @@ public sealed class LaneSignTests
         game.Player.WorldPosition = game.Player.WorldPosition with { X = taken.WorldPosition.X };
         game.WaitUntil(() => game.Player.SectionType == SectionType.LevelEndShooter);
         GameManager.Instance.EndGame(SectionType.LevelEnd, 0);
-        Assert.Equal(!takesFurthest, game.Wall.Progress.HasForgoneLayers);
+        Assert.Equal(isTold, game.Wall.Progress.HasForgoneLayers);
+    }
+
+    [Fact]
+    public void TheCrowdBreaksWhatTheSignPromisedThoughTheWallIsALittleStronger()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3, save: static save => save.LevelData.globalLevelIndex = 10);
+        var lane = ApproachWall(game, warriors: 40, fireRate: 10)[0];
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition = game.Player.WorldPosition with { X = game.Wall.Layers[0].Hexagons[0].WorldPosition.X };
+        game.WaitUntil(() => game.Wall.Layers[0].Hexagons[0].IsPromised);
+        foreach (var layer in game.Wall.Layers.Where(static layer => !layer.IsAnyHexagonsKilled))
+        {
+            layer.Crack(1.25f);
+        }
+
+        game.WaitUntil(() => game.Player.IsKilled);
+        Assert.Equal(lane.Layers, game.Wall.Layers.Count(static layer => layer.Hexagons[0].IsKilled));
     }
 
     [Fact]

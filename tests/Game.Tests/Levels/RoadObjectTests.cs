@@ -82,7 +82,7 @@ public sealed class RoadObjectTests
     [Fact]
     public void CoinStacksGrowWithTheErasBestRun()
     {
-        Assert.InRange(Collect(highScore: 14) / Collect(highScore: 0), 4, 8); // as the pay of the wall does
+        Assert.InRange(Collect(highScore: 16) / Collect(highScore: 0), 4, 8); // as the pay of the wall does
 
         static float Collect(int highScore)
         {

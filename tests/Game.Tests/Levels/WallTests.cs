@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Data;
 using Game.Levels;
+using Game.Player;
 
 namespace Game.Tests.Levels;
 
@@ -39,6 +40,22 @@ public sealed class WallTests
             Assert.True(steps[^1] < steps[steps.Count / 2]);
             Assert.Equal(lane.Select(static block => block.Prize.Coins).Order(), lane.Select(static block => block.Prize.Coins));
         }
+    }
+
+    [Fact]
+    public void AWallThatIsFarTooWeakFallsInSevenSeconds()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 5);
+        game.Crowd.IncreaseWarriorCount(40);
+        game.StartRun();
+        game.Player.Upgrade(3e6f, UpgradeType.FireRate);
+        game.Player.TeleportToFinishLine();
+        game.WaitUntil(() => game.Wall.Layers[0].IsAnyHexagonsKilled);
+        double start = Time.Real;
+        game.WaitUntil(() => game.Player.SectionType == SectionType.LevelEnd);
+        Assert.InRange(Time.Real - start, 3, 7);
+        game.Wait(0.1f);
+        Assert.Equal(1, Time.Scale);
     }
 
     [Fact]

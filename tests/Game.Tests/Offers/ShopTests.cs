@@ -12,10 +12,10 @@ namespace Game.Tests.Offers;
 public sealed class ShopTests
 {
     [Theory]
-    [InlineData(1, "1", "starter_pack diamond_pack_1 diamond_pack_2 diamond_pack_3 no_ads")]
-    [InlineData(2, "1", "starter_pack diamond_pack_1 diamond_pack_2 diamond_pack_3 energy_pack_1 energy_pack_2 no_ads")]
-    [InlineData(1, "2", "starter_pack diamond_pack_small diamond_pack_1 diamond_pack_2 diamond_pack_3 diamond_pack_huge no_ads")]
-    [InlineData(1, "99", "starter_pack diamond_pack_1 diamond_pack_2 diamond_pack_3 no_ads")]
+    [InlineData(1, "1", "diamond_pack_1 diamond_pack_2 diamond_pack_3 starter_pack no_ads")]
+    [InlineData(2, "1", "diamond_pack_1 diamond_pack_2 diamond_pack_3 starter_pack energy_pack_1 energy_pack_2 no_ads")]
+    [InlineData(1, "2", "diamond_pack_small diamond_pack_1 diamond_pack_2 diamond_pack_3 diamond_pack_huge starter_pack no_ads")]
+    [InlineData(1, "99", "diamond_pack_1 diamond_pack_2 diamond_pack_3 starter_pack no_ads")]
     public void TheShopListsItsVersionAndNoEnergyBeforeItIsInUse(int era, string version, string products)
     {
         using var game = TestGame.Start(era: era, remote: new() { [ShopRemoteConfig.SHOP_VERSION_KEY] = version }, store: TestGame.StoreWithAds());

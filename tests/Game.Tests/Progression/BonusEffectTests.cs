@@ -90,7 +90,7 @@ public sealed class BonusEffectTests
         cards.CollectCard(card);
         while (cards.SaveController.GetCardLevel(card) < card.Values.Count)
         {
-            cards.SaveController.IncreaseCollectedCount(card.CardKey, 50);
+            cards.CollectCard(card);
             cards.TryToUpgrade(card);
         }
     }));

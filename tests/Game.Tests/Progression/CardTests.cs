@@ -69,6 +69,41 @@ public sealed class CardTests
         Assert.DoesNotContain(later.Zip(later.Skip(1)), static pair => pair.First == pair.Second);
     }
 
+    [Fact]
+    public void EveryBundleHoldsANewCardUntilNoneIsMissing()
+    {
+        using var game = TestGame.Start(era: 3);
+        int total = Cards.CardConfig.CardDatas.Count;
+        for (int bundle = 0, owned = 0; bundle < 25; bundle++)
+        {
+            Assert.Equal(CardManager.BundleCardAmount, Cards.CollectRandomCards(CardManager.BundleCardAmount).Count);
+            Assert.True(Cards.SaveController.OwnedCardCount > owned || owned == total);
+            owned = Cards.SaveController.OwnedCardCount;
+        }
+
+        Assert.Equal(total, Cards.SaveController.OwnedCardCount);
+    }
+
+    [Fact]
+    public void EachDuplicateCountsAtOnceAndNoneIsLostByTheUpgrade()
+    {
+        using var game = OnCardsTab(save: static save => save.Own(ProgressionSaves.Card("Sharp Blade"), level: 6, duplicates: 0));
+        var card = ProgressionSaves.Card("Sharp Blade");
+        float from = card.GetValue(6), to = card.GetValue(7);
+        List<float> damage = [];
+        for (int i = 0; i < 3; i++)
+        {
+            Cards.CollectCard(card);
+            damage.Add(Cards.StatsController.GetStat(StatType.Damage));
+        }
+
+        Assert.True(Cards.TryToUpgrade(card));
+        damage.Add(Cards.StatsController.GetStat(StatType.Damage));
+        Assert.Equal([float.Lerp(from, to, 1 / 3f), float.Lerp(from, to, 2 / 3f), float.Lerp(from, to, 2 / 3f), to], damage, static (a, b) => MathF.Abs(a - b) < 1e-4f);
+        game.RestartAfterKill();
+        Assert.Equal(to, Cards.StatsController.GetStat(StatType.Damage), 1e-4f);
+    }
+
     [Theory]
     [InlineData(150, 200, 0)]
     [InlineData(500, 500, 1)]

@@ -24,7 +24,7 @@ public sealed class TalentTests
         game.SetBalance(CurrencyType.ResearchSkipTicket, 1);
         game.SetBalance(CurrencyType.Diamond, 100);
         Tap(game, "Cards", "TALENTS", "3/5", "START");
-        Assert.Equal(980, game.Balance(CurrencyType.TalentTicket1));
+        Assert.Equal(984, game.Balance(CurrencyType.TalentTicket1));
 
         Tap(game, "SPEED UP", "USE TICKETS"); // 30 minutes, all that this level takes
         Assert.Contains("Damage increased to level 4", game.VisibleTexts);
@@ -199,6 +199,7 @@ public sealed class TalentTests
     {
         var game = TestGame.Start(era: 4, timeline: 2, save: save);
         game.SetBalance(CurrencyType.TalentTicket1, 1000);
+        game.SetBalance(CurrencyType.TalentTicket2, 100);
         return game;
     }
 

@@ -20,7 +20,9 @@ public sealed class EraStartTests
         var upgrade = UIManager.Instance.IdlePanel.UpgradeButtons[0];
         game.SetBalance(CurrencyType.Coin, upgrade.Price);
         game.Tap(upgrade);
-        LevelManager.Instance.EraCompletedSuccessful();
+        game.StartRun();
+        GameManager.Instance.EndGame(GameManager.Instance.GoalController!.EraCompletedActions(), 1);
+        game.WaitFor(State.EraUnlock);
         LevelManager.Instance.LoadNextLevel();
         game.WaitFor(State.Menu);
         game.Wait(1);

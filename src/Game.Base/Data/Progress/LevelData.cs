@@ -28,7 +28,7 @@ public sealed class LevelData : SaveableData
     [OmitDefault]
     [ValidRange(0, int.MaxValue)] public int SeenChallenges;
 
-    /// <summary>The crowd's power at the start of this era and of the one before; 0 if unknown.</summary>
+    /// <summary>The crowd's power before the first upgrade of this era and of the one before; 0 if unknown.</summary>
     [OmitDefault]
     public float StartPower, LastStartPower;
 

@@ -108,6 +108,10 @@ public sealed class PlayerData : SaveableData
         return MathF.Max(0.01f, DefaultRange * (1 + KeptRangeWorth * MathF.Log(kept / DefaultRange)) + bought);
     }
 
+    /// <summary>False until the first idle upgrade of an era.</summary>
+    public bool HasBoughtUpgrades() =>
+        fireRateLevel + incomeLevel + TimeMachineLevel + AddPeopleLevel + EvolveLevel > 5 || rangeLevel - 1 > KeptRangeLevels;
+
     /// <summary>Resets the wall's record and all idle upgrades except range.</summary>
     public void ResetOnEraComplete()
     {

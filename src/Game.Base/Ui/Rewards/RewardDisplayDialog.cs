@@ -14,7 +14,7 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
     private const float BandOpenSeconds = 0.5f, BandPadding = 124, MaxRewardsHeight = 1000, FewRewardsScale = 1.45f;
 
     /// <summary>The time to look at the first reward, and at each further one.</summary>
-    private const float FirstRewardSeconds = 1.5f, NextRewardSeconds = 0.4f;
+    private const float FirstRewardSeconds = 1.5f, NextRewardSeconds = 0.25f;
 
     private static readonly CurrencyType[] _currenciesToCollectViaParticle =
         [CurrencyType.Coin, CurrencyType.Diamond, CurrencyType.CommonKey, CurrencyType.RareKey];
@@ -120,7 +120,7 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
     {
         if (ExitButton!.Parent == this)
         {
-            InputBlocker.CatchLateTaps(this);
+            Parent!.Add(new InputBlocker()).DestroyAfter(AppearSeconds); // a late tap was meant for the dialog
             Exit();
         }
     }

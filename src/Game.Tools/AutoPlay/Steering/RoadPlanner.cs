@@ -183,7 +183,7 @@ internal sealed class RoadPlanner(IPlayer player)
             Collect(plan, index);
             RemoveTwin(plan, index);
         }
-        else if (isBad && !isAhead)
+        else if (isBad && !isAhead && distance < _view.Front)
         {
             plan.Remove(index); // dodged
         }

@@ -38,7 +38,7 @@ public sealed class ChampionsConfig
     private static ChampionsSaveController Save => ChampionsManager.Instance.SaveController;
 
     public bool TryGetChampion(ChampionType championType, out Champion champion) =>
-        (champion = Champions.Find(candidate => candidate.ChampionType == championType)!) != null;
+        (champion = Champions.Find(championType, static (candidate, type) => candidate.ChampionType == type)!) != null;
 
     public bool TryGetActiveSkillIndex(int level, out int index) => (index = SkillsUnlockLevels.FindLastIndex(unlock => unlock <= level)) >= 0;
 

@@ -18,6 +18,9 @@ public sealed class Hexagon : SceneObject, IHittable
     /// <summary>How much larger its number gets when the crowd runs into it.</summary>
     private const float HeldScale = 1.6f;
 
+    /// <summary>How much of a promised block each warrior breaks who runs into it.</summary>
+    private const float SacrificeShare = 0.15f;
+
     private static readonly Vector3 _punchScale = new(0.08f);
 
     private readonly Model _damagedModel = Assets.Get<Model>("hex_block_damaged"); // loaded with the level, not in mid-run
@@ -52,6 +55,9 @@ public sealed class Hexagon : SceneObject, IHittable
     public Color Color => _view.Tint;
 
     public HexagonPrize Prize { get; } = new();
+
+    /// <summary>True if the sign of its lane has said that this crowd breaks it.</summary>
+    public bool IsPromised { get; set; }
 
     /// <summary>The hexagon that the crowd must break before this one.</summary>
     public Hexagon? InFront { get; private set; }
@@ -164,6 +170,11 @@ public sealed class Hexagon : SceneObject, IHittable
             _hasHeld = true;
             _hexHealthText.Color = RunFloatingTexts.Loss.Color;
             _labelCanvas.ScaleTo(_labelCanvas.LocalScale * HeldScale, 0.2f).Ease(Ease.OutBack);
+        }
+
+        if (IsPromised)
+        {
+            Hit(new HitInfo(SacrificeShare * InitialHealth, null));
         }
     }
 

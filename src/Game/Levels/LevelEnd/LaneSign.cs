@@ -13,7 +13,7 @@ namespace Game.Levels;
 public sealed class LaneSign : RoadSign
 {
     private const float Width = 306, PrizeHeight = 116, RowHeight = 92, RecordHeight = 84, Margin = 14;
-    private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 40, DecidedDistance = 12;
+    private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 40, DecidedDistance = 12, FinalDistance = 4;
     private const float MinChange = 0.05f; // a share; the coins would flicker with every smaller one
     private const float MetresPerUnit = 0.01f, BottomY = 3.5f;
     private const float ChosenScale = 1.12f, OtherScale = 0.92f, ScaleSpeed = 8, MoveSpeed = 20;
@@ -155,9 +155,24 @@ public sealed class LaneSign : RoadSign
             Pass();
         }
 
+        if (isChosen && distance < FinalDistance && !_firstBlock.IsPromised)
+        {
+            Promise();
+        }
+
         float step = MathF.Min(1, ScaleSpeed * Time.Delta);
         _emphasis = float.Lerp(_emphasis, !isNear ? 1 : isChosen ? ChosenScale : OtherScale, step);
         _growth = float.Lerp(_growth, isNear ? MathF.Max(1, (CameraDistance + distance) / NaturalDistance) : 1, step);
+    }
+
+    private void Promise()
+    {
+        var block = _firstBlock;
+        for (int i = 0; i < Layers && block != null; i++)
+        {
+            block.IsPromised = true;
+            block = block.Behind;
+        }
     }
 
     /// <summary>Grown signs keep to the middle of the screen, or a crowd at the road's edge would push one of them out of it.</summary>

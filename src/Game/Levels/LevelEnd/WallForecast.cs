@@ -20,9 +20,6 @@ internal sealed class WallForecast
     /// <summary>The same for each of the two lanes beside the middle one, measured in automatic runs.</summary>
     private const float MiddleStrayShare = 0.06f;
 
-    /// <summary>Of the coins of the block that the crowd falls at, which an error of the estimate changes most.</summary>
-    private const float CautiousShare = 0.7f;
-
     /// <summary>In metres before the wall. Many shots from further away hit what stands on the road.</summary>
     private const float FreeDistance = 32;
 
@@ -57,7 +54,7 @@ internal sealed class WallForecast
                 if (!(edge - middle > _rear)) // everyone has run into it, or a damaged saved game has made the range NaN
                 {
                     float share = MathF.Max(0, 1 - health / block.InitialHealth);
-                    Coins += block.Prize.Coins * income * share * CautiousShare;
+                    Coins += block.Prize.Coins * income * share;
                     Diamonds += block.Prize.CountDiamonds(share);
                     return;
                 }

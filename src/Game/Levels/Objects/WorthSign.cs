@@ -104,4 +104,10 @@ public class WorthSign : RoadSign
         _plate.Sprite = Assets.Get<Sprite>("tag_grey");
         (_amount.Text, Caption, Note.Text) = ("Max", caption, "");
     }
+
+    protected override void Update()
+    {
+        base.Update();
+        _caption.Active = Note.Active = IsReadable(this);
+    }
 }

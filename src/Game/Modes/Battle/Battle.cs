@@ -8,6 +8,8 @@ namespace Game.Modes;
 /// <summary>A battle: several levels in one arena against the warriors of one era, the last against a boss.</summary>
 public sealed class Battle : LevelSeries
 {
+    private readonly KeyRewardValue _noKeys = new();
+
     /// <summary>Names the folder of the level files.</summary>
     public int BattleId;
     public string BattleName = "";
@@ -38,7 +40,7 @@ public sealed class Battle : LevelSeries
         return sum.DivideBy(Settings.Get<BattleRemoteConfig>().BattleRewardDivider);
     }
 
-    public override KeyRewardValue GetKeyRewardValue(int level) => LevelKeyRewards.GetValueOrDefault(level) ?? new();
+    public override KeyRewardValue GetKeyRewardValue(int level) => LevelKeyRewards.GetValueOrDefault(level) ?? _noKeys;
 
     /// <summary>Diamonds, even if 0, then any keys.</summary>
     public override List<RewardInfo> GetRewards(int level) => [new(RewardType.Diamond, GetLevelCompleteReward(level).Diamond), .. base.GetRewards(level)];

@@ -79,6 +79,14 @@ public sealed class CardConfig
         return candidates[Rng.Shared.NextInt(candidates.Count)];
     }
 
+    /// <summary>One of the least rare cards that the player doesn't own yet. Null if he has all.</summary>
+    public CardData? GetMissingCardData(CardSaveController save)
+    {
+        var missing = CardDatas.FindAll(card => save.PurchasedCardCount >= card.MinimumPurchasedCardCountToAppear && !save.IsCardExists(card.CardKey));
+        var commonest = missing.FindAll(card => card.Rarity.Quality == missing.Min(static other => other.Rarity.Quality));
+        return commonest.Count == 0 ? null : commonest[Rng.Shared.NextInt(commonest.Count)];
+    }
+
     private List<CardData> GetCandidates(Rarity rarity, int purchasedCardCount) =>
         CardDatas.FindAll(card => card.Rarity == rarity && purchasedCardCount >= card.MinimumPurchasedCardCountToAppear);
 }

@@ -65,19 +65,24 @@ public sealed class CardManager : Singleton<CardManager>
     public List<CardData> PurchaseCards(int amount) =>
         CardConfig.CanDraw(SaveController.PurchasedCardCount) ? RewardGranter.Grant(() => TryPay(amount) ? CollectRandomCards(amount) : []) : [];
 
-    public CardData? CollectRandomCard()
+    /// <summary>A bundle holds at least one new card, as long as the player misses any.</summary>
+    public List<CardData> CollectRandomCards(int amount)
     {
-        var card = CardConfig.GetRandomCardData(SaveController, _lastDrawn);
-        if (card != null)
+        List<CardData> cards = [];
+        int owned = SaveController.OwnedCardCount;
+        for (int i = 1; i <= amount; i++)
         {
-            _lastDrawn = card;
-            CollectCard(card);
+            var missing = i == BundleCardAmount && SaveController.OwnedCardCount == owned ? CardConfig.GetMissingCardData(SaveController) : null;
+            if ((missing ?? CardConfig.GetRandomCardData(SaveController, _lastDrawn)) is { } card)
+            {
+                _lastDrawn = card;
+                CollectCard(card);
+                cards.Add(card);
+            }
         }
 
-        return card;
+        return cards;
     }
-
-    public List<CardData> CollectRandomCards(int amount) => [.. Enumerable.Range(0, amount).Select(_ => CollectRandomCard()).OfType<CardData>()];
 
     public void CollectCard(CardData card)
     {

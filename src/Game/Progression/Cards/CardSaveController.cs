@@ -7,6 +7,8 @@ public sealed class CardSaveController(CardSavedList cardData, CardConfig config
 {
     public int PurchasedCardCount => cardData.PurchasedCardCount;
 
+    public int OwnedCardCount => cardData.CardSavedDatas.Count;
+
     public CardSavedData? GetCardSave(SerializableGuid key) => cardData.CardSavedDatas.Find(key, static (saved, key) => saved.CardKey == key);
 
     public bool IsCardExists(SerializableGuid key) => GetCardSave(key) != null;

@@ -94,6 +94,8 @@ public sealed class GateSign : Canvas
         }
     }
 
+    protected override void Update() => _name.Active = _note.Active = RoadSign.IsReadable(this);
+
     private static Label CreateLabel(float size, float y) => new()
     {
         Anchor = Anchor.Center,

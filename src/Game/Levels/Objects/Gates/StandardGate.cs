@@ -124,8 +124,8 @@ public class StandardGate : BaseGate
         float distance = GetDistance(player);
         bool isPassed = distance < 0;
         bool isChosen = CheckDoubleGate() is { } twin ? !twin.IsChosenBy(player, other: this) : IsAhead(player);
-        bool isReached = distance < player.GetCrowdController().GetFront() + EntranceLead;
-        if (Value < 0 && !isChosen && isReached)
+        float front = player.GetCrowdController().GetFront();
+        if (Value < 0 && !isChosen && distance < front)
         {
             Expire(); // the crowd has dodged it, and may steer back at once
             return;
@@ -138,6 +138,7 @@ public class StandardGate : BaseGate
             ShowNote(); // until it is too late to shoot
         }
 
+        bool isReached = distance < front + EntranceLead;
         if (!_isPassedOver && (_isBrushed || (isReached && IsOpen && distance > (Value < 0 ? 0 : player.GetCrowdController().GetRear()))))
         {
             Interact(player);

@@ -21,23 +21,26 @@ internal sealed class EraStartLabel : Kit.Panel
         Add(_text);
     }
 
-    /// <param name="power">The crowd's present power, which is noted as the era's first.</param>
     public void Compare(float power)
     {
         var progress = LevelData.Current;
-        bool isFirstEra = progress is { timelineIndex: 0, eraIndex: 0 }; // its first level, the tutorial, starts without this screen
-        if (progress.StartPower == 0 && (isFirstEra || progress.currentLevelIndex == 0))
+        bool isStart = !PlayerData.Current.HasBoughtUpgrades();
+        if (isStart)
         {
             progress.StartPower = power;
         }
 
         float gain = progress.LastStartPower > 0 ? power / progress.LastStartPower : 0;
         bool wasActive = Active;
-        Active = progress.currentLevelIndex == 0 && power <= progress.StartPower && gain >= LeastGain;
-        if (Active && !wasActive)
+        Active = isStart && gain >= LeastGain;
+        if (Active)
         {
             var lastEra = UnclaimedRewards.GetCompletedEra(progress.eraIndex == 0 ? CompletedStage.Timeline : CompletedStage.Era);
-            _text.Text = $"You start {$"x{gain:0.#}".Color(IdleStatsPanel.GainColor)} as strong as in {lastEra.EraName}!";
+            _text.Text = RecurringText.Of($"You start {RecurringText.Of($"x{gain:0.#}").Color(IdleStatsPanel.GainColor)} as strong as in {lastEra.EraName}!");
+        }
+
+        if (Active && !wasActive)
+        {
             this.ScaleTo(1, 0.35f).From(0.4f).Ease(Ease.OutBack);
         }
     }

@@ -14,7 +14,7 @@ public sealed class IdleStatsPanel : Element
 {
     internal static readonly Color GainColor = Color.FromHex("#9BF57E");
 
-    private const float GainPause = 0.3f, FlightSeconds = 0.6f;
+    private const float GainPause = 0.3f, FlightSeconds = 0.6f, LineY = 82, LineHeight = 80;
 
     private static readonly string _powerPrefix = "POWER".Color("#F6F6F6");
     private static readonly (UpgradeType Upgrade, StatType Stat)[] _animatedUpgrades =
@@ -23,8 +23,8 @@ public sealed class IdleStatsPanel : Element
     private readonly Kit.Text _powerText = new(size: 40) { Color = Kit.Gold };
     private readonly Kit.Text _blessingText = new(size: 34) { Color = GainColor };
     private readonly Element _blessing;
-    private readonly GainLine _gainLine = new(countSeconds: 0.72f, holdSeconds: 1.2f) { Position = new(0, 82) };
-    private readonly EraStartLabel _eraStartLabel = new() { Position = new(0, 82) };
+    private readonly GainLine _gainLine = new(countSeconds: 0.72f, holdSeconds: 1.2f);
+    private readonly EraStartLabel _eraStartLabel = new() { Position = new(0, LineY) };
     private readonly Dictionary<UpgradeType, float> _lastDisplayedUpgrades = [];
     private float _power;
     private bool _ignoreStatsChanges;
@@ -134,6 +134,7 @@ public sealed class IdleStatsPanel : Element
         float power = _power = CrowdPower.CalculateLasting();
         ShowBlessing();
         _eraStartLabel.Compare(power);
+        _gainLine.Position = new(0, _eraStartLabel.Active ? LineY + LineHeight : LineY);
         SetPowerText(MathF.Min(lastPower, power));
         if (power > lastPower)
         {
