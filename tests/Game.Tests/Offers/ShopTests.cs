@@ -1,5 +1,6 @@
 using Engine;
 using Game.App.Screens;
+using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Integration.Screens;
@@ -21,7 +22,7 @@ public sealed class ShopTests
         using var game = TestGame.Start(era: era, remote: new() { [ShopRemoteConfig.SHOP_VERSION_KEY] = version }, store: TestGame.StoreWithAds());
         var shop = game.OpenShop();
         Assert.Equal(products.Split(' '), OnSale(shop));
-        shop.FocusOnDiamonds(); // the chests push the sections below them out of view
+        shop.FindInTree<ScrollView>()!.DoFocusOnBottom(0.2f, Ease.Linear);
         game.Wait(1);
         Assert.Equal(era > 1, game.VisibleTexts.Contains("ENERGY"));
     }
