@@ -24,8 +24,8 @@ public sealed class GateSign : Canvas
 
     public GateSign()
     {
-        LocalPosition = new(0, 1.8f, -0.3f);
         IsWorldSpace = true;
+        LocalPosition = new(0, 1.8f, -0.3f);
         YieldsToNearer = HasBackground = true;
         Size = new(400, 190);
         Children = [_chosenFrame, _icon, _name, _note, _value];
