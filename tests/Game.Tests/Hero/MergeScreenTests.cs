@@ -40,6 +40,19 @@ public sealed class MergeScreenTests
     }
 
     [Fact]
+    public void AMergeThatOnlyMakesAnotherCopyOfTheWornItemTellsWhatItIsFor()
+    {
+        using var game = TestGame.Start(era: 3);
+        HeroSaves.Collect(Item, RarityQuality.Uncommon, 1);
+        HeroManager.Instance.ItemV2Controller.ToggleEquipped(new(Item, RarityQuality.Uncommon));
+        game.Tap(Open(game, copies: 3).RevealGroup(0)!);
+        game.Wait(0.5f);
+        game.Tap(UIManager.Instance.GetDialog<MergeItemAnimationDialog>().ExitButton!);
+        game.Wait(0.3f);
+        Assert.Contains(game.VisibleTexts, static text => text.StartsWith("66% of Rare   POWER +", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void TheMergeButtonSaysWhatItLacks()
     {
         using var game = TestGame.Start(era: 3);
