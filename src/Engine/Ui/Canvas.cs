@@ -22,6 +22,7 @@ public class Canvas : Element
     }
 
     /// <summary>Places the canvas in the 3D scene and scales it to 100 units per metre. World-space canvases receive no input.</summary>
+    /// <remarks>Set it before the canvas's place, which it resets.</remarks>
     public bool IsWorldSpace
     {
         get;

@@ -18,7 +18,7 @@ internal sealed class PetsBot : IAutoPlayerBehaviour
 
     private static PetsBuildController Build => PetShortcuts.Build;
 
-    private static bool CanReroll => Build.IsPetBuildUnlocked() && PetsUtils.IsPetBuildRerollAffordable(PetShortcuts.Config, Build);
+    private static bool CanReroll => Build.IsPetBuildUnlocked() && PetShortcuts.Config.IsPetBuildRerollAffordable(Build);
 
     public IEnumerator<Wait> BetweenRuns()
     {
@@ -42,7 +42,7 @@ internal sealed class PetsBot : IAutoPlayerBehaviour
     }
 
     private static List<PetConfig> ByStrength(IEnumerable<PetType> pets) =>
-        [.. PetsUtils.GetConfigs(PetShortcuts.Config, pets).OrderByDescending(static pet => pet.GetDamageMultiplier(Save.GetPetLevel(pet.PetType)))];
+        [.. PetShortcuts.Config.GetConfigs(pets).OrderByDescending(static pet => pet.GetDamageMultiplier(Save.GetPetLevel(pet.PetType)))];
 
     private static IEnumerator<Wait> ClaimOffers()
     {

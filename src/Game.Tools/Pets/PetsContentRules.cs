@@ -42,7 +42,7 @@ internal sealed class PetsContentRules : IContentRules
 
     private static IEnumerable<string> CheckChances(PetsConfig config)
     {
-        foreach (var rarity in PetsUtils.GetAllPetSummonRarityQualities(config).Except(config.PetConfigs.Select(static pet => pet.RarityQuality)))
+        foreach (var rarity in config.GetAllPetSummonRarityQualities().Except(config.PetConfigs.Select(static pet => pet.RarityQuality)))
         {
             yield return $"PetSummonRarityChanceConfigs: no pet is {rarity}.";
         }

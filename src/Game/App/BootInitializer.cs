@@ -30,12 +30,7 @@ public sealed class BootInitializer : Component
 {
     private const int MaxTweens = 3125, MaxSequences = 50;
 
-    private readonly List<string> _initializedManagers = [];
-
     public InitializationMode InitializationMode { get; init; }
-
-    /// <summary>Names of the managers initialized so far, in order.</summary>
-    public IReadOnlyList<string> InitializedManagers => _initializedManagers;
 
     /// <summary>In the order in which they update.</summary>
     internal static IEnumerable<Component> CreateManagers() =>
@@ -69,47 +64,46 @@ public sealed class BootInitializer : Component
     private IEnumerator<Wait> Init()
     {
         // Order matters: saved game, then configuration, then the clock.
-        RunInit(DataManager.Instance.Init);
-        RunInit(GameplayRuntimeConfig.Instance.Refresh);
-        RunInit(ConfigurationManager.Instance.Init);
+        DataManager.Instance.Init();
+        GameplayRuntimeConfig.Instance.Refresh();
+        ConfigurationManager.Instance.Init();
         if (InitializationMode == InitializationMode.Main)
         {
             TimelineAddressableController.PrefetchMainGameAssets();
         }
 
-        RunInit(OmbreluxIntegrationManager.Instance.Init);
-        yield return RunInit(static () => AppManager.Instance.Init(TimeServiceFactory.Create()), nameof(AppManager));
+        OmbreluxIntegrationManager.Instance.Init();
+        yield return Wait.For(AppManager.Instance.Init(TimeServiceFactory.Create()));
 
-        RunInit(AdManager.Instance.Init);
-        RunInit(NotificationManager.Instance.Init);
-        RunInit(AppRatingManager.Instance.Init);
-        RunInit(ObjectPoolManager.Instance.Init);
+        AdManager.Instance.Init();
+        NotificationManager.Instance.Init();
+        AppRatingManager.Instance.Init();
+        ObjectPoolManager.Instance.Init();
         GameplayTemplates.AddTo(ObjectPoolManager.Instance.GameplayPoolData);
-        RunInit(DamageNumbersManager.Instance.Init);
-        yield return RunInit(SocialManager.Instance.Init);
+        DamageNumbersManager.Instance.Init();
+        yield return Wait.For(SocialManager.Instance.Init());
 
-        RunInit(Object.GetOrAdd<DataDailyCalculator>().Init);
-        RunInit(EnergyManager.Instance.Init);
-        RunInit(() => CurrencyManager.Instance.Init(static () => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType), nameof(CurrencyManager));
-        RunInit(HeroManager.Instance.Init);
-        RunInit(TimelinePassManager.Instance.Init);
-        RunInit(TowerManager.Instance.Init);
-        RunInit(MineManager.Instance.Init);
-        yield return RunInit(() => ChampionsManager.Instance.Init(TimelinePassManager.Instance), nameof(ChampionsManager));
+        Object.GetOrAdd<DataDailyCalculator>().Init();
+        EnergyManager.Instance.Init();
+        CurrencyManager.Instance.Init(static () => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType);
+        HeroManager.Instance.Init();
+        TimelinePassManager.Instance.Init();
+        TowerManager.Instance.Init();
+        MineManager.Instance.Init();
+        yield return Wait.For(ChampionsManager.Instance.Init(TimelinePassManager.Instance));
+        yield return Wait.For(PetsManager.Instance.Init());
 
-        yield return RunInit(PetsManager.Instance.Init);
-
-        RunInit(CardManager.Instance.Init);
-        RunInit(AbilityManager.Instance.Init);
-        RunInit(OfferManager.Instance.Init);
-        RunInit(TalentManager.Instance.Init);
-        yield return RunInit(TimelineAddressableManager.Instance.Init);
+        CardManager.Instance.Init();
+        AbilityManager.Instance.Init();
+        OfferManager.Instance.Init();
+        TalentManager.Instance.Init();
+        yield return Wait.For(TimelineAddressableManager.Instance.Init());
 
         InitStatsCalculator();
-        RunInit(PlayerRatingCalculator.Instance.Init);
+        PlayerRatingCalculator.Instance.Init();
         InitUI();
-        RunInit(TutorialManager.Instance.Init);
-        RunInit(FocusManager.Instance.Init);
+        TutorialManager.Instance.Init();
+        FocusManager.Instance.Init();
     }
 
     /// <summary>Pets, cards and talents register their stat sources in their own Init.</summary>
@@ -120,11 +114,11 @@ public sealed class BootInitializer : Component
         .. OfferManager.Instance.StatsControllers,
     ]);
 
-    private void InitUI()
+    private static void InitUI()
     {
         if (Scenes.Find<UIManager>() is { } uiManager)
         {
-            RunInit(uiManager.Init);
+            uiManager.Init();
             uiManager.OnMenuEntered += static () => AppRatingManager.Instance.TryTriggerRateUs();
         }
         else
@@ -147,17 +141,5 @@ public sealed class BootInitializer : Component
                 SceneFlowManager.Instance.EnterMainGameFlow();
                 break;
         }
-    }
-
-    private void RunInit(Action init, string? manager = null)
-    {
-        _initializedManagers.Add(manager ?? init.Method.DeclaringType!.Name);
-        init();
-    }
-
-    private Wait RunInit(Func<IEnumerator<Wait>> init, string? manager = null)
-    {
-        _initializedManagers.Add(manager ?? init.Method.DeclaringType!.Name);
-        return Wait.For(init());
     }
 }

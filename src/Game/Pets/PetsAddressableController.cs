@@ -7,7 +7,7 @@ namespace Game.Pets;
 public sealed class PetsAddressableController(PetsConfig config, PetsSlotController slotController) : AddressableController
 {
     public override IEnumerator<Wait> Init() =>
-        TryLoadAssets(PetsUtils.GetConfigs(config, slotController.GetEquippedPets().Select(static entry => entry.Pet)).Select(static pet => pet.ModelAsset));
+        TryLoadAssets(config.GetConfigs(slotController.GetEquippedPets().Select(static entry => entry.Pet)).Select(static pet => pet.ModelAsset));
 
     public void ReleaseUnequippedPetAssets()
     {

@@ -53,7 +53,7 @@ public sealed class PetsBuildController(PetsPersistentData data, PetsConfig conf
     /// <summary>One open slot always stays free for the reroll.</summary>
     public bool IsAllPossibleBuildSlotsLocked() => GetRebuildLockedBuildSlotCount() >= data.UnlockedPetBuildSlotCount - 1;
 
-    public float GetRerollCost() => PetsUtils.GetRerollPetBuildCost(config, GetRebuildLockedBuildSlotCount());
+    public float GetRerollCost() => config.GetRerollPetBuildCost(GetRebuildLockedBuildSlotCount());
 
     /// <summary>One entry per slot, not summed.</summary>
     public List<StatModification> GetTotalPetsBuildStats() =>
@@ -94,8 +94,8 @@ public sealed class PetsBuildController(PetsPersistentData data, PetsConfig conf
         int lockedCount = data.UnlockedPetBuildSlotCount - open.Count;
         foreach (int slot in open)
         {
-            var rarity = PetsUtils.GetPetBuildRarity(config, GetPetBuildQualityLevel());
-            statsController.ReplaceBuildSlotStat(slot, rarity, PetsUtils.GetRandomPetBuildByRarityQuality(config, rarity));
+            var rarity = config.GetPetBuildRarity(GetPetBuildQualityLevel());
+            statsController.ReplaceBuildSlotStat(slot, rarity, config.GetRandomPetBuildByRarityQuality(rarity));
         }
 
         data.TotalSpentPetBuildToken += cost;

@@ -13,7 +13,7 @@ public sealed partial class PetsManager
     public void ForceLevelUpPet(PetType petType)
     {
         if (!Config.TryGetPetConfig(petType, out var pet)
-            || PetsUtils.GetPetLevelUpCostAtLevel(Config, pet.RarityQuality, SaveController.GetPetLevel(petType)) == PetsUtils.NeverAffordable)
+            || Config.GetPetLevelUpCostAtLevel(pet.RarityQuality, SaveController.GetPetLevel(petType)) == PetsUtils.NeverAffordable)
         {
             return;
         }

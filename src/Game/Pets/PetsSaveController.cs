@@ -66,7 +66,7 @@ public sealed class PetsSaveController(PetsPersistentData data, PetsConfig confi
             return false;
         }
 
-        var (eggs, food) = PetsUtils.GetPetLevelUpCostAtLevel(config, pet.RarityQuality, GetPetLevel(petType));
+        var (eggs, food) = config.GetPetLevelUpCostAtLevel(pet.RarityQuality, GetPetLevel(petType));
         neededEggCount = MathF.Max(0, eggs - pet.PetEggType.Balance());
         neededPetFoodCount = MathF.Max(0, food - CurrencyType.PetFood.Balance());
         return neededEggCount == 0 && neededPetFoodCount == 0;
@@ -210,7 +210,7 @@ public sealed class PetsSaveController(PetsPersistentData data, PetsConfig confi
         List<PetType> collectedPets = [];
         for (int i = 0; i < count; i++)
         {
-            collectedPets.Add(PetsUtils.GetRandomPetBySummonQuality(config, data.PetSummonQualityLevel));
+            collectedPets.Add(config.GetRandomPetBySummonQuality(data.PetSummonQualityLevel));
             CollectPet(collectedPets[i]);
         }
 
@@ -222,7 +222,7 @@ public sealed class PetsSaveController(PetsPersistentData data, PetsConfig confi
     {
         var petType = pet.PetType;
         var record = data.GetPetPersistentData(petType);
-        var cost = PetsUtils.GetPetLevelUpCostAtLevel(config, pet.RarityQuality, record.Level);
+        var cost = config.GetPetLevelUpCostAtLevel(pet.RarityQuality, record.Level);
         bool isPassiveChange = config.IsPassiveStatChangeLevel(record.Level + 1);
         statsController.ApplyEffects(pet, -1, slotController.IsPetEquipped(petType), isPassiveChange);
         pet.PetEggType.Pay(cost.Eggs);

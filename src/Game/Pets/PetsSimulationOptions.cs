@@ -89,7 +89,7 @@ public sealed class PetsSimulationOptions() : VaskOptions("Pets")
     {
         if (Save.TryCollectPet(out var pets, new(CurrencyType.PetEgg, 0), count))
         {
-            string counts = string.Join(", ", PetsUtils.CreateRarityCountsFromTypes(Pets.Config, pets).Select(static entry => $"{entry.Value} {entry.Key}"));
+            string counts = string.Join(", ", Pets.Config.CreateRarityCountsFromTypes(pets).Select(static entry => $"{entry.Value} {entry.Key}"));
             PetsUtils.Report($"Collected {counts.White()} pets with summon level " + $"{Save.GetPetSummonQualityLevel()}".White());
         }
     }

@@ -12,7 +12,7 @@ public static class PetsUtils
     public static readonly (float Eggs, float PetFood) NeverAffordable = (2147483648f, float.MaxValue);
 
     /// <summary>The price of the step from <paramref name="level"/> to the next.</summary>
-    public static (float Eggs, float PetFood) GetPetLevelUpCostAtLevel(PetsConfig config, RarityQuality rarity, int level) =>
+    public static (float Eggs, float PetFood) GetPetLevelUpCostAtLevel(this PetsConfig config, RarityQuality rarity, int level) =>
         GetPetLevelUpCostAtLevel(rarity, level, config.PetLevelUpCostConfigs);
 
     public static (float Eggs, float PetFood) GetPetLevelUpCostAtLevel(RarityQuality rarity, int level, List<PetLevelUpCostConfig> costs) =>
@@ -28,73 +28,73 @@ public static class PetsUtils
         return (steps.Sum(static cost => cost.Eggs), steps.Sum(static cost => cost.PetFood));
     }
 
-    public static bool TryGetSlotUnlockSummonLevel(PetsConfig config, int slotIndex, out int summonLevel)
+    public static bool TryGetSlotUnlockSummonLevel(this PetsConfig config, int slotIndex, out int summonLevel)
     {
         summonLevel = slotIndex >= 1 && slotIndex <= config.PetSlotUnlockSummonLevels.Count ? config.PetSlotUnlockSummonLevels[slotIndex - 1] : -1;
         return summonLevel >= 0;
     }
 
-    public static int GetMaximumSummonQualityLevel(PetsConfig config) => config.PetSummonQualityLevelThresholds.Count + 1;
+    public static int GetMaximumSummonQualityLevel(this PetsConfig config) => config.PetSummonQualityLevelThresholds.Count + 1;
 
-    public static int GetMaximumBuildQualityLevel(PetsConfig config) => config.PetBuildLevelThresholds.Count + 1;
+    public static int GetMaximumBuildQualityLevel(this PetsConfig config) => config.PetBuildLevelThresholds.Count + 1;
 
-    public static Dictionary<RarityQuality, float> GetPetSummonRarityNormalizedPercentages(PetsConfig config, int summonLevel) =>
+    public static Dictionary<RarityQuality, float> GetPetSummonRarityNormalizedPercentages(this PetsConfig config, int summonLevel) =>
         RarityUtils.GetRarityPercentages(GetChances(config.PetSummonRarityChanceConfigs, summonLevel));
 
-    public static Dictionary<RarityQuality, float> GetPetBuildRarityNormalizedPercentages(PetsConfig config, int buildLevel) =>
+    public static Dictionary<RarityQuality, float> GetPetBuildRarityNormalizedPercentages(this PetsConfig config, int buildLevel) =>
         RarityUtils.GetRarityPercentages(GetChances(config.PetBuildRarityChanceConfigs, buildLevel));
 
-    public static List<RarityQuality> GetAllPetSummonRarityQualities(PetsConfig config) =>
+    public static List<RarityQuality> GetAllPetSummonRarityQualities(this PetsConfig config) =>
         [.. config.PetSummonRarityChanceConfigs.SelectMany(static row => row.WeightedRarityQualities).Select(static entry => entry.RarityQuality).Distinct()];
 
-    public static List<RarityQuality> GetAllPetBuildRarityQualities(PetsConfig config) =>
+    public static List<RarityQuality> GetAllPetBuildRarityQualities(this PetsConfig config) =>
         [.. config.PetBuildStatsConfigs.Select(static row => row.RarityQuality).Distinct()];
 
-    public static Dictionary<RarityQuality, int> CreateRarityCountsFromTypes(PetsConfig config, List<PetType> pets) =>
-        GetConfigs(config, pets).CountBy(static pet => pet.RarityQuality).ToDictionary();
+    public static Dictionary<RarityQuality, int> CreateRarityCountsFromTypes(this PetsConfig config, List<PetType> pets) =>
+        config.GetConfigs(pets).CountBy(static pet => pet.RarityQuality).ToDictionary();
 
     /// <summary>The first summon level that can yield the rarity; <see cref="int.MaxValue"/> if none can.</summary>
-    public static int GetFirstUnlockingSummonQualityLevel(PetsConfig config, RarityQuality rarity)
+    public static int GetFirstUnlockingSummonQualityLevel(this PetsConfig config, RarityQuality rarity)
     {
         int index = config.PetSummonRarityChanceConfigs.FindIndex(row => row.WeightedRarityQualities.Exists(entry => entry.RarityQuality == rarity));
         return index >= 0 && HasPet(config, rarity) ? index + 1 : int.MaxValue;
     }
 
-    public static RarityQuality GetPetSummonRarity(PetsConfig config, int summonLevel) =>
+    public static RarityQuality GetPetSummonRarity(this PetsConfig config, int summonLevel) =>
         RarityUtils.GetRandomRarityQuality(GetChances(config.PetSummonRarityChanceConfigs, summonLevel).FindAll(entry => HasPet(config, entry.RarityQuality)));
 
-    public static PetType GetRandomPetByRarityQuality(PetsConfig config, RarityQuality rarity) =>
+    public static PetType GetRandomPetByRarityQuality(this PetsConfig config, RarityQuality rarity) =>
         config.PetConfigs.Where(pet => pet.RarityQuality == rarity).MinBy(static _ => Rng.Shared.NextFloat())?.PetType ?? PetType.Unset;
 
-    public static PetType GetRandomPetBySummonQuality(PetsConfig config, int summonLevel) =>
-        GetRandomPetByRarityQuality(config, GetPetSummonRarity(config, summonLevel));
+    public static PetType GetRandomPetBySummonQuality(this PetsConfig config, int summonLevel) =>
+        config.GetRandomPetByRarityQuality(config.GetPetSummonRarity(summonLevel));
 
-    public static float GetRerollPetBuildCost(PetsConfig config, int lockedSlotCount) =>
+    public static float GetRerollPetBuildCost(this PetsConfig config, int lockedSlotCount) =>
         IncreaseByLevelData.GetCumulativeValue(config.PetBuildLockedSlotCostConfig, lockedSlotCount, true);
 
-    public static bool IsPetBuildRerollAffordable(PetsConfig config, PetsBuildController build) =>
-        CurrencyType.PetBuildToken.CanPay(GetRerollPetBuildCost(config, build.GetRebuildLockedBuildSlotCount()));
+    public static bool IsPetBuildRerollAffordable(this PetsConfig config, PetsBuildController build) =>
+        CurrencyType.PetBuildToken.CanPay(config.GetRerollPetBuildCost(build.GetRebuildLockedBuildSlotCount()));
 
-    public static RarityQuality GetPetBuildRarity(PetsConfig config, int buildQualityLevel) =>
+    public static RarityQuality GetPetBuildRarity(this PetsConfig config, int buildQualityLevel) =>
         RarityUtils.GetRandomRarityQuality(GetChances(config.PetBuildRarityChanceConfigs, buildQualityLevel));
 
-    public static StatModification GetRandomPetBuildByRarityQuality(PetsConfig config, RarityQuality rarity) =>
+    public static StatModification GetRandomPetBuildByRarityQuality(this PetsConfig config, RarityQuality rarity) =>
         config.PetBuildStatsConfigs.Find(row => row.RarityQuality == rarity)?.StatModifications is { } stats
             ? StatModification.CreateStatModification(stats[Rng.Shared.NextInt(stats.Count)])
             : StatModification.CreateStatModification(StatType.None, 0);
 
-    public static float GetTotalEquippedPetsBaseDamage(PetsConfig config, PetsSaveController save, PetsSlotController slots) =>
-        GetConfigs(config, slots.GetEquippedPets().Select(static entry => entry.Pet)).Sum(pet => pet.GetDamageMultiplier(save.GetPetLevel(pet.PetType)));
+    public static float GetTotalEquippedPetsBaseDamage(this PetsConfig config, PetsSaveController save, PetsSlotController slots) =>
+        config.GetConfigs(slots.GetEquippedPets().Select(static entry => entry.Pet)).Sum(pet => pet.GetDamageMultiplier(save.GetPetLevel(pet.PetType)));
 
-    public static List<StatModification> GetTotalPetsOwnedStats(PetsConfig config, PetsSaveController save) => SumByStat(
-        GetConfigs(config, save.GetAllUnlockedPets())
+    public static List<StatModification> GetTotalPetsOwnedStats(this PetsConfig config, PetsSaveController save) => SumByStat(
+        config.GetConfigs(save.GetAllUnlockedPets())
             .SelectMany(pet => config.GetPetPassiveStatIncreases(pet.RarityQuality, save.GetPetLevel(pet.PetType)))
             .Where(static stat => stat.StatType != StatType.None));
 
     internal static List<StatModification> SumByStat(IEnumerable<StatModification> stats) =>
         [.. stats.GroupBy(static stat => stat.StatType, static stat => stat.Value, static (type, values) => StatModification.CreateStatModification(type, values.Sum()))];
 
-    internal static IEnumerable<PetConfig> GetConfigs(PetsConfig config, IEnumerable<PetType> pets) =>
+    internal static IEnumerable<PetConfig> GetConfigs(this PetsConfig config, IEnumerable<PetType> pets) =>
         pets.Select(type => config.TryGetPetConfig(type, out var pet) ? pet : null).OfType<PetConfig>();
 
     /// <summary>Raises a balance to at least the amount.</summary>

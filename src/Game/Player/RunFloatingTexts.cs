@@ -10,7 +10,6 @@ public static class RunFloatingTexts
 {
     private const float DamageHeight = 1.3f;
 
-
     public static readonly FloatingTextStyle Damage = new() { Size = 0.55f, Color = Color.FromHex("#FFB7A6"), Rise = 0.5f, Drift = 0 };
     public static readonly FloatingTextStyle CriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#FF7A5C"), Rise = 0.5f, Drift = 0, HoldSeconds = 0.3f };
     public static readonly FloatingTextStyle HeroicDamage = new() { Size = 0.55f, Color = Color.FromHex("#D9A6FF"), Rise = 0.5f, Drift = 0 };

@@ -11,41 +11,40 @@ namespace Game.Tutorials;
 public abstract partial class BaseTutorial
 {
     /// <summary>Runs an action and goes on in the next frame.</summary>
-    protected BaseTutorialStage AddAction(string note, Action action) => RegisterTutorialStage(new WiredEventTutorialStage(note, action));
+    protected void AddAction(string note, Action action) => RegisterTutorialStage(new WiredEventTutorialStage(note, action));
 
     /// <summary>Highlights a button until it is clicked.</summary>
-    protected BaseTutorialStage AddButton(string note, Func<Button?> button, float highlight = 0.1f, float complete = 0, string say = "") =>
+    protected void AddButton(string note, Func<Button?> button, float highlight = 0.1f, float complete = 0, string say = "") =>
         RegisterTutorialStage(new SelfButtonTutorialStage(note, button) { HighlightDelay = highlight, CompleteDelay = complete, Speech = say });
 
     /// <summary>Highlights a button until any tap, so that the player may leave it alone.</summary>
-    protected BaseTutorialStage AddOptionalButton(string note, Func<Button?> button, float highlight, string say) =>
+    protected void AddOptionalButton(string note, Func<Button?> button, float highlight, string say) =>
         RegisterTutorialStage(new SelfButtonTutorialStage(note, button) { HighlightDelay = highlight, Speech = say, AcceptsAnyTap = true });
 
     /// <summary>Highlights a panel's button in the navigation bar until it is clicked.</summary>
-    protected BaseTutorialStage AddMenuButton(string note, NavigationState panel, float highlight = 0.1f, float complete = 0, string say = "") =>
-        AddButton(note, () => UIManager.Instance.Navigation.TryGetPanel(panel, out var found) ? found.MenuButton : null, highlight, complete, say);
+    protected void AddMenuButton(string note, NavigationState panel, float complete = 0, string say = "") =>
+        AddButton(note, () => UIManager.Instance.Navigation.TryGetPanel(panel, out var found) ? found.MenuButton : null, complete: complete, say: say);
 
     /// <summary>Lets the player watch an animation, then highlights a button until it is clicked.</summary>
-    protected BaseTutorialStage AddDelayedButton(string note, Func<Button?> button, float delay, float complete = 0, bool scaleIn = false, string say = "") =>
+    protected void AddDelayedButton(string note, Func<Button?> button, float delay, float complete = 0, bool scaleIn = false, string say = "") =>
         RegisterTutorialStage(new SelfButtonDelayedTutorialStage(note, button, scaleIn) { HighlightDelay = delay, CompleteDelay = complete, Speech = say });
 
     /// <summary>Lets the player watch an animation, then points at a button that leads to a price, until any tap.</summary>
-    protected BaseTutorialStage AddPricedButton(string note, Func<Button?> button, float delay, string say) =>
+    protected void AddPricedButton(string note, Func<Button?> button, float delay, string say) =>
         RegisterTutorialStage(new SelfButtonDelayedTutorialStage(note, button, scaleButton: false) { HighlightDelay = delay, Speech = say, AcceptsAnyTap = true });
 
     /// <summary>Highlights other elements together with a button until the button is clicked.</summary>
-    protected BaseTutorialStage AddObjects(
-        string note, Func<Element?[]> objects, Func<Button?> button, float highlight = 0.1f, float complete = 0, bool hand = true, string say = "") =>
+    protected void AddObjects(
+        string note, Func<Element?[]> objects, Func<Button?> button, float highlight = 0.1f, bool hand = true, string say = "") =>
         RegisterTutorialStage(new MultipleObjectTutorialStage(note, objects, button)
         {
             HighlightDelay = highlight,
-            CompleteDelay = complete,
             EnableTutorialHandImage = hand,
             Speech = say,
         });
 
     /// <summary>Waits for a condition, usually while the blocker is hidden and the player acts freely.</summary>
     /// <param name="expectedTap">Where a tap leads towards the condition, for the automatic player; null while there is nothing to tap.</param>
-    protected BaseTutorialStage AddWait(string note, Func<bool> until, Func<Vector2?>? expectedTap = null, float complete = 0, string say = "") =>
+    protected void AddWait(string note, Func<bool> until, Func<Vector2?>? expectedTap = null, float complete = 0, string say = "") =>
         RegisterTutorialStage(new WaitWiredEventTutorialStage(note, until, expectedTap) { CompleteDelay = complete, Speech = say });
 }

@@ -85,11 +85,10 @@ public abstract partial class BaseTutorial(TutorialType tutorialType)
     protected abstract void ConstructTutorialStages();
 
     /// <summary>Appends a stage, also while the tutorial runs.</summary>
-    protected BaseTutorialStage RegisterTutorialStage(BaseTutorialStage stage)
+    protected void RegisterTutorialStage(BaseTutorialStage stage)
     {
         stage.Setup(tutorialType, _tutorialStages.Count);
         _tutorialStages.Add(stage);
-        return stage;
     }
 
     protected virtual void StartTutorial()

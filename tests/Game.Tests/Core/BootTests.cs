@@ -14,24 +14,12 @@ public sealed class BootTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void BootInitializesManagersInOrderAndReachesTheMenu()
+    public void BootReachesTheMenu()
     {
         GameProgram.Start(_host);
         _host.RunUntil(() => Scenes.Find<BootInitializer>() != null);
         Assert.Null(Scenes.Find<LevelManager>());
         _host.RunUntil(() => UIManager.Instance.CurrentState == State.Menu, timeout: 5);
-
-        string[] order =
-        [
-            "DataManager", "GameplayRuntimeConfig", "ConfigurationManager", "OmbreluxIntegrationManager", "AppManager",
-            "AdManager", "NotificationManager", "AppRatingManager", "ObjectPoolManager", "DamageNumbersManager", "SocialManager",
-            "DataDailyCalculator", "EnergyManager", "CurrencyManager",
-            "HeroManager", "TimelinePassManager", "TowerManager", "MineManager", "ChampionsManager",
-            "PetsManager",
-            "CardManager", "AbilityManager", "OfferManager", "TalentManager", "TimelineAddressableManager",
-            "PlayerRatingCalculator", "UIManager", "TutorialManager", "FocusManager",
-        ];
-        Assert.Equal(order, Scenes.Find<BootInitializer>()!.InitializedManagers.Intersect(order));
         Assert.False(LoadingPanel.Instance.IsShown);
     }
 

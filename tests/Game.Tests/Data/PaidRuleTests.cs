@@ -90,8 +90,6 @@ public sealed class PaidRuleTests
     private static IdleUpgradeCommand UpgradeFireRate(float price) => new(
         PlayerData.Current.fireRateLevel + 1,
         GameplayRuntimeConfig.Instance.CurrentEra.IdlePanelData.Upgrades[UpgradeType.FireRate],
-        PlayerData.Current,
         price,
-        CurrencyType.Coin,
-        LevelData.Current);
+        CurrencyType.Coin);
 }

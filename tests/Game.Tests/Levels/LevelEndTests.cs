@@ -193,7 +193,7 @@ public sealed class LevelEndTests
         game.WaitUntil(() => game.Level != level && !LevelManager.Instance.IsLoading);
         Assert.Equal(Enumerable.Range(0, values.Count).Select(index => index >= best && index < best + 3 ? 3 : 1f), values.Zip(GetValues(), static (old, now) => MathF.Round(old / now)));
 
-        List<float> GetValues() => [.. game.Wall.Layers.Select(static layer => layer.Hexagons[0].Value)];
+        List<float> GetValues() => [.. game.Wall.Layers.Select(static layer => layer.Hexagons[0].Prize.Coins)];
     }
 
     /// <summary>Otherwise they would pay again after each run that breaks fewer than the one before.</summary>
@@ -201,7 +201,7 @@ public sealed class LevelEndTests
     public void ThePreviousErasLayersAreNeverNew()
     {
         using var game = TestGame.Start(level: 2, era: 2, save: static save => save.PlayerData.LastBrokenLayers = 1);
-        Assert.Equal(GameContent.Current.Balance.PreviousHexLayers, game.Wall.Layers.TakeWhile(static layer => !layer.Hexagons[0].IsNew).Count());
+        Assert.Equal(GameContent.Current.Balance.PreviousHexLayers, game.Wall.Layers.TakeWhile(static layer => !layer.Hexagons[0].Prize.IsNew).Count());
     }
 
     /// <summary>The first layers are the previous era's, but count as well. The banner at the wall and the results agree.</summary>

@@ -23,7 +23,7 @@ public sealed class WallTests
         Assert.False(hexagon.IsKilled);
         hexagon.Hit(new HitInfo(0.1f, null));
         hexagon.Hit(new HitInfo(99, null), punchMultiplier: 3);
-        Assert.Equal((true, hexagon.Value), (hexagon.IsKilled, game.PlayerData.money));
+        Assert.Equal((true, hexagon.Prize.Coins), (hexagon.IsKilled, game.PlayerData.money));
     }
 
     [Theory]
@@ -38,7 +38,7 @@ public sealed class WallTests
             var steps = lane.Zip(lane.Skip(1), static (block, next) => next.InitialHealth / block.InitialHealth).ToList();
             Assert.All(steps, static step => Assert.InRange(step, 1.05f, 1.4f));
             Assert.True(steps[^1] < steps[steps.Count / 2]);
-            Assert.Equal(lane.Select(static block => block.Value).Order(), lane.Select(static block => block.Value));
+            Assert.Equal(lane.Select(static block => block.Prize.Coins).Order(), lane.Select(static block => block.Prize.Coins));
         }
     }
 
@@ -81,10 +81,10 @@ public sealed class WallTests
         block.Hit(new HitInfo(block.HexHealth * 0.75f, null));
         Assert.Equal(0, game.PlayerData.money);
         GameManager.Instance.EndGame(SectionType.LevelEndShooter, 0);
-        Assert.Equal((int)(0.75f * block.Value), game.PlayerData.money);
+        Assert.Equal((int)(0.75f * block.Prize.Coins), game.PlayerData.money);
         Assert.Equal(game.PlayerData.money, CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin));
         block.Hit(new HitInfo(1e9f, null)); // a skill that was already under way
-        Assert.Equal(block.Value, game.PlayerData.money);
+        Assert.Equal(block.Prize.Coins, game.PlayerData.money);
     }
 
     [Fact]
@@ -92,13 +92,13 @@ public sealed class WallTests
     {
         using var game = TestGame.OnEmptyRoad(era: 3);
         game.StartRun();
-        var block = game.Wall.Layers[0].Hexagons.First(static hexagon => hexagon.Diamonds > 0);
+        var block = game.Wall.Layers[0].Hexagons.First(static hexagon => hexagon.Prize.Diamonds > 0);
         float before = game.PlayerData.Diamond;
         block.Hit(new HitInfo(block.HexHealth * 0.1f, null));
         GameManager.Instance.EndGame(SectionType.LevelEndShooter, 0);
         Assert.Equal(before + 1, game.PlayerData.Diamond);
         block.Hit(new HitInfo(1e9f, null));
-        Assert.Equal(before + block.Diamonds, game.PlayerData.Diamond);
+        Assert.Equal(before + block.Prize.Diamonds, game.PlayerData.Diamond);
     }
 
     [Fact]
@@ -170,7 +170,7 @@ public sealed class WallTests
                 Assert.True(farCoins > 2 * nearCoins);
                 Assert.Equal(lanes[lane].Diamonds, farDiamonds);
                 Assert.Equal(hasFewerDiamonds ? 0 : farDiamonds, nearDiamonds);
-                Assert.Equal(lanes[lane].Coins / lanes[soft].Coins, farCoins / game.Wall.Layers[^2].Hexagons[soft].Value, tolerance: 0.01f);
+                Assert.Equal(lanes[lane].Coins / lanes[soft].Coins, farCoins / game.Wall.Layers[^2].Hexagons[soft].Prize.Coins, tolerance: 0.01f);
             }
 
             (float Coins, float Diamonds) Break(Hexagon block)

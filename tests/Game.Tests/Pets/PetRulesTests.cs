@@ -66,7 +66,7 @@ public sealed class PetRulesTests
             for (int hatched = 1; hatched <= eggs; hatched++)
             {
                 int level = 1 + PetsConfig.Current.PetSummonQualityLevelThresholds.Count(threshold => threshold <= hatched);
-                var pet = PetsUtils.GetRandomPetBySummonQuality(PetsConfig.Current, level);
+                var pet = PetsConfig.Current.GetRandomPetBySummonQuality(level);
                 own[pet] = own.GetValueOrDefault(pet) + 1;
             }
 

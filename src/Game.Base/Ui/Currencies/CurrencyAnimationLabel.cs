@@ -54,16 +54,9 @@ public class CurrencyAnimationLabel : Element
 
     /// <summary>Starts a fly-in; earlier ones may still be running.</summary>
     /// <param name="covered">The label to hide until the fly-in ends.</param>
-    public virtual void Init(
-        float increaseAmount,
-        Vector3 labelPosition,
-        Vector3 sourcePosition,
-        CurrencyParticleType particleType,
-        float delay,
-        Action? onComplete,
-        CurrencyLabelView? covered = null)
+    public virtual void Init(CollectedCurrency collected, Vector3 labelPosition, Action? onComplete, CurrencyLabelView? covered = null)
     {
-        if (particleType == CurrencyParticleType.Unknown)
+        if (collected.ParticleType == CurrencyParticleType.Unknown)
         {
             onComplete?.Invoke();
             return;
@@ -78,10 +71,10 @@ public class CurrencyAnimationLabel : Element
             covered.Visible = false;
         }
 
-        var emission = new Emission(particleType, sourcePosition, increaseAmount, delay);
+        var emission = new Emission(collected);
         for (int i = 0; i < emission.Remaining; i++)
         {
-            _particleValueStack.Enqueue(increaseAmount / emission.Remaining);
+            _particleValueStack.Enqueue(collected.Amount / emission.Remaining);
         }
 
         _emissions.Add(emission);
@@ -195,13 +188,13 @@ public class CurrencyAnimationLabel : Element
         public int Remaining;
         public float Delay;
 
-        public Emission(CurrencyParticleType type, Vector3 from, float amount, float delay)
+        public Emission(CollectedCurrency collected)
         {
-            (Type, From, Amount, Delay) = (type, from, amount, delay);
-            int particleCount = (int)Math.Clamp(MathF.Round(amount), 1, Cycles * CountPerCycle); // at least one particle, even for tiny amounts
-            bool isFew = amount < Cycles * CountPerCycle;
+            (_, Amount, From, Type, Delay) = collected;
+            int particleCount = (int)Math.Clamp(MathF.Round(Amount), 1, Cycles * CountPerCycle); // at least one particle, even for tiny amounts
+            bool isFew = Amount < Cycles * CountPerCycle;
             PerCycle = isFew ? particleCount : CountPerCycle;
-            Remaining = type switch
+            Remaining = Type switch
             {
                 CurrencyParticleType.UIPosition => particleCount,
                 CurrencyParticleType.WorldPositionMultiple3D => Math.Min(particleCount, Maximum3DParticleCountPerThrow),

@@ -56,11 +56,7 @@ public sealed class CurrencyContainer : Element
         ShowMultiplied(_value * multiplier, multiplier);
         float extra = _value * multiplier - _value;
         RewardGranter.Grant(new CurrencyOperationData(CurrencyType, extra, GameMode.MainGame, CurrencyActionSource.InLevel));
-        if (extra > 0)
-        {
-            UIManager.Instance.CurrencyUIController.InitParticleCollectLabel(
-                CurrencyType, extra, _multiplierLabel.WorldPosition, CurrencyParticleType.UIPosition, 0, null);
-        }
+        UIManager.Instance.CurrencyUIController.CollectViaParticle(CurrencyType, extra, _multiplierLabel.WorldPosition);
     }
 
     /// <summary>Shows the multiplier and counts up to the total, without crediting anything.</summary>

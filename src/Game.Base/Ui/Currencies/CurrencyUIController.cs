@@ -32,8 +32,7 @@ public sealed class CurrencyUIController
         }
     }
 
-    public void Setup() => CurrencyManager.Instance.OnCurrencyCollected += collected =>
-        CollectViaParticle(collected.CurrencyType, collected.Amount, collected.From, collected.ParticleType, collected.Delay);
+    public void Setup() => CurrencyManager.Instance.OnCurrencyCollected += collected => CollectViaParticle(collected);
 
     public float GetWithheldAmount(CurrencyType currencyType) => _withheldAmounts.GetValueOrDefault(currencyType);
 
@@ -47,35 +46,32 @@ public sealed class CurrencyUIController
 
     public void CollectViaParticle(
         CurrencyType currencyType, float amount, Vector3 sourcePosition,
-        CurrencyParticleType particleType = CurrencyParticleType.UIPosition, float delay = 0, Action? onComplete = null)
+        CurrencyParticleType particleType = CurrencyParticleType.UIPosition, float delay = 0, Action? onComplete = null) =>
+        CollectViaParticle(new(currencyType, amount, sourcePosition, particleType, delay), onComplete);
+
+    /// <summary>Flies particles to the currency's most recently shown label; if there is none, a temporary label slides in on the right.</summary>
+    public void CollectViaParticle(CollectedCurrency collected, Action? onComplete = null)
     {
-        if (amount <= 0)
+        var currencyType = collected.CurrencyType;
+        if (collected.Amount <= 0)
         {
             onComplete?.Invoke();
             return;
         }
 
-        InitParticleCollectLabel(currencyType, amount, sourcePosition, particleType, delay, onComplete);
-    }
-
-    /// <summary>Flies particles to the currency's most recently shown label; if there is none, a temporary label slides in on the right.</summary>
-    public void InitParticleCollectLabel(
-        CurrencyType currencyType, float amount, Vector3 sourcePosition, CurrencyParticleType particleType, float delay, Action? onComplete)
-    {
         if (GetActiveLabel(currencyType, out var container) is { } label)
         {
             if (!container!.IsParticlesDisabled)
             {
                 var position = label.ToWorld(new(label.Rectangle.Center, 0));
-                GetAnimationLabel(_currencyAnimationLabels, currencyType, container.IsRightSide)
-                    .Init(amount, position, sourcePosition, particleType, delay, onComplete, label.View);
+                GetAnimationLabel(_currencyAnimationLabels, currencyType, container.IsRightSide).Init(collected, position, onComplete, label.View);
                 return;
             }
         }
         else if (_activeCurrencyLabelsContainers.FindLast(static other => other is { IsRightSide: true, IsActive: true }) is { IsParticlesDisabled: false } right)
         {
             GetAnimationLabel(_hidingCurrencyAnimationLabels, currencyType, isRightSide: true)
-                .Init(amount, GetFreeHidingPosition(right, currencyType), sourcePosition, particleType, delay, onComplete);
+                .Init(collected, GetFreeHidingPosition(right, currencyType), onComplete);
             return;
         }
 

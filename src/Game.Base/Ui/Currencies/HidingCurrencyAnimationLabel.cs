@@ -20,23 +20,16 @@ public sealed class HidingCurrencyAnimationLabel : CurrencyAnimationLabel
         _shownPosition = View.Position;
     }
 
-    public override void Init(
-        float increaseAmount,
-        Vector3 labelPosition,
-        Vector3 sourcePosition,
-        CurrencyParticleType particleType,
-        float delay,
-        Action? onComplete,
-        CurrencyLabelView? covered = null)
+    public override void Init(CollectedCurrency collected, Vector3 labelPosition, Action? onComplete, CurrencyLabelView? covered = null)
     {
         if (FlyingCount > 0)
         {
-            base.Init(increaseAmount, WorldPosition, sourcePosition, particleType, delay, onComplete, covered);
+            base.Init(collected, WorldPosition, onComplete, covered);
             return;
         }
 
         _moveTween.Kill();
-        base.Init(increaseAmount, labelPosition, sourcePosition, particleType, delay, onComplete, covered);
+        base.Init(collected, labelPosition, onComplete, covered);
         if (IsActive)
         {
             // Only the view slides: moving the label itself would drag its particles along.

@@ -40,14 +40,14 @@ public static partial class Kit
         {
             float radius = ActualSize.X / 2;
             float inside = radius - Edge;
-            PaintRing(painter, 0, radius, 0, 1, Outline);
-            PaintRing(painter, 0, inside, 0, 1, _emptyColor);
-            PaintRing(painter, 0, inside, 0, Progress, _fullColor);
-            PaintRing(painter, 0, radius * HoleRatio, 0, 1, Color.White);
+            PaintPie(painter, radius, 1, Outline);
+            PaintPie(painter, inside, 1, _emptyColor);
+            PaintPie(painter, inside, Progress, _fullColor);
+            PaintPie(painter, radius * HoleRatio, 1, Color.White);
         }
 
-        /// <summary>Draws a ring segment; from and to are fractions of a turn, clockwise from the top.</summary>
-        private static void PaintRing(QuadWriter painter, float inner, float outer, float from, float to, Color color)
+        /// <param name="part">Of a whole turn, clockwise from the top.</param>
+        private static void PaintPie(QuadWriter painter, float radius, float part, Color color)
         {
             var sprite = Sprite.White;
             var texCoord = sprite.SourceRect.Center;
@@ -55,12 +55,9 @@ public static partial class Kit
             var vertices = painter.Add(sprite.Texture, Segments);
             for (int i = 0; i < Segments; i++)
             {
-                var start = PointOnCircle(from + (to - from) * i / Segments);
-                var end = PointOnCircle(from + (to - from) * (i + 1) / Segments);
-                vertices[i * 4] = At(start * inner);
-                vertices[i * 4 + 1] = At(start * outer);
-                vertices[i * 4 + 2] = At(end * outer);
-                vertices[i * 4 + 3] = At(end * inner);
+                vertices[i * 4] = vertices[i * 4 + 3] = At(Vector2.Zero);
+                vertices[i * 4 + 1] = At(radius * PointOnCircle(part * i / Segments));
+                vertices[i * 4 + 2] = At(radius * PointOnCircle(part * (i + 1) / Segments));
             }
 
             Vertex At(Vector2 position) => new(new(position, 0), texCoord, packed);

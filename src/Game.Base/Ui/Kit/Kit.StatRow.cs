@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 
 namespace Game.Ui;
 
@@ -10,11 +9,13 @@ public static partial class Kit
     {
         private readonly Text _gain;
 
-        public StatRow(string icon = "", string name = "", string value = "", string gain = "")
-            : this(new Text(value, 42), icon, name) => Gain = gain;
+        public StatRow()
+            : this(new Text(size: 42))
+        {
+        }
 
         /// <param name="valueLabel">Its font size should be 42.</param>
-        protected StatRow(Text valueLabel, string icon = "", string name = "")
+        protected StatRow(Text valueLabel)
             : base("row")
         {
             ValueLabel = valueLabel;
@@ -26,8 +27,8 @@ public static partial class Kit
             Size = new(820, 92);
             Children =
             [
-                Emoji = new Text(icon == "" ? "" : icon.SpriteName(), 58) { Anchor = Anchor.Left.WithCenterPivot(), Position = new(54, 3), Size = new(90) },
-                NameLabel = new Paragraph(name, 36) { WordWrap = false, Align = Anchor.Left },
+                Emoji = new Text(size: 58) { Anchor = Anchor.Left.WithCenterPivot(), Position = new(54, 3), Size = new(90) },
+                NameLabel = new Paragraph(size: 36) { WordWrap = false, Align = Anchor.Left },
                 ValueLabel,
                 _gain = new Text(size: 36) { Anchor = Anchor.FillRight, Size = new(130, -6), Position = new(-28, 3), Align = Anchor.Right, TextStyle = TextStyle.Plain },
             ];

@@ -6,7 +6,7 @@ using Game.Player;
 
 namespace Game.Levels;
 
-/// <summary>A block of the level-end wall. Pays coins when destroyed and kills warriors on contact.</summary>
+/// <summary>A block of the level-end wall. Pays its prize when destroyed and kills warriors on contact.</summary>
 public sealed class Hexagon : SceneObject, IHittable
 {
     /// <summary>Half its depth along the road.</summary>
@@ -26,8 +26,6 @@ public sealed class Hexagon : SceneObject, IHittable
     private readonly Model _damagedModel = Assets.Get<Model>("hex_block_damaged"); // loaded with the level, not in mid-run
     private readonly ModelView _view = new() { Model = Assets.Get<Model>("hex_block") };
     private readonly SceneObject _meshParent;
-    private readonly ModelView _prizeModel = new();
-    private readonly SceneObject _prize;
     private readonly CapsuleCollider _capsuleCollider = new() { Axis = 0, Radius = Radius, Height = 3.4f, Center = new(0, 1, 0) };
     private readonly Label _hexHealthText;
     private readonly Canvas _labelCanvas;
@@ -36,8 +34,6 @@ public sealed class Hexagon : SceneObject, IHittable
     private float _hexMaxHealth;
     private float _largestInLayer;
     private bool _hasHeld;
-    private float _paidCoins;
-    private int _paidDiamonds;
     private Tween _scaleTween;
 
     public Hexagon()
@@ -48,7 +44,7 @@ public sealed class Hexagon : SceneObject, IHittable
         Children =
         [
             _meshParent = new SceneObject { Name = "Mesh", Components = [_view] },
-            _prize = new SceneObject { Name = "Prize", Active = false, LocalPosition = new(0, 2.1f, 0.55f), Components = [_prizeModel] },
+            Prize,
             _labelCanvas = WorldLabel.Create(out _hexHealthText, new Vector3(0, 2.55f, -0.35f), 130, tilt: 55, width: 270),
         ];
         _labelCanvas.IsInFront = true; // of the coins on the nearer blocks
@@ -58,16 +54,7 @@ public sealed class Hexagon : SceneObject, IHittable
 
     public Color Color => _view.Tint;
 
-    /// <summary>True for a tougher lane with more coins or with diamonds.</summary>
-    public bool PaysMore { get; private set; }
-
-    /// <summary>In coins, before the player's income.</summary>
-    public float Value { get; private set; }
-
-    public int Diamonds { get; private set; }
-
-    /// <summary>True if no run of the era has come this far, so that it pays many times its coins.</summary>
-    public bool IsNew { get; private set; }
+    public HexagonPrize Prize { get; } = new();
 
     /// <summary>True if the sign of its lane has said that this crowd breaks it.</summary>
     public bool IsPromised { get; set; }
@@ -118,10 +105,9 @@ public sealed class Hexagon : SceneObject, IHittable
     /// The health of the layer's strongest block, which gives the unit of all its numbers. Under fire a number has its own unit, or it
     /// would stand still at "0.1K" through the last hits.
     /// </param>
-    public void Init(float health, float reward, Color color, int hexagonIndex, float largestInLayer = 0)
+    public void Init(float health, Color color, int hexagonIndex, float largestInLayer = 0)
     {
         (_hexMaxHealth, _largestInLayer) = (health, largestInLayer);
-        Value = MathF.Round(reward);
         _view.Tint = color;
         RefreshHealth();
 
@@ -150,31 +136,6 @@ public sealed class Hexagon : SceneObject, IHittable
 
     /// <summary>Marks the lane that is easiest to break.</summary>
     public void ShowAsWeakest() => _hexHealthText.Color = RunFloatingTexts.Gain.Color;
-
-    /// <summary>Puts a coin or a diamond on top, to be seen from afar.</summary>
-    public void ShowPrize(WallLane lane, bool holdsDiamonds)
-    {
-        Diamonds = holdsDiamonds ? lane.Diamonds : 0;
-        PaysMore = _prize.Active = Diamonds > 0 || lane.IsGolden;
-        if (_prize.Active)
-        {
-            _prizeModel.Model = Assets.Get<Model>(Diamonds > 0 ? "diamond" : "coin");
-            _prize.LocalScale = new(Diamonds > 0 ? 1 : 1.25f);
-        }
-    }
-
-    /// <summary>For a block that no run of the era has reached: multiplies its coins, and shows them on top where no diamond stands.</summary>
-    public void Enrich(float coins)
-    {
-        IsNew = true;
-        Value = MathF.Round(Value * coins);
-        if (Diamonds == 0)
-        {
-            _prize.Active = true;
-            _prizeModel.Model = Assets.Get<Model>("coin_stack");
-            _prize.LocalScale = Vector3.One;
-        }
-    }
 
     public void Hit(HitInfo hitInfo) => Hit(hitInfo, punchMultiplier: 1);
 
@@ -217,16 +178,6 @@ public sealed class Hexagon : SceneObject, IHittable
         }
     }
 
-    /// <summary>Pays for the part that is broken, in whole coins and diamonds. Breaking the rest later brings the rest.</summary>
-    public void EarnBrokenPart()
-    {
-        EarnCoins(MathF.Floor(Value * BrokenShare));
-        EarnDiamonds(CountDiamonds(BrokenShare));
-    }
-
-    /// <summary>What breaking a part of it pays. Nobody chooses diamonds in vain: the first hits bring one.</summary>
-    public int CountDiamonds(float brokenShare) => (int)MathF.Ceiling(Diamonds * brokenShare);
-
     protected override void OnEnabled() => StatsCalculator.OnStatChange += StatChanged;
 
     protected override void OnDisabled() => StatsCalculator.OnStatChange -= StatChanged;
@@ -256,67 +207,17 @@ public sealed class Hexagon : SceneObject, IHittable
     private void Kill(HitInfo hitInfo)
     {
         IsKilled = true;
-        _prize.Active = false;
-        if (Diamonds > 0)
-        {
-            EarnDiamonds(Diamonds);
-            RollDoubleDiamonds();
-        }
-
         _capsuleCollider.Active = false;
         FeedbackManager.Instance.GenerateHaptic(HapticType.Success, isAvailableInAndroid: false);
         _meshParent.Active = false;
         _labelCanvas.Active = false;
-        EarnCoins(Value);
-        if (IsNew)
-        {
-            RunFloatingTexts.ShowNewLayer(WorldPosition.WithAddY(2), GameContent.Current.Balance.NewHexCoins);
-        }
-
+        Prize.EarnAll();
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(GameMode.MainGame, hitInfo.Source, this));
         RunSounds.Current.BlockBroken.Play();
         CameraManager.Shake(0.08f);
         if (RunEffects.Current.BlockBroken.Take(WorldPosition + Vector3.UnitY) is { } effect)
         {
             effect.Tint = _view.Tint;
-        }
-    }
-
-    /// <param name="total">All that it has earned so far, before the player's income.</param>
-    private void EarnCoins(float total)
-    {
-        float unpaid = total - _paidCoins;
-        if (unpaid <= 0)
-        {
-            return;
-        }
-
-        _paidCoins = total;
-        float coins = RunRewards.Grant(CurrencyType.Coin, unpaid, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
-        if (GameManager.Instance.PlayerManager?.Statistics is { } run)
-        {
-            run.CoinsFromWall += coins;
-            run.CoinsFromNewLayers += IsNew ? coins : 0;
-        }
-    }
-
-    /// <param name="total">All that it has earned so far.</param>
-    private void EarnDiamonds(int total)
-    {
-        if (total > _paidDiamonds)
-        {
-            RunRewards.Grant(CurrencyType.Diamond, total - _paidDiamonds, _prize.WorldPosition, CurrencyParticleType.WorldPositionSingle3D);
-            _paidDiamonds = total;
-        }
-    }
-
-    private void RollDoubleDiamonds()
-    {
-        var position = _prize.WorldPosition;
-        if (StatsCalculator.Instance.RollChance(StatType.DiamondDoubleDropChance))
-        {
-            RunRewards.Grant(CurrencyType.Diamond, Diamonds, position, CurrencyParticleType.WorldPositionSingle3D);
-            RunFloatingTexts.ShowDoubled(position);
         }
     }
 }

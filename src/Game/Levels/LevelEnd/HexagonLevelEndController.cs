@@ -6,9 +6,6 @@ namespace Game.Levels;
 /// <summary>A level end with a wall of increasingly tough hexagon layers. Breaking into the last layer unlocks the next era.</summary>
 public sealed class HexagonLevelEndController : LevelEndController
 {
-    /// <summary>Of the last layer that a lane's sign has promised: a crowd that has broken this much of it gets the rest.</summary>
-    private const float KeptShare = 0.55f;
-
     /// <summary>Players choose a lane for what it pays. That another one leads further is news to them only until they have taken it.</summary>
     private readonly Hint _furthestLane = new("hints_furthest_lane", runsToLearn: 2);
 
@@ -102,14 +99,17 @@ public sealed class HexagonLevelEndController : LevelEndController
     public override void Settle()
     {
         if (LevelManager.Instance.CurrentLevel?.Player is { SectionType: SectionType.LevelEndShooter } runner &&
-            _levelEndLayers[0].FindNearest(runner.WorldPosition.X) is { } lane && lane.FindInTree<LaneSign>() is { } sign)
+            _levelEndLayers[0].FindNearest(runner.WorldPosition.X)?.FindInTree<LaneSign>() is { } sign)
         {
-            KeepPromise(lane, sign.Layers);
+            sign.KeepPromise();
             CompareLanes(sign);
-            ShowWhatHeld(lane);
+            ShowWhatHeld(sign.FindHeld(out _));
         }
 
-        NextLayer?.MostBroken.EarnBrokenPart();
+        if (NextLayer?.MostBroken is { } block)
+        {
+            block.Prize.EarnPart(block.BrokenShare);
+        }
     }
 
     public override void RecordRun()
@@ -122,7 +122,7 @@ public sealed class HexagonLevelEndController : LevelEndController
         }
 
         Gain = BestLayers == null ? null : BrokenLayers - player.LastBrokenLayers;
-        if (Gain <= 0 && _levelEndLayers.Exists(static layer => layer.Hexagons.Exists(static hexagon => hexagon is { IsKilled: true, PaysMore: true })))
+        if (Gain <= 0 && _levelEndLayers.Exists(static layer => layer.Hexagons.Exists(static hexagon => hexagon is { IsKilled: true, Prize.IsRich: true })))
         {
             Gain = null; // fewer layers were the price of what the lane paid
         }
@@ -171,34 +171,14 @@ public sealed class HexagonLevelEndController : LevelEndController
     }
 
     /// <summary>Leaves only the number of the block that the crowd fell at.</summary>
-    private void ShowWhatHeld(Hexagon lane)
+    private void ShowWhatHeld(Hexagon held)
     {
-        var held = lane;
-        while (held is { IsKilled: true, Behind: { } next })
-        {
-            held = next;
-        }
-
         foreach (var layer in _levelEndLayers)
         {
             foreach (var block in layer.Hexagons)
             {
                 block.IsAhead = block == held;
             }
-        }
-    }
-
-    private static void KeepPromise(Hexagon block, int promisedLayers)
-    {
-        int broken = 0;
-        while (block is { IsKilled: true, Behind: { } next })
-        {
-            (block, broken) = (next, broken + 1);
-        }
-
-        if (broken == promisedLayers - 1 && block.Behind != null && block.BrokenShare > KeptShare)
-        {
-            block.Hit(HitInfo.Lethal(null));
         }
     }
 

@@ -5,37 +5,31 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>
-/// Stands on the first block of a lane of the end wall and says what the lane would bring this crowd: its two best figures, and whether
-/// they make a record. When the player begins to choose, the signs grow and spread out to be read from afar; the nearer the wall, the closer
-/// they move to their lanes. The sign of the lane ahead of the crowd is the largest and has a frame; the others vanish when the crowd can no
-/// longer change to them. When its block breaks, it moves on to the next, or it would hide that one's number.
+/// Stands on the first block of a lane of the end wall and says what the lane would bring this crowd. When the player begins to choose, the
+/// signs grow and spread out to be read from afar; the nearer the wall, the closer they move to their lanes. The sign of the lane ahead of the
+/// crowd is the largest and has a frame; the others vanish when the crowd can no longer change to them. When its block breaks, it moves on to
+/// the next, or it would hide that one's number.
 /// </summary>
 public sealed class LaneSign : RoadSign
 {
-    private const float Width = 306, PrizeHeight = 116, RowHeight = 92, RecordHeight = 84, Margin = 14;
     private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 40, DecidedDistance = 12, FinalDistance = 4;
-    private const float MinChange = 0.05f; // a share; the coins would flicker with every smaller one
     private const float MetresPerUnit = 0.01f, BottomY = 3.5f;
     private const float ChosenScale = 1.12f, OtherScale = 0.92f, ScaleSpeed = 8, MoveSpeed = 20;
 
     /// <summary>From the camera to the crowd, and to a sign in its natural size. In metres.</summary>
     private const float CameraDistance = 20, NaturalDistance = 24.5f;
 
-    private static readonly Color _richestColor = Color.FromHex("#FFE14D");
+    /// <summary>A crowd that has broken this much of the last promised layer gets the rest.</summary>
+    private const float KeptShare = 0.55f;
 
     private readonly Hexagon _firstBlock;
     private readonly LaneStrip _strip;
-    private readonly int _layers;
-    private readonly int? _best = HexagonLevelEndController.Current?.BestLayers;
     private readonly List<LaneSign> _signs;
     private readonly WallForecast _forecast = new();
-    private readonly Label _coinsLabel, _recordLabel;
-    private readonly Label? _diamondsLabel, _layersLabel;
+    private readonly LaneOffer _offer;
     private readonly ChosenFrame _chosenFrame = new();
     private Hexagon _block;
     private float _sinceRefresh = RefreshSeconds;
-    private float _shownCoins = -1;
-    private int _shownDiamonds = -1, _shownLayers = -1;
     private float _growth = 1, _emphasis = 1;
 
     /// <summary>How far the sign still is in front of the block that it moves on to, in metres.</summary>
@@ -48,39 +42,14 @@ public sealed class LaneSign : RoadSign
         _signs = signs;
         _firstBlock = _block = firstBlock;
         _strip = strip;
-        _layers = layers;
         HasBackground = IsProminent = true;
         Children =
         [
             new Image { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>(lane.Diamonds > 0 ? "tag_blue" : lane.IsGolden ? "tag_orange" : "tag_green") },
             _chosenFrame,
+            _offer = new LaneOffer(lane, layers),
         ];
-        float height = 0;
-        if (lane.Diamonds > 0)
-        {
-            _diamondsLabel = AddRow("diamond", PrizeHeight, ref height);
-            _diamondsLabel.WriteNumber(888); // as long as the texts get, so that no change in mid-run allocates
-        }
-
-        _coinsLabel = AddRow("coin", lane.Diamonds > 0 ? RowHeight : PrizeHeight, ref height);
-        _coinsLabel.WriteNumber(888_800);
-        if (lane.Diamonds == 0)
-        {
-            _layersLabel = AddRow("hex_plain", RowHeight, ref height);
-            _layersLabel.Write($"{layers}/{layers}");
-        }
-
-        _recordLabel = Add(new Label
-        {
-            Anchor = Anchor.Top,
-            Position = new(0, RecordHeight + 8),
-            Size = new(Width, RecordHeight),
-            FontSize = 74,
-            AutoSize = new(50, 74),
-            Color = _richestColor,
-        });
-        _recordLabel.Write($"Best +{layers}");
-        Size = new(Width, height + Margin);
+        Size = new(LaneOffer.Width, _offer.Height);
         LocalAngles = new(20, 0, 0);
     }
 
@@ -102,7 +71,7 @@ public sealed class LaneSign : RoadSign
         {
             foreach (var other in _signs)
             {
-                if (other != this && Coins < (1 + MinChange) * other.Coins)
+                if (other != this && Coins < (1 + LaneOffer.MinChange) * other.Coins)
                 {
                     return false;
                 }
@@ -113,6 +82,28 @@ public sealed class LaneSign : RoadSign
     }
 
     protected override float End => _firstBlock.WorldPosition.Z;
+
+    /// <summary>The block that the crowd has fallen at; the last one if it has broken all.</summary>
+    /// <param name="broken">How many are broken in front of it.</param>
+    public Hexagon FindHeld(out int broken)
+    {
+        var block = _firstBlock;
+        for (broken = 0; block is { IsKilled: true, Behind: { } next }; broken++)
+        {
+            block = next;
+        }
+
+        return block;
+    }
+
+    public void KeepPromise()
+    {
+        var block = FindHeld(out int broken);
+        if (broken == Layers - 1 && block.Behind != null && block.BrokenShare > KeptShare)
+        {
+            block.Hit(HitInfo.Lethal(null));
+        }
+    }
 
     protected override void Update()
     {
@@ -193,26 +184,6 @@ public sealed class LaneSign : RoadSign
         return (passage.X < x && passage.Y > x) || layer.FindNearest(passage.X) == _firstBlock || layer.FindNearest(passage.Y) == _firstBlock;
     }
 
-    private Label AddRow(string icon, float height, ref float top)
-    {
-        var label = new Label
-        {
-            Anchor = Anchor.Right,
-            Size = new(Width - 2 * Margin - height, height),
-            FontSize = 0.85f * height,
-            AutoSize = new(0.4f * height, 0.85f * height),
-        };
-        Add(new Element
-        {
-            Anchor = Anchor.Top,
-            Position = new(0, -top),
-            Size = new(Width - 2 * Margin, height),
-            Children = [new Image { Anchor = Anchor.Left, Size = new(height - Margin), Sprite = Assets.Get<Sprite>(icon) }, label],
-        });
-        top += height - Margin;
-        return label;
-    }
-
     private void RefreshForecast(PlayerManager player)
     {
         _sinceRefresh += Time.Delta;
@@ -223,50 +194,6 @@ public sealed class LaneSign : RoadSign
 
         _sinceRefresh = 0;
         _forecast.Calculate(player, _firstBlock);
-        float coins = RoundToTwoDigits(_forecast.Coins);
-        if (MathF.Abs(coins - _shownCoins) > MinChange * _shownCoins)
-        {
-            _shownCoins = coins;
-            _coinsLabel.WriteNumber(coins, largest: coins);
-        }
-
-        _coinsLabel.Color = IsRichest ? _richestColor : Color.White;
-        if (_forecast.Diamonds != _shownDiamonds)
-        {
-            _shownDiamonds = _forecast.Diamonds;
-            _diamondsLabel?.WriteNumber(_shownDiamonds);
-        }
-
-        if (_forecast.Layers != _shownLayers)
-        {
-            _shownLayers = _forecast.Layers;
-            _layersLabel?.Write($"{_shownLayers}/{_layers}");
-            ShowRecord(_shownLayers - _best ?? 0);
-        }
-    }
-
-    private void ShowRecord(int recordBy)
-    {
-        _recordLabel.Active = recordBy > 0 || _shownLayers == _layers;
-        if (_shownLayers == _layers)
-        {
-            _recordLabel.Text = "Next era!";
-        }
-        else
-        {
-            _recordLabel.Write($"Best +{recordBy}");
-        }
-    }
-
-    /// <summary>More digits would promise more than an estimate can keep.</summary>
-    private static float RoundToTwoDigits(float value)
-    {
-        float unit = 1;
-        while (value / unit >= 100)
-        {
-            unit *= 10;
-        }
-
-        return MathF.Round(value / unit) * unit;
+        _offer.Show(_forecast, IsRichest);
     }
 }

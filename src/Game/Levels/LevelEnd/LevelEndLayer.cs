@@ -44,17 +44,16 @@ public sealed class LevelEndLayer : SceneObject
 
     /// <param name="layerIndex">1-based index within the layer group.</param>
     /// <param name="lanes">By hexagon; those beyond the list are plain.</param>
-    public void Init(Vector3 point, LevelEndHexData block, float health, List<WallLane> lanes, int layerIndex, float reward, bool holdsDiamonds)
+    public void Init(LevelEndHexData group, float health, List<WallLane> lanes, int layerIndex, float reward, bool holdsDiamonds)
     {
-        WorldPosition = point;
         float strongest = lanes.Count > 0 ? lanes.Max(static lane => lane.Health) : 1;
-        for (int i = 0; i < block.hexOffsetsX.Count; i++)
+        for (int i = 0; i < group.hexOffsetsX.Count; i++)
         {
-            var hexagon = Add(new Hexagon { Name = $"Hexagon_{i + 1}", LocalPosition = new Vector3(block.hexOffsetsX[i], 0, 0) });
+            var hexagon = Add(new Hexagon { Name = $"Hexagon_{i + 1}", LocalPosition = new Vector3(group.hexOffsetsX[i], 0, 0) });
             var lane = i < lanes.Count ? lanes[i] : WallLane.Plain;
-            var color = GetColor(lane, block.Color, layerIndex);
-            hexagon.Init(MathF.Round(health * lane.Health), reward * lane.Coins, color, i, health * strongest);
-            hexagon.ShowPrize(lane, holdsDiamonds);
+            var color = GetColor(lane, group.Color, layerIndex);
+            hexagon.Init(MathF.Round(health * lane.Health), color, i, health * strongest);
+            hexagon.Prize.Fill(lane, reward * lane.Coins, holdsDiamonds);
             Hexagons.Add(hexagon);
             if (IsWeakest(i, lanes))
             {

@@ -46,7 +46,8 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
         float health = _healths[_layers.Count];
         bool holdsDiamonds = index % 2 == 0 || !RoadObjectSettings.Current.Diamonds.LevelEndHexLayerDiamondReduced;
         var layer = parent.Add(new LevelEndLayer());
-        layer.Init(position, group, health, _lanes, index, groups[^1].GetReward(health), holdsDiamonds);
+        layer.WorldPosition = position;
+        layer.Init(group, health, _lanes, index, groups[^1].GetReward(health), holdsDiamonds);
         if (_layers is [.., var last])
         {
             layer.StandBehind(last);
@@ -56,7 +57,7 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
         bool isCurrentEra = group == groups[^1];
         if (isCurrentEra && _layers.Count > best)
         {
-            layer.Hexagons.ForEach(static hexagon => hexagon.Enrich(Balance.NewHexCoins));
+            layer.Hexagons.ForEach(static hexagon => hexagon.Prize.Enrich(Balance.NewHexCoins));
         }
 
         layer.Crack(_wornHealth);

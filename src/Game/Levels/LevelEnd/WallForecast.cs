@@ -54,15 +54,15 @@ internal sealed class WallForecast
                 if (!(edge - middle > _rear)) // everyone has run into it, or a damaged saved game has made the range NaN
                 {
                     float share = MathF.Max(0, 1 - health / block.InitialHealth);
-                    Coins += block.Value * income * share;
-                    Diamonds += block.CountDiamonds(share);
+                    Coins += block.Prize.Coins * income * share;
+                    Diamonds += block.Prize.CountDiamonds(share);
                     return;
                 }
             }
 
             Layers++;
-            Coins += block.Value * income;
-            Diamonds += block.Diamonds;
+            Coins += block.Prize.Coins * income;
+            Diamonds += block.Prize.Diamonds;
         }
     }
 
@@ -143,7 +143,7 @@ internal sealed class WallForecast
                 return 0;
             }
 
-            float coins = _block.Value;
+            float coins = _block.Prize.Coins;
             MoveOn();
             return coins;
         }

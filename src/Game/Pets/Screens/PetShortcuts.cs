@@ -27,7 +27,7 @@ internal static class PetShortcuts
     /// <summary>Null once the pet can be summoned or its eggs suffice.</summary>
     public static string? GetRevealText(PetConfig pet)
     {
-        int level = PetsUtils.GetFirstUnlockingSummonQualityLevel(Config, pet.RarityQuality);
+        int level = Config.GetFirstUnlockingSummonQualityLevel(pet.RarityQuality);
         bool isHidden = Save.GetPetUnlockStatus(pet.PetType) == PetUnlockStatus.Locked && Save.GetPetSummonQualityLevel() < level;
         return isHidden ? $"Reveal in summon level {level}" : null;
     }
@@ -41,7 +41,7 @@ internal static class PetShortcuts
         }
 
         float owned = pet.PetEggType.Balance();
-        float cost = PetsUtils.GetPetLevelUpCostAtLevel(Config, pet.RarityQuality, Save.GetPetLevel(pet.PetType)).Eggs;
+        float cost = Config.GetPetLevelUpCostAtLevel(pet.RarityQuality, Save.GetPetLevel(pet.PetType)).Eggs;
         if (!IsUnlocked(pet))
         {
             Config.TryGetPetUnlockCost(pet.PetType, out cost);

@@ -12,8 +12,7 @@ public abstract class RwPetCommandConfig(CurrencyType currencyType, int amount) 
     public override IRwCommand GetCommand(Element? sourceRect)
     {
         float amount = Amount * Multiplier;
-        return new RwCurrencyCommand(
-            currencyType, amount, RwAdType.Reward, paid: () => PetShopUtils.TrySendEggClaimedEvent(currencyType, (int)amount, "RW", 0));
+        return new RwCurrencyCommand(currencyType, amount, paid: () => PetShopUtils.TrySendEggClaimedEvent(currencyType, (int)amount, "RW", 0));
     }
 
     private static float Multiplier =>

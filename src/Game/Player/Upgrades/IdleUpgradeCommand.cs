@@ -6,13 +6,7 @@ using Game.Levels;
 namespace Game.Player;
 
 /// <summary>Buys an idle upgrade up to a level.</summary>
-public sealed class IdleUpgradeCommand(
-    int targetLevel,
-    UpgradeCardDataSettings settings,
-    PlayerData playerData,
-    float price,
-    CurrencyType currencyType,
-    LevelData levelData)
+public sealed class IdleUpgradeCommand(int targetLevel, UpgradeCardDataSettings settings, float price, CurrencyType currencyType)
 {
     private readonly EventBus<IdleUpgradeEventContext> _eventBus = EventBusManager.Instance.GetEventBus<IdleUpgradeEventContext>();
 
@@ -40,7 +34,7 @@ public sealed class IdleUpgradeCommand(
         }
         else if (currencyType == CurrencyType.IdleUpgradeToken)
         {
-            playerData.IdleUpgradeTokenLastUsedToLevelIndex = levelData.globalLevelIndex;
+            PlayerData.Current.IdleUpgradeTokenLastUsedToLevelIndex = LevelData.Current.globalLevelIndex;
         }
 
         var currencies = CurrencyManager.Instance;
@@ -53,30 +47,31 @@ public sealed class IdleUpgradeCommand(
 
     private void Apply()
     {
+        var player = PlayerData.Current;
         switch (settings.data.upgradeType)
         {
             case UpgradeType.FireRate:
-                playerData.fireRate += settings.GetIncreaseValue(playerData.fireRateLevel, targetLevel);
-                playerData.fireRateLevel = targetLevel;
+                player.fireRate += settings.GetIncreaseValue(player.fireRateLevel, targetLevel);
+                player.fireRateLevel = targetLevel;
                 break;
             case UpgradeType.Range:
-                playerData.range += settings.GetIncreaseValue(playerData.rangeLevel, targetLevel);
-                playerData.rangeLevel = targetLevel;
+                player.range += settings.GetIncreaseValue(player.rangeLevel, targetLevel);
+                player.rangeLevel = targetLevel;
                 break;
             case UpgradeType.Income:
-                playerData.incomeMultiplier += settings.GetIncreaseValue(playerData.incomeLevel, targetLevel);
-                playerData.incomeLevel = targetLevel;
+                player.incomeMultiplier += settings.GetIncreaseValue(player.incomeLevel, targetLevel);
+                player.incomeLevel = targetLevel;
                 break;
             case UpgradeType.TimeMachine:
-                float thresholds = settings.GetIncreaseValue(playerData.TimeMachineLevel, targetLevel);
-                playerData.TimeMachineXp += (int)MathF.Round(LevelManager.Instance.CurrentLevel!.TimeMachineManager.Threshold * thresholds);
-                playerData.TimeMachineLevel = targetLevel;
+                float thresholds = settings.GetIncreaseValue(player.TimeMachineLevel, targetLevel);
+                player.TimeMachineXp += (int)MathF.Round(LevelManager.Instance.CurrentLevel!.TimeMachineManager.Threshold * thresholds);
+                player.TimeMachineLevel = targetLevel;
                 break;
             case UpgradeType.AddWarrior:
-                playerData.AddPeopleLevel = targetLevel;
+                player.AddPeopleLevel = targetLevel;
                 break;
             case UpgradeType.Evolve:
-                playerData.EvolveLevel = targetLevel;
+                player.EvolveLevel = targetLevel;
                 break;
         }
     }

@@ -5,9 +5,9 @@ namespace Game.Integration;
 
 /// <summary>Grants a currency without applying income multipliers.</summary>
 /// <param name="paid">Called after the grant.</param>
-public sealed class RwCurrencyCommand(CurrencyType currencyType, float amount, RwAdType adType, Action? paid = null) : IRwCommand
+public sealed class RwCurrencyCommand(CurrencyType currencyType, float amount, Action? paid = null) : IRwCommand
 {
-    public RwAdType RwAdType => adType;
+    public RwAdType RwAdType => RwAdType.Reward;
 
     public RewardType RewardType => currencyType.AsRewardType();
 
@@ -17,7 +17,7 @@ public sealed class RwCurrencyCommand(CurrencyType currencyType, float amount, R
     {
         Pay(currencyType, amount);
         paid?.Invoke();
-        return new(adType, RewardType, amount);
+        return new(RwAdType, RewardType, amount);
     }
 
     internal static void Pay(CurrencyType currencyType, float amount) =>

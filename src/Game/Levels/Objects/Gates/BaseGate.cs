@@ -19,7 +19,6 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     protected readonly BoxCollider _collider = new() { Size = ColliderSize, Center = new(0, 1.5f, 0) };
     private readonly ModelView _frame = new();
     private readonly ModelView _poles = new();
-    private readonly GateSign _sign = new() { LocalPosition = new(0, 1.8f, -0.3f) };
     private readonly Action _refreshWorth; // kept, so that a gate leaves the road without allocating
     private readonly Action<StatChangeParams> _onStatChanged;
     private BaseGate? _twin;
@@ -40,7 +39,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         _onStatChanged = _ => RefreshWorth();
         HitFeedback = new HitFeedback(this, _frame);
         Components = [_collider, _frame, _poles];
-        Children = [_sign];
+        Children = [Sign];
     }
 
     public float Value { get; protected set; }
@@ -56,6 +55,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     protected SpawnableMovementController Movement { get; private set; } = null!;
 
     protected HitFeedback HitFeedback { get; }
+
+    protected GateSign Sign { get; } = new();
 
     protected float Divider => GateData.dividers.GetValueOrDefault(Data.UpgradeType, 1);
 
@@ -75,7 +76,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         base.Setup(spawnData);
         Data = (GateSpawnData)spawnData;
         Value = Data.RollValue();
-        _sign.ShowUpgrade(Data.UpgradeType);
+        Sign.ShowUpgrade(Data.UpgradeType);
         RefreshWorth();
         SetPoleMesh();
         UpdateFrameModel();
@@ -83,7 +84,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     public override void OnLevelStarted()
     {
-        _sign.IsInFront = _sign.IsProminent = true; // not in the menu, whose low camera looks through the nearest objects at the gates
+        Sign.Present();
         RefreshWorth(); // the income of the run before has just been reset
     }
 
@@ -151,7 +152,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         _isHittable = false;
         _collider.Active = false;
         HitFeedback.Kill();
-        _sign.Active = false; // it would cover the text that says what the crowd has gained
+        Sign.Active = false; // it would cover the text that says what the crowd has gained
         Disappear();
     }
 
@@ -195,28 +196,12 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     {
         if (Value > 0 && HidesDamage)
         {
-            _sign.NoteDamage();
+            Sign.NoteDamage();
         }
         else
         {
-            _sign.Note = IsTurnable ? WorthSign.Shoot : "";
+            Sign.Note = IsTurnable ? WorthSign.Shoot : "";
         }
-    }
-
-    /// <summary>Shows beforehand whether the crowd will take the gate.</summary>
-    /// <param name="isPassed">True once the crowd hides the gate.</param>
-    protected void MarkSign(bool isChosen, bool isPassed)
-    {
-        _sign.IsChosen = isChosen && !isPassed;
-        _sign.IsInFront &= !isPassed;
-        _sign.IsProminent &= !isPassed;
-    }
-
-    /// <summary>The offer must be readable before a wall in front of the gate is broken.</summary>
-    protected void PutSignBeforeWall()
-    {
-        _sign.LocalPosition = new(0, 2, -0.8f);
-        _sign.PutNoteAbove(); // the wall's health stands below
     }
 
     protected virtual void Disappear() => this.PlayInteractAnimation(0.3f);
@@ -259,21 +244,21 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     private void ShowValue()
     {
-        _sign.ShowChange(Value / Divider);
+        Sign.ShowChange(Value / Divider);
         ShowNote();
     }
 
     private void PlayPassFeedback(IPlayer player)
     {
         var effect = Value < 0 ? RunEffects.Current.NegativeGate : RunEffects.Current.PositiveGate;
-        effect.Take(_sign.WorldPosition + _effectOffset);
+        effect.Take(Sign.WorldPosition + _effectOffset);
         if (Value == 0)
         {
             return;
         }
 
         Span<char> text = stackalloc char[32];
-        text = text[.._sign.Write(text)];
+        text = text[..Sign.Write(text)];
         if (Value > 0)
         {
             RunFloatingTexts.ShowGain(player, text);

@@ -25,6 +25,7 @@ public sealed class GateSign : Canvas
     public GateSign()
     {
         IsWorldSpace = true;
+        LocalPosition = new(0, 1.8f, -0.3f);
         YieldsToNearer = HasBackground = true;
         Size = new(400, 190);
         Children = [_chosenFrame, _icon, _name, _note, _value];
@@ -32,6 +33,28 @@ public sealed class GateSign : Canvas
 
     /// <summary>Hard eras raise the income of diamonds.</summary>
     public static string IncomeIcon => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Diamond ? "diamond" : "upgrade_income";
+
+    /// <summary>Below the offer, or above it for a gate behind a wall.</summary>
+    public string Note { set => _note.Text = value; }
+
+    /// <summary>Draws the sign over what stands before it: not in the menu, whose low camera looks through the nearest objects at the gates.</summary>
+    public void Present() => IsInFront = IsProminent = true;
+
+    /// <summary>Shows beforehand whether the crowd will take the gate.</summary>
+    /// <param name="isPassed">True once the crowd hides the gate.</param>
+    public void Mark(bool isChosen, bool isPassed)
+    {
+        _chosenFrame.IsShown = isChosen && !isPassed;
+        IsInFront &= !isPassed;
+        IsProminent &= !isPassed;
+    }
+
+    /// <summary>The offer must be readable before a wall in front of the gate is broken.</summary>
+    public void PutBeforeWall()
+    {
+        LocalPosition = new(0, 2, -0.8f);
+        _note.Position = new(0, NoteY); // the wall's health stands below
+    }
 
     /// <summary>The whole offer in words, to repeat it when the gate is passed.</summary>
     public int Write(Span<char> text)
@@ -54,15 +77,6 @@ public sealed class GateSign : Canvas
         (_icon.Sprite, _name.Text) = (Assets.Get<Sprite>("warriors"), "Warriors");
         _value.Text = $"{(count > 0 ? "+" : "")}{count}";
     }
-
-    /// <summary>True for the gate that the crowd is going to take.</summary>
-    public bool IsChosen { set => _chosenFrame.IsShown = value; }
-
-    /// <summary>Below the offer, unless <see cref="PutNoteAbove"/> was called.</summary>
-    public string Note { set => _note.Text = value; }
-
-    /// <summary>For a gate with something else below the offer.</summary>
-    public void PutNoteAbove() => _note.Position = new(0, NoteY);
 
     /// <summary>Says beside the offer that the crowd will hit harder by as much.</summary>
     public void NoteDamage() => _note.Write($"Damage {_value.Text}");

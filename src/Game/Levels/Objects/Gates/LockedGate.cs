@@ -14,7 +14,7 @@ public sealed class LockedGate : StandardGate
         base.Setup(spawnData);
         var data = (LockedGateSpawnData)spawnData;
         _wall = Add(new GateLocker(data.MaxHealth, data.lockedGateType));
-        PutSignBeforeWall();
+        Sign.PutBeforeWall();
     }
 
     public override void Hit(HitInfo hitInfo)

@@ -38,7 +38,7 @@ public class StandardGate : BaseGate
         if (Data.IsLocked)
         {
             _gateLocker = Add(new GateLocker(Data.RollLockHealth(), Data.LockedGateType));
-            PutSignBeforeWall();
+            Sign.PutBeforeWall();
         }
     }
 
@@ -132,7 +132,7 @@ public class StandardGate : BaseGate
         }
 
         _isPassedOver = !isChosen || (Value < 0 && distance > BadDepth);
-        MarkSign(isChosen, isPassed);
+        Sign.Mark(isChosen, isPassed);
         if (Value < 0)
         {
             ShowNote(); // until it is too late to shoot

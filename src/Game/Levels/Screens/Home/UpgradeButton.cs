@@ -191,7 +191,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         OmbreluxLogger.Current.SendButtonEvent(UpgradeType.ToString());
         PlayEffect();
         var (level, gain) = (SavedLevel, GainLabel.Text);
-        GetUpgrade(new IdleUpgradeCommand(UpgradeCardData.GetNextLevel(level), UpgradeCardData, PlayerData.Current, Price, CurrencyType, LevelData.Current));
+        GetUpgrade(new IdleUpgradeCommand(UpgradeCardData.GetNextLevel(level), UpgradeCardData, Price, CurrencyType));
         if (SavedLevel > level)
         {
             UIManager.Instance.HomePanel.IdleStatsPanel.ShowUpgrade(GainLabel, gain, UpgradeType == UpgradeType.Income ? Era.IdleCurrencyType : null);

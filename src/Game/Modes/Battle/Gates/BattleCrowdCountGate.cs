@@ -12,7 +12,7 @@ public sealed class BattleCrowdCountGate : Spawnable, IInteractable, IBattleGate
     private const float ModelWidth = 5;
 
     private readonly BoxCollider _collider = new() { Center = new(0, 1.5f, 0) };
-    private readonly GateSign _sign = new() { LocalPosition = new(0, 1.8f, -0.3f) };
+    private readonly GateSign _sign = new();
     private readonly BattleGateChoice _choice;
 
     public BattleCrowdCountGate()
@@ -45,7 +45,7 @@ public sealed class BattleCrowdCountGate : Spawnable, IInteractable, IBattleGate
         this.StartApproach();
     }
 
-    public override void OnLevelStarted() => _sign.IsInFront = _sign.IsProminent = true;
+    public override void OnLevelStarted() => _sign.Present();
 
     public void Interact(IPlayer player) => _choice.IsTouched = true;
 
@@ -60,11 +60,7 @@ public sealed class BattleCrowdCountGate : Spawnable, IInteractable, IBattleGate
         (Value < 0 ? RunSounds.Current.NegativeGate : RunSounds.Current.WarriorsJoined).Play();
     }
 
-    void IBattleGate.Mark(bool isChosen, bool isPassed)
-    {
-        _sign.IsChosen = isChosen && !isPassed;
-        _sign.IsInFront = _sign.IsProminent = !isPassed;
-    }
+    void IBattleGate.Mark(bool isChosen, bool isPassed) => _sign.Mark(isChosen, isPassed);
 
     public void Close()
     {

@@ -31,7 +31,7 @@ public sealed class BattleUpgradeGate : BaseGate, IBattleGate
 
     void IBattleGate.Close() => CloseGate();
 
-    void IBattleGate.Mark(bool isChosen, bool isPassed) => MarkSign(isChosen, isPassed);
+    void IBattleGate.Mark(bool isChosen, bool isPassed) => Sign.Mark(isChosen, isPassed);
 
     protected override void Disappear() => this.ShrinkAway();
 }

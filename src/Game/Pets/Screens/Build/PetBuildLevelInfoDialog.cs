@@ -2,11 +2,11 @@ using Game.Data;
 
 namespace Game.Pets.Screens;
 
-public sealed class PetBuildLevelInfoDialog() : RarityChancesDialog("BUILD LEVEL", PetsUtils.GetAllPetBuildRarityQualities(PetShortcuts.Config))
+public sealed class PetBuildLevelInfoDialog() : RarityChancesDialog("BUILD LEVEL", PetShortcuts.Config.GetAllPetBuildRarityQualities())
 {
     protected override int CurrentLevel => PetShortcuts.Build.GetPetBuildQualityLevel();
 
-    protected override int MaximumLevel => PetsUtils.GetMaximumBuildQualityLevel(PetShortcuts.Config);
+    protected override int MaximumLevel => PetShortcuts.Config.GetMaximumBuildQualityLevel();
 
-    protected override Dictionary<RarityQuality, float> GetChances(int level) => PetsUtils.GetPetBuildRarityNormalizedPercentages(PetShortcuts.Config, level);
+    protected override Dictionary<RarityQuality, float> GetChances(int level) => PetShortcuts.Config.GetPetBuildRarityNormalizedPercentages(level);
 }

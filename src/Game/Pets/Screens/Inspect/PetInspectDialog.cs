@@ -122,7 +122,7 @@ public sealed class PetInspectDialog : InspectDialog
         EquipButton.Text = PetShortcuts.Slots.IsPetEquipped(_pet.PetType) ? "UNEQUIP" : "EQUIP";
 
         bool isMaxLevel = PetShortcuts.Save.IsPetMaxLevel(_pet.PetType);
-        var (eggs, food) = PetsUtils.GetPetLevelUpCostAtLevel(PetShortcuts.Config, _pet.RarityQuality, Level);
+        var (eggs, food) = PetShortcuts.Config.GetPetLevelUpCostAtLevel(_pet.RarityQuality, Level);
         LevelUpButton.Caption = isMaxLevel ? "" : "UPGRADE";
         if (isMaxLevel)
         {

@@ -51,7 +51,7 @@ public sealed class PetCollectDialog : RevealDialog
 
     public void Init(List<PetType> collectedPets)
     {
-        _summoned = _shown = [.. PetsUtils.GetConfigs(PetShortcuts.Config, collectedPets)];
+        _summoned = _shown = [.. PetShortcuts.Config.GetConfigs(collectedPets)];
         _waiting.Clear();
         if (_summoned.Count > 1)
         {

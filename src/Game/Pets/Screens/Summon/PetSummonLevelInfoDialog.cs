@@ -2,11 +2,11 @@ using Game.Data;
 
 namespace Game.Pets.Screens;
 
-public sealed class PetSummonLevelInfoDialog() : RarityChancesDialog("SUMMON LEVEL", PetsUtils.GetAllPetSummonRarityQualities(PetShortcuts.Config))
+public sealed class PetSummonLevelInfoDialog() : RarityChancesDialog("SUMMON LEVEL", PetShortcuts.Config.GetAllPetSummonRarityQualities())
 {
     protected override int CurrentLevel => PetShortcuts.Save.GetPetSummonQualityLevel();
 
-    protected override int MaximumLevel => PetsUtils.GetMaximumSummonQualityLevel(PetShortcuts.Config);
+    protected override int MaximumLevel => PetShortcuts.Config.GetMaximumSummonQualityLevel();
 
-    protected override Dictionary<RarityQuality, float> GetChances(int level) => PetsUtils.GetPetSummonRarityNormalizedPercentages(PetShortcuts.Config, level);
+    protected override Dictionary<RarityQuality, float> GetChances(int level) => PetShortcuts.Config.GetPetSummonRarityNormalizedPercentages(level);
 }

@@ -62,7 +62,7 @@ public sealed class PetSlotButton : Kit.Pressable
         }
         else
         {
-            PetsUtils.TryGetSlotUnlockSummonLevel(PetShortcuts.Config, _slotIndex, out int level);
+            PetShortcuts.Config.TryGetSlotUnlockSummonLevel(_slotIndex, out int level);
             _tag.Show(UIColor.Grey, $"Summon Lv. {level}");
         }
     }
@@ -82,7 +82,7 @@ public sealed class PetSlotButton : Kit.Pressable
         {
             _lockTween.Kill();
             _lockTween = Tween.To(_icon, static _ => 15f, SetAngle, 0f, 0.4f).Ease(Ease.OutElastic);
-            if (PetsUtils.TryGetSlotUnlockSummonLevel(PetShortcuts.Config, _slotIndex, out int level))
+            if (PetShortcuts.Config.TryGetSlotUnlockSummonLevel(_slotIndex, out int level))
             {
                 PetShortcuts.Notify($"Unlock at summon level {level}", this, -70);
             }

@@ -32,7 +32,7 @@ public sealed class PetsDisplayContainer : Kit.Showcase
 
         Add(_totalDamage).Setup(
             StatType.Damage, StatSourceFlag.Pets, _ => tab.GetCoveringDialog<PetsStatsInfoDialog>().Init(),
-            static _ => PetsUtils.GetTotalEquippedPetsBaseDamage(PetShortcuts.Config, PetShortcuts.Save, PetShortcuts.Slots));
+            static _ => PetShortcuts.Config.GetTotalEquippedPetsBaseDamage(PetShortcuts.Save, PetShortcuts.Slots));
         Add(new Kit.IconButton("help") { OnClick = () => tab.GetCoveringDialog<PetsFeatureInfoDialog>().Init() }.At(Width - 104, 18, 82, 82));
         Add(_cardButton.CenterAt(Width - 320, 58)).Clicked += tab.OpenPetMonthlyCardDialog;
         _cardButton.Add(_cardTime).Size = new(150, 44);

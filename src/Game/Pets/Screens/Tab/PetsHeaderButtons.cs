@@ -40,7 +40,7 @@ public sealed class PetsHeaderButtons : Element
 
     public Kit.Button BuildButton { get; }
 
-    public static bool CanReroll() => PetShortcuts.Build.IsPetBuildUnlocked() && PetsUtils.IsPetBuildRerollAffordable(PetShortcuts.Config, PetShortcuts.Build);
+    public static bool CanReroll() => PetShortcuts.Build.IsPetBuildUnlocked() && PetShortcuts.Config.IsPetBuildRerollAffordable(PetShortcuts.Build);
 
     public void Refresh()
     {

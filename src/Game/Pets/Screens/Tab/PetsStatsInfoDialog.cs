@@ -10,10 +10,10 @@ public sealed class PetsStatsInfoDialog() : StatsOverviewDialog("PET STATS", "")
 {
     protected override IEnumerable<(string Title, List<string> Lines)> GetBlocks()
     {
-        float damage = PetsUtils.GetTotalEquippedPetsBaseDamage(PetShortcuts.Config, PetShortcuts.Save, PetShortcuts.Slots);
+        float damage = PetShortcuts.Config.GetTotalEquippedPetsBaseDamage(PetShortcuts.Save, PetShortcuts.Slots);
         string icon = StatsDisplayConfig.Current.GetStatDisplayData(StatType.Damage)?.Prefix ?? "";
         yield return ("EQUIPPED PETS", [damage == 0 ? "-" : $"{icon} {BalanceFormatter.FormatBonus(damage).Color(Kit.Gold)} Damage"]);
-        yield return ("OWNED EFFECTS", Describe(PetsUtils.GetTotalPetsOwnedStats(PetShortcuts.Config, PetShortcuts.Save)));
+        yield return ("OWNED EFFECTS", Describe(PetShortcuts.Config.GetTotalPetsOwnedStats(PetShortcuts.Save)));
         yield return ("PET BUILD", Describe(PetShortcuts.Build.GetTotalPetsBuildStats()));
     }
 

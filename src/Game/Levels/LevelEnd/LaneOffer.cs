@@ -1,0 +1,129 @@
+using Engine;
+
+namespace Game.Levels;
+
+/// <summary>The figures on a <see cref="LaneSign"/>: the two best that its lane would bring the crowd, and above them whether it leads to a record.</summary>
+internal sealed class LaneOffer : Element
+{
+    public const float Width = 306;
+
+    /// <summary>A share. The coins would flicker with every smaller change.</summary>
+    public const float MinChange = 0.05f;
+
+    private const float PrizeHeight = 116, RowHeight = 92, RecordHeight = 84, Margin = 14;
+
+    private static readonly Color _richestColor = Color.FromHex("#FFE14D");
+
+    private readonly int _layers;
+    private readonly int? _best = HexagonLevelEndController.Current?.BestLayers;
+    private readonly Label _coinsLabel, _recordLabel;
+    private readonly Label? _diamondsLabel, _layersLabel;
+    private float _shownCoins = -1;
+    private int _shownDiamonds = -1, _shownLayers = -1;
+
+    /// <param name="layers">How many the wall has.</param>
+    public LaneOffer(WallLane lane, int layers)
+    {
+        _layers = layers;
+        Anchor = Anchor.Fill;
+        float height = 0;
+        if (lane.Diamonds > 0)
+        {
+            _diamondsLabel = AddRow("diamond", PrizeHeight, ref height);
+            _diamondsLabel.WriteNumber(888); // as long as the texts get, so that no change in mid-run allocates
+        }
+
+        _coinsLabel = AddRow("coin", lane.Diamonds > 0 ? RowHeight : PrizeHeight, ref height);
+        _coinsLabel.WriteNumber(888_800);
+        if (lane.Diamonds == 0)
+        {
+            _layersLabel = AddRow("hex_plain", RowHeight, ref height);
+            _layersLabel.Write($"{layers}/{layers}");
+        }
+
+        _recordLabel = Add(new Label
+        {
+            Anchor = Anchor.Top,
+            Position = new(0, RecordHeight + 8),
+            Size = new(Width, RecordHeight),
+            FontSize = 74,
+            AutoSize = new(50, 74),
+            Color = _richestColor,
+        });
+        _recordLabel.Write($"Best +{layers}");
+        Height = height + Margin;
+    }
+
+    /// <summary>Without the record.</summary>
+    public float Height { get; }
+
+    /// <param name="isRichest">True for the lane that clearly pays the most coins.</param>
+    public void Show(WallForecast forecast, bool isRichest)
+    {
+        float coins = RoundToTwoDigits(forecast.Coins);
+        if (MathF.Abs(coins - _shownCoins) > MinChange * _shownCoins)
+        {
+            _shownCoins = coins;
+            _coinsLabel.WriteNumber(coins, largest: coins);
+        }
+
+        _coinsLabel.Color = isRichest ? _richestColor : Color.White;
+        if (forecast.Diamonds != _shownDiamonds)
+        {
+            _shownDiamonds = forecast.Diamonds;
+            _diamondsLabel?.WriteNumber(_shownDiamonds);
+        }
+
+        if (forecast.Layers != _shownLayers)
+        {
+            _shownLayers = forecast.Layers;
+            _layersLabel?.Write($"{_shownLayers}/{_layers}");
+            ShowRecord(_shownLayers - _best ?? 0);
+        }
+    }
+
+    /// <summary>More digits would promise more than an estimate can keep.</summary>
+    private static float RoundToTwoDigits(float value)
+    {
+        float unit = 1;
+        while (value / unit >= 100)
+        {
+            unit *= 10;
+        }
+
+        return MathF.Round(value / unit) * unit;
+    }
+
+    private void ShowRecord(int recordBy)
+    {
+        _recordLabel.Active = recordBy > 0 || _shownLayers == _layers;
+        if (_shownLayers == _layers)
+        {
+            _recordLabel.Text = "Next era!";
+        }
+        else
+        {
+            _recordLabel.Write($"Best +{recordBy}");
+        }
+    }
+
+    private Label AddRow(string icon, float height, ref float top)
+    {
+        var label = new Label
+        {
+            Anchor = Anchor.Right,
+            Size = new(Width - 2 * Margin - height, height),
+            FontSize = 0.85f * height,
+            AutoSize = new(0.4f * height, 0.85f * height),
+        };
+        Add(new Element
+        {
+            Anchor = Anchor.Top,
+            Position = new(0, -top),
+            Size = new(Width - 2 * Margin, height),
+            Children = [new Image { Anchor = Anchor.Left, Size = new(height - Margin), Sprite = Assets.Get<Sprite>(icon) }, label],
+        });
+        top += height - Margin;
+        return label;
+    }
+}
