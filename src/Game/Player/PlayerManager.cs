@@ -11,6 +11,9 @@ public sealed class PlayerManager : PlayerBase
 {
     private const float ConfettiX = 3;
 
+    /// <summary>For the crowd's way through the gate.</summary>
+    private const float GateSeconds = 1.25f;
+
     private static readonly HostEvent<Action> _playerIdleUpgraded = new();
     private static readonly HostEvent<Action<SectionType>> _playerSectionChanged = new();
     private static readonly HostEvent<Action> _playerRecalculateStatsChange = new();
@@ -43,7 +46,7 @@ public sealed class PlayerManager : PlayerBase
     public void Init()
     {
         OnPlayerIdleUpgraded += RefreshIdleProperties;
-        EventChannels.EraCompleted.OnValueChanged += PlayVictory;
+        EventChannels.EraCompleted.OnValueChanged += LeaveEra;
         Runner.Setup(this);
         Shooter.Setup(Crowd, StatSourceFlag);
         Crowd.Init(this, Era, GameMode, PlayerData.Current.ShotCount);
@@ -118,7 +121,7 @@ public sealed class PlayerManager : PlayerBase
         switch (sectionType)
         {
             case SectionType.LevelEnd:
-                game.EndGame(1);
+                game.EndGame(GateSeconds);
                 break;
             case SectionType.LevelEndShooter:
                 game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
@@ -221,9 +224,24 @@ public sealed class PlayerManager : PlayerBase
     protected override void OnDestroyed()
     {
         OnPlayerIdleUpgraded -= RefreshIdleProperties;
-        EventChannels.EraCompleted.OnValueChanged -= PlayVictory;
+        EventChannels.EraCompleted.OnValueChanged -= LeaveEra;
         PlayerData.OnSavedShotCountChanged -= Crowd.SetShotCount;
         StatsCalculator.OnStatChange -= StatsChanged;
+    }
+
+    /// <summary>The crowd that has reached the next era's gate runs into it.</summary>
+    private void LeaveEra()
+    {
+        var road = LevelManager.Instance.CurrentLevel?.Road;
+        if (SectionType == SectionType.LevelEnd && road?.LevelEndEraGate is { } gate)
+        {
+            Add(new PortalRush(Crowd, gate.Portal, road.LastSection.NodeEnd.WorldPosition.Z));
+            gate.Welcome();
+        }
+        else
+        {
+            PlayVictory();
+        }
     }
 
     private void RefreshCrowdLevel() => Crowd.TryToRefreshCrowdLevel(PlayerData.Current.GetPromotedThirds());

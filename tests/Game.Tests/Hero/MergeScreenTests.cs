@@ -29,14 +29,25 @@ public sealed class MergeScreenTests
         game.Tap(animation.ExitButton!);
         game.Wait(0.3f);
         Assert.Equal((true, false), (animation.IsEnabled, animation.IsAnimationPlaying));
-        var texts = new List<Kit.Text>();
-        animation.FindAllInTree(texts);
-        Assert.Contains(PowerGain.Describe(PowerGain.Since(power)), texts.ConvertAll(static text => text.Text));
+        Assert.Contains(PowerGain.Describe(PowerGain.Since(power)), GetTexts(animation));
         game.Tap(animation.ExitButton!);
         Assert.False(animation.IsEnabled);
 
         game.RestartAfterKill();
         Assert.Equal(RarityQuality.Uncommon, HeroManager.Instance.ItemV2SaveController.GetHighestUnlockedRarityQuality(Item.ItemKey));
+    }
+
+    [Fact]
+    public void AMergeThatOnlyMakesAnotherCopyOfTheWornItemTellsWhatItIsFor()
+    {
+        using var game = TestGame.Start(era: 3);
+        HeroSaves.Collect(Item, RarityQuality.Uncommon, 1);
+        HeroManager.Instance.ItemV2Controller.ToggleEquipped(new(Item, RarityQuality.Uncommon));
+        game.Tap(Open(game, copies: 3).RevealGroup(0)!);
+        game.Wait(0.5f);
+        var animation = UIManager.Instance.GetDialog<MergeItemAnimationDialog>();
+        game.Tap(animation.ExitButton!);
+        Assert.Contains(GetTexts(animation), static text => text.StartsWith("66% of Rare, then ", StringComparison.Ordinal));
     }
 
     [Fact]
@@ -60,6 +71,13 @@ public sealed class MergeScreenTests
         var results = UIManager.Instance.GetDialog<MergeAllItemsAnimationDialog>();
         game.Tap(results.ExitButton!);
         Assert.False(results.IsEnabled);
+    }
+
+    private static List<string> GetTexts(MergeItemAnimationDialog dialog)
+    {
+        var texts = new List<Kit.Text>();
+        dialog.FindAllInTree(texts);
+        return texts.ConvertAll(static text => text.Text);
     }
 
     private static HeroItemV2MergeDialog Open(TestGame game, int copies)

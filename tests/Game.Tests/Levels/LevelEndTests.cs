@@ -241,6 +241,30 @@ public sealed class LevelEndTests
         }
     }
 
+    [Theory]
+    [InlineData(0, 10)]
+    [InlineData(2, 60)]
+    public void ACrowdThatHasBrokenALaneVanishesInTheNextErasGateWithoutALoss(int lane, int warriors)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        game.Crowd.IncreaseWarriorCount(warriors);
+        game.StartRun();
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition = game.Player.WorldPosition with { X = game.Wall.Layers[0].Hexagons[lane].WorldPosition.X };
+        foreach (var layer in game.Wall.Layers)
+        {
+            layer.Hexagons[lane].Hit(HitInfo.Lethal(null));
+        }
+
+        game.WaitUntil(() => game.Player.SectionType == SectionType.LevelEnd);
+        var crowd = game.Crowd.Warriors.ToList();
+        game.Wait(1.1f);
+        Assert.InRange(crowd.Count, warriors, int.MaxValue);
+        Assert.Equal(crowd, game.Crowd.Warriors);
+        Assert.All(crowd, static warrior => Assert.False(warrior.Active));
+        game.WaitFor(State.EraUnlock);
+    }
+
     [Fact]
     public void TheLastHardLevelCompletesTheTimeline()
     {

@@ -103,6 +103,9 @@ public sealed class PetScreenTests
         Tab.OpenPetCollectDialog([.. pets]);
         var dialog = Tab.GetCoveringDialog<PetCollectDialog>();
         game.WaitUntil(() => dialog is { IsCracked: true, IsAnimationPlaying: false });
+        var eggs = new List<Kit.ProgressBar>();
+        dialog.FindAllInTree(eggs);
+        Assert.Contains(eggs, static bar => bar.Text.EndsWith(" 1/3", StringComparison.Ordinal)); // the ghost's
         game.Wait(1);
         game.Tap(dialog.BackgroundRaycaster);
         foreach (var pet in new[] { PetType.Bee, PetType.Owl })

@@ -50,6 +50,15 @@ internal static class PetShortcuts
         return (owned >= cost ? UIColor.Green : IsUnlocked(pet) ? UIColor.Blue : UIColor.Purple, BalanceFormatter.FormatFraction(owned, cost), owned / MathF.Max(1, cost));
     }
 
+    /// <inheritdoc cref="GetEggProgress"/>
+    public static void ShowEggs(this Kit.ProgressBar bar, PetConfig pet)
+    {
+        var (color, text, fill) = GetEggProgress(pet);
+        bar.ColorVariant = color;
+        bar.Text = $"{pet.PetEggType.InlineIcon()} {text}";
+        bar.Progress = fill;
+    }
+
     /// <summary>One line per stat. Damage is worded as global, to tell it from the pet's own.</summary>
     public static string Describe(IEnumerable<StatModification> stats, bool useColor = false) => string.Join("\n", stats.Select(
         stat => StatsDisplayConfig.Current.GetStatText(stat.StatType, stat.Value, useColor: useColor, undefinedText: " ", asGlobalStat: stat.StatType == StatType.Damage)));

@@ -76,6 +76,12 @@ public class CrowdCountLabel : StateUIElement
 
     protected override void LateUpdate()
     {
+        if (Player is PlayerManager { SectionType: SectionType.LevelEnd })
+        {
+            Active = false; // the crowd vanishes in the gate
+            return;
+        }
+
         RefreshCount();
         if (_shownCount > 0 && Player is { } player && Camera.Main is { } camera)
         {

@@ -34,10 +34,7 @@ internal sealed class SinglePetCollectContainer : Element
         _name.Text = pet.Name.ToUpperInvariant();
         _progress.Active = showsProgress;
         _effect.Text = "Follows you for " + PetShortcuts.Describe(pet.GetActiveStatIncrease(PetShortcuts.Save.GetPetLevel(pet.PetType)), useColor: true);
-        var (color, text, fill) = PetShortcuts.GetEggProgress(pet);
-        _progress.ColorVariant = color;
-        _progress.Text = $"{pet.PetEggType.InlineIcon()} {text}";
-        _progress.Progress = fill;
+        _progress.ShowEggs(pet);
         return Sequence.Of(this)
             .Insert(0.15f, _stage.ScaleTo(1, 0.2f).From(new Vector3(2 / 1.5f)))
             .Insert(0.15f, _details.FadeTo(1, 0.2f).From(0));
