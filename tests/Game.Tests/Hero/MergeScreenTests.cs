@@ -47,7 +47,7 @@ public sealed class MergeScreenTests
         game.Wait(0.5f);
         var animation = UIManager.Instance.GetDialog<MergeItemAnimationDialog>();
         game.Tap(animation.ExitButton!);
-        Assert.Contains(GetTexts(animation), static text => text.StartsWith("66% of Rare, then ", StringComparison.Ordinal));
+        Assert.Contains(GetTexts(animation), static text => text.StartsWith("66% of Rare", StringComparison.Ordinal));
     }
 
     [Fact]

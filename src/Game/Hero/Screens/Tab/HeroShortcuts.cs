@@ -69,25 +69,10 @@ internal static class HeroShortcuts
         return string.Join("   ", texts.Append(PowerGain.DescribeRise(powerGain))).TrimEnd();
     }
 
-    /// <summary>The worn item that this copy of it helps to merge; null if there is none.</summary>
-    public static ItemQualityPair? GetGrowingItem(ItemQualityPair copy) =>
-        SavedItemsV2.GetEquipped(copy.Item.ItemSlotType) is { IsMaxQuality: false } worn && worn.Item == copy.Item && worn.Quality >= copy.Quality ? worn : null;
-
-    /// <summary>How far its copies have brought the worn item, and what its next quality is worth.</summary>
-    public static string DescribeProgress(ItemQualityPair worn, string link = "   ")
-    {
-        var next = worn.GetMerged();
-        int percentage = (int)(100 * MathF.Min(1, ItemsV2.GetProgressToNextQuality(worn))); // not rounded up, because 100 promises a merge
-        string gain = PowerGain.DescribeRise(GetPowerGain(next));
-        return $"{percentage}% of {next.Rarity.Name}" + (gain.Length > 0 ? link + gain : "");
-    }
-
     /// <param name="merged">The result of the merge.</param>
     /// <param name="powerGain">What the merge has added to the power, if the hero wears the item.</param>
     public static string DescribeMerge(ItemQualityPair merged, float powerGain) =>
-        PowerGain.DescribeRise(powerGain) is { Length: > 0 } gain ? gain :
-        DescribeWearing(merged) is { Length: > 0 } advice ? advice :
-        GetGrowingItem(merged) is { } worn ? DescribeProgress(worn, ", then ") : "";
+        PowerGain.DescribeRise(powerGain) is { Length: > 0 } gain ? gain : DescribeWearing(merged);
 
     /// <summary>Merges everything that can be merged, and presents the results.</summary>
     /// <param name="group">Where the copies start on the screen, if only they are merged.</param>
