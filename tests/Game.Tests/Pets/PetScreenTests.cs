@@ -180,6 +180,8 @@ public sealed class PetScreenTests
         game.TapAndWait(shop.MarketTab.TabButton);
         var eggs = shop.MarketTab.Views[0];
         game.TapAndWait(eggs.PurchaseButton);
+        Assert.Equal(120, game.Balance(CurrencyType.Diamond)); // a free pack may have been where the finger is
+        game.TapAndWait(eggs.PurchaseButton);
         Assert.Equal((3f, 0f), (game.Balance(CurrencyType.PetEgg), game.Balance(CurrencyType.Diamond)));
         Assert.True(eggs.PurchaseButton.LooksDisabled); // two are left, but no diamonds
         Assert.EndsWith("(2/3)", eggs.Children.OfType<Label>().Single().Text, StringComparison.Ordinal);

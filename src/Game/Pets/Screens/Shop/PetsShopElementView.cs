@@ -93,9 +93,13 @@ public sealed class PetsShopElementView : Kit.Panel
     private void OnPurchaseButtonClicked()
     {
         Haptics.Tap();
-        if (PetShortcuts.Shop.IsInStock(Element, _replenishType) && (Element is not PetsShopInGameCurrencyElement bundle || ShopPanel.RequireDiamonds(bundle.Price)))
+        if (PetShortcuts.Shop.IsInStock(Element, _replenishType) && (Element is not PetsShopInGameCurrencyElement bundle || ConfirmPrice(bundle.Price)))
         {
             PetShortcuts.Shop.TryPurchase(Element, _replenishType);
         }
     }
+
+    /// <summary>Asks before it takes diamonds, because the other tab has free eggs and food in the same place.</summary>
+    private bool ConfirmPrice(float price) => ShopPanel.RequireDiamonds(price)
+        && UIManager.Instance.NotificationBoxController.Confirm($"Tap again to buy it for {price:0} {CurrencyType.Diamond.InlineIcon()}.", PurchaseButton);
 }
