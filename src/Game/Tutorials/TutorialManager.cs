@@ -102,6 +102,15 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         }
     }
 
+    /// <summary>Call when the player opens a feature, so that nobody guides him to what he has found himself. A running tutorial goes on.</summary>
+    public void Skip(TutorialType tutorialType)
+    {
+        if (TryGetTutorial(tutorialType, out var tutorial) && tutorial.IsTutorialShouldRun)
+        {
+            tutorial.SetTutorialDone();
+        }
+    }
+
     public bool TryGetTutorial(TutorialType tutorialType, [NotNullWhen(true)] out BaseTutorial? tutorial)
     {
         tutorial = RegisteredTutorials.FirstOrDefault(candidate => candidate.TutorialType == tutorialType);

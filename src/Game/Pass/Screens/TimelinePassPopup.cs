@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Tutorials;
 using Game.Ui;
 
 namespace Game.Pass.Screens;
@@ -67,6 +68,7 @@ public sealed class TimelinePassPopup : Popup
         if (Pass.IsTimelinePassActive)
         {
             base.Init();
+            TutorialManager.Instance.Skip(TutorialType.TimelinePass);
             TabController.Init();
             TabController.OnPanelFocused();
             _experienceBar.SetView();

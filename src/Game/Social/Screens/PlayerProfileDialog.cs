@@ -39,6 +39,7 @@ public sealed class PlayerProfileDialog : DialogBase
     public override void Init()
     {
         base.Init();
+        TutorialManager.Instance.Skip(TutorialType.PlayerProfile);
         Service.UpdatePlayerInventory();
         PictureView.ToggleIndicator(Service.SaveController.IsAnyAvatarNewlyUnlocked || TutorialManager.Instance.ActiveTutorial is PlayerProfileTutorial);
         UpdateView();
