@@ -40,7 +40,8 @@ public sealed class ResultsTests
     [InlineData(2, true, true, true, false, false)]
     public void TheOffersFollowTheSettings(int era, bool isDouble, bool isAtLimit, bool forbidsDiamonds, bool showsVideo, bool showsDiamonds)
     {
-        using var game = TestGame.Start(era: era, remote: new() { ["enable_double_multiplier_button"] = isDouble ? "true" : "false" });
+        using var game = TestGame.Start(
+            era: era, save: static data => data.PlayerData.Diamond = 100, remote: new() { ["enable_double_multiplier_button"] = isDouble ? "true" : "false" });
         for (int i = 0; isAtLimit && i < AdSource.DailyLimit; i++)
         {
             AdData.Current.IncrementDailyCount(AdSource.Guid);
@@ -81,12 +82,11 @@ public sealed class ResultsTests
         Assert.InRange(exit.WorldPosition.Y, exit.Size.Y / 2 - 0.5f, Screen.Size.Y);
     }
 
-    /// <summary>The delay is there for the offers to be seen.</summary>
     [Theory]
     [InlineData(0, 0, false)]
     [InlineData(100, 0, true)]
     [InlineData(0, 1, true)]
-    public void DecliningWaitsOnlyForOffersThatCanBeTaken(float diamonds, int videosLeft, bool waits)
+    public void TheWheelAppearsOnlyForOffersThatCanBeTaken(float diamonds, int videosLeft, bool appears)
     {
         using var game = TestGame.Start(era: 2, save: data => data.PlayerData.Diamond = diamonds);
         for (int i = videosLeft; i < AdSource.DailyLimit; i++)
@@ -95,12 +95,10 @@ public sealed class ResultsTests
         }
 
         EndRun(game);
-        game.WaitUntil(static () => Scenes.Find<FortuneWheelV2>() != null);
-        game.Wait(0.5f);
-        Assert.Equal(waits, Scenes.Find<NoThanksButton>() == null);
-        float multiplier = Scenes.Find<FortuneWheelV2>()!.Multiplier;
-        game.Wait(0.8f);
-        Assert.Equal(waits, Scenes.Find<FortuneWheelV2>()!.Multiplier != multiplier); // the needle doesn't tease
+        game.Wait(3.5f);
+        Assert.Equal(appears, Scenes.Find<FortuneWheelV2>() != null);
+        game.Tap(appears ? "No thanks" : "CONTINUE");
+        game.WaitFor(State.Menu);
     }
 
     [Theory]

@@ -56,7 +56,9 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     public bool ForceDisableMultiplyWithDiamond { get; set; }
 
-    public bool HasOffer => ShowsVideoOffer || ShowsDiamondOffer;
+    /// <summary>False while the player could take neither offer, and would only have to click away a dead wheel.</summary>
+    public bool HasOffer => (ShowsVideoOffer && !_multiplyByRwButton.IsReachedDailyLimit) ||
+        (ShowsDiamondOffer && CurrencyType.Diamond.CanPay(LevelSuccessMultiplier.DiamondPrice));
 
     private static RwMultiplyCurrencyCommandConfig Command => LevelSuccessMultiplier.Command;
 
