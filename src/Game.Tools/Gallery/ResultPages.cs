@@ -29,7 +29,7 @@ internal sealed class ResultPages : IGalleryPages
         LevelEnd("level-end-boss") with { Progress = (1, 6, 5), Script = LoseToTheBoss },
         new("era-won") { Progress = (1, 2, 7), Script = WinEra }, // for --film: from the last wall layer to the next home screen
         Unlock("era-unlocked", (1, 4, 7)),
-        Unlock("era-unlocked-hard", (1, 5, 7)),
+        Unlock("era-unlocked-hard", (2, 2, 7)),
         new("era-hard-welcome") { Progress = (1, 6, 1), Ready = GalleryPage.Shows<HardEraWelcomePanel>, SettleSeconds = 1.1f },
         Unlock("timeline-completed", (1, 6, 5)) with { Ready = GalleryPage.Shows<TimelineUnlockPanel>, SettleSeconds = 0.8f },
         Unlock("timeline-unlocked", (1, 6, 5)),

@@ -51,6 +51,18 @@ public sealed class MergeScreenTests
     }
 
     [Fact]
+    public void ASpareCopyOfTheBestQualityShowsItsOwnStat()
+    {
+        using var game = TestGame.Start(era: 3);
+        HeroSaves.Collect(Item, RarityQuality.Mythic, 1);
+        HeroManager.Instance.ItemV2Controller.ToggleEquipped(new(Item, RarityQuality.Mythic));
+        game.Tap(Open(game, copies: 3, RarityQuality.Legendary).RevealGroup(0)!);
+        game.Wait(5);
+        var stat = UIManager.Instance.GetDialog<MergeItemAnimationDialog>().FindInTree<StatView>()!;
+        Assert.Equal((true, new ItemQualityPair(Item, RarityQuality.Mythic).BaseStatValue), (stat.ActiveInScene, stat.Value));
+    }
+
+    [Fact]
     public void TheMergeButtonSaysWhatItLacks()
     {
         using var game = TestGame.Start(era: 3);
@@ -80,9 +92,9 @@ public sealed class MergeScreenTests
         return texts.ConvertAll(static text => text.Text);
     }
 
-    private static HeroItemV2MergeDialog Open(TestGame game, int copies)
+    private static HeroItemV2MergeDialog Open(TestGame game, int copies, RarityQuality quality = RarityQuality.Common)
     {
-        HeroSaves.Collect(Item, RarityQuality.Common, copies);
+        HeroSaves.Collect(Item, quality, copies);
         var dialog = UIManager.Instance.GetDialog<HeroItemV2MergeDialog>();
         dialog.Init();
         game.Wait(1);

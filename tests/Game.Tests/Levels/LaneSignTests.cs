@@ -43,12 +43,13 @@ public sealed class LaneSignTests
     }
 
     [Theory]
-    [InlineData(false, 0, true)]
-    [InlineData(true, 0, false)]
-    [InlineData(false, 2, false)]
-    public void TheResultsTellTwiceOfTheFurthestLaneIfTheCrowdTookAnother(bool takesFurthest, int told, bool isTold)
+    [InlineData(false, 0, 30, true)]
+    [InlineData(false, 0, 1, false)] // the results tell of the record
+    [InlineData(true, 0, 30, false)]
+    [InlineData(false, 2, 30, false)]
+    public void TheResultsTellTwiceOfTheFurthestLaneIfTheCrowdTookAnother(bool takesFurthest, int told, int best, bool isTold)
     {
-        using var game = TestGame.OnEmptyRoad(era: 3, save: static save => save.LevelData.globalLevelIndex = 10);
+        using var game = TestGame.OnEmptyRoad(era: 3, save: save => (save.LevelData.globalLevelIndex, save.PlayerData.highScore) = (10, best));
         Preferences.Set("hints_furthest_lane", told);
         var signs = ApproachWall(game, warriors: 60, fireRate: 10);
         var lanes = signs.OrderBy(static sign => sign.Layers).ToList();
@@ -56,8 +57,9 @@ public sealed class LaneSignTests
         game.Player.TeleportToFinishLine();
         game.Player.WorldPosition = game.Player.WorldPosition with { X = taken.WorldPosition.X };
         game.WaitUntil(() => game.Player.SectionType == SectionType.LevelEndShooter);
-        GameManager.Instance.EndGame(SectionType.LevelEnd, 0);
-        Assert.Equal(isTold, game.Wall.Progress.HasForgoneLayers);
+        game.WaitUntil(() => game.Player.IsKilled);
+        game.Wait(1);
+        Assert.Equal((isTold, takesFurthest ? 2 : isTold ? told + 1 : told), (game.Wall.Progress.HasForgoneLayers, Preferences.Get("hints_furthest_lane", 0)));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Data;
+using Game.Debugging;
 using Game.Levels;
 using Game.Player;
 
@@ -45,15 +46,20 @@ public sealed class WallTests
     [Fact]
     public void AWallThatIsFarTooWeakFallsInSevenSeconds()
     {
-        using var game = TestGame.OnEmptyRoad(era: 5);
-        game.Crowd.IncreaseWarriorCount(40);
-        game.StartRun();
-        game.Player.Upgrade(3e6f, UpgradeType.FireRate);
-        game.Player.TeleportToFinishLine();
-        game.WaitUntil(() => game.Wall.Layers[0].IsAnyHexagonsKilled);
+        using var game = BreakWeakWall();
         double start = Time.Real;
         game.WaitUntil(() => game.Player.SectionType == SectionType.LevelEnd);
         Assert.InRange(Time.Real - start, 3, 7);
+        game.Wait(0.1f);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void TheUsualPaceReturnsWhenTheDebugConsoleEndsTheRunAtTheWall()
+    {
+        using var game = BreakWeakWall();
+        game.WaitUntil(static () => Time.Scale > 1.5f);
+        new LevelSimulationOptions().AutoCompleteLevel();
         game.Wait(0.1f);
         Assert.Equal(1, Time.Scale);
     }
@@ -258,5 +264,16 @@ public sealed class WallTests
         game.Wait(3);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         Assert.Equal((SectionType.LevelEndShooter, false), (game.Player.SectionType, game.Player.IsKilled));
+    }
+
+    private static TestGame BreakWeakWall()
+    {
+        var game = TestGame.OnEmptyRoad(era: 5);
+        game.Crowd.IncreaseWarriorCount(40);
+        game.StartRun();
+        game.Player.Upgrade(3e6f, UpgradeType.FireRate);
+        game.Player.TeleportToFinishLine();
+        game.WaitUntil(() => game.Wall.Layers[0].IsAnyHexagonsKilled);
+        return game;
     }
 }

@@ -29,7 +29,7 @@ public abstract class RWAdButton : Kit.Button
 
     /// <summary>Uses left today, formatted as "left/limit".</summary>
     protected string DailyCountText =>
-        RwAdSource == null ? "" : RecurringText.Of($"{RwAdSource.DailyLimit - AdData.Current.GetDataByGUID(RwAdSource.Guid).DailyCount}/{RwAdSource.DailyLimit}");
+        RwAdSource == null ? "" : RecurringText.Of($"{AdManager.Instance.RewardedService.GetLeftRwDailyAmount(RwAdSource)}/{RwAdSource.DailyLimit}");
 
     protected bool CanClaimForFree => RwAdSource != null && AdData.Current.CanClaimableForFree(RwAdSource);
 

@@ -130,6 +130,10 @@ public sealed class HexagonLevelEndController : LevelEndController
         _coinGain = CoinRecord.Update(CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin));
         player.LastBrokenLayers = BrokenLayers;
         player.highScore = Math.Max(player.highScore, BrokenLayers - _previousLayers);
+        if (Progress.HasForgoneLayers)
+        {
+            _furthestLane.MarkSeen(); // the results tell of it
+        }
     }
 
     public override void Exit() => _levelEndLayers.Clear();
@@ -163,10 +167,6 @@ public sealed class HexagonLevelEndController : LevelEndController
         else if (_furthestLane.IsNew && !_isTutorial)
         {
             _reachableLayers = own.MostLayers;
-            if (Progress.HasForgoneLayers)
-            {
-                _furthestLane.MarkSeen();
-            }
         }
     }
 

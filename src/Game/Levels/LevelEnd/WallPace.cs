@@ -31,7 +31,8 @@ public sealed class WallPace(List<LevelEndLayer> layers, List<LaneSign> signs) :
     {
         if (Time.Scale > 0) // not paused
         {
-            float pace = LevelManager.Instance.CurrentLevel?.Player is { SectionType: SectionType.LevelEndShooter, IsKilled: false } player ? FindPace(player) : 1;
+            var player = GameManager.Instance.IsRunning ? LevelManager.Instance.CurrentLevel?.Player : null; // the debug console can end a run here
+            float pace = player?.SectionType == SectionType.LevelEndShooter ? FindPace(player) : 1;
             Time.Scale = MathF.Min(pace, Time.Scale + Acceleration * Time.RealDelta);
         }
     }

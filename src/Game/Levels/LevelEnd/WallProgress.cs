@@ -45,8 +45,8 @@ public readonly record struct WallProgress(int Broken, int Layers)
 
     public bool IsRecord => RecordBy > 0;
 
-    /// <summary>The player took a lane with more coins or diamonds, and got clearly less far for it.</summary>
-    public bool HasForgoneLayers => Reachable >= Broken + Math.Max(MinForgone, RecordBy + 1);
+    /// <summary>The player took a lane with more coins or diamonds, and got clearly less far for it, without any success to tell of.</summary>
+    public bool HasForgoneLayers => Reachable >= Broken + MinForgone && !IsNearMiss && !IsRecord && !IsRichest;
 
     /// <summary>The weakest lane leads furthest but pays about half. A record for still less isn't the player's doing.</summary>
     public bool IsProudRecord => IsRecord && CoinGain is 0 or >= MinRecordPay;

@@ -122,18 +122,19 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
             .Insert(swap + 0.57f, Hint.FadeTo(1, StepSeconds));
     }
 
-    /// <summary>A spare copy adds none of its own stat, but brings the worn item nearer to its next quality.</summary>
+    /// <summary>A spare copy adds none of its own stat, but brings the worn item nearer to its next quality, if it has one.</summary>
     private void ShowGain(ItemQualityPair merged)
     {
+        _baseStat.ChangeValue(_mergedStatValue);
         if (HeroShortcuts.ItemsV2.IsSpare(merged))
         {
             _progress.Show(merged);
             _baseStat.Active = !_progress.Active;
-            return;
         }
-
-        _baseStat.ChangeValue(_mergedStatValue);
-        _baseStat.Gain = StatsDisplayConfig.Current.GetStatText(
-            merged.Item.BaseStatType, merged.BaseStatValue - (merged with { Quality = merged.Quality - 1 }).BaseStatValue, StatDisplayType.ValueOnly);
+        else
+        {
+            _baseStat.Gain = StatsDisplayConfig.Current.GetStatText(
+                merged.Item.BaseStatType, merged.BaseStatValue - (merged with { Quality = merged.Quality - 1 }).BaseStatValue, StatDisplayType.ValueOnly);
+        }
     }
 }

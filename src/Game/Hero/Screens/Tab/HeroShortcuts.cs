@@ -90,11 +90,6 @@ internal static class HeroShortcuts
         }
     }
 
-    private static StatModification? GetSpareBonus(ItemQualityPair piece) =>
-        SavedItemsV2.GetEquipped(piece.Item.ItemSlotType) is { } worn && ItemsV2.SpareGear.GetLastBonus(worn, piece.Quality) is > 0 and var bonus
-            ? StatModification.CreateStatModification(worn.Item.BaseStatType, bonus)
-            : null;
-
     /// <summary>Null if the shop can't be opened.</summary>
     public static ShopPanel? GoToShop()
     {
@@ -102,4 +97,9 @@ internal static class HeroShortcuts
         navigation.SlideTo(NavigationState.Shop);
         return navigation.ActivePanel as ShopPanel;
     }
+
+    private static StatModification? GetSpareBonus(ItemQualityPair piece) =>
+        SavedItemsV2.GetEquipped(piece.Item.ItemSlotType) is { } worn && ItemsV2.SpareGear.GetLastBonus(worn, piece.Quality) is > 0 and var bonus
+            ? StatModification.CreateStatModification(worn.Item.BaseStatType, bonus)
+            : null;
 }

@@ -18,6 +18,7 @@ public abstract class UnlockPanel : StateUIElement
         (NavigationState.Hero, "hero_portrait", true), (NavigationState.Cards, "cards", true), (NavigationState.Challenges, "challenges", false),
         (NavigationState.Battle, "battle", false), (NavigationState.Champions, "viking", true), (NavigationState.Dungeon, "dungeon", false),
         (NavigationState.Tower, "tower", false), (NavigationState.Pets, "paw", true), (NavigationState.Talents, "talent", true),
+        (NavigationState.Mine, "pickaxe", false),
     ];
 
     private readonly Kit.Ribbon _title = new(UIColor.Orange, "", 104) { Position = new(0, 620), Size = new(980, 187) };

@@ -69,18 +69,6 @@ public abstract class Challenge(string title, NavigationState featureState, Curr
         var point => RecurringText.Of($"Unlock at Timeline {point.Timeline}, Era {point.Era}"),
     };
 
-    /// <summary>The bar of a battle or dungeon: how many wins lead to its next rare key.</summary>
-    protected static (float Progress, string Text) GetSeriesBar(LevelSeries series, string name, int level)
-    {
-        float progress = (float)level / series.LevelCount;
-        return series.CountWinsToRareKey(level) switch
-        {
-            0 => (progress, RecurringText.Of($"{name}  {level}/{series.LevelCount}")),
-            1 => (progress, RecurringText.Of($"{CurrencyType.RareKey.InlineIcon()} Rare key for this win!")),
-            var wins => (progress, RecurringText.Of($"{CurrencyType.RareKey.InlineIcon()} Rare key in {wins} wins")),
-        };
-    }
-
     private bool IsFull => costCurrencyType.Balance() >= DailyLimit;
 
     private int Bit => 1 << (int)featureState;
@@ -93,4 +81,16 @@ public abstract class Challenge(string title, NavigationState featureState, Curr
 
     /// <summary>Call it now and then, so that the next refill counts as new.</summary>
     public void ForgetUsedTickets() => LevelData.Current.SeenChallenges &= IsFull ? ~0 : ~Bit;
+
+    /// <summary>The bar of a battle or dungeon: how many wins lead to its next rare key.</summary>
+    protected static (float Progress, string Text) GetSeriesBar(LevelSeries series, string name, int level)
+    {
+        float progress = (float)level / series.LevelCount;
+        return series.CountWinsToRareKey(level) switch
+        {
+            0 => (progress, RecurringText.Of($"{name}  {level}/{series.LevelCount}")),
+            1 => (progress, RecurringText.Of($"{CurrencyType.RareKey.InlineIcon()} Rare key for this win!")),
+            var wins => (progress, RecurringText.Of($"{CurrencyType.RareKey.InlineIcon()} Rare key in {wins} wins")),
+        };
+    }
 }
