@@ -22,7 +22,11 @@ internal sealed class TutorialPages : IGalleryPages
     public static GalleryPage AtStage(TutorialScenario scenario, int stage) =>
         Following(JsonNamingPolicy.KebabCaseLower.ConvertName(scenario.Type.ToString()) + (stage > 0 ? $"-{stage}" : ""), stage) with
         {
-            Save = save => scenario.Prepare(save.Root),
+            Save = save =>
+            {
+                save.Get<PlayerData>().money = 0; // or news would wait until the coins are spent
+                scenario.Prepare(save.Root);
+            },
             Remote = scenario.Remote,
         };
 

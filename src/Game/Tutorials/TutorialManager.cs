@@ -48,7 +48,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         _levelLoadFrame > 0 && Host.Current.FrameNumber <= _levelLoadFrame + 2 && TutorialManagerConfig.Current.IsAnyTutorialWillRun(out _);
 
     /// <summary>True while the player can spend coins on the home screen, or visits another.</summary>
-    private static bool IsShopping => UIManager.Instance is { Navigation.ActivePanel: not HomePanel } or { IdlePanel.IsAnyAffordable: true };
+    private static bool IsShopping => UIManager.Instance is { Navigation.ActivePanel: not HomePanel } or { IdlePanel.HasCoinsToSpend: true };
 
     public void Init()
     {

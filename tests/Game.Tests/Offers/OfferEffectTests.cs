@@ -157,7 +157,7 @@ public sealed class OfferEffectTests
         }
 
         Assert.Null(play.Error);
-        Assert.True(game.LevelData.globalLevelIndex > 5);
+        Assert.True(game.LevelData.globalLevelIndex > 3);
     }
 
     private static float MeasureShot(bool isBlessed, out float multiplier)

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Core;
+using Game.Data;
 using Game.Ui;
 
 namespace Game.Levels.Screens;
@@ -31,7 +32,7 @@ public sealed class IdlePanel : StateUIElement, IPanel
 
     public IReadOnlyList<UpgradeButton> UpgradeButtons => _upgradeButtons;
 
-    public bool IsAnyAffordable => Array.Exists(_upgradeButtons, static button => button.ColorState == ButtonColorState.Enabled);
+    public bool HasCoinsToSpend => Array.Exists(_upgradeButtons, static button => button is { ColorState: ButtonColorState.Enabled, CurrencyType: CurrencyType.Coin });
 
     public override void Init()
     {
