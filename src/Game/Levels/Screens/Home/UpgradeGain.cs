@@ -8,6 +8,9 @@ internal static class UpgradeGain
 {
     private static StatsCalculator Stats => StatsCalculator.Instance;
 
+    /// <summary>False in hard eras.</summary>
+    private static bool EarnsCoins => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Coin;
+
     /// <summary>The growth of the power as a share, or of the income from the currency that pays for upgrades.</summary>
     public static float Get(UpgradeCardDataSettings upgrade, int level, int nextLevel)
     {
@@ -29,7 +32,7 @@ internal static class UpgradeGain
     {
         UpgradeType.FireRate => "Faster",
         UpgradeType.Range => "Farther",
-        UpgradeType.Income => "Coins",
+        UpgradeType.Income => EarnsCoins ? "Coins" : "Diamonds",
         UpgradeType.TimeMachine => GetMachineGrowth(upgrade.GetIncreaseValue(level, nextLevel)).Warriors is > 0 and var recruits ? $"+{recruits} each" : "Fuller",
         UpgradeType.AddWarrior => $"+{nextLevel - level} people",
         UpgradeType.Evolve => nextLevel - level < 3 ? $"{nextLevel - level} in 3 up" : "All up",
@@ -40,7 +43,7 @@ internal static class UpgradeGain
         LevelManager.Instance.CurrentLevel?.TimeMachineManager.CalculateGrowth(thresholds) ?? default;
 
     /// <summary>Without the blessing, which raises the upgrade as much as the rest.</summary>
-    private static float GetIncome() => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Coin
+    private static float GetIncome() => EarnsCoins
         ? Stats.GetStat(StatType.Income, StatSourceFlag.All & ~StatSourceFlag.Blessing)
         : Stats.GetBaseStat(StatType.Income);
 
