@@ -5,7 +5,10 @@ using Game.Ui;
 
 namespace Game.Pets.Screens;
 
-/// <summary>Hatches all eggs, up to the size of a large summon. With too few eggs, diamonds pay.</summary>
+/// <summary>
+/// Hatches all eggs that are too few for a large summon. When they are enough, the small summon hatches one, beside the large one.
+/// With too few eggs, diamonds pay.
+/// </summary>
 public sealed class PetSummonButton : Kit.CostButton
 {
     private readonly PetsTab _tab;
@@ -24,7 +27,7 @@ public sealed class PetSummonButton : Kit.CostButton
     }
 
     /// <summary>An overridden summon hatches the fewest eggs.</summary>
-    private int Count => _override != null ? _minCount : Math.Clamp((int)CurrencyType.PetEgg.Balance(), _minCount, PetsConfig.LargeSummonCount);
+    private int Count => _override == null && (int)CurrencyType.PetEgg.Balance() is < PetsConfig.LargeSummonCount and var eggs ? Math.Max(eggs, _minCount) : _minCount;
 
     /// <summary>Replaces the summon until it is cleared with null.</summary>
     public void OverrideOnClick(Action? action)
