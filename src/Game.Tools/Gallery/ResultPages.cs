@@ -23,7 +23,7 @@ internal sealed class ResultPages : IGalleryPages
         LevelEnd("level-end-first-era") with { Progress = (1, 1, 3), Ready = GalleryPage.Shows<ContinueButton> },
         LevelEnd("level-end-broken-wall", broken: 10),
         LevelEnd("level-end-no-videos") with { Open = UseUpVideos },
-        LevelEnd("level-end-no-offers") with { Open = UseUpVideos, Save = static save => save.Root.PlayerData.Diamond = 0 },
+        LevelEnd("level-end-no-offers") with { Open = UseUpVideos, Save = static save => save.Root.PlayerData.Diamond = 0, Ready = GalleryPage.Shows<ContinueButton> },
         LevelEnd("level-end-bonus", coins: 8.7e11f) with { Progress = (3, 1, 2), Open = static () => StatsCalculator.Instance.RegisterStatController(new Bonus()) },
         LevelEnd("level-end-hard") with { Progress = (1, 6, 4) },
         LevelEnd("level-end-boss") with { Progress = (1, 6, 5), Script = LoseToTheBoss },
