@@ -57,8 +57,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
     public bool ForceDisableMultiplyWithDiamond { get; set; }
 
     /// <summary>False while the player could take neither offer, and would only have to click away a dead wheel.</summary>
-    public bool HasOffer => (ShowsVideoOffer && !_multiplyByRwButton.IsReachedDailyLimit) ||
-        (ShowsDiamondOffer && CurrencyType.Diamond.CanPay(LevelSuccessMultiplier.DiamondPrice));
+    public bool HasOffer => !_multiplyByRwButton.IsReachedDailyLimit || (ShowsDiamondOffer && CurrencyType.Diamond.CanPay(LevelSuccessMultiplier.DiamondPrice));
 
     private static RwMultiplyCurrencyCommandConfig Command => LevelSuccessMultiplier.Command;
 
@@ -69,9 +68,6 @@ public sealed class LevelSuccessMultiplierContainer : Element
     private bool ShowsVideoOffer => !_multiplyByRwButton.IsReachedDailyLimit || (!ForceDisableMultiplyWithDiamond && Config.EnableDoubleMultiplierButton);
 
     private bool ShowsDiamondOffer => !ForceDisableMultiplyWithDiamond && (_multiplyByRwButton.IsReachedDailyLimit || Config.EnableDoubleMultiplierButton);
-
-    private bool CanTakeAnyOffer =>
-        (_multiplyByAdContainer.Active && !_multiplyByRwButton.LooksDisabled) || (_multiplyByDiamondContainer.Active && !_diamondMultiplyButton.LooksDisabled);
 
     public void Setup(LevelEndPanel panel)
     {
@@ -121,11 +117,8 @@ public sealed class LevelSuccessMultiplierContainer : Element
         NoThanksButton.Active = false;
     }
 
-    /// <summary>
-    /// A tap takes the multiplier at which the finger went down. When it is lifted, the needle would be in the next segment.
-    /// The needle also stands still while nobody could take what it shows.
-    /// </summary>
-    protected override void Update() => FortuneWheel.IsHeld = _multiplyByRwButton.IsPressed || _diamondMultiplyButton.IsPressed || !CanTakeAnyOffer;
+    /// <summary>A tap takes the multiplier at which the finger went down. When it is lifted, the needle would be in the next segment.</summary>
+    protected override void Update() => FortuneWheel.IsHeld = _multiplyByRwButton.IsPressed || _diamondMultiplyButton.IsPressed;
 
     protected override void OnEnabled() => RewardedService.OnRWAdWatched += RewardedService_OnRWAdWatched;
 
@@ -169,11 +162,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     private IEnumerator<Wait> ShowNoThanksButton()
     {
-        if (CanTakeAnyOffer)
-        {
-            yield return Wait.Seconds(WaitForThanksButton);
-        }
-
+        yield return Wait.Seconds(WaitForThanksButton);
         NoThanksButton.Active = true;
         _noThanksButtonTween = NoThanksButton.ScaleTo(1, ButtonEnableDuration).From(0).Ease(Ease.OutBack.Overshoot(3));
     }
