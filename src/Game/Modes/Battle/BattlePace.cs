@@ -5,10 +5,10 @@ using Game.Player;
 namespace Game.Modes;
 
 /// <summary>
-/// Keeps the battle from dragging. The road hurries on while nothing is in reach, so that the crowd never waits for the next wave. And time
-/// runs faster and faster once the battle can't be lost any more, which doesn't change how it goes.
+/// Hurries the road on while nothing is in reach, so that the crowd never waits for the next wave. Once the battle can't be lost any more, time
+/// runs faster and faster.
 /// </summary>
-public sealed class BattlePace(SceneObject level, BattlePlayer player) : Component
+public sealed class BattlePace(SceneObject level, BattlePlayer player) : FightPace
 {
     private const float HurriedPace = 6;
 
@@ -17,18 +17,7 @@ public sealed class BattlePace(SceneObject level, BattlePlayer player) : Compone
 
     private const float MaxTimeScale = 3.5f;
 
-    /// <summary>By how much the time scale may grow in a second.</summary>
-    private const float Acceleration = 2;
-
     private bool _isDecided;
-
-    /// <summary>Runs only while the level does.</summary>
-    public void Init(ChallengeRun run)
-    {
-        Active = false;
-        run.Started += () => Active = true;
-        run.Ended += _ => Active = false;
-    }
 
     protected override void Update()
     {
@@ -40,18 +29,14 @@ public sealed class BattlePace(SceneObject level, BattlePlayer player) : Compone
             RunFloatingTexts.ShowMilestone(player, "Finish them!");
         }
 
-        if (_isDecided && Time.Scale > 0) // not paused
-        {
-            Time.Scale = MathF.Min(FindTimeScale(), Time.Scale + Acceleration * Time.RealDelta);
-        }
+        base.Update();
     }
 
-    protected override void OnDisabled()
+    /// <summary>The more warriors there are for each enemy, the less is left to see.</summary>
+    protected override float FindTimeScale()
     {
-        if (Time.Scale > 0)
-        {
-            Time.Scale = 1;
-        }
+        float superiority = (float)player.GetCrowdController().GetAliveWarriorCount() / Math.Max(1, BattleLevelManager.Instance.AliveEnemyCount);
+        return _isDecided ? Math.Clamp(superiority, 1, MaxTimeScale) : 1;
     }
 
     /// <summary>Each enemy takes one warrior with him at most, so fewer enemies than warriors can't win.</summary>
@@ -59,13 +44,6 @@ public sealed class BattlePace(SceneObject level, BattlePlayer player) : Compone
     {
         var battle = BattleLevelManager.Instance;
         return battle.BattleBoss == null && battle.AliveEnemyCount < player.GetCrowdController().GetAliveWarriorCount() && !IsAnyGateLeft();
-    }
-
-    /// <summary>The more warriors there are for each enemy, the less is left to see.</summary>
-    private float FindTimeScale()
-    {
-        float superiority = (float)player.GetCrowdController().GetAliveWarriorCount() / Math.Max(1, BattleLevelManager.Instance.AliveEnemyCount);
-        return Math.Clamp(superiority, 1, MaxTimeScale);
     }
 
     private bool IsAnyGateLeft()
