@@ -11,8 +11,8 @@ public sealed class TimeMachine : LockableSpawnable
 {
     public const int MaxCrowdLimit = 5;
 
-    /// <summary>Any warrior who gets so near to the machine's middle takes it, in metres across and along the road.</summary>
-    public const float HalfEntrance = 1.3f, EntranceLead = Depth / 2 + SightLead;
+    /// <summary>Any warrior who gets so near to the machine's middle takes it: in metres to its sides, before it and behind it.</summary>
+    public const float HalfEntrance = 1.3f, EntranceLead = Depth / 2 + SightLead, EntranceEnd = Depth / 2;
 
     /// <summary>
     /// How far ahead of the first warriors a machine is when they begin to hide it, in metres. Whoever runs at it then believes that he has it,
@@ -214,11 +214,12 @@ public sealed class TimeMachine : LockableSpawnable
         bool isPassed = WorldPosition.Z < player.WorldPosition.Z - Depth / 2;
         var offset = Vector3.Abs(WorldPosition - player.WorldPosition);
         float reach = MathF.Max(player.GetColliderRadius(), MathF.Min(player.GetCrowdController().GetHalfWidth() + Grasp, MaxReach));
-        bool isOpen = !IsLocked(), isInReach = isOpen && offset.X < Width / 2 + reach;
-        _isPromised |= isOpen && !isPassed && offset.X < Width / 2 && offset.Y < MaxStep && offset.Z < player.GetCrowdController().GetFront() + HiddenLead;
+        bool isInReach = !IsLocked() && offset.X < Width / 2 + reach;
+        bool isOpen = !IsLocked() && offset.Y < MaxStep;
+        _isPromised |= isOpen && !isPassed && offset.X < Width / 2 && offset.Z < player.GetCrowdController().GetFront() + HiddenLead;
         _sign.IsChosen = (isInReach || _isPromised) && !isPassed;
-        if (offset.Y < MaxStep && isOpen
-            && ((isInReach && offset.Z < Depth / 2) || IsEntered(player, _isPromised ? float.PositiveInfinity : HalfEntrance, Depth / 2)))
+        if (isOpen
+            && ((isInReach && offset.Z < Depth / 2) || IsEntered(player, _isPromised ? float.PositiveInfinity : HalfEntrance, EntranceEnd)))
         {
             OnPlayerContact(player);
         }

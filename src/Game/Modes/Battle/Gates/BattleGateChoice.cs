@@ -31,7 +31,7 @@ internal sealed class BattleGateChoice(IBattleGate gate) : Component
         float distance = Object.WorldPosition.Z;
         bool isChosen = _isPromised || MathF.Abs(Object.WorldPosition.X - player.WorldPosition.X) <= gate.HalfWidth * Object.LocalScale.X;
         gate.Mark(isChosen, isPassed: distance < 0);
-        bool isEntered = !gate.IsBad && distance > 0 && distance < player.GetCrowdController().GetFront() + StandardGate.EntranceLead;
+        bool isEntered = !gate.IsBad && distance > 0 && distance < StandardGate.GetReach(isBad: false, player.GetCrowdController().GetFront());
         bool isTaken = IsTouched || (_isPromised && distance < player.GetColliderRadius());
         if (isChosen && (isEntered || isTaken))
         {
