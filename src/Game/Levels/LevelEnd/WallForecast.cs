@@ -37,11 +37,14 @@ internal sealed class WallForecast
 
     public int Diamonds { get; private set; }
 
+    /// <summary>By how much the results multiply the coins of the run.</summary>
+    public static float ResultBonus => MathF.Max(1, UnclaimedRewards.GetLevelEndMultiplier(CurrencyType.Coin));
+
     public void Calculate(PlayerManager player, Hexagon firstBlock)
     {
         Measure(player);
         (Layers, Coins, Diamonds) = (0, 0, 0);
-        float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin) * MathF.Max(1, UnclaimedRewards.GetLevelEndMultiplier(CurrencyType.Coin));
+        float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin) * ResultBonus;
         float middle = firstBlock.WorldPosition.Z - Hexagon.Radius - MathF.Min(FreeDistance, _front + _reach);
         FindSides(firstBlock);
         for (var block = firstBlock; block != null; block = block.Behind)
