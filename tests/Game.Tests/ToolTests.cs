@@ -12,7 +12,7 @@ public sealed class ToolTests
     [InlineData("levels/first_level", """{ "Surplus": 1 }""", "Surplus")]
     [InlineData("levels/road_looks", """{ "Looks": [] }""", "Looks is empty")]
     [InlineData("audio", """{ "Surplus": 1 }""", "Surplus")]
-    [InlineData("ads/pet_egg", """{ "Surplus": 1 }""", "Surplus")]
+    [InlineData("ads/pet_pack", """{ "Surplus": 1 }""", "Surplus")]
     [InlineData("remote_config", """{ "tag": "local" }""", "data is missing")]
     [InlineData("stray/table", "{}", "no class reads")]
     public void ContentCheckNamesTheFileAndField(string table, string json, string expected)

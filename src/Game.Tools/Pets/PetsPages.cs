@@ -20,7 +20,7 @@ internal sealed class PetsPages : IGalleryPages
         Page("tab"),
         Page("tab-new") with { Save = null },
         Page("tab-locked") with { Progress = (1, 3, 2), Save = null },
-        Page("tab-swap", static () => Tab.SetState(PetsTabState.ClickSlotToSwapPets)),
+        Page("tab-swap", static () => Tab.TogglePetEquipped(PetType.Cat)),
         Page("inspect", static () => Tab.OpenPetInspectDialog(PetType.Dragon)),
         Page("inspect-affordable", static () => Tab.OpenPetInspectDialog(PetType.Bee)),
         Page("inspect-max", static () => Tab.OpenPetInspectDialog(PetType.Cat)),

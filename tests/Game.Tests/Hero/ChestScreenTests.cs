@@ -2,6 +2,7 @@ using Engine;
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
+using Game.Player;
 using Game.Tools;
 using Game.Ui;
 
@@ -42,6 +43,35 @@ public sealed class ChestScreenTests
         game.Tap(game.Find<ChestContainer>().CommonChestButton);
         game.WaitUntil(static () => Panel.OpenAgainButton.IsAvailable);
         Assert.True(IsShown("Wear it for POWER"));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(60)]
+    public void OneTapEquipsTheBestOfWhatChestsHeld(int chests)
+    {
+        using var game = Start(useItemSets: true, keys: chests);
+        if (chests == 1)
+        {
+            game.Tap(game.Find<ChestContainer>().CommonChestButton);
+        }
+        else
+        {
+            ChestPurchase.PurchaseAllWithKeys(ChestData.Common);
+        }
+
+        var button = chests == 1 ? Panel.EquipButton : UIManager.Instance.GetDialog<HeroChestAllV2OpeningPanel>().EquipButton;
+        game.WaitUntil(() => button.ActiveInScene);
+        game.Wait(1);
+        float power = CrowdPower.Calculate();
+        game.Tap(button);
+        game.Wait(1);
+        Assert.True(CrowdPower.Calculate() > power);
+        Assert.False(button.Active);
+        game.RestartAfterKill();
+
+        var worn = HeroShortcuts.SlotTypes.Count(static slot => Heroes.ItemV2SaveController.GetEquipped(slot) != null);
+        Assert.Equal(chests == 1 ? 1 : 6, worn);
     }
 
     [Fact]

@@ -31,15 +31,15 @@ public sealed class RewardCommandTests : IDisposable
     [InlineData("add_pickaxe", RewardType.Pickaxe, 5, CurrencyType.Pickaxe)]
     [InlineData("add_drill", RewardType.Drill, 1, CurrencyType.Drill)]
     [InlineData("add_dynamite", RewardType.Dynamite, 1, CurrencyType.Dynamite)]
-    [InlineData("pet_egg", RewardType.PetEgg, 3, CurrencyType.PetEgg)]
-    [InlineData("pet_food", RewardType.PetFood, 100, CurrencyType.PetFood)]
-    [InlineData("pet_token", RewardType.PetBuildToken, 30, CurrencyType.PetBuildToken)]
+    [InlineData("pet_pack", RewardType.PetEgg, 3, CurrencyType.PetEgg)]
+    [InlineData("pet_pack", RewardType.PetFood, 100, CurrencyType.PetFood)]
+    [InlineData("pet_pack", RewardType.PetBuildToken, 15, CurrencyType.PetBuildToken)]
     public void CurrencyPlacementsGrantTheAdvertisedAmount(string placement, RewardType type, float amount, CurrencyType currency)
     {
         _save.LevelData.timelineIndex = 5;
         _save.LevelData.eraIndex = 5; // all features are open
         float before = CurrencyManager.Instance.GetCurrencyAmount(currency);
-        var command = Tables.Get<RWAdSource>("ads/" + placement).RWCommands.Single().GetCommand(null)!;
+        var command = Tables.Get<RWAdSource>("ads/" + placement).RWCommands.ConvertAll(static config => config.GetCommand(null)!).Single(command => command.RewardType == type);
         Assert.Equal((type, amount), (command.RewardType, command.Amount));
         Assert.Equal(new RwCommandResponse(RwAdType.Reward, type, amount), command.Execute());
         Assert.Equal(before + amount, CurrencyManager.Instance.GetCurrencyAmount(currency));
@@ -64,7 +64,7 @@ public sealed class RewardCommandTests : IDisposable
     public void EggAndWarriorPlacementsApplyTheirEffects()
     {
         _save.PetsData.IsPetMonthlyCardActive = true;
-        Assert.Equal(6, Execute("pet_egg").Amount);
+        Assert.Equal(6, Execute("pet_pack").Amount);
         Assert.Equal(("egg_claimed", "6", "RW"), (SentEvent.Last().Name, SentEvent.Last().Values["egg_count"], SentEvent.Last().Values["source"]));
 
         int warriors = 0;
@@ -73,5 +73,5 @@ public sealed class RewardCommandTests : IDisposable
         Assert.Equal(3, warriors);
     }
 
-    private static RwCommandResponse Execute(string placement) => new RWAdCommandExecutor().Execute(Tables.Get<RWAdSource>("ads/" + placement), null).Single();
+    private static RwCommandResponse Execute(string placement) => new RWAdCommandExecutor().Execute(Tables.Get<RWAdSource>("ads/" + placement), null)[0];
 }

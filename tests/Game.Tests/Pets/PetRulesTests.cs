@@ -1,5 +1,6 @@
 using Engine;
 using Game.Data;
+using Game.Integration;
 using Game.Offers;
 using Game.Pets;
 using Game.Pets.Screens;
@@ -153,14 +154,15 @@ public sealed class PetRulesTests
     public void OneVideoBooksOnePurchase()
     {
         using var game = TestGame.Start();
-        var video = PetsManager.Instance.ShopConfig.RwElements.Find(static element => !element.IsFree)!;
+        var video = PetsManager.Instance.ShopConfig.RwElements[0];
+        AdData.Current.IncrementFreeCount(video.RWAdSource.Guid);
         Shop.TryPurchase(video, ShopReplenishType.Daily);
         Shop.TryPurchase(video, ShopReplenishType.Daily);
         game.WaitUntil(() => game.Balance(CurrencyType.PetBuildToken) > 0);
         game.Wait(1);
 
         int booked = PetsShopPersistentData.Current.GetPurchasedCount(video.ID, ShopReplenishType.Daily);
-        Assert.Equal((1, 30f), (booked, game.Balance(CurrencyType.PetBuildToken)));
+        Assert.Equal((1, 15f), (booked, game.Balance(CurrencyType.PetBuildToken)));
     }
 
     [Theory]

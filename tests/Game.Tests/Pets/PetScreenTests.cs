@@ -1,8 +1,10 @@
 using Engine;
 using Game.App;
 using Game.Data;
+using Game.Levels.Screens;
 using Game.Pets;
 using Game.Pets.Screens;
+using Game.Player;
 using Game.Tools;
 using Game.Ui;
 
@@ -69,6 +71,26 @@ public sealed class PetScreenTests
         Assert.Equal(["cat", "bee"], PetsConfig.Current.PetConfigs.Select(static pet => pet.ModelAsset).Where(Assets.IsLoaded<Model>));
         game.RestartAfterKill();
         Assert.Equal((2, true), (Save.GetPetLevel(PetType.Bee), Slots.IsPetEquipped(PetType.Bee)));
+    }
+
+    [Theory]
+    [InlineData(PetType.Bee, 9, true)]
+    [InlineData(PetType.Bee, 9, false)]
+    [InlineData(PetType.Turtle, 1, false)]
+    public void APetSaysBeforehandWhatItMakesOfThePower(PetType newcomer, int level, bool hasEmptySlot)
+    {
+        using var game = OpenTab(data =>
+        {
+            PetSaves.Own(data.PetsData, (newcomer, level));
+            PetSaves.Equip(data.PetsData, (PetType.Owl, 5));
+            data.PetsData.Slots[1] = hasEmptySlot ? PetSlotStatus.Empty : PetSlotStatus.Locked;
+        });
+        float promised = PetGain.InBestPlace(newcomer);
+        float power = CrowdPower.Calculate();
+        PetsManager.Instance.EquipPet(newcomer, hasEmptySlot ? 1 : 0);
+        game.Wait(1);
+        Assert.Equal(PowerGain.Since(power), promised, 0.01f);
+        Assert.Equal(level > 1, promised > 0);
     }
 
     [Theory]

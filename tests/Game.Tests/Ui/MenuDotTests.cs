@@ -1,4 +1,5 @@
 using Game.Data;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Ui;
@@ -30,21 +31,19 @@ public sealed class MenuDotTests
     }
 
     [Fact]
-    public void TheMenuAnnouncesAFewPanelsAtATimeAndAllOfThemInTurn()
+    public void TheHomeScreenAnnouncesOnePlaceAtATimeAndAllOfThemInTurn()
     {
         using var game = TestGame.StartLate();
         game.SetBalance(CurrencyType.CardPack, 1);
-        HashSet<NavigationState> announced = [];
-        for (int visit = 0; visit < 3; visit++)
+        HashSet<NewsDot> announced = [];
+        for (int visit = 0; visit < 5; visit++)
         {
             UIManager.Instance.EnterInGameState();
             UIManager.Instance.EnterMenuState();
             game.Wait(1);
-            var lit = UIManager.Instance.Navigation.Panels.Where(static panel => panel.MenuButton.Dot.Active).ToList();
-            Assert.Equal(2, lit.Count);
-            announced.UnionWith(lit.Select(static panel => panel.NavigationState));
+            Assert.True(announced.Add(UIManager.Instance.Navigation.Panels.SelectMany(static panel => panel.NewsDots).Single(static dot => dot.Active)));
         }
 
-        Assert.True(announced.Count > 2);
+        Assert.Contains(announced, UIManager.Instance.Navigation.Panels.OfType<HomePanel>().Single().NewsDots.Contains);
     }
 }

@@ -15,11 +15,12 @@ internal sealed class InputBlocker : Element
     }
 
     /// <summary>For a page that closes by itself: a tap that was still meant for it must not buy or start something behind it.</summary>
-    public static void CatchLateTaps(Element page)
+    /// <param name="seconds">Shorter for a page after which the player goes on tapping at once.</param>
+    public static void CatchLateTaps(Element page, float seconds = LateTapSeconds)
     {
         if (page.Parent?.Add(new InputBlocker()) is { } blocker)
         {
-            blocker.Run(blocker.OutlastTaps());
+            blocker.Run(blocker.OutlastTaps(seconds));
         }
     }
 
@@ -27,9 +28,9 @@ internal sealed class InputBlocker : Element
     public void DestroyAfter(float seconds) => Run(DestroyAt(Time.Real + seconds));
 
     /// <summary>Stays for as long as the taps follow one another, within reason.</summary>
-    private IEnumerator<Wait> OutlastTaps()
+    private IEnumerator<Wait> OutlastTaps(float seconds)
     {
-        double end = Time.Real + LateTapSeconds, lastEnd = Time.Real + MaxSeriesSeconds;
+        double end = Time.Real + seconds, lastEnd = Time.Real + MaxSeriesSeconds;
         while (Time.Real < Math.Min(end, lastEnd))
         {
             yield return Wait.Frame;

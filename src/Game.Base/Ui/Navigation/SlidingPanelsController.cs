@@ -81,7 +81,7 @@ public sealed class SlidingPanelsController : Element
         }
 
         ActivePanel.OnPanelFocus();
-        NewsDot.TakeTurns(Array.ConvertAll(_panels, static panel => panel.MenuButton.Dot));
+        NewsDot.TakeTurns([.. _panels.SelectMany(static panel => panel.NewsDots)]);
     }
 
     public void Exit()

@@ -120,7 +120,7 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
     {
         if (ExitButton!.Parent == this)
         {
-            Parent!.Add(new InputBlocker()).DestroyAfter(AppearSeconds); // a late tap was meant for the dialog
+            InputBlocker.CatchLateTaps(this, AppearSeconds);
             Exit();
         }
     }

@@ -13,7 +13,7 @@ public sealed class QuestsHomeButton : TimelinePassHomeButton
 
     private readonly Kit.Tag _questCompletedFeedbackIndicator = new(UIColor.Green, "Done!", 36)
     {
-        Anchor = Anchor.Center, // on the button, because a hard era shows its levels beside it
+        Position = new(-52), // over the button's middle, because a hard era shows its levels beside it
         LocalScale = Vector3.Zero,
         HitTest = HitTestMode.None,
     };
@@ -21,7 +21,7 @@ public sealed class QuestsHomeButton : TimelinePassHomeButton
     private Sequence _feedback;
 
     public QuestsHomeButton()
-        : base("quest", "Quests") => Add(_questCompletedFeedbackIndicator);
+        : base("quest", "Quests") => Dot.Add(_questCompletedFeedbackIndicator);
 
     protected override bool HasNotification => Pass.QuestManager.IsAnyQuestClaimable;
 

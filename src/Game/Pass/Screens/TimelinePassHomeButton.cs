@@ -7,17 +7,17 @@ namespace Game.Pass.Screens;
 /// <summary>A home button that opens one tab of the pass, unless a season has to start or end first.</summary>
 public abstract class TimelinePassHomeButton : Kit.SideButton, IHomeWidget
 {
-    private readonly Kit.NotificationDot _indicator = new(46);
-
     /// <summary>Each season has its own.</summary>
     private QuestManager? _watchedQuests;
 
     protected TimelinePassHomeButton(string icon, string name)
         : base(icon, name)
     {
-        Add(_indicator);
+        Add(Dot);
         Clicked += OnButtonClick;
     }
+
+    public NewsDot Dot { get; } = new(46);
 
     protected static TimelinePassManager Pass => TimelinePassManager.Instance;
 
@@ -52,8 +52,8 @@ public abstract class TimelinePassHomeButton : Kit.SideButton, IHomeWidget
     private void UpdateView()
     {
         Active = Pass.IsTimelinePassActive;
-        _indicator.Active = Active && HasNotification;
-        if (_indicator.ActiveInScene)
+        Dot.SetReasons(Active && HasNotification ? 1u : 0, areSeen: false);
+        if (Dot.ActiveInScene)
         {
             OnNotificationShown();
         }

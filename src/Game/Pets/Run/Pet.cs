@@ -56,6 +56,9 @@ public sealed class Pet : SceneObject, IShooter, ICompanion
 
     public void SetLevel(int level) => _level = level;
 
+    /// <summary>How many times as strong a pet would be in this one's place.</summary>
+    public float CompareWith(PetConfig pet, int level) => GetStrength(pet, level) / GetStrength(Config, _level);
+
     public float GetDamagePerSecond(CompanionGrowth growth) => GetDps(
         GetStat(StatType.FireRate),
         GetAverageShotsPerAttack(GetStat(StatType.DoubleShotChance), GetStat(StatType.TripleShotChance)),
@@ -68,7 +71,7 @@ public sealed class Pet : SceneObject, IShooter, ICompanion
     /// <summary>Pets ignore the crowd's fire rate and the cards' critical hit chance.</summary>
     public float GetStat(StatType statType) => statType switch
     {
-        StatType.FireRate => MathF.Min(Config.BaseFireRate * (1 + Config.GetFireRateIncrease(_level) + Bonus(StatType.PetFireRateMultiplier)), Config.MaxFireRate),
+        StatType.FireRate => GetFireRate(Config, _level),
         StatType.Range => MathF.Min((Config.GetRangeIncrease(_level) + Bonus(statType) + Bonus(StatType.PetRangeMultiplier)) * RangeFactor, Config.MaxRange),
         StatType.Damage => GetDamage(default),
         StatType.CriticalHitChance => Bonus(statType) + Bonus(StatType.PetCriticalHitChanceMultiplier) - Bonus(statType, StatSourceFlag.Card),
@@ -135,11 +138,18 @@ public sealed class Pet : SceneObject, IShooter, ICompanion
         }
     }
 
-    private float GetDamage(CompanionGrowth growth)
+    private static float GetFireRate(PetConfig pet, int level) =>
+        MathF.Min(pet.BaseFireRate * (1 + pet.GetFireRateIncrease(level) + Bonus(StatType.PetFireRateMultiplier)), pet.MaxFireRate);
+
+    private float GetStrength(PetConfig pet, int level) => GetFireRate(pet, level) * GetDamageMultiplier(pet, level);
+
+    private float GetDamage(CompanionGrowth growth) => _crowdController.CrowdStatsController.GetPetDamageForEra(growth) * GetDamageMultiplier(Config, _level);
+
+    private float GetDamageMultiplier(PetConfig pet, int level)
     {
-        var crowd = _crowdController.CrowdStatsController;
-        float bonuses = Config.GetDamageMultiplier(_level) + Bonus(StatType.Damage) + Bonus(StatType.PetDamageMultiplier) + crowd.GetGameModeDamageMultiplier();
-        return crowd.GetPetDamageForEra(growth) * StatsCalculator.Instance.ApplyBlessing(StatType.Damage, bonuses, Sources);
+        float bonuses = pet.GetDamageMultiplier(level) + Bonus(StatType.Damage) + Bonus(StatType.PetDamageMultiplier)
+            + _crowdController.CrowdStatsController.GetGameModeDamageMultiplier();
+        return StatsCalculator.Instance.ApplyBlessing(StatType.Damage, bonuses, Sources);
     }
 
     private static float Bonus(StatType statType, StatSourceFlag sources = Sources) => StatsCalculator.Instance.GetStatMultiplier(statType, sources);

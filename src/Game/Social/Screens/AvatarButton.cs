@@ -9,16 +9,17 @@ namespace Game.Social.Screens;
 public class AvatarButton : Kit.Pressable
 {
     private readonly Kit.Icon _avatarImage;
-    private readonly Kit.NotificationDot _indicator = new(46) { Active = false };
 
     public AvatarButton(float side)
     {
         Size = new(side);
-        Children = [_avatarImage = new Kit.Icon("caveman", side * 0.8f) { Position = new(0, side * 0.02f) }, _indicator];
+        Children = [_avatarImage = new Kit.Icon("caveman", side * 0.8f) { Position = new(0, side * 0.02f) }, Dot];
         Clicked += static () => Haptics.Tap();
     }
 
-    public void ToggleIndicator(bool isOn) => _indicator.Active = isOn;
+    public NewsDot Dot { get; } = new(46) { Active = false };
+
+    public void ToggleIndicator(bool isOn) => Dot.SetReasons(isOn ? 1u : 0, areSeen: false);
 
     public void Show(PlayerAvatarConfig avatar, bool isGreyed = false)
     {

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Data;
 using Game.Levels.Screens;
 
@@ -7,13 +8,20 @@ namespace Game.Hero.Screens;
 public sealed class HeroChestAllV2OpeningPanel : ItemListRevealDialog<CollectItemsAnimationView>
 {
     public HeroChestAllV2OpeningPanel()
-        : base(UIColor.Orange, "NEW GEAR!", maxHeight: 1100) => Add(MergeButton);
+        : base(UIColor.Orange, "NEW GEAR!", maxHeight: 1100)
+    {
+        Add(new Element { Position = new(0, -665), Size = new(1040, 130), Layout = new Row { Spacing = 20, Align = Anchor.Center }, Children = [EquipButton, MergeButton] });
+        EquipButton.Equipped += gain => Worth = PowerGain.DescribeRise(gain);
+    }
 
-    public MergeAllButton MergeButton { get; } = new() { Position = new(0, -665), Size = new(520, 130) };
+    public EquipBestButton EquipButton { get; } = new() { Size = new(500, 130) };
+
+    public MergeAllButton MergeButton { get; } = new() { Size = new(500, 130) };
 
     public override void Init()
     {
         base.Init();
+        EquipButton.Offer(Items);
         MergeButton.Offer(closes: this);
     }
 

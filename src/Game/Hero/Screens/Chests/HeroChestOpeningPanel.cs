@@ -31,6 +31,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     private readonly Element _details, _buttons;
     private readonly CurrencyLabelsContainer _balances = new();
     private Sequence _opening, _chestMotion, _buttonsMotion;
+    private ItemQualityPair _newItem;
 
     public HeroChestOpeningPanel()
         : base(UIColor.Blue, "")
@@ -38,7 +39,8 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         _details = new Element { Position = new(0, 116), Children = [_name, _rarityLabel, _worth, _copies, _mergeProgress] };
         Scene.Add(new Element { Children = [_shine, _chest, _item, _details] });
         Add(_balances);
-        Add(MergeButton);
+        Add(new Element { Position = new(0, -330), Size = new(1040, 170), Layout = new Row { Spacing = 20, Align = Anchor.Center }, Children = [EquipButton, MergeButton] });
+        EquipButton.Equipped += gain => _worth.Text = PowerGain.DescribeRise(gain);
         _buttons = Add(new Element { Alpha = 0, Active = false, Children = [OpenAgainButton, OpenAllButton] });
     }
 
@@ -46,7 +48,9 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
 
     public PurchaseChestButton OpenAllButton { get; } = new(PurchaseChestButton.Mode.OpenAll) { Position = new(HiddenButtonX, ButtonY), Size = new(430, 160) };
 
-    public MergeAllButton MergeButton { get; } = new() { Position = new(0, -330), Size = new(520, 170) };
+    public EquipBestButton EquipButton { get; } = new() { Size = new(500, 170) };
+
+    public MergeAllButton MergeButton { get; } = new() { Size = new(500, 170) };
 
     public override bool IsAnimationPlaying => !_opening.IsDone;
 
@@ -71,7 +75,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         if (IsEnabled)
         {
             _balances.Exit();
-            MergeButton.Active = false;
+            EquipButton.Active = MergeButton.Active = false;
         }
 
         base.Exit();
@@ -119,6 +123,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
 
     private void ShowWorth(ItemQualityPair pair)
     {
+        _newItem = pair;
         _worth.Text = HeroShortcuts.DescribeWearing(pair);
         if (_worth.Text.Length == 0)
         {
@@ -145,7 +150,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         Ribbon.Show(ChestContainer.GetColor(chest), chest.Name.ToUpperInvariant());
         _name.Text = itemName.ToUpperInvariant();
         _worth.Text = _copies.Text = "";
-        Hint.Active = _mergeProgress.Active = MergeButton.Active = false;
+        Hint.Active = _mergeProgress.Active = EquipButton.Active = MergeButton.Active = false;
         HeroSounds.Play(HeroSounds.ChestRattle);
         _chest.Active = true;
         _chestMotion = _chest.Play(chest);
@@ -177,8 +182,9 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         SlideButtons(offersMore);
         if (offersMore)
         {
+            EquipButton.Offer([_newItem]);
             MergeButton.Offer(closes: this);
-            _chest.Active = !MergeButton.Active;
+            _chest.Active = !EquipButton.Active && !MergeButton.Active;
         }
     }
 

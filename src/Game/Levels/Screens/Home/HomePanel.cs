@@ -50,6 +50,8 @@ public sealed class HomePanel : SlidingPanelBase
 
     public IdleStatsPanel IdleStatsPanel { get; } = new() { Anchor = Anchor.Bottom, Position = new(0, HomeLayout.StartAreaBottom + 10) };
 
+    public override IEnumerable<NewsDot> NewsDots => _widgets.Select(static widget => widget.Dot).OfType<NewsDot>();
+
     public override float TopLeftWidth => CountWidgets(HomeArea.TopLeft) > 0 ? 160 : 0;
 
     /// <summary>The number of widgets that an area shows.</summary>

@@ -12,12 +12,11 @@ namespace Game.Offers.Screens;
 /// how many runs the blessings last.
 /// </summary>
 [HomeWidget(HomeArea.Left, order: 2)]
-public sealed class BlessingsButton : OfferButton<BlessingsOffer>
+public sealed class BlessingsButton : OfferButton<BlessingsOffer>, IHomeWidget
 {
     private const float NoticeSeconds = 3;
 
     private readonly List<(Blessing Blessing, Kit.Icon Icon)> _switchViews = [];
-    private readonly Kit.NotificationDot _indicator = new(46);
     private readonly Kit.Text _statusText = new(size: 28);
     private (int InactiveCount, float Power) _shownState;
 
@@ -32,9 +31,11 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>
         }
 
         Add(_statusText.CenterAt(61, 148, 160, 36));
-        Add(_indicator);
+        Add(Dot);
         Offer.OnBlessingStatusChange += _ => UpdateView();
     }
+
+    public NewsDot Dot { get; } = new(46);
 
     /// <summary>Empty while the blessings that raise the power are active.</summary>
     public string MissingPowerText { get; private set; } = "";
@@ -68,7 +69,7 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>
             runsLeft = isActive ? Math.Min(runsLeft, Offer.CountRunsLeft(blessing)) : runsLeft;
         }
 
-        _indicator.Active = inactiveCount > 0;
+        Dot.SetReasons(inactiveCount > 0 ? 1u : 0, areSeen: false);
         float power = CrowdPower.Calculate();
         if ((inactiveCount, power) != _shownState) // the text costs too much for each time that the home screen slides in
         {

@@ -119,7 +119,9 @@ public sealed class PetInspectDialog : InspectDialog
         _lockedInfoText.Text = revealText ?? (status == PetUnlockStatus.Locked ? $"Summon {_pet.PetEggType.InlineIcon()} {text} to unlock" : "");
         UnlockButton.Active = status == PetUnlockStatus.Unlockable;
         EquipButton.Active = LevelUpButton.Active = status == PetUnlockStatus.Unlocked;
-        EquipButton.Text = PetShortcuts.Slots.IsPetEquipped(_pet.PetType) ? "UNEQUIP" : "EQUIP";
+        bool isEquipped = PetShortcuts.Slots.IsPetEquipped(_pet.PetType);
+        EquipButton.Text = isEquipped ? "UNEQUIP" : "EQUIP";
+        EquipButton.Caption = isEquipped ? "" : PowerGain.Describe(PetGain.InBestPlace(_pet.PetType));
 
         bool isMaxLevel = PetShortcuts.Save.IsPetMaxLevel(_pet.PetType);
         var (eggs, food) = PetShortcuts.Config.GetPetLevelUpCostAtLevel(_pet.RarityQuality, Level);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Pets.Screens;
@@ -48,7 +49,12 @@ public sealed class PetSlotButton : Kit.Pressable
 
     private void RefreshTag(PetType petType, bool isOpen)
     {
-        if (PetShortcuts.Config.TryGetPetConfig(petType, out var pet))
+        if (_hand.Active)
+        {
+            float gain = PetGain.OfSwap(_tab.LastDisplayedPetType, petType);
+            _tag.Show(gain <= -PowerGain.Noticeable ? UIColor.Red : UIColor.Green, PowerGain.DescribePlain(gain));
+        }
+        else if (PetShortcuts.Config.TryGetPetConfig(petType, out var pet))
         {
             _tag.Show(pet.Rarity.UiColor, $"{pet.Name} {PetShortcuts.Save.GetPetLevel(petType)}");
         }

@@ -10,10 +10,12 @@ namespace Game.Pets.Screens;
 [PanelTab(NavigationState.Hero, 1)]
 public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockController(NavigationState.Pets, "paw", "Hatch pets that fight at your side."))
 {
-    private PetType _lastDisplayedPetType;
     private PetIntroductions? _introductions;
 
     public PetsTabState PetsTabState { get; private set; }
+
+    /// <summary>The pet that takes another's place while the player chooses whose.</summary>
+    public PetType LastDisplayedPetType { get; private set; }
 
     /// <summary>The empty slot that waits for a pet; -1 if none does.</summary>
     public int AssignTargetSlotIndex { get; private set; } = -1;
@@ -71,7 +73,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
 
     public void OpenPetInspectDialog(PetType petType)
     {
-        _lastDisplayedPetType = petType;
+        LastDisplayedPetType = petType;
         GetCoveringDialog<PetInspectDialog>().Init(petType);
         OmbreluxLogger.Current.PetClicked(petType);
     }
@@ -82,7 +84,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
 
     public void TogglePetEquipped(PetType petType)
     {
-        _lastDisplayedPetType = petType;
+        LastDisplayedPetType = petType;
         if (Slots.IsPetEquipped(petType))
         {
             PetsManager.Instance.UnequipPet(petType);
@@ -101,7 +103,7 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
     {
         if (PetsTabState == PetsTabState.ClickSlotToSwapPets)
         {
-            Equip(_lastDisplayedPetType, slotIndex);
+            Equip(LastDisplayedPetType, slotIndex);
         }
         else if (Slots.TryGetPetTypeFromSlot(slotIndex, out var petType))
         {
