@@ -99,7 +99,8 @@ public sealed class HexagonLevelEndController : LevelEndController
     public override void Settle()
     {
         var runner = LevelManager.Instance.CurrentLevel?.Player;
-        var sign = runner?.SectionType == SectionType.LevelEndShooter ? _levelEndLayers[0].FindNearest(runner.WorldPosition.X)?.FindInTree<LaneSign>() : null;
+        bool isAtWall = runner?.SectionType is SectionType.LevelEndShooter or SectionType.LevelEnd;
+        var sign = isAtWall ? _levelEndLayers[0].FindNearest(runner!.WorldPosition.X)?.FindInTree<LaneSign>() : null;
         if (sign != null)
         {
             sign.KeepPromise();

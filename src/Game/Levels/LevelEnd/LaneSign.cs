@@ -111,7 +111,7 @@ public sealed class LaneSign : RoadSign
     {
         var held = FindHeld(out int broken);
         float missing = Coins / WallForecast.ResultBonus - earned;
-        if (broken >= Layers && missing > 0)
+        if (missing > 0 && (broken >= Layers || held.IsKilled))
         {
             held.Prize.Advance(missing);
         }
