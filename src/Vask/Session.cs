@@ -65,7 +65,7 @@ internal sealed class Session(CommandLine options)
         LevelWriter.Write(folder, options.Only) > 0 ? 0 : CommandLine.ReportError($"There is no level set or era '{options.Only}'.");
 
     private int EvenRoads(string folder) =>
-        LevelWriter.Even(folder, options.Only, Console.WriteLine) > 0 ? 0 : CommandLine.ReportError($"There are no roads to even in an era '{options.Only}'.");
+        RoadLeveller.Level(folder, options.Only, Console.WriteLine) > 0 ? 0 : CommandLine.ReportError($"There are no roads to even in an era '{options.Only}'.");
 
     private static int CheckContent()
     {

@@ -6,8 +6,6 @@ namespace Game.Tools;
 /// <summary>Writes the files of every <see cref="ILevelSet"/>.</summary>
 public static class LevelWriter
 {
-    private const int Playthroughs = 2, RecordedRuns = 200; // through the fifth timeline, so that eras come again
-
     /// <param name="only">The name of the one set, or of the one era of the main game, to write; null for all.</param>
     /// <returns>The number of files written.</returns>
     public static int Write(string contentFolder, string? only)
@@ -23,32 +21,5 @@ public static class LevelWriter
             File.WriteAllText(file, LevelFiles.Write(data) + "\n");
         }
         return levels.Count;
-    }
-
-    /// <summary>Lets the roads of each standard era give equally strong crowds and as many coins. The first era's teach a new player, and stay.</summary>
-    /// <param name="only">The name of the one era to change; null for all.</param>
-    /// <returns>The number of files written.</returns>
-    public static int Even(string contentFolder, string? only, Action<string> report)
-    {
-        var eras = GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(static timeline => timeline.Eras)
-            .Where(era => era.Number > 1 && era.EraDifficulty.DifficultyType != EraDifficultyType.Hard && (only == null || only.Split(',').Contains(era.EraType.ToString())))
-            .ToList();
-        var games = Enumerable.Range(1, eras.Count == 0 ? 0 : Playthroughs).Select(static seed => SavedRun.Record(RecordedRuns, seed)).ToList();
-        var runs = games.SelectMany(static game => game.Result).ToList();
-        int written = 0;
-        foreach (var era in eras)
-        {
-            report($"{era.EraType}");
-            string[] files = [.. era.LevelSettings.sortedLevels.Union(era.LevelSettings.randomLevels)
-                .Select(number => Path.Combine(contentFolder, LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number) + ".json"))];
-            var roads = new RoadBalance([.. files.Select(File.ReadAllText)], [.. runs.Where(run => run.Era == era.EraType)]).Find(report);
-            foreach (var (file, road) in files.Zip(roads))
-            {
-                File.WriteAllText(file, LevelFiles.Write(road) + "\n");
-                written++;
-            }
-        }
-
-        return written;
     }
 }

@@ -1,12 +1,11 @@
-using System.Numerics;
 using Game.Data;
 using Game.Levels;
 
 namespace Game.Tools;
 
 /// <summary>
-/// Makes an era's roads equally strong and equally well paid, so that how far a run gets depends on the player and the upgrades, not on the
-/// road that comes next. It plays each road with the armies that usually reach it, and changes numbers until the results agree.
+/// Makes an era's roads equally strong, so that how far a run gets depends on the player and the upgrades, not on the road that comes next.
+/// It plays each road with the armies that usually reach it, and changes numbers until the results agree.
 /// </summary>
 /// <param name="files">The texts of the level files, in the order in which they are played.</param>
 /// <param name="runs">Runs of this era.</param>
@@ -16,16 +15,16 @@ internal sealed class RoadBalance(IReadOnlyList<string> files, IReadOnlyList<Sav
     private const int UsualRoads = 8; // of an era, whose average stays as it is
     private const float Reach = 2; // the runs before and after a road's own count half
     private const float Tolerance = 0.06f;
-    private const float LeastGates = 0.5f, MostGates = 1.7f, LeastCoins = 0.4f, MostCoins = 2.5f;
-    private const float GateEffect = 0.8f, CoinEffect = 0.5f; // of doubled numbers, in doublings of strength and pay
+    private const float LeastGates = 0.5f, MostGates = 1.7f;
+    private const float GateEffect = 0.8f; // of doubled numbers, in doublings of strength
 
     private readonly int _lastRun = runs.Max(static run => run.Level);
 
-    /// <summary>The logarithms of the strength and the pay that each run's army gets from each road.</summary>
-    private readonly Vector2[][] _yields = new Vector2[files.Count][];
+    /// <summary>The logarithms of the strengths that each run's army gets from each road.</summary>
+    private readonly float[][] _strengths = new float[files.Count][];
 
-    /// <summary>What the army would get from an average road.</summary>
-    private readonly Vector2[] _usual = new Vector2[runs.Count];
+    /// <summary>What each army would get from an average road.</summary>
+    private readonly float[] _usual = new float[runs.Count];
 
     /// <param name="report">Receives what each pass has found.</param>
     public List<LevelSpawnData> Find(Action<string> report)
@@ -43,10 +42,9 @@ internal sealed class RoadBalance(IReadOnlyList<string> files, IReadOnlyList<Sav
 
             foreach (int road in open)
             {
-                var surplus = GetSurplus(road);
-                report($"pass {pass}, road {road + 1}: strength {MathF.Exp(surplus.X):0.00}, coins {MathF.Exp(surplus.Y):0.00} with {tweaks[road]}");
-                float fault = MathF.Abs(surplus.X) + MathF.Abs(surplus.Y) / 2;
-                best[road] = fault < best[road].Fault ? (tweaks[road], fault) : best[road];
+                float surplus = GetSurplus(road);
+                report($"pass {pass}, road {road + 1}: strength {MathF.Exp(surplus):0.00} with {tweaks[road]}");
+                best[road] = MathF.Abs(surplus) < best[road].Fault ? (tweaks[road], MathF.Abs(surplus)) : best[road];
                 tweaks[road] = Correct(tweaks[road], surplus, files[road]);
             }
 
@@ -59,19 +57,14 @@ internal sealed class RoadBalance(IReadOnlyList<string> files, IReadOnlyList<Sav
     private void Play(int[] roads, RoadTweak[] tweaks)
     {
         var playing = roads.Select(road => HostThread.Start(() => Play(road, tweaks[road].Apply(files[road])))).ToList();
-        foreach (var (road, yields) in roads.Zip(playing))
+        foreach (var (road, strengths) in roads.Zip(playing))
         {
-            _yields[road] = yields.Result;
+            _strengths[road] = strengths.Result;
         }
     }
 
-    private Vector2[] Play(int road, LevelSpawnData data) => [.. runs.Select(run => GetWeight(road, run) > 0 ? Play(run, data) : default)];
-
-    private static Vector2 Play(SavedRun run, LevelSpawnData data)
-    {
-        var result = new RoadTrial((run.Timeline, 1, run.Level), data, run.Game).Play(Steering.Best);
-        return new(MathF.Log(MathF.Max(1, result.Strength)), MathF.Log(MathF.Max(1, result.Coins)));
-    }
+    private float[] Play(int road, LevelSpawnData data) =>
+        [.. runs.Select(run => GetWeight(road, run) > 0 ? MathF.Log(new RoadTrial((run.Timeline, 1, run.Level), data, run.Game).GetStrength()) : 0)];
 
     /// <summary>How much a run says about a road. Those behind the era's last run are played with its army.</summary>
     private float GetWeight(int road, SavedRun run) => MathF.Max(0, 1 - MathF.Abs(Math.Min(road + 1, _lastRun) - run.Level) / Reach);
@@ -79,12 +72,12 @@ internal sealed class RoadBalance(IReadOnlyList<string> files, IReadOnlyList<Sav
     /// <summary>No run plays all roads, so what is due to the army and what to the road is found in turns.</summary>
     private void FindUsual()
     {
-        var surpluses = new Vector2[files.Count];
+        var surpluses = new float[files.Count];
         for (int i = 0; i < 100; i++)
         {
             for (int run = 0; run < runs.Count; run++)
             {
-                _usual[run] = GetAverage(files.Count, road => (GetWeight(road, runs[run]), _yields[road][run] - surpluses[road]));
+                _usual[run] = GetAverage(files.Count, road => (GetWeight(road, runs[run]), _strengths[road][run] - surpluses[road]));
             }
 
             for (int road = 0; road < files.Count; road++)
@@ -97,12 +90,12 @@ internal sealed class RoadBalance(IReadOnlyList<string> files, IReadOnlyList<Sav
         }
     }
 
-    /// <summary>By how much the road is stronger and better paid than the average one.</summary>
-    private Vector2 GetSurplus(int road) => GetAverage(runs.Count, run => (GetWeight(road, runs[run]), _yields[road][run] - _usual[run]));
+    /// <summary>By how much the road is stronger than the average one.</summary>
+    private float GetSurplus(int road) => GetAverage(runs.Count, run => (GetWeight(road, runs[run]), _strengths[road][run] - _usual[run]));
 
-    private static Vector2 GetAverage(int count, Func<int, (float Weight, Vector2 Value)> get)
+    private static float GetAverage(int count, Func<int, (float Weight, float Value)> get)
     {
-        var (weights, sum) = (0f, Vector2.Zero);
+        var (weights, sum) = (0f, 0f);
         for (int i = 0; i < count; i++)
         {
             var (weight, value) = get(i);
@@ -114,13 +107,12 @@ internal sealed class RoadBalance(IReadOnlyList<string> files, IReadOnlyList<Sav
     }
 
     /// <summary>Veterans help where gates alone would need odd numbers.</summary>
-    private static RoadTweak Correct(RoadTweak tweak, Vector2 surplus, string file)
+    private static RoadTweak Correct(RoadTweak tweak, float surplus, string file)
     {
-        float gates = tweak.Gates * MathF.Exp(-surplus.X / GateEffect);
+        float gates = tweak.Gates * MathF.Exp(-surplus / GateEffect);
         var next = new RoadTweak(
             Math.Clamp(gates, LeastGates, MostGates),
-            tweak.Veterans + (gates > MostGates ? 1 : gates < LeastGates ? -1 : 0),
-            Math.Clamp(tweak.Coins * MathF.Exp(-surplus.Y / CoinEffect), LeastCoins, MostCoins));
+            tweak.Veterans + (gates > MostGates ? 1 : gates < LeastGates ? -1 : 0));
         int streak = Math.Max(RoadSides.MaxStreak, new RoadSides(FlatJson.Read<LevelSpawnData>(file)).LongestStreak);
         while (new RoadSides(next.Apply(file)).LongestStreak > streak)
         {

@@ -39,7 +39,7 @@ internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, Lev
     /// <summary>The damage a second of a good player's crowd at its strongest.</summary>
     public float GetStrength() => Play(Steering.Best).Strength;
 
-    public RunResult Play(Steering steering) => HostThread.Start(() => PlayHere(steering)).Result;
+    private RunResult Play(Steering steering) => HostThread.Start(() => PlayHere(steering)).Result;
 
     private RunResult PlayHere(Steering steering)
     {
@@ -105,5 +105,5 @@ internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, Lev
         }
     }
 
-    public readonly record struct RunResult(float Coins, float Layers, float Strength);
+    private readonly record struct RunResult(float Coins, float Layers, float Strength);
 }

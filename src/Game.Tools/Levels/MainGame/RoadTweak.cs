@@ -4,11 +4,10 @@ using Game.Player;
 
 namespace Game.Tools;
 
-/// <summary>What can make a road stronger or richer without changing its course.</summary>
+/// <summary>What can make a road stronger or weaker without changing its course.</summary>
 /// <param name="Gates">The factor for what good gates add to fire rate and range.</param>
 /// <param name="Veterans">How many levels to add to the warriors in the better time machines.</param>
-/// <param name="Coins">The factor for the coins that lie on the road.</param>
-internal sealed record RoadTweak(float Gates = 1, int Veterans = 0, float Coins = 1)
+internal sealed record RoadTweak(float Gates = 1, int Veterans = 0)
 {
     private const float LeastGate = 3, LargestGate = 22;
     private const int LeastVeterans = 4, MostVeterans = 12;
@@ -29,9 +28,6 @@ internal sealed record RoadTweak(float Gates = 1, int Veterans = 0, float Coins 
                     break;
                 case TimeMachineSpawnData { HumanLevel: > 0 } machine:
                     machine.HumanLevel = Math.Clamp(machine.HumanLevel + Veterans, LeastVeterans, MostVeterans);
-                    break;
-                case CoinStackSpawnData coins:
-                    coins.Amount = (int)MathF.Round(Coins * coins.Amount);
                     break;
             }
         }
