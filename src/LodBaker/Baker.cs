@@ -2,20 +2,23 @@ using Engine;
 
 namespace LodBaker;
 
-/// <summary>Makes the levels of detail of one model, each from the one before it.</summary>
+/// <summary>
+/// Makes the levels of detail of one model, each from the one before it, by image-driven mesh simplification: edges collapse as long as the
+/// model hardly looks different from any of many viewpoints.
+/// </summary>
 internal static class Baker
 {
-    /// <summary>An animated model needs more pictures, in different poses.</summary>
-    private const int Pictures = 24, AnimatedPictures = 48;
+    /// <summary>An animated model needs more, in different poses.</summary>
+    private const int Viewpoints = 24, AnimatedViewpoints = 48;
 
     /// <summary>A level that saves less than this is left out.</summary>
     private const float MinSaving = 0.12f;
 
-    /// <summary>Larger pictures would take too long. A model that is larger on screen keeps all its triangles.</summary>
+    /// <summary>Larger images would take too long. A model that is larger on screen keeps all its triangles.</summary>
     private const int MaxPixels = 500;
 
     /// <summary>
-    /// In wrong pixels, up to <see cref="ReferenceScale"/>: how much a triangle may cost in the mean picture, and one change in any of them.
+    /// In wrong pixels, up to <see cref="ReferenceScale"/>: how much a triangle may cost in the mean image, and one change in any of them.
     /// At larger scales, the screen has smaller pixels.
     /// </summary>
     private const float MaxErrorPerTriangle = 1.2f, MaxErrorPerChange = 7, ReferenceScale = 50;
@@ -57,44 +60,45 @@ internal static class Baker
 
     private static IEnumerable<Lod> Bake(Model model, Target target)
     {
-        var original = new Draft(model);
-        var draft = original.Copy();
+        var original = new EditableMesh(model);
+        var mesh = original.Copy();
         int previousCount = original.TriangleCount;
         float size = model.Bounds.Size.Length();
         bool isAnimated = model.Bones.Count > 0;
         foreach (float scale in _scales.Where(scale => scale <= target.MaxScale && (scale * size <= MaxPixels || scale == _scales[^1])))
         {
-            var eyes = Enumerable.Range(0, isAnimated ? AnimatedPictures : Pictures).Select(i => CreateEye(model, target.Side, i));
-            Simplify(draft, [.. eyes.Select(eye => new Picture(original, eye, scale))], scale, target.Tolerance, isAnimated);
-            if (draft.TriangleCount > 0 && draft.TriangleCount <= previousCount * (1 - MinSaving))
+            var viewpoints = Enumerable.Range(0, isAnimated ? AnimatedViewpoints : Viewpoints).Select(i => CreateViewpoint(model, target.Side, i));
+            Simplify(mesh, [.. viewpoints.Select(viewpoint => new ImageComparison(original, viewpoint, scale))], scale, target.Tolerance, isAnimated);
+            if (mesh.TriangleCount > 0 && mesh.TriangleCount <= previousCount * (1 - MinSaving))
             {
-                previousCount = draft.TriangleCount;
-                yield return new(target.Side, scale, draft.Build(model.Name));
+                previousCount = mesh.TriangleCount;
+                yield return new(target.Side, scale, mesh.Build(model.Name));
             }
         }
     }
 
-    private static void Simplify(Draft draft, Picture[] pictures, float scale, float tolerance, bool hasFace)
+    private static void Simplify(EditableMesh mesh, ImageComparison[] comparisons, float scale, float tolerance, bool hasFace)
     {
         float size = scale / ReferenceScale, root = MathF.Sqrt(size);
         float triangleTolerance = hasFace ? MathF.Min(size, root) : MathF.Max(1, root);
         float changeTolerance = hasFace ? MathF.Min(MathF.Max(size * size, 0.15f), root) : MathF.Max(1, root);
-        var reducer = new Reducer(draft, pictures, MaxErrorPerTriangle * triangleTolerance * tolerance, MaxErrorPerChange * changeTolerance * tolerance);
-        var refiner = new Refiner(draft, pictures);
-        Array.ForEach(pictures, picture => picture.Show(draft));
-        reducer.RemoveHiddenTriangles();
-        reducer.RemoveParts();
-        reducer.MergePoints();
-        reducer.RemoveParts();
-        refiner.AdjustColors();
-        refiner.AdjustColors();
-        refiner.MovePoints(0.5f / scale);
-        refiner.AdjustColors();
+        var simplifier = new MeshSimplifier(mesh, comparisons, MaxErrorPerTriangle * triangleTolerance * tolerance, MaxErrorPerChange * changeTolerance * tolerance);
+        var optimizer = new VertexOptimizer(mesh, comparisons);
+        Array.ForEach(comparisons, comparison => comparison.Render(mesh));
+        simplifier.RemoveHiddenTriangles();
+        simplifier.RemoveParts();
+        simplifier.CollapseEdges();
+        simplifier.RemoveParts();
+        optimizer.AdjustColors();
+        optimizer.AdjustColors();
+        optimizer.MovePoints(0.5f / scale);
+        optimizer.AdjustColors();
     }
 
-    /// <summary>Spreads the eyes evenly over the views that the game may show, with more of them straight behind or in front.</summary>
-    private static Eye CreateEye(Model model, LodSide side, int index)
+    /// <summary>Spreads the viewpoints evenly over the views that the game may show, with more of them straight behind or in front.</summary>
+    private static Viewpoint CreateViewpoint(Model model, LodSide side, int index)
     {
+        // A low-discrepancy sequence in three dimensions.
         float turn = Spread(0.618034f) * 2 - 1, height = Spread(0.7548777f), moment = Spread(0.5698403f);
         float pitch = float.DegreesToRadians(5 + 45 * height);
         return side switch

@@ -20,10 +20,6 @@ public sealed partial class Host : IDisposable
     private readonly List<SceneObject> _pendingDestroy = [];
     private readonly Dictionary<Template, Pool> _pools = [];
     private ExceptionDispatchInfo? _pendingException;
-    private float _accumulator;
-    private float _interpolation = 1;
-    private float _updatesDue;
-    private double _nextDrawing;
 
     public Host(HostOptions options)
     {
@@ -139,35 +135,6 @@ public sealed partial class Host : IDisposable
         }
 
         return null;
-    }
-
-    /// <summary>Runs one frame. Game code relies on the order of the phases.</summary>
-    public void Step(float seconds = FixedSeconds)
-    {
-        IsStepping = true;
-        FrameNumber++;
-
-        // Frame times on a 60 Hz display jitter: snap them so that each frame runs exactly one fixed step.
-        bool isLockstep = MathF.Abs(seconds - FixedSeconds) < FixedSeconds / 10;
-        Clock.Advance(isLockstep ? FixedSeconds : seconds);
-
-        Log.Deliver();
-        RunPostedWork();
-        UpdateScene(isLockstep);
-        for (_updatesDue = Clock.Scale > 1 ? _updatesDue + Clock.Scale - 1 : 0; _updatesDue >= 1 && Clock.Scale > 1; _updatesDue--)
-        {
-            FinishUpdate();
-            FrameNumber++;
-            Clock.Repeat();
-            UpdateScene(isLockstep);
-        }
-
-        Ui.Layout();
-        Draw();
-        FinishUpdate();
-
-        IsStepping = false;
-        ThrowPendingException();
     }
 
     /// <summary>Steps frames of 1/60 s for the given duration.</summary>
@@ -290,105 +257,6 @@ public sealed partial class Host : IDisposable
         }
 
         WebClient.WaitForResponses();
-    }
-
-    private void UpdateScene(bool isLockstep)
-    {
-        Ui.DispatchInput();
-        RunFixedSteps(isLockstep && Clock.Scale >= 1);
-        Contacts.RecordSweepOrigins();
-        UpdateLists.RunFirstFramesAndUpdates();
-        Tweens.Step(Clock.Delta);
-        Coroutines.Step();
-        Animations.Step();
-        UpdateLists.RunLate();
-    }
-
-    private void FinishUpdate()
-    {
-        Coroutines.ResumeAt(WaitKind.EndOfFrame);
-        Coroutines.ReportUnobservedErrors();
-        DestroyPending();
-    }
-
-    private void RunPostedWork()
-    {
-        // Run only the work queued so far, so that work which posts more work cannot stall the frame.
-        for (int count = _posted.Count; count > 0 && _posted.TryDequeue(out var work); count--)
-        {
-            try
-            {
-                work();
-            }
-            catch (Exception exception)
-            {
-                ReportError(exception);
-            }
-        }
-    }
-
-    private void RunFixedSteps(bool isLockstep)
-    {
-        if (isLockstep)
-        {
-            _accumulator = 0;
-            _interpolation = 1;
-            RunFixedStep();
-            return;
-        }
-
-        _accumulator += Clock.Delta;
-        while (_accumulator >= FixedSeconds)
-        {
-            _accumulator -= FixedSeconds;
-            RunFixedStep();
-        }
-
-        _interpolation = _accumulator / FixedSeconds;
-    }
-
-    private void RunFixedStep()
-    {
-        IsInFixedStep = true;
-        foreach (var obj in InterpolatedObjects)
-        {
-            obj.SavePreviousPosition();
-        }
-
-        UpdateLists.RunFixed();
-        Contacts.Step();
-        IsInFixedStep = false;
-        Coroutines.ResumeAt(WaitKind.FixedStep);
-    }
-
-    private void Draw()
-    {
-        if (IsLoading && Clock.RealTime < _nextDrawing)
-        {
-            return; // frames are short then, and drawing each would hold up the loading
-        }
-
-        _nextDrawing = Clock.RealTime + FixedSeconds * 0.9;
-        foreach (var obj in InterpolatedObjects)
-        {
-            obj.BeginInterpolation(_interpolation);
-        }
-
-        Renderer.Draw();
-        foreach (var obj in InterpolatedObjects)
-        {
-            obj.EndInterpolation();
-        }
-    }
-
-    private void DestroyPending()
-    {
-        for (int i = 0; i < _pendingDestroy.Count; i++)
-        {
-            _pendingDestroy[i].DestroyNow();
-        }
-
-        _pendingDestroy.Clear();
     }
 
     private void ThrowPendingException()

@@ -3,6 +3,7 @@ using Game.Core;
 using Game.Data;
 using Game.Levels;
 using Game.Levels.Screens;
+using Game.Player;
 using Game.Ui;
 
 namespace Game.Tests.Ui;
@@ -15,7 +16,7 @@ public sealed class EraStartTests
         using var game = TestGame.Start(level: 1, era: 3);
         game.Wait(0.5f);
         Assert.Null(Scenes.Find<EraStartLabel>()); // the era before is unknown in this saved game
-        float first = game.LevelData.StartPower;
+        float first = CrowdPower.CalculateLasting();
 
         var upgrade = UIManager.Instance.IdlePanel.UpgradeButtons[0];
         game.SetBalance(CurrencyType.Coin, upgrade.Price);

@@ -84,12 +84,13 @@ internal sealed class RoadPlanner(IPlayer player)
 
     private void Run(RunPlan plan, int metre, int from, int to)
     {
+        float reach = MathF.Max(_view.Front + TimeMachine.EntranceLead, StandardGate.GetReach(isBad: false, _view.Front));
         Shoot(plan, metre, (from + to) / 2f);
         plan.Gain -= LaneChangeCost * Math.Abs(to - from);
         for (int i = 0; i < _view.Items.Count; i++)
         {
             float distance = _view.Items[i].Distance - metre;
-            if (distance > _view.Front + MathF.Max(TimeMachine.EntranceLead, StandardGate.EntranceLead))
+            if (distance > reach)
             {
                 break;
             }
@@ -163,10 +164,11 @@ internal sealed class RoadPlanner(IPlayer player)
                 plan.Gain -= MathF.Max(1f / _view.Warriors, RoadEnemyWarrior.StrikeShare);
                 plan.Remove(index);
                 break;
-            case BaseGate gate when distance < _view.Front + StandardGate.EntranceLead:
+            case BaseGate gate:
                 MeetGate(plan, index, distance, isAhead: MathF.Max(offset, MathF.Abs(item.X - from)) <= item.HalfWidth, gate);
                 break;
-            case TimeMachine when distance < _view.Front + TimeMachine.EntranceLead && distance > _view.Rear - 1 && offset < TimeMachine.HalfEntrance:
+            case TimeMachine when offset < TimeMachine.HalfEntrance
+                && distance < _view.Front + TimeMachine.EntranceLead && distance > _view.Rear - TimeMachine.EntranceEnd:
             case TimeMachine or DoubleShotGate or CoinStack or DiamondOre or FrozenKey when MathF.Abs(distance) < 1 && offset < item.HalfWidth + _view.Radius:
                 Collect(plan, index);
                 break;
@@ -178,7 +180,7 @@ internal sealed class RoadPlanner(IPlayer player)
     private void MeetGate(RunPlan plan, int index, float distance, bool isAhead, BaseGate gate)
     {
         bool isBad = gate.ForeseeValue(plan.GetFire(index)) < 0;
-        if (isAhead && distance > -0.5f && (!isBad || distance < StandardGate.BadDepth))
+        if (isAhead && distance > -0.5f && distance < StandardGate.GetReach(isBad, _view.Front))
         {
             Collect(plan, index);
             RemoveTwin(plan, index);

@@ -74,9 +74,11 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
     public IEnumerable<StatModification> GetStats(ItemQualityPair pair) =>
         HeroItemV2StatsController.GetStats(pair).Append(StatModification.CreateStatModification(pair.Item.BaseStatType, SpareGear.GetBonus(pair)));
 
-    /// <summary>Call after any change of the items for a slot.</summary>
-    public void RefreshSpareGear(HeroItemSlotType slot) =>
-        stats.SetSpareGear(slot, save.GetEquipped(slot) is { } worn ? StatModification.CreateStatModification(worn.Item.BaseStatType, SpareGear.GetBonus(worn)) : null);
+    /// <summary>Follows each change of the items for a slot.</summary>
+    /// <param name="changed">Any item for the slot.</param>
+    public void RefreshSpareGear(HeroItemV2 changed) => stats.SetSpareGear(
+        changed.ItemSlotType,
+        save.GetEquipped(changed.ItemSlotType) is { } worn ? StatModification.CreateStatModification(worn.Item.BaseStatType, SpareGear.GetBonus(worn)) : null);
 
     public string ColorStringWithRarity(string text, RarityQuality quality) =>
         RarityVisualsConfig.Current.TryGetRarity(quality, out var rarity) ? text.Color(rarity.Color) : text;
@@ -127,7 +129,6 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
             save.Add(pair);
         }
 
-        RefreshSpareGear(pair.Item.ItemSlotType);
         _heroItemCollected.Listeners?.Invoke(pair.Item);
         OmbreluxLogger.Current.HeroItemPurchased(save.TotalCollectedUniqueItemCount, pair.Quality);
         HeroReports.Log($"{pair.Item.ItemName}({GetRarityLogString(pair.Quality)}) collected!");
@@ -166,9 +167,8 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
     /// <summary>The slot must be free; <see cref="ToggleEquipped"/> sees to that and to the item sets.</summary>
     public void Equip(ItemQualityPair pair)
     {
-        save.SetItemAsEquipped(pair.Item.ItemKey, pair.Quality);
         stats.ApplyStats(pair);
-        RefreshSpareGear(pair.Item.ItemSlotType);
+        save.SetItemAsEquipped(pair);
         _heroItemSlotChanged.Listeners?.Invoke(new(pair.Item, pair.Quality, HeroItemSlotChangeStatus.Equip));
         HeroReports.Log($"{"Equipped".Green()} {ColorStringWithRarity(pair.Item.ItemName, pair.Quality)}");
         HeroReports.Raise(itemV2: new(pair.Item, ItemOperation.Equiped));
@@ -178,9 +178,8 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
     {
         if (IsEquipped(pair))
         {
-            save.SetItemAsUnequipped(pair.Item.ItemKey);
             stats.RevertStats(pair);
-            RefreshSpareGear(pair.Item.ItemSlotType);
+            save.SetItemAsUnequipped(pair.Item);
             _heroItemSlotChanged.Listeners?.Invoke(new(pair.Item, pair.Quality, HeroItemSlotChangeStatus.Unequip));
             HeroReports.Log($"{"Unequipped".Red()} {ColorStringWithRarity(pair.Item.ItemName, pair.Quality)}");
         }
@@ -231,7 +230,6 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
         }
 
         save.IncreaseCollectedCount(next, 1);
-        RefreshSpareGear(next.Item.ItemSlotType);
         _heroItemSlotChanged.Listeners?.Invoke(new(next.Item, next.Quality, HeroItemSlotChangeStatus.LevelUp));
         HeroReports.Log($"{next.Item.ItemName} merged to {GetRarityLogString(next.Quality)}");
         OmbreluxLogger.Current.HeroItemMerged(next.Quality);

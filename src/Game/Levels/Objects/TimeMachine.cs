@@ -11,8 +11,8 @@ public sealed class TimeMachine : LockableSpawnable
 {
     public const int MaxCrowdLimit = 5;
 
-    /// <summary>Any warrior who gets so near to the machine's middle takes it, in metres across and along the road.</summary>
-    public const float HalfEntrance = 1.3f, EntranceLead = Depth / 2 + SightLead;
+    /// <summary>Any warrior who gets so near to the machine's middle takes it: in metres to its sides, before it and behind it.</summary>
+    public const float HalfEntrance = 1.3f, EntranceLead = Depth / 2 + SightLead, EntranceEnd = Depth / 2;
 
     private const int ModelCount = 5;
     private const float Width = 3.4f, Depth = 2;
@@ -209,7 +209,7 @@ public sealed class TimeMachine : LockableSpawnable
         bool isInReach = !IsLocked() && offset.X < Width / 2 + reach;
         _sign.IsChosen = isInReach && !isPassed;
         if (offset.Y < MaxStep && !IsLocked()
-            && ((isInReach && offset.Z < Depth / 2) || IsEntered(player, _isPromised ? float.PositiveInfinity : HalfEntrance, Depth / 2)))
+            && ((isInReach && offset.Z < Depth / 2) || IsEntered(player, _isPromised ? float.PositiveInfinity : HalfEntrance, EntranceEnd)))
         {
             OnPlayerContact(player);
         }

@@ -27,6 +27,11 @@ public sealed class IdleUpgradeCommand(int targetLevel, UpgradeCardDataSettings 
 
     private void Buy()
     {
+        if (!PlayerData.Current.HasBoughtUpgrades())
+        {
+            LevelData.Current.StartPower = CrowdPower.CalculateLasting();
+        }
+
         Apply();
         if (currencyType == CurrencyType.Diamond)
         {

@@ -11,10 +11,10 @@ public class StandardGate : BaseGate
     /// How far ahead of the first warriors a gate is when they seem to stand between its posts, in metres. It counts from then on, or the player
     /// would steer on too early and get the gate beside it.
     /// </summary>
-    public const float EntranceLead = 2.5f;
+    private const float EntranceLead = 2.5f;
 
     /// <summary>A bad gate waits for the crowd's middle, so that it can be dodged until the last moment. In metres before it.</summary>
-    public const float BadDepth = 1;
+    private const float BadDepth = 1;
 
     private GateTurn? _turn; // null for a gate that can only be dodged
     private GateLocker? _gateLocker;
@@ -24,6 +24,10 @@ public class StandardGate : BaseGate
     private bool _isBrushed;
 
     public bool IsLocked => _gateLocker is { IsLocked: true };
+
+    /// <summary>How far before the crowd's middle a gate counts, in metres.</summary>
+    /// <param name="front">How far before its middle the first warriors are.</param>
+    public static float GetReach(bool isBad, float front) => isBad ? BadDepth : front + EntranceLead;
 
     public override void Setup(SpawnData spawnData)
     {
@@ -131,14 +135,14 @@ public class StandardGate : BaseGate
             return;
         }
 
-        _isPassedOver = !isChosen || (Value < 0 && distance > BadDepth);
+        bool isReached = distance < GetReach(Value < 0, front);
+        _isPassedOver = !isChosen || (Value < 0 && !isReached);
         Sign.Mark(isChosen, isPassed);
         if (Value < 0)
         {
             ShowNote(); // until it is too late to shoot
         }
 
-        bool isReached = distance < front + EntranceLead;
         if (!_isPassedOver && (_isBrushed || (isReached && IsOpen && distance > (Value < 0 ? 0 : player.GetCrowdController().GetRear()))))
         {
             Interact(player);

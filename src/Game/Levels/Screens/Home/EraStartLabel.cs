@@ -24,15 +24,9 @@ internal sealed class EraStartLabel : Kit.Panel
     public void Compare(float power)
     {
         var progress = LevelData.Current;
-        bool isStart = !PlayerData.Current.HasBoughtUpgrades();
-        if (isStart)
-        {
-            progress.StartPower = power;
-        }
-
         float gain = progress.LastStartPower > 0 ? power / progress.LastStartPower : 0;
         bool wasActive = Active;
-        Active = isStart && gain >= LeastGain;
+        Active = gain >= LeastGain && !PlayerData.Current.HasBoughtUpgrades();
         if (Active)
         {
             var lastEra = UnclaimedRewards.GetCompletedEra(progress.eraIndex == 0 ? CompletedStage.Timeline : CompletedStage.Era);

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace LodBaker;
 
-/// <summary>What an eye sees of the original model, and how far a draft differs from it.</summary>
-internal sealed class Picture
+/// <summary>Draws the original model from one viewpoint, and measures how different a simplified mesh looks from there.</summary>
+internal sealed class ImageComparison
 {
     /// <summary>How much a wrong outline counts beside a wrong colour.</summary>
     private const float OutlineWeight = 0.45f;
@@ -17,8 +17,8 @@ internal sealed class Picture
     /// <summary>From here on, pixels are small enough to do with one sample each.</summary>
     private const float FineScale = 70;
 
-    private readonly Eye _eye;
-    private readonly Canvas _canvas;
+    private readonly Viewpoint _viewpoint;
+    private readonly Rasterizer _rasterizer;
     private readonly Vector4[] _original;
     private readonly float[] _errors, _weights;
 
@@ -32,43 +32,43 @@ internal sealed class Picture
     private readonly Vector3[] _points;
 
     /// <summary>The samples that each triangle may cover; none if it faces away.</summary>
-    private readonly Area[] _areas;
+    private readonly SampleRect[] _areas;
 
-    /// <summary>The triangles that may face the eye, and whether each is listed here.</summary>
+    /// <summary>The triangles that may face the viewpoint, and whether each is listed here.</summary>
     private readonly List<int> _facing = [];
     private readonly bool[] _isListed;
 
-    private readonly List<Area> _replaced = [];
-    private Draft _draft;
+    private readonly List<SampleRect> _replaced = [];
+    private EditableMesh _mesh;
 
-    public Picture(Draft original, Eye eye, float pixelsPerUnit)
+    public ImageComparison(EditableMesh original, Viewpoint viewpoint, float pixelsPerUnit)
     {
-        (_draft, _eye) = (original, eye);
+        (_mesh, _viewpoint) = (original, viewpoint);
         _samples = pixelsPerUnit > FineScale ? 1 : 2;
         _samplesPerUnit = pixelsPerUnit * _samples;
-        _points = Array.ConvertAll(original.Points, point => eye.See(point) * _samplesPerUnit);
+        _points = Array.ConvertAll(original.Points, point => viewpoint.Project(point) * _samplesPerUnit);
         Vector3 min = _points.Aggregate(Vector3.Min), max = _points.Aggregate(Vector3.Max);
         _origin = min - new Vector3(_samples + 0.5f);
         int width = (int)((max.X - min.X) / _samples + 3), height = (int)((max.Y - min.Y) / _samples + 3);
-        _canvas = new Canvas(width * _samples, height * _samples);
+        _rasterizer = new Rasterizer(width * _samples, height * _samples);
         (_errors, _weights) = (new float[width * height], new float[width * height]);
-        _areas = new Area[original.Corners.Length / 3];
+        _areas = new SampleRect[original.Corners.Length / 3];
         _isListed = new bool[_areas.Length];
-        _original = new Vector4[_canvas.Colors.Length];
-        Show(original);
-        _canvas.Colors.CopyTo(_original, 0);
+        _original = new Vector4[_rasterizer.Colors.Length];
+        Render(original);
+        _rasterizer.Colors.CopyTo(_original, 0);
         for (int i = 0; i < _weights.Length; i++)
         {
             _weights[i] = WeightOf(i % width * _samples, i / width * _samples);
         }
     }
 
-    public void Show(Draft draft)
+    public void Render(EditableMesh mesh)
     {
-        _draft = draft;
+        _mesh = mesh;
         for (int i = 0; i < _points.Length; i++)
         {
-            _points[i] = See(i);
+            _points[i] = Project(i);
         }
 
         _facing.Clear();
@@ -78,24 +78,24 @@ internal sealed class Picture
             SetArea(triangle, AreaOf(triangle));
         }
 
-        _ = Draw(_canvas.Bounds, keep: true);
+        _ = Draw(_rasterizer.Bounds, keep: true);
     }
 
-    /// <summary>How much the error grows by a change of some of the draft's triangles, in pixels that are entirely wrong.</summary>
-    /// <param name="keep">If false, the next call expects the draft as it was before.</param>
+    /// <summary>How much the error grows by a change of some of the mesh's triangles, in pixels that are entirely wrong.</summary>
+    /// <param name="keep">If false, the next call expects the mesh as it was before.</param>
     public float Measure(List<int> changed, bool keep)
     {
         _replaced.Clear();
-        var area = Area.Empty;
+        var area = SampleRect.Empty;
         foreach (int triangle in changed)
         {
             var now = AreaOf(triangle);
-            area = area.Join(_areas[triangle]).Join(now);
+            area = area.Union(_areas[triangle]).Union(now);
             _replaced.Add(_areas[triangle]);
             SetArea(triangle, now);
         }
 
-        float growth = area.IsEmpty ? 0 : Draw(area.Round(_samples), keep);
+        float growth = area.IsEmpty ? 0 : Draw(area.AlignTo(_samples), keep);
         for (int i = 0; i < changed.Count && !keep; i++)
         {
             _areas[changed[i]] = _replaced[i];
@@ -104,11 +104,11 @@ internal sealed class Picture
         return growth;
     }
 
-    /// <summary>Like <see cref="Measure"/>, for a point that the draft has moved.</summary>
+    /// <summary>Like <see cref="Measure"/>, for a point that the mesh has moved.</summary>
     public float MeasureMove(int point, List<int> changed, bool keep)
     {
         var before = _points[point];
-        _points[point] = See(point);
+        _points[point] = Project(point);
         float growth = Measure(changed, keep);
         _points[point] = keep ? _points[point] : before;
         return growth;
@@ -117,13 +117,13 @@ internal sealed class Picture
     /// <summary>Adds up how the colour of each corner should change, weighted by how much of it is seen.</summary>
     public void AddCorrections(Vector4[] corrections, float[] weights)
     {
-        _ = Draw(_canvas.Bounds, keep: true);
+        _ = Draw(_rasterizer.Bounds, keep: true);
         for (int i = 0; i < _original.Length; i++)
         {
-            var (triangle, second, third) = _canvas.Hits[i];
+            var (triangle, second, third) = _rasterizer.Hits[i];
             if (triangle >= 0 && _original[i].W > 0)
             {
-                var difference = _original[i] - _canvas.Colors[i];
+                var difference = _original[i] - _rasterizer.Colors[i];
                 Add(triangle * 3, 1 - second - third, difference);
                 Add(triangle * 3 + 1, second, difference);
                 Add(triangle * 3 + 2, third, difference);
@@ -137,9 +137,9 @@ internal sealed class Picture
         }
     }
 
-    private Vector3 See(int point) => _eye.See(_draft.Points[point]) * _samplesPerUnit - _origin;
+    private Vector3 Project(int point) => _viewpoint.Project(_mesh.Points[point]) * _samplesPerUnit - _origin;
 
-    private void SetArea(int triangle, Area area)
+    private void SetArea(int triangle, SampleRect area)
     {
         _areas[triangle] = area;
         if (!area.IsEmpty && !_isListed[triangle])
@@ -149,33 +149,33 @@ internal sealed class Picture
         }
     }
 
-    private Area AreaOf(int triangle)
+    private SampleRect AreaOf(int triangle)
     {
-        if (!_draft.Exists(triangle))
+        if (!_mesh.Exists(triangle))
         {
-            return Area.Empty;
+            return SampleRect.Empty;
         }
 
-        var corners = _draft.Corners.AsSpan(triangle * 3, 3);
+        var corners = _mesh.Corners.AsSpan(triangle * 3, 3);
         Vector3 a = _points[corners[0].Point], b = _points[corners[1].Point], c = _points[corners[2].Point];
         if ((b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y) < MinSize)
         {
-            return Area.Empty;
+            return SampleRect.Empty;
         }
 
         Vector3 min = Vector3.Min(a, Vector3.Min(b, c)), max = Vector3.Max(a, Vector3.Max(b, c));
-        return new Area((int)MathF.Ceiling(min.X), (int)MathF.Ceiling(min.Y), (int)max.X + 1, (int)max.Y + 1).Meet(_canvas.Bounds);
+        return new SampleRect((int)MathF.Ceiling(min.X), (int)MathF.Ceiling(min.Y), (int)max.X + 1, (int)max.Y + 1).Intersect(_rasterizer.Bounds);
     }
 
     /// <returns>How much the error grows.</returns>
-    private float Draw(Area area, bool keep)
+    private float Draw(SampleRect area, bool keep)
     {
-        _canvas.Clear(area, keepsHits: !keep);
+        _rasterizer.Clear(area, keepsHits: !keep);
         foreach (int triangle in _facing)
         {
-            if (_areas[triangle].Touches(area))
+            if (_areas[triangle].Overlaps(area))
             {
-                _canvas.Draw(triangle, _draft.Corners.AsSpan(triangle * 3, 3), _points, _areas[triangle].Meet(area), keepsHits: !keep);
+                _rasterizer.Draw(triangle, _mesh.Corners.AsSpan(triangle * 3, 3), _points, _areas[triangle].Intersect(area), keepsHits: !keep);
             }
         }
 
@@ -184,8 +184,8 @@ internal sealed class Picture
         {
             for (int x = area.Left / _samples; x < area.Right / _samples; x++)
             {
-                ref float error = ref _errors[y * (_canvas.Bounds.Right / _samples) + x];
-                float now = ErrorOf(x * _samples, y * _samples) * _weights[y * (_canvas.Bounds.Right / _samples) + x];
+                ref float error = ref _errors[y * (_rasterizer.Bounds.Right / _samples) + x];
+                float now = ErrorOf(x * _samples, y * _samples) * _weights[y * (_rasterizer.Bounds.Right / _samples) + x];
                 growth += now - error;
                 error = keep ? now : error;
             }
@@ -198,11 +198,11 @@ internal sealed class Picture
     private float WeightOf(int left, int top)
     {
         int before = DetailRadius * _samples, after = (DetailRadius + 1) * _samples;
-        var area = new Area(left - before, top - before, left + after, top + after).Meet(_canvas.Bounds);
+        var area = new SampleRect(left - before, top - before, left + after, top + after).Intersect(_rasterizer.Bounds);
         Vector4 sum = Vector4.Zero, squares = Vector4.Zero;
         for (int y = area.Top; y < area.Bottom; y++)
         {
-            foreach (var color in _original.AsSpan(y * _canvas.Bounds.Right + area.Left, area.Right - area.Left))
+            foreach (var color in _original.AsSpan(y * _rasterizer.Bounds.Right + area.Left, area.Right - area.Left))
             {
                 float coverage = color.W / 255;
                 sum += color / 255 * coverage;
@@ -220,8 +220,8 @@ internal sealed class Picture
         var difference = Vector4.Zero;
         for (int i = 0; i < _samples * _samples; i++)
         {
-            int at = (top + i / _samples) * _canvas.Bounds.Right + left + i % _samples;
-            difference += _canvas.Colors[at] - _original[at];
+            int at = (top + i / _samples) * _rasterizer.Bounds.Right + left + i % _samples;
+            difference += _rasterizer.Colors[at] - _original[at];
         }
 
         difference /= _samples * _samples * 255;

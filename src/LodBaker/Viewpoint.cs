@@ -3,16 +3,16 @@ using Engine;
 
 namespace LodBaker;
 
-/// <summary>Looks at a model in one pose from one side.</summary>
-internal sealed class Eye
+/// <summary>Projects a model in one pose from one side, without perspective.</summary>
+internal sealed class Viewpoint
 {
     /// <summary>From each bone's rest pose to the view: right, up and away, in the model's units.</summary>
     private readonly Matrix4x4[] _bones;
 
     /// <param name="yaw">0 looks at the model's back.</param>
-    /// <param name="pitch">How far down the eye looks.</param>
+    /// <param name="pitch">How far down it looks.</param>
     /// <param name="moment">Chooses the pose, from 0 to 1.</param>
-    public Eye(Model model, float yaw, float pitch, float moment)
+    public Viewpoint(Model model, float yaw, float pitch, float moment)
     {
         var forward = new Vector3(MathF.Sin(yaw) * MathF.Cos(pitch), -MathF.Sin(pitch), MathF.Cos(yaw) * MathF.Cos(pitch));
         var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, forward));
@@ -27,7 +27,7 @@ internal sealed class Eye
         }
     }
 
-    public Vector3 See(in ModelVertex vertex)
+    public Vector3 Project(in ModelVertex vertex)
     {
         float weight = (vertex.Bones >> 16 & 0xFF) / 255f;
         var position = Vector3.Transform(vertex.Position, _bones[vertex.Bones & 0xFF]);

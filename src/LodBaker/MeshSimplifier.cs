@@ -1,44 +1,44 @@
 namespace LodBaker;
 
-/// <summary>Takes triangles away from a draft, the least visible first.</summary>
-internal sealed class Reducer
+/// <summary>Takes triangles away from a mesh, the least visible first.</summary>
+internal sealed class MeshSimplifier
 {
     /// <summary>A single triangle is only removed if it is hardly seen, or it would leave a hole.</summary>
     private const float HiddenShare = 0.01f;
 
-    private readonly Draft _draft;
-    private readonly Picture[] _pictures;
+    private readonly EditableMesh _mesh;
+    private readonly ImageComparison[] _comparisons;
     private readonly float _maxError, _maxErrorPerChange;
-    private readonly PriorityQueue<(int From, int To), float> _merges = new();
+    private readonly PriorityQueue<(int From, int To), float> _collapses = new();
     private readonly List<int> _changed = [];
-    private readonly List<Draft.Corner> _saved = [];
+    private readonly List<EditableMesh.Corner> _saved = [];
 
-    /// <param name="maxError">What a triangle is worth: the error that may replace it in the mean picture.</param>
-    /// <param name="maxErrorPerChange">How much worse a single change may make any of the pictures.</param>
-    public Reducer(Draft draft, Picture[] pictures, float maxError, float maxErrorPerChange)
+    /// <param name="maxError">What a triangle is worth: the error that may replace it in the mean image.</param>
+    /// <param name="maxErrorPerChange">How much worse a single change may make any of the images.</param>
+    public MeshSimplifier(EditableMesh mesh, ImageComparison[] comparisons, float maxError, float maxErrorPerChange)
     {
-        (_draft, _pictures) = (draft, pictures);
+        (_mesh, _comparisons) = (mesh, comparisons);
         (_maxError, _maxErrorPerChange) = (maxError, maxErrorPerChange);
     }
 
     public void RemoveHiddenTriangles()
     {
-        for (int triangle = 0; triangle < _draft.Corners.Length / 3; triangle++)
+        for (int triangle = 0; triangle < _mesh.Corners.Length / 3; triangle++)
         {
-            if (_draft.Exists(triangle))
+            if (_mesh.Exists(triangle))
             {
                 TryRemove([triangle], HiddenShare * _maxError);
             }
         }
     }
 
-    /// <summary>Removes whole parts, such as a buckle, which can't shrink step by step without looking worse on the way.</summary>
+    /// <summary>Removes whole connected parts, such as a buckle, which can't shrink step by step without looking worse on the way.</summary>
     public void RemoveParts()
     {
         var seen = new HashSet<int>();
-        for (int triangle = 0; triangle < _draft.Corners.Length / 3; triangle++)
+        for (int triangle = 0; triangle < _mesh.Corners.Length / 3; triangle++)
         {
-            if (_draft.Exists(triangle) && !seen.Contains(triangle))
+            if (_mesh.Exists(triangle) && !seen.Contains(triangle))
             {
                 var part = FindPart(triangle);
                 seen.UnionWith(part);
@@ -47,59 +47,59 @@ internal sealed class Reducer
         }
     }
 
-    public void MergePoints()
+    public void CollapseEdges()
     {
-        for (int point = 0; point < _draft.Points.Length; point++)
+        for (int point = 0; point < _mesh.Points.Length; point++)
         {
             foreach (int neighbour in NeighboursOf(point))
             {
-                AddMerge(point, neighbour);
+                AddCollapse(point, neighbour);
             }
         }
 
-        while (_merges.TryDequeue(out var merge, out float expected))
+        while (_collapses.TryDequeue(out var collapse, out float expected))
         {
-            float cost = CostOf(merge.From, merge.To); // earlier merges may have changed it
-            if (cost > expected && _merges.TryPeek(out _, out float next) && cost > next)
+            float cost = CostOf(collapse.From, collapse.To); // earlier collapses may have changed it
+            if (cost > expected && _collapses.TryPeek(out _, out float next) && cost > next)
             {
-                AddMerge(merge.From, merge.To, cost);
+                AddCollapse(collapse.From, collapse.To, cost);
             }
             else if (cost <= _maxError)
             {
-                Merge(merge.From, merge.To);
+                Collapse(collapse.From, collapse.To);
             }
         }
     }
 
-    private void Merge(int from, int to)
+    private void Collapse(int from, int to)
     {
         _changed.Clear();
-        _changed.AddRange(_draft.TrianglesAround(from));
-        _draft.Merge(from, to);
-        Array.ForEach(_pictures, picture => picture.Measure(_changed, keep: true));
+        _changed.AddRange(_mesh.TrianglesAround(from));
+        _mesh.Collapse(from, to);
+        Array.ForEach(_comparisons, comparison => comparison.Measure(_changed, keep: true));
         foreach (int neighbour in NeighboursOf(to))
         {
-            AddMerge(to, neighbour);
-            AddMerge(neighbour, to);
+            AddCollapse(to, neighbour);
+            AddCollapse(neighbour, to);
         }
     }
 
-    private void AddMerge(int from, int to) => AddMerge(from, to, CostOf(from, to));
+    private void AddCollapse(int from, int to) => AddCollapse(from, to, CostOf(from, to));
 
-    private void AddMerge(int from, int to, float cost)
+    private void AddCollapse(int from, int to, float cost)
     {
         if (cost <= _maxError)
         {
-            _merges.Enqueue((from, to), cost);
+            _collapses.Enqueue((from, to), cost);
         }
     }
 
     private HashSet<int> NeighboursOf(int point)
     {
         var result = new HashSet<int>();
-        foreach (int triangle in _draft.TrianglesAround(point))
+        foreach (int triangle in _mesh.TrianglesAround(point))
         {
-            foreach (ref var corner in _draft.Corners.AsSpan(triangle * 3, 3))
+            foreach (ref var corner in _mesh.Corners.AsSpan(triangle * 3, 3))
             {
                 result.Add(corner.Point);
             }
@@ -112,12 +112,12 @@ internal sealed class Reducer
     /// <summary>The error for each triangle saved.</summary>
     private float CostOf(int from, int to)
     {
-        Save(_draft.TrianglesAround(from));
+        Save(_mesh.TrianglesAround(from));
         int removed = 0;
         foreach (int triangle in _changed)
         {
-            _draft.Preview(triangle, from, to);
-            removed += _draft.Exists(triangle) ? 0 : 1;
+            _mesh.PreviewCollapse(triangle, from, to);
+            removed += _mesh.Exists(triangle) ? 0 : 1;
         }
 
         float error = removed == 0 ? float.PositiveInfinity : Estimate(_maxError * removed);
@@ -128,13 +128,13 @@ internal sealed class Reducer
     private void TryRemove(IReadOnlyCollection<int> triangles, float maxError)
     {
         Save(triangles);
-        _changed.ForEach(_draft.Hide);
+        _changed.ForEach(_mesh.Hide);
         float error = Estimate(maxError * triangles.Count);
         Restore();
         if (error <= maxError * triangles.Count)
         {
-            _changed.ForEach(_draft.Remove);
-            Array.ForEach(_pictures, picture => picture.Measure(_changed, keep: true));
+            _changed.ForEach(_mesh.Remove);
+            Array.ForEach(_comparisons, comparison => comparison.Measure(_changed, keep: true));
         }
     }
 
@@ -145,7 +145,7 @@ internal sealed class Reducer
         _saved.Clear();
         foreach (int triangle in _changed)
         {
-            _saved.AddRange(_draft.Corners.AsSpan(triangle * 3, 3));
+            _saved.AddRange(_mesh.Corners.AsSpan(triangle * 3, 3));
         }
     }
 
@@ -153,7 +153,7 @@ internal sealed class Reducer
     {
         for (int i = 0; i < _saved.Count; i++)
         {
-            _draft.Corners[_changed[i / 3] * 3 + i % 3] = _saved[i];
+            _mesh.Corners[_changed[i / 3] * 3 + i % 3] = _saved[i];
         }
     }
 
@@ -161,17 +161,17 @@ internal sealed class Reducer
     private float Estimate(float limit)
     {
         float sum = 0;
-        foreach (var picture in _pictures)
+        foreach (var comparison in _comparisons)
         {
-            float growth = picture.Measure(_changed, keep: false);
+            float growth = comparison.Measure(_changed, keep: false);
             sum += growth;
-            if (growth > _maxErrorPerChange || sum > limit * _pictures.Length)
+            if (growth > _maxErrorPerChange || sum > limit * _comparisons.Length)
             {
                 return float.PositiveInfinity;
             }
         }
 
-        return sum / _pictures.Length;
+        return sum / _comparisons.Length;
     }
 
     private HashSet<int> FindPart(int triangle)
@@ -182,7 +182,7 @@ internal sealed class Reducer
         {
             for (int corner = next * 3; corner < next * 3 + 3; corner++)
             {
-                foreach (int neighbour in _draft.TrianglesAround(_draft.Corners[corner].Point))
+                foreach (int neighbour in _mesh.TrianglesAround(_mesh.Corners[corner].Point))
                 {
                     if (part.Add(neighbour))
                     {

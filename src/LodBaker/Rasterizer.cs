@@ -3,7 +3,7 @@ using System.Numerics;
 namespace LodBaker;
 
 /// <summary>Draws triangles with a colour at each corner, and remembers which of them each sample shows.</summary>
-internal sealed class Canvas(int width, int height)
+internal sealed class Rasterizer(int width, int height)
 {
     /// <summary>Grey, so that neither dark nor bright parts seem to belong to it.</summary>
     private static readonly Vector4 _background = new(128, 128, 128, 0);
@@ -13,13 +13,13 @@ internal sealed class Canvas(int width, int height)
     /// <summary>From 0 to 255. The last component is 0 where nothing is drawn.</summary>
     public Vector4[] Colors { get; } = new Vector4[width * height];
 
-    /// <summary>The triangle or -1, and the shares of its second and third corner.</summary>
+    /// <summary>The triangle or -1, and the barycentric coordinates of its second and third corner.</summary>
     public (int Triangle, float Second, float Third)[] Hits { get; } = new (int, float, float)[width * height];
 
-    public Area Bounds => new(0, 0, width, height);
+    public SampleRect Bounds => new(0, 0, width, height);
 
     /// <param name="keepsHits">Leaves <see cref="Hits"/> as they are.</param>
-    public void Clear(Area area, bool keepsHits)
+    public void Clear(SampleRect area, bool keepsHits)
     {
         int length = area.Right - area.Left;
         for (int y = area.Top; y < area.Bottom; y++)
@@ -37,7 +37,7 @@ internal sealed class Canvas(int width, int height)
     /// <param name="points">In samples; Z is the depth.</param>
     /// <param name="area">Nothing outside it changes.</param>
     /// <param name="keepsHits">Leaves <see cref="Hits"/> as they are.</param>
-    public void Draw(int triangle, ReadOnlySpan<Draft.Corner> corners, Vector3[] points, Area area, bool keepsHits)
+    public void Draw(int triangle, ReadOnlySpan<EditableMesh.Corner> corners, Vector3[] points, SampleRect area, bool keepsHits)
     {
         Vector3 a = points[corners[0].Point], b = points[corners[1].Point] - a, c = points[corners[2].Point] - a;
         float scale = 1 / (b.X * c.Y - c.X * b.Y);

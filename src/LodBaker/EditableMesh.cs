@@ -3,17 +3,17 @@ using Engine;
 
 namespace LodBaker;
 
-/// <summary>A mesh that is being simplified. The corners of a triangle have a place and a colour each.</summary>
-internal sealed class Draft
+/// <summary>A mesh that is being simplified. The corners of a triangle share points, but each has a colour of its own.</summary>
+internal sealed class EditableMesh
 {
     private const int Removed = -1;
 
     private readonly List<int>[] _trianglesAround;
 
-    public Draft(Model model)
+    public EditableMesh(Model model)
     {
         var points = new Dictionary<(Vector3, uint), int>();
-        var numbers = Array.ConvertAll(model.Vertices, vertex => NumberOf(points, (vertex.Position, vertex.Bones)));
+        var numbers = Array.ConvertAll(model.Vertices, vertex => GetOrAddIndex(points, (vertex.Position, vertex.Bones)));
         Points = new ModelVertex[points.Count];
         for (int i = 0; i < numbers.Length; i++)
         {
@@ -30,20 +30,20 @@ internal sealed class Draft
         TriangleCount = Corners.Length / 3;
         for (int triangle = 0; triangle < Corners.Length / 3; triangle++)
         {
-            if (IsFlat(triangle))
+            if (IsDegenerate(triangle))
             {
                 Remove(triangle);
             }
         }
     }
 
-    private Draft(Draft other)
+    private EditableMesh(EditableMesh other)
     {
         (Points, Corners, TriangleCount) = ([.. other.Points], [.. other.Corners], other.TriangleCount);
         _trianglesAround = Array.ConvertAll(other._trianglesAround, static list => new List<int>(list));
     }
 
-    /// <summary>Places and the bones that they follow. Colours count only in <see cref="Corners"/>.</summary>
+    /// <summary>Positions and the bones that they follow. Colours count only in <see cref="Corners"/>.</summary>
     public ModelVertex[] Points { get; }
 
     /// <summary>Three per triangle.</summary>
@@ -51,7 +51,7 @@ internal sealed class Draft
 
     public int TriangleCount { get; private set; }
 
-    public Draft Copy() => new(this);
+    public EditableMesh Copy() => new(this);
 
     public List<int> TrianglesAround(int point) => _trianglesAround[point];
 
@@ -71,8 +71,8 @@ internal sealed class Draft
         TriangleCount--;
     }
 
-    /// <summary>Moves the triangles of one point to another. Those that have both points vanish.</summary>
-    public void Merge(int from, int to)
+    /// <summary>Collapses the edge between two points: the first one's triangles move to the second, and those that have both vanish.</summary>
+    public void Collapse(int from, int to)
     {
         foreach (int triangle in _trianglesAround[from].ToArray())
         {
@@ -90,7 +90,7 @@ internal sealed class Draft
     }
 
     /// <summary>Changes the corners only. <see cref="TrianglesAround"/> stays as it was.</summary>
-    public void Preview(int triangle, int from, int to)
+    public void PreviewCollapse(int triangle, int from, int to)
     {
         if (Has(triangle, to))
         {
@@ -115,7 +115,7 @@ internal sealed class Draft
     public Model Build(string name)
     {
         var vertices = new Dictionary<ModelVertex, int>();
-        ushort[] indices = [.. Corners.Where(static corner => corner.Point != Removed).Select(corner => (ushort)NumberOf(vertices, VertexAt(corner)))];
+        ushort[] indices = [.. Corners.Where(static corner => corner.Point != Removed).Select(corner => (ushort)GetOrAddIndex(vertices, VertexAt(corner)))];
         return new(name, [.. vertices.Keys], indices);
     }
 
@@ -133,13 +133,13 @@ internal sealed class Draft
         }
     }
 
-    private bool IsFlat(int triangle)
+    private bool IsDegenerate(int triangle)
     {
         var corners = Corners.AsSpan(triangle * 3, 3);
         return corners[0].Point == corners[1].Point || corners[1].Point == corners[2].Point || corners[2].Point == corners[0].Point;
     }
 
-    private static int NumberOf<T>(Dictionary<T, int> numbers, T key)
+    private static int GetOrAddIndex<T>(Dictionary<T, int> numbers, T key)
         where T : notnull
     {
         if (!numbers.TryGetValue(key, out int number))
