@@ -76,12 +76,12 @@ public abstract class TabbedPanel : SlidingPanelBase
         MenuButton.Dot.SetReasons(reasons, areSeen: IsFocused);
     }
 
-    /// <summary>The dot leads to the tab that has lit it, unless a tutorial shows the way.</summary>
+    /// <summary>The dot leads to the tab that has lit it; of several to the last, whose news is the rarest. A tutorial shows the way itself.</summary>
     private void SelectNews()
     {
         if (MenuButton.Dot.Active && !UIManager.Instance.PopupController.ShouldInterruptStandardPopupFlow())
         {
-            _tabs[BitOperations.TrailingZeroCount(MenuButton.Dot.News) / 2].Select();
+            _tabs[BitOperations.Log2(MenuButton.Dot.News) / 2].Select();
         }
     }
 
