@@ -9,19 +9,20 @@ namespace Game.Tests.Levels;
 public sealed class LaneSignTests
 {
     [Fact]
-    public void TheEasyLaneAndTheGoldenOneTakeTurnsAtPayingTheMostCoinsAndTheMiddleNeverDoes()
+    public void TheLaneThatPaysTheMostCoinsChangesSidesAndNeverLeadsFurthest()
     {
-        var richest = new HashSet<(int Lane, bool LeadsFurthest)>();
+        var richest = new HashSet<int>();
         foreach (int run in Enumerable.Range(16, 8))
         {
             using var game = TestGame.OnEmptyRoad(level: 1, era: 3, save: save => save.LevelData.globalLevelIndex = run); // no layer is new yet
-            var signs = ApproachWall(game, warriors: 30, fireRate: 10);
+            var signs = ApproachWall(game, warriors: 60, fireRate: 10);
             var (lane, sign) = signs.Index().MaxBy(static sign => sign.Item.Coins);
-            richest.Add((lane, sign.Layers == sign.MostLayers));
+            richest.Add(lane);
+            Assert.True(sign.Layers < sign.MostLayers);
             Assert.True(signs[1].Diamonds > 0);
         }
 
-        Assert.Equal([(0, false), (0, true), (2, false), (2, true)], richest.Order());
+        Assert.Equal([0, 2], richest.Order());
     }
 
     [Theory]
@@ -135,7 +136,7 @@ public sealed class LaneSignTests
     }
 
     [Fact]
-    public void ALayerThatItsSignPromisedBreaksIfLittleWasMissing()
+    public void ACrowdGetsTheLastLayerAndTheCoinsThatItsSignPromisedIfLittleWasMissing()
     {
         using var game = TestGame.OnEmptyRoad(era: 2);
         game.Crowd.IncreaseWarriorCount(30);
@@ -144,12 +145,14 @@ public sealed class LaneSignTests
         game.Player.TeleportToFinishLine();
         game.Wait(0.3f);
         var lane = game.Wall.Layers.Select(static layer => layer.Hexagons[1]).ToList();
-        int promised = lane[0].FindInTree<LaneSign>()!.Layers;
+        var sign = lane[0].FindInTree<LaneSign>()!;
+        int promised = sign.Layers;
         lane.Take(promised - 1).ToList().ForEach(static block => block.Hit(new HitInfo(1e9f, null)));
         lane[promised - 1].Hit(new HitInfo(0.7f * lane[promised - 1].HexHealth, null));
         game.Crowd.KillAll(playFeedback: false);
         game.Player.Kill();
         Assert.Equal(promised, game.Wall.BrokenLayers);
+        Assert.InRange(game.Player.Statistics.CoinsFromWall, 0.99f * sign.Coins, 1.2f * sign.Coins);
     }
 
     /// <summary>Brings the crowd so near that it can read the signs, but doesn't shoot at the wall yet.</summary>

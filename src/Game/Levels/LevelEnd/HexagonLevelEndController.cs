@@ -98,8 +98,10 @@ public sealed class HexagonLevelEndController : LevelEndController
     /// <summary>Keeps the promise of the crowd's lane first, because the layer that it breaks pays in full.</summary>
     public override void Settle()
     {
-        if (LevelManager.Instance.CurrentLevel?.Player is { SectionType: SectionType.LevelEndShooter } runner &&
-            _levelEndLayers[0].FindNearest(runner.WorldPosition.X)?.FindInTree<LaneSign>() is { } sign)
+        var runner = LevelManager.Instance.CurrentLevel?.Player;
+        bool isAtWall = runner?.SectionType is SectionType.LevelEndShooter or SectionType.LevelEnd;
+        var sign = isAtWall ? _levelEndLayers[0].FindNearest(runner!.WorldPosition.X)?.FindInTree<LaneSign>() : null;
+        if (sign != null)
         {
             sign.KeepPromise();
             CompareLanes(sign);
@@ -110,6 +112,8 @@ public sealed class HexagonLevelEndController : LevelEndController
         {
             block.Prize.EarnPart(block.BrokenShare);
         }
+
+        sign?.PayMissingCoins(runner!.Statistics.CoinsFromWall);
     }
 
     public override void RecordRun()

@@ -63,6 +63,10 @@ public sealed class HexagonPrize : SceneObject
         EarnDiamonds(CountDiamonds(brokenShare));
     }
 
+    /// <summary>Pays coins ahead of what breaking more of the block would bring.</summary>
+    /// <param name="coins">With the player's income.</param>
+    public void Advance(float coins) => EarnCoins(_paidCoins + coins / CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin));
+
     public void EarnAll()
     {
         Active = false;

@@ -7,7 +7,7 @@ internal sealed class LaneOffer : Element
 {
     public const float Width = 306;
 
-    /// <summary>A share. The coins would flicker with every smaller change.</summary>
+    /// <summary>A share. The coins would flicker with every smaller rise.</summary>
     public const float MinChange = 0.05f;
 
     private const float PrizeHeight = 116, RowHeight = 92, RecordHeight = 84, Margin = 14;
@@ -60,8 +60,8 @@ internal sealed class LaneOffer : Element
     /// <param name="isRichest">True for the lane that clearly pays the most coins.</param>
     public void Show(WallForecast forecast, bool isRichest)
     {
-        float coins = RoundToTwoDigits(forecast.Coins);
-        if (MathF.Abs(coins - _shownCoins) > MinChange * _shownCoins)
+        float coins = RoundDownToTwoDigits(forecast.Coins);
+        if (coins < _shownCoins || coins > (1 + MinChange) * _shownCoins)
         {
             _shownCoins = coins;
             _coinsLabel.WriteNumber(coins, largest: coins);
@@ -83,7 +83,7 @@ internal sealed class LaneOffer : Element
     }
 
     /// <summary>More digits would promise more than an estimate can keep.</summary>
-    private static float RoundToTwoDigits(float value)
+    private static float RoundDownToTwoDigits(float value)
     {
         float unit = 1;
         while (value / unit >= 100)
@@ -91,7 +91,7 @@ internal sealed class LaneOffer : Element
             unit *= 10;
         }
 
-        return MathF.Round(value / unit) * unit;
+        return MathF.Floor(value / unit) * unit;
     }
 
     private void ShowRecord(int recordBy)

@@ -105,6 +105,18 @@ public sealed class LaneSign : RoadSign
         }
     }
 
+    /// <summary>Stray shots sometimes break less beside the lane than its sign had counted on. The player gets the coins all the same.</summary>
+    /// <param name="earned">What the wall has paid in this run.</param>
+    public void PayMissingCoins(float earned)
+    {
+        var held = FindHeld(out int broken);
+        float missing = Coins / WallForecast.ResultBonus - earned;
+        if (missing > 0 && (broken >= Layers || held.IsKilled))
+        {
+            held.Prize.Advance(missing);
+        }
+    }
+
     protected override void Update()
     {
         base.Update();

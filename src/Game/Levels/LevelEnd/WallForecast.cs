@@ -14,14 +14,17 @@ internal sealed class WallForecast
     /// <summary>Companions run at the crowd's sides, so the rest of their damage hits the next lane.</summary>
     private const float CompanionHitShare = 0.6f;
 
-    /// <summary>Less than the rest, so that no block is promised that stray shots might just not break.</summary>
-    private const float StrayShare = 0.4f;
+    /// <summary>What hits the next lane, as a share of the companions' damage: theirs, and some of the warriors' shots. Measured in automatic runs.</summary>
+    private const float StrayShare = 0.6f;
 
-    /// <summary>The same for each of the two lanes beside the middle one, measured in automatic runs.</summary>
+    /// <summary>The same for each of the two lanes beside the middle one.</summary>
     private const float MiddleStrayShare = 0.06f;
 
+    /// <summary>By how much skills raise the damage, on average.</summary>
+    private const float SkillFactor = 1.04f;
+
     /// <summary>In metres before the wall. Many shots from further away hit what stands on the road.</summary>
-    private const float FreeDistance = 32;
+    private const float FreeDistance = 36;
 
     private readonly SideLane[] _sides = new SideLane[2];
     private readonly List<(float Z, float DamagePerSecond)> _warriors = new(capacity: 128);
@@ -37,11 +40,14 @@ internal sealed class WallForecast
 
     public int Diamonds { get; private set; }
 
+    /// <summary>By how much the results multiply the coins of the run.</summary>
+    public static float ResultBonus => MathF.Max(1, UnclaimedRewards.GetLevelEndMultiplier(CurrencyType.Coin));
+
     public void Calculate(PlayerManager player, Hexagon firstBlock)
     {
         Measure(player);
         (Layers, Coins, Diamonds) = (0, 0, 0);
-        float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin) * MathF.Max(1, UnclaimedRewards.GetLevelEndMultiplier(CurrencyType.Coin));
+        float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin) * ResultBonus;
         float middle = firstBlock.WorldPosition.Z - Hexagon.Radius - MathF.Min(FreeDistance, _front + _reach);
         FindSides(firstBlock);
         for (var block = firstBlock; block != null; block = block.Behind)
@@ -120,7 +126,8 @@ internal sealed class WallForecast
         }
 
         bool isNear = distance - _rear <= _reach;
-        return damage + (isNear ? CompanionHitShare * _companionDamage * (_crowdDamage > 0 ? alive / _crowdDamage : 1) : 0);
+        float companions = isNear ? CompanionHitShare * _companionDamage * (_crowdDamage > 0 ? alive / _crowdDamage : 1) : 0;
+        return SkillFactor * (damage + companions);
     }
 
     /// <summary>The lane beside the crowd's, where it runs past the blocks that stray shots don't break.</summary>
