@@ -141,22 +141,11 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
             Release(finger, next.Finger);
         }
 
-        finger.Position = next.Position;
-        finger.Start = next.Position;
-        finger.IsDown = true;
-        finger.WentDown = true;
-        var touch = new Touch(next.Position, Vector2.Zero, next.Finger);
-        var hit = HitTester.Find(next.Position);
-        finger.Origin = hit;
-        bool hasStoppedContent = false;
-        for (var ancestor = hit; ancestor != null; ancestor = ancestor.Parent as Element)
-        {
-            finger.Pressed ??= ancestor.HandlesPress ? ancestor : null;
-            finger.Button ??= ancestor as Button;
-            hasStoppedContent |= ancestor.HandlePotentialDrag();
-        }
-
-        var selectable = HitTester.FindSelectable(hit);
+        finger.Position = finger.Start = next.Position;
+        finger.IsDown = finger.WentDown = true;
+        finger.Origin = HitTester.Find(next.Position);
+        bool hasStoppedContent = FindReceivers(finger);
+        var selectable = HitTester.FindSelectable(finger.Origin);
         bool isExpected = Arrivals.AcceptsPress(selectable, next.Position);
         if (!isExpected || hasStoppedContent || (next.Finger == 0 && !Watch.AcceptsPress(next.Position)))
         {
@@ -172,7 +161,22 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
         }
 
         Select(selectable is { CanInteract: true } ? selectable : null);
-        finger.Pressed?.HandlePress(touch);
+        finger.Pressed?.HandlePress(new(next.Position, Vector2.Zero, next.Finger));
+    }
+
+    /// <summary>Finds who gets the press and the click: the nearest that handles them, from the touched element upwards.</summary>
+    /// <returns>True if the touch has stopped content that was still scrolling.</returns>
+    private static bool FindReceivers(Finger finger)
+    {
+        bool hasStoppedContent = false;
+        for (var ancestor = finger.Origin; ancestor != null; ancestor = ancestor.Parent as Element)
+        {
+            finger.Pressed ??= ancestor.HandlesPress ? ancestor : null;
+            finger.Button ??= ancestor as Button;
+            hasStoppedContent |= ancestor.HandlePotentialDrag();
+        }
+
+        return hasStoppedContent;
     }
 
     private void Move(Finger finger, InputEvent next)

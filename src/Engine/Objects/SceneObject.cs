@@ -190,26 +190,14 @@ public partial class SceneObject : SceneItem
             return;
         }
 
-        for (var ancestor = parent; ancestor != null; ancestor = ancestor.Parent)
+        if (parent != null && IsAncestorOf(parent))
         {
-            if (ancestor == this)
-            {
-                throw new InvalidOperationException($"Cannot parent {Name} to {parent!.Name}: that would create a cycle.");
-            }
+            throw new InvalidOperationException($"Cannot parent {Name} to {parent.Name}: that would create a cycle.");
         }
 
         var (position, rotation, scale) = keepWorldTransform ? (WorldPosition, WorldRotation, WorldScale) : default;
-        var oldParent = Parent;
-        Siblings?.Remove(this);
-        Parent = parent;
         var host = Host ?? parent?.Host;
-        var siblings = parent?._children ?? host?.Roots;
-        siblings?.Insert(siblings.Count, this);
-        InvalidateTransform();
-        OnParentChanged();
-        oldParent?.OnChildrenChanged();
-        parent?.OnChildrenChanged();
-
+        ChangeParent(parent, host);
         if (keepWorldTransform)
         {
             WorldPosition = position;
@@ -309,6 +297,23 @@ public partial class SceneObject : SceneItem
 
     /// <summary>Called when a child is added, removed or reordered.</summary>
     internal virtual void OnChildrenChanged() { }
+
+    /// <summary>True for the object itself, too.</summary>
+    private bool IsAncestorOf(SceneObject? other) => other != null && (other == this || IsAncestorOf(other.Parent));
+
+    /// <summary>Makes the object the last child of its new parent, or the last root of the host.</summary>
+    private void ChangeParent(SceneObject? parent, Host? host)
+    {
+        var oldParent = Parent;
+        Siblings?.Remove(this);
+        Parent = parent;
+        var siblings = parent?._children ?? host?.Roots;
+        siblings?.Insert(siblings.Count, this);
+        InvalidateTransform();
+        OnParentChanged();
+        oldParent?.OnChildrenChanged();
+        parent?.OnChildrenChanged();
+    }
 
     private void AddAll<T>(ItemList<T> items)
         where T : SceneItem

@@ -13,9 +13,6 @@ public static class AutoPlayer
 {
     private const float MaxRunSeconds = 120;
 
-    /// <summary>How much of the diamonds the player gives to multiply a run's coins.</summary>
-    private const float DiamondShareForCoins = 0.1f;
-
     /// <summary>About a quarter of an hour of play.</summary>
     private const int RunsPerSitting = 12;
 
@@ -53,7 +50,7 @@ public static class AutoPlayer
             yield return Wait.For(PlayRun(new AutoRun(options.Steering)));
             if (options is { Buys: true, UsesMeta: true })
             {
-                yield return Wait.For(MultiplyCoins());
+                yield return Wait.For(ResultsBot.MultiplyCoins());
             }
         }
 
@@ -90,35 +87,6 @@ public static class AutoPlayer
             UIManager.Instance.PopupController.BeginSession(); // as a new launch does, without the cost of booting again
             yield return Wait.For(Bot.Settle());
         }
-    }
-
-    /// <summary>
-    /// Stops the results screen's wheel at its best segment, as everybody learns to: for a video while any are left today, then for
-    /// diamonds that are easily spared.
-    /// </summary>
-    private static IEnumerator<Wait> MultiplyCoins()
-    {
-        yield return Wait.For(Bot.WaitFor(static () => UIManager.Instance.CurrentState != State.InGame, "the results"));
-        yield return Wait.Seconds(1.5f);
-        if (Scenes.Find<LevelSuccessMultiplierContainer>() is not { } offer || FindMultiplier(offer) is not { } button)
-        {
-            yield break;
-        }
-
-        float best = WheelSettings.Current.Segments.Max(static segment => segment.multiplier);
-        yield return Wait.For(Bot.WaitFor(() => offer.FortuneWheel.Multiplier == best, "the wheel's best segment"));
-        yield return Wait.For(Bot.WatchVideo(button));
-    }
-
-    private static Button? FindMultiplier(LevelSuccessMultiplierContainer offer)
-    {
-        if (offer.VideoButton.IsAvailable && Bot.CanTap(offer.VideoButton))
-        {
-            return offer.VideoButton;
-        }
-
-        bool isCheap = LevelSuccessMultiplier.DiamondPrice <= DiamondShareForCoins * CurrencyType.Diamond.Balance();
-        return isCheap && Bot.CanTap(offer.DiamondButton) ? offer.DiamondButton : null;
     }
 
     private static IEnumerator<Wait> PlayRun(AutoRun run)

@@ -1,9 +1,11 @@
 using Engine;
 using Game.Champions;
+using Game.Data;
 using Game.Pets;
 using Game.Social;
 using Game.Social.Screens;
 using Game.Ui;
+using OmbreluxSocial;
 
 namespace Game.Tools;
 
@@ -18,10 +20,20 @@ internal sealed class ProfilePages : IGalleryPages
     ];
 
     private static GalleryPage Page<T>(string name)
-        where T : DialogBase, new() => new(name) { Open = static () => UIManager.Instance.GetDialog<T>().Init(), Ready = GalleryPage.Shows<T> };
+        where T : DialogBase, new() =>
+        new(name) { Save = static _ => Register(), Open = static () => UIManager.Instance.GetDialog<T>().Init(), Ready = GalleryPage.Shows<T> };
+
+    /// <summary>A new player would get random ids, which the profile shows.</summary>
+    private static void Register()
+    {
+        const string Id = "0123456789abcdef0123456789abcdef";
+        Preferences.Set(OmbreluxConstants.USER_DB_ID, Id);
+        Host.Current.Options.Store.Write(LocalSocialBackend.FileName, $$"""{"socialId":"{{Id}}"}""");
+    }
 
     private static void Equip(GallerySave save)
     {
+        Register();
         foreach (var (slot, type) in new[] { ChampionType.Viking, ChampionType.Magician, ChampionType.Space }.Index())
         {
             ChampionSaves.Own(save.Root, type, 12 - slot * 4, slot);

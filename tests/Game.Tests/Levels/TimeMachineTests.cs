@@ -27,7 +27,7 @@ public sealed class TimeMachineTests
     /// <summary>The crowd is in the machine's lane only between two places, in metres from its middle to the machine.</summary>
     [Theory]
     [InlineData(20, 8, false)]
-    [InlineData(20, 4, true)] // the first warriors have touched it
+    [InlineData(20, 6, true)] // the first warriors hide it
     [InlineData(-1.5f, -4, true)] // the last ones do
     [InlineData(-6, -10, false)]
     public void ATimeMachineIsTakenByAnyWarriorWhoRunsIntoIt(float enterAt, float leaveAt, bool isTaken)

@@ -38,6 +38,24 @@ public sealed class BattleGateTests
             (crowd.Warriors.Count - before, manager.BattlePlayer.GetPlayerShooterController().FireRateGain > 0));
     }
 
+    /// <param name="leaveAt">How far the gate still is when the crowd steers away, in metres.</param>
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(2, true)]
+    public void WhoeverSeemsToStandInAGateGetsIt(float leaveAt, bool isTaken)
+    {
+        using var game = TestGame.Start(era: 4);
+        var manager = game.EnterBattle();
+        var gate = manager.FindAll<BattleUpgradeGate>()[0];
+        gate.WorldPosition = new Vector3(3, 0, 16);
+        manager.StartWithOnly(gate);
+        manager.BattlePlayer.WorldPosition = new Vector3(3, 0, 0);
+        game.WaitUntil(() => gate.WorldPosition.Z < leaveAt);
+        manager.BattlePlayer.WorldPosition = new Vector3(-3, 0, 0);
+        game.Wait(2);
+        Assert.Equal(isTaken, manager.BattlePlayer.GetPlayerShooterController().FireRateGain > 0);
+    }
+
     [Fact]
     public void AnUpgradeGateServesTheCrowdOnceAndLeaves()
     {

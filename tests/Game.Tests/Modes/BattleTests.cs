@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
@@ -175,6 +176,26 @@ public sealed class BattleTests(ITestOutputHelper output)
 
         Assert.InRange(arrived, reach - 12, reach);
         Assert.Equal(BattleConfig.Current.MovementSpeed, arrived - enemy.Warrior.WorldPosition.Z, 0.5f);
+    }
+
+    [Theory]
+    [InlineData(5, 0, false)]
+    [InlineData(6, 0, true)]
+    [InlineData(6, 1, false)] // the gate may still cost warriors
+    public void ABattleThatCannotBeLostAnyMoreEndsQuickly(int warriors, int gates, bool isQuick)
+    {
+        using var game = TestGame.Start(era: 4);
+        var manager = game.EnterBattle();
+        var crowd = manager.BattlePlayer.GetCrowdController();
+        crowd.IncreaseWarriorCount(warriors - crowd.GetAliveWarriorCount());
+        manager.StartWithOnly([.. manager.FindAll<BattleEnemy>(), .. manager.FindAll<BattleCrowdCountGate>().Take(gates)]);
+        manager.FindAll<BattleEnemyWarrior>().SkipLast(5).ToList().ForEach(static enemy => enemy.Hit(HitInfo.Lethal(null)));
+
+        game.Wait(1);
+        Assert.Equal(isQuick, Time.Scale > 1);
+
+        manager.CompleteLevel();
+        Assert.Equal(1, Time.Scale);
     }
 
     [Fact]

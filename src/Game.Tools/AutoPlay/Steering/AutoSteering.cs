@@ -38,12 +38,14 @@ internal sealed class AutoSteering(Steering steering, IPlayer player, Func<float
         {
             return;
         }
+
         if (_isDown && MathF.Abs(_fingerX - ScreenCenter) > FingerReach)
         {
             Release();
             _nextPressTime = Time.Game + LiftSeconds;
             return;
         }
+
         if (!_isDown)
         {
             _fingerX = ScreenCenter;
@@ -51,6 +53,7 @@ internal sealed class AutoSteering(Steering steering, IPlayer player, Func<float
             Host.Current.Press(new Vector2(_fingerX, FingerY));
             return;
         }
+
         var bounds = player.GetPlayerRunnerController().MovementBounds;
         float offset = MathF.Max(bounds.X, MathF.Min(bounds.Y, pickX())) - player.GetCrowdController().WorldPosition.X;
         _fingerX += Math.Clamp(offset * UnitsPerMetre, -FingerSpeed, FingerSpeed);

@@ -30,17 +30,21 @@ internal sealed class BattleLanePicker(BattleLevelManager manager, bool isCarele
         float x = Crowd.WorldPosition.X;
         var row = FindNextRow();
         float distance = row.Count > 0 ? row.Min(GetZ) : _sight;
-        var gate = row.Where(static item => item is not BarrelGate).MaxBy(item => isCareless ? -MathF.Abs(item.WorldPosition.X - x) : GetWorth(item));
+        var gate = PickGate(row, x);
         var barrel = row.OfType<BarrelGate>().FirstOrDefault() is { } first && ShouldShoot(first, distance) ? first : null;
         if (barrel == null && distance < GetSwingDistance(gate, x))
         {
-            return gate != null ? gate.WorldPosition.X
-                : row.Count > 1 ? 0 : -row[0].WorldPosition.X; // past the barrels
+            return gate?.WorldPosition.X ?? FindWayPast(row);
         }
 
         var enemies = _objects.FindAll(enemy => IsEnemy(enemy) && GetZ(enemy) < _sight);
         bool isInDanger = enemies.Exists(enemy => GetZ(enemy) < MathF.Min(distance, DangerDistance));
-        return isInDanger || (barrel == null && enemies.Count > 0) ? FindBulk(enemies, x) : (barrel ?? gate)?.WorldPosition.X ?? x;
+        if (isInDanger || (barrel == null && enemies.Count > 0))
+        {
+            return FindBulk(enemies, x);
+        }
+
+        return (barrel ?? gate)?.WorldPosition.X ?? x;
     }
 
     /// <summary>The nearest gates and barrels, side by side.</summary>
@@ -50,6 +54,13 @@ internal sealed class BattleLanePicker(BattleLevelManager manager, bool isCarele
         float distance = ahead.Count > 0 ? ahead.Min(GetZ) : 0;
         return ahead.FindAll(item => item.WorldPosition.Z <= distance + 1);
     }
+
+    /// <summary>A careless player takes the nearest gate.</summary>
+    private Spawnable? PickGate(List<Spawnable> row, float x) =>
+        row.Where(static item => item is not BarrelGate).MaxBy(item => isCareless ? -MathF.Abs(item.WorldPosition.X - x) : GetWorth(item));
+
+    /// <summary>Between two barrels, or on the other side of one.</summary>
+    private static float FindWayPast(List<Spawnable> barrels) => barrels.Count > 1 ? 0 : -barrels[0].WorldPosition.X;
 
     /// <summary>How near the crowd lets a row come before it steers to the gate, or past the barrels if there is none.</summary>
     private static float GetSwingDistance(Spawnable? gate, float x) =>

@@ -14,6 +14,12 @@ public sealed class TimeMachine : LockableSpawnable
     /// <summary>Any warrior who gets so near to the machine's middle takes it: in metres to its sides, before it and behind it.</summary>
     public const float HalfEntrance = 1.3f, EntranceLead = Depth / 2 + SightLead, EntranceEnd = Depth / 2;
 
+    /// <summary>
+    /// How far ahead of the first warriors a machine is when they begin to hide it, in metres. Whoever runs at it then believes that he has it,
+    /// and steers on.
+    /// </summary>
+    private const float HiddenLead = 5;
+
     private const int ModelCount = 5;
     private const float Width = 3.4f, Depth = 2;
 
@@ -42,7 +48,9 @@ public sealed class TimeMachine : LockableSpawnable
     private int _damageToLevelUp = 1;
     private bool _isCollected;
 
-    /// <summary>Whoever has taken a machine whose sign counted the warriors of this one, too, gets them wherever he runs.</summary>
+    /// <summary>
+    /// The crowd gets the warriors wherever it runs: it has already hidden the machine, or taken another whose sign counted them, too.
+    /// </summary>
     private bool _isPromised;
 
     private Tween _hourHandTween;
@@ -207,8 +215,10 @@ public sealed class TimeMachine : LockableSpawnable
         var offset = Vector3.Abs(WorldPosition - player.WorldPosition);
         float reach = MathF.Max(player.GetColliderRadius(), MathF.Min(player.GetCrowdController().GetHalfWidth() + Grasp, MaxReach));
         bool isInReach = !IsLocked() && offset.X < Width / 2 + reach;
-        _sign.IsChosen = isInReach && !isPassed;
-        if (offset.Y < MaxStep && !IsLocked()
+        bool isOpen = !IsLocked() && offset.Y < MaxStep;
+        _isPromised |= isOpen && !isPassed && offset.X < Width / 2 && offset.Z < player.GetCrowdController().GetFront() + HiddenLead;
+        _sign.IsChosen = (isInReach || _isPromised) && !isPassed;
+        if (isOpen
             && ((isInReach && offset.Z < Depth / 2) || IsEntered(player, _isPromised ? float.PositiveInfinity : HalfEntrance, EntranceEnd)))
         {
             OnPlayerContact(player);

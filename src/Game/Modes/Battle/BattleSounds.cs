@@ -14,7 +14,7 @@ public sealed class BattleSounds : Component
         run.Ready += () => Play(_voice, "battle_cheer");
         run.Started += () =>
         {
-            Play(_voice, "battle_horn");
+            PlayHorn();
             Play(_drums, "battle_drums");
         };
         run.Ended += isWon =>
@@ -23,6 +23,8 @@ public sealed class BattleSounds : Component
             Play(_voice, isWon ? "battle_cheer" : "battle_roar");
         };
     }
+
+    public void PlayHorn() => Play(_voice, "battle_horn");
 
     public void PlayRoar() => Play(_voice, "battle_roar");
 

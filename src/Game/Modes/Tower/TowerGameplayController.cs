@@ -37,6 +37,7 @@ public sealed class TowerGameplayController : SceneObject
         Add(Player).Init(era, ChallengeRun, Config.WarriorTypeDataForBaseStats);
         Add(Boss).Setup(Config.GetBossHealth(floor), era, Player);
         Add(new DungeonCamera()).Init(Player, Tables.Get<CameraSettings>("modes/tower_cameras"), ChallengeRun);
+        Add(new TowerPace(Boss)).Init(ChallengeRun);
         Boss.OnDied += CompleteLevel;
         ChallengeRun.Started += Boss.StartWalking;
         ChallengeRun.Ended += _ => Boss.Stop();

@@ -62,6 +62,9 @@ public sealed class Bullet : SceneObject, IPoolable
         return this;
     }
 
+    /// <summary>The bullet flies and hits unseen.</summary>
+    public void Hide() => _bulletModel.Model = null;
+
     public Bullet WithCriticalHit(float chance, float multiplier)
     {
         _isCriticalHit = Rng.Shared.NextFloat() < chance;

@@ -7,12 +7,16 @@ namespace Game.Player;
 /// <summary>Calculates the crowd's shooting stats from saved values, stat bonuses and the current run's gate upgrades.</summary>
 public sealed class PlayerShooterController
 {
+    /// <summary>More would hide the road ahead of a large crowd, and its traps.</summary>
+    private const float MaxDrawnShotsPerSecond = 70;
+
     private CrowdController _crowdController = null!;
     private StatSourceFlag _statSourceFlag;
     private float _fireRateIncreasedAmount;
     private float _rangeIncreasedAmount;
     private float _fireRateMultiplyAmount;
     private float _rangeMultiplyAmount;
+    private float _drawnShots; // with the fraction of the next one
 
     public PlayerShootingSettings ShootingSettings { get; } = PlayerShootingSettings.Current;
 
@@ -99,6 +103,19 @@ public sealed class PlayerShooterController
 
     public void RefreshCriticalHitMultiplier(StatSourceFlag source) =>
         Refresh(source, static shooter => shooter.Stats.RefreshCriticalHitMultiplier(shooter.CriticalHitDamageMultiplier));
+
+    /// <summary>Called for each shot of the crowd's warriors. All of them hit, but of many only an even share is drawn.</summary>
+    public bool DrawsNextShot(float shotsPerSecond)
+    {
+        _drawnShots += MathF.Min(1, MaxDrawnShotsPerSecond / shotsPerSecond);
+        if (_drawnShots < 1)
+        {
+            return false;
+        }
+
+        _drawnShots--;
+        return true;
+    }
 
     public void StartShooting() => _crowdController.CrowdAnimationController.StartAttackAnimation();
 

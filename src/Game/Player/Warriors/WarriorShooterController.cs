@@ -114,7 +114,12 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
             bullet.WithCriticalHit(CriticalHitChance, CriticalHitMultiplier);
             if (warrior.Parent is CrowdController crowd)
             {
-                bullet.WithGlow(crowd.Player.GetPlayerShooterController().FireRateGain);
+                var shooter = crowd.Player.GetPlayerShooterController();
+                bullet.WithGlow(shooter.FireRateGain);
+                if (warrior is Warrior && !shooter.DrawsNextShot(crowd.Warriors.Count * PlayerShotCount * warrior.WarriorAnimationController.FireRate))
+                {
+                    bullet.Hide();
+                }
             }
 
             return;

@@ -26,6 +26,8 @@ public sealed class BattleCrowdCountGate : Spawnable, IInteractable, IBattleGate
 
     public bool IsOpen => _collider.Active;
 
+    bool IBattleGate.IsBad => Value < 0;
+
     float IBattleGate.HalfWidth => _collider.Size.X / 2;
 
     public override void Setup(SpawnData spawnData)

@@ -9,6 +9,9 @@ internal sealed class BattleGateChoice(IBattleGate gate) : Component
     private IBattleGate? _twin;
     private bool _isNear;
 
+    /// <summary>The first warriors seemed to stand in a good gate, so the crowd gets it wherever it steers now.</summary>
+    private bool _isPromised;
+
     /// <summary>True while the crowd touches the gate; it may still steer into or out of it.</summary>
     public bool IsTouched { get; set; }
 
@@ -25,11 +28,20 @@ internal sealed class BattleGateChoice(IBattleGate gate) : Component
             (_isNear, _twin) = (true, FindTwin());
         }
 
-        bool isChosen = MathF.Abs(Object.WorldPosition.X - player.WorldPosition.X) <= gate.HalfWidth * Object.LocalScale.X;
-        gate.Mark(isChosen, isPassed: Object.WorldPosition.Z < 0);
-        if (isChosen && IsTouched)
+        float distance = Object.WorldPosition.Z;
+        bool isChosen = _isPromised || MathF.Abs(Object.WorldPosition.X - player.WorldPosition.X) <= gate.HalfWidth * Object.LocalScale.X;
+        gate.Mark(isChosen, isPassed: distance < 0);
+        bool isEntered = !gate.IsBad && distance > 0 && distance < StandardGate.GetReach(isBad: false, player.GetCrowdController().GetFront());
+        bool isTaken = IsTouched || (_isPromised && distance < player.GetColliderRadius());
+        if (isChosen && (isEntered || isTaken))
         {
+            _isPromised = true;
             _twin?.Close();
+            _twin = null;
+        }
+
+        if (isChosen && isTaken)
+        {
             gate.Take(player);
         }
     }

@@ -11,6 +11,8 @@ public sealed class BattleUpgradeGate : BaseGate, IBattleGate
 
     bool IBattleGate.IsOpen => IsHittable();
 
+    bool IBattleGate.IsBad => Value < 0;
+
     float IBattleGate.HalfWidth => ColliderSize.X / 2;
 
     protected override IPlayer Player => BattleLevelManager.Instance.BattlePlayer;

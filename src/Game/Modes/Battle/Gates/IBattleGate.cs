@@ -7,6 +7,9 @@ internal interface IBattleGate
 {
     bool IsOpen { get; }
 
+    /// <summary>True if taking it costs something.</summary>
+    bool IsBad { get; }
+
     /// <summary>Metres from its middle to its poles, before its scale.</summary>
     float HalfWidth { get; }
 
