@@ -127,6 +127,12 @@ public sealed class BalanceTable
     /// <summary>The value with which a gate doubles the stat that the run started with.</summary>
     public Dictionary<UpgradeType, float> GateDividers = [];
     public List<int> TimeMachineLevelThresholds = [];
+
+    /// <summary>
+    /// How steeply the thresholds go on growing beyond the listed ones. If they didn't, the last machines of a road would gain dozens of levels,
+    /// and a run would depend on what the road has there instead of on the player's upgrades.
+    /// </summary>
+    public float TimeMachineLevelExponent = 1;
     public List<int> TimeMachineCountThresholds = [];
 
     /// <summary>Lower thresholds for the first era, so that new players see the crowd grow sooner.</summary>
