@@ -53,24 +53,24 @@ public sealed class HeroTabTests
         Assert.Single(List.Children.OfType<InventoryItemView>(), static view => view.IsEquippedViewStatus);
     }
 
-    /// <summary>A ring that can be merged lights the dot too, and has been seen by then.</summary>
+    /// <summary>A ring that can be merged is news too, and has been seen by then.</summary>
     [Fact]
-    public void BetterGearFromAChestLightsTheDotUntilItHasBeenSeen()
+    public void BetterGearFromAChestIsNewsUntilItHasBeenSeen()
     {
         using var game = Start();
         HeroSaves.Collect(HeroItemConfig.Current.HeroItemsV2.First(static item => item.ItemSlotType == HeroItemSlotType.Ring), RarityQuality.Common, 3);
-        Visit(NavigationState.Hero, isDotOn: false);
-        Visit(NavigationState.Home, isDotOn: false);
+        Visit(NavigationState.Hero, hasNews: false);
+        Visit(NavigationState.Home, hasNews: false);
         HeroManager.Instance.ChestV2Controller.CollectItems(ChestData.Rare, 1);
         game.Play(Bot.CloseModals());
-        Visit(NavigationState.Shop, isDotOn: true);
-        Visit(NavigationState.Hero, isDotOn: false);
+        Visit(NavigationState.Shop, hasNews: true);
+        Visit(NavigationState.Hero, hasNews: false);
 
-        void Visit(NavigationState panel, bool isDotOn)
+        void Visit(NavigationState panel, bool hasNews)
         {
             UIManager.Instance.Navigation.SlideTo(panel);
             game.Wait(1.5f);
-            Assert.Equal(isDotOn, Tab.Panel.MenuButton.Dot.Active);
+            Assert.Equal(hasNews, Tab.Panel.MenuButton.Dot.HasNews);
         }
     }
 

@@ -106,7 +106,7 @@ public sealed class RewardedVideoTests : IDisposable
     }
 
     [Fact]
-    public void TheWarriorVideoAddsWarriorsOncePerLevel()
+    public void TheWarriorsOfAVideoStayForThreeRuns()
     {
         var offer = UIManager.Instance.HomePanel.GetWidget<AddWarriorRwButton>()!;
         Assert.False(offer.Active); // not in the first era
@@ -128,10 +128,10 @@ public sealed class RewardedVideoTests : IDisposable
         SceneFlowManager.Instance.EnterMainGameFlow(); // as after a battle
         _game.WaitFor(State.Menu);
         Assert.Equal((before + 3, false), (Warriors, offer.Active));
-        LoadLevel(level: 2, era: 2);
-        Assert.False(offer.Active);
-        LoadLevel(level: 3, era: 2);
-        Assert.True(offer.Active);
+        LoadLevel(level: 4, era: 2);
+        Assert.Equal((before + 3, false), (Warriors, offer.Active));
+        LoadLevel(level: 5, era: 2);
+        Assert.Equal((before, true), (Warriors, offer.Active));
     }
 
     [Fact]

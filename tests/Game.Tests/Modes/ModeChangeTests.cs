@@ -46,7 +46,7 @@ public sealed class ModeChangeTests
         player.GetCrowdController().IncreaseWarriorCount(20);
         ChallengeRun.Current!.TryStart();
         TestGame.StopMoving(player.GetPlayerRunnerController()); // the traps work, but nobody dies
-        game.Wait(5);
+        game.Wait(3);
         int allocatingFrames = 0;
         for (int frame = 0; frame < 120; frame++)
         {

@@ -246,8 +246,10 @@ public sealed class SeasonTests
         Assert.Empty(Manager.TimelinePassRewardController.TryClaimReward(0, isPremium: false));
     }
 
-    [Fact]
-    public void OneTapClaimsAllQuestsAndOneAllRewards()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OneTapClaimsAllQuestsAndTheirRewardsFollowOrAreClaimedByAnother(bool hurries)
     {
         using var game = Start();
         Manager.QuestManager.DailyQuests.ForEach(static quest => quest.Complete());
@@ -256,9 +258,13 @@ public sealed class SeasonTests
         Assert.False(Manager.QuestManager.IsAnyQuestClaimable);
         Assert.Equal(2, Manager.Level); // three quests of 40
 
-        game.TapAndWait(TimelinePassPopup.Current.PassTab.TabButton, seconds: 1);
-        game.Tap(TimelinePassPopup.Current.PassTab.Reveal(1)!.FreeRewardContainer!.ClaimButton);
-        Assert.False(Manager.TimelinePassRewardController.IsAnyRewardClaimable());
+        if (hurries)
+        {
+            game.TapAndWait(TimelinePassPopup.Current.PassTab.TabButton, seconds: 1);
+            game.Tap(TimelinePassPopup.Current.PassTab.Reveal(1)!.FreeRewardContainer!.ClaimButton);
+        }
+
+        game.WaitUntil(static () => !Manager.TimelinePassRewardController.IsAnyRewardClaimable());
         Assert.Equal(2, UIManager.Instance.RewardDisplayController.DefaultRewardDisplayDialog.Views.Count);
     }
 

@@ -33,20 +33,12 @@ internal sealed partial class TestGame : IDisposable
     private KillableStore _hostStore;
     private bool _isBooted, _showsOfferPopups;
 
-    private TestGame(IStore? store, FakeTimeProvider? clock, HttpMessageHandler? web, string? content = null, int seed = 1, bool logsDebugLines = true, bool isPlayedByHand = false)
+    private TestGame(HostOptions options, FakeTimeProvider? clock, bool logsDebugLines = true)
     {
         _logsDebugLines = logsDebugLines;
         Clock = clock ?? new FakeTimeProvider(StartTime);
         _deviceClock = new DeviceClock(Clock);
-        _options = new HostOptions
-        {
-            Seed = seed,
-            Clock = _deviceClock,
-            Store = store ?? new MemoryStore(),
-            HttpHandler = web,
-            ContentFolder = content ?? ContentFolder,
-            ReactionSeconds = isPlayedByHand ? Modal.AppearSeconds : 0,
-        };
+        _options = options with { Clock = _deviceClock };
         CreateHost();
     }
 
@@ -98,37 +90,46 @@ internal sealed partial class TestGame : IDisposable
         TutorialType tutorial = TutorialType.None,
         bool offerPopups = false,
         bool logsDebugLines = true,
-        bool isPlayedByHand = false) => new TestGame(store, clock, web, content, seed, logsDebugLines, isPlayedByHand).Prepare(game =>
+        bool isPlayedByHand = false)
     {
-        game._showsOfferPopups = offerPopups;
-        if (remote != null)
+        var options = new HostOptions
         {
-            game.SetRemote(remote);
-        }
+            Seed = seed,
+            Store = store ?? new MemoryStore(),
+            HttpHandler = web,
+            ContentFolder = content ?? ContentFolder,
+            ReactionSeconds = isPlayedByHand ? Modal.AppearSeconds : 0,
+        };
+        return new TestGame(options, clock, logsDebugLines).Prepare(game =>
+        {
+            game._showsOfferPopups = offerPopups;
+            if (remote != null)
+            {
+                game.SetRemote(remote);
+            }
 
-        if (save != null || (level, era, timeline) != (1, 1, 1))
-        {
-            AddManagers();
-            var data = game.LoadSave();
-            data.LevelData.CurrentLevelIndex = level - 1;
-            data.LevelData.globalLevelIndex = level;
-            data.LevelData.eraIndex = era - 1;
-            data.LevelData.timelineIndex = timeline - 1;
-            data.PlayerData.TutorialData.SetAllDone(except: tutorial);
-            save?.Invoke(data);
-            DataManager.Instance.Save();
-            game._isBooted = true;
-            game.RestartAfterKill();
-        }
-        else
-        {
-            game.Boot();
-        }
-    });
+            if (save != null || (level, era, timeline) != (1, 1, 1))
+            {
+                game.BootFrom(data =>
+                {
+                    data.LevelData.CurrentLevelIndex = level - 1;
+                    data.LevelData.globalLevelIndex = level;
+                    data.LevelData.eraIndex = era - 1;
+                    data.LevelData.timelineIndex = timeline - 1;
+                    data.PlayerData.TutorialData.SetAllDone(except: tutorial);
+                    save?.Invoke(data);
+                });
+            }
+            else
+            {
+                game.Boot();
+            }
+        });
+    }
 
     /// <summary>A scene with only the managers, for tests that initialize just those they need. Much faster than <see cref="Start"/>.</summary>
     public static TestGame WithoutBoot(IStore? store = null, FakeTimeProvider? clock = null, HttpMessageHandler? web = null) =>
-        new TestGame(store, clock, web).Prepare(static _ => AddManagers());
+        new TestGame(new HostOptions { Store = store ?? new MemoryStore(), HttpHandler = web }, clock).Prepare(static _ => AddManagers());
 
     /// <summary>Adds the managers without initializing them. Loading the boot scene replaces them.</summary>
     public static void AddManagers() => Scenes.Add(new SceneObject { Name = "Managers", Components = [new UIManager(), .. BootInitializer.CreateManagers()] });
@@ -229,6 +230,16 @@ internal sealed partial class TestGame : IDisposable
         VaskLogger.IsDebugBuild = _logsDebugLines;
         NetworkReachability.ReachabilityOverride = static () => true;
         ConfigurationManager.RegisterSettings();
+    }
+
+    /// <summary>Boots with a saved game, which the action edits first.</summary>
+    private void BootFrom(Action<VaskDB> edit)
+    {
+        AddManagers();
+        edit(LoadSave());
+        DataManager.Instance.Save();
+        _isBooted = true;
+        RestartAfterKill();
     }
 
     private void Boot()

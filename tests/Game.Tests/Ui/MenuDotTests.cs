@@ -46,4 +46,19 @@ public sealed class MenuDotTests
 
         Assert.Contains(announced, UIManager.Instance.Navigation.Panels.OfType<HomePanel>().Single().NewsDots.Contains);
     }
+    [Fact]
+    public void ADotLeadsToTheTabThatHasLitIt()
+    {
+        using var game = TestGame.Start(timeline: 2, era: 2, save: static data => data.PlayerData.PetCurrencies[CurrencyType.PetEgg] = 1);
+        var pets = UIManager.Instance.Navigation.GetTab(NavigationState.Pets)!;
+        for (int visit = 0; visit < 9 && !pets.Panel.MenuButton.Dot.Active; visit++)
+        {
+            UIManager.Instance.EnterInGameState();
+            UIManager.Instance.EnterMenuState();
+            game.Wait(1);
+        }
+
+        game.TapAndWait(pets.Panel.MenuButton);
+        Assert.True(pets.IsFocused);
+    }
 }

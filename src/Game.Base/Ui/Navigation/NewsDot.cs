@@ -7,8 +7,10 @@ public sealed class NewsDot(float size = 50) : Kit.NotificationDot(size)
     private int _announcementCount;
     private bool _hasTurn = true;
 
-    /// <summary>True while there is a reason that the player hasn't seen, whether the dot is shown or waits for its turn.</summary>
-    public bool HasNews => _reasons != _seenReasons;
+    /// <summary>The reasons that the player hasn't seen, whether the dot is shown or waits for its turn.</summary>
+    public ulong News => _reasons & ~_seenReasons;
+
+    public bool HasNews => News != 0;
 
     /// <summary>
     /// Call when the home screen opens. One dot is shown until the next run, because players who come back to a dot on every button

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Data;
 
 namespace Game.Ui;
@@ -23,7 +24,11 @@ public abstract class TabbedPanel : SlidingPanelBase
 
     public override void Setup(int panelIndex, Action onButtonClick)
     {
-        base.Setup(panelIndex, onButtonClick);
+        base.Setup(panelIndex, () =>
+        {
+            SelectNews();
+            onButtonClick();
+        });
         _tabs = [.. UICatalog.CreateTabs(NavigationState).Where(static tab => tab.IsFeatureActive)];
         TabController.Setup([.. _tabs], this);
     }
@@ -69,6 +74,15 @@ public abstract class TabbedPanel : SlidingPanelBase
         }
 
         MenuButton.Dot.SetReasons(reasons, areSeen: IsFocused);
+    }
+
+    /// <summary>The dot leads to the tab that has lit it; of several to the last, whose news is the rarest. A tutorial shows the way itself.</summary>
+    private void SelectNews()
+    {
+        if (MenuButton.Dot.Active && !UIManager.Instance.PopupController.ShouldInterruptStandardPopupFlow())
+        {
+            _tabs[BitOperations.Log2(MenuButton.Dot.News) / 2].Select();
+        }
     }
 
     protected override void Build()

@@ -41,7 +41,7 @@ public sealed class MineBoard
 
     public bool HasClaimableChest(GridPosition position) => IsInteractable(MineGrid[position]) && HasChest(MineGrid[position], _save.TopRowIndex + position.Row);
 
-    /// <summary>A pickaxe is spent only on a lit brick; a booster is spent whatever it hits.</summary>
+    /// <summary>Digs with a tool. A pickaxe is spent only on a lit brick; a booster is spent whatever it hits.</summary>
     /// <returns>Null if nothing was spent.</returns>
     public MineMove? OnBoardChanged(MineCellEffector tool, GridPosition target)
     {

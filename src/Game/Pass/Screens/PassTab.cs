@@ -76,6 +76,13 @@ public sealed class PassTab() : TabBase("REWARDS"), IClickFilter
         RefreshIndicator();
     }
 
+    /// <summary>One tap takes all that is ready, whichever button it hits.</summary>
+    public void ClaimAll()
+    {
+        RewardGranter.Show(Rewards.ClaimReachedSteps());
+        UpdateView();
+    }
+
     protected override void Build()
     {
         _stepTemplate = new(() =>
@@ -136,12 +143,5 @@ public sealed class PassTab() : TabBase("REWARDS"), IClickFilter
         row.Init(Steps[index], (_, _, _) => ClaimAll());
         row.ShowLevel(_shownLevel, _previousLevel, isLast: index == Steps.Count - 1);
         return row;
-    }
-
-    /// <summary>One tap takes all that is ready, whichever button it hits.</summary>
-    private void ClaimAll()
-    {
-        RewardGranter.Show(Rewards.ClaimReachedSteps());
-        UpdateView();
     }
 }

@@ -57,6 +57,7 @@ public sealed class TimelinePassPopup : Popup
         base.Setup();
         TabController.Setup([PassTab, QuestsTab]);
         _currencyLabelsContainer.Setup([]);
+        _experienceBar.Filled += ClaimRewardsOfQuests;
         Pass.OnExperienceChanged += OnExperienceChanged;
         Pass.OnPremiumActivate += _ => UpdateView();
         Pass.OnSeasonStarted += UpdateView;
@@ -92,6 +93,15 @@ public sealed class TimelinePassPopup : Popup
         {
             _experienceBar.UpdateExperience(sourceRect);
             UpdateView();
+        }
+    }
+
+    /// <summary>The tap that has claimed the quests takes the rewards of their levels, too.</summary>
+    private void ClaimRewardsOfQuests()
+    {
+        if (QuestsTab.IsFocused && TutorialManager.Instance.ActiveTutorial == null && Pass.TimelinePassRewardController.IsAnyRewardClaimable())
+        {
+            PassTab.ClaimAll();
         }
     }
 

@@ -8,11 +8,11 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>Rewarded ad button that adds warriors to the next run, once per level.</summary>
+/// <summary>Rewarded ad button that adds warriors to the next runs.</summary>
 [HomeWidget(HomeArea.BottomRight)]
 public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
 {
-    /// <summary>Stores the global index of the level that the last added warriors are for.</summary>
+    /// <summary>Stores the global index of the first level that the last added warriors are for.</summary>
     private const string LevelKey = "added_warriors_level";
 
     private readonly Kit.Text _dailyRwCountText;
@@ -23,14 +23,22 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
         Size = new(148, 142);
         Add(new Element { HitTest = HitTestMode.Block }.Inset(-19, -19, -19, 0)); // a tap that just misses the button must not start the run
         Add(new Kit.Icon("add_warrior", 96).CenterAt(60, 50));
-        Add(new Kit.Text($"{WarriorAmount}", 54) { Color = Kit.Lime }.CenterAt(118, 62, 60, 60)); // after the plus of the icon
+        Add(new Kit.Text($"{Reward.WarriorAmount}", 54) { Color = Kit.Lime }.CenterAt(118, 62, 60, 60)); // after the plus of the icon
         Add(_dailyRwCountText = new Kit.Text(size: 30).CenterAt(74, 108, 130, 40));
     }
 
-    /// <summary>For the next run.</summary>
-    public static bool HasAddedWarriors => LevelData.Current.globalLevelIndex > 0 && Preferences.Get(LevelKey, 0) == LevelData.Current.globalLevelIndex;
+    /// <summary>For how many runs the added warriors stay, with the next one.</summary>
+    public static int RunsLeft
+    {
+        get
+        {
+            int firstLevel = Preferences.Get(LevelKey, 0);
+            int runs = firstLevel + Reward.Runs - LevelData.Current.globalLevelIndex;
+            return IsUnlocked && firstLevel > 0 && runs <= Reward.Runs ? Math.Max(0, runs) : 0;
+        }
+    }
 
-    private int WarriorAmount => RwAdSource!.GetCommandConfig<RwAddWarriorCommandConfig>().WarriorAmount;
+    private static RwAddWarriorCommandConfig Reward => RwSourcesContainer.Current.AddWarrior.GetCommandConfig<RwAddWarriorCommandConfig>();
 
     private static bool IsUnlocked =>
         LevelData.Current is not { timelineIndex: 0, eraIndex: 0 } &&
@@ -41,7 +49,7 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
     public override void UpdateView()
     {
         base.UpdateView();
-        Active = IsUnlocked && LevelData.Current.currentLevelIndex > 0 && !HasAddedWarriors;
+        Active = IsUnlocked && LevelData.Current.currentLevelIndex > 0 && RunsLeft == 0;
         LooksDisabled = IsReachedDailyLimit;
         _dailyRwCountText.Text = IsReachedDailyLimit ? TimeToMidnightText : RecurringText.Of($"{"video".SpriteName()} {DailyCountText}");
     }
@@ -64,12 +72,12 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
         }
     }
 
-    /// <summary>Between the video and the run, the player may have closed the game or fought a battle, which builds the level again.</summary>
+    /// <summary>Each run begins with a new crowd, and so does the game after a break or a battle.</summary>
     private void RestoreWarriors()
     {
-        if (HasAddedWarriors)
+        if (RunsLeft > 0)
         {
-            CrowdController.AddWarriors(WarriorAmount);
+            CrowdController.AddWarriors(Reward.WarriorAmount);
         }
     }
 }

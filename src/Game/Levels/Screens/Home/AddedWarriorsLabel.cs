@@ -1,12 +1,15 @@
 using Engine;
+using Game.Core;
 using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>Takes the place of <see cref="AddWarriorRwButton"/> until the run, so that another tap there doesn't start it.</summary>
+/// <summary>Takes the place of <see cref="AddWarriorRwButton"/> while its warriors stay, so that another tap there doesn't start a run.</summary>
 [HomeWidget(HomeArea.BottomRight, order: 1)]
 public sealed class AddedWarriorsLabel : Kit.Panel, IHomeWidget
 {
+    private readonly Kit.Text _runs = new Kit.Text(size: 30) { Color = Kit.Lime }.CenterAt(74, 112, 136, 40);
+
     public AddedWarriorsLabel()
         : base("shade")
     {
@@ -16,9 +19,14 @@ public sealed class AddedWarriorsLabel : Kit.Panel, IHomeWidget
         [
             new Kit.Icon("warriors", 92).CenterAt(74, 50),
             new Kit.Icon("tick", 52).CenterAt(122, 28),
-            new Kit.Text("Joined!", 30) { Color = Kit.Lime }.CenterAt(74, 112, 136, 40),
+            _runs,
         ];
     }
 
-    public void Init() => Active = AddWarriorRwButton.HasAddedWarriors;
+    public void Init()
+    {
+        int runs = AddWarriorRwButton.RunsLeft;
+        Active = runs > 0;
+        _runs.Text = runs == 1 ? "1 run" : RecurringText.Of($"{runs} runs");
+    }
 }

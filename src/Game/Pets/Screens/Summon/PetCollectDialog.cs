@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Levels.Screens;
 using Game.Tutorials;
 using Game.Ui;
 
@@ -144,6 +145,7 @@ public sealed class PetCollectDialog : RevealDialog
         bool isNew = _shown is [var single] && IsComplete(single);
         bool hasJoined = isNew && MayJoin(_shown[0]) && PetShortcuts.Save.TryUnlockPet(_shown[0].PetType);
         IsCracked = Ribbon.Active = true;
+        EquipButton.Caption = hasJoined ? PowerGain.DescribePlain(PetGain.InBestPlace(_shown[0].PetType)) : "";
         EquipButton.Active = false; // until the pet is there, or a double click would equip the next one, too
         _egg.PlayCrackAnimation();
         Tween.KillAll(_glow);
