@@ -28,11 +28,11 @@ internal sealed class Session(CommandLine options)
             return new GallerySession(options, _hosts, game).Run(options.Gallery);
         }
 
-        if (options.Check || options.WriteLevels != null || options.EvenRoads != null)
+        if (options.Check || options.WriteLevels != null || options.BalanceRoads != null)
         {
             using var host = _hosts.CreateHost(null);
             return options.WriteLevels != null ? WriteLevels(options.WriteLevels)
-                : options.EvenRoads != null ? EvenRoads(options.EvenRoads)
+                : options.BalanceRoads != null ? BalanceRoads(options.BalanceRoads)
                 : CheckContent();
         }
 
@@ -64,8 +64,8 @@ internal sealed class Session(CommandLine options)
     private int WriteLevels(string folder) =>
         LevelWriter.Write(folder, options.Only) > 0 ? 0 : CommandLine.ReportError($"There is no level set or era '{options.Only}'.");
 
-    private int EvenRoads(string folder) =>
-        RoadLeveller.Level(folder, options.Only, Console.WriteLine) > 0 ? 0 : CommandLine.ReportError($"There are no roads to even in an era '{options.Only}'.");
+    private int BalanceRoads(string folder) =>
+        LevelWriter.BalanceRoads(folder, options.Only, Console.WriteLine) > 0 ? 0 : CommandLine.ReportError($"There are no roads to balance in an era '{options.Only}'.");
 
     private static int CheckContent()
     {

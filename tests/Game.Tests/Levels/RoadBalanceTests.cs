@@ -1,4 +1,3 @@
-using Game.Data;
 using Game.Levels;
 using Game.Player;
 using Game.Tools;
@@ -35,7 +34,7 @@ public sealed class RoadBalanceTests
         float share = GameContent.Current.Balance.EnemyCoinShare;
         LevelSpawnData poor = new() { SpawnDatas = [new CoinStackSpawnData { Amount = 1000 }] };
         LevelSpawnData rich = new() { SpawnDatas = [new CoinStackSpawnData { Amount = 1000 }, new EnemySpawnData { CashValue = (int)(400 / share) }] };
-        RoadLeveller.EvenCoins([poor, rich]);
+        RoadBalance.EvenCoins([poor, rich]);
         Assert.Equal([1200, 800], new[] { poor, rich }.Select(static road => road.SpawnDatas.OfType<CoinStackSpawnData>().Single().Amount));
     }
 }

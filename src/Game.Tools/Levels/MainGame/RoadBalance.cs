@@ -17,6 +17,7 @@ internal sealed class RoadBalance(IReadOnlyList<string> files, IReadOnlyList<Sav
     private const float Tolerance = 0.06f;
     private const float LeastGates = 0.5f, MostGates = 1.7f;
     private const float GateEffect = 0.8f; // of doubled numbers, in doublings of strength
+    private const float LeastCoins = 0.6f, MostCoins = 1.7f; // as a share of what a stack held before
 
     private readonly int _lastRun = runs.Max(static run => run.Level);
 
@@ -51,8 +52,29 @@ internal sealed class RoadBalance(IReadOnlyList<string> files, IReadOnlyList<Sav
             open = [.. open.Where(road => best[road].Fault > Tolerance)];
         }
 
-        return [.. best.Select((found, road) => found.Tweak.Apply(files[road]))];
+        List<LevelSpawnData> balanced = [.. best.Select((found, road) => found.Tweak.Apply(files[road]))];
+        EvenCoins(balanced);
+        return balanced;
     }
+
+    /// <summary>Where enemies carry many coins, fewer lie on the road.</summary>
+    internal static void EvenCoins(List<LevelSpawnData> roads)
+    {
+        float average = roads.Average(static road => GetLyingCoins(road) + GetCarriedCoins(road));
+        foreach (var road in roads)
+        {
+            float factor = Math.Clamp((average - GetCarriedCoins(road)) / GetLyingCoins(road), LeastCoins, MostCoins);
+            foreach (var stack in road.SpawnDatas.OfType<CoinStackSpawnData>())
+            {
+                stack.Amount = (int)MathF.Round(factor * stack.Amount);
+            }
+        }
+    }
+
+    private static float GetLyingCoins(LevelSpawnData road) => road.SpawnDatas.OfType<CoinStackSpawnData>().Sum(static stack => (float)stack.Amount);
+
+    private static float GetCarriedCoins(LevelSpawnData road) =>
+        GameContent.Current.Balance.EnemyCoinShare * road.SpawnDatas.OfType<EnemySpawnData>().Sum(static enemy => (float)enemy.CashValue);
 
     private void Play(int[] roads, RoadTweak[] tweaks)
     {
@@ -64,7 +86,7 @@ internal sealed class RoadBalance(IReadOnlyList<string> files, IReadOnlyList<Sav
     }
 
     private float[] Play(int road, LevelSpawnData data) =>
-        [.. runs.Select(run => GetWeight(road, run) > 0 ? MathF.Log(new RoadTrial((run.Timeline, 1, run.Level), data, run.Game).GetStrength()) : 0)];
+        [.. runs.Select(run => GetWeight(road, run) > 0 ? MathF.Log(new RoadTrial((1, 1, run.Level), data, run.Game).GetStrength()) : 0)];
 
     /// <summary>How much a run says about a road. Those behind the era's last run are played with its army.</summary>
     private float GetWeight(int road, SavedRun run) => MathF.Max(0, 1 - MathF.Abs(Math.Min(road + 1, _lastRun) - run.Level) / Reach);

@@ -6,7 +6,7 @@ namespace Game.Tools;
 
 /// <summary>Plays a road in the game itself, because no estimate knows all that a grown crowd touches in passing.</summary>
 /// <param name="progress">When the road is usually played; all three count from 1.</param>
-/// <param name="game">The saved game to play it with. Without one, usual upgrades are made up.</param>
+/// <param name="game">The saved game to play it with, which has a progress of its own. Without one, usual upgrades are made up.</param>
 internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, LevelSpawnData road, string? game = null)
 {
     private const float Timeout = 200; // in seconds

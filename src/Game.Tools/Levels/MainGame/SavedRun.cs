@@ -7,7 +7,7 @@ namespace Game.Tools;
 
 /// <summary>The saved game with which the automatic player began a run.</summary>
 /// <param name="Level">The number of the run in its era, from 1.</param>
-internal sealed record SavedRun(int Timeline, EraType Era, int Level, string Game)
+internal sealed record SavedRun(EraType Era, int Level, string Game)
 {
     private const float Timeout = 1e6f; // in seconds
 
@@ -23,9 +23,5 @@ internal sealed record SavedRun(int Timeline, EraType Era, int Level, string Gam
         return playing.Error == null ? saved : throw playing.Error;
     }
 
-    private static SavedRun Save()
-    {
-        var progress = LevelData.Current;
-        return new(progress.timelineIndex + 1, GameplayRuntimeConfig.Instance.CurrentEra.EraType, progress.CurrentLevelIndex + 1, SavedGameJson.Write(DataManager.Instance.Root));
-    }
+    private static SavedRun Save() => new(GameplayRuntimeConfig.Instance.CurrentEra.EraType, LevelData.Current.CurrentLevelIndex + 1, SavedGameJson.Write(DataManager.Instance.Root));
 }
