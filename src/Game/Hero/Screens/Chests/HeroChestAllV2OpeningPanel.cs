@@ -11,7 +11,7 @@ public sealed class HeroChestAllV2OpeningPanel : ItemListRevealDialog<CollectIte
         : base(UIColor.Orange, "NEW GEAR!", maxHeight: 1100)
     {
         Add(new Element { Position = new(0, -665), Size = new(1040, 130), Layout = new Row { Spacing = 20, Align = Anchor.Center }, Children = [EquipButton, MergeButton] });
-        EquipButton.Equipped += gain => Worth = PowerGain.DescribeRise(gain);
+        EquipButton.Equipped += text => Worth = text;
     }
 
     public EquipBestButton EquipButton { get; } = new() { Size = new(500, 130) };

@@ -40,7 +40,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         Scene.Add(new Element { Children = [_shine, _chest, _item, _details] });
         Add(_balances);
         Add(new Element { Position = new(0, -330), Size = new(1040, 170), Layout = new Row { Spacing = 20, Align = Anchor.Center }, Children = [EquipButton, MergeButton] });
-        EquipButton.Equipped += gain => _worth.Text = PowerGain.DescribeRise(gain);
+        EquipButton.Equipped += text => _worth.Text = text;
         _buttons = Add(new Element { Alpha = 0, Active = false, Children = [OpenAgainButton, OpenAllButton] });
     }
 

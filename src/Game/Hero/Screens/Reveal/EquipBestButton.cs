@@ -21,8 +21,8 @@ public sealed class EquipBestButton : Kit.Button
         Clicked += Equip;
     }
 
-    /// <summary>Raised with what the hero's new gear has added to the power.</summary>
-    public event Action<float>? Equipped;
+    /// <summary>Raised with a text that tells the player what it has brought.</summary>
+    public event Action<string>? Equipped;
 
     /// <summary>Appears if any of the items makes the player stronger.</summary>
     public void Offer(List<ItemQualityPair> items)
@@ -47,6 +47,6 @@ public sealed class EquipBestButton : Kit.Button
         HeroSounds.Play(HeroSounds.Equip);
         Haptics.Tap();
         Active = false;
-        Equipped?.Invoke(PowerGain.Since(power));
+        Equipped?.Invoke($"Equipped!   {PowerGain.DescribeRise(PowerGain.Since(power))}");
     }
 }
