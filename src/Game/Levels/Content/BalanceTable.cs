@@ -93,7 +93,7 @@ public sealed class BalanceTable
     /// <summary>
     /// The wall's lanes from left to right, for each run in turn. In the middle, where a crowd runs that nobody steers, stands
     /// neither the weakest nor the one that pays the most coins. A lane that breaks fewer layers than another must pay more of something,
-    /// or it would never be right.
+    /// or it would never be right. So the weakest one pays the most coins only if it breaks many new layers.
     /// </summary>
     public List<List<WallLane>> HexLanes = [];
 
