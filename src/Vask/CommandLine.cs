@@ -23,6 +23,8 @@ internal sealed record CommandLine
             --only SECTIONS     only some of them, such as "fight,menu"
           --write-levels DIR    generate the level files in a content folder
             --only SET          only one set of levels, such as "eras", or one era, such as "Egypt"
+          --balance-roads DIR   make the roads of each era in a content folder equally strong
+            --only ERA          only those of one era, such as "Egypt"
         options
           --headless            run without a window, as fast as possible
           --shot FILE           save a screenshot and exit; needs no display
@@ -58,6 +60,8 @@ internal sealed record CommandLine
 
     public string? WriteLevels { get; init; }
 
+    public string? BalanceRoads { get; init; }
+
     public string? Only { get; init; }
 
     public bool Headless { get; init; }
@@ -83,7 +87,7 @@ internal sealed record CommandLine
     public int Height { get; init; } = 960;
 
     /// <summary>True if a person is expected to watch, and to dismiss a message box.</summary>
-    public bool IsInteractive => !IsTool && !Headless && WriteLevels == null;
+    public bool IsInteractive => !IsTool && !Headless && WriteLevels == null && BalanceRoads == null;
 
     /// <summary>Tools must be reproducible, so they default to a fixed seed and an in-memory save.</summary>
     public bool IsTool => IsScripted || Gallery != null || Check || Bench || TakesScreenshots;
@@ -125,6 +129,7 @@ internal sealed record CommandLine
                 "--audit" => line with { Audit = true },
                 "--late" => line with { Late = true },
                 "--write-levels" => line with { WriteLevels = Text(option, rest) },
+                "--balance-roads" => line with { BalanceRoads = Text(option, rest) },
                 "--only" => line with { Only = Text(option, rest) },
                 "--shot" => line with { Shot = Text(option, rest) },
                 "--film" => line with { Film = Text(option, rest) },

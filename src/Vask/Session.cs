@@ -28,10 +28,12 @@ internal sealed class Session(CommandLine options)
             return new GallerySession(options, _hosts, game).Run(options.Gallery);
         }
 
-        if (options.Check || options.WriteLevels != null)
+        if (options.Check || options.WriteLevels != null || options.BalanceRoads != null)
         {
             using var host = _hosts.CreateHost(null);
-            return options.WriteLevels != null ? WriteLevels(options.WriteLevels) : CheckContent();
+            return options.WriteLevels != null ? WriteLevels(options.WriteLevels)
+                : options.BalanceRoads != null ? BalanceRoads(options.BalanceRoads)
+                : CheckContent();
         }
 
         BootWarmUp.Start(Installation.ContentFolder);
@@ -61,6 +63,9 @@ internal sealed class Session(CommandLine options)
 
     private int WriteLevels(string folder) =>
         LevelWriter.Write(folder, options.Only) > 0 ? 0 : CommandLine.ReportError($"There is no level set or era '{options.Only}'.");
+
+    private int BalanceRoads(string folder) =>
+        LevelWriter.BalanceRoads(folder, options.Only, Console.WriteLine) > 0 ? 0 : CommandLine.ReportError($"There are no roads to balance in an era '{options.Only}'.");
 
     private static int CheckContent()
     {

@@ -3,9 +3,12 @@ using Game.Levels;
 
 namespace Game.Tools;
 
-/// <summary>Writes the files of every <see cref="ILevelSet"/>.</summary>
+/// <summary>Writes the level files.</summary>
 public static class LevelWriter
 {
+    private const int Playthroughs = 2, RecordedRuns = 200; // into the fifth timeline, so that eras come again
+
+    /// <summary>Generates the files of every <see cref="ILevelSet"/>.</summary>
     /// <param name="only">The name of the one set, or of the one era of the main game, to write; null for all.</param>
     /// <returns>The number of files written.</returns>
     public static int Write(string contentFolder, string? only)
@@ -21,5 +24,33 @@ public static class LevelWriter
             File.WriteAllText(file, LevelFiles.Write(data) + "\n");
         }
         return levels.Count;
+    }
+
+    /// <summary>Makes the roads of each standard era equally strong. Those of the first era stay as they are, because they teach new players.</summary>
+    /// <param name="only">The name of the one era to change; null for all.</param>
+    /// <param name="report">Receives how strong each road is found to be.</param>
+    /// <returns>The number of files written.</returns>
+    public static int BalanceRoads(string contentFolder, string? only, Action<string> report)
+    {
+        var eras = GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(static timeline => timeline.Eras)
+            .Where(era => era.Number > 1 && era.EraDifficulty.DifficultyType != EraDifficultyType.Hard && (only == null || era.EraType.ToString() == only))
+            .ToList();
+        var games = Enumerable.Range(1, eras.Count == 0 ? 0 : Playthroughs).Select(static seed => SavedRun.Record(RecordedRuns, seed)).ToList();
+        var runs = games.SelectMany(static game => game.Result).ToLookup(static run => run.Era);
+        int written = 0;
+        foreach (var era in eras)
+        {
+            report($"{era.EraType}");
+            string[] files = [.. era.LevelSettings.sortedLevels.Union(era.LevelSettings.randomLevels)
+                .Select(number => Path.Combine(contentFolder, LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number) + ".json"))];
+            var roads = new RoadBalance([.. files.Select(File.ReadAllText)], [.. runs[era.EraType]]).Find(report);
+            foreach (var (file, road) in files.Zip(roads))
+            {
+                File.WriteAllText(file, LevelFiles.Write(road) + "\n");
+                written++;
+            }
+        }
+
+        return written;
     }
 }

@@ -127,12 +127,12 @@ public sealed class TimeMachineManager : Component
     /// Gives part of the machines ahead one more warrior, the nearest first. What a run earns towards a warrior in every machine is lost
     /// at its end, and there is only one station to earn it.
     /// </summary>
-    /// <param name="share">Of the machines ahead.</param>
+    /// <param name="share">Of the machines ahead; more than 1 stands for all.</param>
     /// <returns>How many have grown.</returns>
     public int GrowNext(float share, float z)
     {
         int first = _timeMachines.FindIndex(machine => machine.WorldPosition.Z > z);
-        int count = first < 0 ? 0 : (int)MathF.Round(share * (_timeMachines.Count - first));
+        int count = first < 0 ? 0 : (int)MathF.Round(MathF.Min(1, share) * (_timeMachines.Count - first));
         for (int i = 0; i < count; i++)
         {
             _timeMachines[first + i].Grow();

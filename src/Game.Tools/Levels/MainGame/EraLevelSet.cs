@@ -69,8 +69,25 @@ internal sealed class EraLevelSet : ILevelSet
 
         bool isOrdered = era.Number > 1 && era.EraDifficulty.DifficultyType != EraDifficultyType.Hard;
         int[] order = isOrdered ? Order(levels, roads, (timeline, slot)) : [.. Enumerable.Range(0, levels.Count)];
-        return [.. numbers.Select((number, i) => (LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number), levels[order[i]]))];
+        return [.. numbers.Select((number, i) => (LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number), WithVeterans(levels[order[i]], era, number)))];
     }
+
+    /// <summary>Veterans of a later level would make a small crowd several times as strong.</summary>
+    private static LevelSpawnData WithVeterans(LevelSpawnData road, Era era, int number)
+    {
+        foreach (var machine in road.SpawnDatas.OfType<TimeMachineSpawnData>().Where(static machine => machine.HumanLevel > 0))
+        {
+            machine.HumanLevel = RowBuilder.GetVeteranLevel(Math.Min(number, era.LevelSettings.LevelCount), GetHeadStart(era));
+        }
+
+        return road;
+    }
+
+    /// <summary>How many runs' worth of upgrades the player buys from savings when the era begins.</summary>
+    private static int GetHeadStart(Era era) =>
+        era.EraDifficulty.DifficultyType == EraDifficultyType.Hard ? 3
+        : GameContent.Current.Timelines.GetActiveTimelineList().Any(timeline => timeline.Eras[0] == era) ? 0
+        : 2;
 
     private static int[] Order(List<LevelSpawnData> levels, List<RoadLikeness> likeness, (int Timeline, int Era) place)
     {
@@ -108,11 +125,10 @@ internal sealed class EraLevelSet : ILevelSet
         int level = Math.Min(number, era.LevelSettings.LevelCount); // the levels that only repeat are as hard as the last one
         float scale = MathF.Pow(GameContent.Current.Balance.ScalePerEra, era.Number - 1);
         bool isHard = era.EraDifficulty.DifficultyType == EraDifficultyType.Hard;
-        bool opensTimeline = GameContent.Current.Timelines.GetActiveTimelineList().Any(timeline => timeline.Eras[0] == era);
         var recipe = EraRecipe.All[era.EraType];
         var plan = RoadPlan.For(era.Number, number, isHard);
         var threat = recipe.Threats[number % recipe.Threats.Length];
-        var rows = new RowBuilder(road, plan, threat, era.Number, level, headStart: isHard ? 3 : opensTimeline ? 0 : 2, firstDamage: isHard || level < 3 ? 4 : 12, scale);
+        var rows = new RowBuilder(road, plan, threat, era.Number, level, GetHeadStart(era), firstDamage: isHard || level < 3 ? 4 : 12, scale);
         rows.Add(rows.IsTutorial ? EraRecipe.Tutorial : plan.Draw(recipe, number, road));
 
         float levelEnd = road.Z + BeforeLevelEnd;

@@ -6,7 +6,8 @@ namespace Game.Tools;
 
 /// <summary>Plays a road in the game itself, because no estimate knows all that a grown crowd touches in passing.</summary>
 /// <param name="progress">When the road is usually played; all three count from 1.</param>
-internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, LevelSpawnData road)
+/// <param name="game">The saved game to play it with, which has a progress of its own. Without one, usual upgrades are made up.</param>
+internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, LevelSpawnData road, string? game = null)
 {
     private const float Timeout = 200; // in seconds
     private const int MaxRuns = 8; // of an era; upgrades from later runs don't count
@@ -49,12 +50,18 @@ internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, Lev
 
     private IEnumerator<Wait> Run(Steering steering)
     {
-        yield return Wait.For(GalleryRunner.Open(new GalleryPage("road") { Progress = progress, Save = BuyUpgrades }));
-        LevelManager.Instance.LoadNextLevel(FlatJson.Read<LevelSpawnData>(_file));
+        yield return Wait.For(GalleryRunner.Open(new GalleryPage("road") { Progress = progress, Save = Prepare }));
+        var data = FlatJson.Read<LevelSpawnData>(_file);
+        data.Rescale(GameplayRuntimeConfig.Instance.CurrentEra.LevelScale);
+        LevelManager.Instance.LoadNextLevel(data);
         yield return Wait.Until(AutoPlayer.IsAtHome);
         GameManager.Instance.StartGame();
         var level = LevelManager.Instance.CurrentLevel!;
-        FillTimeMachines(level.TimeMachineManager);
+        if (game == null)
+        {
+            FillTimeMachines(level.TimeMachineManager);
+        }
+
         var wall = HexagonLevelEndController.Current!;
         var hand = new AutoSteering(steering, level, level.Player);
         while (GameManager.Instance.IsRunning)
@@ -65,6 +72,18 @@ internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, Lev
         }
 
         _brokenLayers = wall.BrokenLayers;
+    }
+
+    private void Prepare(GallerySave save)
+    {
+        if (game == null)
+        {
+            BuyUpgrades(save);
+        }
+        else
+        {
+            SavedGameJson.Populate(save.Root, game);
+        }
     }
 
     /// <summary>What most players have by then. Warriors of a higher level stand in for the companions of later timelines.</summary>

@@ -11,7 +11,9 @@ internal sealed partial class RowBuilder
     private const float TwinDistance = 3.5f;
 
     /// <summary>Grows with the crowd, whose shots raise the other machines to about this level before it gets there.</summary>
-    private int VeteranLevel => 2 + Stage;
+    private int VeteranLevel => GetVeteranLevel(level, headStart);
+
+    internal static int GetVeteranLevel(int level, int headStart) => 2 + GetStage(level, headStart);
 
     private TimeMachineSpawnData Machine(float x, int humanLevel = 0)
     {

@@ -61,7 +61,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private bool IsCalm => _awaitsFerry
         || road.Z < (plan.IsWelcome ? WelcomeCalmStart : IsGentle ? GentleCalmStart : IsDeadly ? CalmStart : EarlyCalmStart);
 
-    private int Stage => Math.Min(level + headStart, LastStage);
+    private int Stage => GetStage(level, headStart);
 
     private float ExpectedWarriors => 1 + 1.5f * (Stage - 1) + _recruitRows * MathF.Min(4.5f, 1.5f + 0.5f * Stage);
 
@@ -223,6 +223,8 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
 
     /// <summary>The damage that the crowd deals in this time.</summary>
     private int Damage(float seconds) => Math.Max(1, (int)(ExpectedDamage * seconds * scale));
+
+    private static int GetStage(int level, int headStart) => Math.Min(level + headStart, LastStage);
 
     private T Locked<T>(T data, float seconds)
         where T : LockableSpawnData

@@ -93,7 +93,7 @@ public sealed class BalanceTable
     /// <summary>
     /// The wall's lanes from left to right, for each run in turn. In the middle, where a crowd runs that nobody steers, stands
     /// neither the weakest nor the one that pays the most coins. A lane that breaks fewer layers than another must pay more of something,
-    /// or it would never be right.
+    /// or it would never be right. So the weakest one pays the most coins only if it breaks many new layers.
     /// </summary>
     public List<List<WallLane>> HexLanes = [];
 
@@ -127,6 +127,12 @@ public sealed class BalanceTable
     /// <summary>The value with which a gate doubles the stat that the run started with.</summary>
     public Dictionary<UpgradeType, float> GateDividers = [];
     public List<int> TimeMachineLevelThresholds = [];
+
+    /// <summary>
+    /// How steeply the thresholds go on growing beyond the listed ones. If they didn't, the last machines of a road would gain dozens of levels,
+    /// and a run would depend on what the road has there instead of on the player's upgrades.
+    /// </summary>
+    public float TimeMachineLevelExponent = 1;
     public List<int> TimeMachineCountThresholds = [];
 
     /// <summary>Lower thresholds for the first era, so that new players see the crowd grow sooner.</summary>

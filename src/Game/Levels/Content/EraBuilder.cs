@@ -8,6 +8,7 @@ namespace Game.Levels;
 internal sealed class EraBuilder(BalanceTable balance, List<GameContent.TimelineRow> rows, List<List<EraType>> encores)
 {
     private const int LevelsPerModel = 3;
+    private const int MachineLevels = 100; // more than any crowd's fire gives
 
     private readonly EraDifficultyConfig _standard = new(
         EraDifficultyType.Standard,
@@ -95,7 +96,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
                 TimeMachineThresholdsForWarriorCount = number == 1
                     ? [.. balance.FirstEraTimeMachineCountThresholds]
                     : [.. Scale(balance.TimeMachineCountThresholds, scale * factors.Gains)],
-                TimeMachineThresholdsForWarriorLevel = [.. Scale(balance.TimeMachineLevelThresholds, scale * factors.Gains)],
+                TimeMachineThresholdsForWarriorLevel = [.. Scale(GetLevelThresholds(), scale * factors.Gains * factors.Levels)],
             },
             GateData = new GateData
             {
@@ -112,6 +113,13 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
                 ],
             },
         };
+    }
+
+    private IEnumerable<int> GetLevelThresholds()
+    {
+        var listed = balance.TimeMachineLevelThresholds;
+        return listed.Concat(Enumerable.Range(listed.Count + 1, MachineLevels - listed.Count)
+            .Select(level => (int)(listed[^1] * MathF.Pow((float)level / listed.Count, balance.TimeMachineLevelExponent))));
     }
 
     private static IEnumerable<int> Scale(IEnumerable<int> values, float scale) => values.Select(value => (int)MathF.Round(value * scale));

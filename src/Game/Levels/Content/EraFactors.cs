@@ -30,6 +30,9 @@ public sealed class EraFactors
     /// </summary>
     public float Gains = 1;
 
+    /// <summary>Multiplies only the damage for a level of a time machine's warriors, not what a further warrior takes.</summary>
+    public float Levels = 1;
+
     /// <summary>Multiplies the era's damage that the hero and the champions build on, so that they keep up with ever larger crowds.</summary>
     public float Elites = 1;
 
@@ -42,6 +45,7 @@ public sealed class EraFactors
         Enemies = Enemies * MathF.Pow(plays, exponents.Enemies),
         Prices = Prices * MathF.Pow(plays, exponents.Prices),
         Gains = Gains * MathF.Pow(plays, exponents.Gains),
+        Levels = Levels,
         Elites = Elites * MathF.Pow(plays, exponents.Elites),
     };
 }

@@ -1,0 +1,55 @@
+using Game.Data;
+using Game.Levels;
+using Game.Player;
+
+namespace Game.Tools;
+
+/// <summary>What can make a road stronger or weaker without changing its course.</summary>
+/// <param name="Gates">The factor for what good gates add to fire rate and range.</param>
+/// <param name="Veterans">How many levels to add to the warriors in the better time machines.</param>
+internal sealed record RoadTweak(float Gates = 1, int Veterans = 0)
+{
+    private const float LeastGate = 3, LargestGate = 22;
+    private const float LeastShare = 1 / 3f;
+    private const int LeastVeterans = 4, MostVeterans = 12;
+
+    /// <param name="file">The text of the road's level file.</param>
+    public LevelSpawnData Apply(string file)
+    {
+        var road = FlatJson.Read<LevelSpawnData>(file);
+        foreach (var record in road.SpawnDatas)
+        {
+            switch (record)
+            {
+                case GateSpawnData { UpgradeType: not UpgradeType.Income, IsRandomValue: true } gate:
+                    gate.RandomValueRange = new(Scale(gate.RandomValueRange.X), Scale(gate.RandomValueRange.Y));
+                    break;
+                case GateSpawnData { UpgradeType: not UpgradeType.Income, DisplayValue: > 0 } gate:
+                    gate.DisplayValue = Scale(gate.DisplayValue);
+                    break;
+                case TimeMachineSpawnData { HumanLevel: > 0 } machine:
+                    machine.HumanLevel = Math.Clamp(machine.HumanLevel + Veterans, LeastVeterans, MostVeterans);
+                    break;
+            }
+        }
+
+        KeepPairsTempting(road);
+        return road;
+    }
+
+    /// <summary>Of two gates side by side, none may show less than a third of the other.</summary>
+    private static void KeepPairsTempting(LevelSpawnData road)
+    {
+        var dividers = GameContent.Current.Balance.GateDividers;
+        foreach (var pair in road.SpawnDatas.OfType<GateSpawnData>().Where(static gate => gate.DisplayValue > 0).GroupBy(static gate => gate.position.Z))
+        {
+            float largest = pair.Max(gate => gate.DisplayValue / dividers[gate.UpgradeType]);
+            foreach (var gate in pair)
+            {
+                gate.DisplayValue = MathF.Max(gate.DisplayValue, MathF.Floor(LeastShare * largest * dividers[gate.UpgradeType]) + 1);
+            }
+        }
+    }
+
+    private float Scale(float gate) => Math.Clamp(MathF.Round(Gates * gate), LeastGate, LargestGate);
+}
