@@ -50,20 +50,6 @@ public sealed class TimeMachineTests
         }
     }
 
-    /// <summary>A strong crowd can shoot off more than a warrior's worth before the station has counted it.</summary>
-    [Theory]
-    [InlineData(0.5f, 1)]
-    [InlineData(1.6f, 2)]
-    public void AShareOfTheMachinesAheadGrows(float share, int grown)
-    {
-        using var game = TestGame.OnEmptyRoad();
-        TimeMachine[] machines = [game.Spawn<TimeMachine>(new TimeMachineSpawnData(), z: 5), game.Spawn<TimeMachine>(new TimeMachineSpawnData(), z: 15)];
-        var manager = game.Level.Add(new SceneObject { Components = [new TimeMachineManager()], Children = [.. machines] }).Get<TimeMachineManager>();
-        manager.Init();
-        Assert.Equal(grown, manager.GrowNext(share, z: 0));
-        Assert.Equal(grown, machines.Count(static machine => machine.Crowd.Count == 2));
-    }
-
     /// <summary>The crowd runs at the left machine, and turns to the right one at some distance, in metres.</summary>
     [Theory]
     [InlineData(7, 0.8f)]
@@ -80,6 +66,20 @@ public sealed class TimeMachineTests
         game.Player.WorldPosition = game.Player.WorldPosition with { X = x };
         game.Wait(1);
         Assert.Equal([true, false], machines.Select(static machine => machine.IsHittable()));
+    }
+
+    /// <summary>A strong crowd can shoot off more than a warrior's worth before the station has counted it.</summary>
+    [Theory]
+    [InlineData(0.5f, 1)]
+    [InlineData(1.6f, 2)]
+    public void AShareOfTheMachinesAheadGrows(float share, int grown)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        TimeMachine[] machines = [game.Spawn<TimeMachine>(new TimeMachineSpawnData(), z: 5), game.Spawn<TimeMachine>(new TimeMachineSpawnData(), z: 15)];
+        var manager = game.Level.Add(new SceneObject { Components = [new TimeMachineManager()], Children = [.. machines] }).Get<TimeMachineManager>();
+        manager.Init();
+        Assert.Equal(grown, manager.GrowNext(share, z: 0));
+        Assert.Equal(grown, machines.Count(static machine => machine.Crowd.Count == 2));
     }
 
     [Theory]

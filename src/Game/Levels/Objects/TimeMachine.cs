@@ -219,14 +219,14 @@ public sealed class TimeMachine : LockableSpawnable
         }
 
         bool isPassed = WorldPosition.Z < player.WorldPosition.Z - Depth / 2;
-        var offset = Vector3.Abs(WorldPosition - player.WorldPosition);
-        bool isOpen = !IsLocked() && offset.Y < MaxStep;
+        bool isOpen = !IsLocked() && MathF.Abs(WorldPosition.Y - player.WorldPosition.Y) < MaxStep;
         bool isInReach = IsInReach(player);
-        _isHidden |= isOpen && !isPassed && offset.X < Width / 2 && offset.Z < player.GetCrowdController().GetFront() + HiddenLead;
-        _isHidden &= _rival is not { _isCollected: false } || !_rival.IsInReach(player);
+        _isHidden |= isOpen && !isPassed && IsHiddenBy(player);
+        _isHidden &= _rival?.IsInReach(player) != true;
         bool isSure = _isPromised || _isHidden;
         _sign.IsChosen = (isInReach || isSure) && !isPassed;
-        if (isOpen && ((isInReach && offset.Z < Depth / 2) || IsEntered(player, isSure ? float.PositiveInfinity : HalfEntrance, EntranceEnd)))
+        bool isTouched = isInReach && MathF.Abs(WorldPosition.Z - player.WorldPosition.Z) < Depth / 2;
+        if (isOpen && (isTouched || IsEntered(player, isSure ? float.PositiveInfinity : HalfEntrance, EntranceEnd)))
         {
             OnPlayerContact(player);
         }
@@ -257,7 +257,14 @@ public sealed class TimeMachine : LockableSpawnable
     private bool IsInReach(PlayerManager player)
     {
         float reach = MathF.Max(player.GetColliderRadius(), MathF.Min(player.GetCrowdController().GetHalfWidth() + Grasp, MaxReach));
-        return !IsLocked() && MathF.Abs(WorldPosition.X - player.WorldPosition.X) < Width / 2 + reach;
+        return !_isCollected && !IsLocked() && MathF.Abs(WorldPosition.X - player.WorldPosition.X) < Width / 2 + reach;
+    }
+
+    /// <summary>True while the crowd runs at the machine and stands before it in the player's eyes.</summary>
+    private bool IsHiddenBy(PlayerManager player)
+    {
+        var offset = Vector3.Abs(WorldPosition - player.WorldPosition);
+        return offset.X < Width / 2 && offset.Z < player.GetCrowdController().GetFront() + HiddenLead;
     }
 
     private void StatChanged(StatChangeParams change)
