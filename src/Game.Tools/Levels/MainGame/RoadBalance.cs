@@ -17,6 +17,7 @@ internal sealed class RoadBalance(IReadOnlyList<string> files, IReadOnlyList<Sav
     private const float Tolerance = 0.06f;
     private const float LeastGates = 0.5f, MostGates = 1.7f;
     private const float GateEffect = 0.8f; // of doubled numbers, in doublings of strength
+    private const float MaxMiddleShare = 0.4f; // of a good player's strength, for a crowd that stays in the middle
     private const float LeastCoins = 0.6f, MostCoins = 1.7f; // as a share of what a stack held before
 
     private readonly int _lastRun = runs.Max(static run => run.Level);
@@ -135,12 +136,16 @@ internal sealed class RoadBalance(IReadOnlyList<string> files, IReadOnlyList<Sav
         var next = new RoadTweak(
             Math.Clamp(gates, LeastGates, MostGates),
             tweak.Veterans + (gates > MostGates ? 1 : gates < LeastGates ? -1 : 0));
-        int streak = Math.Max(RoadSides.MaxStreak, new RoadSides(FlatJson.Read<LevelSpawnData>(file)).LongestStreak);
-        while (new RoadSides(next.Apply(file)).LongestStreak > streak)
+        while (!IsFair(next.Apply(file), FlatJson.Read<LevelSpawnData>(file)))
         {
-            next = next with { Gates = (1 + next.Gates) / 2 }; // other gates would lead the crowd along one side
+            next = next with { Gates = (1 + next.Gates) / 2 };
         }
 
         return next;
     }
+
+    /// <summary>False if other gates would lead the crowd along one side, or reward one that keeps to the middle.</summary>
+    private static bool IsFair(LevelSpawnData road, LevelSpawnData original) =>
+        new RoadSides(road).LongestStreak <= Math.Max(RoadSides.MaxStreak, new RoadSides(original).LongestStreak)
+        && new RoadWorth(road).GetStraightShare(0) <= MathF.Max(MaxMiddleShare, new RoadWorth(original).GetStraightShare(0));
 }

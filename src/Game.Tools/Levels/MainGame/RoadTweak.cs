@@ -10,6 +10,7 @@ namespace Game.Tools;
 internal sealed record RoadTweak(float Gates = 1, int Veterans = 0)
 {
     private const float LeastGate = 3, LargestGate = 22;
+    private const float LeastShare = 1 / 3f;
     private const int LeastVeterans = 4, MostVeterans = 12;
 
     /// <param name="file">The text of the road's level file.</param>
@@ -32,7 +33,22 @@ internal sealed record RoadTweak(float Gates = 1, int Veterans = 0)
             }
         }
 
+        KeepPairsTempting(road);
         return road;
+    }
+
+    /// <summary>Of two gates side by side, none may show less than a third of the other.</summary>
+    private static void KeepPairsTempting(LevelSpawnData road)
+    {
+        var dividers = GameContent.Current.Balance.GateDividers;
+        foreach (var pair in road.SpawnDatas.OfType<GateSpawnData>().Where(static gate => gate.DisplayValue > 0).GroupBy(static gate => gate.position.Z))
+        {
+            float largest = pair.Max(gate => gate.DisplayValue / dividers[gate.UpgradeType]);
+            foreach (var gate in pair)
+            {
+                gate.DisplayValue = MathF.Max(gate.DisplayValue, MathF.Floor(LeastShare * largest * dividers[gate.UpgradeType]) + 1);
+            }
+        }
     }
 
     private float Scale(float gate) => Math.Clamp(MathF.Round(Gates * gate), LeastGate, LargestGate);
