@@ -34,20 +34,7 @@ internal sealed class PassContentRules : IContentRules
         var unlocks = Tables.Get<FeatureUnlockRemoteConfig>("feature_unlocks").data.UnlockNavigationPanelLevels;
         TimeLineEraPair? GetUnlockPoint(NavigationState feature) => unlocks.Find(entry => entry?.NavigationStateName == $"{feature}")?.TimeLineEra;
 
-        return GetUnlockPoint(NavigationState.TimelinePass) is { } pass &&
-            (GetUnlockPoint(GetFeature(quest)) is not { } point || point > new TimeLineEraPair(pass.Timeline, pass.Era, new TimelinePassRemoteConfig().data.ActivationEraLevel));
+        return quest.Feature is { } feature && GetUnlockPoint(NavigationState.TimelinePass) is { } pass &&
+            (GetUnlockPoint(feature) is not { } point || point > new TimeLineEraPair(pass.Timeline, pass.Era, new TimelinePassRemoteConfig().data.ActivationEraLevel));
     }
-
-    private static NavigationState GetFeature(QuestInfo quest) => quest.QuestType switch
-    {
-        QuestType.BattleComplete => NavigationState.Battle,
-        QuestType.DungeonComplete => NavigationState.Dungeon,
-        QuestType.TowerLevelComplete => NavigationState.Tower,
-        QuestType.CollectCard or QuestType.UpgradeCard => NavigationState.Cards,
-        QuestType.CollectPet or QuestType.LevelUpPet or QuestType.UsePetBuild => NavigationState.Pets,
-        QuestType.MergeItem or QuestType.OpenCommonChest or QuestType.OpenRareChest or QuestType.CollectFrozenKey => NavigationState.Hero,
-        QuestType.LevelUpChampion or QuestType.KillEnemyWithChampion or QuestType.BreakHexagonWithChampion
-            or QuestType.CompleteLevelsWithChampion or QuestType.CollectDiamondWithChampion => NavigationState.Champions,
-        _ => NavigationState.Home,
-    };
 }

@@ -135,6 +135,27 @@ public sealed class RewardedVideoTests : IDisposable
     }
 
     [Fact]
+    public void TheWarriorsOfAVideoWaitForTheEndOfAHardEra()
+    {
+        var progress = LevelData.Current;
+        progress.eraIndex = 4; // the next era is a hard one
+        progress.globalLevelIndex = 30;
+        Preferences.Set("added_warriors_level", 30);
+        GameplayRuntimeConfig.Instance.Refresh();
+        Assert.Equal(3, AddWarriorRwButton.RunsLeft);
+
+        LevelManager.Instance.EraCompletedSuccessful();
+        Assert.Equal(0, AddWarriorRwButton.RunsLeft);
+        for (int level = 1; level < 5; level++)
+        {
+            LevelManager.Instance.LevelCompletedSuccessful();
+        }
+
+        LevelManager.Instance.TimelineCompletedSuccessful();
+        Assert.Equal(2, AddWarriorRwButton.RunsLeft);
+    }
+
+    [Fact]
     public void TheCrashReporterReceivesLevelAndEraEvents()
     {
         var progress = LevelData.Current;

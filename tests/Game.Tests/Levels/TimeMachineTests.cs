@@ -64,6 +64,24 @@ public sealed class TimeMachineTests
         Assert.Equal(grown, machines.Count(static machine => machine.Crowd.Count == 2));
     }
 
+    /// <summary>The crowd runs at the left machine, and turns to the right one at some distance, in metres.</summary>
+    [Theory]
+    [InlineData(7, 0.8f)]
+    [InlineData(5, 3)]
+    public void OfTwoMachinesSideBySideTheCrowdGetsOnlyOne(float turnAt, float x)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(10);
+        var machines = new[] { -3.5f, 3.5f }.Select(side => game.Spawn<TimeMachine>(new TimeMachineSpawnData(), side, z: 25)).ToList();
+        machines.ForEach(static machine => machine.SetTimeMachineLevel(0));
+        game.StartRun();
+        game.Player.WorldPosition = game.Player.WorldPosition with { X = -3 };
+        game.Host.RunUntil(() => machines[0].WorldPosition.Z - game.Player.WorldPosition.Z < turnAt);
+        game.Player.WorldPosition = game.Player.WorldPosition with { X = x };
+        game.Wait(1);
+        Assert.Equal([true, false], machines.Select(static machine => machine.IsHittable()));
+    }
+
     [Theory]
     [InlineData(0, 1, 0, 10)]
     [InlineData(9, 1, 9, 10)]

@@ -1,4 +1,3 @@
-using Engine;
 using Game.Player;
 
 namespace Game.Levels;
@@ -9,7 +8,7 @@ namespace Game.Levels;
 /// </summary>
 /// <param name="layers">Of the wall, the first one in front.</param>
 /// <param name="signs">By lane; empty if the lanes are alike.</param>
-public sealed class WallPace(List<LevelEndLayer> layers, List<LaneSign> signs) : SceneObject
+public sealed class WallPace(List<LevelEndLayer> layers, List<LaneSign> signs) : FastForward(acceleration: 5)
 {
     /// <summary>How many of the promised layers are broken at the usual pace.</summary>
     private const int DecisiveLayers = 3;
@@ -22,27 +21,12 @@ public sealed class WallPace(List<LevelEndLayer> layers, List<LaneSign> signs) :
     /// <summary>In metres before the decisive layers.</summary>
     private const float BrakingDistance = 12;
 
-    /// <summary>By how much the pace may grow in a second.</summary>
-    private const float Acceleration = 5;
-
     private float _rushPace;
 
-    protected override void Update()
+    protected override float FindTimeScale()
     {
-        if (Time.Scale > 0) // not paused
-        {
-            var player = GameManager.Instance.IsRunning ? LevelManager.Instance.CurrentLevel?.Player : null; // the debug console can end a run here
-            float pace = player?.SectionType == SectionType.LevelEndShooter ? FindPace(player) : 1;
-            Time.Scale = MathF.Min(pace, Time.Scale + Acceleration * Time.RealDelta);
-        }
-    }
-
-    protected override void OnDisabled()
-    {
-        if (Time.Scale > 0)
-        {
-            Time.Scale = 1;
-        }
+        var player = GameManager.Instance.IsRunning ? LevelManager.Instance.CurrentLevel?.Player : null; // the debug console can end a run here
+        return player?.SectionType == SectionType.LevelEndShooter ? FindPace(player) : 1;
     }
 
     private float FindPace(PlayerManager player)

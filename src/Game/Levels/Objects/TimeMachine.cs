@@ -20,6 +20,9 @@ public sealed class TimeMachine : LockableSpawnable
     /// </summary>
     private const float HiddenLead = 5;
 
+    /// <summary>How far behind one another two machines on opposite sides of the road still leave a choice, in metres.</summary>
+    private const float MaxRivalDistance = 5;
+
     private const int ModelCount = 5;
     private const float Width = 3.4f, Depth = 2;
 
@@ -48,10 +51,13 @@ public sealed class TimeMachine : LockableSpawnable
     private int _damageToLevelUp = 1;
     private bool _isCollected;
 
-    /// <summary>
-    /// The crowd gets the warriors wherever it runs: it has already hidden the machine, or taken another whose sign counted them, too.
-    /// </summary>
+    /// <summary>The crowd has taken another machine whose sign counted the warriors of this one, too, and gets them wherever it runs.</summary>
     private bool _isPromised;
+
+    /// <summary>The crowd has hidden the machine, and gets it unless it turns to the one on the other side.</summary>
+    private bool _isHidden;
+
+    private TimeMachine? _rival;
 
     private Tween _hourHandTween;
 
@@ -141,6 +147,7 @@ public sealed class TimeMachine : LockableSpawnable
         _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
         InitMovementAndLock(_data);
         _sign.FindTwin();
+        FindRival();
         RefreshEvolution();
         StatsCalculator.OnStatChange += StatChanged;
         PlayerManager.OnPlayerIdleUpgraded += RefreshEvolution;
@@ -213,13 +220,13 @@ public sealed class TimeMachine : LockableSpawnable
 
         bool isPassed = WorldPosition.Z < player.WorldPosition.Z - Depth / 2;
         var offset = Vector3.Abs(WorldPosition - player.WorldPosition);
-        float reach = MathF.Max(player.GetColliderRadius(), MathF.Min(player.GetCrowdController().GetHalfWidth() + Grasp, MaxReach));
-        bool isInReach = !IsLocked() && offset.X < Width / 2 + reach;
         bool isOpen = !IsLocked() && offset.Y < MaxStep;
-        _isPromised |= isOpen && !isPassed && offset.X < Width / 2 && offset.Z < player.GetCrowdController().GetFront() + HiddenLead;
-        _sign.IsChosen = (isInReach || _isPromised) && !isPassed;
-        if (isOpen
-            && ((isInReach && offset.Z < Depth / 2) || IsEntered(player, _isPromised ? float.PositiveInfinity : HalfEntrance, EntranceEnd)))
+        bool isInReach = IsInReach(player);
+        _isHidden |= isOpen && !isPassed && offset.X < Width / 2 && offset.Z < player.GetCrowdController().GetFront() + HiddenLead;
+        _isHidden &= _rival is not { _isCollected: false } || !_rival.IsInReach(player);
+        bool isSure = _isPromised || _isHidden;
+        _sign.IsChosen = (isInReach || isSure) && !isPassed;
+        if (isOpen && ((isInReach && offset.Z < Depth / 2) || IsEntered(player, isSure ? float.PositiveInfinity : HalfEntrance, EntranceEnd)))
         {
             OnPlayerContact(player);
         }
@@ -233,6 +240,25 @@ public sealed class TimeMachine : LockableSpawnable
 
     private static void Raise(TimeMachineOperation operation, int value) => EventBusManager.Instance.GetEventBus<TimeMachineEventContext>()
         .Raise(new TimeMachineEventContext { GameMode = GameMode.MainGame, TimeMachineOperation = operation, Value = value });
+
+    private void FindRival()
+    {
+        foreach (var other in Parent!.Children)
+        {
+            var distance = Vector3.Abs(other.WorldPosition - WorldPosition);
+            if (other is TimeMachine rival && distance.X > Width && distance.Z < MaxRivalDistance)
+            {
+                (_rival, rival._rival) = (rival, this);
+            }
+        }
+    }
+
+    /// <summary>True while the crowd's edge would touch the machine in passing.</summary>
+    private bool IsInReach(PlayerManager player)
+    {
+        float reach = MathF.Max(player.GetColliderRadius(), MathF.Min(player.GetCrowdController().GetHalfWidth() + Grasp, MaxReach));
+        return !IsLocked() && MathF.Abs(WorldPosition.X - player.WorldPosition.X) < Width / 2 + reach;
+    }
 
     private void StatChanged(StatChangeParams change)
     {

@@ -27,13 +27,14 @@ public sealed class QuestInfo
     /// <summary>True while the player can't make progress, because the panel that the quest needs is locked.</summary>
     internal bool IsFeatureLocked => Feature is { } feature && FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(feature);
 
-    private NavigationState? Feature => QuestType switch
+    /// <summary>The panel that the quest needs; null if it can be completed on the road from the start.</summary>
+    internal NavigationState? Feature => QuestType switch
     {
         QuestType.BattleComplete => NavigationState.Battle,
         QuestType.DungeonComplete => NavigationState.Dungeon,
         QuestType.TowerLevelComplete => NavigationState.Tower,
         QuestType.CollectCard or QuestType.UpgradeCard => NavigationState.Cards,
-        QuestType.MergeItem or QuestType.OpenCommonChest or QuestType.OpenRareChest => NavigationState.Hero,
+        QuestType.MergeItem or QuestType.OpenCommonChest or QuestType.OpenRareChest or QuestType.CollectFrozenKey => NavigationState.Hero,
         QuestType.CollectPet or QuestType.LevelUpPet or QuestType.UsePetBuild => NavigationState.Pets,
         QuestType.LevelUpChampion => NavigationState.Champions,
         _ => ChampionType == ChampionType.None ? null : NavigationState.Champions,

@@ -125,29 +125,32 @@ public class StandardGate : BaseGate
             return;
         }
 
-        float distance = GetDistance(player);
-        bool isPassed = distance < 0;
+        bool isBad = Value < 0;
         bool isChosen = CheckDoubleGate() is { } twin ? !twin.IsChosenBy(player, other: this) : IsAhead(player);
+        float distance = GetDistance(player);
         float front = player.GetCrowdController().GetFront();
-        if (Value < 0 && !isChosen && distance < front)
+        if (isBad && !isChosen && distance < front)
         {
             Expire(); // the crowd has dodged it, and may steer back at once
             return;
         }
 
-        bool isReached = distance < GetReach(Value < 0, front);
-        _isPassedOver = !isChosen || (Value < 0 && !isReached);
-        Sign.Mark(isChosen, isPassed);
-        if (Value < 0)
+        Sign.Mark(isChosen, isPassed: distance < 0);
+        if (isBad)
         {
             ShowNote(); // until it is too late to shoot
         }
 
-        if (!_isPassedOver && (_isBrushed || (isReached && IsOpen && distance > (Value < 0 ? 0 : player.GetCrowdController().GetRear()))))
+        bool isReached = distance < GetReach(isBad, front);
+        _isPassedOver = !isChosen || (isBad && !isReached);
+        if (!_isPassedOver && (_isBrushed || (isReached && IsOpen && !IsBehind(player))))
         {
             Interact(player);
         }
     }
+
+    /// <summary>True once it is too late to take the gate: with the crowd's middle for a bad one, with the last warriors for a good one.</summary>
+    private bool IsBehind(IPlayer player) => GetDistance(player) <= (Value < 0 ? 0 : player.GetCrowdController().GetRear());
 
     /// <summary>In metres, to the crowd's middle.</summary>
     private float GetDistance(IPlayer player) => WorldPosition.Z - player.GetPlayerRunnerController().Object.WorldPosition.Z;

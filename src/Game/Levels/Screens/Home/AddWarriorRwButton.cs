@@ -15,6 +15,7 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
     /// <summary>Stores the global index of the first level that the last added warriors are for.</summary>
     private const string LevelKey = "added_warriors_level";
 
+    private readonly EventBinding<LevelCompleteEventContext> _levelCompleted = new(KeepInHardEra);
     private readonly Kit.Text _dailyRwCountText;
 
     public AddWarriorRwButton()
@@ -27,7 +28,7 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
         Add(_dailyRwCountText = new Kit.Text(size: 30).CenterAt(74, 108, 130, 40));
     }
 
-    /// <summary>For how many runs the added warriors stay, with the next one.</summary>
+    /// <summary>For how many runs the added warriors stay, with the next one; 0 in a hard era, after which they return.</summary>
     public static int RunsLeft
     {
         get
@@ -44,7 +45,11 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
         LevelData.Current is not { timelineIndex: 0, eraIndex: 0 } &&
         GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.DifficultyType != EraDifficultyType.Hard;
 
-    public void Setup() => LevelManager.OnLevelConstructed += RestoreWarriors;
+    public void Setup()
+    {
+        LevelManager.OnLevelConstructed += RestoreWarriors;
+        EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Register(_levelCompleted);
+    }
 
     public override void UpdateView()
     {
@@ -58,6 +63,7 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
     {
         base.OnDestroyed();
         LevelManager.OnLevelConstructed -= RestoreWarriors;
+        EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Deregister(_levelCompleted);
     }
 
     protected override void RewardedService_OnRWAdWatched(RWAdSource source, PavlorRewardedAdResult result)
@@ -69,6 +75,18 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
             Preferences.Flush(); // the video is counted as watched by now
             Active = false;
             UIManager.Instance.HomePanel.GetWidget<AddedWarriorsLabel>()?.Init();
+        }
+    }
+
+    /// <summary>
+    /// Puts the first level off by one for each level of a hard era. The era has changed before its last level counts as completed, so the
+    /// level before the era is taken for one of its own instead.
+    /// </summary>
+    private static void KeepInHardEra(LevelCompleteEventContext level)
+    {
+        if (!IsUnlocked && level is { GameMode: GameMode.MainGame, CompletionContext: CompletionContext.Level } && Preferences.Get(LevelKey, 0) is > 0 and var first)
+        {
+            Preferences.Set(LevelKey, first + 1);
         }
     }
 

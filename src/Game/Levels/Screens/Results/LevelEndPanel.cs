@@ -10,7 +10,7 @@ namespace Game.Levels.Screens;
 [UIScreen(ScreenLayer.Panels, State.LevelSuccess, State.LevelFail)]
 public sealed class LevelEndPanel : StateUIElement
 {
-    private const float WaitForButton = 0.9f, Gap = 26, MinGap = 8, HeaderHeight = 160, EarningsStep = 520, ConfettiHeight = 500, ExitBottom = 8;
+    private const float WaitForButton = 0.9f, EarningsStep = 520, ConfettiHeight = 500;
 
     /// <summary>Beside the place of the other exit button: a tap meant for that one must not throw an offer away.</summary>
     private const float NoThanksX = 400;
@@ -32,7 +32,7 @@ public sealed class LevelEndPanel : StateUIElement
     private readonly LevelSuccessMultiplierContainer _multiplierContainer = new();
     private readonly CurrencyLabelsContainer _currencyLabelsContainer = new(inOneRow: true);
     private readonly ContinueButton _continueButton = new() { Position = default };
-    private readonly Element _exitSlot;
+    private readonly ResultsColumn _column;
     private Coroutine _openRoutine;
 
     public LevelEndPanel()
@@ -41,11 +41,12 @@ public sealed class LevelEndPanel : StateUIElement
         HitTest = HitTestMode.Block;
         _earnings = new Element { Size = new(1060, 108), Children = [.. _currencyContainers] };
         _multiplierContainer.NoThanksButton.Position = new(NoThanksX, 0);
-        _exitSlot = new Element { Size = new(540, 190), Children = [_continueButton, _multiplierContainer.NoThanksButton] };
+        var exit = new Element { Size = new(540, 190), Children = [_continueButton, _multiplierContainer.NoThanksButton] };
+        _column = new ResultsColumn(exit, _brokenLayers, _sections);
         Children =
         [
             new Kit.Spotlight(Kit.Spotlight.Blue, 200),
-            _title, .. _sections, _brokenLayers, _waveResult, _earnings, _earningsSources, _arrivals, _multiplierContainer, _exitSlot, _currencyLabelsContainer, _confetti,
+            _title, .. _sections, _brokenLayers, _waveResult, _earnings, _earningsSources, _arrivals, _multiplierContainer, exit, _currencyLabelsContainer, _confetti,
         ];
     }
 
@@ -102,8 +103,6 @@ public sealed class LevelEndPanel : StateUIElement
 
     private static float GetCurrencyAmount(CurrencyType currency) => CurrencyManager.Instance.GetCollectedAmountInLevel(currency);
 
-    private static float GetHeight(List<Element> blocks, float gap) => blocks.Sum(static block => block.Size.Y) + (blocks.Count - 1) * gap;
-
     private IEnumerator<Wait> Open()
     {
         SetInitialUIElements();
@@ -150,7 +149,7 @@ public sealed class LevelEndPanel : StateUIElement
         _earningsSources.Init(_brokenLayers.Active ? GetCurrencyAmount(CurrencyType.Coin) : 0, MathF.Max(1, UnclaimedRewards.GetLevelEndMultiplier(CurrencyType.Coin)));
         _arrivals.Init();
         ArrangeEarnings();
-        StackBlocks();
+        ArrangeBlocks();
     }
 
     /// <summary>Puts two currencies side by side.</summary>
@@ -186,8 +185,7 @@ public sealed class LevelEndPanel : StateUIElement
 
     private bool InitMultiplierContainer() => OffersMultiplier && _multiplierContainer.Init();
 
-    /// <summary>Centres the shown blocks in a column above the exit, which is always at the same place. If the column is too high for the screen, the wall shrinks to two lines of text, then one block after the other gives way, the wall last.</summary>
-    private void StackBlocks()
+    private void ArrangeBlocks()
     {
         List<Element> blocks =
         [
@@ -195,31 +193,6 @@ public sealed class LevelEndPanel : StateUIElement
             _arrivals, _brokenLayers, _waveResult, .. _sections.Where(static section => !section.IsAboveEarnings),
         ];
         blocks.RemoveAll(block => block == _multiplierContainer ? !OffersMultiplier : !block.Active);
-        float bottom = ExitBottom + _exitSlot.Size.Y;
-        _exitSlot.Position = new(0, bottom - (Screen.Size.Y + _exitSlot.Size.Y) / 2);
-        float room = Screen.Size.Y - HeaderHeight - bottom;
-        _brokenLayers.IsCompact = GetHeight(blocks, Gap) > room;
-        bool hasShrunk = true;
-        while (hasShrunk && GetHeight(blocks, MinGap) > room)
-        {
-            hasShrunk = _sections.Exists(static section => section.Active && section.TryShrink());
-        }
-
-        foreach (var block in (ReadOnlySpan<Element>)[_earningsSources, _arrivals, _waveResult, _brokenLayers])
-        {
-            if (GetHeight(blocks, MinGap) > room) // or the exit button would leave the screen
-            {
-                block.Active = false;
-                blocks.Remove(block);
-            }
-        }
-
-        float gap = Math.Clamp((room - GetHeight(blocks, 0)) / Math.Max(1, blocks.Count - 1), MinGap, Gap);
-        float top = (GetHeight(blocks, gap) + bottom - HeaderHeight) / 2;
-        foreach (var block in blocks)
-        {
-            block.Position = new(0, top - block.Size.Y / 2);
-            top -= block.Size.Y + gap;
-        }
+        _column.Arrange(blocks, expendable: [_earningsSources, _arrivals, _waveResult, _brokenLayers]);
     }
 }
