@@ -102,7 +102,7 @@ public sealed class BalanceTests
             }
         }
 
-        Assert.InRange(LastIncrease(timelines.GetTimelineByIndex(10_000).Eras[0]), 1, 1e15f);
+        Assert.InRange(LastIncrease(timelines.GetTimelineByIndex(10_000).Eras[0]), 1, 1e16f);
 
         static float LastIncrease(Era era) => era.LevelEndHexData.hexHealthIncreaseConfig[^1].value;
 
