@@ -77,17 +77,23 @@ internal sealed class EraLevelSet : ILevelSet
     {
         foreach (var machine in road.SpawnDatas.OfType<TimeMachineSpawnData>().Where(static machine => machine.HumanLevel > 0))
         {
-            machine.HumanLevel = RowBuilder.GetVeteranLevel(Math.Min(number, era.LevelSettings.LevelCount), GetHeadStart(era));
+            machine.HumanLevel = GetCrowd(era, number).VeteranLevel;
         }
 
         return road;
     }
 
-    /// <summary>How many runs' worth of upgrades the player buys from savings when the era begins.</summary>
-    private static int GetHeadStart(Era era) =>
-        era.EraDifficulty.DifficultyType == EraDifficultyType.Hard ? 3
-        : GameContent.Current.Timelines.GetActiveTimelineList().Any(timeline => timeline.Eras[0] == era) ? 0
-        : 2;
+    private static ExpectedCrowd GetCrowd(Era era, int number)
+    {
+        int level = GetDifficulty(era, number);
+        bool isHard = era.EraDifficulty.DifficultyType == EraDifficultyType.Hard;
+        bool isFirst = GameContent.Current.Timelines.GetActiveTimelineList().Any(timeline => timeline.Eras[0] == era);
+        float scale = MathF.Pow(GameContent.Current.Balance.ScalePerEra, era.Number - 1);
+        return new(era.Number, level, headStart: isHard ? 3 : isFirst ? 0 : 2, firstDamage: isHard || level < 3 ? 4 : 12, scale);
+    }
+
+    /// <summary>The levels that only repeat are as hard as the last one.</summary>
+    private static int GetDifficulty(Era era, int number) => Math.Min(number, era.LevelSettings.LevelCount);
 
     private static int[] Order(List<LevelSpawnData> levels, List<RoadLikeness> likeness, (int Timeline, int Era) place)
     {
@@ -122,20 +128,20 @@ internal sealed class EraLevelSet : ILevelSet
     private static LevelSpawnData Build(Era era, int number, int draft)
     {
         var road = new RoadBuilder(seed: draft * 10000 + era.Number * 100 + number) { Z = FirstRow };
-        int level = Math.Min(number, era.LevelSettings.LevelCount); // the levels that only repeat are as hard as the last one
-        float scale = MathF.Pow(GameContent.Current.Balance.ScalePerEra, era.Number - 1);
+        int level = GetDifficulty(era, number);
         bool isHard = era.EraDifficulty.DifficultyType == EraDifficultyType.Hard;
         var recipe = EraRecipe.All[era.EraType];
         var plan = RoadPlan.For(era.Number, number, isHard);
         var threat = recipe.Threats[number % recipe.Threats.Length];
-        var rows = new RowBuilder(road, plan, threat, era.Number, level, GetHeadStart(era), firstDamage: isHard || level < 3 ? 4 : 12, scale);
+        var crowd = GetCrowd(era, number);
+        var rows = new RowBuilder(road, plan, threat, era.Number, level, crowd);
         rows.Add(rows.IsTutorial ? EraRecipe.Tutorial : plan.Draw(recipe, number, road));
 
         float levelEnd = road.Z + BeforeLevelEnd;
         float end = levelEnd + LevelEndLength;
         if (isHard)
         {
-            AddWave(road, levelEnd, level, scale, hasBoss: level == era.LevelSettings.LevelCount);
+            AddWave(road, levelEnd, level, crowd.Scale, hasBoss: level == era.LevelSettings.LevelCount);
             end = road.Z + PortalDistance;
         }
 

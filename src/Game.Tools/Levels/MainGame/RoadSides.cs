@@ -1,5 +1,4 @@
 using Game.Levels;
-using Game.Player;
 
 namespace Game.Tools;
 
@@ -63,17 +62,8 @@ internal sealed class RoadSides(LevelSpawnData data)
         }
     }
 
-    /// <summary>In time machines. What slides from side to side belongs to none.</summary>
-    private static float GetWorth(SpawnData record) => record switch
-    {
-        { spawnableMovementData.IsHorizontalMoving: true } => 0,
-        DoubleShotGateSpawnData => 3,
-        XpStationSpawnData => 2,
-        TimeMachineSpawnData { HumanLevel: > 0 } => 1.6f,
-        TimeMachineSpawnData or FrozenKeySpawnData => 1,
-        GateSpawnData { UpgradeType: UpgradeType.FireRate, IsRandomValue: false } gate => RoadWorth.GetValue(gate) / 10,
-        _ => 0,
-    };
+    /// <summary>What slides from side to side belongs to none.</summary>
+    private static float GetWorth(SpawnData record) => record.spawnableMovementData.IsHorizontalMoving ? 0 : RoadObjects.GetWorth(record);
 
     private float GetSafeMetres(float x)
     {

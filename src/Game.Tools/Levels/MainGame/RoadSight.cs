@@ -15,8 +15,8 @@ internal static class RoadSight
     /// <summary>The dangers that come into sight too late, behind objects of the same road or of <paramref name="others"/>.</summary>
     public static IEnumerable<SpawnData> FindHidden(IReadOnlyCollection<SpawnData> dangers, IReadOnlyCollection<SpawnData> others)
     {
-        var covers = others.Where(static other => GetCover(other) != default).ToList();
-        return dangers.Where(danger => GetDangerSize(danger) is { X: > 0 } size && !IsSeen(danger, size, covers));
+        var covers = others.Where(static other => RoadObjects.GetCover(other) != default).ToList();
+        return dangers.Where(danger => RoadObjects.GetDangerSize(danger) is { X: > 0 } size && !IsSeen(danger, size, covers));
     }
 
     private static bool IsSeen(SpawnData danger, Vector2 size, List<SpawnData> covers)
@@ -46,29 +46,7 @@ internal static class RoadSight
         }
 
         var onCover = Vector3.Lerp(eye, point, (z - eye.Z) / (point.Z - eye.Z)) - cover.position;
-        var (width, bottom, top) = GetCover(cover);
+        var (width, bottom, top) = RoadObjects.GetCover(cover);
         return MathF.Abs(onCover.X) < width / 2 && onCover.Y > bottom && onCover.Y < top;
     }
-
-    /// <summary>Width and height in metres; zero for what costs no warriors.</summary>
-    private static Vector2 GetDangerSize(SpawnData record) => record switch
-    {
-        ObstacleSpawnData saw => new(saw.Width, 1.4f),
-        EnemySpawnData or DungeonStandingEnemySpawnData or DungeonSidestepEnemySpawnData => new(1, 1.8f),
-        _ => default,
-    };
-
-    /// <summary>With the sign, through which nothing is seen.</summary>
-    private static (float Width, float Bottom, float Top) GetCover(SpawnData record) => record switch
-    {
-        TimeMachineSpawnData => (3, 0, 3.7f),
-        LockedGateSpawnData => (4.6f, 0, 3),
-        GateSpawnData => (4.2f * record.scale.X, 0.8f * record.scale.X, 3 * record.scale.X),
-        DoubleShotGateSpawnData => (4.6f * record.scale.X, 0, 3 * record.scale.X),
-        XpStationSpawnData => (6 * record.scale.X, 0, 6.8f * record.scale.X),
-        HexOnWaySpawnData pillar => (2.1f, 0, 2 + 0.1f * pillar.Health),
-        FrozenKeySpawnData => (2, 0, 2.5f),
-        DiamondOreSpawnData => (2.8f, 0, 2.4f),
-        _ => default,
-    };
 }

@@ -13,7 +13,6 @@ internal sealed class RoadWorth(LevelSpawnData data)
     public const float RangeShare = 0.77f; // of what a point of fire rate is worth
 
     private const float FireRate = 37, Recruits = 8.2f, Enemies = 10;
-    private const float VeteranWorth = 1.6f;
     private const float RecruitsPerEnemy = 0.1f; // make up for the warriors whom enemies cost
     private const float NormalFireRate = 20; // the sum of gates that doubles it
     private const float DoubleShotGain = 1.6f; // companions go on firing one
@@ -37,8 +36,6 @@ internal sealed class RoadWorth(LevelSpawnData data)
 
     public static float WithDoubleShot(float fireRate) => DoubleShotGain * (NormalFireRate + fireRate) - NormalFireRate;
 
-    public static float GetValue(GateSpawnData gate) => gate.IsRandomValue ? (gate.RandomValueRange.X + gate.RandomValueRange.Y) / 2 : gate.DisplayValue;
-
     /// <summary>The strength of a crowd that never leaves this lane, as a share of a good player's.</summary>
     public float GetStraightShare(float x) => new StraightRun(data, x).Strength / GetStrength(GetRecruits(), GetFireRate());
 
@@ -50,14 +47,14 @@ internal sealed class RoadWorth(LevelSpawnData data)
         float sum = data.SpawnDatas.OfType<GateSpawnData>()
             .Where(static gate => gate.UpgradeType != UpgradeType.Income)
             .GroupBy(static gate => gate.position.Z)
-            .Sum(static row => row.Max(static gate => MathF.Max(0, GetValue(gate) * (gate.UpgradeType == UpgradeType.Range ? RangeShare : 1))));
+            .Sum(static row => row.Max(static gate => MathF.Max(0, RoadObjects.GetValue(gate) * (gate.UpgradeType == UpgradeType.Range ? RangeShare : 1))));
         return data.SpawnDatas.Any(static record => record is DoubleShotGateSpawnData) ? WithDoubleShot(sum) : sum;
     }
 
     /// <summary>The best time machine of each row, in machines of level 1.</summary>
     private float GetRecruits() => data.SpawnDatas.OfType<TimeMachineSpawnData>()
         .GroupBy(static machine => machine.position.Z)
-        .Sum(static row => row.Max(static machine => machine.HumanLevel > 0 ? VeteranWorth : 1));
+        .Sum(static row => row.Max(RoadObjects.GetWorth));
 
     private int GetEnemies() => data.SpawnDatas.Count(static record =>
         record is EnemySpawnData or DungeonStandingEnemySpawnData or DungeonKamikazeEnemySpawnData or DungeonSidestepEnemySpawnData);

@@ -26,18 +26,18 @@ internal sealed partial class RowBuilder
         {
             IsRandomEnemyLevel = true,
             RandomEnemyLevelRange = new IntRange { x = EnemyLevel, y = EnemyLevel + 1 },
-            EnemyHealth = Damage(seconds),
+            EnemyHealth = crowd.Damage(seconds),
             FireRate = 0.6f,
             Range = 0.7f,
-            CashValue = (int)(6 * scale),
+            CashValue = (int)(6 * crowd.Scale),
         },
         x);
 
     private void Guard(float x, float seconds = 0.6f) =>
-        road.Add(new DungeonStandingEnemySpawnData { Level = EnemyLevel, Health = Damage(seconds) }, x);
+        road.Add(new DungeonStandingEnemySpawnData { Level = EnemyLevel, Health = crowd.Damage(seconds) }, x);
 
     private void Charger(KamikazeType type, float x, float seconds) =>
-        road.Add(new DungeonKamikazeEnemySpawnData { KamikazeType = type, Level = EnemyLevel, Health = Damage(seconds) }, x);
+        road.Add(new DungeonKamikazeEnemySpawnData { KamikazeType = type, Level = EnemyLevel, Health = crowd.Damage(seconds) }, x);
 
     /// <summary>Stands before something worth having: he falls in time only to a crowd that aims at him from afar.</summary>
     private void Sentry(float x)
@@ -63,27 +63,34 @@ internal sealed partial class RowBuilder
         road.Z -= distance;
         ref int count = ref _side < 0 ? ref _rightThreats : ref _leftThreats;
         int turn = IsDeadly ? count++ % 4 : 1;
-        if (turn % 2 == 0 || (turn == 1 && threat == RoadThreat.Saw))
+        bool isSaw = turn % 2 == 0 || (turn == 1 && threat == RoadThreat.Saw);
+        bool isRedGate = turn == 3 && !leavesChoice && !reachesMiddle && !hasRedGate;
+        if (isSaw)
         {
             float width = reachesMiddle ? WideSawWidth : SawWidth;
             Saw(-_side, x: RoadEdge - width / 2, width, leavesChoice ? 1 : SawScale); // a tall one would cover the gate's sign
         }
-        else if (turn == 3 && !leavesChoice && !reachesMiddle && !hasRedGate)
+        else if (isRedGate)
         {
             Gate(UpgradeType.FireRate, -9, -_side);
         }
         else
         {
-            var kind = threat == RoadThreat.Shooters && IsDeadly ? threat : RoadThreat.Guards;
-            AddEnemies(kind, -_side * EnemyX);
-            if (reachesMiddle)
-            {
-                AddEnemies(kind, -_side * EnemyX / 2);
-            }
+            AddEdgeEnemies(reachesMiddle);
         }
 
         _safeRows = reachesMiddle ? 0 : _safeRows;
         road.Z += distance;
+    }
+
+    private void AddEdgeEnemies(bool reachMiddle)
+    {
+        var kind = threat == RoadThreat.Shooters && IsDeadly ? threat : RoadThreat.Guards;
+        AddEnemies(kind, -_side * EnemyX);
+        if (reachMiddle)
+        {
+            AddEnemies(kind, -_side * EnemyX / 2);
+        }
     }
 
     private void AddMiddleThreat()
@@ -111,7 +118,7 @@ internal sealed partial class RowBuilder
         switch (kind)
         {
             case RoadThreat.Pillar:
-                road.Add(new HexOnWaySpawnData { Health = eraNumber == 1 ? Math.Min(6, Hits(0.4f)) : Math.Min(30, Hits(1.5f)) }, x); // a new player may run into it
+                road.Add(new HexOnWaySpawnData { Health = eraNumber == 1 ? Math.Min(6, crowd.Hits(0.4f)) : Math.Min(30, crowd.Hits(1.5f)) }, x); // a new player may run into it
                 break;
             case RoadThreat.Shooters:
                 Shooter(x - 0.7f, seconds: 0.2f).CashValue /= 2; // together they pay like any other
@@ -179,7 +186,7 @@ internal sealed partial class RowBuilder
     {
         for (int i = 0; i < 4; i++)
         {
-            road.Add(new DungeonSidestepEnemySpawnData { Level = EnemyLevel, Health = Damage(0.15f) }, -_side * 1.5f).Sweep(2.4f, 1.3f + 0.2f * i, i % 2 == 0);
+            road.Add(new DungeonSidestepEnemySpawnData { Level = EnemyLevel, Health = crowd.Damage(0.15f) }, -_side * 1.5f).Sweep(2.4f, 1.3f + 0.2f * i, i % 2 == 0);
             road.Z += 0.8f;
         }
         Coins(-_side * EdgeX);

@@ -29,7 +29,7 @@ internal sealed partial class RowBuilder
     /// <summary>Strength for nothing, or more of something else behind planks, which throw back a crowd that doesn't break them.</summary>
     private void PlankedGain()
     {
-        var planked = new LockedGateSpawnData { UpgradeType = Rival(-_side), DisplayValue = 16, MaxHealth = Hits(0.6f), lockedGateType = LockedGateType.Wood };
+        var planked = new LockedGateSpawnData { UpgradeType = Rival(-_side), DisplayValue = 16, MaxHealth = crowd.Hits(0.6f), lockedGateType = LockedGateType.Wood };
         Gate(UpgradeType.FireRate, 10, _side);
         road.Add(planked, -_side * GateX);
         road.Z += GateSpacing;
@@ -43,7 +43,7 @@ internal sealed partial class RowBuilder
 
     private void Walled(LockedGateType type, float value, float seconds, float otherValue)
     {
-        road.Add(new LockedGateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = value, MaxHealth = Hits(seconds), lockedGateType = type }, _side * GateX);
+        road.Add(new LockedGateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = value, MaxHealth = crowd.Hits(seconds), lockedGateType = type }, _side * GateX);
         Gate(Rival(-_side), otherValue, -_side);
         road.Z += GateSpacing;
     }
@@ -64,7 +64,7 @@ internal sealed partial class RowBuilder
         Gate(UpgradeType.FireRate, -4, _side);
         Coins(-_side * EdgeX);
         road.Z += GateSpacing + 2;
-        Machine(_side * EdgeX, VeteranLevel);
+        Machine(_side * EdgeX, crowd.VeteranLevel);
     }
 
     /// <summary>Both values are rolled anew in every run, and either may be the larger.</summary>
@@ -122,7 +122,7 @@ internal sealed partial class RowBuilder
         Guard(_side * 4.5f, seconds: 1); // not before the sign
         road.Z += GuardDistance;
         road.Add(new DoubleShotGateSpawnData(), _side * 3.2f, scale: 0.8f); // out of reach from the middle
-        Machine(-_side * EdgeX, VeteranLevel);
+        Machine(-_side * EdgeX, crowd.VeteranLevel);
         road.Z += plan.RowDistance; // a gate on which to try them out
         _side = -_side;
         CountGoodSide();

@@ -10,14 +10,9 @@ internal sealed partial class RowBuilder
     private const float CrossingDistance = 6; // from one edge to the other
     private const float TwinDistance = 3.5f;
 
-    /// <summary>Grows with the crowd, whose shots raise the other machines to about this level before it gets there.</summary>
-    private int VeteranLevel => GetVeteranLevel(level, headStart);
-
-    internal static int GetVeteranLevel(int level, int headStart) => 2 + GetStage(level, headStart);
-
     private TimeMachineSpawnData Machine(float x, int humanLevel = 0)
     {
-        _recruitRows += humanLevel == 0 ? 1 : 0;
+        crowd.Recruits += humanLevel == 0 ? 1 : 0;
         return road.Add(new TimeMachineSpawnData { HumanLevel = humanLevel }, x);
     }
 
@@ -66,15 +61,15 @@ internal sealed partial class RowBuilder
         Guard(_side * 2.5f);
         Guard(_side * 3.9f);
         road.Z += 3;
-        Machine(_side * EdgeX, VeteranLevel);
+        Machine(_side * EdgeX, crowd.VeteranLevel);
         Machine(-_side * EdgeX);
         road.Z += TwinDistance;
-        Machine(_side * EdgeX, VeteranLevel);
+        Machine(_side * EdgeX, crowd.VeteranLevel);
     }
 
     private void ChainedVeterans()
     {
-        Locked(Machine(_side * EdgeX, VeteranLevel), 0.7f);
+        Locked(Machine(_side * EdgeX, crowd.VeteranLevel), 0.7f);
         Machine(-_side * EdgeX);
     }
 
@@ -107,7 +102,7 @@ internal sealed partial class RowBuilder
     /// <summary>The machine is out of reach until its pedestal is shot away.</summary>
     private void RecruitOnPedestal()
     {
-        road.Add(new HexOnWaySpawnData { Health = Math.Min(12, Hits(0.3f)), ShouldCarryOtherSpawnables = true }, _side * EdgeX);
+        road.Add(new HexOnWaySpawnData { Health = Math.Min(12, crowd.Hits(0.3f)), ShouldCarryOtherSpawnables = true }, _side * EdgeX);
         Machine(_side * EdgeX);
         CoinsOnTheWay();
     }

@@ -3,13 +3,9 @@ using Game.Player;
 
 namespace Game.Tools;
 
-/// <summary>
-/// Places the rows of one main-game level. Health, locks and gate values follow the crowd that a sensible player has at
-/// that point, so a row is equally demanding early and late in an era.
-/// </summary>
-/// <param name="headStart">How many runs' worth of upgrades the player buys from savings when the era begins.</param>
-/// <param name="firstDamage">Per second, by the first crowd of an era before it has recruited anyone.</param>
-internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadThreat threat, int eraNumber, int level, int headStart, float firstDamage, float scale)
+/// <summary>Places the rows of one main-game level.</summary>
+/// <param name="crowd">Health, locks and gate values follow it.</param>
+internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadThreat threat, int eraNumber, int level, ExpectedCrowd crowd)
 {
     public const int EarlyLevels = 3; // of an era
 
@@ -20,7 +16,6 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const float ThreatDistance = 5; // before the row, so that the player has to choose a side early
     private const float CoinsBehindSaw = 2;
     private const float SawScale = 1.3f; // to be seen from afar
-    private const int LastStage = 8;
     private const int FirstDeadlyLevel = 4; // in the first era
     private const float KeepSideChance = 0.3f;
     private const float CalmStart = 34, EarlyCalmStart = 60, GentleCalmStart = 90, WelcomeCalmStart = 110;
@@ -30,7 +25,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const float MaxLastIncome = 11;
     private const int TutorialCoins = 14; // the whole level pays for the first few upgrades
 
-    private int _recruitRows, _leftThreats, _rightThreats, _middleThreats, _safeRows;
+    private int _leftThreats, _rightThreats, _middleThreats, _safeRows;
     private bool _hasIncomeLeft, _hasIncomeRight;
 
     /// <summary>-1 or 1: the side of what is most worth having in the current row. Never the same for three rows, so the player weaves.</summary>
@@ -60,16 +55,6 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     /// <summary>Time to look around before anything can hurt the crowd: three seconds, longer for new players and if a ferry brings most of it.</summary>
     private bool IsCalm => _awaitsFerry
         || road.Z < (plan.IsWelcome ? WelcomeCalmStart : IsGentle ? GentleCalmStart : IsDeadly ? CalmStart : EarlyCalmStart);
-
-    private int Stage => GetStage(level, headStart);
-
-    private float ExpectedWarriors => 1 + 1.5f * (Stage - 1) + _recruitRows * MathF.Min(4.5f, 1.5f + 0.5f * Stage);
-
-    /// <summary>Hero, champions and pets shoot too.</summary>
-    private float ExpectedHitsPerSecond => (ExpectedWarriors + Math.Min(eraNumber / 2, 4)) * (1 + 0.1f * Stage);
-
-    /// <summary>Per second, before the era's scale. Each run's upgrades add about half.</summary>
-    private float ExpectedDamage => firstDamage * MathF.Pow(1.55f, Stage - 1) * (1 + 0.3f * _recruitRows);
 
     public void Add(IReadOnlyCollection<RoadRow> rows)
     {
@@ -218,25 +203,17 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         _ => throw new ArgumentOutOfRangeException(nameof(row), row, null),
     };
 
-    /// <summary>The hits that the crowd lands in this time.</summary>
-    private int Hits(float seconds) => Math.Max(3, (int)(ExpectedHitsPerSecond * seconds));
-
-    /// <summary>The damage that the crowd deals in this time.</summary>
-    private int Damage(float seconds) => Math.Max(1, (int)(ExpectedDamage * seconds * scale));
-
-    private static int GetStage(int level, int headStart) => Math.Min(level + headStart, LastStage);
-
     private T Locked<T>(T data, float seconds)
         where T : LockableSpawnData
     {
         data.IsLocked = true;
         data.IsRandomLockHealth = true;
-        data.RandomLockHealthRange = new IntRange { x = Hits(seconds * 0.8f), y = Hits(seconds * 1.2f) };
+        data.RandomLockHealthRange = new IntRange { x = crowd.Hits(seconds * 0.8f), y = crowd.Hits(seconds * 1.2f) };
         return data;
     }
 
     private void Coins(float x, float share = 1) =>
-        road.Add(new CoinStackSpawnData { Amount = IsTutorial ? TutorialCoins : (int)((4 + Math.Min(level, 4)) * scale * share) }, x, scale: 0.8f);
+        road.Add(new CoinStackSpawnData { Amount = IsTutorial ? TutorialCoins : (int)((4 + Math.Min(level, 4)) * crowd.Scale * share) }, x, scale: 0.8f);
 
     /// <summary>Diamond ore, which may turn into a frozen key; coins in the first era, which has no diamonds.</summary>
     private void Loot(float x)
@@ -311,9 +288,9 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     /// <summary>The taller pillar carries the loot.</summary>
     private void Pillars()
     {
-        road.Add(new HexOnWaySpawnData { Health = Math.Min(20, Hits(0.6f)), ShouldCarryOtherSpawnables = true }, _side * GateX);
+        road.Add(new HexOnWaySpawnData { Health = Math.Min(20, crowd.Hits(0.6f)), ShouldCarryOtherSpawnables = true }, _side * GateX);
         Coins(_side * GateX);
-        road.Add(new HexOnWaySpawnData { Health = Math.Min(8, Hits(0.2f)), ShouldCarryOtherSpawnables = true }, -_side * GateX);
+        road.Add(new HexOnWaySpawnData { Health = Math.Min(8, crowd.Hits(0.2f)), ShouldCarryOtherSpawnables = true }, -_side * GateX);
         Coins(-_side * GateX, share: 0.5f);
     }
 }

@@ -38,19 +38,15 @@ internal sealed class StraightRun(LevelSpawnData data, float x)
     /// <summary>The share of the warriors that reaches the wall.</summary>
     public float Survivors => data.SpawnDatas.Aggregate(1f, (share, record) => share * (1 - GetLoss(record)));
 
-    private float GetLoss(SpawnData record) => record switch
+    private float GetLoss(SpawnData record)
     {
-        ObstacleSpawnData { IsLethal: true } saw when Touches(saw, saw.Width / 2 + CrowdReach) => 0.15f,
-        DungeonStandingEnemySpawnData or DungeonSidestepEnemySpawnData when Touches(record, CrowdReach + 0.5f) => 0.06f,
-        DungeonKamikazeEnemySpawnData => 0.04f, // they come to the crowd
-        EnemySpawnData when Touches(record, CrowdReach + 1) => 0.06f,
-        HexOnWaySpawnData when Touches(record, CrowdReach + 0.5f) => 0.02f,
-        _ => 0,
-    };
+        var (share, reach) = RoadObjects.GetLoss(record);
+        return Touches(record, reach + CrowdReach) ? share : 0;
+    }
 
     private float SumGates(UpgradeType type) => data.SpawnDatas.OfType<GateSpawnData>()
         .Where(gate => gate.UpgradeType == type && IsTaken(gate))
-        .Sum(gate => GetShare(gate) * (RoadWorth.GetValue(gate) + AimPoints));
+        .Sum(gate => GetShare(gate) * (RoadObjects.GetValue(gate) + AimPoints));
 
     /// <summary>Of two gates side by side, the nearer one; from the middle, the left one.</summary>
     private bool IsTaken(GateSpawnData gate) => data.SpawnDatas.OfType<GateSpawnData>().Any(other => other != gate && other.position.Z == gate.position.Z)
