@@ -23,6 +23,7 @@ public static class LevelWriter
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllText(file, LevelFiles.Write(data) + "\n");
         }
+
         return levels.Count;
     }
 

@@ -47,6 +47,7 @@ internal sealed class RoadBuilder(int seed)
             data.RoadData.SectionDatas.Add(new SectionData { SectionType = type, StartNodePosition = start, EndNodePosition = end, SectionParentPosition = start });
             start = end;
         }
+
         return data;
     }
 }

@@ -37,9 +37,13 @@ public sealed class MineSystemConfiguration
     {
         var (top, left, bottom, right) = (row, column, row, column);
         for (; row - top < BoardMatrix.Count && IsChest(top - 1, column); top--) { }
+
         for (; bottom - row < BoardMatrix.Count && IsChest(bottom + 1, column); bottom++) { }
+
         for (; IsChest(row, left - 1); left--) { }
+
         for (; IsChest(row, right + 1); right++) { }
+
         return (top, left, bottom, right);
     }
 

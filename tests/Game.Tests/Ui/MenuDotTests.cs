@@ -46,6 +46,7 @@ public sealed class MenuDotTests
 
         Assert.Contains(announced, UIManager.Instance.Navigation.Panels.OfType<HomePanel>().Single().NewsDots.Contains);
     }
+
     [Fact]
     public void ADotLeadsToTheTabThatHasLitIt()
     {

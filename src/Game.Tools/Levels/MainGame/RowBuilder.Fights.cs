@@ -144,6 +144,7 @@ internal sealed partial class RowBuilder
         {
             Shooter(-_side * x);
         }
+
         Coins(_side * EdgeX);
     }
 
@@ -155,6 +156,7 @@ internal sealed partial class RowBuilder
             Shooter(-_side * (1.4f + 1.2f * i)).Sweep(1, 1.2f + 0.2f * i, fromLeft: i % 2 == 0);
             road.Z += 1;
         }
+
         Coins(_side * EdgeX);
     }
 
@@ -165,6 +167,7 @@ internal sealed partial class RowBuilder
         {
             Shooter(-_side * x).Emerge(27);
         }
+
         road.Z += 3;
         Coins(-_side * GateX);
     }
@@ -176,6 +179,7 @@ internal sealed partial class RowBuilder
         {
             Guard(-_side * x);
         }
+
         road.Z += 2;
         Shooter(-_side * 0.95f);
         Shooter(-_side * 2.25f);
@@ -189,6 +193,7 @@ internal sealed partial class RowBuilder
             road.Add(new DungeonSidestepEnemySpawnData { Level = EnemyLevel, Health = crowd.Damage(0.15f) }, -_side * 1.5f).Sweep(2.4f, 1.3f + 0.2f * i, i % 2 == 0);
             road.Z += 0.8f;
         }
+
         Coins(-_side * EdgeX);
     }
 
