@@ -68,6 +68,16 @@ public sealed class TimeMachineTests
         Assert.Equal([true, false], machines.Select(static machine => machine.IsHittable()));
     }
 
+    /// <summary>Or the last machines of a road would gain dozens of levels from a strong crowd, and outweigh everything before.</summary>
+    [Fact]
+    public void EveryFurtherLevelTakesMoreDamage()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var machines = GameContent.Current.Timelines.GetTimelineByIndex(2).Eras[1].GetTimeMachineData();
+        var thresholds = Enumerable.Range(0, 60).Select(machines.GetTimeMachineThresholdForWarriorIndex).ToList();
+        Assert.All(thresholds.Zip(thresholds.Skip(1)), static pair => Assert.True(pair.Second > pair.First));
+    }
+
     /// <summary>A strong crowd can shoot off more than a warrior's worth before the station has counted it.</summary>
     [Theory]
     [InlineData(0.5f, 1)]

@@ -1,4 +1,3 @@
-using Game.Data;
 using Game.Levels;
 
 namespace Game.Tools;
@@ -108,7 +107,7 @@ internal sealed class RoadBalance(IReadOnlyList<string> files, IReadOnlyList<Sav
                 surpluses[road] = GetSurplus(road);
             }
 
-            var average = GetAverage(Math.Min(UsualRoads, files.Count), road => (1, surpluses[road]));
+            float average = GetAverage(Math.Min(UsualRoads, files.Count), road => (1, surpluses[road]));
             surpluses = [.. surpluses.Select(surplus => surplus - average)];
         }
     }
@@ -136,7 +135,7 @@ internal sealed class RoadBalance(IReadOnlyList<string> files, IReadOnlyList<Sav
         var next = new RoadTweak(
             Math.Clamp(gates, LeastGates, MostGates),
             tweak.Veterans + (gates > MostGates ? 1 : gates < LeastGates ? -1 : 0));
-        while (!IsFair(next.Apply(file), FlatJson.Read<LevelSpawnData>(file)))
+        while (!IsFair(next.Apply(file), original: new RoadTweak().Apply(file)))
         {
             next = next with { Gates = (1 + next.Gates) / 2 };
         }
