@@ -60,7 +60,7 @@ public sealed class ChestScreenTests
             ChestPurchase.PurchaseAllWithKeys(ChestData.Common);
         }
 
-        var button = chests == 1 ? Panel.EquipButton : UIManager.Instance.GetDialog<HeroChestAllV2OpeningPanel>().EquipButton;
+        var button = chests == 1 ? Panel.GearButtons.Equip : UIManager.Instance.GetDialog<HeroChestAllV2OpeningPanel>().GearButtons.Equip;
         game.WaitUntil(() => button.ActiveInScene);
         game.Wait(1);
         float power = CrowdPower.Calculate();
@@ -101,9 +101,9 @@ public sealed class ChestScreenTests
         var worn = Heroes.ItemV2SaveController.GetEquipped(HeroItemSlotType.Ring)!.Value;
         HeroSaves.Collect(worn.Item, RarityQuality.Legendary, 2);
         game.Tap(game.Find<ChestContainer>().CommonChestButton);
-        game.WaitUntil(static () => Panel.MergeButton.ActiveInScene);
+        game.WaitUntil(static () => Panel.GearButtons.Merge.ActiveInScene);
         game.Wait(1);
-        game.Tap(Panel.MergeButton);
+        game.Tap(Panel.GearButtons.Merge);
         Assert.Equal((false, true), (Panel.IsEnabled, UIManager.Instance.GetDialog<MergeItemAnimationDialog>().IsEnabled));
         game.RestartAfterKill();
 

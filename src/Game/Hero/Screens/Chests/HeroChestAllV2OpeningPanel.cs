@@ -1,4 +1,3 @@
-using Engine;
 using Game.Data;
 using Game.Levels.Screens;
 
@@ -10,19 +9,16 @@ public sealed class HeroChestAllV2OpeningPanel : ItemListRevealDialog<CollectIte
     public HeroChestAllV2OpeningPanel()
         : base(UIColor.Orange, "NEW GEAR!", maxHeight: 1100)
     {
-        Add(new Element { Position = new(0, -665), Size = new(1040, 130), Layout = new Row { Spacing = 20, Align = Anchor.Center }, Children = [EquipButton, MergeButton] });
-        EquipButton.Equipped += text => Worth = text;
+        Add(GearButtons);
+        GearButtons.Equip.Equipped += text => Worth = text;
     }
 
-    public EquipBestButton EquipButton { get; } = new() { Size = new(500, 130) };
-
-    public MergeAllButton MergeButton { get; } = new() { Size = new(500, 130) };
+    public NewGearButtons GearButtons { get; } = new(height: 130) { Position = new(0, -665) };
 
     public override void Init()
     {
         base.Init();
-        EquipButton.Offer(Items);
-        MergeButton.Offer(closes: this);
+        GearButtons.Offer(Items, presentation: this);
     }
 
     protected override string DescribeWorth(List<ItemQualityPair> items)

@@ -39,8 +39,8 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         _details = new Element { Position = new(0, 116), Children = [_name, _rarityLabel, _worth, _copies, _mergeProgress] };
         Scene.Add(new Element { Children = [_shine, _chest, _item, _details] });
         Add(_balances);
-        Add(new Element { Position = new(0, -330), Size = new(1040, 170), Layout = new Row { Spacing = 20, Align = Anchor.Center }, Children = [EquipButton, MergeButton] });
-        EquipButton.Equipped += text => _worth.Text = text;
+        Add(GearButtons);
+        GearButtons.Equip.Equipped += text => _worth.Text = text;
         _buttons = Add(new Element { Alpha = 0, Active = false, Children = [OpenAgainButton, OpenAllButton] });
     }
 
@@ -48,9 +48,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
 
     public PurchaseChestButton OpenAllButton { get; } = new(PurchaseChestButton.Mode.OpenAll) { Position = new(HiddenButtonX, ButtonY), Size = new(430, 160) };
 
-    public EquipBestButton EquipButton { get; } = new() { Size = new(500, 170) };
-
-    public MergeAllButton MergeButton { get; } = new() { Size = new(500, 170) };
+    public NewGearButtons GearButtons { get; } = new(height: 170) { Position = new(0, -330) };
 
     public override bool IsAnimationPlaying => !_opening.IsDone;
 
@@ -75,7 +73,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         if (IsEnabled)
         {
             _balances.Exit();
-            EquipButton.Active = MergeButton.Active = false;
+            GearButtons.Hide();
         }
 
         base.Exit();
@@ -150,7 +148,8 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         Ribbon.Show(ChestContainer.GetColor(chest), chest.Name.ToUpperInvariant());
         _name.Text = itemName.ToUpperInvariant();
         _worth.Text = _copies.Text = "";
-        Hint.Active = _mergeProgress.Active = EquipButton.Active = MergeButton.Active = false;
+        Hint.Active = _mergeProgress.Active = false;
+        GearButtons.Hide();
         HeroSounds.Play(HeroSounds.ChestRattle);
         _chest.Active = true;
         _chestMotion = _chest.Play(chest);
@@ -182,9 +181,8 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         SlideButtons(offersMore);
         if (offersMore)
         {
-            EquipButton.Offer([_newItem]);
-            MergeButton.Offer(closes: this);
-            _chest.Active = !EquipButton.Active && !MergeButton.Active;
+            GearButtons.Offer([_newItem], presentation: this);
+            _chest.Active = !GearButtons.IsAnyShown;
         }
     }
 
