@@ -6,6 +6,9 @@ namespace Game.Ui;
 /// <summary>A sliding panel that hosts the tabs registered for it with <see cref="PanelTabAttribute"/>.</summary>
 public abstract class TabbedPanel : SlidingPanelBase
 {
+    /// <summary>Of the dot's reasons: one for something to do in the tab, one for news.</summary>
+    private const int BitsPerTab = 2;
+
     private readonly string _icon, _teaser;
     private List<PanelTabBase> _tabs = [];
 
@@ -68,8 +71,7 @@ public abstract class TabbedPanel : SlidingPanelBase
         {
             if (!_tabs[i].IsLocked)
             {
-                reasons |= (_tabs[i].ShouldEnablePanelIndicator ? 1ul : 0) << (2 * i);
-                reasons |= (_tabs[i].HasNews ? 2ul : 0) << (2 * i);
+                reasons |= ((_tabs[i].ShouldEnablePanelIndicator ? 1ul : 0) | (_tabs[i].HasNews ? 2ul : 0)) << (BitsPerTab * i);
             }
         }
 
@@ -81,7 +83,7 @@ public abstract class TabbedPanel : SlidingPanelBase
     {
         if (MenuButton.Dot.Active && !UIManager.Instance.PopupController.ShouldInterruptStandardPopupFlow())
         {
-            _tabs[BitOperations.Log2(MenuButton.Dot.News) / 2].Select();
+            _tabs[BitOperations.Log2(MenuButton.Dot.News) / BitsPerTab].Select();
         }
     }
 
