@@ -97,7 +97,7 @@ public sealed class BalanceTests
                 Assert.Equal(first.WarriorTypeData.GetWarriorTypeDamage(0), era.WarriorTypeData.GetWarriorTypeDamage(0));
                 Assert.True(era.EnemyHealthFactor > before.EnemyHealthFactor);
                 Assert.True(LastIncrease(era) > LastIncrease(before));
-                Assert.InRange(LastIncrease(era), 0, 10_000 * LastIncrease(first));
+                Assert.InRange(LastIncrease(era), 0, 1e6f * LastIncrease(first));
                 Assert.InRange(LargestGate(era) / LargestGate(first), 0.2, 5);
             }
         }

@@ -22,11 +22,17 @@ public sealed class BalanceTable
     /// <summary>An era without an entry uses factors of 1.</summary>
     public Dictionary<EraType, EraFactors> EraFactors = [];
 
-    /// <summary>
-    /// Exponents: the n-th play of the last timeline multiplies its eras' factors by n to these powers.
-    /// Below 1, so that the growth slows down as the player's collections fill up.
-    /// </summary>
+    /// <summary>Exponents: the last timeline's repetitions multiply its eras' factors by 2 to these powers.</summary>
     public EraFactors RepeatGrowth = new();
+
+    /// <summary>
+    /// Exponents: later repetitions multiply them once more, by their timeline's number as a multiple of the first repetition's, to these powers.
+    /// The wall's is high, because players gain damage, fire rate, range and warriors evenly from timeline to timeline, and a run multiplies these.
+    /// </summary>
+    public EraFactors LateGrowth = new();
+
+    /// <summary>The number of the timeline from which on <see cref="LateGrowth"/> stops, so that no wall grows out of reach for good.</summary>
+    public int HardestTimeline = int.MaxValue;
 
     public List<float> WarriorDamage = [];
     public float WarriorDamagePerExtraLevel;
