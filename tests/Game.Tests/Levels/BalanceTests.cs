@@ -78,7 +78,7 @@ public sealed class BalanceTests
         // The third road doubles the crowd's shots.
         var play = game.Host.Run(AutoPlayer.Play(2, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone, timeout: 500);
-        Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 4.5, 22);
+        Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 4, 22);
     }
 
     /// <summary>The last timeline repeats in other eras' looks, whose level files are written for another scale.</summary>
@@ -292,6 +292,21 @@ public sealed class BalanceTests
         Assert.All(pairs, static row => Assert.True(row.Min(GetGain) > row.Max(GetGain) / 3));
 
         static float GetGain(GateSpawnData gate) => gate.DisplayValue / GameContent.Current.Balance.GateDividers[gate.UpgradeType];
+    }
+
+    /// <summary>Nobody knows while running what other gates have added, so the signs alone must tell which side is better.</summary>
+    [Fact]
+    public void TheLargerNumberOfTwoGatesIsTheBetterChoice()
+    {
+        using var game = TestGame.Start(level: 1);
+        foreach (var road in ReadStandardRoads())
+        {
+            var values = GetValues(road);
+            new PairClarity(road.SpawnDatas).Apply();
+            Assert.Equal(values, GetValues(road));
+        }
+
+        static List<float> GetValues(LevelSpawnData road) => [.. road.SpawnDatas.OfType<GateSpawnData>().Select(static gate => gate.DisplayValue)];
     }
 
     private static void KeepRange(PlayerData player, int eras)

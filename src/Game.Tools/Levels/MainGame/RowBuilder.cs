@@ -72,6 +72,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         if (!IsTutorial && !plan.LeadsToWave)
         {
             new PairVariety(road.Objects).Apply();
+            new PairClarity(road.Objects).Apply();
         }
     }
 
