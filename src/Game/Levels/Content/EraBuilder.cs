@@ -40,11 +40,11 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
     {
         var eras = rows[^1].Eras;
         var types = encores.Count == 0 ? eras.ConvertAll(static row => row.Type) : encores[(repetition - 1) % encores.Count];
-        float progress = Math.Min(rows.Count + repetition, balance.HardestTimeline) / (rows.Count + 1f);
+        int plays = Math.Min(repetition, balance.HardestTimeline - rows.Count) + 1;
         return Build(
             rows.Count - 1 + repetition,
             row => _eras.Find(other => other.Type == types[eras.IndexOf(row)] && other.IsHard == row.IsHard) ?? row,
-            factors => factors.Grow(balance.RepeatGrowth, 2).Grow(balance.LateGrowth, progress));
+            factors => factors.Grow(balance.RepeatGrowth, 2).Grow(balance.LateGrowth, plays / 2f));
     }
 
     /// <param name="index">Beyond the last timeline for its repetitions.</param>
