@@ -197,7 +197,7 @@ public sealed class BalanceTests
     /// <summary>The first two players own what is usual by then, the others neglect their collections.</summary>
     [Theory]
     [InlineData(4, RarityQuality.Legendary, 6, 100, 12)]
-    [InlineData(14, RarityQuality.Mythic, 12, 400, 20)]
+    [InlineData(14, RarityQuality.Mythic, 12, 700, 20)]
     [InlineData(5, RarityQuality.Epic, 3, 30, 25)]
     [InlineData(9, RarityQuality.Legendary, 5, 45, 30)]
     public void AStandardEraOfALaterTimelineTakesAWhileButEnds(int timeline, RarityQuality gear, int level, int cards, int mostRuns)
