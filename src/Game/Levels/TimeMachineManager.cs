@@ -178,7 +178,7 @@ public sealed class TimeMachineManager : Component
         return (count, experience);
     }
 
-    private int GetThreshold(int count) => Math.Max(1, _timeMachineData.GetTimeMachineThresholdForWarriorCount(count - 1));
+    private int GetThreshold(int count) => Math.Max(1, (int)_timeMachineData.GetTimeMachineThresholdForWarriorCount(count - 1));
 
     private void StatChanged(StatChangeParams change)
     {

@@ -97,7 +97,7 @@ public sealed class BalanceTests
                 Assert.Equal(first.WarriorTypeData.GetWarriorTypeDamage(0), era.WarriorTypeData.GetWarriorTypeDamage(0));
                 Assert.True(era.EnemyHealthFactor > before.EnemyHealthFactor);
                 Assert.True(LastIncrease(era) > LastIncrease(before));
-                Assert.InRange(LastIncrease(era), 0, 10_000 * LastIncrease(first));
+                Assert.InRange(LastIncrease(era), 0, 100_000 * LastIncrease(first));
                 Assert.InRange(LargestGate(era) / LargestGate(first), 0.2, 5);
             }
         }
@@ -194,9 +194,10 @@ public sealed class BalanceTests
         static float GainPerCoin(UpgradeButton button) => button.Gain / button.Price;
     }
 
-    /// <summary>The first player owns what is usual by then, the others neglect their collections.</summary>
+    /// <summary>The first two players own what is usual by then, the others neglect their collections.</summary>
     [Theory]
     [InlineData(4, RarityQuality.Legendary, 6, 100, 12)]
+    [InlineData(14, RarityQuality.Mythic, 12, 400, 20)]
     [InlineData(5, RarityQuality.Epic, 3, 30, 25)]
     [InlineData(9, RarityQuality.Legendary, 5, 45, 30)]
     public void AStandardEraOfALaterTimelineTakesAWhileButEnds(int timeline, RarityQuality gear, int level, int cards, int mostRuns)

@@ -69,11 +69,13 @@ public sealed class TimeMachineTests
     }
 
     /// <summary>Or the last machines of a road would gain dozens of levels from a strong crowd, and outweigh everything before.</summary>
-    [Fact]
-    public void EveryFurtherLevelTakesMoreDamage()
+    [Theory]
+    [InlineData(3, 2)]
+    [InlineData(100, 3)]
+    public void EveryFurtherLevelTakesMoreDamage(int timeline, int era)
     {
         using var game = TestGame.OnEmptyRoad();
-        var machines = GameContent.Current.Timelines.GetTimelineByIndex(2).Eras[1].GetTimeMachineData();
+        var machines = GameContent.Current.Timelines.GetTimelineByIndex(timeline - 1).Eras[era - 1].GetTimeMachineData();
         var thresholds = Enumerable.Range(0, 60).Select(machines.GetTimeMachineThresholdForWarriorIndex).ToList();
         Assert.All(thresholds.Zip(thresholds.Skip(1)), static pair => Assert.True(pair.Second > pair.First));
     }
@@ -116,7 +118,7 @@ public sealed class TimeMachineTests
     {
         using var game = TestGame.OnEmptyRoad();
         var machine = Machine(20);
-        int threshold = machine.TimeMachineData.GetTimeMachineThresholdForWarriorIndex(0);
+        float threshold = machine.TimeMachineData.GetTimeMachineThresholdForWarriorIndex(0);
         machine.Hit(new HitInfo(threshold - 0.5f, null));
         Assert.Equal(1, machine.Crowd[0].Level);
         machine.Hit(new HitInfo(3, null));

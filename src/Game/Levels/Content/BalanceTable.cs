@@ -22,11 +22,17 @@ public sealed class BalanceTable
     /// <summary>An era without an entry uses factors of 1.</summary>
     public Dictionary<EraType, EraFactors> EraFactors = [];
 
-    /// <summary>
-    /// Exponents: the n-th play of the last timeline multiplies its eras' factors by n to these powers.
-    /// Below 1, so that the growth slows down as the player's collections fill up.
-    /// </summary>
+    /// <summary>Exponents: the second play of the last timeline multiplies its eras' factors by 2 to these powers.</summary>
     public EraFactors RepeatGrowth = new();
+
+    /// <summary>
+    /// Exponents: the n-th play multiplies them once more, by n/2 to these powers. The wall's is high, because players gain damage, fire rate,
+    /// range and warriors from timeline to timeline, and a run multiplies these.
+    /// </summary>
+    public EraFactors LateGrowth = new();
+
+    /// <summary>The timeline with which <see cref="LateGrowth"/> ends, so that no wall grows out of reach for good.</summary>
+    public int HardestTimeline = 1000;
 
     public List<float> WarriorDamage = [];
     public float WarriorDamagePerExtraLevel;

@@ -40,10 +40,11 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
     {
         var eras = rows[^1].Eras;
         var types = encores.Count == 0 ? eras.ConvertAll(static row => row.Type) : encores[(repetition - 1) % encores.Count];
+        int plays = Math.Min(repetition, balance.HardestTimeline - rows.Count) + 1;
         return Build(
             rows.Count - 1 + repetition,
             row => _eras.Find(other => other.Type == types[eras.IndexOf(row)] && other.IsHard == row.IsHard) ?? row,
-            factors => factors.Grow(balance.RepeatGrowth, repetition + 1));
+            factors => factors.Grow(balance.RepeatGrowth, 2).Grow(balance.LateGrowth, plays / 2f));
     }
 
     /// <param name="index">Beyond the last timeline for its repetitions.</param>
@@ -122,7 +123,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             .Select(level => (int)(listed[^1] * MathF.Pow((float)level / listed.Count, balance.TimeMachineLevelExponent))));
     }
 
-    private static IEnumerable<int> Scale(IEnumerable<int> values, float scale) => values.Select(value => (int)MathF.Round(value * scale));
+    private static IEnumerable<float> Scale(IEnumerable<int> values, float scale) => values.Select(value => MathF.Round(value * scale));
 
     private LevelEndHexData BuildHexagons(GameContent.EraRow row, int number, int layers, float scale, EraFactors factors, float coinScale)
     {

@@ -39,17 +39,17 @@ public sealed class EraFactors
     /// <summary>Multiplies the era's damage that the hero and the champions build on, so that they keep up with ever larger crowds.</summary>
     public float Elites = 1;
 
-    /// <summary>The factors after a timeline has been repeated: each grows with a power of the number of plays.</summary>
-    public EraFactors Grow(EraFactors exponents, int plays) => new()
+    /// <summary>The factors of a timeline's repetition: each grows with a power of the same number.</summary>
+    public EraFactors Grow(EraFactors exponents, float growth) => new()
     {
-        Wall = Wall * MathF.Pow(plays, exponents.Wall),
+        Wall = Wall * MathF.Pow(growth, exponents.Wall),
         WallFront = WallFront,
         WallSteps = WallSteps,
         FrontPay = FrontPay,
-        Enemies = Enemies * MathF.Pow(plays, exponents.Enemies),
-        Prices = Prices * MathF.Pow(plays, exponents.Prices),
-        Gains = Gains * MathF.Pow(plays, exponents.Gains),
-        Levels = Levels,
-        Elites = Elites * MathF.Pow(plays, exponents.Elites),
+        Enemies = Enemies * MathF.Pow(growth, exponents.Enemies),
+        Prices = Prices * MathF.Pow(growth, exponents.Prices),
+        Gains = Gains * MathF.Pow(growth, exponents.Gains),
+        Levels = Levels * MathF.Pow(growth, exponents.Levels),
+        Elites = Elites * MathF.Pow(growth, exponents.Elites),
     };
 }

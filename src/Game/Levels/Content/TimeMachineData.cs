@@ -5,16 +5,16 @@ namespace Game.Levels;
 /// <summary>Thresholds at which time machines gain a warrior (XP) or a warrior level (damage).</summary>
 public sealed class TimeMachineData
 {
-    public List<int> TimeMachineThresholdsForWarriorCount = [];
-    public List<int> TimeMachineThresholdsForWarriorLevel = [];
+    public List<float> TimeMachineThresholdsForWarriorCount = [];
+    public List<float> TimeMachineThresholdsForWarriorLevel = [];
 
     public int TimeMachineMaxWarriorCount => TimeMachineThresholdsForWarriorCount.Count;
 
     public int TimeMachineMaxEvolveLevel => TimeMachineThresholdsForWarriorLevel.Count;
 
-    public int GetTimeMachineThresholdForWarriorCount(int index) => TimeMachineThresholdsForWarriorCount.GetItemInRange(index);
+    public float GetTimeMachineThresholdForWarriorCount(int index) => TimeMachineThresholdsForWarriorCount.GetItemInRange(index);
 
-    public int GetTimeMachineThresholdForWarriorIndex(int index) => TimeMachineThresholdsForWarriorLevel.GetItemInRange(index);
+    public float GetTimeMachineThresholdForWarriorIndex(int index) => TimeMachineThresholdsForWarriorLevel.GetItemInRange(index);
 
     public TimeMachineData Copy() => new()
     {
@@ -29,11 +29,11 @@ public sealed class TimeMachineData
         return this;
     }
 
-    private static void Multiply(List<int> thresholds, float multiplier)
+    private static void Multiply(List<float> thresholds, float multiplier)
     {
         for (int i = 0; i < thresholds.Count; i++)
         {
-            thresholds[i] = Math.Max(1, (int)MathF.Round(thresholds[i] * multiplier)); // a threshold of 0 would level up forever
+            thresholds[i] = MathF.Max(1, MathF.Round(thresholds[i] * multiplier)); // a threshold of 0 would level up forever
         }
     }
 }

@@ -48,7 +48,7 @@ public sealed class TimeMachine : LockableSpawnable
     private int _timeMachineLevel;
     private int _warriorIndex;
     private float _damageTaken;
-    private int _damageToLevelUp = 1;
+    private float _damageToLevelUp = 1;
     private bool _isCollected;
 
     /// <summary>The crowd has taken another machine whose sign counted the warriors of this one, too, and gets them wherever it runs.</summary>
