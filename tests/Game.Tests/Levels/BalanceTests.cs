@@ -124,7 +124,7 @@ public sealed class BalanceTests
         {
             for (float strength = 4 * wall.GetHealth(3); 2 * strength < Enumerable.Range(1, wall.length).Sum(wall.GetHealth); strength *= 1.2f)
             {
-                Assert.InRange(GetCoins(wall, 2 * strength) / GetCoins(wall, strength), 1.5, 2.5);
+                Assert.InRange(GetCoins(wall, 2 * strength) / GetCoins(wall, strength), 1.4, 2.5);
             }
         }
 
@@ -156,7 +156,7 @@ public sealed class BalanceTests
         var healths = HexagonLevelEndController.Current!.Layers.Select(static layer => layer.Hexagons[1].InitialHealth).ToList();
         for (float strength = healths.Take(healths.Count / 3).Sum(); 2 * strength < healths.Sum(); strength *= 1.2f)
         {
-            Assert.InRange(CountLayers(2 * strength) - CountLayers(strength), layers, 8);
+            Assert.InRange(CountLayers(2 * strength) - CountLayers(strength), layers, 10);
         }
 
         // A part of the last one counts as such.

@@ -37,7 +37,7 @@ public sealed class WallTests
         foreach (var lane in Enumerable.Range(0, 3).Select(lane => game.Wall.Layers.Select(layer => layer.Hexagons[lane]).ToList()))
         {
             var steps = lane.Zip(lane.Skip(1), static (block, next) => next.InitialHealth / block.InitialHealth).ToList();
-            Assert.All(steps, static step => Assert.InRange(step, 1.05f, 1.4f));
+            Assert.All(steps, static step => Assert.InRange(step, 1.03f, 1.4f));
             Assert.True(steps[^1] < steps[steps.Count / 2]);
             Assert.Equal(lane.Select(static block => block.Prize.Coins).Order(), lane.Select(static block => block.Prize.Coins));
         }

@@ -24,10 +24,21 @@ internal sealed class PairClarity(IReadOnlyList<SpawnData> road)
             var better = row.MaxBy(GetStrength)!;
             foreach (var other in row.Where(gate => gate != better && GetNumber(gate) > MaxShare * GetNumber(better)))
             {
-                other.DisplayValue = MathF.Floor(MaxShare * GetNumber(better) * _dividers[other.UpgradeType]);
+                Lower(other, MathF.Floor(MaxShare * GetNumber(better) * _dividers[other.UpgradeType]));
             }
 
             _gains[better.UpgradeType] += GetNumber(better, AimPoints);
+        }
+    }
+
+    /// <summary>Leaves the few gates without which the best things of the road would stay on one side for too long.</summary>
+    private void Lower(GateSpawnData gate, float value)
+    {
+        float present = gate.DisplayValue;
+        gate.DisplayValue = value;
+        if (new RoadSides(new LevelSpawnData { SpawnDatas = [.. road] }).LongestStreak > RoadSides.MaxStreak)
+        {
+            gate.DisplayValue = present;
         }
     }
 

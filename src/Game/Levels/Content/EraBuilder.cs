@@ -141,7 +141,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             hexHealthIncreaseConfig = (number == 1 ? balance.FirstEraHexHealthIncrease : GetIncreases(length, step)).ScaledBy(scale * factors.Wall),
             hexOffsetsX = balance.HexOffsetsX,
             RewardExponent = balance.HexRewardExponent,
-            LeastRewardShare = balance.LeastHexRewardShare,
+            LeastRewardShare = balance.LeastHexRewardShare * factors.FrontPay,
             Lanes = balance.HexLanes.ConvertAll(lanes => lanes.ConvertAll(lane => lane with { Diamonds = (int)MathF.Ceiling(lane.Diamonds * step) })),
             Color = row.Theme.Hexagon,
         };

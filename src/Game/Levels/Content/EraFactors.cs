@@ -18,6 +18,9 @@ public sealed class EraFactors
     /// </summary>
     public int WallSteps;
 
+    /// <summary>Multiplies what the weaker layers of the wall pay, so that an era's first runs buy enough although they break few of them.</summary>
+    public float FrontPay = 1;
+
     /// <summary>Multiplies the health of road enemies, waves and bosses.</summary>
     public float Enemies = 1;
 
@@ -42,6 +45,7 @@ public sealed class EraFactors
         Wall = Wall * MathF.Pow(growth, exponents.Wall),
         WallFront = WallFront,
         WallSteps = WallSteps,
+        FrontPay = FrontPay,
         Enemies = Enemies * MathF.Pow(growth, exponents.Enemies),
         Prices = Prices * MathF.Pow(growth, exponents.Prices),
         Gains = Gains * MathF.Pow(growth, exponents.Gains),
