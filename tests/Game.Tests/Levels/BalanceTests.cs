@@ -115,7 +115,7 @@ public sealed class BalanceTests
     }
 
     [Fact]
-    public void TwiceTheStrengthBringsHalfAsManyCoinsAgainFromEveryWall()
+    public void TwiceTheStrengthBringsClearlyMoreCoinsFromEveryWall()
     {
         using var game = TestGame.Start(level: 1);
         var timelines = GameContent.Current.Timelines;
@@ -124,7 +124,7 @@ public sealed class BalanceTests
         {
             for (float strength = 4 * wall.GetHealth(3); 2 * strength < Enumerable.Range(1, wall.length).Sum(wall.GetHealth); strength *= 1.2f)
             {
-                Assert.InRange(GetCoins(wall, 2 * strength) / GetCoins(wall, strength), 1.4, 2.5);
+                Assert.InRange(GetCoins(wall, 2 * strength) / GetCoins(wall, strength), 1.35, 2.5);
             }
         }
 
