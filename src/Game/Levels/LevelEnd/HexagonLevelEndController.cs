@@ -93,6 +93,7 @@ public sealed class HexagonLevelEndController : LevelEndController
         _previousLayers = groups.SkipLast(1).Sum(static group => group.length);
         BestLayers = FindBest();
         _levelEndLayers = new WallBuilder(groups, BestLayers).Build(road.LastSection, parent);
+        BestLayers = BestLayers > _levelEndLayers.Count ? _levelEndLayers.Count : BestLayers; // the record may be older than the wall's length
     }
 
     /// <summary>Keeps the promise of the crowd's lane first, because the layer that it breaks pays in full.</summary>
