@@ -12,7 +12,7 @@ public sealed class TimeMachineManager : Component
     private readonly List<CollectCrowdGate> _collectCrowdGates = [];
     private TimeMachineData _timeMachineData = new() { TimeMachineThresholdsForWarriorCount = [1], TimeMachineThresholdsForWarriorLevel = [1] };
     private float _experience; // a bonus adds parts of a point
-    private int _incoming;
+    private long _incoming;
 
     /// <summary>Raised when the XP progress towards the next warrior changes.</summary>
     public event Action? ProgressChanged;
@@ -93,10 +93,10 @@ public sealed class TimeMachineManager : Component
     }
 
     /// <summary>Announces XP that a cube carries to <see cref="Hit"/>.</summary>
-    public void Expect(int amount) => _incoming += amount;
+    public void Expect(long amount) => _incoming += amount;
 
     /// <summary>Adds XP for the current run only.</summary>
-    public void Hit(int amount)
+    public void Hit(long amount)
     {
         _incoming = Math.Max(0, _incoming - amount);
         _experience += amount;
@@ -150,11 +150,11 @@ public sealed class TimeMachineManager : Component
         }
     }
 
-    public void HitDelayed(int amount, float seconds) => RunWhileAlive(HitAfterDelay(amount, seconds));
+    public void HitDelayed(long amount, float seconds) => RunWhileAlive(HitAfterDelay(amount, seconds));
 
     protected override void OnDestroyed() => StatsCalculator.OnStatChange -= StatChanged;
 
-    private IEnumerator<Wait> HitAfterDelay(int amount, float seconds)
+    private IEnumerator<Wait> HitAfterDelay(long amount, float seconds)
     {
         yield return Wait.Seconds(seconds);
         Hit(amount);

@@ -43,6 +43,19 @@ public sealed class XpStationTests
     }
 
     [Fact]
+    public void TheBarStaysFullHoweverManyCubesAreInFlight()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        var station = game.Spawn<XpStation>(new XpStationSpawnData());
+        for (int i = 0; i < 20; i++)
+        {
+            station.Hit(new HitInfo(1e12f, null));
+            game.Wait(0.05f);
+            Assert.Equal(1, game.Level.TimeMachineManager.ExpectedProgress);
+        }
+    }
+
+    [Fact]
     public void TheProgressStaysFullOnceTimeMachinesHoldNoMore()
     {
         using var game = TestGame.OnEmptyRoad(era: 3);

@@ -91,9 +91,8 @@ public sealed class HexagonLevelEndController : LevelEndController
         _isTutorial = LevelData.Current.IsTutorialLevel(); // kept for the results, which are shown when the next level has become the current one
         var groups = _isTutorial ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
         _previousLayers = groups.SkipLast(1).Sum(static group => group.length);
-        BestLayers = FindBest();
+        BestLayers = FindBest() is { } best ? Math.Min(best, groups.Sum(static group => group.length)) : null; // the record may be older than the wall's length
         _levelEndLayers = new WallBuilder(groups, BestLayers).Build(road.LastSection, parent);
-        BestLayers = BestLayers > _levelEndLayers.Count ? _levelEndLayers.Count : BestLayers; // the record may be older than the wall's length
     }
 
     /// <summary>Keeps the promise of the crowd's lane first, because the layer that it breaks pays in full.</summary>

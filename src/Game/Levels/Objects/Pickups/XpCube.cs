@@ -21,7 +21,7 @@ public sealed class XpCube : SceneObject, IPoolable
     private readonly DebrisBody _body = new() { FloorHeight = 0.2f };
     private readonly Slerper _slerper = new() { Normal = new(0, 14, 0) };
     private readonly Action _arrive;
-    private int _value;
+    private long _value;
     private float _age;
 
     private XpCube()
@@ -33,7 +33,7 @@ public sealed class XpCube : SceneObject, IPoolable
     private static TimeMachineManager? Manager => LevelManager.Instance.CurrentLevel?.TimeMachineManager;
 
     /// <param name="center">The station's center; the cube is launched away from this point.</param>
-    public void Init(int value, Color color, float scale, Vector3 center)
+    public void Init(long value, Color color, float scale, Vector3 center)
     {
         _value = value;
         _view.Tint = color;

@@ -20,8 +20,8 @@ public sealed class XpStation : LockableSpawnable
     private XpStationSpawnData _data = new();
     private XpTower _tower = null!;
     private float _damageTaken;
-    private int _collectedCubeValue;
-    private int _thrownValue, _shownFill = -1, _earnedWarriors, _initialWarriors;
+    private long _collectedCubeValue, _thrownValue; // a late crowd shoots off billions in a second
+    private int _shownFill = -1, _earnedWarriors, _initialWarriors;
     private double _mergedThrowAt, _lastLayerTime;
 
     public XpStation()
@@ -172,7 +172,7 @@ public sealed class XpStation : LockableSpawnable
         return _recentThrowTimes.Count;
     }
 
-    private void Throw(Vector3 from, int value, float scale)
+    private void Throw(Vector3 from, long value, float scale)
     {
         var manager = LevelManager.Instance.CurrentLevel?.TimeMachineManager;
         if (_thrownValue == 0)
