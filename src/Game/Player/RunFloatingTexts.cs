@@ -37,11 +37,12 @@ public static class RunFloatingTexts
         FloatingTexts.Show(style, target.Transform.WorldPosition with { Y = hitPoint.Y + DamageHeight }, damage, target);
     }
 
-    /// <summary>A point on the moving crowd, below the signs ahead.</summary>
+    /// <summary>A point on the moving crowd, in its rear half, so that several lines end below what stands right ahead.</summary>
     public static Vector3 PointAbove(IPlayer player)
     {
         var position = player.GetPlayerRunnerController().Object.WorldPosition;
-        return new Vector3(position.X, position.Y + 2, position.Z);
+        float rear = MathF.Min(0, player.GetCrowdController().GetRear());
+        return new Vector3(position.X, position.Y + 2, position.Z + rear / 2);
     }
 
     public static void ShowGain(IPlayer player, ReadOnlySpan<char> text) => ShowAbove(player, Gain, text);
