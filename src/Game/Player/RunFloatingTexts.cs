@@ -19,7 +19,7 @@ public static class RunFloatingTexts
     public static readonly FloatingTextStyle Reason = new() { Size = 0.6f, Color = Gain.Color, Seconds = 1.2f, Rise = 0.4f, Drift = 0, MaxLines = 6, Rank = 1 };
     public static readonly FloatingTextStyle Loss = new() { Size = 0.55f, Color = Color.FromHex("#FF5A5A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0 };
     public static readonly FloatingTextStyle Fallen = new() { Size = 0.9f, Color = Loss.Color, Seconds = 1.2f, Rise = 0.4f, Drift = 0, PopScale = 1.6f, Spacing = 6 };
-    public static readonly FloatingTextStyle Milestone = new() { Size = 0.85f, Color = Gain.Color, Seconds = 1.4f, Rise = 0.4f, Drift = 0, PopScale = 1.6f, MaxLines = 6, Rank = 2 };
+    public static readonly FloatingTextStyle Milestone = new() { Size = 0.85f, Color = Gain.Color, Seconds = 1.4f, Rise = 0.4f, Drift = 0, PopScale = 1.4f, MaxLines = 6, Rank = 2 };
     public static readonly FloatingTextStyle Unfinished = new() { Size = 0.6f, Color = Color.FromHex("#FFB36B"), Seconds = 1.4f, Rise = 0.4f, Drift = 0, MaxLines = 6, Rank = 1 };
     public static readonly FloatingTextStyle Skill = new() { Size = 0.55f, Color = Color.FromHex("#FFB85E"), Seconds = 0.9f, Rise = 0.4f, Drift = 0, NeedsRoom = true };
     public static readonly FloatingTextStyle NewLayer = new() { Size = 0.9f, Color = Color.FromHex("#FFE14D"), Seconds = 0.9f, Rise = 1.5f, PopScale = 1.6f };
