@@ -38,6 +38,15 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
+    public void AViewIsResizedAroundItsObject()
+    {
+        Add(_archer, new(1, 0, 0)).Scale = 0.5f;
+        _host.Step();
+        var column = _device.Instances[_device.Commands[0].First].WorldColumnX;
+        Assert.Equal((0.5f, 1), (column.X, column.W));
+    }
+
+    [Fact]
     public void WorldCanvasesDrawBackToFront()
     {
         float[] depths = [5, 20, 0, 10];

@@ -105,7 +105,7 @@ internal sealed class FloatingTextList(Host host)
         Span<char> chars = stackalloc char[MaxLength];
         text.Chars[..text.Length].CopyTo(chars);
         float halfWidth = font.Measure(chars[..text.Length]) * style.Size / 2;
-        at = text.Target == 0 ? KeepOnScreen(at, renderer.Right * halfWidth, texts) : at;
+        at = text.Target == 0 ? KeepOnScreen(at, renderer.Right * (halfWidth * size / style.Size), texts) : at;
         if (!TryFindRoom(ref text, ref at, halfWidth, renderer, texts))
         {
             if (text.Target != 0 || style.NeedsRoom)

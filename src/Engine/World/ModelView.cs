@@ -24,6 +24,9 @@ public sealed class ModelView : WorldView
     /// <summary>The size in metres to stretch to, nine-slice style: the ends keep their shape. Null keeps the model's size.</summary>
     public Vector3? Stretch { get; set; }
 
+    /// <summary>Resizes only what is drawn, not the object with its colliders and children.</summary>
+    public float Scale { get; set; } = 1;
+
     /// <summary>Radius of the blob shadow, drawn at the object's height. 0 for none.</summary>
     public float ShadowRadius { get; set; }
 
@@ -41,7 +44,7 @@ public sealed class ModelView : WorldView
             return;
         }
 
-        ref readonly var world = ref Object.WorldMatrix;
+        var world = Scale == 1 ? Object.WorldMatrix : Matrix4x4.CreateScale(Scale) * Object.WorldMatrix;
         var size = Stretch ?? Model.Bounds.Size;
         if (!renderer.Frustum.Intersects(Model, size, world))
         {
@@ -58,13 +61,13 @@ public sealed class ModelView : WorldView
         {
             var rows = renderer.AddPose(Model, out instance.PoseOffset);
             WritePose(Model, rows);
-            DrawAttachments(renderer, Model, rows);
+            DrawAttachments(renderer, Model, world, rows);
         }
 
         if (ShadowRadius > 0)
         {
             var scale = Vector3.Abs(Object.WorldScale);
-            renderer.AddShadow(world.Translation, ShadowRadius * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
+            renderer.AddShadow(world.Translation, Scale * ShadowRadius * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
         }
     }
 
@@ -103,14 +106,14 @@ public sealed class ModelView : WorldView
         }
     }
 
-    private void DrawAttachments(WorldRenderer renderer, Model model, ReadOnlySpan<Vector4> rows)
+    private void DrawAttachments(WorldRenderer renderer, Model model, in Matrix4x4 world, ReadOnlySpan<Vector4> rows)
     {
         foreach (var attachment in Attachments)
         {
             if (attachment.Visible && IndexOf(model, attachment.Bone) is >= 0 and var bone)
             {
-                var world = attachment.LocalTransform * JointTransform(model, rows, bone) * Object.WorldMatrix;
-                renderer.Add(renderer.Simplify(attachment.Model, world), world, Tint).Overlay = Overlay.Packed;
+                var inHand = attachment.LocalTransform * JointTransform(model, rows, bone) * world;
+                renderer.Add(renderer.Simplify(attachment.Model, inHand), inHand, Tint).Overlay = Overlay.Packed;
             }
         }
     }

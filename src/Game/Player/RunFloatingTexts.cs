@@ -19,7 +19,7 @@ public static class RunFloatingTexts
     public static readonly FloatingTextStyle Reason = new() { Size = 0.6f, Color = Gain.Color, Seconds = 1.2f, Rise = 0.4f, Drift = 0, MaxLines = 6, Rank = 1 };
     public static readonly FloatingTextStyle Loss = new() { Size = 0.55f, Color = Color.FromHex("#FF5A5A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0 };
     public static readonly FloatingTextStyle Fallen = new() { Size = 0.9f, Color = Loss.Color, Seconds = 1.2f, Rise = 0.4f, Drift = 0, PopScale = 1.6f, Spacing = 6 };
-    public static readonly FloatingTextStyle Milestone = new() { Size = 0.85f, Color = Gain.Color, Seconds = 1.4f, Rise = 0.4f, Drift = 0, PopScale = 1.6f, MaxLines = 6, Rank = 2 };
+    public static readonly FloatingTextStyle Milestone = new() { Size = 0.85f, Color = Gain.Color, Seconds = 1.4f, Rise = 0.4f, Drift = 0, PopScale = 1.4f, MaxLines = 6, Rank = 2 };
     public static readonly FloatingTextStyle Unfinished = new() { Size = 0.6f, Color = Color.FromHex("#FFB36B"), Seconds = 1.4f, Rise = 0.4f, Drift = 0, MaxLines = 6, Rank = 1 };
     public static readonly FloatingTextStyle Skill = new() { Size = 0.55f, Color = Color.FromHex("#FFB85E"), Seconds = 0.9f, Rise = 0.4f, Drift = 0, NeedsRoom = true };
     public static readonly FloatingTextStyle NewLayer = new() { Size = 0.9f, Color = Color.FromHex("#FFE14D"), Seconds = 0.9f, Rise = 1.5f, PopScale = 1.6f };
@@ -37,11 +37,12 @@ public static class RunFloatingTexts
         FloatingTexts.Show(style, target.Transform.WorldPosition with { Y = hitPoint.Y + DamageHeight }, damage, target);
     }
 
-    /// <summary>A point on the moving crowd, below the signs ahead.</summary>
+    /// <summary>A point on the moving crowd, in its rear half, so that several lines end below what stands right ahead.</summary>
     public static Vector3 PointAbove(IPlayer player)
     {
         var position = player.GetPlayerRunnerController().Object.WorldPosition;
-        return new Vector3(position.X, position.Y + 2, position.Z);
+        float rear = MathF.Min(0, player.GetCrowdController().GetRear());
+        return new Vector3(position.X, position.Y + 2, position.Z + rear / 2);
     }
 
     public static void ShowGain(IPlayer player, ReadOnlySpan<char> text) => ShowAbove(player, Gain, text);

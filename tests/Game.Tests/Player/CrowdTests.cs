@@ -32,6 +32,20 @@ public sealed class CrowdTests
             positions.Take(slot.Index), other => Assert.True(Vector3.Distance(slot.Item, other) > 0.6f)));
     }
 
+    [Fact]
+    public void ALargeCrowdIsDrawnSmallerButTouchesAsMuch()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Wait(0.5f);
+        var (size, scale) = (game.Crowd.Warriors[0].WarriorVisualsController.View.Scale, game.Crowd.Warriors[0].LocalScale);
+        game.Crowd.ChangeCrowdCount(60);
+        game.Wait(0.5f);
+        Assert.All(game.Crowd.Warriors, warrior => Assert.InRange(warrior.WarriorVisualsController.View.Scale, 0.5f, 0.75f));
+        Assert.All(game.Crowd.Warriors, warrior => Assert.Equal(scale, warrior.LocalScale));
+        game.Crowd.ChangeCrowdCount(-60);
+        Assert.Equal(size, game.Crowd.Warriors[0].WarriorVisualsController.View.Scale);
+    }
+
     [Theory]
     [InlineData(0, 540, 540)]
     [InlineData(-4, 264, 500)]

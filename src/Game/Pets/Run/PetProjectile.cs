@@ -12,7 +12,7 @@ public sealed class PetProjectile : SceneObject, IPoolable
 
     /// <summary>A target that moves away is chased for this many times the straight flight.</summary>
     private const float ChaseFactor = 2;
-    private const float Size = 1.7f;
+    private const float Size = 1.2f;
 
     private static readonly Vector3 _homingOffset = new(0, 1.25f, 0);
 

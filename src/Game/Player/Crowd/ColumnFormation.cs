@@ -17,6 +17,9 @@ public sealed class ColumnFormation : FormationBase
     /// <summary>The radius within which a crowd touches things, when empty (X) and when every slot is filled (Y).</summary>
     public Vector2 Radius = new(0.9f, 1.7f);
 
+    /// <summary>The size of the bodies in a crowd when empty (X) and when every slot is filled (Y). Small ones leave the road ahead in view.</summary>
+    public Vector2 BodySize = Vector2.One;
+
     public override List<Vector3> CalculatePositions()
     {
         var positions = new List<Vector3>();

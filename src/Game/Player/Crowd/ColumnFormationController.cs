@@ -12,6 +12,8 @@ public sealed class ColumnFormationController(
 
     protected override Vector2 RadiusRange => Column.Radius;
 
+    protected override Vector2 BodySizeRange => Settings.Column.BodySize;
+
     protected override float LevelEndSpeed => 3;
 
     private ColumnFormation Column => IsLevelEnd ? Settings.ColumnLevelEnd : Settings.Column;

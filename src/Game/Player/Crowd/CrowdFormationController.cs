@@ -23,12 +23,18 @@ public abstract class CrowdFormationController(
     /// <summary>The warriors' places, from the middle outwards.</summary>
     protected List<Vector3> Positions { get; set; } = positions;
 
+    /// <summary>How large the warriors and the shots of this crowd are drawn, as a multiple of the usual size.</summary>
+    public float BodySize { get; private set; } = 1;
+
     protected List<ICompanion> Companions => companions;
 
     protected bool IsLevelEnd { get; private set; }
 
     /// <summary>The crowd's radius when empty (X) and when every slot is filled (Y).</summary>
     protected abstract Vector2 RadiusRange { get; }
+
+    /// <summary>The size of the warriors' bodies in an empty crowd (X) and when every slot is filled (Y).</summary>
+    protected virtual Vector2 BodySizeRange => Vector2.One;
 
     /// <summary>The speed of the change to the level-end formation, in metres per second.</summary>
     protected abstract float LevelEndSpeed { get; }
@@ -44,7 +50,7 @@ public abstract class CrowdFormationController(
     /// <summary>Where the same member stands, or will stand, beyond the finish line.</summary>
     public virtual Vector3 GetLevelEndPosition(int index) => GetCrowdPositionByIndex(index);
 
-    public float GetRadius(int count) => float.Lerp(RadiusRange.X, RadiusRange.Y, Math.Clamp(count / (float)Positions.Count, 0, 1));
+    public float GetRadius(int count) => Interpolate(RadiusRange, count);
 
     public int GetCompanionCount(CompanionPlace place)
     {
@@ -66,8 +72,10 @@ public abstract class CrowdFormationController(
         }
 
         int firstWarrior = isCrowdOnly ? 0 : PlaceMiddle(adjustmentSpeed);
+        BodySize = Interpolate(BodySizeRange, crowd.Count);
         for (int i = 0; i < crowd.Count; i++)
         {
+            crowd[i].WarriorVisualsController.View.Scale = BodySize;
             crowd[i].MoveToLocalPosition(GetCrowdPositionByIndex(firstWarrior + i), Ease.OutQuad, 0, adjustmentSpeed);
         }
 
@@ -154,6 +162,8 @@ public abstract class CrowdFormationController(
             }
         }
     }
+
+    private float Interpolate(Vector2 range, int count) => float.Lerp(range.X, range.Y, Math.Clamp(count / (float)Positions.Count, 0, 1));
 
     private static void KeepIfCloser(WarriorBase candidate, Vector3 position, ref float nearest, ref WarriorBase? warrior)
     {

@@ -51,6 +51,7 @@ public sealed class Bullet : SceneObject, IPoolable
         _visuals = BulletCatalog.Current.Get(bulletType);
         _direction = Vector3.UnitZ;
         _bulletModel.Model = _visuals.Model;
+        _bulletModel.Scale = 1;
         WithGlow(0);
         return this;
     }
@@ -58,7 +59,14 @@ public sealed class Bullet : SceneObject, IPoolable
     /// <summary>The shots glow with what the run has added to the fire rate.</summary>
     public Bullet WithGlow(float fireRateGain)
     {
-        _bulletModel.Overlay = _glow.Fade(0.75f * Math.Clamp(fireRateGain, 0, 1));
+        _bulletModel.Overlay = _glow.Fade(0.5f * Math.Clamp(fireRateGain, 0, 1));
+        return this;
+    }
+
+    /// <summary>Changes only the look, not what the bullet touches.</summary>
+    public Bullet WithDrawnSize(float size)
+    {
+        _bulletModel.Scale = size;
         return this;
     }
 

@@ -8,7 +8,7 @@ namespace Game.Player;
 public sealed class PlayerShooterController
 {
     /// <summary>More would hide the road ahead of a large crowd, and its traps.</summary>
-    private const float MaxDrawnShotsPerSecond = 70;
+    private const float MaxDrawnShotsPerSecond = 50;
 
     private CrowdController _crowdController = null!;
     private StatSourceFlag _statSourceFlag;

@@ -115,7 +115,7 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
             if (warrior.Parent is CrowdController crowd)
             {
                 var shooter = crowd.Player.GetPlayerShooterController();
-                bullet.WithGlow(shooter.FireRateGain);
+                bullet.WithGlow(shooter.FireRateGain).WithDrawnSize(crowd.FormationController.BodySize);
                 if (warrior is Warrior && !shooter.DrawsNextShot(crowd.Warriors.Count * PlayerShotCount * warrior.WarriorAnimationController.FireRate))
                 {
                     bullet.Hide();
