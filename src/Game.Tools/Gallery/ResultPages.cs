@@ -20,6 +20,7 @@ internal sealed class ResultPages : IGalleryPages
         WallEnd("level-end-great-run", last: 12, broken: 10) with { Open = RecruitEveryone },
         WallEnd("level-end-short", last: 16, broken: 10) with { Progress = (3, 1, 2) },
         WallEnd("level-end-near-miss", last: 16, broken: 20),
+        WallEnd("level-end-golden-lane", last: 9, broken: 0) with { Script = RunIntoGoldenLane },
         LevelEnd("level-end-first-era") with { Progress = (1, 1, 3), Ready = GalleryPage.Shows<ContinueButton> },
         LevelEnd("level-end-broken-wall", broken: 10),
         LevelEnd("level-end-no-videos") with { Open = UseUpVideos },
@@ -65,6 +66,17 @@ internal sealed class ResultPages : IGalleryPages
 
         yield return Wait.Until(() => wall.Layers[^2].IsAnyHexagonsKilled || !GameManager.Instance.IsRunning);
         Host.Current.Run(Bot.Settle());
+    }
+
+    private static IEnumerator<Wait> RunIntoGoldenLane()
+    {
+        GameManager.Instance.StartGame();
+        var player = GameManager.Instance.PlayerManager!;
+        player.GetCrowdController().IncreaseWarriorCount(40, 12);
+        player.TeleportToFinishLine();
+        var lane = HexagonLevelEndController.Current!.Layers[0].Hexagons.MaxBy(static block => block.Prize.Coins)!;
+        player.WorldPosition = player.WorldPosition with { X = lane.WorldPosition.X };
+        yield return Wait.Until(static () => !GameManager.Instance.IsRunning);
     }
 
     private static IEnumerator<Wait> LoseToTheBoss()

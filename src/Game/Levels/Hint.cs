@@ -14,17 +14,9 @@ internal sealed class Hint(string key, int runsToLearn)
     public void Read() => _seen = Preferences.Get(key, 0);
 
     /// <summary>Call once a run.</summary>
-    public void MarkSeen() => Save(_seen + 1);
-
-    /// <summary>The player has shown that he doesn't need it.</summary>
-    public void MarkKnown() => Save(runsToLearn);
-
-    private void Save(int seen)
+    public void MarkSeen()
     {
-        if (seen > _seen)
-        {
-            _seen = seen;
-            Preferences.Set(key, seen);
-        }
+        _seen++;
+        Preferences.Set(key, _seen);
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Data;
 using Game.Levels;
+using Game.Levels.Screens;
 using Game.Player;
 
 namespace Game.Tests.Levels;
@@ -44,23 +45,27 @@ public sealed class LaneSignTests
     }
 
     [Theory]
-    [InlineData(false, 0, 30, true)]
-    [InlineData(false, 0, 1, false)] // the results tell of the record
-    [InlineData(true, 0, 30, false)]
-    [InlineData(false, 2, 30, false)]
-    public void TheResultsTellTwiceOfTheFurthestLaneIfTheCrowdTookAnother(bool takesFurthest, int told, int best, bool isTold)
+    [InlineData(false, 0, true)]
+    [InlineData(false, 40, false)] // a crowd before was as strong, though it took a lane that pays as well
+    [InlineData(true, 0, false)] // the broken layers tell it
+    public void ACrowdThatTookALaneThatPaysIsPraisedForHowFarItCouldHaveGot(bool takesFurthest, int mostBefore, bool isPraised)
     {
-        using var game = TestGame.OnEmptyRoad(era: 3, save: save => (save.LevelData.globalLevelIndex, save.PlayerData.highScore) = (10, best));
-        Preferences.Set("hints_furthest_lane", told);
-        var signs = ApproachWall(game, warriors: 60, fireRate: 10);
-        var lanes = signs.OrderBy(static sign => sign.Layers).ToList();
+        using var game = TestGame.OnEmptyRoad(era: 3, save: save =>
+        {
+            save.LevelData.globalLevelIndex = 10;
+            save.PlayerData.highScore = 7; // between what the lanes promise
+            save.PlayerData.ReachableLayers = mostBefore;
+        });
+        var lanes = ApproachWall(game, warriors: 60, fireRate: 10).OrderBy(static sign => sign.Layers).ToList();
         var taken = takesFurthest ? lanes[^1] : lanes[0];
         game.Player.TeleportToFinishLine();
         game.Player.WorldPosition = game.Player.WorldPosition with { X = taken.WorldPosition.X };
-        game.WaitUntil(() => game.Player.SectionType == SectionType.LevelEndShooter);
+        game.WaitUntil(() => game.Wall.Layers[0].IsAnyHexagonsKilled);
+        game.Wait(0.1f);
+        Assert.Equal(takesFurthest, game.Find<WallGoalLabel>().Text.EndsWith("to a new best", StringComparison.Ordinal));
         game.WaitUntil(() => game.Player.IsKilled);
         game.Wait(1);
-        Assert.Equal((isTold, takesFurthest ? 2 : isTold ? told + 1 : told), (game.Wall.Progress.HasForgoneLayers, Preferences.Get("hints_furthest_lane", 0)));
+        Assert.Equal((isPraised, Math.Max(mostBefore, game.Wall.Progress.Reachable)), (game.Wall.Progress.IsStrongest, game.PlayerData.ReachableLayers));
     }
 
     [Fact]

@@ -110,12 +110,14 @@ public sealed class LevelEndTests
     }
 
     [Theory]
-    [InlineData(0, 17, "The green lane would have led to layer 17")]
-    [InlineData(0, 11, "Upgrade, and break them all to reach Egypt")]
-    [InlineData(8, 17, "New best: 8 further than ever!")]
-    public void TheResultsTellWhatALaneThatPaysHasCost(int recordBy, int reachable, string expected)
+    [InlineData(0, 17, 0, "Strong enough for layer 17 in the green lane")]
+    [InlineData(0, 17, 13, "Strong enough for layer 17: 4 further than ever!")]
+    [InlineData(0, 30, 30, "Strong enough for Egypt in the green lane!")]
+    [InlineData(0, 10, 0, "Upgrade, and break them all to reach Egypt")]
+    [InlineData(8, 17, 17, "New best: 8 further than ever!")]
+    public void TheResultsTellHowStrongACrowdWasThatTookALaneThatPays(int recordBy, int reachable, int mostBefore, string expected)
     {
-        var progress = new WallProgress(9, 30) { RecordBy = recordBy, Reachable = reachable, IsReached = true };
+        var progress = new WallProgress(9, 30) { RecordBy = recordBy, Reachable = reachable, MostReachableBefore = mostBefore, IsReached = true };
         Assert.Equal(expected, progress.GetComment("Egypt"));
     }
 

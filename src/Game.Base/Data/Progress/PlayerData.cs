@@ -51,6 +51,10 @@ public sealed class PlayerData : SaveableData
     [OmitDefault]
     public int LastBrokenLayers;
 
+    /// <summary>The most layers that a crowd of this era was strong enough for, whichever lane it took.</summary>
+    [OmitDefault]
+    public int ReachableLayers;
+
     /// <summary>How often the current level's enemy wave has won.</summary>
     [OmitDefault]
     public int LostWaves;
@@ -130,7 +134,7 @@ public sealed class PlayerData : SaveableData
     }
 
     /// <summary>Call when the next level has a different wall or wave.</summary>
-    public void ForgetWall() => highScore = LastBrokenLayers = LostWaves = 0;
+    public void ForgetWall() => highScore = LastBrokenLayers = ReachableLayers = LostWaves = 0;
 
     public void SetShotCount(int count)
     {

@@ -6,14 +6,11 @@ namespace Game.Levels;
 /// <summary>A level end with a wall of increasingly tough hexagon layers. Breaking into the last layer unlocks the next era.</summary>
 public sealed class HexagonLevelEndController : LevelEndController
 {
-    /// <summary>Players choose a lane for what it pays. That another one leads further is news to them only until they have taken it.</summary>
-    private readonly Hint _furthestLane = new("hints_furthest_lane", runsToLearn: 2);
-
     private List<LevelEndLayer> _levelEndLayers = [];
     private int _previousLayers;
     private bool _isTutorial;
     private float _coinGain;
-    private int _reachableLayers;
+    private int _reachableLayers, _mostReachableBefore;
 
     /// <summary>The current era's wall; null if a wave of enemies ends its roads.</summary>
     public static HexagonLevelEndController? Current => RuntimeConfig.CurrentEra.EraDifficulty.LevelEndController as HexagonLevelEndController;
@@ -29,6 +26,9 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     /// <summary>The layers that the era's best run broke; null before the era's first run has ended.</summary>
     public int? BestLayers { get; private set; }
+
+    /// <summary>True if the crowd's lane doesn't lead to a new best, but another one does.</summary>
+    public bool HasForgoneRecord => FindSignAhead() is { } sign && sign.Layers <= BestLayers && sign.MostLayers > BestLayers;
 
     /// <summary>How many more layers this run has broken than the last one; null if they can't be compared.</summary>
     public int? Gain { get; private set; }
@@ -54,7 +54,8 @@ public sealed class HexagonLevelEndController : LevelEndController
                 CoinGain = _coinGain,
                 NewLayerCoins = run?.CoinsFromNewLayers ?? 0,
                 RecordBy = BrokenLayers - BestLayers ?? 0,
-                Reachable = _reachableLayers,
+                Reachable = Math.Max(BrokenLayers, _reachableLayers),
+                MostReachableBefore = _mostReachableBefore,
                 HasWeakenedWall = !_isTutorial && BrokenLayers > _previousLayers,
                 IsReached = run?.Recruits != null,
                 Recruits = run?.Recruits ?? 0,
@@ -92,19 +93,19 @@ public sealed class HexagonLevelEndController : LevelEndController
         var groups = _isTutorial ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
         _previousLayers = groups.SkipLast(1).Sum(static group => group.length);
         BestLayers = FindBest() is { } best ? Math.Min(best, groups.Sum(static group => group.length)) : null; // the record may be older than the wall's length
+        _mostReachableBefore = Math.Max(BestLayers ?? 0, PlayerData.Current.ReachableLayers);
         _levelEndLayers = new WallBuilder(groups, BestLayers).Build(road.LastSection, parent);
     }
 
     /// <summary>Keeps the promise of the crowd's lane first, because the layer that it breaks pays in full.</summary>
     public override void Settle()
     {
-        var runner = LevelManager.Instance.CurrentLevel?.Player;
-        bool isAtWall = runner?.SectionType is SectionType.LevelEndShooter or SectionType.LevelEnd;
-        var sign = isAtWall ? _levelEndLayers[0].FindNearest(runner!.WorldPosition.X)?.FindInTree<LaneSign>() : null;
+        var section = LevelManager.Instance.CurrentLevel?.Player?.SectionType;
+        var sign = section is SectionType.LevelEndShooter or SectionType.LevelEnd ? FindSignAhead() : null;
         if (sign != null)
         {
             sign.KeepPromise();
-            CompareLanes(sign);
+            _reachableLayers = _isTutorial ? 0 : sign.MostLayers;
             ShowWhatHeld(sign.FindHeld(out _));
         }
 
@@ -113,7 +114,7 @@ public sealed class HexagonLevelEndController : LevelEndController
             block.Prize.EarnPart(block.BrokenShare);
         }
 
-        sign?.PayMissingCoins(runner!.Statistics.CoinsFromWall);
+        sign?.PayMissingCoins(LevelManager.Instance.CurrentLevel!.Player!.Statistics.CoinsFromWall);
     }
 
     public override void RecordRun()
@@ -134,10 +135,7 @@ public sealed class HexagonLevelEndController : LevelEndController
         _coinGain = CoinRecord.Update(CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin));
         player.LastBrokenLayers = BrokenLayers;
         player.highScore = Math.Max(player.highScore, BrokenLayers - _previousLayers);
-        if (Progress.HasForgoneLayers)
-        {
-            _furthestLane.MarkSeen(); // the results tell of it
-        }
+        player.ReachableLayers = Math.Max(_mostReachableBefore, Progress.Reachable);
     }
 
     public override void Exit() => _levelEndLayers.Clear();
@@ -161,18 +159,9 @@ public sealed class HexagonLevelEndController : LevelEndController
         return groups;
     }
 
-    private void CompareLanes(LaneSign own)
-    {
-        _furthestLane.Read();
-        if (own.Layers == own.MostLayers)
-        {
-            _furthestLane.MarkKnown();
-        }
-        else if (_furthestLane.IsNew && !_isTutorial)
-        {
-            _reachableLayers = own.MostLayers;
-        }
-    }
+    /// <summary>That of the lane which the crowd is in, or heads for.</summary>
+    private LaneSign? FindSignAhead() =>
+        LevelManager.Instance.CurrentLevel?.Player is { } player ? _levelEndLayers[0].FindNearest(player.WorldPosition.X)?.FindInTree<LaneSign>() : null;
 
     /// <summary>Leaves only the number of the block that the crowd fell at.</summary>
     private void ShowWhatHeld(Hexagon held)

@@ -12,7 +12,7 @@ internal sealed class LaneOffer : Element
 
     private const float PrizeHeight = 116, RowHeight = 92, RecordHeight = 84, Margin = 14;
 
-    private static readonly Color _richestColor = Color.FromHex("#FFE14D");
+    private static readonly Color _bestColor = Color.FromHex("#FFE14D");
 
     private readonly int _layers;
     private readonly int? _best = HexagonLevelEndController.Current?.BestLayers;
@@ -48,7 +48,6 @@ internal sealed class LaneOffer : Element
             Size = new(Width, RecordHeight),
             FontSize = 74,
             AutoSize = new(50, 74),
-            Color = _richestColor,
         });
         _recordLabel.Write($"Best +{layers}");
         Height = height + Margin;
@@ -58,7 +57,8 @@ internal sealed class LaneOffer : Element
     public float Height { get; }
 
     /// <param name="isRichest">True for the lane that clearly pays the most coins.</param>
-    public void Show(WallForecast forecast, bool isRichest)
+    /// <param name="isFurthest">True for the lane that leads nearest to the next era.</param>
+    public void Show(WallForecast forecast, bool isRichest, bool isFurthest)
     {
         float coins = RoundDownToTwoDigits(forecast.Coins);
         if (coins < _shownCoins || coins > (1 + MinChange) * _shownCoins)
@@ -67,13 +67,15 @@ internal sealed class LaneOffer : Element
             _coinsLabel.WriteNumber(coins, largest: coins);
         }
 
-        _coinsLabel.Color = isRichest ? _richestColor : Color.White;
+        _coinsLabel.Color = isRichest ? _bestColor : Color.White;
         if (forecast.Diamonds != _shownDiamonds)
         {
             _shownDiamonds = forecast.Diamonds;
             _diamondsLabel?.WriteNumber(_shownDiamonds);
         }
 
+        _recordLabel.Color = isFurthest ? _bestColor : Color.White;
+        _layersLabel?.Color = _recordLabel.Color;
         if (forecast.Layers != _shownLayers)
         {
             _shownLayers = forecast.Layers;

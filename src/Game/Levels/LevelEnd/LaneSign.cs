@@ -57,7 +57,19 @@ public sealed class LaneSign : RoadSign
     public int Layers => _forecast.Layers;
 
     /// <summary>The same in the lane that leads furthest.</summary>
-    public int MostLayers => _signs.Max(static sign => sign.Layers);
+    public int MostLayers
+    {
+        get
+        {
+            int most = 0;
+            foreach (var sign in _signs)
+            {
+                most = Math.Max(most, sign.Layers);
+            }
+
+            return most;
+        }
+    }
 
     /// <summary>What the blocks of the lane would pay it.</summary>
     public float Coins => _forecast.Coins;
@@ -206,6 +218,6 @@ public sealed class LaneSign : RoadSign
 
         _sinceRefresh = 0;
         _forecast.Calculate(player, _firstBlock);
-        _offer.Show(_forecast, IsRichest);
+        _offer.Show(_forecast, IsRichest, isFurthest: Layers == MostLayers);
     }
 }

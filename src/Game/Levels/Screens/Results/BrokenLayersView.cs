@@ -7,12 +7,13 @@ namespace Game.Levels.Screens;
 /// <summary>Shows the broken and remaining layers of the end wall, and the era behind it.</summary>
 public sealed class BrokenLayersView : Kit.Panel
 {
-    private const float StepSeconds = 0.05f, MaxCellHeight = 100, CellAspect = 0.89f, RowStep = 0.76f, Width = 620, Height = 172;
+    private const float MaxStepSeconds = 0.05f, FillSeconds = 1.2f, MaxCellHeight = 100, CellAspect = 0.89f, RowStep = 0.76f, Width = 620, Height = 172;
 
     internal static readonly Color FurtherColor = Color.FromHex("#7DF05A");
     internal static readonly Color ShortColor = Color.FromHex("#FFB36B");
 
     private static readonly Color _intactColor = Color.FromHex("#3B477A");
+    private static readonly Color _reachableColor = Color.FromHex("#5C9A66");
 
     private readonly List<Kit.Icon> _layers = [];
     private readonly Kit.Icon _nextLayer = new("hex_plain") { FillDirection = FillDirection.FromBottom };
@@ -63,7 +64,7 @@ public sealed class BrokenLayersView : Kit.Panel
             _isRecord = progress.IsRecord;
             _nextPercentage = wall.NextLayerPercentage;
             BrokenLayers = progress.Broken;
-            ShowLayers(wall.Layers);
+            ShowLayers(wall.Layers, progress.HasForgoneLayers ? progress.Reachable : 0);
             ShowNextLayer(wall);
             var next = HexagonLevelEndController.NextEra;
             ShowNextEra(next, isInTimeline: GameplayRuntimeConfig.Instance.TryGetEraByOffset(1, out _));
@@ -73,14 +74,17 @@ public sealed class BrokenLayersView : Kit.Panel
             _comparison.Color = progress switch
             {
                 { IsSetback: true } => ShortColor,
-                { IsNearMiss: true } or { IsRecord: true } or { Gain: > 0 } or { IsRichest: true } => FurtherColor,
+                { IsStrongest: true } or { IsNearMiss: true } or { IsRecord: true } or { Gain: > 0 } or { IsRichest: true } => FurtherColor,
                 _ => Kit.PaleBlue,
             };
         }
     }
 
-    /// <summary>Lays the layers out in staggered rows, like a honeycomb. The broken ones light up in the colour of their lane.</summary>
-    private void ShowLayers(IReadOnlyList<LevelEndLayer> layers)
+    /// <summary>
+    /// Lays the layers out in staggered rows, like a honeycomb. The broken ones light up in the colour of the crowd's lane; those that it
+    /// would also have broken in the green lane follow, in a faint green.
+    /// </summary>
+    private void ShowLayers(IReadOnlyList<LevelEndLayer> layers, int reachable)
     {
         int count = layers.Count;
         int rows = 1;
@@ -89,9 +93,11 @@ public sealed class BrokenLayersView : Kit.Panel
             rows++;
         }
 
+        int lane = FindLane(layers);
         int columns = GetColumns(count, rows);
         float height = GetCellHeight(count, rows);
         float step = height * CellAspect;
+        float stepSeconds = MathF.Min(MaxStepSeconds, FillSeconds / Math.Max(BrokenLayers, reachable));
         while (_layers.Count < count)
         {
             _layers.Add(_cells.Add(new Kit.Icon("hex_next")));
@@ -105,11 +111,15 @@ public sealed class BrokenLayersView : Kit.Panel
             layer.Active = i < count;
             layer.Size = new(step, height);
             layer.SetSprite(Assets.Get<Sprite>("hex_plain"));
-            layer.Color = isBroken ? layers[i].MostBroken.Color : _intactColor;
+            layer.Color = isBroken ? layers[i].Hexagons[lane].Color : i < reachable ? _reachableColor : _intactColor;
             layer.Position = new((i % columns - (columns - 1) / 2f + (rows > 1 ? row % 2 * 0.5f - 0.25f : 0)) * step, ((rows - 1) / 2f - row) * height * RowStep);
-            layer.ScaleTo(1, 0.25f).From(isBroken ? 0 : 1).Delay(i * StepSeconds).Ease(Ease.OutBack.Overshoot(3));
+            layer.ScaleTo(1, 0.25f).From(isBroken || i < reachable ? 0 : 1).Delay(i * stepSeconds).Ease(Ease.OutBack.Overshoot(3));
         }
     }
+
+    /// <summary>The lane in which most blocks are broken. Stray shots break some in the others.</summary>
+    private static int FindLane(IReadOnlyList<LevelEndLayer> layers) =>
+        Enumerable.Range(0, layers[0].Hexagons.Count).MaxBy(lane => layers.Count(layer => layer.Hexagons[lane].IsKilled));
 
     private static int GetColumns(int count, int rows) => (count + rows - 1) / rows;
 
@@ -124,7 +134,7 @@ public sealed class BrokenLayersView : Kit.Panel
         {
             var cell = _layers[BrokenLayers];
             (_nextLayer.Position, _nextLayer.Size, _nextLayer.Fill) = (cell.Position, cell.Size, _nextPercentage / 100f);
-            _nextLayer.Color = wall.Layers[BrokenLayers].MostBroken.Color;
+            _nextLayer.Color = wall.Layers[BrokenLayers].Hexagons[FindLane(wall.Layers)].Color;
             (_nextShare.Position, _nextShare.Size) = (cell.Position, cell.Size);
             _nextShare.Write($"{_nextPercentage}%");
         }

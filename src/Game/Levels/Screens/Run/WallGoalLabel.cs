@@ -81,7 +81,11 @@ public sealed class WallGoalLabel : StateUIElement
 
     private void ShowGoal(int broken, int? best, int toPortal)
     {
-        if (best + 1 - broken is > 0 and var toBest)
+        if (!(broken > best) && _wall!.HasForgoneRecord)
+        {
+            _hasGoal = false;
+        }
+        else if (best + 1 - broken is > 0 and var toBest)
         {
             _text.Write($"{toBest} to a new best");
             Emphasise(toBest, Kit.Gold);
