@@ -30,7 +30,8 @@ internal sealed class PetsPages : IGalleryPages
         Page("summon-egg", static () => Tab.OpenPetCollectDialog([PetType.Ufo]), 1.8f),
         Page("summon-crack", static () => Tab.OpenPetCollectDialog(_tenPets), 2.15f),
         Page("summon-one", static () => Tab.OpenPetCollectDialog([PetType.Drone02]), 3.5f),
-        Page("summon-new", static () => Tab.OpenPetCollectDialog([PetType.Octopus]), 3.5f),
+        Page("summon-new", static () => Tab.OpenPetCollectDialog([PetType.Octopus]), 3.5f) with { Save = CollectFirstPets },
+        Page("summon-new-weak", static () => Tab.OpenPetCollectDialog([PetType.Octopus]), 3.5f),
         Page("summon-ten", static () => Tab.OpenPetCollectDialog(_tenPets), 3.6f),
         Dialog<PetSummonLevelInfoDialog>("summon-chances"),
         Dialog<PetBuildDialog>("build"),
@@ -64,6 +65,12 @@ internal sealed class PetsPages : IGalleryPages
         yield return Wait.For(Bot.Tap(Tab.GetCoveringDialog<PetsShopDialog>().OfferTab.TabButton));
     }
 
+    private static void CollectFirstPets(GallerySave save)
+    {
+        PetSaves.Equip(save.Root.PetsData, (PetType.Cat, 2), (PetType.Owl, 2));
+        save.Root.PlayerData.PetCurrencies[CurrencyType.OctopusPetEgg] = 3;
+    }
+
     private static void Collect(GallerySave save)
     {
         var data = save.Root.PetsData;
@@ -76,9 +83,9 @@ internal sealed class PetsPages : IGalleryPages
         data.UnlockedPetBuildSlotCount = 4;
         data.PetBuildPersistentDatas = new()
         {
-            [0] = PetBuildPersistentData.CreatePetBuildPersistentData(RarityQuality.Legendary, new() { StatType = StatType.Damage, Value = 0.32f }, true),
-            [1] = PetBuildPersistentData.CreatePetBuildPersistentData(RarityQuality.Uncommon, new() { StatType = StatType.PetFireRateMultiplier, Value = 0.07f }, false),
-            [2] = PetBuildPersistentData.CreatePetBuildPersistentData(RarityQuality.Rare, new() { StatType = StatType.ChampionDamageMultiplier, Value = 0.24f }, false),
+            [0] = PetBuildPersistentData.CreatePetBuildPersistentData(RarityQuality.Legendary, new() { StatType = StatType.Damage, Value = 0.9f }, true),
+            [1] = PetBuildPersistentData.CreatePetBuildPersistentData(RarityQuality.Uncommon, new() { StatType = StatType.Income, Value = 0.09f }, false),
+            [2] = PetBuildPersistentData.CreatePetBuildPersistentData(RarityQuality.Rare, new() { StatType = StatType.ChampionDamageMultiplier, Value = 4.5f }, false),
         };
         player.PetCurrencies = new()
         {

@@ -111,6 +111,26 @@ public sealed class ChestScreenTests
     }
 
     [Fact]
+    public void AMergePromisesNoPowerForAnItemThatTheHeroHasJustPutOff()
+    {
+        using var game = Start(useItemSets: true, keys: 1);
+        HeroSaves.Wear("hunter", RarityQuality.Common);
+        var worn = Heroes.ItemV2SaveController.GetEquipped(HeroItemSlotType.Ring)!.Value;
+        HeroSaves.Collect(worn.Item, RarityQuality.Common, 2);
+        HeroSaves.Collect(worn.Item, RarityQuality.Legendary, 1);
+        game.Tap(game.Find<ChestContainer>().CommonChestButton);
+        game.WaitUntil(static () => Panel.OpenAgainButton.ActiveInScene);
+        var buttons = Panel.GearButtons;
+        buttons.Offer([worn with { Quality = RarityQuality.Legendary }], Panel);
+        game.Wait(1);
+        Assert.NotEmpty(buttons.Merge.Caption);
+
+        game.Tap(buttons.Equip);
+
+        Assert.Equal((true, ""), (buttons.Merge.Active, buttons.Merge.Caption));
+    }
+
+    [Fact]
     public void ButtonsOfTheOpeningBuyNothingWhileTheyMove()
     {
         using var game = Start(useItemSets: true, keys: 5);

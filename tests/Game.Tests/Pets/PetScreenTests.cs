@@ -77,7 +77,8 @@ public sealed class PetScreenTests
     [InlineData(PetType.Bee, 9, true)]
     [InlineData(PetType.Bee, 9, false)]
     [InlineData(PetType.Turtle, 1, false)]
-    public void APetSaysBeforehandWhatItMakesOfThePower(PetType newcomer, int level, bool hasEmptySlot)
+    [InlineData(PetType.Cat, 5, false)]
+    public void APetSaysBeforehandWhatItBringsAndCosts(PetType newcomer, int level, bool hasEmptySlot)
     {
         using var game = OpenTab(data =>
         {
@@ -85,12 +86,14 @@ public sealed class PetScreenTests
             PetSaves.Equip(data.PetsData, (PetType.Owl, 5));
             data.PetsData.Slots[1] = hasEmptySlot ? PetSlotStatus.Empty : PetSlotStatus.Locked;
         });
-        float promised = PetGain.InBestPlace(newcomer);
+        var promised = PetGain.InBestPlace(newcomer);
         float power = CrowdPower.Calculate();
+        float income = StatsCalculator.Instance.GetIncome(StatSourceFlag.All);
         PetsManager.Instance.EquipPet(newcomer, hasEmptySlot ? 1 : 0);
         game.Wait(1);
-        Assert.Equal(PowerGain.Since(power), promised, 0.01f);
-        Assert.Equal(level > 1, promised > 0);
+        Assert.Equal(PowerGain.Since(power), promised.Power, 0.01f);
+        Assert.Equal(StatsCalculator.Instance.GetIncome(StatSourceFlag.All) / income - 1, promised.Coins, 0.0001f);
+        Assert.Equal((newcomer != PetType.Turtle, newcomer == PetType.Cat), (promised.IsGain, promised.Describe().Contains("COINS", StringComparison.Ordinal)));
     }
 
     [Theory]
@@ -120,7 +123,7 @@ public sealed class PetScreenTests
     {
         using var game = OpenTab(static data =>
             data.PlayerData.PetCurrencies[CurrencyType.BeePetEgg] = data.PlayerData.PetCurrencies[CurrencyType.OwlPetEgg] = 2);
-        PetType[] pets = [PetType.Bee, PetType.Ghost, PetType.Owl];
+        PetType[] pets = [PetType.Owl, PetType.Ghost, PetType.Bee];
         Array.ForEach(pets, Save.CollectPet);
         Tab.OpenPetCollectDialog([.. pets]);
         var dialog = Tab.GetCoveringDialog<PetCollectDialog>();
@@ -130,7 +133,7 @@ public sealed class PetScreenTests
         Assert.Contains(eggs, static bar => bar.Text.EndsWith(" 1/3", StringComparison.Ordinal)); // the ghost's
         game.Wait(1);
         game.Tap(dialog.BackgroundRaycaster);
-        foreach (var pet in new[] { PetType.Bee, PetType.Owl })
+        foreach (var pet in new[] { PetType.Owl, PetType.Bee })
         {
             game.WaitUntil(() => dialog.EquipButton.ActiveInScene);
             game.Wait(1);

@@ -15,6 +15,7 @@ public sealed class MenuButton : Kit.Pressable
 
     private readonly Kit.Icon _iconImage, _padlock;
     private readonly Kit.Tag _unlockPlace = new(UIColor.Purple, "", 30) { Position = new(-46, 84) };
+    private readonly Kit.Tag _waitingGoods = new(UIColor.Green, "", 30) { Anchor = Anchor.Bottom.WithCenterPivot(), Position = new(0, 82), Active = false };
     private readonly Kit.Text _menuNameText;
     private readonly Kit.Glow _activeBackgroundImage;
     private readonly Sprite _initialSprite;
@@ -32,6 +33,7 @@ public sealed class MenuButton : Kit.Pressable
             _iconImage = new Kit.Icon(icon, 104) { Anchor = bottom },
             _padlock = new Kit.Icon("lock", 56) { Anchor = bottom, Position = new(46, 88), Active = false, Children = [_unlockPlace] },
             _menuNameText = new Kit.Text(name, 39) { Anchor = bottom, Position = new(0, 36), Size = new(180, 52) },
+            _waitingGoods,
             Dot,
         ];
         _initialSprite = Assets.Get<Sprite>(icon);
@@ -65,6 +67,16 @@ public sealed class MenuButton : Kit.Pressable
         {
             _unlockPlace.Text = value;
             _unlockPlace.Active = value.Length > 0;
+        }
+    }
+
+    /// <summary>What the player can open or collect on the panel, shown above the icon.</summary>
+    public string WaitingGoods
+    {
+        set
+        {
+            _waitingGoods.Text = value;
+            _waitingGoods.Active = value.Length > 0;
         }
     }
 

@@ -13,6 +13,8 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
     private static readonly HostEvent<Action<HeroItemV2SlotChangeParams>> _heroItemSlotChanged = new();
     private static readonly HostEvent<Action<ItemQualityPair>> _heroItemInspected = new();
 
+    private HeroItemV2? _lastImproved;
+
     public static event Action<HeroItemV2> OnHeroItemCollected { add => _heroItemCollected.Add(value); remove => _heroItemCollected.Remove(value); }
 
     public static event Action<HeroItemV2SlotChangeParams> OnHeroItemSlotChanged { add => _heroItemSlotChanged.Add(value); remove => _heroItemSlotChanged.Remove(value); }
@@ -44,14 +46,26 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
 
     /// <summary>
     /// Picks two of the equipped items that have a next quality, and returns the one that is nearer to it. Always the nearest would seem
-    /// arranged, and any of them would take too long to complete one.
+    /// arranged, and any of them would take too long to complete one. The item of the previous pick is left out, so that chests in a row differ.
     /// </summary>
     /// <param name="quality">Of the copy. Lesser items are left out, because it is no copy for them.</param>
     public ItemQualityPair? PickImprovable(RarityQuality quality)
     {
         var improvable = _slots.Select(save.GetEquipped).OfType<ItemQualityPair>().Where(worn => !worn.IsMaxQuality && worn.Quality >= quality).ToList();
+        if (improvable.Count > 1)
+        {
+            improvable.RemoveAll(worn => worn.Item == _lastImproved);
+        }
+
+        if (improvable.Count == 0)
+        {
+            return null;
+        }
+
         improvable.Shuffle();
-        return improvable.Count == 0 ? null : improvable.Take(2).MaxBy(worn => GetProgressToNextQuality(worn) is < 1 and var progress ? progress : -1);
+        var picked = improvable.Take(2).MaxBy(worn => GetProgressToNextQuality(worn) is < 1 and var progress ? progress : -1);
+        _lastImproved = picked.Item;
+        return picked;
     }
 
     /// <summary>How much of the next quality the player holds in copies of this one and of lesser ones: 1 if it only takes merging.</summary>

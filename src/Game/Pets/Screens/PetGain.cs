@@ -5,29 +5,29 @@ using Game.Player;
 
 namespace Game.Pets.Screens;
 
-/// <summary>What another pet makes of the power, with the effects that it has while it is equipped: 0.1 for a tenth more.</summary>
+/// <summary>What another pet brings, with the effects that it has while it is equipped.</summary>
 internal static class PetGain
 {
     /// <summary>The gain of a pet that takes the place of another.</summary>
-    public static float OfSwap(PetType newcomer, PetType replaced) =>
-        PetShortcuts.Config.TryGetPetConfig(replaced, out var pet) ? Calculate(newcomer, pet) : 0;
+    public static BonusGain OfSwap(PetType newcomer, PetType replaced) =>
+        PetShortcuts.Config.TryGetPetConfig(replaced, out var pet) ? Calculate(newcomer, pet) : default;
 
     /// <summary>The gain in the best place for a pet that isn't equipped.</summary>
-    public static float InBestPlace(PetType newcomer) => PetShortcuts.Slots.TryGetEmptyPetSlot(out _)
+    public static BonusGain InBestPlace(PetType newcomer) => PetShortcuts.Slots.TryGetEmptyPetSlot(out _)
         ? Calculate(newcomer, replaced: null)
-        : PetShortcuts.Slots.GetEquippedPets().Select(equipped => OfSwap(newcomer, equipped.Pet)).DefaultIfEmpty().Max();
+        : PetShortcuts.Slots.GetEquippedPets().Select(equipped => OfSwap(newcomer, equipped.Pet)).DefaultIfEmpty().MaxBy(static gain => gain.Power);
 
     /// <returns>Only the gain by effects while no pet follows the crowd, because there is none to compare with.</returns>
-    private static float Calculate(PetType newcomer, PetConfig? replaced)
+    private static BonusGain Calculate(PetType newcomer, PetConfig? replaced)
     {
         if (!PetShortcuts.Config.TryGetPetConfig(newcomer, out var pet))
         {
-            return 0;
+            return default;
         }
 
         int level = PetShortcuts.Save.GetPetLevel(newcomer);
         var lost = replaced?.GetActiveStatIncrease(PetShortcuts.Save.GetPetLevel(replaced.PetType)) ?? [];
-        float effects = PowerGain.Calculate(
+        var effects = BonusGain.Calculate(
             StatSourceFlag.Pets,
             [.. pet.GetActiveStatIncrease(level), .. lost.Select(static stat => StatModification.CreateStatModification(stat.StatType, -stat.Value))]);
 
@@ -35,6 +35,6 @@ internal static class PetGain
         float shots = companions.OfType<Pet>().FirstOrDefault(other => replaced == null || other.Config == replaced) is { } rival
             ? PowerGain.Calculate(new CrowdGrowth(Training: (rival, rival.CompareWith(pet, level) + (replaced == null ? 1 : 0))))
             : 0;
-        return (1 + effects) * (1 + shots) - 1;
+        return effects with { Power = (1 + effects.Power) * (1 + shots) - 1 };
     }
 }

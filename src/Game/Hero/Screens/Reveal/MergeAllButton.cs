@@ -26,10 +26,13 @@ public sealed class MergeAllButton : Kit.Button
         Active = HeroShortcuts.ItemsV2.IsAnyItemMergeable();
         if (Active)
         {
-            Caption = PowerGain.DescribeRise(GetGain());
+            RefreshGain();
             this.ScaleTo(1, 0.4f).From(Vector3.Zero).Ease(Ease.OutBack);
         }
     }
+
+    /// <summary>Call after the hero has put on something else.</summary>
+    public void RefreshGain() => Caption = PowerGain.DescribeRise(GetGain());
 
     /// <summary>What the equipped items among the results add to the power.</summary>
     private static float GetGain()

@@ -12,6 +12,7 @@ public sealed class NewGearButtons : Element
         Layout = new Row { Spacing = 20, Align = Anchor.Center };
         Equip.Size = Merge.Size = new(500, height);
         Children = [Equip, Merge];
+        Equip.Equipped += _ => Merge.RefreshGain();
     }
 
     public EquipBestButton Equip { get; } = new();

@@ -37,14 +37,16 @@ internal sealed class ResultsColumn(Element exit, BrokenLayersView wall, List<Re
 
     private static float GetHeight(List<Element> blocks, float gap) => blocks.Sum(static block => block.Size.Y) + (blocks.Count - 1) * gap;
 
-    /// <summary>On a full screen, the wall becomes two lines of text. Then the sections leave out what isn't about the run.</summary>
+    /// <summary>On a full screen, the sections leave out what isn't about the run. If that isn't enough, the wall becomes two lines of text.</summary>
     private void Shrink(List<Element> blocks)
     {
-        wall.IsCompact = GetHeight(blocks, Gap) > Room;
+        wall.IsCompact = false;
         bool hasShrunk = true;
         while (hasShrunk && GetHeight(blocks, MinGap) > Room)
         {
             hasShrunk = sections.Exists(static section => section.Active && section.TryShrink());
         }
+
+        wall.IsCompact = GetHeight(blocks, MinGap) > Room;
     }
 }

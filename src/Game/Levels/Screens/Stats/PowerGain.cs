@@ -40,13 +40,17 @@ public static class PowerGain
         return 1 / (1 + loss) - 1;
     }
 
-    public static string Describe(float gain) => $"POWER {Format(gain).Color(gain < 0 ? StatLabel.NegativeColor : Kit.Lime)}";
+    public static string Describe(float gain) => Describe("POWER", gain, isColored: true);
 
     /// <summary>Without colours, for a coloured background.</summary>
-    public static string DescribePlain(float gain) => $"POWER {Format(gain)}";
+    public static string DescribePlain(float gain) => Describe("POWER", gain, isColored: false);
 
     /// <summary>Empty for a change that rounds to nothing.</summary>
     public static string DescribeRise(float gain) => gain >= Noticeable ? Describe(gain) : "";
+
+    /// <param name="name">What rises or falls.</param>
+    internal static string Describe(string name, float gain, bool isColored) =>
+        $"{name} {(isColored ? Format(gain).Color(gain < 0 ? StatLabel.NegativeColor : Kit.Lime) : Format(gain))}";
 
     private static string Format(float gain) => gain.ToString("+0%;-0%;+0%", CultureInfo.InvariantCulture);
 }

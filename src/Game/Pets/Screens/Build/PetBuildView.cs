@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Data;
+using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Pets.Screens;
@@ -10,7 +11,8 @@ public sealed class PetBuildView : Kit.Panel
 {
     private readonly int _slotIndex;
     private readonly HeaderRarityLabel _rarityLabel = new(28) { Anchor = Anchor.Left.WithCenterPivot(), Position = new(122, 3) };
-    private readonly Kit.Text _statText = new Kit.Text(size: 38) { Align = Anchor.Left }.Inset(236, 0, 124, 6);
+    private readonly Kit.Text _statText = new(size: 38) { Align = Anchor.Left };
+    private readonly Kit.Text _gainText = new Kit.Text(size: 34) { Align = Anchor.Left }.Inset(236, 70, 124, 18);
     private readonly Kit.Icon _closedIcon = new Kit.Icon("lock", 76).CenterAt(122, 66);
     private readonly SweepingShine _shine = new();
     private Tween _textTween;
@@ -20,7 +22,7 @@ public sealed class PetBuildView : Kit.Panel
     {
         _slotIndex = slotIndex;
         LockButton.Clicked += () => onLockClicked(slotIndex);
-        Children = [_shine, _rarityLabel, _statText, _closedIcon, LockButton];
+        Children = [_shine, _rarityLabel, _statText, _gainText, _closedIcon, LockButton];
     }
 
     public Kit.IconButton LockButton { get; } = new("lock", 88) { Anchor = Anchor.Right.WithCenterPivot(), Position = new(-70, 3) };
@@ -33,6 +35,7 @@ public sealed class PetBuildView : Kit.Panel
     {
         var build = PetShortcuts.Build;
         _textTween.Kill();
+        _statText.Inset(236, 0, 124, 6);
         _closedIcon.Active = !build.IsBuildSlotUnlocked(_slotIndex);
         if (build.TryGetPetBuildPersistentData(_slotIndex, out var slot) && RarityVisualsConfig.Current.TryGetRarity(slot.RarityQuality, out var rarity))
         {
@@ -41,7 +44,7 @@ public sealed class PetBuildView : Kit.Panel
         else
         {
             Sprite = Assets.Get<Sprite>("slot");
-            _rarityLabel.Active = LockButton.Active = false;
+            _rarityLabel.Active = LockButton.Active = _gainText.Active = false;
             Alpha = _closedIcon.Active ? 0.6f : 1;
             _statText.Text = _closedIcon.Active ? $"Slot unlocks at build level {build.GetBuildSlotUnlockBuildLevel(_slotIndex)}." : "Build to roll a bonus";
         }
@@ -50,8 +53,13 @@ public sealed class PetBuildView : Kit.Panel
     private void ShowStat(PetBuildPersistentData slot, Rarity rarity, bool isNew)
     {
         Sprite = Assets.Get<Sprite>(slot.IsRerollLocked ? "row_gold" : "row_dark");
-        _rarityLabel.Active = true;
-        LockButton.Active = true;
+        _rarityLabel.Active = LockButton.Active = _gainText.Active = true;
+        _gainText.Text = BonusGain.CalculateOwned(StatSourceFlag.PetsBuild, slot.StatModification).Describe();
+        if (_gainText.Text.Length > 0)
+        {
+            _statText.Inset(236, 14, 124, 70);
+        }
+
         Alpha = 1;
         LockButton.Sprite = Assets.Get<Sprite>(slot.IsRerollLocked ? "lock" : "unlock");
         LockButton.Alpha = slot.IsRerollLocked ? 1 : 0.6f;

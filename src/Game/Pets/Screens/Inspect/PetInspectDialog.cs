@@ -121,7 +121,7 @@ public sealed class PetInspectDialog : InspectDialog
         EquipButton.Active = LevelUpButton.Active = status == PetUnlockStatus.Unlocked;
         bool isEquipped = PetShortcuts.Slots.IsPetEquipped(_pet.PetType);
         EquipButton.Text = isEquipped ? "UNEQUIP" : "EQUIP";
-        EquipButton.Caption = isEquipped ? "" : PowerGain.Describe(PetGain.InBestPlace(_pet.PetType));
+        EquipButton.Caption = isEquipped ? "" : PetGain.InBestPlace(_pet.PetType).Describe();
 
         bool isMaxLevel = PetShortcuts.Save.IsPetMaxLevel(_pet.PetType);
         var (eggs, food) = PetShortcuts.Config.GetPetLevelUpCostAtLevel(_pet.RarityQuality, Level);

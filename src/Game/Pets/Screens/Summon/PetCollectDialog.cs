@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Levels.Screens;
 using Game.Tutorials;
 using Game.Ui;
 
@@ -39,7 +38,7 @@ public sealed class PetCollectDialog : RevealDialog
         EquipButton.Clicked += Equip;
     }
 
-    /// <summary>Shown with a new pet.</summary>
+    /// <summary>Shown with a new pet that brings more than one of those who follow the player.</summary>
     public Kit.Button EquipButton { get; } = new(UIColor.Green, "EQUIP", 60) { Position = new(0, -698), Size = new(480, 140), Active = false };
 
     public Button BackgroundRaycaster => ExitButton!;
@@ -145,7 +144,8 @@ public sealed class PetCollectDialog : RevealDialog
         bool isNew = _shown is [var single] && IsComplete(single);
         bool hasJoined = isNew && MayJoin(_shown[0]) && PetShortcuts.Save.TryUnlockPet(_shown[0].PetType);
         IsCracked = Ribbon.Active = true;
-        EquipButton.Caption = hasJoined ? PowerGain.DescribePlain(PetGain.InBestPlace(_shown[0].PetType)) : "";
+        var gain = hasJoined ? PetGain.InBestPlace(_shown[0].PetType) : default;
+        EquipButton.Caption = gain.Describe(isColored: false);
         EquipButton.Active = false; // until the pet is there, or a double click would equip the next one, too
         _egg.PlayCrackAnimation();
         Tween.KillAll(_glow);
@@ -158,6 +158,6 @@ public sealed class PetCollectDialog : RevealDialog
         Ribbon.Show(rarity.UiColor, _shown.Count > 1 ? "EGGS FOUND!" : isNew ? "NEW PET!" : "EGG FOUND!");
         Ribbon.ScaleTo(1, 0.35f).From(Vector3.Zero).Ease(Ease.OutBack);
         _petsCollectSequence = _shown.Count == 1 ? _single.CollectAnimation(_shown[0], showsProgress: !hasJoined) : _multiple.CollectAnimation(_shown);
-        _petsCollectSequence.OnComplete(() => (Hint.Active, EquipButton.Active) = (true, hasJoined));
+        _petsCollectSequence.OnComplete(() => (Hint.Active, EquipButton.Active) = (true, gain.IsGain));
     }
 }

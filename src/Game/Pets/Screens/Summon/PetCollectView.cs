@@ -5,7 +5,7 @@ using Game.Ui;
 
 namespace Game.Pets.Screens;
 
-/// <summary>A summoned pet's card, with the eggs that a pet still needs to join. From rare upwards it lands with rays and sparks.</summary>
+/// <summary>A summoned pet's card, with the eggs that it has for joining or for its next level. From rare upwards it lands with rays and sparks.</summary>
 internal sealed class PetCollectView : Element
 {
     private readonly Kit.Card _card = new(240, 300);
@@ -21,7 +21,6 @@ internal sealed class PetCollectView : Element
     {
         _rarity = pet.Rarity;
         _card.Show(_rarity.UiColor, pet.Sprite, pet.Name, level: PetShortcuts.IsUnlocked(pet) ? PetShortcuts.Save.GetPetLevel(pet.PetType) : 0);
-        _eggs.Active = !PetShortcuts.IsUnlocked(pet);
         _eggs.ShowEggs(pet);
         _rarityLabel.SetView(_rarity);
         _rays.Active = _rarity.Quality >= RarityQuality.Rare;

@@ -10,6 +10,8 @@ namespace Game.Pets.Screens;
 /// <summary>The tap area over one platform; shows whether its slot is locked, empty or taken.</summary>
 public sealed class PetSlotButton : Kit.Pressable
 {
+    private const float TagHeight = 45;
+
     private readonly PetsTab _tab;
     private readonly int _slotIndex;
     private readonly Kit.Icon _icon = new("plus", 120) { Position = new(0, 14) };
@@ -49,10 +51,10 @@ public sealed class PetSlotButton : Kit.Pressable
 
     private void RefreshTag(PetType petType, bool isOpen)
     {
+        _tag.Size = new(0, TagHeight);
         if (_hand.Active)
         {
-            float gain = PetGain.OfSwap(_tab.LastDisplayedPetType, petType);
-            _tag.Show(gain <= -PowerGain.Noticeable ? UIColor.Red : UIColor.Green, PowerGain.DescribePlain(gain));
+            ShowGain(PetGain.OfSwap(_tab.LastDisplayedPetType, petType));
         }
         else if (PetShortcuts.Config.TryGetPetConfig(petType, out var pet))
         {
@@ -71,6 +73,13 @@ public sealed class PetSlotButton : Kit.Pressable
             PetShortcuts.Config.TryGetSlotUnlockSummonLevel(_slotIndex, out int level);
             _tag.Show(UIColor.Grey, $"Summon Lv. {level}");
         }
+    }
+
+    private void ShowGain(BonusGain gain)
+    {
+        string text = gain.Describe(separator: "\n", isColored: false);
+        _tag.Size = new(0, TagHeight * (1 + text.Count('\n')));
+        _tag.Show(gain.IsLoss ? UIColor.Red : UIColor.Green, text.Length > 0 ? text : "As strong");
     }
 
     private void OnButtonClick()

@@ -1,0 +1,42 @@
+using Game.Data;
+
+namespace Game.Levels.Screens;
+
+/// <summary>What bonuses make of the power and of what the player earns: 0.1 for a tenth more.</summary>
+public readonly record struct BonusGain(float Power, float Coins = 0, float Diamonds = 0)
+{
+    public bool IsGain => Power >= PowerGain.Noticeable || Coins >= PowerGain.Noticeable || Diamonds >= PowerGain.Noticeable;
+
+    /// <summary>True for a change that only costs the player something.</summary>
+    public bool IsLoss => !IsGain && (Power <= -PowerGain.Noticeable || Coins <= -PowerGain.Noticeable || Diamonds <= -PowerGain.Noticeable);
+
+    private static float Income => StatsCalculator.Instance.GetIncome(StatSourceFlag.All);
+
+    private static float DiamondIncome => 1 + StatsCalculator.Instance.GetStatMultiplier(StatType.DiamondMultiplier, StatSourceFlag.All);
+
+    /// <param name="source">Whose stats would change.</param>
+    public static BonusGain Calculate(StatSourceFlag source, List<StatModification> changes)
+    {
+        var stats = StatsCalculator.Instance;
+        var planned = new PlannedStats(source, changes);
+        return new(
+            PowerGain.Calculate(source, changes),
+            stats.CalculateWith(planned, static () => Income) / Income - 1,
+            stats.CalculateWith(planned, static () => DiamondIncome) / DiamondIncome - 1);
+    }
+
+    /// <summary>What a bonus adds that already counts.</summary>
+    public static BonusGain CalculateOwned(StatSourceFlag source, StatModification bonus)
+    {
+        var loss = Calculate(source, [StatModification.CreateStatModification(bonus.StatType, -bonus.Value)]);
+        return new(1 / (1 + loss.Power) - 1, 1 / (1 + loss.Coins) - 1, 1 / (1 + loss.Diamonds) - 1);
+    }
+
+    /// <summary>Names only what changes noticeably.</summary>
+    /// <param name="separator">Between two changes.</param>
+    public string Describe(string separator = "  ", bool isColored = true) => string.Join(
+        separator,
+        new[] { ("POWER", Power), ("COINS", Coins), ("DIAMONDS", Diamonds) }
+            .Where(static change => MathF.Abs(change.Item2) >= PowerGain.Noticeable)
+            .Select(change => PowerGain.Describe(change.Item1, change.Item2, isColored)));
+}
