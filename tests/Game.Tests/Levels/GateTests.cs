@@ -305,7 +305,7 @@ public sealed class GateTests
 
     [Theory]
     [InlineData(20, "Shoot!")]
-    [InlineData(400, "Too late!")]
+    [InlineData(400, "Too hard!")]
     public void AWallSaysWhetherTheCrowdCanStillBreakIt(int health, string text)
     {
         using var game = TestGame.OnEmptyRoad();

@@ -48,7 +48,7 @@ public sealed class LockedGate : StandardGate
         base.Update();
         if (IsHittable() && _wall.IsLocked && Player is { } player)
         {
-            _wall.ShowIfTooLate(_wall.Health > ForeseeHits(player));
+            _wall.ShowIfTooHard(_wall.Health > ForeseeHits(player));
         }
     }
 

@@ -21,7 +21,7 @@ public sealed class GateLocker : SceneObject
 
     public bool IsLocked => Health > 0;
 
-    public void ShowIfTooLate(bool isTooLate) => _wallHealth.ShowIfTooLate(isTooLate);
+    public void ShowIfTooHard(bool isTooHard) => _wallHealth.ShowIfTooHard(isTooHard);
 
     public void Hit()
     {

@@ -25,8 +25,8 @@ public sealed class WallHealth : SceneObject
         Active = health > 0;
     }
 
-    /// <summary>Says whether the crowd can still break the wall.</summary>
-    public void ShowIfTooLate(bool isTooLate) => _sign.Show(isTooLate);
+    /// <summary>Says that the crowd can no longer break the wall in time.</summary>
+    public void ShowIfTooHard(bool isTooHard) => _sign.Show(isTooHard);
 
     private sealed class ShootSign : RoadSign
     {
@@ -38,10 +38,10 @@ public sealed class WallHealth : SceneObject
             Children = [_text];
         }
 
-        public void Show(bool isTooLate)
+        public void Show(bool isTooHard)
         {
-            _text.Text = isTooLate ? "Too late!" : WorthSign.Shoot;
-            _text.Color = isTooLate ? RunFloatingTexts.Loss.Color : Color.White;
+            _text.Text = isTooHard ? "Too hard!" : WorthSign.Shoot;
+            _text.Color = isTooHard ? RunFloatingTexts.Loss.Color : Color.White;
         }
     }
 }
