@@ -8,6 +8,7 @@ namespace Game.Levels;
 public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
 {
     private const int ShotCount = 2;
+    private const float SignScale = 1.2f; // the gate stands smaller than others, and its sign must be as easy to read
     private const float HalfEntrance = 1.2f; // out of reach from the middle of the road
 
     private readonly BoxCollider _collider = new() { Size = new(4.6f, 3, 0.5f), Center = new(0, 1.5f, 0) };
@@ -18,6 +19,7 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
         Layer = Layers.Hittable;
         Components = [_collider, new ModelView { Model = Assets.Get<Model>("gate_special") }];
         Children = [_sign];
+        _sign.LocalScale *= SignScale;
         _sign.ShowShots(ShotCount);
     }
 

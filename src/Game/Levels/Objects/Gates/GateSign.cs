@@ -82,7 +82,11 @@ public sealed class GateSign : Canvas
     }
 
     /// <summary>For the gate that doubles the shots.</summary>
-    public void ShowShots(int factor) => (_icon.Sprite, _name.Text, _value.Text) = (Assets.Get<Sprite>("upgrade_fire_rate"), "Shots", $"x{factor}");
+    public void ShowShots(int factor)
+    {
+        (_icon.Sprite, _name.Text, _value.Text) = (Assets.Get<Sprite>("upgrade_fire_rate"), "Shots", $"x{factor}");
+        _note.Text = $"Damage +{100 * (factor - 1)}%";
+    }
 
     /// <summary>Says beside the offer that the crowd will hit harder by as much.</summary>
     public void NoteDamage()
