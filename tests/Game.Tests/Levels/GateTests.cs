@@ -193,17 +193,15 @@ public sealed class GateTests
         GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[UpgradeType.FireRate] = 10;
         var first = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 5 });
         var second = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 5 }, z: 40);
-        Assert.Equal(("+50%", "+50%"), (Sign(first), Sign(second)));
+        Assert.Equal(("+50%", "+50%"), (GetOffer(first), GetOffer(second)));
 
         game.PlayerData.fireRate = 2;
         PlayerManager.ReportIdleUpgrade();
-        Assert.Equal(("+50%", "+50%"), (Sign(first), Sign(second)));
+        Assert.Equal(("+50%", "+50%"), (GetOffer(first), GetOffer(second)));
 
         first.Interact(game.Player);
-        Assert.Equal("+50%", Sign(second));
+        Assert.Equal("+50%", GetOffer(second));
         Assert.Equal(3, game.Player.GetPlayerShooterController().FireRate, 1e-4f);
-
-        static string Sign(StandardGate gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().Last().Text;
     }
 
     [Fact]
@@ -275,15 +273,52 @@ public sealed class GateTests
     }
 
     [Theory]
-    [InlineData(-3, true)]
-    [InlineData(-30, false)]
-    [InlineData(3, false)]
-    public void ABadGateAsksForShotsThatCanTurnIt(float value, bool asks)
+    [InlineData(-4, "Shoot: +20%!")]
+    [InlineData(-30, "Avoid!")]
+    [InlineData(4, "")]
+    public void ABadGateSaysWhatShotsMakeOfIt(float value, string note)
     {
         using var game = TestGame.OnEmptyRoad();
-        var sign = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = value }).FindInTree<GateSign>()!;
-        Assert.Equal(asks, sign.Children.OfType<Label>().Any(static label => label is { Text: WorthSign.Shoot, Alpha: > 0 }));
+        GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[UpgradeType.FireRate] = 20;
+        Assert.Equal(note, GetNote(game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = value })));
     }
+
+    /// <summary>Before the crowd reaches a bad gate, which it has steered to from the given distance.</summary>
+    [Theory]
+    [InlineData(25, "+20%", true)]
+    [InlineData(13, "+20%", true)]
+    [InlineData(4, "-20%", false)]
+    public void ASignShowsInTimeWhetherABadGateWillTurn(float steerAt, string shown, bool turns)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[UpgradeType.FireRate] = 20;
+        game.Crowd.IncreaseWarriorCount(20);
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = -4 }, x: 2.5f, z: 30);
+        game.StartRun();
+        game.Host.RunUntil(() => game.Player.WorldPosition.Z > 30 - steerAt);
+        game.Player.WorldPosition += new Vector3(2.5f, 0, 0);
+        game.Host.RunUntil(() => game.Player.WorldPosition.Z > Math.Max(20, 30.5f - steerAt));
+        Assert.Equal((shown, true), (GetOffer(gate), gate.Value < 0));
+        game.Host.RunUntil(() => !gate.IsHittable());
+        Assert.Equal(turns, GetFireRateGain(game) > 0);
+    }
+
+    [Theory]
+    [InlineData(20, "Shoot!")]
+    [InlineData(400, "Too hard!")]
+    public void AWallSaysWhetherTheCrowdCanStillBreakIt(int health, string text)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(20);
+        var gate = game.Spawn<LockedGate>(new LockedGateSpawnData { DisplayValue = 5, MaxHealth = health }, z: 30);
+        game.StartRun();
+        game.Host.RunUntil(() => game.Player.WorldPosition.Z > 12);
+        Assert.Equal(text, gate.FindInTree<WallHealth>()!.FindInTree<Label>()!.Text);
+    }
+
+    private static string GetOffer(StandardGate gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().Last().Text;
+
+    private static string GetNote(StandardGate gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().SkipLast(1).Last().Text;
 
     private static float GetFireRateGain(TestGame game) => game.Player.GetPlayerShooterController().FireRateGain;
 }

@@ -43,6 +43,9 @@ public sealed class PlayerShooterController
     public float UncappedFireRate =>
         GetScaledStat(StatType.FireRate, StatsCalculator.Instance.GetBaseStat(StatType.FireRate), _fireRateIncreasedAmount, _fireRateMultiplyAmount);
 
+    /// <summary>Of the crowd without its companions.</summary>
+    public float ShotsPerSecond => _crowdController.Warriors.Count * _crowdController.ShotCount * FireRate;
+
     /// <summary>Of the whole crowd, if every shot hits.</summary>
     public float DamagePerSecond => Stats.GetTotalDamage(_crowdController.ShotCount) * FireRate;
 

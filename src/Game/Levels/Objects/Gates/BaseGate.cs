@@ -66,8 +66,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     /// <summary>True if a good gate makes the crowd hit harder, but its name doesn't say so.</summary>
     protected virtual bool HidesDamage => false;
 
-    /// <summary>True for a bad gate that the crowd can still make a good one.</summary>
-    protected virtual bool IsTurnable => false;
+    /// <summary>The value that the crowd will get if it goes on as now.</summary>
+    protected virtual float ForeseenValue => Value;
 
     protected virtual GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
 
@@ -191,8 +191,14 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         Value += damage / _damagePerPoint;
     }
 
+    protected void ShowValue()
+    {
+        Sign.ShowChange(ForeseenValue / Divider);
+        ShowNote();
+    }
+
     /// <summary>Says below the offer what it doesn't say itself.</summary>
-    protected void ShowNote()
+    protected virtual void ShowNote()
     {
         if (Value > 0 && HidesDamage)
         {
@@ -200,7 +206,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         }
         else
         {
-            Sign.Note = IsTurnable ? WorthSign.Shoot : "";
+            Sign.ClearNote();
         }
     }
 
@@ -242,12 +248,6 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         ShowValue();
     }
 
-    private void ShowValue()
-    {
-        Sign.ShowChange(Value / Divider);
-        ShowNote();
-    }
-
     private void PlayPassFeedback(IPlayer player)
     {
         var effect = Value < 0 ? RunEffects.Current.NegativeGate : RunEffects.Current.PositiveGate;
@@ -257,6 +257,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
             return;
         }
 
+        Sign.ShowChange(Value / Divider); // it may have foreseen something else
         Span<char> text = stackalloc char[32];
         text = text[..Sign.Write(text)];
         if (Value > 0)

@@ -9,6 +9,11 @@ public sealed class GateSign : Canvas
 {
     private const float IconSize = 142, ColumnX = 66, ColumnWidth = 252, NoteY = 128, MaxPercentage = 999;
 
+    private static readonly Color _turnedColor = Color.FromHex("#2F9BFF"); // of a good gate's panel
+
+    /// <summary>Covers the panel of a bad gate from the left, as far as shots have turned it.</summary>
+    private readonly Image _turned = new() { Anchor = Anchor.Center, Size = new(384, 168), Color = _turnedColor, Fill = 0 };
+
     private readonly ChosenFrame _chosenFrame = new();
     private readonly Image _icon = new() { Anchor = Anchor.Center, Size = new(IconSize), Position = new(-122, 0) };
     private readonly Label _name = CreateLabel(size: 54, y: 58);
@@ -20,6 +25,7 @@ public sealed class GateSign : Canvas
         Size = new(300, 80),
         FontSize = 58,
     };
+    private Sprite? _upgradeIcon;
     private int _shownPercentage = int.MinValue;
 
     public GateSign()
@@ -28,14 +34,11 @@ public sealed class GateSign : Canvas
         LocalPosition = new(0, 1.8f, -0.3f);
         YieldsToNearer = HasBackground = true;
         Size = new(400, 190);
-        Children = [_chosenFrame, _icon, _name, _note, _value];
+        Children = [_turned, _chosenFrame, _icon, _name, _note, _value];
     }
 
     /// <summary>Hard eras raise the income of diamonds.</summary>
     public static string IncomeIcon => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Diamond ? "diamond" : "upgrade_income";
-
-    /// <summary>Below the offer, or above it for a gate behind a wall.</summary>
-    public string Note { set => _note.Text = value; }
 
     /// <summary>Draws the sign over what stands before it: not in the menu, whose low camera looks through the nearest objects at the gates.</summary>
     public void Present() => IsInFront = IsProminent = true;
@@ -63,7 +66,7 @@ public sealed class GateSign : Canvas
         return length;
     }
 
-    public void ShowUpgrade(UpgradeType type) => (_icon.Sprite, _name.Text) = type switch
+    public void ShowUpgrade(UpgradeType type) => (_upgradeIcon, _name.Text) = type switch
     {
         UpgradeType.FireRate => (Assets.Get<Sprite>("upgrade_fire_rate"), "Fire Rate"),
         UpgradeType.Range => (Assets.Get<Sprite>("upgrade_range"), "Range"),
@@ -78,8 +81,44 @@ public sealed class GateSign : Canvas
         _value.Text = $"{(count > 0 ? "+" : "")}{count}";
     }
 
+    /// <summary>For the gate that doubles the shots.</summary>
+    public void ShowShots(int factor) => (_icon.Sprite, _name.Text, _value.Text) = (Assets.Get<Sprite>("upgrade_fire_rate"), "Shots", $"x{factor}");
+
     /// <summary>Says beside the offer that the crowd will hit harder by as much.</summary>
-    public void NoteDamage() => _note.Write($"Damage {_value.Text}");
+    public void NoteDamage()
+    {
+        SetLook(_upgradeIcon, Color.White);
+        _note.Write($"Damage +{_shownPercentage}%");
+    }
+
+    /// <summary>Says what shots make of a bad gate.</summary>
+    /// <param name="change">0.1 for a tenth more.</param>
+    /// <param name="progress">From 0 to 1.</param>
+    public void OfferTurn(float change, float progress)
+    {
+        SetLook(_upgradeIcon, RunFloatingTexts.Gain.Color, progress);
+        if (_shownPercentage > 0)
+        {
+            _note.Text = WorthSign.Shoot; // the offer says already what it will be
+        }
+        else
+        {
+            _note.Write($"Shoot: +{(int)MathF.Round(change * 100)}%!");
+        }
+    }
+
+    /// <summary>For a bad gate that no shots make better.</summary>
+    public void WarnOff()
+    {
+        SetLook(Assets.Get<Sprite>("prohibited"), RunFloatingTexts.Loss.Color);
+        _note.Text = "Avoid!";
+    }
+
+    public void ClearNote()
+    {
+        SetLook(_upgradeIcon, Color.White);
+        _note.Text = "";
+    }
 
     /// <param name="change">0.1 for a tenth more.</param>
     public void ShowChange(float change)
@@ -95,6 +134,8 @@ public sealed class GateSign : Canvas
     }
 
     protected override void Update() => _name.Active = _note.Active = RoadSign.IsReadable(this);
+
+    private void SetLook(Sprite? icon, Color noteColor, float turned = 0) => (_icon.Sprite, _note.Color, _turned.Fill) = (icon, noteColor, turned);
 
     private static Label CreateLabel(float size, float y) => new()
     {

@@ -14,8 +14,12 @@ internal sealed class GateTurn(float initialValue)
     private const float MaxPointsPerSecond = 6; // right in front of the gate
     private const float MaxDistance = 20; // in metres
     private const float MaxPause = 0.3f; // between the shots of a small crowd, in seconds
+    private const float MaxInterruption = 0.6f; // until the crowd seems to aim at something else, in seconds
 
     private double _lastHit;
+
+    /// <summary>The value after the turn.</summary>
+    public float Result => -initialValue;
 
     /// <summary>False if not even a crowd that shoots at the gate from now on turns it in time.</summary>
     /// <param name="distance">In metres, to the gate.</param>
@@ -25,6 +29,13 @@ internal sealed class GateTurn(float initialValue)
         float seconds = way / PlayerMovementSettings.Current.data.playerSpeed;
         return -value < seconds * GetPointsPerSecond(way / 2);
     }
+
+    /// <summary>True while the gate is under fire, and turns in time if it stays so.</summary>
+    /// <param name="distance">In metres, until the gate counts.</param>
+    public bool IsUnderWay(float value, float distance) => Time.Game - _lastHit < MaxInterruption && IsPossible(value, distance);
+
+    /// <summary>The share of the fire that it takes, from 0 to 1.</summary>
+    public float GetProgress(float value) => 1 - value / initialValue;
 
     /// <summary>The gate's value after one more hit.</summary>
     public float Hit(float value, float distance)
@@ -37,7 +48,7 @@ internal sealed class GateTurn(float initialValue)
     /// <summary>The gate's value after so many seconds of fire, roughly.</summary>
     public float Foresee(float value, float seconds) => TurnIfDone(value + AveragePointsPerSecond * seconds);
 
-    private float TurnIfDone(float value) => value < 0 ? value : -initialValue;
+    private float TurnIfDone(float value) => value < 0 ? value : Result;
 
     private static float GetPointsPerSecond(float distance) => MaxPointsPerSecond * (1 - Math.Clamp(distance / MaxDistance, 0, 1));
 }

@@ -6,6 +6,8 @@ namespace Game.Levels;
 /// <summary>A gate behind a breakable wall. The first contact knocks the player back; the second closes the gate.</summary>
 public sealed class LockedGate : StandardGate
 {
+    private const float BumpDistance = 5; // in metres; the crowd shoots on from there
+
     private GateLocker _wall = null!;
     private int _interactCount;
 
@@ -41,6 +43,15 @@ public sealed class LockedGate : StandardGate
 
     protected override bool IsOpen => !_wall.IsLocked;
 
+    protected override void Update()
+    {
+        base.Update();
+        if (IsHittable() && _wall.IsLocked && Player is { } player)
+        {
+            _wall.ShowIfTooHard(_wall.Health > ForeseeHits(player));
+        }
+    }
+
     protected override void PassThrough(IPlayer player)
     {
         _interactCount++;
@@ -57,5 +68,12 @@ public sealed class LockedGate : StandardGate
             CloseGate();
             RunFloatingTexts.ShowStillLocked(player);
         }
+    }
+
+    /// <summary>How often the crowd can still hit the wall before the gate closes for good.</summary>
+    private float ForeseeHits(IPlayer player)
+    {
+        float way = GetDistance(player) - player.GetCrowdController().GetFront() + (_interactCount == 0 ? BumpDistance : 0);
+        return player.GetPlayerShooterController().ShotsPerSecond * way / PlayerMovementSettings.Current.data.playerSpeed;
     }
 }

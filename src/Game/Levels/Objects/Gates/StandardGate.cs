@@ -80,8 +80,8 @@ public class StandardGate : BaseGate
 
     protected override bool HidesDamage => UpgradeType == UpgradeType.Range;
 
-    protected override bool IsTurnable =>
-        Value < 0 && _turn != null && !IsLocked && GateTurn.IsPossible(Value, Player == null ? float.MaxValue : GetDistance(Player));
+    protected override float ForeseenValue => Value < 0 && _turn != null && Player is { } player && GetDistance(player) is var distance
+        && distance < ChosenFrame.Distance && _turn.IsUnderWay(Value, distance - BadDepth) ? _turn.Result : Value;
 
     protected override IPlayer? Player => LevelManager.Instance.CurrentLevel?.Player;
 
@@ -103,6 +103,22 @@ public class StandardGate : BaseGate
                 RunEffects.Current.PositiveGate.Take(WorldPosition + new Vector3(0, 2, -1));
                 AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
             }
+        }
+    }
+
+    protected override void ShowNote()
+    {
+        if (Value >= 0)
+        {
+            base.ShowNote();
+        }
+        else if (_turn != null && !IsLocked && GateTurn.IsPossible(Value, Player == null ? float.MaxValue : GetDistance(Player)))
+        {
+            Sign.OfferTurn(_turn.Result / Divider, _turn.GetProgress(Value));
+        }
+        else
+        {
+            Sign.WarnOff();
         }
     }
 
@@ -138,7 +154,7 @@ public class StandardGate : BaseGate
         Sign.Mark(isChosen, isPassed: distance < 0);
         if (isBad)
         {
-            ShowNote(); // until it is too late to shoot
+            ShowValue(); // what the crowd can still make of it changes without a hit
         }
 
         bool isReached = distance < GetReach(isBad, front);
@@ -149,11 +165,11 @@ public class StandardGate : BaseGate
         }
     }
 
+    /// <summary>In metres, to the crowd's middle.</summary>
+    protected float GetDistance(IPlayer player) => WorldPosition.Z - player.GetPlayerRunnerController().Object.WorldPosition.Z;
+
     /// <summary>True once it is too late to take the gate: with the crowd's middle for a bad one, with the last warriors for a good one.</summary>
     private bool IsBehind(IPlayer player) => GetDistance(player) <= (Value < 0 ? 0 : player.GetCrowdController().GetRear());
-
-    /// <summary>In metres, to the crowd's middle.</summary>
-    private float GetDistance(IPlayer player) => WorldPosition.Z - player.GetPlayerRunnerController().Object.WorldPosition.Z;
 
     /// <summary>It isn't seen as easily as what a fire rate does.</summary>
     private void ShowWhatRangeDoes(IPlayer player, bool wasAtMaximum)

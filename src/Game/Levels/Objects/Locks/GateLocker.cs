@@ -8,21 +8,25 @@ public sealed class GateLocker : SceneObject
     private readonly BreakingWall _wall;
     private readonly WallHealth _wallHealth;
     private readonly int _maxHealth;
-    private int _health;
 
     public GateLocker(int health, LockedGateType type)
     {
-        _health = health;
+        Health = health;
         _maxHealth = Math.Max(1, health);
         Children = [_wall = new BreakingWall(type), _wallHealth = new WallHealth(health)];
     }
 
-    public bool IsLocked => _health > 0;
+    /// <summary>In hits.</summary>
+    public int Health { get; private set; }
+
+    public bool IsLocked => Health > 0;
+
+    public void ShowIfTooHard(bool isTooHard) => _wallHealth.ShowIfTooHard(isTooHard);
 
     public void Hit()
     {
-        _health--;
-        _wall.SetHealthFraction(_health / (float)_maxHealth);
-        _wallHealth.Show(_health);
+        Health--;
+        _wall.SetHealthFraction(Health / (float)_maxHealth);
+        _wallHealth.Show(Health);
     }
 }
