@@ -36,7 +36,7 @@ public readonly record struct BonusGain(float Power, float Coins = 0, float Diam
     /// <param name="separator">Between two changes.</param>
     public string Describe(string separator = "  ", bool isColored = true) => string.Join(
         separator,
-        new[] { ("POWER", Power), ("COINS", Coins), ("DIAMONDS", Diamonds) }
-            .Where(static change => MathF.Abs(change.Item2) >= PowerGain.Noticeable)
-            .Select(change => PowerGain.Describe(change.Item1, change.Item2, isColored)));
+        new[] { (Name: "POWER", Gain: Power), (Name: "COINS", Gain: Coins), (Name: "DIAMONDS", Gain: Diamonds) }
+            .Where(static change => MathF.Abs(change.Gain) >= PowerGain.Noticeable)
+            .Select(change => PowerGain.Describe(change.Name, change.Gain, isColored)));
 }
