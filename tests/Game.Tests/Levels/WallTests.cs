@@ -3,6 +3,7 @@ using Engine;
 using Game.Data;
 using Game.Debugging;
 using Game.Levels;
+using Game.Pets;
 using Game.Player;
 
 namespace Game.Tests.Levels;
@@ -25,6 +26,19 @@ public sealed class WallTests
         hexagon.Hit(new HitInfo(0.1f, null));
         hexagon.Hit(new HitInfo(99, null), punchMultiplier: 3);
         Assert.Equal((true, hexagon.Prize.Coins), (hexagon.IsKilled, game.PlayerData.money));
+    }
+
+    [Theory]
+    [InlineData(0.25f, 0.75f)]
+    [InlineData(1.2f, 0.1f)] // a card, a pet and several pet builds can add up to this
+    public void BonusesWeakenTheWallButNeverTearItDown(float weakening, float healthLeft)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        var block = game.Wall.Layers[^1].Hexagons[1];
+        float health = block.HexHealth;
+        var bonus = StatModification.CreateStatModification(StatType.HexagonWeakeningPercentage, weakening);
+        PetsManager.Instance.BuildStatsController.ReplaceBuildSlotStat(0, RarityQuality.Mythic, bonus);
+        Assert.Equal(healthLeft * health, block.HexHealth, 0.001f * health);
     }
 
     [Theory]

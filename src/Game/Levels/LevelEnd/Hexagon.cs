@@ -21,6 +21,8 @@ public sealed class Hexagon : SceneObject, IHittable
     /// <summary>How much of a promised block each warrior breaks who runs into it.</summary>
     private const float SacrificeShare = 0.15f;
 
+    private const float MinHealthShare = 0.1f;
+
     private static readonly Vector3 _punchScale = new(0.08f);
 
     private readonly Model _damagedModel = Assets.Get<Model>("hex_block_damaged"); // loaded with the level, not in mid-run
@@ -49,6 +51,10 @@ public sealed class Hexagon : SceneObject, IHittable
         ];
         _labelCanvas.IsInFront = true; // of the coins on the nearer blocks
     }
+
+    /// <summary>How much of its health the player's bonuses leave to a block. They could add up to more than all of it.</summary>
+    public static float HealthShare =>
+        MathF.Max(MinHealthShare, 1 - StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All));
 
     public bool IsKilled { get; private set; }
 
@@ -201,8 +207,7 @@ public sealed class Hexagon : SceneObject, IHittable
         }
     }
 
-    private void RefreshHealth() =>
-        HexHealth = InitialHealth = _hexMaxHealth * (1 - StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All));
+    private void RefreshHealth() => HexHealth = InitialHealth = _hexMaxHealth * HealthShare;
 
     private void Kill(HitInfo hitInfo)
     {

@@ -22,12 +22,11 @@ public static class CrowdPower
 
         var crowd = player.GetCrowdController();
         var shooter = player.GetPlayerShooterController();
-        float weakening = StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All);
         float clones = MathF.Min(1, StatsCalculator.Instance.GetStat(StatType.WarriorCloneChance, StatSourceFlag.All));
         float mostRecruits = CountRecruits(TimeMachine.MaxCrowdLimit);
         float recruits = MathF.Min(mostRecruits, CountRecruits(machines.GetInitialCount()));
         growth = growth with { Recruits = (1 + clones) * MathF.Min(growth.Recruits, mostRecruits - recruits) };
-        return crowd.CrowdStatsController.GetPower(shooter, (1 + clones) * recruits, growth) / MathF.Max(0.1f, 1 - weakening);
+        return crowd.CrowdStatsController.GetPower(shooter, (1 + clones) * recruits, growth) / Hexagon.HealthShare;
     }
 
     /// <summary>Without the blessings, whose end would look like a loss.</summary>
