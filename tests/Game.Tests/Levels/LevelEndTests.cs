@@ -110,15 +110,15 @@ public sealed class LevelEndTests
     }
 
     [Theory]
-    [InlineData(0, 17, 0, "Strong enough for layer 17 in the green lane")]
-    [InlineData(0, 17, 13, "Strong enough for layer 17: 4 further than ever!")]
-    [InlineData(0, 30, 30, "Strong enough for Egypt in the green lane!")]
-    [InlineData(0, 10, 0, "Upgrade, and break them all to reach Egypt")]
-    [InlineData(8, 17, 17, "New best: 8 further than ever!")]
-    public void TheResultsTellHowStrongACrowdWasThatTookALaneThatPays(int recordBy, int reachable, int mostBefore, string expected)
+    [InlineData(0, 17, 0, "Strong enough for layer 17 in the green lane", false)]
+    [InlineData(0, 17, 13, "Strong enough for layer 17: 4 further than ever!", true)]
+    [InlineData(0, 30, 30, "Strong enough for Egypt in the green lane!", false)]
+    [InlineData(0, 10, 0, "Upgrade, and break them all to reach Egypt", false)]
+    [InlineData(8, 17, 17, "New best: 8 further than ever!", false)]
+    public void TheResultsTellHowStrongACrowdWasThatTookALaneThatPays(int recordBy, int reachable, int mostBefore, string expected, bool isStrongest)
     {
         var progress = new WallProgress(9, 30) { RecordBy = recordBy, Reachable = reachable, MostReachableBefore = mostBefore, IsReached = true };
-        Assert.Equal(expected, progress.GetComment("Egypt"));
+        Assert.Equal((expected, isStrongest), (progress.GetComment("Egypt"), progress.IsProudlyStrongest));
     }
 
     /// <summary>A run in a lane that pays gets less far, so that layers alone would never praise it.</summary>

@@ -52,7 +52,10 @@ public readonly record struct WallProgress(int Broken, int Layers)
     public bool HasForgoneLayers => Reachable >= Broken + MinForgone;
 
     /// <summary>The crowd could have got further than any of the era before, but took a lane that pays. The broken layers alone would hide that.</summary>
-    public bool IsStrongest => HasForgoneLayers && (Reachable == Layers || (MostReachableBefore > 0 && Reachable > MostReachableBefore));
+    public bool IsStrongest => HasForgoneLayers && MostReachableBefore > 0 && Reachable > MostReachableBefore;
+
+    /// <summary>The lane that pays has cost the player the next era.</summary>
+    public bool HasForgoneEra => HasForgoneLayers && Reachable == Layers;
 
     /// <summary>The weakest lane leads furthest but pays about half. A record for still less isn't the player's doing.</summary>
     public bool IsProudRecord => IsRecord && CoinGain is 0 or >= MinRecordPay;
@@ -67,7 +70,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
 
     public bool IsFlawless => IsReached && Fallen == 0 && Recruits > 0 && Recruits >= GoodRecruitShare * PossibleRecruits;
 
-    public bool IsSetback => !IsNearMiss && !IsRichest && !IsStrongest && (Broken == 0 || Gain < 0);
+    public bool IsSetback => !IsNearMiss && !IsRichest && !IsStrongest && !HasForgoneEra && (Broken == 0 || Gain < 0);
 
     /// <summary>
     /// With new upgrades, even a crowd that nobody steers gets further and earns more than before, but it misses time machines and loses
@@ -78,7 +81,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
     /// <param name="goal">The name of the era behind the wall.</param>
     public string GetComment(string goal) => this switch
     {
-        { IsStrongest: true } when Reachable == Layers => $"Strong enough for {goal} in the green lane!",
+        { HasForgoneEra: true } => $"Strong enough for {goal} in the green lane!",
         { IsStrongest: true } => $"Strong enough for layer {Reachable}: {Reachable - MostReachableBefore} further than ever!",
         { IsNearMiss: true } => $"Only {(Layers - Broken == 1 ? "1 layer" : $"{Layers - Broken} layers")} left to {goal}!",
         { IsRecord: true, NewLayerCoins: >= 1 } => $"{(RecordBy == 1 ? "1 new layer" : $"{RecordBy} new layers")} paid {BalanceFormatter.FormatAmount(NewLayerCoins)} coins!",

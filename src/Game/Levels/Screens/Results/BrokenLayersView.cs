@@ -64,8 +64,9 @@ public sealed class BrokenLayersView : Kit.Panel
             _isRecord = progress.IsRecord;
             _nextPercentage = wall.NextLayerPercentage;
             BrokenLayers = progress.Broken;
-            ShowLayers(wall.Layers, progress.HasForgoneLayers ? progress.Reachable : 0);
-            ShowNextLayer(wall);
+            int lane = FindLane(wall.Layers);
+            ShowLayers(wall.Layers, lane, progress.HasForgoneLayers ? progress.Reachable : 0);
+            ShowNextLayer(wall.Layers, lane);
             var next = HexagonLevelEndController.NextEra;
             ShowNextEra(next, isInTimeline: GameplayRuntimeConfig.Instance.TryGetEraByOffset(1, out _));
             _caption.Text = $"This run: {BrokenLayers} of {wall.Layers.Count}{(wall.BestLayers > BrokenLayers ? $", best {wall.BestLayers}" : " layers")}";
@@ -74,7 +75,7 @@ public sealed class BrokenLayersView : Kit.Panel
             _comparison.Color = progress switch
             {
                 { IsSetback: true } => ShortColor,
-                { IsStrongest: true } or { IsNearMiss: true } or { IsRecord: true } or { Gain: > 0 } or { IsRichest: true } => FurtherColor,
+                { IsStrongest: true } or { HasForgoneEra: true } or { IsNearMiss: true } or { IsRecord: true } or { Gain: > 0 } or { IsRichest: true } => FurtherColor,
                 _ => Kit.PaleBlue,
             };
         }
@@ -84,7 +85,7 @@ public sealed class BrokenLayersView : Kit.Panel
     /// Lays the layers out in staggered rows, like a honeycomb. The broken ones light up in the colour of the crowd's lane; those that it
     /// would also have broken in the green lane follow, in a faint green.
     /// </summary>
-    private void ShowLayers(IReadOnlyList<LevelEndLayer> layers, int reachable)
+    private void ShowLayers(IReadOnlyList<LevelEndLayer> layers, int lane, int reachable)
     {
         int count = layers.Count;
         int rows = 1;
@@ -93,7 +94,6 @@ public sealed class BrokenLayersView : Kit.Panel
             rows++;
         }
 
-        int lane = FindLane(layers);
         int columns = GetColumns(count, rows);
         float height = GetCellHeight(count, rows);
         float step = height * CellAspect;
@@ -117,9 +117,9 @@ public sealed class BrokenLayersView : Kit.Panel
         }
     }
 
-    /// <summary>The lane in which most blocks are broken. Stray shots break some in the others.</summary>
+    /// <summary>The lane that is broken furthest. Stray shots break some blocks in the others.</summary>
     private static int FindLane(IReadOnlyList<LevelEndLayer> layers) =>
-        Enumerable.Range(0, layers[0].Hexagons.Count).MaxBy(lane => layers.Count(layer => layer.Hexagons[lane].IsKilled));
+        Enumerable.Range(0, layers[0].Hexagons.Count).MaxBy(lane => layers.Sum(layer => layer.Hexagons[lane].BrokenShare));
 
     private static int GetColumns(int count, int rows) => (count + rows - 1) / rows;
 
@@ -127,14 +127,14 @@ public sealed class BrokenLayersView : Kit.Panel
         MathF.Min(MaxCellHeight, MathF.Min(Width / (GetColumns(count, rows) + 0.5f) / CellAspect, Height / (1 + RowStep * (rows - 1))));
 
     /// <summary>Fills the first unbroken layer as far as it was broken, so that runs that end at the same one can be told apart.</summary>
-    private void ShowNextLayer(HexagonLevelEndController wall)
+    private void ShowNextLayer(IReadOnlyList<LevelEndLayer> layers, int lane)
     {
         _nextLayer.Active = _nextShare.Active = _nextPercentage > 0;
         if (_nextLayer.Active)
         {
             var cell = _layers[BrokenLayers];
             (_nextLayer.Position, _nextLayer.Size, _nextLayer.Fill) = (cell.Position, cell.Size, _nextPercentage / 100f);
-            _nextLayer.Color = wall.Layers[BrokenLayers].Hexagons[FindLane(wall.Layers)].Color;
+            _nextLayer.Color = layers[BrokenLayers].Hexagons[lane].Color;
             (_nextShare.Position, _nextShare.Size) = (cell.Position, cell.Size);
             _nextShare.Write($"{_nextPercentage}%");
         }
