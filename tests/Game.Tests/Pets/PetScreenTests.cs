@@ -97,14 +97,16 @@ public sealed class PetScreenTests
     }
 
     [Theory]
-    [InlineData(0, "EGG FOUND!")]
-    [InlineData(2, "NEW PET!")]
-    public void APetJoinsInTheRevealOfItsLastEgg(int held, string headline)
+    [InlineData(PetType.Bee, 0, "EGG FOUND!")]
+    [InlineData(PetType.Bee, 2, "NEW PET!")]
+    [InlineData(PetType.Drone03, 2, "NEW PET!")] // it only helps champions, who are still locked
+    public void APetJoinsInTheRevealOfItsLastEgg(PetType pet, int held, string headline)
     {
-        using var game = OpenTab(data => data.PlayerData.PetCurrencies[CurrencyType.BeePetEgg] = held);
+        using var game = OpenTab(data =>
+            data.PlayerData.PetCurrencies = new() { [CurrencyType.BeePetEgg] = held, [CurrencyType.Drone03PetEgg] = held });
 
-        Save.CollectPet(PetType.Bee);
-        Tab.OpenPetCollectDialog([PetType.Bee]);
+        Save.CollectPet(pet);
+        Tab.OpenPetCollectDialog([pet]);
         game.WaitUntil(static () => Tab.GetCoveringDialog<PetCollectDialog>() is { IsCracked: true, IsAnimationPlaying: false });
 
         Assert.Contains(headline, game.VisibleTexts);
@@ -114,7 +116,7 @@ public sealed class PetScreenTests
         {
             game.TapAndWait(equip);
             game.RestartAfterKill();
-            Assert.True(Slots.IsPetEquipped(PetType.Bee));
+            Assert.True(Slots.IsPetEquipped(pet));
         }
     }
 

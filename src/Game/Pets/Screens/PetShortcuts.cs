@@ -55,7 +55,7 @@ internal static class PetShortcuts
     {
         var (color, text, fill) = GetEggProgress(pet);
         bar.ColorVariant = color;
-        bar.Text = $"{pet.PetEggType.InlineIcon()} {text}";
+        bar.Text = Save.IsPetMaxLevel(pet.PetType) ? text : $"{pet.PetEggType.InlineIcon()} {text}";
         bar.Progress = fill;
     }
 

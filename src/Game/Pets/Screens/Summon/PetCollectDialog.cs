@@ -38,7 +38,7 @@ public sealed class PetCollectDialog : RevealDialog
         EquipButton.Clicked += Equip;
     }
 
-    /// <summary>Shown with a new pet that brings more than one of those who follow the player.</summary>
+    /// <summary>Shown with a new pet if a slot is empty, or if it brings more than one of the pets that follow the player.</summary>
     public Kit.Button EquipButton { get; } = new(UIColor.Green, "EQUIP", 60) { Position = new(0, -698), Size = new(480, 140), Active = false };
 
     public Button BackgroundRaycaster => ExitButton!;
@@ -145,6 +145,7 @@ public sealed class PetCollectDialog : RevealDialog
         bool hasJoined = isNew && MayJoin(_shown[0]) && PetShortcuts.Save.TryUnlockPet(_shown[0].PetType);
         IsCracked = Ribbon.Active = true;
         var gain = hasJoined ? PetGain.InBestPlace(_shown[0].PetType) : default;
+        bool isWorthEquipping = hasJoined && (gain.IsGain || PetShortcuts.Slots.TryGetEmptyPetSlot(out _));
         EquipButton.Caption = gain.Describe(isColored: false);
         EquipButton.Active = false; // until the pet is there, or a double click would equip the next one, too
         _egg.PlayCrackAnimation();
@@ -158,6 +159,6 @@ public sealed class PetCollectDialog : RevealDialog
         Ribbon.Show(rarity.UiColor, _shown.Count > 1 ? "EGGS FOUND!" : isNew ? "NEW PET!" : "EGG FOUND!");
         Ribbon.ScaleTo(1, 0.35f).From(Vector3.Zero).Ease(Ease.OutBack);
         _petsCollectSequence = _shown.Count == 1 ? _single.CollectAnimation(_shown[0], showsProgress: !hasJoined) : _multiple.CollectAnimation(_shown);
-        _petsCollectSequence.OnComplete(() => (Hint.Active, EquipButton.Active) = (true, gain.IsGain));
+        _petsCollectSequence.OnComplete(() => (Hint.Active, EquipButton.Active) = (true, isWorthEquipping));
     }
 }
