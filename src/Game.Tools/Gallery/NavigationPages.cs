@@ -48,6 +48,7 @@ internal sealed class NavigationPages : IGalleryPages
     {
         save.Get<PlayerData>().money = 987_654_321;
         save.Get<PlayerData>().Diamond = 123_456;
+        save.Get<PlayerData>().CommonKey = 12;
     }
 
     private static void StartEra(GallerySave save)

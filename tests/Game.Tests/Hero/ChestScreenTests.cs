@@ -111,7 +111,7 @@ public sealed class ChestScreenTests
     }
 
     [Fact]
-    public void AMergePromisesNoPowerForAnItemThatTheHeroHasJustPutOff()
+    public void AMergePromisesNoPowerForAnItemThatTheHeroHasJustTakenOff()
     {
         using var game = Start(useItemSets: true, keys: 1);
         HeroSaves.Wear("hunter", RarityQuality.Common);

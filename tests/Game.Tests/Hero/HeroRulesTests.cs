@@ -82,19 +82,21 @@ public sealed class HeroRulesTests
         using var game = TestGame.Start();
         HeroSaves.Wear("hunter", RarityQuality.Legendary);
         int merges = 0;
-        List<HeroItemSlotType> slots = [];
+        List<ItemQualityPair> drops = [];
         for (int i = 0; i < 40; i++)
         {
             var drop = Heroes.ItemConfig.GetRandomItemV2(ChestData.Common, 1000 + i);
             bool isCopy = Heroes.ItemV2Controller.IsEquippedAnyRarity(drop.Item);
             Assert.True(drop.Quality == RarityQuality.Legendary || isCopy, $"{drop.Quality} {drop.Item}");
-            slots.Add(drop.Item.ItemSlotType);
+            drops.Add(drop);
             Heroes.ItemV2Controller.Collect(drop);
             merges += Heroes.ItemV2Controller.MergeAllItems().Count(static merged => merged.Quality == RarityQuality.Legendary);
         }
 
         Assert.InRange(merges, 2, 6);
-        Assert.InRange(slots.Distinct().Count(), 5, 6);
+        Assert.InRange(drops.DistinctBy(static drop => drop.Item.ItemSlotType).Count(), 5, 6);
+        var copies = drops.Zip(drops.Skip(1)).Where(static pair => pair is { First.Quality: < RarityQuality.Legendary, Second.Quality: < RarityQuality.Legendary });
+        Assert.All(copies, static pair => Assert.NotEqual(pair.First.Item, pair.Second.Item));
     }
 
     [Fact]
