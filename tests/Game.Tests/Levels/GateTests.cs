@@ -224,6 +224,22 @@ public sealed class GateTests
     }
 
     [Fact]
+    public void TheGateOfDoubleShotsCountsWhatCompanionsDealWithoutIt()
+    {
+        using var game = TestGame.OnEmptyRoad(save: static save => save.HeroesData.UnlockHero());
+        var gate = game.Spawn<DoubleShotGate>(new DoubleShotGateSpawnData(), x: 3, z: 30);
+        game.StartRun();
+        game.Wait(0.2f);
+        string note = GetNote(gate);
+        var shooter = game.Player.GetPlayerShooterController();
+        float before = shooter.GetFullDamagePerSecond();
+        gate.Interact(game.Player);
+        float growth = shooter.GetFullDamagePerSecond() / before - 1;
+        Assert.InRange(growth, 0.01f, 0.99f);
+        Assert.Equal($"Damage +{100 * growth:0}%", note);
+    }
+
+    [Fact]
     public void LocksCountHitsAndKnockTheCrowdBackOnce()
     {
         using var game = TestGame.OnEmptyRoad();
@@ -337,7 +353,7 @@ public sealed class GateTests
 
     private static string GetOffer(StandardGate gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().Last().Text;
 
-    private static string GetNote(StandardGate gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().SkipLast(1).Last().Text;
+    private static string GetNote(Spawnable gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().SkipLast(1).Last().Text;
 
     private static float GetFireRateGain(TestGame game) => game.Player.GetPlayerShooterController().FireRateGain;
 }

@@ -87,11 +87,11 @@ public sealed class GateSign : Canvas
     }
 
     /// <summary>For the gate that doubles the shots.</summary>
-    public void ShowShots(int factor)
-    {
+    public void ShowShots(int factor) =>
         (_icon.Sprite, _name.Text, _value.Text) = (Assets.Get<Sprite>("upgrade_fire_rate"), "Shots", $"x{factor}");
-        _note.Text = $"{Damage} +{100 * (factor - 1)}%";
-    }
+
+    /// <param name="gain">0.1 for a tenth more.</param>
+    public void NoteDamage(float gain) => _note.Write($"{Damage} +{(int)MathF.Round(gain * 100)}%");
 
     /// <summary>
     /// Says below the offer what grows by as much. All gates that make the crowd stronger use the same words, so that they can be compared.
