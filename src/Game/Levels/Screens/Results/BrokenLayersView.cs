@@ -23,7 +23,7 @@ public sealed class BrokenLayersView : Kit.Panel
     private readonly Kit.Text _comparison = new(size: 34) { Position = new(-112, 64), Size = new(660, 48) };
     private string _comment = "";
     private int _nextPercentage;
-    private bool _hasComparison, _isRecord;
+    private bool _hasComparison, _isNextLayerGoal;
     private readonly Element _cells = new();
     private readonly Element _wall;
 
@@ -45,7 +45,7 @@ public sealed class BrokenLayersView : Kit.Panel
             _comparison.Size = _comparison.Size with { X = value ? 880 : 660 };
             _wall.Active = _nextEra.Active = !value;
             _comparison.Active = !value || _hasComparison;
-            _comparison.Text = value && _nextPercentage > 0 && !_isRecord ? $"{_comment}<space=1em>Next layer {_nextPercentage}% broken" : _comment;
+            _comparison.Text = value && _nextPercentage > 0 && _isNextLayerGoal ? $"{_comment}<space=1em>Next layer {_nextPercentage}% broken" : _comment;
         }
     }
 
@@ -61,7 +61,7 @@ public sealed class BrokenLayersView : Kit.Panel
         {
             var progress = wall!.Progress;
             _hasComparison = progress.Gain != null || progress.IsRichest || progress.IsRecord || progress.HasForgoneLayers;
-            _isRecord = progress.IsRecord;
+            _isNextLayerGoal = !progress.IsRecord && !progress.HasForgoneLayers;
             _nextPercentage = wall.NextLayerPercentage;
             BrokenLayers = progress.Broken;
             int lane = FindLane(wall.Layers);
