@@ -93,7 +93,7 @@ public sealed class PetScreenTests
         game.Wait(1);
         Assert.Equal(PowerGain.Since(power), promised.Power, 0.01f);
         Assert.Equal(StatsCalculator.Instance.GetIncome(StatSourceFlag.All) / income - 1, promised.Coins, 0.0001f);
-        Assert.Equal((newcomer != PetType.Turtle, newcomer == PetType.Cat), (promised.IsGain, promised.Describe().Contains("COINS", StringComparison.Ordinal)));
+        Assert.Equal((newcomer != PetType.Turtle, newcomer == PetType.Cat), (promised.HasGain, promised.Describe().Contains("COINS", StringComparison.Ordinal)));
     }
 
     [Theory]

@@ -5,10 +5,10 @@ namespace Game.Levels.Screens;
 /// <summary>What bonuses make of the power and of what the player earns: 0.1 for a tenth more.</summary>
 public readonly record struct BonusGain(float Power, float Coins = 0, float Diamonds = 0)
 {
-    public bool IsGain => Power >= PowerGain.Noticeable || Coins >= PowerGain.Noticeable || Diamonds >= PowerGain.Noticeable;
+    /// <summary>True if anything rises noticeably, whatever else falls.</summary>
+    public bool HasGain => Power >= PowerGain.Noticeable || Coins >= PowerGain.Noticeable || Diamonds >= PowerGain.Noticeable;
 
-    /// <summary>True for a change that only costs the player something.</summary>
-    public bool IsLoss => !IsGain && (Power <= -PowerGain.Noticeable || Coins <= -PowerGain.Noticeable || Diamonds <= -PowerGain.Noticeable);
+    public bool HasLoss => Power <= -PowerGain.Noticeable || Coins <= -PowerGain.Noticeable || Diamonds <= -PowerGain.Noticeable;
 
     private static float Income => StatsCalculator.Instance.GetIncome(StatSourceFlag.All);
 

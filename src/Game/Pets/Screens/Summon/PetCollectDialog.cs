@@ -145,7 +145,7 @@ public sealed class PetCollectDialog : RevealDialog
         bool hasJoined = isNew && MayJoin(_shown[0]) && PetShortcuts.Save.TryUnlockPet(_shown[0].PetType);
         IsCracked = Ribbon.Active = true;
         var gain = hasJoined ? PetGain.InBestPlace(_shown[0].PetType) : default;
-        bool isWorthEquipping = hasJoined && (gain.IsGain || PetShortcuts.Slots.TryGetEmptyPetSlot(out _));
+        bool isWorthEquipping = hasJoined && (gain.HasGain || PetShortcuts.Slots.TryGetEmptyPetSlot(out _));
         EquipButton.Caption = gain.Describe(isColored: false);
         EquipButton.Active = false; // until the pet is there, or a double click would equip the next one, too
         _egg.PlayCrackAnimation();

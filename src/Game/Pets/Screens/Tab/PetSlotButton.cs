@@ -79,7 +79,7 @@ public sealed class PetSlotButton : Kit.Pressable
     {
         string text = gain.Describe(separator: "\n", isColored: false);
         _tag.Size = new(0, TagHeight * (1 + text.Count('\n')));
-        _tag.Show(gain.IsLoss ? UIColor.Red : UIColor.Green, text.Length > 0 ? text : "As strong");
+        _tag.Show(!gain.HasLoss ? UIColor.Green : gain.HasGain ? UIColor.Orange : UIColor.Red, text.Length > 0 ? text : "As strong");
     }
 
     private void OnButtonClick()
