@@ -187,7 +187,7 @@ public sealed class GateTests
     }
 
     [Fact]
-    public void AGateGivesTheShareThatItShowsWhateverWasBoughtOrPassedBefore()
+    public void AGateShowsTheShareThatItAddsToTheStatAsItIsNow()
     {
         using var game = TestGame.OnEmptyRoad();
         GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[UpgradeType.FireRate] = 10;
@@ -200,8 +200,43 @@ public sealed class GateTests
         Assert.Equal(("+50%", "+50%"), (GetOffer(first), GetOffer(second)));
 
         first.Interact(game.Player);
-        Assert.Equal("+50%", GetOffer(second));
-        Assert.Equal(3, game.Player.GetPlayerShooterController().FireRate, 1e-4f);
+        game.Wait(0.1f);
+        Assert.Equal("+33%", GetOffer(second));
+        second.Interact(game.Player);
+        Assert.Equal(4, game.Player.GetPlayerShooterController().FireRate, 1e-4f);
+    }
+
+    [Theory]
+    [InlineData(UpgradeType.FireRate)]
+    [InlineData(UpgradeType.Range)]
+    public void ASecondGateSaysByHowMuchTheDamageGrows(UpgradeType type)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[type] = 10;
+        game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 20, UpgradeType = type }).Interact(game.Player);
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 5, UpgradeType = type }, z: 40);
+        var shooter = game.Player.GetPlayerShooterController();
+        float before = shooter.GetFullDamagePerSecond();
+        var signs = (GetOffer(gate), GetNote(gate));
+        gate.Interact(game.Player);
+        string growth = $"+{100 * (shooter.GetFullDamagePerSecond() / before - 1):0}%";
+        Assert.Equal((growth, $"Damage {growth}"), signs);
+    }
+
+    [Fact]
+    public void TheGateOfDoubleShotsCountsWhatCompanionsDealWithoutIt()
+    {
+        using var game = TestGame.OnEmptyRoad(save: static save => save.HeroesData.UnlockHero());
+        var gate = game.Spawn<DoubleShotGate>(new DoubleShotGateSpawnData(), x: 3, z: 30);
+        game.StartRun();
+        game.Wait(0.2f);
+        string note = GetNote(gate);
+        var shooter = game.Player.GetPlayerShooterController();
+        float before = shooter.GetFullDamagePerSecond();
+        gate.Interact(game.Player);
+        float growth = shooter.GetFullDamagePerSecond() / before - 1;
+        Assert.InRange(growth, 0.01f, 0.99f);
+        Assert.Equal($"Damage +{100 * growth:0}%", note);
     }
 
     [Fact]
@@ -275,8 +310,8 @@ public sealed class GateTests
     [Theory]
     [InlineData(-4, "Shoot: +20%!")]
     [InlineData(-30, "Avoid!")]
-    [InlineData(4, "")]
-    public void ABadGateSaysWhatShotsMakeOfIt(float value, string note)
+    [InlineData(4, "Damage +20%")]
+    public void AGateSaysWhatItIsGoodForOrWhatShotsMakeOfIt(float value, string note)
     {
         using var game = TestGame.OnEmptyRoad();
         GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[UpgradeType.FireRate] = 20;
@@ -318,7 +353,7 @@ public sealed class GateTests
 
     private static string GetOffer(StandardGate gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().Last().Text;
 
-    private static string GetNote(StandardGate gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().SkipLast(1).Last().Text;
+    private static string GetNote(Spawnable gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().SkipLast(1).Last().Text;
 
     private static float GetFireRateGain(TestGame game) => game.Player.GetPlayerShooterController().FireRateGain;
 }

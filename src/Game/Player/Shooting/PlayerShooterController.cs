@@ -135,12 +135,7 @@ public sealed class PlayerShooterController
     /// <summary>Of the crowd and its companions, with their double and critical hits and their skills, if every shot hits.</summary>
     public float GetFullDamagePerSecond()
     {
-        float damage = 0, fireRate = FireRate;
-        for (int i = 0; i < _crowdController.Warriors.Count; i++) // enumerating the interface would allocate
-        {
-            damage += _crowdController.Warriors[i].WarriorShooterController.GetDamagePerSecond(fireRate);
-        }
-
+        float damage = GetWarriorDamagePerSecond();
         for (int i = 0; i < _crowdController.Companions.Count; i++)
         {
             damage += _crowdController.Companions[i].PowerFactor * _crowdController.Companions[i].DamagePerSecond;
@@ -148,6 +143,10 @@ public sealed class PlayerShooterController
 
         return damage;
     }
+
+    /// <summary>By how much more damage the crowd and its companions would deal if every warrior fired so many bullets per shot: 0.1 for a tenth.</summary>
+    public float GetShotCountGain(int shotCount) =>
+        (shotCount / (float)_crowdController.ShotCount - 1) * GetWarriorDamagePerSecond() / MathF.Max(float.Epsilon, GetFullDamagePerSecond());
 
     /// <summary>Applies a gate upgrade for the current run.</summary>
     public void Upgrade(float value, UpgradeType upgradeType)
@@ -179,6 +178,17 @@ public sealed class PlayerShooterController
     {
         _rangeMultiplyAmount += value;
         RefreshRange(_statSourceFlag);
+    }
+
+    private float GetWarriorDamagePerSecond()
+    {
+        float damage = 0, fireRate = FireRate;
+        for (int i = 0; i < _crowdController.Warriors.Count; i++) // enumerating the interface would allocate
+        {
+            damage += _crowdController.Warriors[i].WarriorShooterController.GetDamagePerSecond(fireRate);
+        }
+
+        return damage;
     }
 
     private void Refresh(StatSourceFlag source, Action<PlayerShooterController> refresh)

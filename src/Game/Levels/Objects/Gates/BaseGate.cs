@@ -25,6 +25,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     private bool _hasSoughtTwin;
     private bool _isHittable;
     private float _gainPerPoint;
+    private float _shownGrowth = 1;
 
     /// <summary>
     /// The damage that raises the value by one. It follows the crowd's strength when the gate comes under fire, so that good aim
@@ -63,8 +64,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     /// <summary>Null before the level is built.</summary>
     protected abstract IPlayer? Player { get; }
 
-    /// <summary>True if a good gate makes the crowd hit harder, but its name doesn't say so.</summary>
-    protected virtual bool HidesDamage => false;
+    /// <summary>True if a good gate says what its stat is good for.</summary>
+    protected virtual bool ShowsUse => false;
 
     /// <summary>The value that the crowd will get if it goes on as now.</summary>
     protected virtual float ForeseenValue => Value;
@@ -124,8 +125,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
             AudioManager.Instance.PlayAudio(AudioTypes.GateUpgrade);
         }
 
+        PlayPassFeedback(player); // with the offer as it was; the upgrade makes every further gate of its kind worth less
         GiveUpgrade(player);
-        PlayPassFeedback(player);
     }
 
     public virtual void Exit(IPlayer player) { }
@@ -193,16 +194,16 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     protected void ShowValue()
     {
-        Sign.ShowChange(ForeseenValue / Divider);
+        Sign.ShowChange(GetShare(ForeseenValue));
         ShowNote();
     }
 
     /// <summary>Says below the offer what it doesn't say itself.</summary>
     protected virtual void ShowNote()
     {
-        if (Value > 0 && HidesDamage)
+        if (Value > 0 && ShowsUse)
         {
-            Sign.NoteDamage();
+            Sign.NoteUse();
         }
         else
         {
@@ -210,7 +211,23 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         }
     }
 
+    /// <summary>
+    /// By how much a value changes the stat as it is now: 0.1 for a tenth more. Only so can gates of different kinds be compared,
+    /// because what a gate adds counts for less the more others have added.
+    /// </summary>
+    protected float GetShare(float value) => value / Divider / GetGrowth();
+
     protected virtual void Disappear() => this.PlayInteractAnimation(0.3f);
+
+    protected override void Update()
+    {
+        float growth = GetGrowth();
+        if (_isHittable && growth != _shownGrowth)
+        {
+            _shownGrowth = growth;
+            ShowValue();
+        }
+    }
 
     protected override void OnEnabled()
     {
@@ -230,10 +247,19 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         StatsCalculator.OnStatChange -= _onStatChanged;
     }
 
-    /// <summary>
-    /// The sign shows what the gate adds to the stat that the player starts the run with. So its number stays the same when
-    /// other gates are passed, and two gates add up.
-    /// </summary>
+    /// <summary>What the gates of this run have made of the stat: 1.1 if they have added a tenth.</summary>
+    private float GetGrowth()
+    {
+        float? gain = Data.UpgradeType switch
+        {
+            UpgradeType.FireRate => Player?.GetPlayerShooterController().FireRateGain,
+            UpgradeType.Range => Player?.GetPlayerShooterController().RangeGain,
+            _ => (Player as PlayerManager)?.IncomeGain,
+        };
+        return MathF.Max(0.1f, 1 + (gain ?? 0));
+    }
+
+    /// <summary>A gate adds to the stat that the player starts the run with, whatever he has passed before.</summary>
     private void RefreshWorth()
     {
         var stats = StatsCalculator.Instance;
@@ -257,7 +283,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
             return;
         }
 
-        Sign.ShowChange(Value / Divider); // it may have foreseen something else
+        Sign.ShowChange(GetShare(Value)); // it may have foreseen something else
         Span<char> text = stackalloc char[32];
         text = text[..Sign.Write(text)];
         if (Value > 0)

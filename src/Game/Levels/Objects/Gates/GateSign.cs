@@ -7,7 +7,8 @@ namespace Game.Levels;
 /// <summary>What a gate offers: the icon of the home screen's upgrade button, its name, and how much the player's stat will change.</summary>
 public sealed class GateSign : Canvas
 {
-    private const float IconSize = 142, ColumnX = 66, ColumnWidth = 252, NoteY = 128, MaxPercentage = 999;
+    private const float IconSize = 142, ColumnX = 66, ColumnWidth = 252, NoteY = 128, NoteSize = 58, MaxPercentage = 999;
+    private const string Damage = "Damage";
 
     private static readonly Color _turnedColor = Color.FromHex("#2F9BFF"); // of a good gate's panel
 
@@ -22,10 +23,12 @@ public sealed class GateSign : Canvas
     {
         Anchor = Anchor.Center,
         Position = new(0, -NoteY),
-        Size = new(300, 80),
-        FontSize = 58,
+        Size = new(390, 80),
+        FontSize = NoteSize,
+        AutoSize = new(NoteSize / 2, NoteSize),
     };
     private Sprite? _upgradeIcon;
+    private string _use = "";
     private int _shownPercentage = int.MinValue;
 
     public GateSign()
@@ -38,7 +41,9 @@ public sealed class GateSign : Canvas
     }
 
     /// <summary>Hard eras raise the income of diamonds.</summary>
-    public static string IncomeIcon => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Diamond ? "diamond" : "upgrade_income";
+    public static string IncomeIcon => RaisesDiamonds ? "diamond" : "upgrade_income";
+
+    private static bool RaisesDiamonds => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Diamond;
 
     /// <summary>Draws the sign over what stands before it: not in the menu, whose low camera looks through the nearest objects at the gates.</summary>
     public void Present() => IsInFront = IsProminent = true;
@@ -66,11 +71,11 @@ public sealed class GateSign : Canvas
         return length;
     }
 
-    public void ShowUpgrade(UpgradeType type) => (_upgradeIcon, _name.Text) = type switch
+    public void ShowUpgrade(UpgradeType type) => (_upgradeIcon, _name.Text, _use) = type switch
     {
-        UpgradeType.FireRate => (Assets.Get<Sprite>("upgrade_fire_rate"), "Fire Rate"),
-        UpgradeType.Range => (Assets.Get<Sprite>("upgrade_range"), "Range"),
-        UpgradeType.Income => (Assets.Get<Sprite>(IncomeIcon), "Income"),
+        UpgradeType.FireRate => (Assets.Get<Sprite>("upgrade_fire_rate"), "Fire Rate", Damage),
+        UpgradeType.Range => (Assets.Get<Sprite>("upgrade_range"), "Range", Damage),
+        UpgradeType.Income => (Assets.Get<Sprite>(IncomeIcon), "Income", RaisesDiamonds ? "Diamonds" : "Coins"),
         _ => throw new InvalidDataException($"A gate can't give {type}."),
     };
 
@@ -82,17 +87,19 @@ public sealed class GateSign : Canvas
     }
 
     /// <summary>For the gate that doubles the shots.</summary>
-    public void ShowShots(int factor)
-    {
+    public void ShowShots(int factor) =>
         (_icon.Sprite, _name.Text, _value.Text) = (Assets.Get<Sprite>("upgrade_fire_rate"), "Shots", $"x{factor}");
-        _note.Text = $"Damage +{100 * (factor - 1)}%";
-    }
 
-    /// <summary>Says beside the offer that the crowd will hit harder by as much.</summary>
-    public void NoteDamage()
+    /// <param name="gain">0.1 for a tenth more.</param>
+    public void NoteDamage(float gain) => _note.Write($"{Damage} +{(int)MathF.Round(gain * 100)}%");
+
+    /// <summary>
+    /// Says below the offer what grows by as much. All gates that make the crowd stronger use the same words, so that they can be compared.
+    /// </summary>
+    public void NoteUse()
     {
         SetLook(_upgradeIcon, Color.White);
-        _note.Write($"Damage +{_shownPercentage}%");
+        _note.Write($"{_use} +{_shownPercentage}%");
     }
 
     /// <summary>Says what shots make of a bad gate.</summary>

@@ -78,7 +78,7 @@ public class StandardGate : BaseGate
     /// <summary>False while a crowd would bounce off.</summary>
     protected virtual bool IsOpen => true;
 
-    protected override bool HidesDamage => UpgradeType == UpgradeType.Range;
+    protected override bool ShowsUse => true;
 
     protected override float ForeseenValue => Value < 0 && _turn != null && Player is { } player && GetDistance(player) is var distance
         && distance < ChosenFrame.Distance && _turn.IsUnderWay(Value, distance - BadDepth) ? _turn.Result : Value;
@@ -114,7 +114,7 @@ public class StandardGate : BaseGate
         }
         else if (_turn != null && !IsLocked && GateTurn.IsPossible(Value, Player == null ? float.MaxValue : GetDistance(Player)))
         {
-            Sign.OfferTurn(_turn.Result / Divider, _turn.GetProgress(Value));
+            Sign.OfferTurn(GetShare(_turn.Result), _turn.GetProgress(Value));
         }
         else
         {
@@ -125,16 +125,18 @@ public class StandardGate : BaseGate
     /// <summary>The crowd runs into this gate, not only past it.</summary>
     protected virtual void PassThrough(IPlayer player)
     {
-        bool isFurthest = player.GetPlayerShooterController().IsRangeAtMaximum;
+        bool canReachFurther = !player.GetPlayerShooterController().IsRangeAtMaximum;
         base.Interact(player);
-        if (UpgradeType == UpgradeType.Range && Value > 0)
+        if (UpgradeType == UpgradeType.Range && Value > 0 && canReachFurther
+            && LevelManager.Instance.CurrentLevel?.TimeMachineManager.HasMachineBehind(WorldPosition.Z) == true)
         {
-            ShowWhatRangeDoes(player, isFurthest);
+            RunFloatingTexts.ShowReason(player, "Hit machines from afar!"); // it isn't seen as easily as what a fire rate does
         }
     }
 
     protected override void Update()
     {
+        base.Update();
         if (!IsHittable() || LevelManager.Instance.CurrentLevel?.Player is not { } player
             || WorldPosition.Z - player.WorldPosition.Z > ChosenFrame.Distance)
         {
@@ -170,17 +172,4 @@ public class StandardGate : BaseGate
 
     /// <summary>True once it is too late to take the gate: with the crowd's middle for a bad one, with the last warriors for a good one.</summary>
     private bool IsBehind(IPlayer player) => GetDistance(player) <= (Value < 0 ? 0 : player.GetCrowdController().GetRear());
-
-    /// <summary>It isn't seen as easily as what a fire rate does.</summary>
-    private void ShowWhatRangeDoes(IPlayer player, bool wasAtMaximum)
-    {
-        if (wasAtMaximum)
-        {
-            RunFloatingTexts.ShowReason(player, "Shots hit harder!");
-        }
-        else if (LevelManager.Instance.CurrentLevel?.TimeMachineManager.HasMachineBehind(WorldPosition.Z) == true)
-        {
-            RunFloatingTexts.ShowReason(player, "Hit machines from afar!");
-        }
-    }
 }

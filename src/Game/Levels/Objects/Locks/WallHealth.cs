@@ -9,7 +9,7 @@ public sealed class WallHealth : SceneObject
 {
     private static readonly Vector3 _position = new(0, 0.4f, -0.8f);
 
-    private readonly WorldProgressBar _progressBar = new(length: 3.4f, width: 0.6f, Color.FromHex("#D9772B"), tilt: 0) { LocalPosition = _position };
+    private readonly WorldProgressBar _progressBar = new(length: 3.8f, width: 0.7f, Color.FromHex("#FFB800"), tilt: 0) { LocalPosition = _position };
     private readonly ShootSign _sign = new() { LocalPosition = _position - new Vector3(0, 0, 0.05f) };
     private readonly int _maxHealth;
 
