@@ -35,6 +35,21 @@ public sealed class RoadGeneratorTests
         Assert.Equal(expectedZ, coins.position.Z);
     }
 
+    [Theory]
+    [InlineData(RoadRow.TwoGoods)]
+    [InlineData(RoadRow.Recruit)] // has coins behind the time machine
+    public void ARoadEndsWithCoinsInTheMiddle(object lastRow)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var road = new RoadBuilder(seed: 1) { Z = 17 };
+        var crowd = new ExpectedCrowd(eraNumber: 3, level: 4, headStart: 0, firstDamage: 4, scale: 1);
+        var rows = new RowBuilder(road, RoadPlan.For(eraNumber: 3, level: 4, isHard: false), RoadThreat.Saw, eraNumber: 3, level: 4, crowd);
+        rows.Add([RoadRow.Recruit, (RoadRow)lastRow]);
+        float others = road.Objects.Where(static record => record is not CoinStackSpawnData).Max(static record => record.position.Z);
+        var coins = Assert.IsType<CoinStackSpawnData>(road.Objects.MaxBy(static record => record.position.Z));
+        Assert.Equal((0, true), (coins.position.X, coins.position.Z > others));
+    }
+
     [Fact]
     public void NeighbouringPairsOfGatesDifferAndIncomeComesOnceOnEachSide()
     {

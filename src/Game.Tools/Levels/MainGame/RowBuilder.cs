@@ -15,6 +15,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const float SawWidth = 2.8f;
     private const float ThreatDistance = 5; // before the row, so that the player has to choose a side early
     private const float CoinsBehindSaw = 2;
+    private const float CoinsBehindLastRow = 6;
     private const float SawScale = 1.3f; // to be seen from afar
     private const int FirstDeadlyLevel = 4; // in the first era
     private const float KeepSideChance = 0.3f;
@@ -67,6 +68,11 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
             Reveal(road.Objects.Skip(before).ToList(), road.Objects.Take(before).ToList());
         }
 
+        if (eraNumber > 1 && !plan.LeadsToWave)
+        {
+            EndWithCoinsInTheMiddle();
+        }
+
         PutCoinsBehindSaws(road.Objects);
         PutIncomeLast();
         if (!IsTutorial && !plan.LeadsToWave)
@@ -89,6 +95,25 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
                 coins.position.Z = saw.position.Z + CoinsBehindSaw;
             }
         }
+    }
+
+    /// <summary>
+    /// Whoever only runs after coins comes to the wall in the middle, where its weakest lane never is. Coins at an edge would lead to that lane
+    /// by luck.
+    /// </summary>
+    private void EndWithCoinsInTheMiddle()
+    {
+        var last = road.Objects.MaxBy(static record => record.position.Z)!;
+        if (last is CoinStackSpawnData)
+        {
+            last.position.X = 0;
+            return;
+        }
+
+        float end = road.Z;
+        road.Z = last.position.Z + CoinsBehindLastRow;
+        Coins(0);
+        road.Z = end;
     }
 
     private static bool IsBait(CoinStackSpawnData coins, ObstacleSpawnData saw) =>
