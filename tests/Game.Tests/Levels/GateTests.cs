@@ -224,22 +224,6 @@ public sealed class GateTests
     }
 
     [Fact]
-    public void TheGateOfDoubleShotsCountsWhatCompanionsDealWithoutIt()
-    {
-        using var game = TestGame.OnEmptyRoad(save: static save => save.HeroesData.UnlockHero());
-        var gate = game.Spawn<DoubleShotGate>(new DoubleShotGateSpawnData(), x: 3, z: 30);
-        game.StartRun();
-        game.Wait(0.2f);
-        string note = GetNote(gate);
-        var shooter = game.Player.GetPlayerShooterController();
-        float before = shooter.GetFullDamagePerSecond();
-        gate.Interact(game.Player);
-        float growth = shooter.GetFullDamagePerSecond() / before - 1;
-        Assert.InRange(growth, 0.01f, 0.99f);
-        Assert.Equal($"Damage +{100 * growth:0}%", note);
-    }
-
-    [Fact]
     public void LocksCountHitsAndKnockTheCrowdBackOnce()
     {
         using var game = TestGame.OnEmptyRoad();
@@ -333,7 +317,7 @@ public sealed class GateTests
         game.Host.RunUntil(() => game.Player.WorldPosition.Z > 30 - steerAt);
         game.Player.WorldPosition += new Vector3(2.5f, 0, 0);
         game.Host.RunUntil(() => game.Player.WorldPosition.Z > Math.Max(20, 30.5f - steerAt));
-        Assert.Equal((shown, true), (GetOffer(gate), gate.Value < 0));
+        Assert.Equal((shown, turns ? $"Damage {shown}" : "Avoid!", true), (GetOffer(gate), GetNote(gate), gate.Value < 0));
         game.Host.RunUntil(() => !gate.IsHittable());
         Assert.Equal(turns, GetFireRateGain(game) > 0);
     }
@@ -353,7 +337,7 @@ public sealed class GateTests
 
     private static string GetOffer(StandardGate gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().Last().Text;
 
-    private static string GetNote(Spawnable gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().SkipLast(1).Last().Text;
+    private static string GetNote(StandardGate gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().SkipLast(1).Last().Text;
 
     private static float GetFireRateGain(TestGame game) => game.Player.GetPlayerShooterController().FireRateGain;
 }

@@ -90,9 +90,6 @@ public sealed class TimeMachine : LockableSpawnable
     /// <summary>The levels of <see cref="WarriorLevel"/> that the machine didn't gain by itself.</summary>
     public int EvolvedLevels { get; private set; }
 
-    /// <summary>How much stronger its warriors are than those who set out; 1 stands for twice as strong.</summary>
-    public float DamageGain => Era!.WarriorTypeData.GetWarriorTypeDamage(WarriorLevel - 1) / Era.WarriorTypeData.GetWarriorTypeDamage(EvolvedLevels) - 1;
-
     /// <summary>True even before <see cref="Init"/> hangs up the chains, and after they have been shot off.</summary>
     public bool StartsLocked => _data.IsLocked;
 

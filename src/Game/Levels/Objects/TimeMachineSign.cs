@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 
 namespace Game.Levels;
 
@@ -10,8 +11,12 @@ public sealed class TimeMachineSign : WorthSign
     /// <summary>Lifts the sign over that of a gate, or nobody would see from afar what follows.</summary>
     private static readonly Vector3 _rise = new(0, 1.6f, 0);
 
+    /// <summary>Between two looks at what the crowd has become, in seconds.</summary>
+    private const float RefreshInterval = 0.25f;
+
     private readonly TimeMachine _machine;
     private BaseGate? _gateBefore;
+    private double _nextRefresh;
 
     public TimeMachineSign(TimeMachine machine)
         : base("warriors", height: 2.8f, distance: 0.3f)
@@ -43,6 +48,12 @@ public sealed class TimeMachineSign : WorthSign
     protected override void Update()
     {
         base.Update();
+        if (Note.Active && Time.Game >= _nextRefresh)
+        {
+            _nextRefresh = Time.Game + RefreshInterval;
+            ShowGain();
+        }
+
         if (_gateBefore != null && LevelManager.Instance.CurrentLevel?.Player is { } player && _gateBefore.WorldPosition.Z < player.WorldPosition.Z + 1)
         {
             _gateBefore = null;
@@ -72,10 +83,16 @@ public sealed class TimeMachineSign : WorthSign
         int warriors = _machine.Crowd.Count + (Twin?.Crowd.Count ?? 0);
         Show(warriors);
         Caption = $"Level {_machine.WarriorLevel} {(warriors == 1 ? "warrior" : "warriors")}";
-        float gain = _machine.DamageGain;
-        if (gain > 0)
+        _nextRefresh = 0;
+    }
+
+    /// <summary>Says by how much the damage of the crowd as it is now would grow, in the words of the gates.</summary>
+    private void ShowGain()
+    {
+        if (LevelManager.Instance.CurrentLevel?.Player?.GetPlayerShooterController() is { } shooter && _machine.Crowd.Count > 0)
         {
-            Note.Write($"+{MathF.Round(100 * gain)}% damage");
+            float twinGain = Twin == null ? 0 : shooter.GetRecruitGain(Twin.Crowd.Count, Twin.WarriorLevel);
+            GateSign.WriteDamage(Note, shooter.GetRecruitGain(_machine.Crowd.Count, _machine.WarriorLevel) + twinGain);
         }
     }
 }

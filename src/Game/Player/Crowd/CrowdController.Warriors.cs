@@ -146,7 +146,7 @@ public sealed partial class CrowdController
     {
         var shooter = Shooter;
         var stats = new WarriorStats(
-            CrowdStatsController.ApplyDamageMultipliers(_warriorTypeDataForStats.GetWarriorTypeDamage(level - 1)),
+            CrowdStatsController.GetWarriorDamage(level),
             warriorTypeForHealth.Health,
             shooter.Range,
             shooter.FireRate,

@@ -57,6 +57,13 @@ public sealed class CrowdStatsController(
         return damage * _surplusFireRate * _rangeDamage * _weaponGain * stats.ApplyBlessing(StatType.Damage, bonuses, statSourceFlag);
     }
 
+    /// <summary>Of a shot of a warrior who joins at this level.</summary>
+    public float GetWarriorDamage(int level) => ApplyDamageMultipliers(warriorTypeForStats.GetWarriorTypeDamage(level - 1));
+
+    /// <summary>By how much stronger the main game's companions become when warriors join: 0.1 for a tenth.</summary>
+    public float GetLeadershipGain(int count, int level) =>
+        count * warriorTypeForStats.GetWarriorTypeDamage(level - 1) / GetInitialDamage(levelsAbove: 0) / (1 + GetCrowdStrength());
+
     /// <summary>The damage bonus specific to the current game mode.</summary>
     public float GetGameModeDamageMultiplier() => StatsCalculator.Instance.GetGameModeDamageMultiplier(gameMode, statSourceFlag);
 
@@ -64,8 +71,7 @@ public sealed class CrowdStatsController(
     {
         foreach (var warrior in crowd)
         {
-            warrior.WarriorShooterController.BaseDamage =
-                ApplyDamageMultipliers(warriorTypeForStats.GetWarriorTypeDamage(warrior.Level - 1));
+            warrior.WarriorShooterController.BaseDamage = GetWarriorDamage(warrior.Level);
         }
     }
 

@@ -132,7 +132,10 @@ public sealed class PlayerShooterController
         CriticalHitChance,
         CriticalHitDamageMultiplier);
 
-    /// <summary>Of the crowd and its companions, with their double and critical hits and their skills, if every shot hits.</summary>
+    /// <summary>
+    /// Of the crowd and its companions, with their double and critical hits and their skills, if every shot hits. A hero who shoots far counts
+    /// for more than he deals in a second.
+    /// </summary>
     public float GetFullDamagePerSecond()
     {
         float damage = GetWarriorDamagePerSecond();
@@ -145,8 +148,25 @@ public sealed class PlayerShooterController
     }
 
     /// <summary>By how much more damage the crowd and its companions would deal if every warrior fired so many bullets per shot: 0.1 for a tenth.</summary>
-    public float GetShotCountGain(int shotCount) =>
-        (shotCount / (float)_crowdController.ShotCount - 1) * GetWarriorDamagePerSecond() / MathF.Max(float.Epsilon, GetFullDamagePerSecond());
+    public float GetShotCountGain(int shotCount)
+    {
+        float warriors = GetWarriorDamagePerSecond();
+        return (shotCount / (float)_crowdController.ShotCount - 1) * warriors / MathF.Max(float.Epsilon, warriors + GetCompanionDamagePerSecond());
+    }
+
+    /// <summary>The same for warriors who join. They make the companions stronger too.</summary>
+    public float GetRecruitGain(int count, int level)
+    {
+        float companions = GetCompanionDamagePerSecond();
+        float strongerCompanions = GetCompanionDamagePerSecond(new(Stats.GetLeadershipGain(count, level), Evolutions: 0));
+        float recruits = count * GetDps(
+            FireRate,
+            _crowdController.ShotCount * GetAverageShotsPerAttack(DoubleShotChance, TripleShotChance),
+            Stats.GetWarriorDamage(level),
+            CriticalHitChance,
+            CriticalHitDamageMultiplier);
+        return (recruits + strongerCompanions - companions) / MathF.Max(float.Epsilon, GetWarriorDamagePerSecond() + companions);
+    }
 
     /// <summary>Applies a gate upgrade for the current run.</summary>
     public void Upgrade(float value, UpgradeType upgradeType)
@@ -186,6 +206,18 @@ public sealed class PlayerShooterController
         for (int i = 0; i < _crowdController.Warriors.Count; i++) // enumerating the interface would allocate
         {
             damage += _crowdController.Warriors[i].WarriorShooterController.GetDamagePerSecond(fireRate);
+        }
+
+        return damage;
+    }
+
+    /// <summary>Skills are left out, because they make up for the shots that champions miss while they cast them.</summary>
+    private float GetCompanionDamagePerSecond(CompanionGrowth growth = default)
+    {
+        float damage = 0;
+        for (int i = 0; i < _crowdController.Companions.Count; i++)
+        {
+            damage += _crowdController.Companions[i].GetDamagePerSecond(growth);
         }
 
         return damage;

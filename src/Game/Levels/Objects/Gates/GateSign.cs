@@ -45,6 +45,10 @@ public sealed class GateSign : Canvas
 
     private static bool RaisesDiamonds => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Diamond;
 
+    /// <summary>For everything that makes the crowd stronger, so that it can be compared with the gates.</summary>
+    /// <param name="gain">0.1 for a tenth more.</param>
+    public static void WriteDamage(Label label, float gain) => label.Write($"{Damage} +{(int)MathF.Round(MathF.Min(gain * 100, MaxPercentage))}%");
+
     /// <summary>Draws the sign over what stands before it: not in the menu, whose low camera looks through the nearest objects at the gates.</summary>
     public void Present() => IsInFront = IsProminent = true;
 
@@ -91,7 +95,7 @@ public sealed class GateSign : Canvas
         (_icon.Sprite, _name.Text, _value.Text) = (Assets.Get<Sprite>("upgrade_fire_rate"), "Shots", $"x{factor}");
 
     /// <param name="gain">0.1 for a tenth more.</param>
-    public void NoteDamage(float gain) => _note.Write($"{Damage} +{(int)MathF.Round(gain * 100)}%");
+    public void NoteDamage(float gain) => WriteDamage(_note, gain);
 
     /// <summary>
     /// Says below the offer what grows by as much. All gates that make the crowd stronger use the same words, so that they can be compared.
@@ -110,7 +114,7 @@ public sealed class GateSign : Canvas
         SetLook(_upgradeIcon, RunFloatingTexts.Gain.Color, progress);
         if (_shownPercentage > 0)
         {
-            _note.Text = WorthSign.Shoot; // the offer says already what it will be
+            _note.Write($"{_use} +{_shownPercentage}%"); // the crowd does already what it must
         }
         else
         {

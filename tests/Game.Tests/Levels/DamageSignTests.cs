@@ -1,0 +1,91 @@
+using System.Globalization;
+using Engine;
+using Game.Data;
+using Game.Levels;
+
+namespace Game.Tests.Levels;
+
+/// <summary>Gates and time machines promise a growth of the crowd's damage in the same words, so that the player can compare them.</summary>
+public sealed class DamageSignTests
+{
+    private const float MeasuredSeconds = 40;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheGateOfDoubleShotsKeepsItsPromise(bool hasHero) => CheckPromise(hasHero, static game =>
+    {
+        var gate = game.Spawn<DoubleShotGate>(new DoubleShotGateSpawnData(), x: 4, z: 12);
+        return (gate, () => gate.Interact(game.Player));
+    });
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 0)]
+    [InlineData(true, 4)] // levels that its warriors have gained
+    public void ATimeMachineKeepsItsPromise(bool hasHero, int levels) => CheckPromise(hasHero, game =>
+    {
+        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData { HumanLevel = levels }, x: 6, z: 12);
+        machine.SetTimeMachineLevel(2);
+        return (machine, () => machine.Interact(game.Player));
+    });
+
+    [Fact]
+    public void ATimeMachineCountsForLessBesideALargerCrowd()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData(), x: 6, z: 25);
+        machine.SetTimeMachineLevel(1);
+        game.Wait(0.5f);
+        Assert.Equal(200, ReadPromise(machine));
+        game.Crowd.IncreaseWarriorCount(9);
+        game.Wait(0.5f);
+        Assert.Equal(20, ReadPromise(machine));
+    }
+
+    private static void CheckPromise(bool hasHero, Func<TestGame, (Spawnable Object, Action Take)> spawn)
+    {
+        using var game = TestGame.OnEmptyRoad(save: save =>
+        {
+            if (hasHero)
+            {
+                save.HeroesData.UnlockHero();
+            }
+        });
+        StatsCalculator.Instance.RegisterStatController(new FarShots());
+        game.Crowd.IncreaseWarriorCount(9);
+        game.StartRun();
+        game.StopMoving();
+        var (spawnable, take) = spawn(game);
+        var target = game.Level.Add(new TargetDummy(new(20, 4, 0.1f)) { LocalPosition = new(0, 0, 8) });
+        float before = Measure(game, target);
+        int promise = ReadPromise(spawnable);
+        take();
+        float growth = 100 * (Measure(game, target) / before - 1);
+        Assert.InRange(promise, growth - 2, growth + 2);
+    }
+
+    private static float Measure(TestGame game, TargetDummy target)
+    {
+        game.Wait(2); // until all shoot as they will go on
+        float before = target.Damage;
+        game.Wait(MeasuredSeconds);
+        return target.Damage - before;
+    }
+
+    private static int ReadPromise(Spawnable spawnable)
+    {
+        List<Label> labels = [];
+        spawnable.FindAllInTree(labels);
+        string note = labels.Select(static label => label.Text).Single(static text => text.StartsWith("Damage +", StringComparison.Ordinal));
+        return int.Parse(note["Damage +".Length..^1], CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Lets the hero shoot further, which adds nothing to what he deals in a second.</summary>
+    private sealed class FarShots : BaseStatsController
+    {
+        public override StatSourceFlag StatSourceFlag => StatSourceFlag.Card;
+
+        public override float GetStat(StatType statType) => statType == StatType.HeroRangeMultiplier ? 1 : 0;
+    }
+}
