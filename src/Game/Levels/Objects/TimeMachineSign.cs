@@ -6,7 +6,7 @@ namespace Game.Levels;
 /// <summary>Says how many warriors wait in a time machine, and how strong they are.</summary>
 public sealed class TimeMachineSign : WorthSign
 {
-    private const float MaxGateDistance = 8, MaxGateOffset = 3.4f, MaxTwinDistance = 5, MaxTwinOffset = 0.1f;
+    private const float MaxGateDistance = 8, MaxGateOffset = 3.4f, MaxTwinDistance = 5, MaxTwinOffset = 0.1f, NoteSize = 56;
 
     /// <summary>Lifts the sign over that of a gate, or nobody would see from afar what follows.</summary>
     private static readonly Vector3 _rise = new(0, 1.6f, 0);
@@ -22,6 +22,8 @@ public sealed class TimeMachineSign : WorthSign
         : base("warriors", height: 2.8f, distance: 0.3f)
     {
         _machine = machine;
+        Note.Color = Color.White; // as on the gates
+        Note.FontSize = NoteSize;
         machine.WarriorsChanged += Refresh;
     }
 

@@ -71,7 +71,7 @@ public class WorthSign : RoadSign
     public Label Note { get; } = new()
     {
         Anchor = Anchor.Bottom,
-        Position = new(0, -48),
+        Position = new(0, -52),
         Size = new(Width * 1.5f, CaptionHeight),
         FontSize = CaptionSize * 0.85f,
         Color = RunFloatingTexts.Gain.Color,

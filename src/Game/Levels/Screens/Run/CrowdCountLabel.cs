@@ -24,7 +24,8 @@ public class CrowdCountLabel : StateUIElement
         Size = new(ChangeWidth, 80),
         Alpha = 0,
     };
-    private readonly GainLabel _fireRate = new("upgrade_fire_rate"), _range = new("upgrade_range"), _income = new("upgrade_income"), _shots = new("stat_double_shot");
+    private readonly GainLabel _fireRate = new("upgrade_fire_rate"), _range = new("upgrade_range"), _income = new("upgrade_income");
+    private readonly GainLabel _shots = new("stat_double_shot", isFactor: true); // as its gate says
     private int _shownCount, _shownChange, _shownFallen, _initialShots;
     private bool _isAtWall;
     private Tween _punch, _fade;

@@ -10,13 +10,16 @@ internal sealed class GainLabel : Element
 {
     private const float Width = 166, Height = 74;
 
+    private readonly bool _isFactor;
     private readonly Kit.Icon _icon;
     private readonly Kit.Text _text = new("+000%", size: 44);
     private int _percentage;
     private Tween _punch;
 
-    public GainLabel(string icon)
+    /// <param name="isFactor">Shows "x2" instead of "+100%".</param>
+    public GainLabel(string icon, bool isFactor = false)
     {
+        _isFactor = isFactor;
         HitTest = HitTestMode.None;
         Active = false;
         Children = [(_icon = new Kit.Icon(icon, 50)).CenterAt(22, Height / 2), _text.At(46, 8, 116, 58)];
@@ -34,7 +37,15 @@ internal sealed class GainLabel : Element
             _percentage = percentage;
             Active = percentage != 0;
             _text.Color = percentage > 0 ? RunFloatingTexts.Gain.Color : RunFloatingTexts.Loss.Color;
-            _text.Write($"{(percentage > 0 ? "+" : "")}{percentage}%");
+            if (_isFactor)
+            {
+                _text.Write($"x{1 + gain:0.#}");
+            }
+            else
+            {
+                _text.Write($"{(percentage > 0 ? "+" : "")}{percentage}%");
+            }
+
             _punch.Complete();
             _punch = _text.Punch(TransformChannel.Scale, new Vector3(0.4f), 0.3f, vibrato: 1);
         }
