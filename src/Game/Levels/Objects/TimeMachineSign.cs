@@ -8,11 +8,10 @@ public sealed class TimeMachineSign : WorthSign
 {
     private const float MaxGateDistance = 8, MaxGateOffset = 3.4f, MaxTwinDistance = 5, MaxTwinOffset = 0.1f, NoteSize = 56;
 
+    private const float RefreshInterval = 0.25f; // in seconds, so that the number doesn't flicker
+
     /// <summary>Lifts the sign over that of a gate, or nobody would see from afar what follows.</summary>
     private static readonly Vector3 _rise = new(0, 1.6f, 0);
-
-    /// <summary>Between two looks at what the crowd has become, in seconds.</summary>
-    private const float RefreshInterval = 0.25f;
 
     private readonly TimeMachine _machine;
     private BaseGate? _gateBefore;

@@ -146,7 +146,7 @@ public sealed partial class CrowdController
     {
         var shooter = Shooter;
         var stats = new WarriorStats(
-            CrowdStatsController.GetWarriorDamage(level),
+            CrowdStatsController.GetDamageAtLevel(level),
             warriorTypeForHealth.Health,
             shooter.Range,
             shooter.FireRate,

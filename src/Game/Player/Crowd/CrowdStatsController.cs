@@ -58,7 +58,7 @@ public sealed class CrowdStatsController(
     }
 
     /// <summary>Of a shot of a warrior who joins at this level.</summary>
-    public float GetWarriorDamage(int level) => ApplyDamageMultipliers(warriorTypeForStats.GetWarriorTypeDamage(level - 1));
+    public float GetDamageAtLevel(int level) => ApplyDamageMultipliers(warriorTypeForStats.GetWarriorTypeDamage(level - 1));
 
     /// <summary>By how much stronger the main game's companions become when warriors join: 0.1 for a tenth.</summary>
     public float GetLeadershipGain(int count, int level) =>
@@ -71,7 +71,7 @@ public sealed class CrowdStatsController(
     {
         foreach (var warrior in crowd)
         {
-            warrior.WarriorShooterController.BaseDamage = GetWarriorDamage(warrior.Level);
+            warrior.WarriorShooterController.BaseDamage = GetDamageAtLevel(warrior.Level);
         }
     }
 

@@ -125,12 +125,7 @@ public sealed class PlayerShooterController
     public void StopShooting() => _crowdController.CrowdAnimationController.StopAttackAnimation();
 
     /// <summary>What warriors with this damage deal on average, with their double and critical hits, if nothing limited their fire rate.</summary>
-    public float GetUncappedDamagePerSecond(float damage) => GetDps(
-        UncappedFireRate,
-        _crowdController.ShotCount * GetAverageShotsPerAttack(DoubleShotChance, TripleShotChance),
-        damage,
-        CriticalHitChance,
-        CriticalHitDamageMultiplier);
+    public float GetUncappedDamagePerSecond(float damage) => GetDamagePerSecond(UncappedFireRate, damage);
 
     /// <summary>
     /// Of the crowd and its companions, with their double and critical hits and their skills, if every shot hits. A hero who shoots far counts
@@ -159,12 +154,7 @@ public sealed class PlayerShooterController
     {
         float companions = GetCompanionDamagePerSecond();
         float strongerCompanions = GetCompanionDamagePerSecond(new(Stats.GetLeadershipGain(count, level), Evolutions: 0));
-        float recruits = count * GetDps(
-            FireRate,
-            _crowdController.ShotCount * GetAverageShotsPerAttack(DoubleShotChance, TripleShotChance),
-            Stats.GetWarriorDamage(level),
-            CriticalHitChance,
-            CriticalHitDamageMultiplier);
+        float recruits = count * GetDamagePerSecond(FireRate, Stats.GetDamageAtLevel(level));
         return (recruits + strongerCompanions - companions) / MathF.Max(float.Epsilon, GetWarriorDamagePerSecond() + companions);
     }
 
@@ -211,7 +201,14 @@ public sealed class PlayerShooterController
         return damage;
     }
 
-    /// <summary>Skills are left out, because they make up for the shots that champions miss while they cast them.</summary>
+    private float GetDamagePerSecond(float fireRate, float damage) => GetDps(
+        fireRate,
+        _crowdController.ShotCount * GetAverageShotsPerAttack(DoubleShotChance, TripleShotChance),
+        damage,
+        CriticalHitChance,
+        CriticalHitDamageMultiplier);
+
+    /// <summary>Skills are left out: they deal about as much as the champions' shots that miss.</summary>
     private float GetCompanionDamagePerSecond(CompanionGrowth growth = default)
     {
         float damage = 0;
