@@ -21,6 +21,9 @@ public sealed class Hexagon : SceneObject, IHittable
     /// <summary>How much of a promised block each warrior breaks who runs into it.</summary>
     private const float SacrificeShare = 0.15f;
 
+    /// <summary>The last block gives way in the same manner once this much of it is broken, so that no run misses the next era by a hair.</summary>
+    private const float GivingWayShare = 0.8f;
+
     private const float MinHealthShare = 0.1f;
 
     private static readonly Vector3 _punchScale = new(0.08f);
@@ -178,7 +181,7 @@ public sealed class Hexagon : SceneObject, IHittable
             _labelCanvas.ScaleTo(_labelCanvas.LocalScale * HeldScale, 0.2f).Ease(Ease.OutBack);
         }
 
-        if (IsPromised)
+        if (IsPromised || (Behind == null && BrokenShare >= GivingWayShare))
         {
             Hit(new HitInfo(SacrificeShare * InitialHealth, null));
         }
