@@ -147,16 +147,16 @@ public sealed class BalanceTests
     [Theory]
     [InlineData(1, 2, 3)]
     [InlineData(2, 1, 4)]
-    [InlineData(3, 1, 6)]
-    [InlineData(4, 1, 6)]
-    [InlineData(6, 3, 6)]
+    [InlineData(3, 1, 7)]
+    [InlineData(4, 1, 7)]
+    [InlineData(6, 3, 7)]
     public void TwiceTheStrengthAlwaysBreaksSomeMoreLayers(int timeline, int era, int layers)
     {
         using var game = TestGame.Start(timeline: timeline, era: era);
         var healths = HexagonLevelEndController.Current!.Layers.Select(static layer => layer.Hexagons[1].InitialHealth).ToList();
         for (float strength = healths.Take(healths.Count / 3).Sum(); 2 * strength < healths.Sum(); strength *= 1.2f)
         {
-            Assert.InRange(CountLayers(2 * strength) - CountLayers(strength), layers, 12);
+            Assert.InRange(CountLayers(2 * strength) - CountLayers(strength), layers, 14);
         }
 
         // A part of the last one counts as such.

@@ -78,6 +78,20 @@ public sealed class WallTests
         Assert.Equal(1, Time.Scale);
     }
 
+    [Theory]
+    [InlineData(1, 0.85f, true)]
+    [InlineData(1, 0.7f, false)]
+    [InlineData(2, 0.85f, false)]
+    public void OnlyTheLastBlockGivesWayToWarriorsWhoRunIntoItNearlyBroken(int fromEnd, float brokenShare, bool givesWay)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        var block = game.Wall.Layers[^fromEnd].Hexagons[1];
+        block.Hit(new HitInfo(brokenShare * block.HexHealth, null));
+        block.Hold();
+        block.Hold();
+        Assert.Equal(givesWay, block.IsKilled);
+    }
+
     [Fact]
     public void TheNumberOfABlockUnderFireCountsDownToTheLastHit()
     {
