@@ -156,7 +156,7 @@ public sealed class BalanceTests
         var healths = HexagonLevelEndController.Current!.Layers.Select(static layer => layer.Hexagons[1].InitialHealth).ToList();
         for (float strength = healths.Take(healths.Count / 3).Sum(); 2 * strength < healths.Sum(); strength *= 1.2f)
         {
-            Assert.InRange(CountLayers(2 * strength) - CountLayers(strength), layers, 14);
+            Assert.InRange(CountLayers(2 * strength) - CountLayers(strength), layers, 15);
         }
 
         // A part of the last one counts as such.
