@@ -135,17 +135,19 @@ public sealed class WallTests
         Assert.Equal(before + block.Prize.Diamonds, game.PlayerData.Diamond);
     }
 
-    [Fact]
-    public void LayersThatARunBrokeOrFellAtAreWeakerForTheNextOne()
+    [Theory]
+    [InlineData(0, 8)]
+    [InlineData(11, 11)]
+    public void LayersThatARunBrokeOrFellAtOrCouldHaveBrokenAreWeakerForTheNextOne(int reachable, int weakened)
     {
-        var (fresh, cracked) = (GetHealths(highScore: 0), GetHealths(highScore: 4));
-        Assert.All(fresh.Zip(cracked).Take(5), static layer => Assert.InRange(layer.Second, 1, 0.9 * layer.First));
-        Assert.Equal(fresh.Skip(5), cracked.Skip(5));
+        var (fresh, cracked) = (GetHealths(highScore: 0, reachableLayers: 0), GetHealths(highScore: 4, reachable));
+        Assert.All(fresh.Zip(cracked).Take(weakened), static layer => Assert.InRange(layer.Second, 1, 0.9 * layer.First));
+        Assert.Equal(fresh.Skip(weakened), cracked.Skip(weakened));
 
-        static List<float> GetHealths(int highScore)
+        static List<float> GetHealths(int highScore, int reachableLayers)
         {
-            using var game = TestGame.OnEmptyRoad(era: 2, save: save => save.PlayerData.highScore = highScore);
-            return [.. game.Wall.Layers.Skip(GameContent.Current.Balance.PreviousHexLayers).Select(static layer => layer.Hexagons[1].HexHealth)];
+            using var game = TestGame.OnEmptyRoad(era: 2, save: save => (save.PlayerData.highScore, save.PlayerData.ReachableLayers) = (highScore, reachableLayers));
+            return [.. game.Wall.Layers.Select(static layer => layer.Hexagons[1].HexHealth)];
         }
     }
 

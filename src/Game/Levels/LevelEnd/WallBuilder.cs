@@ -18,7 +18,7 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
     private readonly int _highScore = PlayerData.Current.highScore;
 
     /// <summary>A crowd that takes a lane for its coins shakes the wall as far as it could have got, or the next one would seem no stronger.</summary>
-    private readonly int _crackedLayers = Math.Max(PlayerData.Current.ReachableLayers, best + 1 ?? 0);
+    private readonly int _crackedLayers = Math.Max(PlayerData.Current.ReachableLayers, best > 0 ? best.Value + 1 : 0);
 
     private static BalanceTable Balance => GameContent.Current.Balance;
 
