@@ -135,19 +135,17 @@ public sealed class WallTests
         Assert.Equal(before + block.Prize.Diamonds, game.PlayerData.Diamond);
     }
 
-    [Theory]
-    [InlineData(0, 8)]
-    [InlineData(11, 11)]
-    public void LayersThatARunBrokeOrFellAtOrCouldHaveBrokenAreWeakerForTheNextOne(int reachable, int weakened)
+    [Fact]
+    public void LayersThatARunBrokeOrFellAtAreWeakerForTheNextOne()
     {
-        var (fresh, cracked) = (GetHealths(highScore: 0, reachableLayers: 0), GetHealths(highScore: 4, reachable));
-        Assert.All(fresh.Zip(cracked).Take(weakened), static layer => Assert.InRange(layer.Second, 1, 0.9 * layer.First));
-        Assert.Equal(fresh.Skip(weakened), cracked.Skip(weakened));
+        var (fresh, cracked) = (GetHealths(highScore: 0), GetHealths(highScore: 4));
+        Assert.All(fresh.Zip(cracked).Take(5), static layer => Assert.InRange(layer.Second, 1, 0.9 * layer.First));
+        Assert.Equal(fresh.Skip(5), cracked.Skip(5));
 
-        static List<float> GetHealths(int highScore, int reachableLayers)
+        static List<float> GetHealths(int highScore)
         {
-            using var game = TestGame.OnEmptyRoad(era: 2, save: save => (save.PlayerData.highScore, save.PlayerData.ReachableLayers) = (highScore, reachableLayers));
-            return [.. game.Wall.Layers.Select(static layer => layer.Hexagons[1].HexHealth)];
+            using var game = TestGame.OnEmptyRoad(era: 2, save: save => save.PlayerData.highScore = highScore);
+            return [.. game.Wall.Layers.Skip(GameContent.Current.Balance.PreviousHexLayers).Select(static layer => layer.Hexagons[1].HexHealth)];
         }
     }
 

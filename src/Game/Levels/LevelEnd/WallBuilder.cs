@@ -17,9 +17,6 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
     private readonly float _wornHealth = GetWornHealth();
     private readonly int _highScore = PlayerData.Current.highScore;
 
-    /// <summary>A crowd that takes a lane for its coins shakes the wall as far as it could have got, or the next one would seem no stronger.</summary>
-    private readonly int _crackedLayers = Math.Max(PlayerData.Current.ReachableLayers, best > 0 ? best.Value + 1 : 0);
-
     private static BalanceTable Balance => GameContent.Current.Balance;
 
     /// <returns>Its layers, the first one in front.</returns>
@@ -64,7 +61,7 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
         }
 
         layer.Crack(_wornHealth);
-        if (!isCurrentEra ? _highScore > 0 : _layers.Count <= _crackedLayers)
+        if (_highScore > 0 && (index <= _highScore + 1 || !isCurrentEra))
         {
             layer.Crack(Balance.CrackedHexHealth);
         }
