@@ -108,9 +108,9 @@ public sealed class PlayerShooterController
         Refresh(source, static shooter => shooter.Stats.RefreshCriticalHitMultiplier(shooter.CriticalHitDamageMultiplier));
 
     /// <summary>Called for each shot of the crowd's warriors. All of them hit, but of many only an even share is drawn.</summary>
-    public bool DrawsNextShot(float shotsPerSecond)
+    public bool DrawsNextShot()
     {
-        _drawnShots += MathF.Min(1, MaxDrawnShotsPerSecond / shotsPerSecond);
+        _drawnShots += MathF.Min(1, MaxDrawnShotsPerSecond / ShotsPerSecond);
         if (_drawnShots < 1)
         {
             return false;

@@ -116,7 +116,7 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
             {
                 var shooter = crowd.Player.GetPlayerShooterController();
                 bullet.WithGlow(shooter.FireRateGain).WithDrawnSize(crowd.FormationController.BodySize);
-                if (warrior is Warrior && !shooter.DrawsNextShot(crowd.Warriors.Count * PlayerShotCount * warrior.WarriorAnimationController.FireRate))
+                if (warrior is Warrior && !shooter.DrawsNextShot())
                 {
                     bullet.Hide();
                 }

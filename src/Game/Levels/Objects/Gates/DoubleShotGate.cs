@@ -43,7 +43,11 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
             return;
         }
 
-        _sign.NoteDamage(player.GetPlayerShooterController().GetShotCountGain(ShotCount)); // companions don't shoot more
+        if (RoadSign.IsReadable(_sign))
+        {
+            _sign.NoteDamage(player.GetPlayerShooterController().GetShotCountGain(ShotCount)); // companions don't shoot more
+        }
+
         _sign.Mark(isChosen: IsEntered(player, HalfEntrance, ChosenFrame.Distance), isPassed: WorldPosition.Z < player.WorldPosition.Z);
         if (IsEntered(player, HalfEntrance, halfDepth: 0))
         {
