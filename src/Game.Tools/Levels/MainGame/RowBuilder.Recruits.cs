@@ -107,11 +107,11 @@ internal sealed partial class RowBuilder
         CoinsOnTheWay();
     }
 
-    /// <summary>A wall forces an early choice: warriors, or a gate.</summary>
+    /// <summary>A wall forces an early choice: warriors, or a gate. It ends just behind them, or nobody could dodge what comes next.</summary>
     private void Fork()
     {
         road.Z -= 3;
-        road.Add(new WallSpawnData { Length = 10, Thickness = 0.4f }, 0);
+        road.Add(new WallSpawnData { Length = 7, Thickness = 0.4f }, 0);
         road.Z += 6;
         Machine(_side * 2.8f);
         Gate(UpgradeType.FireRate, 6, -_side);
