@@ -92,6 +92,7 @@ internal sealed class ResultPages : IGalleryPages
         Save = save =>
         {
             save.Get<PlayerData>().LastBrokenLayers = last;
+            save.Get<PlayerData>().LastRoadGrowth = 4;
             save.Get<PlayerData>().highScore = last - GameContent.Current.Balance.PreviousHexLayers;
         },
     };

@@ -4,6 +4,7 @@ namespace Game.Player;
 public sealed class RunStatistics
 {
     private int _initialCrowd;
+    private float _initialPower;
 
     /// <summary>The coins that broken layers of the wall held. Shots reach the first layers from the road.</summary>
     public float CoinsFromWall { get; set; }
@@ -23,10 +24,14 @@ public sealed class RunStatistics
     /// <summary>How many died on the road.</summary>
     public int FallenOnRoad { get; private set; }
 
-    public void Begin(CrowdController crowd) => _initialCrowd = crowd.GetAliveWarriorCount();
+    /// <summary>What the road has made of the <see cref="CrowdPower"/> that the home screen showed: 2 if it has doubled; 0 before the finish line.</summary>
+    public float RoadGrowth { get; private set; }
 
-    public void CrossFinishLine(CrowdController crowd)
+    public void Begin(CrowdController crowd, float power) => (_initialCrowd, _initialPower) = (crowd.GetAliveWarriorCount(), power);
+
+    public void CrossFinishLine(CrowdController crowd, float power)
     {
+        RoadGrowth = _initialPower > 0 ? power / _initialPower : 0;
         FallenOnRoad = crowd.Fallen;
         Arrived = crowd.GetAliveWarriorCount();
         Recruits = Arrived + FallenOnRoad - _initialCrowd;

@@ -225,6 +225,22 @@ public sealed class ChestScreenTests
     }
 
     [Fact]
+    public void AQuestionAboutOneChestDoesNotCoverWhatAnotherHolds()
+    {
+        using var game = Start(useItemSets: true, keys: 1);
+        game.SetBalance(CurrencyType.Diamond, 1000);
+        game.Tap(game.Find<ChestContainer>().RareChestButton);
+        game.Wait(0.5f);
+        Assert.Contains(game.VisibleTexts, IsQuestion);
+        game.Tap(game.Find<ChestContainer>().CommonChestButton);
+        game.Wait(1);
+        Assert.True(Panel.IsEnabled);
+        Assert.DoesNotContain(game.VisibleTexts, IsQuestion);
+
+        static bool IsQuestion(string text) => text.StartsWith("No key left", StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void AnAnswerCountsOnlyUntilTheChestsAreClosed()
     {
         using var game = Start(useItemSets: true, keys: 1);

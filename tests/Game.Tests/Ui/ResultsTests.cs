@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Engine;
 using Game.Core;
 using Game.Data;
@@ -80,6 +81,29 @@ public sealed class ResultsTests
         Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Road ", StringComparison.Ordinal));
         var exit = (Element)game.Find<NoThanksButton>().Parent!;
         Assert.InRange(exit.WorldPosition.Y, exit.Size.Y / 2 - 0.5f, Screen.Size.Y);
+    }
+
+    [Fact]
+    public void TheResultsCompareWhatTheRoadMadeOfThePower()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        Assert.DoesNotContain("last run", Run(recruits: 60), StringComparison.Ordinal);
+        Assert.Matches("^Only .*% of your POWER .*, last run x", Run(recruits: 0));
+        Assert.Matches("^You raised your POWER .*, last run x", Run(recruits: 70));
+
+        string Run(int recruits)
+        {
+            game.StartRun();
+            game.Crowd.IncreaseWarriorCount(recruits, 4);
+            game.Player.TeleportToFinishLine();
+            game.WaitUntil(static () => !GameManager.Instance.IsRunning);
+            game.WaitUntil(static () => Scenes.Find<RoadGrowthLabel>() != null);
+            string text = Regex.Replace(game.Find<RoadGrowthLabel>().Text, "<[^>]*>", "");
+            game.Wait(3.5f);
+            game.Tap(game.VisibleTexts.Contains("No thanks") ? "No thanks" : "CONTINUE");
+            game.WaitFor(State.Menu);
+            return text;
+        }
     }
 
     [Theory]

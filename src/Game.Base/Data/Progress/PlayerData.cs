@@ -51,6 +51,10 @@ public sealed class PlayerData : SaveableData
     [OmitDefault]
     public int LastBrokenLayers;
 
+    /// <summary>By how much the last run's road multiplied the crowd's damage; 0 if there was none in this era.</summary>
+    [OmitDefault]
+    public float LastRoadGrowth;
+
     /// <summary>The most layers that a crowd of this era was strong enough for, whichever lane it took.</summary>
     [OmitDefault]
     public int ReachableLayers;
@@ -134,7 +138,11 @@ public sealed class PlayerData : SaveableData
     }
 
     /// <summary>Call when the next level has a different wall or wave.</summary>
-    public void ForgetWall() => highScore = LastBrokenLayers = ReachableLayers = LostWaves = 0;
+    public void ForgetWall()
+    {
+        highScore = LastBrokenLayers = ReachableLayers = LostWaves = 0;
+        LastRoadGrowth = 0;
+    }
 
     public void SetShotCount(int count)
     {

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Data;
+using Game.Player;
 
 namespace Game.Levels;
 
@@ -32,6 +33,9 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     /// <summary>How many more layers this run has broken than the last one; null if they can't be compared.</summary>
     public int? Gain { get; private set; }
+
+    /// <summary>The <see cref="RunStatistics.RoadGrowth"/> of the run before; 0 if they can't be compared.</summary>
+    public float LastRoadGrowth { get; private set; }
 
     /// <summary>How much of the first unbroken layer is broken, from 0 to 99.</summary>
     public int NextLayerPercentage
@@ -87,7 +91,7 @@ public sealed class HexagonLevelEndController : LevelEndController
     public override void Init(Road road, SceneObject parent)
     {
         Gain = null;
-        _coinGain = 0;
+        LastRoadGrowth = _coinGain = 0;
         _reachableLayers = 0;
         _isTutorial = LevelData.Current.IsTutorialLevel(); // kept for the results, which are shown when the next level has become the current one
         var groups = _isTutorial ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
@@ -134,6 +138,8 @@ public sealed class HexagonLevelEndController : LevelEndController
 
         _coinGain = CoinRecord.Update(CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin));
         player.LastBrokenLayers = BrokenLayers;
+        LastRoadGrowth = player.LastRoadGrowth;
+        player.LastRoadGrowth = GameManager.Instance.PlayerManager?.Statistics.RoadGrowth ?? 0;
         player.highScore = Math.Max(player.highScore, BrokenLayers - _previousLayers);
         player.ReachableLayers = Math.Max(_mostReachableBefore, Progress.Reachable);
     }

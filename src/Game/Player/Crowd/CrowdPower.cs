@@ -29,6 +29,10 @@ public static class CrowdPower
         return crowd.CrowdStatsController.GetPower(shooter, (1 + clones) * recruits, growth) / Hexagon.HealthShare;
     }
 
+    /// <summary>That of the crowd as it is now, with all that the road has given and taken.</summary>
+    public static float CalculateCurrent(PlayerManager player) =>
+        player.GetCrowdController().CrowdStatsController.GetCurrentPower(player.GetPlayerShooterController()) / Hexagon.HealthShare;
+
     /// <summary>Without the blessings, whose end would look like a loss.</summary>
     public static float CalculateLasting() => StatsCalculator.Instance.CalculateWithout(StatSourceFlag.Blessing, static () => Calculate());
 

@@ -169,9 +169,21 @@ public sealed class CrowdStatsController(
     /// </summary>
     /// <param name="recruits">How many more warriors to expect.</param>
     /// <param name="growth">What an upgrade would add.</param>
-    public float GetPower(PlayerShooterController shooter, float recruits, CrowdGrowth growth = default)
+    public float GetPower(PlayerShooterController shooter, float recruits, CrowdGrowth growth = default) =>
+        GetPowerOf(GetCrowdDamage(crowd.Count + growth.Starters, recruits + growth.Recruits, growth.Evolutions), shooter, growth);
+
+    /// <summary>The same for those who are there now, at the levels that they have.</summary>
+    public float GetCurrentPower(PlayerShooterController shooter) => GetPowerOf(GetCrowdStrength() * GetInitialDamage(levelsAbove: 0), shooter, default);
+
+    /// <summary>The damage of everyone's shot without bonuses.</summary>
+    /// <param name="recruits">Of the warriors, those from time machines.</param>
+    /// <param name="evolutions">How many more times to evolve.</param>
+    public float GetCrowdDamage(float starters, float recruits, int evolutions = 0) =>
+        starters * GetInitialDamage(0, evolutions) + recruits * GetInitialDamage(RecruitLevels, evolutions);
+
+    /// <param name="damage">The warriors', of everyone's shot without bonuses.</param>
+    private float GetPowerOf(float damage, PlayerShooterController shooter, CrowdGrowth growth)
     {
-        float damage = GetCrowdDamage(crowd.Count + growth.Starters, recruits + growth.Recruits, growth.Evolutions);
         float range = _rangeGain * StatsCalculator.Instance.GetStatMultiplier(StatType.Range, statSourceFlag);
         float shots = range * shooter.GetUncappedDamagePerSecond(ApplyDamageMultipliers(damage) / (_surplusFireRate * _rangeDamage));
         float leadership = (1 + damage / GetInitialDamage(levelsAbove: 0, growth.Evolutions)) / (1 + GetCrowdStrength());
@@ -185,12 +197,6 @@ public sealed class CrowdStatsController(
 
         return power;
     }
-
-    /// <summary>The damage of everyone's shot without bonuses.</summary>
-    /// <param name="recruits">Of the warriors, those from time machines.</param>
-    /// <param name="evolutions">How many more times to evolve.</param>
-    public float GetCrowdDamage(float starters, float recruits, int evolutions = 0) =>
-        starters * GetInitialDamage(0, evolutions) + recruits * GetInitialDamage(RecruitLevels, evolutions);
 
     private void SetForAll(float value, Action<WarriorShooterController, float> set)
     {
