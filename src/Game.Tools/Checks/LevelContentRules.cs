@@ -21,6 +21,16 @@ internal sealed class LevelContentRules : IContentRules
         {
             yield return $"tables/levels/road_looks.json: {look.Name} has a negative place in Left or Right";
         }
+
+        foreach (var look in looks.Where(static look => look.Skyline < 0 || look.Spacing < 1 || look.Size <= 0))
+        {
+            yield return $"tables/levels/road_looks.json: {look.Name} has a negative Skyline, a Spacing below 1 or no Size";
+        }
+
+        foreach (var name in looks.CountBy(static look => look.Name).Where(static name => name.Value > 1))
+        {
+            yield return $"tables/levels/road_looks.json: {name.Key} is the Name of several looks";
+        }
     }
 
     private static IEnumerable<string> CheckEncores()

@@ -10,7 +10,7 @@ internal sealed class HeroChestPages : IGalleryPages
     public IEnumerable<GalleryPage> Pages =>
     [
         Page("shop", static () => { }, 1),
-        Page("shop-late", static () => { }, 1, static () => HeroSaves.Wear("hunter", RarityQuality.Legendary)),
+        Page("shop-late", static () => { }, 1, PrepareLateShop),
         Page("shop-poor", static () => SetBalances(keys: 0, diamonds: 20), 1),
         Page("item-poor", static () => OpenWith(keys: 1, diamonds: 20), 2.8f),
         Page("item-huge", static () => OpenWith(keys: 1_234_567, diamonds: 1e9f), 2.8f),
@@ -31,6 +31,16 @@ internal sealed class HeroChestPages : IGalleryPages
     {
         CurrencyManager.Instance.SetCurrency(new(CurrencyType.CommonKey, keys));
         CurrencyManager.Instance.SetCurrency(new(CurrencyType.Diamond, diamonds));
+    }
+
+    private static void PrepareLateShop()
+    {
+        HeroSaves.Wear("hunter", RarityQuality.Legendary);
+        for (int i = 0; i < 22; i++)
+        {
+            HeroManager.Instance.ChestV2Controller.IncreaseBoughtChestCount(ChestData.Common);
+            HeroManager.Instance.ChestV2Controller.IncreaseBoughtChestCount(ChestData.Rare);
+        }
     }
 
     private static void OpenWith(float keys, float diamonds)

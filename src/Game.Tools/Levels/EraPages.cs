@@ -8,7 +8,7 @@ namespace Game.Tools;
 internal sealed class EraPages : IGalleryPages
 {
     private const int Warriors = 21;
-    private const int Looks = 7; // the rows of road_looks.json
+    private const int Looks = 10; // noon and the rows of road_looks.json
 
     private static readonly string[][] _timelines =
     [

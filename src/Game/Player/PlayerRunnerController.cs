@@ -10,13 +10,16 @@ public sealed class PlayerRunnerController : Component
     private const float BumpDuration = 0.3f;
     private const float BoundsTweenDuration = 0.2f;
     private const float InputDivisor = 10;
+    private const float ForgottenPerMetreBack = 4;
 
     private readonly List<RunnerInfluence> _influences = new(capacity: 8);
     private IPlayer _player = null!;
     private bool _isTouching;
+    private bool _isBesideFence;
     private float _pointerX;
     private float _inputValue;
     private float _currentVelocity;
+    private float _heldSteering; // metres steered against a fence, which the crowd goes once the fence has ended
     private Vector2 _movementBounds, _roadBounds;
     private Tween _boundsTween;
     private Tween _bumpTween;
@@ -97,6 +100,7 @@ public sealed class PlayerRunnerController : Component
     {
         IsEnable = false;
         _inputValue = 0;
+        _heldSteering = 0;
         _player.GetCrowdController().CrowdAnimationController.StartIdleAnimation();
     }
 
@@ -140,8 +144,11 @@ public sealed class PlayerRunnerController : Component
         ReadInput();
         if (_isTouching && IsSideMovementEnabled)
         {
-            Object.WorldPosition += new Vector3(_inputValue * PlayerHorizontalSpeed * Host.FixedSeconds, 0, 0);
-            StayInBounds();
+            Steer(_inputValue * PlayerHorizontalSpeed * Host.FixedSeconds);
+        }
+        else
+        {
+            _heldSteering = 0;
         }
 
         Object.WorldPosition += Object.Forward * (PlayerVerticalSpeed * Host.FixedSeconds);
@@ -151,6 +158,40 @@ public sealed class PlayerRunnerController : Component
     {
         _boundsTween.Kill();
         _bumpTween.Kill();
+    }
+
+    /// <summary>Steers by the finger's movement, and makes up for what a fence has held back.</summary>
+    /// <param name="distance">In metres, positive to the right.</param>
+    private void Steer(float distance)
+    {
+        if (distance * _heldSteering < 0)
+        {
+            // Who steers back wants to stay on this side. A finger that only relaxes a little doesn't.
+            _heldSteering -= MathF.MinMagnitude(_heldSteering, -distance * ForgottenPerMetreBack);
+        }
+        else
+        {
+            float pace = PlayerHorizontalSpeed * Host.FixedSeconds;
+            float madeUp = Math.Clamp(_heldSteering, -pace, pace);
+            _heldSteering -= madeUp;
+            distance += madeUp;
+        }
+
+        float x = Object.WorldPosition.X + distance;
+        Object.WorldPosition = Object.WorldPosition with { X = x };
+        StayInBounds();
+        if (_isBesideFence)
+        {
+            HoldSteering(x - Object.WorldPosition.X);
+        }
+    }
+
+    /// <summary>Keeps what the fence has stopped, but nothing that would lead off the road.</summary>
+    private void HoldSteering(float distance)
+    {
+        float x = Object.WorldPosition.X;
+        float wantedX = Math.Clamp(x + _heldSteering + distance, MathF.Min(x, _roadBounds.X), MathF.Max(x, _roadBounds.Y));
+        _heldSteering = wantedX - x;
     }
 
     private void UpdateSpeeds()
@@ -177,6 +218,7 @@ public sealed class PlayerRunnerController : Component
             }
         }
 
+        _isBesideFence = bounds != _roadBounds;
         _boundsTween.Kill();
         _boundsTween = Tween.To(
             this,

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Engine;
 using Game.Data;
 using Game.Hero;
@@ -90,6 +91,26 @@ public sealed class ChestScreenTests
             game.Wait(1);
             game.Tap(Panel.ExitButton!);
             game.Wait(1);
+        }
+    }
+
+    [Fact]
+    public void TheShopSaysWhatTheFirstChestsHoldAndThenTheOdds()
+    {
+        using var game = Start(useItemSets: true, keys: 0);
+        game.Wait(0.1f);
+        string promise = GetContents();
+        int count = int.Parse(Regex.Match(promise, @"next (\d+) chests").Groups[1].Value);
+        var found = Enumerable.Range(0, count).Select(static _ => Heroes.ChestV2Controller.CollectItems(ChestData.Rare)[0].Quality).ToList();
+        Assert.All(found.Distinct(), quality => Assert.Contains($"{found.Count(other => other == quality)} {quality}", promise));
+        game.Wait(0.1f);
+        Assert.Contains("Legendary 30%", GetContents());
+
+        string GetContents()
+        {
+            List<ChestContentsText> texts = [];
+            game.Find<ChestContainer>().FindAllInTree(texts);
+            return Regex.Replace(texts[1].Text, "<[^>]*>", "");
         }
     }
 

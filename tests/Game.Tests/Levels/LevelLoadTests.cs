@@ -62,6 +62,21 @@ public sealed class LevelLoadTests
     }
 
     [Fact]
+    public void NoTwoRoadsInSuccessionShareAGroundOrASkyline()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        for (int era = 1; era <= 30; era++)
+        {
+            var looks = Enumerable.Range(0, 12).Select(run => RoadLooks.Current.Get(run, era)).ToList();
+            Assert.All(looks.Zip(looks.Skip(1)), static pair =>
+            {
+                Assert.NotEqual(pair.First.Ground, pair.Second.Ground);
+                Assert.NotEqual(pair.First.Skyline, pair.Second.Skyline);
+            });
+        }
+    }
+
+    [Fact]
     public void VisitingASideModeLeaksNoListener()
     {
         using var game = TestGame.Start();

@@ -154,12 +154,12 @@ public sealed class OfferLifeTests
     {
         using var game = TestGame.Start(level: 5, era: 1, timeline: 3);
         game.Wait(2.5f);
-        string promise = game.Find<BlessingsButton>().MissingPowerText;
+        string promise = game.Find<BlessingsButton>().MissingBonusText;
         float before = CrowdPower.Calculate(), lasting = CrowdPower.CalculateLasting();
         Get<BlessingsOffer>().Config.Blessings.ForEach(Get<BlessingsOffer>().ActivateBlessing);
         game.Wait(0.1f);
         Assert.Equal(PowerGain.Describe(CrowdPower.Calculate() / before - 1), promise);
-        Assert.Empty(game.Find<BlessingsButton>().MissingPowerText);
+        Assert.Empty(game.Find<BlessingsButton>().MissingBonusText);
         Assert.Equal((before, before), (lasting, CrowdPower.CalculateLasting()));
     }
 

@@ -78,12 +78,14 @@ public sealed class HomeScreenTests
         game.Wait(1);
         UIManager.Instance.PopupController.TriggerPopupByType(PopupType.PurchaseEnergy);
         game.Wait(1);
-        game.Tap(game.Find<PurchaseEnergyPopup>().ExitButton);
+        var exit = game.Find<PurchaseEnergyPopup>().ExitButton;
+        var place = exit.ToWorld(new(exit.Rectangle.Center, 0));
+        game.Tap(exit);
         game.Wait(0.6f);
-        game.Tap(UIManager.Instance.LevelStarterButton);
+        Assert.IsType<LevelStarterButton>(Input.HitTest(new(place.X, place.Y)));
+        game.Play(Bot.TapAt(new(place.X, place.Y)));
         Assert.False(GameManager.Instance.IsRunning);
-        game.Wait(0.6f);
-        game.Tap(UIManager.Instance.LevelStarterButton);
+        game.Tap(UIManager.Instance.LevelStarterButton); // whoever aims at the road means it
         Assert.True(GameManager.Instance.IsRunning);
     }
 }

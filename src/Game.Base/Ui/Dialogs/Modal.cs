@@ -78,6 +78,7 @@ public abstract class Modal : Element, IClickFilter
         SiblingIndex = int.MaxValue;
         Active = true;
         _balance?.Init();
+        UIManager.Instance.NotificationBoxController.ForgetQuestion();
         MenuSounds.Current.Opened.Play();
     }
 

@@ -103,8 +103,8 @@ public sealed class NotificationBoxController : Element
         }
     }
 
-    /// <summary>The panel with the button that it was about has been left.</summary>
-    private void ForgetQuestion()
+    /// <summary>Call when the button that it was about has been left or covered.</summary>
+    internal void ForgetQuestion()
     {
         if (_questionSource != null)
         {

@@ -1,3 +1,5 @@
+using Game.Core;
+
 namespace Game.Hero;
 
 /// <summary>Counts how often each chest was opened.</summary>
@@ -21,5 +23,5 @@ public abstract class ChestCounter(List<ChestSavedData> counters)
 
     protected static void ReportOpened(ChestData chestData) => HeroReports.Raise(chest: new(true, chestData.RelatedKeyType));
 
-    private ChestSavedData? Find(ChestData chestData) => counters.Find(counter => counter.ChestKey == chestData.ChestKey);
+    private ChestSavedData? Find(ChestData chestData) => counters.Find(chestData.ChestKey, static (counter, key) => counter.ChestKey == key);
 }

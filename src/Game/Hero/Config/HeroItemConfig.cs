@@ -56,7 +56,7 @@ public sealed class HeroItemConfig
 
     public ItemQualityPair GetRandomItemV2(ChestData chestData, int chestPurchasedCount)
     {
-        var first = InitialChestUnlocksList.Find(entry => entry.ChestData == chestData)?.Items.ElementAtOrDefault(chestPurchasedCount);
+        var first = GetFirstDrops(chestData)?.ElementAtOrDefault(chestPurchasedCount);
         if (first is { Quality: not RarityQuality.Unidentified })
         {
             return new(first.Item, first.Quality);
@@ -66,6 +66,14 @@ public sealed class HeroItemConfig
         var quality = chestData.CurrentRaritySet.GetRandomRarity(chestPurchasedCount).Quality;
         return MakeUseful(new(Pick(HeroItemsV2, item => item.MinimumItemCollectToAppear <= total), quality));
     }
+
+    /// <summary>What the next chests are certain to hold, up to the first that is left to chance.</summary>
+    public IEnumerable<RarityQuality> GetCertainQualities(ChestData chestData, int chestPurchasedCount) => (GetFirstDrops(chestData) ?? [])
+        .Skip(chestPurchasedCount)
+        .Select(static drop => drop.Quality)
+        .TakeWhile(static quality => quality != RarityQuality.Unidentified);
+
+    private List<InitialChestUnlocks.Drop>? GetFirstDrops(ChestData chestData) => InitialChestUnlocksList.Find(entry => entry.ChestData == chestData)?.Items;
 
     /// <summary>Turns what is less rare than a good item in its slot into a copy of an equipped item that it brings nearer to its next quality.</summary>
     private static ItemQualityPair MakeUseful(ItemQualityPair drop)

@@ -6,10 +6,15 @@ namespace Game.Levels;
 [Table]
 public sealed class RoadLooks
 {
+    /// <summary>Each era begins this many rows after the one before, so that no two eras in succession have the same order.</summary>
+    private const int RowsPerEra = 3;
+
     public List<RoadLook> Looks = [];
 
     public static RoadLooks Current => Tables.Get<RoadLooks>("levels/road_looks");
 
-    /// <param name="level">The number of the level file, so that a road looks the same whenever it is played.</param>
-    public RoadLook Get(int level) => Looks[(level - 1) % Looks.Count];
+    /// <summary>An era opens in its own colours. A lost run is repeated in the look that it had.</summary>
+    /// <param name="run">Of the era, counted from 0.</param>
+    /// <param name="era">Counted from 1 through all timelines.</param>
+    public RoadLook Get(int run, int era) => run == 0 ? RoadLook.Noon : Looks[(run - 1 + (era - 1) * RowsPerEra) % Looks.Count];
 }

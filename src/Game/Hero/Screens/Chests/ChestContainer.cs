@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Levels;
 using Game.Offers.Screens;
@@ -7,29 +6,28 @@ using Game.Ui;
 
 namespace Game.Hero.Screens;
 
-/// <summary>Both chests side by side, with their odds and prices.</summary>
+/// <summary>Both chests side by side, with what they hold and cost.</summary>
 public sealed class ChestContainer : Element
 {
     public const float Height = 620;
     private const float CardWidth = 508;
 
-    private readonly Kit.Text _commonOdds = new(size: 32);
-    private RaritySet? _shownCommonOdds;
+    private readonly ChestContentsText _commonContents = new(ChestData.Common);
+    private readonly ChestContentsText _rareContents = new(ChestData.Rare);
 
     public ChestContainer()
     {
         Size = new(ShopItem.FullWidth, Height);
-        var common = AddCard(ChestData.Common, 0, _commonOdds);
+        var common = AddCard(ChestData.Common, 0, _commonContents);
         var chestButtonPlace = common.Add(new Element { Children = [CommonChestButton.ScaleToFitInParent()] });
         common.Add(FreeChestButton.At(284, 470, 200, 124));
-        AddCard(ChestData.Rare, ShopItem.FullWidth - CardWidth, new(DescribeOdds(ChestData.Rare.RaritySet), 32)).Add(RareChestButton.At(24, 470, 460, 124));
+        AddCard(ChestData.Rare, ShopItem.FullWidth - CardWidth, _rareContents).Add(RareChestButton.At(24, 470, 460, 124));
         CommonChestButton.Init(ChestData.Common);
         RareChestButton.Init(ChestData.Rare);
         CommonChestButton.KeysChanged += () => KeysChanged?.Invoke();
         RareChestButton.KeysChanged += () => KeysChanged?.Invoke();
         FreeChestButton.ViewUpdated += LeaveRoomForFreeChest;
         LeaveRoomForFreeChest();
-        ShowCommonOdds();
 
         // Moves the place, because a tutorial may have lifted the button out of it.
         void LeaveRoomForFreeChest() => chestButtonPlace.At(24, 470, FreeChestButton.Active ? 250 : 460, 124);
@@ -49,29 +47,12 @@ public sealed class ChestContainer : Element
     public void Init()
     {
         FreeChestButton.Init();
-        ShowCommonOdds();
-    }
-
-    /// <summary>They change once, with the hero's gear.</summary>
-    private void ShowCommonOdds()
-    {
-        if (_shownCommonOdds != ChestData.Common.CurrentRaritySet)
-        {
-            _shownCommonOdds = ChestData.Common.CurrentRaritySet;
-            _commonOdds.Text = DescribeOdds(_shownCommonOdds);
-        }
-    }
-
-    private static string DescribeOdds(RaritySet set)
-    {
-        float total = set.WeightedRarities.Sum(static entry => entry.Weight);
-        var odds = set.WeightedRarities.Select(
-            entry => $"{entry.Rarity.Name.Color(Color.Lerp(entry.Rarity.Color, Color.White, 0.45f))} {entry.Weight / total * 100:0}%");
-        return string.Join("\n", odds.Chunk(2).Select(static line => string.Join("   ", line)));
+        _commonContents.Refresh();
+        _rareContents.Refresh();
     }
 
     /// <returns>The layer for the card's buttons.</returns>
-    private Element AddCard(ChestData chest, float x, Kit.Text odds)
+    private Element AddCard(ChestData chest, float x, Kit.Text contents)
     {
         var card = Add(new Kit.Panel("row_dark").At(x, 0, CardWidth, Height));
         var showcase = card.Add(new Kit.Showcase(CardWidth - 32, 290).At(16, 60, CardWidth - 32, 290));
@@ -79,7 +60,7 @@ public sealed class ChestContainer : Element
         showcase.Add(new Kit.Icon(chest.Asset, 270) { Position = new(-10, -14) });
         showcase.Add(new Kit.Icon(chest.RelatedKeyType == KeyType.Rare ? "rare_key" : "common_key", 110) { Position = new(164, -80) });
         card.Add(new Kit.Ribbon(GetColor(chest), chest.Name.ToUpperInvariant(), 42).At(14, 12, CardWidth - 28, 88));
-        card.Add(odds.At(20, 362, CardWidth - 40, 96));
+        card.Add(contents.At(20, 362, CardWidth - 40, 96));
         return card.Add(new Element { Anchor = Anchor.Fill });
     }
 }

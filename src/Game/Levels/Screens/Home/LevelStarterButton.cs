@@ -9,8 +9,11 @@ namespace Game.Levels.Screens;
 [UIScreen(ScreenLayer.StartArea, State.Menu)]
 public sealed class LevelStarterButton : StateUIElement
 {
-    /// <summary>Players who tap through the results or close a window go on tapping for longer than one reaction.</summary>
+    /// <summary>Players who tap through the results or close a window go on tapping at the same place for longer than one reaction.</summary>
     private const float ReactionsToContinue = 2;
+
+    /// <summary>Who has moved the pointer this far since then wants to start. In canvas units.</summary>
+    private const float AimingDistance = 100;
 
     /// <summary>Longer than a tap. Whoever presses too early and still holds after this time wants to steer.</summary>
     private const float HoldSeconds = 0.3f;
@@ -26,6 +29,7 @@ public sealed class LevelStarterButton : StateUIElement
     private readonly Kit.Prompt _tapToStartTextTutorial = CreatePrompt("TAP AND DRAG TO PLAY", 82, 0.57f);
     private readonly DraggingHand _hand = new() { Anchor = Anchor.At(0.5f, 0.2f).WithCenterPivot() };
     private double _uncoveredTime;
+    private Vector2 _uncoveringPointer;
     private double _pressTime = double.PositiveInfinity;
     private Coroutine _announcement;
     private (Anchor Pin, Vector2 Position, Vector2 Size) _initialLayout;
@@ -49,7 +53,7 @@ public sealed class LevelStarterButton : StateUIElement
         ShowTutorial(false);
         _tapToStartText.Text = TapToStart;
         Active = true;
-        _uncoveredTime = Time.Real;
+        NoteUncovering();
         _pressTime = double.PositiveInfinity;
     }
 
@@ -79,7 +83,7 @@ public sealed class LevelStarterButton : StateUIElement
     {
         if (IsCovered())
         {
-            _uncoveredTime = Time.Real;
+            NoteUncovering();
         }
 
         if (Time.Real >= _pressTime + HoldSeconds && MayStart())
@@ -126,7 +130,13 @@ public sealed class LevelStarterButton : StateUIElement
         return false;
     }
 
-    private bool MayStart() => Time.Real >= _uncoveredTime + ReactionsToContinue * Host.Current.Options.ReactionSeconds;
+    private void NoteUncovering() => (_uncoveredTime, _uncoveringPointer) = (Time.Real, Input.Pointer.Position);
+
+    private bool MayStart()
+    {
+        bool isAimed = Vector2.Distance(Input.Pointer.Position, _uncoveringPointer) > AimingDistance;
+        return Time.Real >= _uncoveredTime + (isAimed ? 1 : ReactionsToContinue) * Host.Current.Options.ReactionSeconds;
+    }
 
     private void OnSelect()
     {

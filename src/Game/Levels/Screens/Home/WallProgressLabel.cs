@@ -5,13 +5,18 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>Says below the era's name how far its best run got on the way to the next era. Hidden in eras without a wall.</summary>
+/// <summary>
+/// Says below the era's name how far its best run got on the way to the next era, and what upgrades cost there if that isn't coins, so that the
+/// player can save up. Hidden in eras without a wall.
+/// </summary>
 [UIScreen(ScreenLayer.Home, State.Menu)]
 public sealed class WallProgressLabel : StateUIElement
 {
-    private const float Gap = 8;
+    private const float Gap = 8, WarningHeight = 48;
 
     private readonly Kit.ProgressBar _bar = new(UIColor.Green, size: 32) { Anchor = Anchor.Fill };
+    private readonly Kit.Panel _warning = new("shade") { Anchor = Anchor.Bottom, Position = new(0, -Gap - WarningHeight), Size = new(620, WarningHeight) };
+    private readonly Kit.Text _warningText = new(size: 32) { Anchor = Anchor.Fill, Size = new(-24, 0) };
 
     public WallProgressLabel()
     {
@@ -19,7 +24,8 @@ public sealed class WallProgressLabel : StateUIElement
         Position = new(0, -EraLabel.Top - EraLabel.Height - Gap);
         Size = new(448, 52);
         HitTest = HitTestMode.None;
-        Children = [_bar];
+        Children = [_bar, _warning];
+        _warning.Add(_warningText);
     }
 
     public override void Init()
@@ -28,7 +34,10 @@ public sealed class WallProgressLabel : StateUIElement
         if (Active)
         {
             var wall = HexagonLevelEndController.Current!;
-            string goal = HexagonLevelEndController.NextEra.EraName;
+            var next = HexagonLevelEndController.NextEra;
+            string goal = next.EraName;
+            _warning.Active = next.IdleCurrencyType != CurrencyType.Coin;
+            _warningText.Text = _warning.Active ? RecurringText.Of($"{goal}: coins don't help, upgrades cost {next.IdleCurrencyType.InlineIcon()}") : "";
             _bar.Progress = (float)(wall.BestLayers ?? 0) / wall.Layers.Count;
             if (wall.BestLayers is { } best)
             {

@@ -58,6 +58,6 @@ public sealed class TowerChallenge() : Challenge("TOWER", NavigationState.Tower,
         float tokens = CurrencyType.ChampionUnlockToken.Balance();
         return tokens < price
             ? (tokens / price, RecurringText.Of($"{CurrencyType.ChampionUnlockToken.InlineIcon()} for the {champion.Name}:  {tokens:0}/{price:0}"))
-            : (1, RecurringText.Of($"The {champion.Name} is ready to join you!"));
+            : (1, RecurringText.Of($"Hero > Champions: unlock the {champion.Name}!"));
     }
 }

@@ -1,6 +1,8 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Integration;
+using Game.Levels;
 using Game.Levels.Screens;
 using Game.Player;
 using Game.Ui;
@@ -8,8 +10,8 @@ using Game.Ui;
 namespace Game.Offers.Screens;
 
 /// <summary>
-/// Shows each blessing's icon, bright while it is active, and a dot while any is not. Below stands the power that is missing without it, or for
-/// how many runs the blessings last.
+/// Shows each blessing's icon, bright while it is active. While any is not, a green label below says that a tap turns it on, and what that
+/// adds; afterwards, a tick and for how many runs the blessings last.
 /// </summary>
 [HomeWidget(HomeArea.Left, order: 2)]
 public sealed class BlessingsButton : OfferButton<BlessingsOffer>, IHomeWidget
@@ -17,6 +19,7 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>, IHomeWidget
     private const float NoticeSeconds = 3;
 
     private readonly List<(Blessing Blessing, Kit.Icon Icon)> _switchViews = [];
+    private readonly Kit.PriceTag _switchLabel = new(30);
     private readonly Kit.Text _statusText = new(size: 28);
     private (int InactiveCount, float Power) _shownState;
 
@@ -30,15 +33,18 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>, IHomeWidget
             _switchViews.Add((blessing, icon));
         }
 
-        Add(_statusText.CenterAt(61, 148, 160, 36));
+        _switchLabel.Show(UIColor.Green, "TURN ON");
+        Add(new Element { HitTest = HitTestMode.Block }.At(-14, 122, 150, 96)); // a tap on the label must not start the run
+        Add(_switchLabel.CenterAt(61, 160, 142, 52));
+        Add(_statusText);
         Add(Dot);
         Offer.OnBlessingStatusChange += _ => UpdateView();
     }
 
     public NewsDot Dot { get; } = new(46);
 
-    /// <summary>Empty while the blessings that raise the power are active.</summary>
-    public string MissingPowerText { get; private set; } = "";
+    /// <summary>What a tap would add, empty if that is nothing.</summary>
+    public string MissingBonusText { get; private set; } = "";
 
     /// <summary>Tells the end of a blessing here, where a tap renews it.</summary>
     public override void Init()
@@ -74,11 +80,22 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>, IHomeWidget
         if ((inactiveCount, power) != _shownState) // the text costs too much for each time that the home screen slides in
         {
             _shownState = (inactiveCount, power);
-            var missing = _switchViews.Where(view => !Offer.IsBlessingActive(view.Blessing)).Select(view => GetBonus(view.Blessing)).ToList();
-            MissingPowerText = PowerGain.DescribeRise(PowerGain.Calculate(StatSourceFlag.Blessing, missing));
+            MissingBonusText = DescribeMissingBonus();
         }
 
-        _statusText.Text = MissingPowerText.Length == 0 && runsLeft < int.MaxValue ? ActiveBlessingsLabel.DescribeRunsLeft(runsLeft) : MissingPowerText;
+        bool isOff = MissingBonusText.Length > 0;
+        _switchLabel.Active = isOff;
+        _statusText.CenterAt(61, isOff ? 202 : 152, 160, 36);
+        _statusText.Text = isOff || runsLeft == int.MaxValue ? MissingBonusText : RecurringText.Of($"{"tick".SpriteName()} {ActiveBlessingsLabel.DescribeRunsLeft(runsLeft)}");
+    }
+
+    /// <summary>The power, or else the coins, which are worth nothing in an era with other prices.</summary>
+    private string DescribeMissingBonus()
+    {
+        var missing = _switchViews.Where(view => !Offer.IsBlessingActive(view.Blessing)).Select(view => GetBonus(view.Blessing)).ToList();
+        var gain = BonusGain.Calculate(StatSourceFlag.Blessing, missing);
+        bool hidesCoins = gain.Power >= PowerGain.Noticeable || GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType != CurrencyType.Coin;
+        return (gain with { Coins = hidesCoins ? 0 : gain.Coins }).Describe();
     }
 
     private string GetBonusText(Blessing blessing) =>
