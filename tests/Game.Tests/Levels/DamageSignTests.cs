@@ -25,7 +25,7 @@ public sealed class DamageSignTests
     [InlineData(true, 4)] // levels that its warriors have gained
     public void ATimeMachineKeepsItsPromise(bool hasHero, int levels) => CheckPromise(hasHero, game =>
     {
-        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData { HumanLevel = levels }, x: 6, z: 12);
+        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData { HumanLevel = levels }, x: 6, z: 2); // too near to be shot before
         machine.SetTimeMachineLevel(2);
         return (machine, () => machine.Interact(game.Player));
     });
@@ -34,13 +34,40 @@ public sealed class DamageSignTests
     public void ATimeMachineCountsForLessBesideALargerCrowd()
     {
         using var game = TestGame.OnEmptyRoad();
-        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData(), x: 6, z: 25);
+        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData(), x: 6, z: 2);
         machine.SetTimeMachineLevel(1);
         game.Wait(0.5f);
         Assert.Equal(200, ReadPromise(machine));
         game.Crowd.IncreaseWarriorCount(9);
         game.Wait(0.5f);
         Assert.Equal(20, ReadPromise(machine));
+    }
+
+    /// <summary>So far ahead of the crowd, in metres.</summary>
+    [Theory]
+    [InlineData(8, 16)]
+    [InlineData(20, 16)]
+    [InlineData(20, 10)]
+    public void ATimeMachineForetellsWhatShotsWillMakeOfIt(int recruits, float distance)
+    {
+        using var game = TestGame.OnEmptyRoad(save: static save => save.HeroesData.UnlockHero());
+        game.Crowd.IncreaseWarriorCount(recruits);
+        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData { HumanLevel = 8 }, z: 40);
+        machine.SetTimeMachineLevel(2);
+        machine.TimeMachineData = new() { TimeMachineThresholdsForWarriorLevel = [game.Player.GetPlayerShooterController().GetDamagePerMetre()] };
+        machine.Hit(new HitInfo(1e9f, null)); // the next level takes a metre of fire
+        game.StartRun();
+        game.WaitUntil(() => machine.WorldPosition.Z - game.Player.WorldPosition.Z < distance);
+        int promise = ReadPromise(machine);
+        float gain = 0;
+        int level = machine.WarriorLevel;
+        game.WaitUntil(() =>
+        {
+            gain = machine.IsHittable() ? 100 * game.Player.GetPlayerShooterController().GetRecruitGain(3, machine.WarriorLevel) : gain;
+            return !machine.IsHittable();
+        });
+        Assert.True(machine.WarriorLevel > level + 3);
+        Assert.InRange(promise, 0.85f * gain, 1.15f * gain);
     }
 
     private static void CheckPromise(bool hasHero, Func<TestGame, (Spawnable Object, Action Take)> spawn)

@@ -78,16 +78,34 @@ public sealed class RoadEnemyTests
         var warrior = enemy.FindInTree<RoadEnemyWarrior>()!;
         var sign = enemy.FindInTree<StrikeLabel>()!;
         game.StartRun();
-        game.WaitUntil(() => sign.LocalScale.X > 0);
+        game.WaitUntil(() => warrior.WorldPosition.Z - game.Player.WorldPosition.Z < 14);
         int fallen = game.Crowd.Fallen;
         int victims = -int.Parse(sign.FindInTree<Canvas>()!.Children.OfType<Label>().Single().Text, CultureInfo.InvariantCulture);
         Assert.InRange(victims, fewest, most);
         game.WaitUntil(() => warrior.IsKilled);
-        Assert.Equal(victims, game.Crowd.Fallen - fallen);
+        Assert.InRange(game.Crowd.Fallen - fallen, victims, shoots ? victims + 1 : victims); // he may shoot once more at the last moment
     }
 
     [Fact]
-    public void TheFirstEnemyOfAGroupSaysHowManyWarriorsAllInTheWayWillTake()
+    public void AnEnemyWhomTheCrowdShootsInTimeThreatensNobody()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(20);
+        var enemy = game.Spawn<StandingEnemy>(new DungeonStandingEnemySpawnData { Level = 1, Health = 15 }, z: 40);
+        var sign = enemy.FindInTree<StrikeLabel>()!;
+        bool isShown = false;
+        game.StartRun();
+        game.WaitUntil(() =>
+        {
+            isShown |= sign.LocalScale.X > 0;
+            return enemy.FindInTree<StandingWarrior>()!.IsKilled;
+        });
+        Assert.Equal((false, 0), (isShown, game.Crowd.Fallen));
+    }
+
+    /// <summary>One stands beside the crowd's way.</summary>
+    [Fact]
+    public void TheFirstEnemyOfAGroupSaysHowManyWarriorsAllOfItWillTake()
     {
         using var game = TestGame.OnEmptyRoad();
         game.Crowd.IncreaseWarriorCount(5);
@@ -96,7 +114,7 @@ public sealed class RoadEnemyTests
             .ToList();
         game.StartRun();
         game.WaitUntil(() => signs.Exists(static sign => sign.LocalScale.X > 0));
-        Assert.Equal(["-3"], signs.Where(static sign => sign.LocalScale.X > 0).Select(static sign => sign.FindInTree<Label>()!.Text));
+        Assert.Equal(["-3", "-1"], signs.Where(static sign => sign.LocalScale.X > 0).Select(static sign => sign.FindInTree<Label>()!.Text));
         int fallen = game.Crowd.Fallen;
         game.WaitUntil(() => game.Player.WorldPosition.Z > 43);
         Assert.Equal(3, game.Crowd.Fallen - fallen);

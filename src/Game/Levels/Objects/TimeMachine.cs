@@ -23,7 +23,9 @@ public sealed class TimeMachine : LockableSpawnable
     /// <summary>How far behind one another two machines on opposite sides of the road still leave a choice, in metres.</summary>
     private const float MaxRivalDistance = 5;
 
-    private const int ModelCount = 5;
+    private const float MaxPause = 0.4f; // between the shots of a small crowd, in seconds
+
+    private const int ModelCount = 5, MaxForeseenLevels = 100;
     private const float Width = 3.4f, Depth = 2;
 
     /// <summary>How far the outer warriors can be from a machine that they touch, and how far from the crowd's middle it still counts.</summary>
@@ -44,9 +46,11 @@ public sealed class TimeMachine : LockableSpawnable
     };
     private readonly SceneObject _hourHand = new() { Name = "Hour hand", LocalPosition = new(0, 2.36f, 0.49f) };
     private readonly TimeMachineSign _sign;
+    private readonly TimeMachineForecast _forecast;
     private TimeMachineSpawnData _data = new();
     private int _timeMachineLevel;
     private int _warriorIndex;
+    private double _lastHit = double.NegativeInfinity;
     private float _damageTaken;
     private float _damageToLevelUp = 1;
     private bool _isCollected;
@@ -63,6 +67,7 @@ public sealed class TimeMachine : LockableSpawnable
 
     public TimeMachine()
     {
+        _forecast = new TimeMachineForecast(this);
         View.ShadowRadius = 1.6f;
         Components = [new BoxCollider { Size = new(Width, 3, Depth), Center = new(0, 1.5f, 0) }, View];
         _hourHand.Add(new ModelView { Model = Assets.Get<Model>("clock_hand") });
@@ -89,6 +94,8 @@ public sealed class TimeMachine : LockableSpawnable
 
     /// <summary>The levels of <see cref="WarriorLevel"/> that the machine didn't gain by itself.</summary>
     public int EvolvedLevels { get; private set; }
+
+    public bool IsUnderFire => Time.Game - _lastHit < MaxPause;
 
     /// <summary>True even before <see cref="Init"/> hangs up the chains, and after they have been shot off.</summary>
     public bool StartsLocked => _data.IsLocked;
@@ -117,6 +124,24 @@ public sealed class TimeMachine : LockableSpawnable
         }
 
         WarriorsChanged?.Invoke();
+    }
+
+    /// <summary>By how much its warriors will raise the damage of a crowd that runs at the machine from now on: 0.1 for a tenth.</summary>
+    public float ForeseeGain(PlayerManager player) => _forecast.GetGain(player);
+
+    /// <summary>The level of its warriors after more damage.</summary>
+    public int ForeseeLevel(float damage)
+    {
+        int levels = 0;
+        damage += _damageTaken;
+        for (float needed = _damageToLevelUp; damage >= needed && levels < MaxForeseenLevels;)
+        {
+            damage -= needed;
+            levels++;
+            needed = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex + levels);
+        }
+
+        return WarriorLevel + levels;
     }
 
     /// <summary>Adds one warrior to this machine alone.</summary>
@@ -154,6 +179,7 @@ public sealed class TimeMachine : LockableSpawnable
 
     protected override void TakeDamage(HitInfo hitInfo)
     {
+        _lastHit = Time.Game;
         _damageTaken += hitInfo.Damage;
         if (_damageTaken >= _damageToLevelUp)
         {

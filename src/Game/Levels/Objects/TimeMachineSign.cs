@@ -87,13 +87,12 @@ public sealed class TimeMachineSign : WorthSign
         _nextRefresh = 0;
     }
 
-    /// <summary>Says by how much the damage of the crowd as it is now would grow, in the words of the gates.</summary>
+    /// <summary>Says by how much the damage of the crowd as it is now would grow if it ran at the machine, in the words of the gates.</summary>
     private void ShowGain()
     {
-        if (LevelManager.Instance.CurrentLevel?.Player?.GetPlayerShooterController() is { } shooter && _machine.Crowd.Count > 0)
+        if (LevelManager.Instance.CurrentLevel?.Player is { } player && _machine.Crowd.Count > 0)
         {
-            float twinGain = Twin == null ? 0 : shooter.GetRecruitGain(Twin.Crowd.Count, Twin.WarriorLevel);
-            GateSign.WriteDamage(Note, shooter.GetRecruitGain(_machine.Crowd.Count, _machine.WarriorLevel) + twinGain);
+            GateSign.WriteDamage(Note, _machine.ForeseeGain(player) + (Twin?.ForeseeGain(player) ?? 0));
         }
     }
 }

@@ -31,6 +31,9 @@ public sealed class PlayerShooterController
     /// <summary>How far ahead of a warrior who runs after them his shots end, in metres.</summary>
     public float Reach => Range * (Bullet.Speed - _crowdController.Player.GetPlayerRunnerController().PlayerVerticalSpeed);
 
+    /// <summary>The part of a distance that is left when a shot has crossed it, because the crowd runs after its shots.</summary>
+    public static float ShotLead => 1 - RunningSpeed / Bullet.Speed;
+
     public float DoubleShotChance => SumStats(StatType.DoubleShotChance, StatType.CrowdDoubleShotChance);
 
     public float TripleShotChance => SumStats(StatType.TripleShotChance, StatType.CrowdTripleShotChance);
@@ -46,6 +49,9 @@ public sealed class PlayerShooterController
     /// <summary>Of the crowd without its companions.</summary>
     public float ShotsPerSecond => _crowdController.Warriors.Count * _crowdController.ShotCount * FireRate;
 
+    /// <summary>How often the crowd hits what it runs at, for each metre of the way.</summary>
+    public float ShotsPerMetre => ShotsPerSecond / ShotLead / RunningSpeed;
+
     /// <summary>Of the whole crowd, if every shot hits.</summary>
     public float DamagePerSecond => Stats.GetTotalDamage(_crowdController.ShotCount) * FireRate;
 
@@ -57,6 +63,9 @@ public sealed class PlayerShooterController
 
     /// <inheritdoc cref="FireRateGain"/>
     public float RangeGain { get; private set; }
+
+    /// <summary>The crowd's usual speed, in metres per second: what slows it down is soon over.</summary>
+    private static float RunningSpeed => PlayerMovementSettings.Current.data.playerSpeed;
 
     private CrowdStatsController Stats => _crowdController.CrowdStatsController;
 
@@ -141,6 +150,9 @@ public sealed class PlayerShooterController
 
         return damage;
     }
+
+    /// <summary>What the crowd and its companions deal on average to something that they run at, for each metre of the way.</summary>
+    public float GetDamagePerMetre() => (GetWarriorDamagePerSecond() + GetCompanionDamagePerSecond()) / ShotLead / RunningSpeed;
 
     /// <summary>By how much more damage the crowd and its companions would deal if every warrior fired so many bullets per shot: 0.1 for a tenth.</summary>
     public float GetShotCountGain(int shotCount)

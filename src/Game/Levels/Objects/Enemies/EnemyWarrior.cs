@@ -56,15 +56,11 @@ public sealed class EnemyWarrior : RoadEnemyWarrior
         }
     }
 
-    /// <summary>Those whom he shoots before the crowd reaches him count, too.</summary>
-    internal override int CountVictims(IPlayer player)
+    internal override int CountShot(IPlayer player, float way)
     {
-        var crowd = player.GetCrowdController();
-        var runner = player.GetPlayerRunnerController();
-        float distance = WorldPosition.Z - runner.Object.WorldPosition.Z - player.GetColliderRadius();
-        bool isDeadly = crowd.FormationController.TryGetClosestWarrior(WorldPosition, out var victim) && victim!.Health <= WarriorShooterController.BaseDamage;
-        int shot = isDeadly ? WarriorShooterController.CountHits(distance, MathF.Max(1, runner.PlayerVerticalSpeed)) : 0;
-        return Math.Min(crowd.GetAliveWarriorCount(), base.CountVictims(player) + shot);
+        bool isDeadly = player.GetCrowdController().FormationController.TryGetClosestWarrior(WorldPosition, out var victim)
+            && victim!.Health <= WarriorShooterController.BaseDamage;
+        return isDeadly ? WarriorShooterController.CountHits(way, MathF.Max(1, player.GetPlayerRunnerController().PlayerVerticalSpeed)) : 0;
     }
 
     protected override void DropLoot()

@@ -48,8 +48,12 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     internal static int GetStrikeCount(IPlayer player) =>
         player.GameMode == GameMode.MainGame ? Math.Max(1, (int)MathF.Round(StrikeShare * player.GetCrowdController().GetAliveWarriorCount())) : 1;
 
-    /// <summary>How many warriors this enemy will take if the crowd keeps running towards him.</summary>
+    /// <summary>How many warriors this enemy will take if the crowd runs into him.</summary>
     internal virtual int CountVictims(IPlayer player) => GetStrikeCount(player);
+
+    /// <summary>How many he will shoot before.</summary>
+    /// <param name="way">That the crowd runs towards him while he lives, in metres.</param>
+    internal virtual int CountShot(IPlayer player, float way) => 0;
 
     public override void Detected(IPlayer player) { }
 

@@ -5,12 +5,15 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>
-/// Says at the feet of an enemy in the crowd's way how many warriors he will take. Above him, it would hide the gates. The first of a
-/// group speaks for all whom the crowd would meet, because he hides those behind him.
+/// Says at the feet of an enemy how many warriors he will take of a crowd that runs at him, if it can't shoot him in time. Above him, it would
+/// hide the gates. The first of a group speaks for all, because he hides those behind him.
 /// </summary>
 public sealed class StrikeLabel : SceneObject
 {
-    private const float FontSize = 76, Reach = 0.5f, GroupDepth = 4;
+    private const float FontSize = 76, Reach = 0.5f, GroupDepth = 4, GroupWidth = 2.5f;
+    private const float MaxDistance = 20; // in metres, to the crowd
+    private const float HitShare = 0.7f; // of the crowd's shots, because some pass beside a small group
+    private const float RefreshInterval = 0.2f; // in seconds, so that the number doesn't flicker
 
     private static readonly Vector3 _beforeFeet = new(0, 0.3f, 0.7f);
     private static readonly PerHost<List<StrikeLabel>> _all = new(static () => new(capacity: 256));
@@ -18,6 +21,7 @@ public sealed class StrikeLabel : SceneObject
     private readonly RoadEnemyWarrior _enemy;
     private readonly Label _text;
     private int _shownCount;
+    private double _nextRefresh;
 
     public StrikeLabel(RoadEnemyWarrior enemy)
     {
@@ -35,9 +39,14 @@ public sealed class StrikeLabel : SceneObject
 
     protected override void Update()
     {
+        if (Time.Game < _nextRefresh)
+        {
+            return;
+        }
+
+        _nextRefresh = Time.Game + RefreshInterval;
         var player = GameManager.Exists && GameManager.Instance.IsRunning ? GameManager.Instance.PlayerManager : null; // not in the dungeon
-        bool isNear = player != null && (_enemy.IsCharging || WorldPosition.Z - player.WorldPosition.Z < ChosenFrame.Distance);
-        int count = isNear ? CountVictims(player!) : 0;
+        int count = player != null && IsAheadOf(player) && (_enemy.IsCharging || WorldPosition.Z - player.WorldPosition.Z < MaxDistance) ? CountVictims(player) : 0;
         LocalScale = count > 0 ? Vector3.One : Vector3.Zero;
         if (count > 0 && count != _shownCount)
         {
@@ -49,40 +58,63 @@ public sealed class StrikeLabel : SceneObject
     /// <summary>Faces the camera when the enemy turns.</summary>
     protected override void LateUpdate() => WorldRotation = Quaternion.Identity;
 
-    /// <returns>0 if the enemy isn't in the way, or if another stands before him.</returns>
+    /// <returns>0 if another speaks for him, or if the crowd shoots the group in time.</returns>
     private int CountVictims(PlayerManager player)
     {
-        int count = 0;
-        if (IsInWayOf(player))
+        float health = 0;
+        int struck = 0;
+        foreach (var other in _all.Value)
         {
-            foreach (var other in _all.Value)
+            if (IsGroupedWith(other, player))
             {
-                if (MathF.Abs(other.WorldPosition.Z - WorldPosition.Z) < GroupDepth && other.IsInWayOf(player))
+                if (other.IsBefore(this, player))
                 {
-                    if (other.IsBefore(this, player))
-                    {
-                        return 0;
-                    }
-
-                    count += other._enemy.CountVictims(player);
+                    return 0;
                 }
+
+                health += other._enemy.Health;
+                struck += other._enemy.CountVictims(player);
             }
         }
 
+        float way = WorldPosition.Z - player.WorldPosition.Z - player.GetColliderRadius();
+        var shooter = player.GetPlayerShooterController();
+        float damage = HitShare * MathF.Min(way, shooter.Reach) * shooter.GetDamagePerMetre();
+        int count = (int)MathF.Ceiling(struck * MathF.Max(0, 1 - damage / health)) + CountShot(player, way * MathF.Min(1, health / damage));
         return Math.Min(count, player.GetCrowdController().GetAliveWarriorCount());
     }
 
-    private bool IsInWayOf(PlayerManager player)
+    private int CountShot(PlayerManager player, float way)
     {
-        var distance = WorldPosition - player.WorldPosition;
-        return distance.Z > 0 && (_enemy.IsCharging || MathF.Abs(distance.X) < player.GetColliderRadius() + Reach);
+        int count = 0;
+        foreach (var other in _all.Value)
+        {
+            if (IsGroupedWith(other, player))
+            {
+                count += other._enemy.CountShot(player, way);
+            }
+        }
+
+        return count;
     }
 
-    /// <summary>Of those in one row, the one nearest to the crowd's middle is the first.</summary>
+    /// <summary>True for himself, too. The crowd meets those in its way; of a group beside it, it would meet all.</summary>
+    private bool IsGroupedWith(StrikeLabel other, PlayerManager player)
+    {
+        var distance = Vector3.Abs(other.WorldPosition - WorldPosition);
+        return distance.Z < GroupDepth && other.IsAheadOf(player) && (IsInWayOf(player) ? other.IsInWayOf(player) : distance.X < GroupWidth);
+    }
+
+    private bool IsAheadOf(PlayerManager player) => WorldPosition.Z > player.WorldPosition.Z;
+
+    private bool IsInWayOf(PlayerManager player) =>
+        _enemy.IsCharging || MathF.Abs(WorldPosition.X - player.WorldPosition.X) < player.GetColliderRadius() + Reach;
+
+    /// <summary>Those in the crowd's way come first; of those in one row, the one nearest to its middle.</summary>
     private bool IsBefore(StrikeLabel other, PlayerManager player)
     {
         float x = player.WorldPosition.X;
         var (own, others) = (WorldPosition, other.WorldPosition);
-        return (own.Z, MathF.Abs(own.X - x)).CompareTo((others.Z, MathF.Abs(others.X - x))) < 0;
+        return (!IsInWayOf(player), own.Z, MathF.Abs(own.X - x)).CompareTo((!other.IsInWayOf(player), others.Z, MathF.Abs(others.X - x))) < 0;
     }
 }

@@ -28,6 +28,9 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
 
     protected SpawnableMovementController Movement { get; private set; } = null!;
 
+    /// <summary>0 once the chains are off.</summary>
+    public int HitsToUnlock => _chainLocker?.HitsLeft ?? 0;
+
     protected bool WasHit { get; private set; }
 
     public bool IsLocked() => _chainLocker is { IsLocked: true };
