@@ -46,7 +46,7 @@ public sealed class StrikeLabel : SceneObject
 
         _nextRefresh = Time.Game + RefreshInterval;
         var player = GameManager.Exists && GameManager.Instance.IsRunning ? GameManager.Instance.PlayerManager : null; // not in the dungeon
-        int count = player != null && IsAheadOf(player) && (_enemy.IsCharging || WorldPosition.Z - player.WorldPosition.Z < MaxDistance) ? CountVictims(player) : 0;
+        int count = player != null && IsAheadOf(player) && (_enemy.IsCharging || GetWay(player) < MaxDistance) ? CountVictims(player) : 0;
         LocalScale = count > 0 ? Vector3.One : Vector3.Zero;
         if (count > 0 && count != _shownCount)
         {
@@ -77,7 +77,7 @@ public sealed class StrikeLabel : SceneObject
             }
         }
 
-        float way = WorldPosition.Z - player.WorldPosition.Z - player.GetColliderRadius();
+        float way = GetWay(player);
         var shooter = player.GetPlayerShooterController();
         float damage = HitShare * MathF.Min(way, shooter.Reach) * shooter.GetDamagePerMetre();
         int count = (int)MathF.Ceiling(struck * MathF.Max(0, 1 - damage / health)) + CountShot(player, way * MathF.Min(1, health / damage));
@@ -105,7 +105,10 @@ public sealed class StrikeLabel : SceneObject
         return distance.Z < GroupDepth && other.IsAheadOf(player) && (IsInWayOf(player) ? other.IsInWayOf(player) : distance.X < GroupWidth);
     }
 
-    private bool IsAheadOf(PlayerManager player) => WorldPosition.Z > player.WorldPosition.Z;
+    private bool IsAheadOf(PlayerManager player) => GetWay(player) > 0;
+
+    /// <summary>How far the crowd still runs until it meets him, in metres.</summary>
+    private float GetWay(PlayerManager player) => WorldPosition.Z - player.WorldPosition.Z - player.GetColliderRadius();
 
     private bool IsInWayOf(PlayerManager player) =>
         _enemy.IsCharging || MathF.Abs(WorldPosition.X - player.WorldPosition.X) < player.GetColliderRadius() + Reach;
