@@ -121,6 +121,23 @@ public sealed class RoadEnemyTests
     }
 
     [Fact]
+    public void AnEnemyBesideTheWayThreatensOnlyAFew()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(50);
+        var sign = game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 9, EnemyHealth = 1_000_000_000, FireRate = 0.6f, Range = 0.7f }, x: 4.5f, z: 40)
+            .FindInTree<StrikeLabel>()!;
+        int most = 0;
+        game.StartRun();
+        game.WaitUntil(() =>
+        {
+            most = sign.LocalScale.X > 0 ? Math.Max(most, -int.Parse(sign.FindInTree<Label>()!.Text, CultureInfo.InvariantCulture)) : most;
+            return game.Player.WorldPosition.Z > 42;
+        });
+        Assert.InRange(most, 4, 6);
+    }
+
+    [Fact]
     public void AnEnemyFromTheGroundIsSeenBeforeHeCanBeShot()
     {
         using var game = TestGame.OnEmptyRoad();
