@@ -88,8 +88,8 @@ public sealed class ResultsTests
     {
         using var game = TestGame.OnEmptyRoad(era: 3);
         Assert.DoesNotContain("last run", Run(recruits: 60), StringComparison.Ordinal);
-        Assert.Matches("^Only .*% of your POWER .*, last run x", Run(recruits: 0));
-        Assert.Matches("^You raised your POWER .*, last run x", Run(recruits: 70));
+        Assert.Matches("^Too few joined: only .*% of your POWER, last run x", Run(recruits: 0));
+        Assert.Matches("^You raised your POWER .*, last run .*%", Run(recruits: 70));
 
         string Run(int recruits)
         {

@@ -1,4 +1,5 @@
 using Game.Core;
+using Game.Player;
 using Game.Ui;
 
 namespace Game.Levels.Screens;
@@ -12,6 +13,9 @@ public sealed class RoadGrowthLabel : Kit.Text
     /// <summary>A smaller difference isn't worth a word.</summary>
     private const float MinChange = 0.1f;
 
+    /// <summary>"x1" would hide a smaller rise.</summary>
+    private const float MinRise = 1.05f;
+
     public RoadGrowthLabel()
         : base(size: 40)
     {
@@ -21,20 +25,32 @@ public sealed class RoadGrowthLabel : Kit.Text
 
     public void Init()
     {
-        float growth = GameManager.Instance.PlayerManager?.Statistics.RoadGrowth ?? 0;
-        Active = growth > 0;
+        var run = GameManager.Instance.PlayerManager?.Statistics;
+        Active = run is { RoadGrowth: > 0 };
         if (Active)
         {
+            float growth = run!.RoadGrowth;
             var wall = HexagonLevelEndController.Current;
             float last = wall?.LastRoadGrowth ?? 0;
             bool isBetter = last > 0 && growth > (1 + MinChange) * last;
             bool explainsWall = growth < (1 - MinChange) * last && wall!.Progress is var progress && progress.Reachable <= progress.MostReachableBefore;
             string comparison = isBetter || explainsWall ? $", last run {Format(last)}" : "";
-            Text = growth < 1
-                ? $"Only {$"{100 * growth:0}%".Color(BrokenLayersView.ShortColor)} of your POWER at the finish{comparison}"
+            Text = growth < MinRise
+                ? DescribeLoss(Format(growth).Color(BrokenLayersView.ShortColor), run.Recruits) + comparison
                 : $"You raised your POWER {Format(growth).Color(isBetter ? BrokenLayersView.FurtherColor : Kit.Gold)} on the road{comparison}";
         }
     }
 
-    private static string Format(float growth) => growth < 9.95f ? $"x{growth:0.#}" : $"x{growth:0}";
+    /// <summary>The power on the home screen counts on warriors from time machines. Without them, much of it is missing even if nobody falls.</summary>
+    private static string DescribeLoss(string share, int? recruits) =>
+        LevelManager.Instance.CurrentLevel?.TimeMachineManager is { } machines && recruits < CrowdPower.CountExpectedRecruits(machines)
+            ? $"Too few joined: only {share} of your POWER"
+            : $"Only {share} of your POWER at the finish";
+
+    private static string Format(float growth) => growth switch
+    {
+        < MinRise => $"{MathF.Floor(100 * growth)}%",
+        < 9.95f => $"x{growth:0.#}",
+        _ => $"x{growth:0}",
+    };
 }
