@@ -10,7 +10,7 @@ public sealed class PlayerRunnerController : Component
     private const float BumpDuration = 0.3f;
     private const float BoundsTweenDuration = 0.2f;
     private const float InputDivisor = 10;
-    private const float ForgottenPerMetreBack = 4;
+    private const float ForgottenPerMetreBack = 4; // metres of held steering
 
     private readonly List<RunnerInfluence> _influences = new(capacity: 8);
     private IPlayer _player = null!;

@@ -51,7 +51,7 @@ public sealed class PlayerData : SaveableData
     [OmitDefault]
     public int LastBrokenLayers;
 
-    /// <summary>By how much the last run's road multiplied the crowd's damage; 0 if there was none in this era.</summary>
+    /// <summary>What the era's last run made of the power that the home screen showed: 2 if it has doubled; 0 if it didn't reach the finish line.</summary>
     [OmitDefault]
     public float LastRoadGrowth;
 

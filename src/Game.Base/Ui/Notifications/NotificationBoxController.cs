@@ -94,15 +94,6 @@ public sealed class NotificationBoxController : Element
         _ => 0,
     };
 
-    /// <summary>Messages about the home screen would cover the road, and mean nothing there.</summary>
-    private void HideInRun()
-    {
-        if (UIManager.Instance.CurrentState == State.InGame)
-        {
-            HideAll();
-        }
-    }
-
     /// <summary>Call when the button that it was about has been left or covered.</summary>
     internal void ForgetQuestion()
     {
@@ -110,6 +101,15 @@ public sealed class NotificationBoxController : Element
         {
             _questionSource = null;
             _questionLabel?.Exit();
+        }
+    }
+
+    /// <summary>Messages about the home screen would cover the road, and mean nothing there.</summary>
+    private void HideInRun()
+    {
+        if (UIManager.Instance.CurrentState == State.InGame)
+        {
+            HideAll();
         }
     }
 

@@ -13,7 +13,7 @@ public sealed class RoadLooks
 
     public static RoadLooks Current => Tables.Get<RoadLooks>("levels/road_looks");
 
-    /// <summary>An era opens in its own colours. A lost run is repeated in the look that it had.</summary>
+    /// <summary>An era opens in its own colours. A failed level of a hard era is repeated in the look that it had.</summary>
     /// <param name="run">Of the era, counted from 0.</param>
     /// <param name="era">Counted from 1 through all timelines.</param>
     public RoadLook Get(int run, int era) => run == 0 ? RoadLook.Noon : Looks[(run - 1 + (era - 1) * RowsPerEra) % Looks.Count];
