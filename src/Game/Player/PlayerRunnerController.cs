@@ -204,7 +204,7 @@ public sealed class PlayerRunnerController : Component
             slowdown = MathF.Max(slowdown, influence.SidewaysSlowdown);
         }
 
-        PlayerHorizontalSpeed = Settings.SidewaysSpeed - slowdown;
+        PlayerHorizontalSpeed = MathF.Max(0, Settings.SidewaysSpeed - slowdown);
     }
 
     private void UpdateBounds()

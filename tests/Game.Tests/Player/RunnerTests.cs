@@ -139,6 +139,20 @@ public sealed class RunnerTests
     }
 
     [Fact]
+    public void ABeltThatSlowsSteeringTooMuchNeitherStopsTheCrowdNorTurnsItRound()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.StartRun();
+        game.Runner.AddInfluence(new RunnerInfluence { SidewaysSlowdown = 100 });
+        game.Host.Press(new Vector2(540, 700));
+        game.Wait(0.1f);
+        float z = game.Player.WorldPosition.Z;
+        Swipe(game, 540, 200);
+        Assert.True(game.Player.WorldPosition.Z > z + 2);
+        Assert.Equal(0, game.Player.WorldPosition.X, 1e-3f);
+    }
+
+    [Fact]
     public void ConveyorsSideBySideAddUpAndEndOneByOne()
     {
         using var game = TestGame.OnEmptyRoad();
