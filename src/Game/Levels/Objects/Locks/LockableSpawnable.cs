@@ -19,6 +19,9 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
 
     public bool ShowsOwnValue => true;
 
+    /// <summary>0 once the chains are off.</summary>
+    public int HitsToUnlock => _chainLocker?.HitsLeft ?? 0;
+
     /// <summary>How far in front of the centre the chains hang, so that the model doesn't hide them.</summary>
     protected virtual float LockDistance => 1.1f;
 
@@ -27,9 +30,6 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
     protected HitFeedback HitFeedback { get; }
 
     protected SpawnableMovementController Movement { get; private set; } = null!;
-
-    /// <summary>0 once the chains are off.</summary>
-    public int HitsToUnlock => _chainLocker?.HitsLeft ?? 0;
 
     protected bool WasHit { get; private set; }
 
