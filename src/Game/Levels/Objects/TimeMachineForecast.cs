@@ -18,7 +18,7 @@ internal sealed class TimeMachineForecast(TimeMachine machine)
         return shooter.GetRecruitGain(machine.Crowd.Count, machine.ForeseeLevel(HitShare * GetWayUnderFire(player) * shooter.GetDamagePerMetre()));
     }
 
-    /// <summary>In metres, until the crowd enters the machine.</summary>
+    /// <summary>How far the crowd still runs while its shots hit the machine, in metres.</summary>
     private float GetWayUnderFire(PlayerManager player)
     {
         var shooter = player.GetPlayerShooterController();
