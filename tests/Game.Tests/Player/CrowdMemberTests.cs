@@ -35,9 +35,8 @@ public sealed class CrowdMemberTests
     public void HeroKeepsThePlayerAliveUntilItDies()
     {
         using var game = TestGame.Start(level: 2);
-        var hero = Crowd.Add(new HeroWarrior());
-        Crowd.AddCompanion(hero);
-        hero.WarriorVisualsController.SetModel("gunner");
+        HeroWarrior.Spawn(Crowd, HeroManager.Instance.Config);
+        var hero = Crowd.Heroes[0];
         GameManager.Instance.StartGame();
 
         Crowd.ChangeCrowdCount(-Crowd.Warriors.Count);
@@ -53,9 +52,8 @@ public sealed class CrowdMemberTests
     {
         using var game = TestGame.OnEmptyRoad(level: 2);
         Crowd.IncreaseWarriorCount(20);
-        var hero = Crowd.Add(new HeroWarrior());
-        Crowd.AddCompanion(hero);
-        hero.WarriorVisualsController.SetModel("gunner");
+        HeroWarrior.Spawn(Crowd, HeroManager.Instance.Config);
+        var hero = Crowd.Heroes[0];
         game.StartRun();
         var trap = game.Spawn<Obstacle>(new ObstacleSpawnData { IsLethal = true }, z: 60);
 
