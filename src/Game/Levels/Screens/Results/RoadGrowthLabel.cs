@@ -5,8 +5,8 @@ using Game.Ui;
 namespace Game.Levels.Screens;
 
 /// <summary>
-/// What the road has made of the power that the home screen showed. Compares it with the last run if it was better, or if it explains why
-/// the crowd got no further.
+/// What the road has made of the power that the home screen showed: in an era's first run, after a loss, and compared with the last run if it
+/// was better or if it explains why the crowd got no further.
 /// </summary>
 public sealed class RoadGrowthLabel : Kit.Text
 {
@@ -26,17 +26,20 @@ public sealed class RoadGrowthLabel : Kit.Text
     public void Init()
     {
         var run = GameManager.Instance.PlayerManager?.Statistics;
-        Active = run is { RoadGrowth: > 0 };
+        float growth = run?.RoadGrowth ?? 0;
+        var wall = HexagonLevelEndController.Current;
+        float last = wall?.LastRoadGrowth ?? 0;
+        bool isLoss = growth < MinRise;
+        bool isBetter = last > 0 && growth > (1 + MinChange) * last;
+        bool explainsWall = growth < (1 - MinChange) * last && wall!.Progress is var progress && progress.Reachable <= progress.MostReachableBefore;
+
+        // The more an era's upgrades have brought, the less its roads can add. That would look like a worse run.
+        Active = growth > 0 && (last == 0 || isLoss || isBetter || explainsWall);
         if (Active)
         {
-            float growth = run!.RoadGrowth;
-            var wall = HexagonLevelEndController.Current;
-            float last = wall?.LastRoadGrowth ?? 0;
-            bool isBetter = last > 0 && growth > (1 + MinChange) * last;
-            bool explainsWall = growth < (1 - MinChange) * last && wall!.Progress is var progress && progress.Reachable <= progress.MostReachableBefore;
             string comparison = isBetter || explainsWall ? $", last run {Format(last)}" : "";
-            Text = growth < MinRise
-                ? DescribeLoss(Format(growth).Color(BrokenLayersView.ShortColor), run.Recruits) + comparison
+            Text = isLoss
+                ? DescribeLoss(Format(growth).Color(BrokenLayersView.ShortColor), run!.Recruits) + comparison
                 : $"You raised your POWER {Format(growth).Color(isBetter ? BrokenLayersView.FurtherColor : Kit.Gold)} on the road{comparison}";
         }
     }
