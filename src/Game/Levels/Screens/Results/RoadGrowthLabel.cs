@@ -5,8 +5,8 @@ using Game.Ui;
 namespace Game.Levels.Screens;
 
 /// <summary>
-/// What the road has made of the power that the home screen showed: in an era's first run, after a loss, and compared with the last run if it
-/// was better or if it explains why the crowd got no further.
+/// What the road has made of the power that the home screen showed: in an era's first run, after a loss, and if it was more than in the last
+/// run.
 /// </summary>
 public sealed class RoadGrowthLabel : Kit.Text
 {
@@ -27,17 +27,15 @@ public sealed class RoadGrowthLabel : Kit.Text
     {
         var run = GameManager.Instance.PlayerManager?.Statistics;
         float growth = run?.RoadGrowth ?? 0;
-        var wall = HexagonLevelEndController.Current;
-        float last = wall?.LastRoadGrowth ?? 0;
+        float last = HexagonLevelEndController.Current?.LastRoadGrowth ?? 0;
         bool isLoss = growth < MinRise;
         bool isBetter = last > 0 && growth > (1 + MinChange) * last;
-        bool explainsWall = growth < (1 - MinChange) * last && wall!.Progress is var progress && progress.Reachable <= progress.MostReachableBefore;
 
         // The more an era's upgrades have brought, the less its roads can add. That would look like a worse run.
-        Active = growth > 0 && (last == 0 || isLoss || isBetter || explainsWall);
+        Active = growth > 0 && (last == 0 || isLoss || isBetter);
         if (Active)
         {
-            string comparison = isBetter || explainsWall ? $", last run {Format(last)}" : "";
+            string comparison = isBetter || (isLoss && last > 0) ? $", last run {Format(last)}" : "";
             Text = isLoss
                 ? DescribeLoss(Format(growth).Color(BrokenLayersView.ShortColor), run!.Recruits) + comparison
                 : $"You raised your POWER {Format(growth).Color(isBetter ? BrokenLayersView.FurtherColor : Kit.Gold)} on the road{comparison}";
