@@ -133,8 +133,9 @@ public sealed class TimeMachine : LockableSpawnable
     public int ForeseeLevel(float damage)
     {
         int levels = 0;
+        float needed = _damageToLevelUp;
         damage += _damageTaken;
-        for (float needed = _damageToLevelUp; damage >= needed && levels < MaxForeseenLevels;)
+        while (damage >= needed && levels < MaxForeseenLevels)
         {
             damage -= needed;
             levels++;

@@ -35,7 +35,7 @@ public sealed class RoadGrowthLabel : Kit.Text
         Active = growth > 0 && (last == 0 || isLoss || isBetter);
         if (Active)
         {
-            string comparison = isBetter || (isLoss && last > 0) ? $", last run {Format(last)}" : "";
+            string comparison = last > 0 ? $", last run {Format(last)}" : "";
             Text = isLoss
                 ? DescribeLoss(Format(growth).Color(BrokenLayersView.ShortColor), run!.Recruits) + comparison
                 : $"You raised your POWER {Format(growth).Color(isBetter ? BrokenLayersView.FurtherColor : Kit.Gold)} on the road{comparison}";
