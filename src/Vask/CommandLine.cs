@@ -9,7 +9,7 @@ internal sealed record CommandLine
     public const string Help = """
         vask                    play the game
           --auto LEVELS         let the automatic player play this many levels; fails on a logged error or warning
-            --steering best|worst|none|left|right
+            --steering best|worst|none|left|right|late
                                 how well it steers (default best)
             --meta on|off       off: it buys only the six upgrades and does only what tutorials force
             --savings on|off    off: it enters every hard era without diamonds
@@ -122,7 +122,7 @@ internal sealed record CommandLine
                 "--log" => line with { Log = true },
                 "--gallery" => line with { Gallery = TakeValue(rest) ?? "list" },
                 "--auto" => line with { Auto = Number(option, rest) },
-                "--steering" => line with { AutoPlay = line.AutoPlay with { Steering = (Steering)Choice(option, rest, "best", "worst", "none", "left", "right") } },
+                "--steering" => line with { AutoPlay = line.AutoPlay with { Steering = (Steering)Choice(option, rest, "best", "worst", "none", "left", "right", "late") } },
                 "--meta" => line with { AutoPlay = line.AutoPlay with { UsesMeta = Choice(option, rest, "on", "off") == 0 } },
                 "--savings" => line with { AutoPlay = line.AutoPlay with { HasSavings = Choice(option, rest, "on", "off") == 0 } },
                 "--monkey" => line with { Monkey = Number(option, rest) },

@@ -25,6 +25,9 @@ public sealed class TimeMachineManager : Component
     /// <summary>True if further XP adds no warriors.</summary>
     public bool AreMachinesFull => WarriorCount >= TimeMachine.MaxCrowdLimit;
 
+    /// <summary>True if only one warrior in each machine is missing.</summary>
+    public bool AreMachinesNearlyFull => WarriorCount >= TimeMachine.MaxCrowdLimit - 1;
+
     /// <summary>How many warriors all time machines of the road hold together.</summary>
     public int WarriorsOnRoad => _timeMachines.Count * WarriorsPerMachine;
 

@@ -118,7 +118,7 @@ public sealed class UpgradeButtonTests : IDisposable
     {
         _game.SetBalance(CurrencyType.Coin, 1e9f);
         var machines = LevelManager.Instance.CurrentLevel!.TimeMachineManager;
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < 3; i++)
         {
             Buy(UpgradeType.AddWarrior, "people", () => _game.Crowd.Warriors.Count);
             Buy(UpgradeType.TimeMachine, "each", () => machines.WarriorCount);
@@ -163,12 +163,18 @@ public sealed class UpgradeButtonTests : IDisposable
     }
 
     [Fact]
-    public void TimeMachineCannotBeBoughtOnceTheMachinesAreFull()
+    public void TheMachinesLastWarriorIsLeftToTheRoad()
     {
-        _game.PlayerData.TimeMachineXp = 1_000_000;
-        LevelManager.Instance.CurrentLevel!.TimeMachineManager.SetupThresholdWithSaveData();
-        PlayerManager.ReportIdleUpgrade();
-        Assert.Equal((true, false), (Button(UpgradeType.TimeMachine).IsMaxLevel, Button(UpgradeType.AddWarrior).IsMaxLevel));
+        _game.SetBalance(CurrencyType.Coin, 1e9f);
+        var button = Button(UpgradeType.TimeMachine);
+        for (int i = 0; i < 10 && !button.IsMaxLevel; i++)
+        {
+            _game.Tap(button);
+            _game.Wait(0.1f);
+        }
+
+        Assert.True(button.IsMaxLevel);
+        Assert.Equal(TimeMachine.MaxCrowdLimit - 1, LevelManager.Instance.CurrentLevel!.TimeMachineManager.WarriorCount);
     }
 
     [Fact]

@@ -26,6 +26,7 @@ internal sealed class AutoSteering(Steering steering, IPlayer player, Func<float
         {
             Steering.Left => static () => -RoadWorth.OuterLaneX,
             Steering.Right => static () => RoadWorth.OuterLaneX,
+            Steering.Late => new LateHand(new LanePicker(level, player, isCareless: false).PickX).PickX,
             _ => new LanePicker(level, player, isCareless: steering == Steering.Worst).PickX,
         })
     {

@@ -17,4 +17,7 @@ public enum Steering
 
     /// <summary>The same on the right.</summary>
     Right,
+
+    /// <summary>Chooses as <see cref="Best"/> does, but looks up seldom and reacts late.</summary>
+    Late,
 }

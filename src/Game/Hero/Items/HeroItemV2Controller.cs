@@ -46,17 +46,14 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
 
     /// <summary>
     /// Picks two of the equipped items that have a next quality, and returns the one that is nearer to it. Always the nearest would seem
-    /// arranged, and any of them would take too long to complete one. The item of the previous pick is left out, so that chests in a row differ.
+    /// arranged, and any of them would take too long to complete one. Never picks the same item twice in a row, so that chests differ.
     /// </summary>
     /// <param name="quality">Of the copy. Lesser items are left out, because it is no copy for them.</param>
     public ItemQualityPair? PickImprovable(RarityQuality quality)
     {
         var improvable = _slots.Select(save.GetEquipped).OfType<ItemQualityPair>().Where(worn => !worn.IsMaxQuality && worn.Quality >= quality).ToList();
-        if (improvable.Count > 1)
-        {
-            improvable.RemoveAll(worn => worn.Item == _lastImproved);
-        }
-
+        improvable.RemoveAll(worn => worn.Item == _lastImproved);
+        _lastImproved = null;
         if (improvable.Count == 0)
         {
             return null;

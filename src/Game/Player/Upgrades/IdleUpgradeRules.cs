@@ -17,11 +17,14 @@ public static class IdleUpgradeRules
         ? upgrade.data.maxLevel + GetRounded(StatType.WarriorUpgradeMaxLevel, StatSourceFlag.Talents) * EvolveStepCount
         : upgrade.data.maxLevel;
 
-    /// <summary>Evolve ends with the warriors' level, which other features raise too, and Time Machine once the machines hold no more warriors.</summary>
+    /// <summary>
+    /// Evolve ends with the warriors' level, which other features raise too, and Time Machine one warrior before the machines are full:
+    /// the last one is the road's to give.
+    /// </summary>
     public static bool IsMaxLevel(UpgradeCardDataSettings upgrade, int level) => upgrade.data.upgradeType switch
     {
         UpgradeType.Evolve => EvolveStepCount * GetRounded(StatType.WarriorUpgrade, EvolveSources) >= GetMaxLevel(upgrade),
-        UpgradeType.TimeMachine when LevelManager.Instance.CurrentLevel?.TimeMachineManager.AreMachinesFull == true => true,
+        UpgradeType.TimeMachine when LevelManager.Instance.CurrentLevel?.TimeMachineManager.AreMachinesNearlyFull == true => true,
         _ => level >= GetMaxLevel(upgrade),
     };
 
