@@ -14,12 +14,11 @@ internal sealed class AutoRun
     private readonly Level _level = LevelManager.Instance.CurrentLevel!;
     private readonly string _progressText;
     private readonly double _startTime = Time.Game;
+    private readonly float _power = CrowdPower.Calculate();
     private readonly LevelEndController _levelEnd = GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
     private readonly DamageShares _shares = new();
     private int _peakWarriors;
     private float _peakDamage;
-    private readonly float _initialPower = CrowdPower.Calculate();
-    private float _powerAtEnd;
     private string _result = "";
 
     public AutoRun(Steering steering)
@@ -55,11 +54,6 @@ internal sealed class AutoRun
     {
         _peakWarriors = Math.Max(_peakWarriors, Crowd.GetAliveWarriorCount());
         _peakDamage = MathF.Max(_peakDamage, Crowd.CrowdStatsController.GetTotalDamage());
-        if (_powerAtEnd == 0 && _level.Player.SectionType == SectionType.LevelEndShooter)
-        {
-            _powerAtEnd = CrowdPower.CalculateCurrent(_level.Player);
-        }
-
         _steering.Steer();
     }
 
@@ -76,7 +70,7 @@ internal sealed class AutoRun
             $"{_progressText} section={_level.Player.SectionType} seconds={Time.Game - _startTime:0.0} " +
             $"coins={CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin):0} wall={_level.Player.Statistics.CoinsFromWall:0} {layers}" +
             $"sign={Sign?.Layers} promised={Sign?.Coins:0} lanes={Lanes} warriors={_peakWarriors} lost={LostOnRoad} left={Crowd.GetAliveWarriorCount()} damage={_peakDamage:0.0} " +
-            $"power={_initialPower:0} grown={_powerAtEnd:0} " +
+            $"power={_power:0} growth={_level.Player.Statistics.RoadGrowth:0.0} " +
             $"rate={_level.Player.GetPlayerShooterController().FireRate:0.00} bonus={_level.Player.GetStat(StatType.Damage):0.00} " +
             $"diamonds={CurrencyType.Diamond.Balance():0} pets={PetsManager.Instance.SlotController.GetEquippedPets().Count} {_shares}");
     }
