@@ -18,9 +18,11 @@ public sealed class ChampionsDisplayContainer : Element
     private readonly StatView _damage = new();
     private readonly Kit.Text _hint = new(size: 44) { Color = Kit.Gold, Align = Anchor.Left };
     private readonly List<ChampionSlotButton> _slotButtons = [];
+    private readonly ChampionsTab _tab;
 
     public ChampionsDisplayContainer(ChampionsTab tab)
     {
+        _tab = tab;
         this.At(24, 0, Width, Height);
         int slots = Config.MaximumActiveChampionCount;
         var stage = _stage = Add(new Kit.Showcase(Width, Height)).Add(new Kit.Stage(1000, 600, slots) { Position = new(0, -10) });
@@ -60,7 +62,9 @@ public sealed class ChampionsDisplayContainer : Element
     {
         _damage.Visible = state == ChampionTabState.Default;
         _hint.Visible = state != ChampionTabState.Default;
-        _hint.Text = state == ChampionTabState.ClickSlotToSwapChampions ? "Replace whom?" : "Pick a champion below";
+        _hint.Text = state == ChampionTabState.ClickSlotToSwapChampions && Config.TryGetChampion(_tab.ChampionToSwapIn, out var newcomer)
+            ? $"Who makes room for {newcomer.Name}?"
+            : "Pick a champion below";
     }
 
     private void Refresh(bool isAnimated)
