@@ -100,6 +100,17 @@ public sealed class HeroRulesTests
     }
 
     [Fact]
+    public void ChestsDifferEvenIfOnlyOnePieceCanStillImprove()
+    {
+        using var game = TestGame.Start();
+        HeroSaves.Wear("hunter", RarityQuality.Mythic);
+        var hat = Heroes.ItemConfig.HeroItemsV2.First(static item => !Heroes.ItemV2Controller.IsEquippedAnyRarity(item));
+        Heroes.ItemV2Controller.ToggleEquipped(HeroSaves.Collect(hat, RarityQuality.Legendary, 1));
+        var drops = Enumerable.Range(1000, 40).Select(static index => Heroes.ItemConfig.GetRandomItemV2(ChestData.Common, index).Item);
+        Assert.InRange(drops.Count(drop => drop == hat), 15, 25);
+    }
+
+    [Fact]
     public void LevelledRollsMatchTheChestsChancesAndFavourOwnedItems()
     {
         const int Rolls = 100_000;
