@@ -56,12 +56,6 @@ public sealed class BalanceTable
     /// <summary>Ratio of each layer's health to that of the one before. An equal ratio makes every upgrade worth as many layers, early and late in an era.</summary>
     public float HexHealthGrowth = 1.3f;
 
-    /// <summary>The share of the wall, at its end, where the health grows less from layer to layer, so that few runs end just before the next era.</summary>
-    public float LastHexShare;
-
-    /// <summary>How much it grows there, as the exponent of the growth before.</summary>
-    public float LastHexGrowth = 1;
-
     /// <summary>Health added per layer in the first era, whose crowd grows from next to nothing.</summary>
     public List<IncreaseByLevelData> FirstEraHexHealthIncrease = [];
     public int HexReward = 10;

@@ -136,6 +136,8 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             hexStartHealth = balance.HexStartHealth * scale * factors.Wall,
             FirstLayerShare = balance.FirstHexShare * factors.WallFront,
             RisesEvenly = number > 1,
+            DenseShare = factors.DenseShare,
+            DenseGrowth = factors.DenseGrowth,
             useConstantHexReward = true,
             hexReward = (int)(balance.HexReward * scale * coinScale * step),
             hexHealthIncreaseConfig = (number == 1 ? balance.FirstEraHexHealthIncrease : GetIncreases(length, step)).ScaledBy(scale * factors.Wall),

@@ -18,6 +18,15 @@ public sealed class EraFactors
     /// </summary>
     public int WallSteps;
 
+    /// <summary>
+    /// The share of the wall, behind its front, where the health grows less from layer to layer. There, each run gets visibly further than the
+    /// one before, and few end just before the next era.
+    /// </summary>
+    public float DenseShare = 0.5f;
+
+    /// <summary>How much it grows there, as the exponent of the growth before.</summary>
+    public float DenseGrowth = 0.6f;
+
     /// <summary>Multiplies what the weaker layers of the wall pay, so that an era's first runs buy enough although they break few of them.</summary>
     public float FrontPay = 1;
 
@@ -45,6 +54,8 @@ public sealed class EraFactors
         Wall = Wall * MathF.Pow(growth, exponents.Wall),
         WallFront = WallFront,
         WallSteps = WallSteps,
+        DenseShare = DenseShare,
+        DenseGrowth = DenseGrowth,
         FrontPay = FrontPay,
         Enemies = Enemies * MathF.Pow(growth, exponents.Enemies),
         Prices = Prices * MathF.Pow(growth, exponents.Prices),

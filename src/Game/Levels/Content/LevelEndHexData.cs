@@ -22,6 +22,12 @@ public sealed class LevelEndHexData
     /// </summary>
     public bool RisesEvenly;
 
+    /// <inheritdoc cref="EraFactors.DenseShare"/>
+    public float DenseShare;
+
+    /// <inheritdoc cref="EraFactors.DenseGrowth"/>
+    public float DenseGrowth = 1;
+
     /// <summary>True to pay <see cref="hexReward"/> per hexagon; false to pay the hexagon's health.</summary>
     public bool useConstantHexReward;
     public int hexReward;

@@ -103,21 +103,21 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
 
         if (groups[^1].RisesEvenly)
         {
-            RaiseEvenly(healths);
+            RaiseEvenly(healths, groups[^1]);
         }
 
         return healths;
     }
 
-    private static void RaiseEvenly(List<float> healths)
+    private static void RaiseEvenly(List<float> healths, LevelEndHexData shape)
     {
         int steps = healths.Count - 1;
-        int lastSteps = (int)MathF.Round(steps * Balance.LastHexShare);
-        float step = MathF.Pow(healths[^1] / healths[0], 1 / (steps - lastSteps + lastSteps * Balance.LastHexGrowth));
-        float lastStep = MathF.Pow(step, Balance.LastHexGrowth);
+        int denseSteps = (int)MathF.Round(steps * shape.DenseShare);
+        float step = MathF.Pow(healths[^1] / healths[0], 1 / (steps - denseSteps + denseSteps * shape.DenseGrowth));
+        float denseStep = MathF.Pow(step, shape.DenseGrowth);
         for (int i = 1; i < steps; i++)
         {
-            healths[i] = healths[i - 1] * (i > steps - lastSteps ? lastStep : step);
+            healths[i] = healths[i - 1] * (i > steps - denseSteps ? denseStep : step);
         }
     }
 
