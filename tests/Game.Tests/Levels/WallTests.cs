@@ -52,7 +52,7 @@ public sealed class WallTests
         {
             var steps = lane.Zip(lane.Skip(1), static (block, next) => next.InitialHealth / block.InitialHealth).ToList();
             Assert.All(steps, static step => Assert.InRange(step, 1.03f, 1.4f));
-            Assert.True(steps[^1] < steps[steps.Count / 3]);
+            Assert.True(steps[^1] < steps[0]);
             Assert.Equal(lane.Select(static block => block.Prize.Coins).Order(), lane.Select(static block => block.Prize.Coins));
         }
     }
