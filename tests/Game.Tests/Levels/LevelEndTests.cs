@@ -213,7 +213,9 @@ public sealed class LevelEndTests
         using var game = TestGame.OnEmptyRoad(level: 1, era: 2);
         Assert.Equal((null, false, ""), Play(brokenLayers: 0));
         Assert.Equal((2, true, "New best! +2"), Play(brokenLayers: 2));
-        Assert.Equal((3, true, "New best! +3"), Play(brokenLayers: 5));
+        Assert.Equal((-2, false, ""), Play(brokenLayers: 0));
+        Assert.Equal((1, false, "2 to a new best"), Play(brokenLayers: 1));
+        Assert.Equal((4, true, "New best! +3"), Play(brokenLayers: 5));
         Assert.Equal((-5, false, ""), Play(brokenLayers: 0));
         Assert.Equal((5, false, "1 to a new best"), Play(brokenLayers: 5));
         Assert.Equal((1, true, "New best! +1"), Play(brokenLayers: 6));

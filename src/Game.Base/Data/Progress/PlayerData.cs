@@ -47,6 +47,10 @@ public sealed class PlayerData : SaveableData
     /// <summary>The most layers that a run of this era has broken, without the previous era's.</summary>
     public int highScore;
 
+    /// <summary>The same with the previous era's, which come first; 0 in games saved before it was counted.</summary>
+    [OmitDefault]
+    public int MostBrokenLayers;
+
     /// <summary>The layers that the last run broke, for the next one to beat; 0 if there was none in this era.</summary>
     [OmitDefault]
     public int LastBrokenLayers;
@@ -140,7 +144,7 @@ public sealed class PlayerData : SaveableData
     /// <summary>Call when the next level has a different wall or wave.</summary>
     public void ForgetWall()
     {
-        highScore = LastBrokenLayers = ReachableLayers = LostWaves = 0;
+        highScore = MostBrokenLayers = LastBrokenLayers = ReachableLayers = LostWaves = 0;
         LastRoadGrowth = 0;
     }
 

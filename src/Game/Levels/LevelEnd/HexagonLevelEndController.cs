@@ -138,6 +138,7 @@ public sealed class HexagonLevelEndController : LevelEndController
 
         _coinGain = CoinRecord.Update(CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin));
         player.LastBrokenLayers = BrokenLayers;
+        player.MostBrokenLayers = Math.Max(BestLayers ?? 0, BrokenLayers);
         LastRoadGrowth = player.LastRoadGrowth;
         player.LastRoadGrowth = GameManager.Instance.PlayerManager?.Statistics.RoadGrowth ?? 0;
         player.highScore = Math.Max(player.highScore, BrokenLayers - _previousLayers);
@@ -181,13 +182,13 @@ public sealed class HexagonLevelEndController : LevelEndController
         }
     }
 
-    /// <summary>The saved record begins after the previous era's layers. Until then, the last run has to do.</summary>
+    /// <summary>Null before the era's first run.</summary>
     private int? FindBest()
     {
         var player = PlayerData.Current;
         var progress = LevelData.Current;
         int firstLevel = progress is { timelineIndex: 0, eraIndex: 0 } ? 1 : 0; // the very first level has a wall of its own
-        bool isFirstRun = player.LastBrokenLayers == 0 && progress.currentLevelIndex <= firstLevel;
-        return player.highScore > 0 ? _previousLayers + player.highScore : isFirstRun ? null : player.LastBrokenLayers;
+        int best = Math.Max(player.MostBrokenLayers, player.highScore > 0 ? _previousLayers + player.highScore : player.LastBrokenLayers);
+        return best == 0 && progress.currentLevelIndex <= firstLevel ? null : best;
     }
 }
