@@ -21,6 +21,7 @@ internal sealed class RoadView(IPlayer player)
     private const int MaxLevels = 50; // that a time machine gains
 
     private float _fireRate, _range, _income, _strength;
+    private WarriorDamageScale _scale;
 
     /// <summary>The nearest first.</summary>
     public List<RoadItem> Items { get; } = [];
@@ -99,12 +100,7 @@ internal sealed class RoadView(IPlayer player)
         }
     }
 
-    private static float GetDamage(float level)
-    {
-        var types = GameplayRuntimeConfig.Instance.CurrentEra.WarriorTypeData;
-        int index = (int)level - 1;
-        return float.Lerp(types.GetWarriorTypeDamage(index), types.GetWarriorTypeDamage(index + 1), level - 1 - index);
-    }
+    private float GetDamage(float level) => float.Lerp(_scale.GetDamage((int)level), _scale.GetDamage((int)level + 1), level - (int)level);
 
     private void LookAtCrowd()
     {
@@ -116,6 +112,7 @@ internal sealed class RoadView(IPlayer player)
         (_fireRate, _range, _income) = (1 + shooter.FireRateGain, 1 + shooter.RangeGain, 1 + ((player as PlayerManager)?.IncomeGain ?? 0));
         Warriors = Math.Max(1, crowd.GetAliveWarriorCount());
         (Front, Rear, _strength) = (crowd.GetFront(), MathF.Min(0, crowd.GetRear()), 1);
+        _scale = crowd.CrowdStatsController.GetDamageScale();
         foreach (var warrior in crowd.Warriors)
         {
             _strength += GetDamage(warrior.Level);

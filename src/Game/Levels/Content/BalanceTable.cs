@@ -37,6 +37,9 @@ public sealed class BalanceTable
     public List<float> WarriorDamage = [];
     public float WarriorDamagePerExtraLevel;
 
+    /// <summary>How much stronger each level makes a time machine's warriors, as a share of the damage that the crowd has evolved to.</summary>
+    public float TrainingGain;
+
     /// <summary>Warrior health = damage * this factor.</summary>
     public float HealthPerDamage = 3;
     public float WarriorHeight = 2;

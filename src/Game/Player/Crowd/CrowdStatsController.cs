@@ -28,7 +28,7 @@ public sealed class CrowdStatsController(
     private const int BattleLeaders = 10;
 
     /// <summary>How many levels a time machine's warriors usually gain under fire.</summary>
-    private const int RecruitLevels = 3;
+    private const int RecruitLevels = 8;
 
     private float _damageMultiplyAmount;
     private float _surplusFireRate = 1;
@@ -58,20 +58,25 @@ public sealed class CrowdStatsController(
     }
 
     /// <summary>Of a shot of a warrior who joins at this level.</summary>
-    public float GetDamageAtLevel(int level) => ApplyDamageMultipliers(warriorTypeForStats.GetWarriorTypeDamage(level - 1));
+    public float GetDamageAtLevel(int level) => ApplyDamageMultipliers(GetDamageScale().GetDamage(level));
+
+    /// <summary>Only the main game's time machines train warriors.</summary>
+    public WarriorDamageScale GetDamageScale() => new(
+        warriorTypeForStats, GetInitialLevel(), GetInitialDamage(), gameMode == GameMode.MainGame ? GameContent.Current.Balance.TrainingGain : 0);
 
     /// <summary>By how much stronger the main game's companions become when warriors join: 0.1 for a tenth.</summary>
     public float GetLeadershipGain(int count, int level) =>
-        count * warriorTypeForStats.GetWarriorTypeDamage(level - 1) / GetInitialDamage(levelsAbove: 0) / (1 + GetCrowdStrength());
+        count * GetDamageScale().GetDamage(level) / GetInitialDamage() / (1 + GetCrowdStrength());
 
     /// <summary>The damage bonus specific to the current game mode.</summary>
     public float GetGameModeDamageMultiplier() => StatsCalculator.Instance.GetGameModeDamageMultiplier(gameMode, statSourceFlag);
 
     public void RefreshCrowdDamage()
     {
+        var scale = GetDamageScale();
         foreach (var warrior in crowd)
         {
-            warrior.WarriorShooterController.BaseDamage = GetDamageAtLevel(warrior.Level);
+            warrior.WarriorShooterController.BaseDamage = ApplyDamageMultipliers(scale.GetDamage(warrior.Level));
         }
     }
 
@@ -173,20 +178,20 @@ public sealed class CrowdStatsController(
         GetPowerOf(GetCrowdDamage(crowd.Count + growth.Starters, recruits + growth.Recruits, growth.Evolutions), shooter, growth);
 
     /// <summary>The same for those who are there now, at the levels that they have.</summary>
-    public float GetCurrentPower(PlayerShooterController shooter) => GetPowerOf(GetCrowdStrength() * GetInitialDamage(levelsAbove: 0), shooter, default);
+    public float GetCurrentPower(PlayerShooterController shooter) => GetPowerOf(GetCrowdStrength() * GetInitialDamage(), shooter, default);
 
     /// <summary>The damage of everyone's shot without bonuses.</summary>
     /// <param name="recruits">Of the warriors, those from time machines.</param>
     /// <param name="evolutions">How many more times to evolve.</param>
     public float GetCrowdDamage(float starters, float recruits, int evolutions = 0) =>
-        starters * GetInitialDamage(0, evolutions) + recruits * GetInitialDamage(RecruitLevels, evolutions);
+        (starters + recruits * GetDamageScale().GetTrainingFactor(RecruitLevels)) * GetInitialDamage(0, evolutions);
 
     /// <param name="damage">The warriors', of everyone's shot without bonuses.</param>
     private float GetPowerOf(float damage, PlayerShooterController shooter, CrowdGrowth growth)
     {
         float range = _rangeGain * StatsCalculator.Instance.GetStatMultiplier(StatType.Range, statSourceFlag);
         float shots = range * shooter.GetUncappedDamagePerSecond(ApplyDamageMultipliers(damage) / (_surplusFireRate * _rangeDamage));
-        float leadership = (1 + damage / GetInitialDamage(levelsAbove: 0, growth.Evolutions)) / (1 + GetCrowdStrength());
+        float leadership = (1 + damage / GetInitialDamage(0, growth.Evolutions)) / (1 + GetCrowdStrength());
         var companionGrowth = new CompanionGrowth((1 + growth.ShotShare) * leadership - 1, growth.Evolutions);
         float power = (1 + growth.ShotShare) * shots;
         foreach (var companion in companions)
@@ -207,22 +212,15 @@ public sealed class CrowdStatsController(
     }
 
     /// <summary>The crowd's size, in warriors as strong as those who set out.</summary>
-    private float GetCrowdStrength()
-    {
-        float damage = 0;
-        foreach (var warrior in crowd)
-        {
-            damage += warriorTypeForStats.GetWarriorTypeDamage(warrior.Level - 1);
-        }
+    private float GetCrowdStrength() => GetDamageScale().GetStrength(crowd);
 
-        return damage / GetInitialDamage(levelsAbove: 0);
-    }
+    private int GetInitialLevel() => (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, statSourceFlag));
 
     /// <summary>The damage of the warriors with whom a run begins, or of some levels above theirs.</summary>
-    private float GetInitialDamage(int levelsAbove, int evolutions = 0)
+    private float GetInitialDamage(int levelsAbove = 0, int evolutions = 0)
     {
         var (levels, promotedThirds) = Math.DivRem(PlayerData.Current.GetPromotedThirds() + evolutions, 3);
-        int index = levels + levelsAbove - 1 + (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, statSourceFlag));
+        int index = levels + levelsAbove - 1 + GetInitialLevel();
         return float.Lerp(warriorTypeForStats.GetWarriorTypeDamage(index), warriorTypeForStats.GetWarriorTypeDamage(index + 1), promotedThirds / 3f);
     }
 
