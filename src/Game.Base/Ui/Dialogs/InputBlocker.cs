@@ -7,6 +7,12 @@ internal sealed class InputBlocker : Element
 {
     private const float LateTapSeconds = 0.7f, SeriesSeconds = 0.35f, MaxSeriesSeconds = 1.5f;
 
+    /// <summary>It takes this long to notice that a page has gone, and to stop tapping.</summary>
+    private const float ReactionsToStopTapping = 2.5f;
+
+    /// <summary>How far the taps of a series lie apart. In canvas units.</summary>
+    private const float SeriesWidth = 160;
+
     public InputBlocker()
     {
         Anchor = Anchor.Fill;
@@ -22,6 +28,13 @@ internal sealed class InputBlocker : Element
         {
             blocker.Run(blocker.OutlastTaps(seconds));
         }
+    }
+
+    /// <summary>For a page that is tapped away: one tap too many must do nothing, but a tap anywhere else counts at once.</summary>
+    public static void CatchRepeatedTaps(Element page)
+    {
+        var blocker = new InputBlocker { Anchor = Anchor.BottomLeft.WithCenterPivot(), Position = Input.Pointer.Position, Size = new(SeriesWidth) };
+        page.Parent?.Add(blocker).Run(blocker.OutlastTaps(ReactionsToStopTapping * Host.Current.Options.ReactionSeconds));
     }
 
     /// <param name="seconds">Real time, so that the blocker also goes away while the game is paused.</param>

@@ -43,7 +43,7 @@ public abstract class Modal : Element, IClickFilter
 
     private protected abstract Button? BackButton { get; }
 
-    /// <summary>The dimmed button of a page or tab at the pointer, which a tap beside the window was meant for.</summary>
+    /// <summary>The button of another page or tab that the modal covers at the pointer.</summary>
     private protected Button? PageButtonBehind
     {
         get
