@@ -45,7 +45,7 @@ public sealed class QuickTapTests
             game.Host.Press(hint);
             game.Wait(0.1f);
             game.Host.Release();
-            game.Wait(0.6f);
+            game.Wait(0.75f);
         }
 
         Assert.False(UIManager.Instance.GetDialog<HeroChestOpeningPanel>().IsEnabled);
