@@ -3,6 +3,7 @@ using Engine;
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
+using Game.Levels.Screens;
 using Game.Player;
 using Game.Tools;
 using Game.Ui;
@@ -92,6 +93,17 @@ public sealed class ChestScreenTests
             game.Tap(Panel.ExitButton!);
             game.Wait(1);
         }
+    }
+
+    [Fact]
+    public void SparePiecesPromiseWhatTheyReallyAddToThePower()
+    {
+        using var game = Start(useItemSets: true, keys: 0);
+        HeroSaves.Wear("swift", RarityQuality.Mythic);
+        float power = CrowdPower.Calculate();
+        List<ItemQualityPair> pieces = [.. HeroShortcuts.SlotTypes.Select(static slot => Heroes.ItemV2SaveController.GetEquipped(slot)).OfType<ItemQualityPair>()];
+        pieces.ForEach(Heroes.ItemV2Controller.Collect);
+        Assert.Equal($"From spare gear: {PowerGain.Describe(PowerGain.Since(power))}", HeroShortcuts.DescribeSpareGear(pieces));
     }
 
     [Fact]

@@ -113,6 +113,7 @@ public sealed class RewardedVideoTests : IDisposable
         _game.PlayerData.TutorialData.SetAllDone(except: TutorialType.None); // the hero's tutorial would cover the button
         LoadLevel(level: 2, era: 2);
         int before = Warriors;
+        Assert.Contains("3 runs", _game.VisibleTexts);
         _game.Tap(offer);
         _game.WaitUntil(static () => Card != null);
         _game.WaitUntil(static () => Card == null);

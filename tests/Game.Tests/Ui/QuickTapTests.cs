@@ -1,3 +1,5 @@
+using Game.Data;
+using Game.Hero.Screens;
 using Game.Levels.Screens;
 using Game.Progression;
 using Game.Ui;
@@ -26,5 +28,29 @@ public sealed class QuickTapTests
         game.Wait(Modal.AppearSeconds + 0.05f); // arrivals are noted 20 times a second
         game.Tap("1 CARD");
         Assert.Single(CardManager.Instance.SaveController.GetAllCardData());
+    }
+
+    [Fact]
+    public void OneTapTooManyOnAPageThatIsTappedAwayOpensNoOther()
+    {
+        using var game = TestGame.Start(era: 4, isPlayedByHand: true, save: static data => data.PlayerData.CommonKey = 1);
+        game.Wait(1);
+        game.Tap("Shop");
+        game.Wait(1);
+        game.Tap(game.Find<ChestContainer>().CommonChestButton);
+        game.Wait(4);
+        var hint = game.Find<Kit.TapToContinue>().GetCanvasCenter();
+        for (int i = 0; i < 3; i++)
+        {
+            game.Host.Press(hint);
+            game.Wait(0.1f);
+            game.Host.Release();
+            game.Wait(0.75f);
+        }
+
+        Assert.False(UIManager.Instance.GetDialog<HeroChestOpeningPanel>().IsEnabled);
+        Assert.Equal(NavigationState.Shop, UIManager.Instance.Navigation.ActivePanel.NavigationState);
+        game.Tap("Cards");
+        Assert.Equal(NavigationState.Cards, UIManager.Instance.Navigation.ActivePanel.NavigationState);
     }
 }

@@ -248,6 +248,29 @@ public sealed class ResultsTests
         Assert.Equal(State.InGame, UIManager.Instance.CurrentState); // a finger that stays down wants to steer
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(6)]
+    public void TapsSkipTheCelebrationOfANewEraButNotItsRewards(int era)
+    {
+        using var game = TestGame.Start(era: era, isPlayedByHand: true);
+        float expected = game.PlayerData.Diamond + 10 + GameplayRuntimeConfig.Instance.CurrentEra.GetDiamondReward();
+        EndRun(game, completesEra: true);
+        game.WaitUntil(static () => UIManager.Instance.CurrentState is State.EraUnlock or State.TimelineUnlock);
+        TapAnywhere();
+        game.Tap(game.Find<ContinueButton>());
+        TapAnywhere();
+        Assert.Equal((State.Menu, expected), (UIManager.Instance.CurrentState, game.PlayerData.Diamond));
+
+        void TapAnywhere()
+        {
+            game.Wait(0.5f);
+            game.Host.Press(Screen.Size / 2);
+            game.Host.Release();
+            game.Wait(0.7f);
+        }
+    }
+
     /// <summary>The moments are: before the screen opens, before and after it pays, and on the next home screen.</summary>
     [Theory]
     [InlineData(CompletedStage.None, 2)]

@@ -22,7 +22,11 @@ public abstract class DialogBase : Modal, IPanel
 
     /// <summary>A dialog in a window, closed by the close button or a tap outside the window.</summary>
     protected DialogBase(Kit.Window window)
-        : this(window.Frame, window.Dimmer, window.CloseButton, window.Dimmer) => _window = Add(window);
+        : this(window.Frame, window.Dimmer, window.CloseButton, window.Dimmer)
+    {
+        _window = Add(window);
+        window.Dimmer.Clicked += () => PageButtonBehind?.Click();
+    }
 
     /// <summary>A dialog in a new standard window; add the content to <c>Window.Body</c>.</summary>
     protected DialogBase(string title, UIColor color, float width, float height)

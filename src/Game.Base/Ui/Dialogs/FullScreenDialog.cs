@@ -7,6 +7,17 @@ public abstract class FullScreenDialog(Element page, params Button[] exitButtons
 {
     private const float FadeInSeconds = 0.12f;
 
+    /// <summary>The hint to tap lies over the menu, where one tap too many would open another page.</summary>
+    public override void Exit()
+    {
+        if (IsEnabled && PageButtonBehind != null)
+        {
+            InputBlocker.CatchRepeatedTaps(this);
+        }
+
+        base.Exit();
+    }
+
     protected override Sequence PlayFadeIn() => Sequence.Of(this).Append(FadeTo(1, FadeInSeconds).From(0));
 
     protected override Sequence PlayFadeOut() => Sequence.Of(this).Append(FadeTo(0, DoubleClickSeconds));

@@ -2,10 +2,16 @@ using Engine;
 
 namespace Game.Ui;
 
-/// <summary>An invisible full-screen element that swallows all pointer input.</summary>
+/// <summary>An invisible element that swallows all pointer input, by default on the whole screen.</summary>
 internal sealed class InputBlocker : Element
 {
     private const float LateTapSeconds = 0.7f, SeriesSeconds = 0.35f, MaxSeriesSeconds = 1.5f;
+
+    /// <summary>It takes this long to notice that a page has gone, and to stop tapping.</summary>
+    private const float ReactionsToStopTapping = 2.5f;
+
+    /// <summary>How far the taps of a series lie apart. In canvas units.</summary>
+    private const float SeriesWidth = 160;
 
     public InputBlocker()
     {
@@ -20,21 +26,29 @@ internal sealed class InputBlocker : Element
     {
         if (page.Parent?.Add(new InputBlocker()) is { } blocker)
         {
-            blocker.Run(blocker.OutlastTaps(seconds));
+            blocker.Run(blocker.OutlastTaps(seconds, SeriesSeconds));
         }
+    }
+
+    /// <summary>For a page that is tapped away: one tap too many must do nothing, but a tap anywhere else counts at once.</summary>
+    public static void CatchRepeatedTaps(Element page)
+    {
+        var blocker = new InputBlocker { Anchor = Anchor.BottomLeft.WithCenterPivot(), Position = Input.Pointer.Position, Size = new(SeriesWidth) };
+        float seconds = ReactionsToStopTapping * Host.Current.Options.ReactionSeconds;
+        page.Parent?.Add(blocker).Run(blocker.OutlastTaps(seconds, seconds));
     }
 
     /// <param name="seconds">Real time, so that the blocker also goes away while the game is paused.</param>
     public void DestroyAfter(float seconds) => Run(DestroyAt(Time.Real + seconds));
 
     /// <summary>Stays for as long as the taps follow one another, within reason.</summary>
-    private IEnumerator<Wait> OutlastTaps(float seconds)
+    private IEnumerator<Wait> OutlastTaps(float seconds, float seriesSeconds)
     {
         double end = Time.Real + seconds, lastEnd = Time.Real + MaxSeriesSeconds;
         while (Time.Real < Math.Min(end, lastEnd))
         {
             yield return Wait.Frame;
-            end = Input.WasPressed ? Math.Max(end, Time.Real + SeriesSeconds) : end;
+            end = Input.WasPressed ? Math.Max(end, Time.Real + seriesSeconds) : end;
         }
 
         Destroy();

@@ -110,7 +110,9 @@ public abstract class Popup : Modal
     {
         if (ExitButton is { Active: true, Visible: true })
         {
+            var page = PageButtonBehind;
             Close();
+            page?.Click();
         }
     }
 

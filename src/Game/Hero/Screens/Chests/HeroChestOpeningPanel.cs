@@ -126,7 +126,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         if (_worth.Text.Length == 0)
         {
             _mergeProgress.Show(pair);
-            _worth.Text = HeroShortcuts.DescribeSpareGear([pair], least: _mergeProgress.Active ? PowerGain.Noticeable : 0);
+            _worth.Text = HeroShortcuts.DescribeSpareGear([pair]);
             _copies.Text = _mergeProgress.Active ? "" : DescribeCopies(pair);
         }
     }

@@ -76,8 +76,7 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
         var display = StatsDisplayConfig.Current;
         if (worn == _pair)
         {
-            float spareGear = ItemsV2.SpareGear.GetBonus(worn);
-            _wornText.Text = spareGear > 0 ? $"From spare gear: {display.GetStatText(worn.Item.BaseStatType, spareGear)}" : "";
+            _wornText.Text = DescribeSpareGear([StatModification.CreateStatModification(worn.Item.BaseStatType, ItemsV2.SpareGear.GetBonus(worn))]);
             return;
         }
 

@@ -53,7 +53,6 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
         (_rarityText.Text, _rarityText.Color) = Describe(pair);
         _baseStat.Setup(pair.Item.BaseStatType);
         _baseStat.Init(pair.BaseStatValue);
-        _baseStat.Gain = "";
         _baseStat.Active = true;
         var merged = pair.GetMerged();
         _worth.Text = HeroShortcuts.DescribeMerge(merged, powerGain);
@@ -130,11 +129,6 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
         {
             _progress.Show(merged);
             _baseStat.Active = !_progress.Active;
-        }
-        else
-        {
-            _baseStat.Gain = StatsDisplayConfig.Current.GetStatText(
-                merged.Item.BaseStatType, merged.BaseStatValue - (merged with { Quality = merged.Quality - 1 }).BaseStatValue, StatDisplayType.ValueOnly);
         }
     }
 }

@@ -52,22 +52,13 @@ internal static class HeroShortcuts
     public static string DescribeWearing(ItemQualityPair pair) =>
         PowerGain.DescribeRise(GetPowerGain(pair)) is { Length: > 0 } gain ? $"Wear it for {gain}!" : "";
 
-    /// <summary>What spare pieces have just added to the worn ones in their slots. Empty if they are all better than those.</summary>
-    /// <param name="least">Empty, too, if the power has risen by less.</param>
-    public static string DescribeSpareGear(List<ItemQualityPair> pieces, float least = 0)
-    {
-        var bonuses = pieces.ConvertAll(GetSpareBonus).OfType<StatModification>().GroupBy(static bonus => bonus.StatType)
-            .Select(static group => StatModification.CreateStatModification(group.Key, group.Sum(static bonus => bonus.Value))).ToList();
-        float powerGain = PowerGain.CalculateOwned(StatSourceFlag.HeroItemV2, bonuses);
-        if (powerGain < least)
-        {
-            return "";
-        }
+    /// <summary>What spare pieces have just added through the worn ones in their slots. Empty if they are all better than those.</summary>
+    public static string DescribeSpareGear(List<ItemQualityPair> pieces) =>
+        DescribeSpareGear(pieces.ConvertAll(GetSpareBonus).OfType<StatModification>());
 
-        var style = bonuses.Count == 1 ? StatDisplayType.Standard : StatDisplayType.EmojiOnly;
-        var texts = bonuses.Select(bonus => StatsDisplayConfig.Current.GetStatText(bonus.StatType, bonus.Value, style));
-        return string.Join("   ", texts.Append(PowerGain.DescribeRise(powerGain))).TrimEnd();
-    }
+    /// <summary>Only the power: a bonus of some hundred percent for the hero alone may raise it by a few.</summary>
+    public static string DescribeSpareGear(IEnumerable<StatModification> bonuses) =>
+        PowerGain.DescribeRise(PowerGain.CalculateOwned(StatSourceFlag.HeroItemV2, bonuses)) is { Length: > 0 } gain ? $"From spare gear: {gain}" : "";
 
     /// <param name="merged">The result of the merge.</param>
     /// <param name="powerGain">What the merge has added to the power, if the hero wears the item.</param>

@@ -23,9 +23,10 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
     {
         Size = new(148, 142);
         Add(new Element { HitTest = HitTestMode.Block }.Inset(-19, -19, -19, 0)); // a tap that just misses the button must not start the run
-        Add(new Kit.Icon("add_warrior", 96).CenterAt(60, 50));
-        Add(new Kit.Text($"{Reward.WarriorAmount}", 54) { Color = Kit.Lime }.CenterAt(118, 62, 60, 60)); // after the plus of the icon
-        Add(_dailyRwCountText = new Kit.Text(size: 30).CenterAt(74, 108, 130, 40));
+        Add(new Kit.Icon("add_warrior", 84).CenterAt(58, 42));
+        Add(new Kit.Text($"{Reward.WarriorAmount}", 54) { Color = Kit.Lime }.CenterAt(116, 50, 60, 60)); // after the plus of the icon
+        Add(new Kit.Text(AddedWarriorsLabel.DescribeRuns(Reward.Runs), 30) { Color = Kit.Lime }.CenterAt(74, 88, 136, 38));
+        Add(_dailyRwCountText = new Kit.Text(size: 30).CenterAt(74, 118, 130, 36));
     }
 
     /// <summary>For how many runs the added warriors stay, with the next one; 0 in a hard era, after which they return.</summary>

@@ -27,6 +27,8 @@ public sealed class AddedWarriorsLabel : Kit.Panel, IHomeWidget
     {
         int runs = AddWarriorRwButton.RunsLeft;
         Active = runs > 0;
-        _runs.Text = runs == 1 ? "1 run" : RecurringText.Of($"{runs} runs");
+        _runs.Text = DescribeRuns(runs);
     }
+
+    internal static string DescribeRuns(int count) => count == 1 ? "1 run" : RecurringText.Of($"{count} runs");
 }

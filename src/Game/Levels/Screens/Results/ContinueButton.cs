@@ -27,6 +27,7 @@ public sealed class ContinueButton : Kit.Button
     public void Init(Action onClicked)
     {
         Active = true;
+        HitTest = HitTestMode.Block;
         Alpha = 1;
         _clicked = onClicked;
         _scaleTween.Kill();
@@ -47,6 +48,7 @@ public sealed class ContinueButton : Kit.Button
         if (_clicked is { } clicked)
         {
             _clicked = null;
+            HitTest = HitTestMode.None; // the next tap is for the page
             FadeTo(0, FadeSeconds);
             clicked();
         }

@@ -13,7 +13,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
 {
     private const string MoneyPrefix = "+";
     private const CurrencyType MultipliedCurrency = LevelSuccessMultiplier.Currency;
-    private const float WaitForThanksButton = 1.8f, ButtonEnableDuration = 0.5f, OpenSeconds = 0.7f, OfferX = 238;
+    private const float WaitForThanksButton = 0.9f, ButtonEnableDuration = 0.5f, OpenSeconds = 0.7f, OfferX = 238;
 
     private readonly Element _visibleArea = new() { Anchor = Anchor.Fill, MovesAsAWhole = true };
     private readonly MultiplyCurrencyRwButton _multiplyByRwButton = new();

@@ -30,8 +30,8 @@ public class EraUnlockPanel : UnlockPanel
         _timelineElementList.Setup(LevelData.Current.eraIndex, TimelineShowcaseContainer.GetAllTimelineSprites(RuntimeConfig));
         _eraUnlockTween = _timelineElementList.InitAnimated(RuntimeConfig.LastCompletedEra, EraUnlockAnimationDuration);
         AudioManager.Instance.PlayAudio(AudioTypes.CardAnimation);
-        yield return Wait.Seconds(PadlockSeconds);
+        yield return Pause(PadlockSeconds);
         Celebrate(AudioTypes.BattleWin);
-        yield return Wait.Seconds(EraUnlockAnimationDuration + 0.2f - PadlockSeconds);
+        yield return Pause(EraUnlockAnimationDuration + 0.2f - PadlockSeconds);
     }
 }

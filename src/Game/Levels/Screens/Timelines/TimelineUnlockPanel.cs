@@ -36,12 +36,13 @@ public sealed class TimelineUnlockPanel : UnlockPanel
         _pastTimelineElementList.Setup(pastEras.Count - 1, pastEras);
         _pastTimelineElementList.InitStatic(isCompleted: true);
         Celebrate(AudioTypes.BattleWin);
-        yield return Wait.Seconds(1);
+        yield return Pause(1);
 
         UnclaimedRewards.Pay();
         _timelineScaleTween = _pastTimelineElementList.ScaleTo(0, RowSeconds).Ease(Ease.InBack).OnComplete(() => _pastTimelineElementList.ToggleVisibility(false));
-        yield return Wait.Seconds(1);
+        yield return Pause(1);
 
+        _timelineScaleTween.Complete();
         SetTimelineUnlockText(LevelData.Current.timelineIndex + 1, "Started");
         Subtitle.Text = "A new journey begins";
         _currentTimelineElementList.ToggleVisibility(true);
@@ -49,7 +50,7 @@ public sealed class TimelineUnlockPanel : UnlockPanel
         _currentTimelineElementList.InitStatic();
         _timelineScaleTween = _currentTimelineElementList.ScaleTo(1, RowSeconds).From(0).Ease(Ease.OutBack);
         Celebrate(AudioTypes.CardUpgrade);
-        yield return Wait.Seconds(0.2f);
+        yield return Pause(0.2f);
     }
 
     private void SetTimelineUnlockText(int number, string context) => ShowTitle($"Timeline {number} {context}");

@@ -33,6 +33,8 @@ public abstract class UnlockPanel : StateUIElement
     private readonly CompletedStage _stage;
     private readonly string _lost;
     private Coroutine _routine;
+    private double _skippableFrom;
+    private bool _isSkipped;
 
     /// <param name="lost">What starts anew.</param>
     protected UnlockPanel(CompletedStage stage, string lost)
@@ -41,6 +43,7 @@ public abstract class UnlockPanel : StateUIElement
         HitTest = HitTestMode.Block;
         _stage = stage;
         _lost = lost;
+        Pressed += _ => _isSkipped |= Time.Real >= _skippableFrom;
         Children =
         [
             new Kit.Spotlight(Kit.Spotlight.Violet, CardsY),
@@ -78,6 +81,7 @@ public abstract class UnlockPanel : StateUIElement
         _rewards.Clear();
         _currencyLabelsContainer.Init();
         DiamondLabel?.View.OverrideSetValueDelegate(SetDiamondLabelValueDelegate);
+        BeginSkippable();
         _routine = Run(Open());
     }
 
@@ -97,7 +101,15 @@ public abstract class UnlockPanel : StateUIElement
     {
         EarnReward();
         Haptics.Tap();
+        BeginSkippable();
         _routine = Run(LeaveAfterFlyIns());
+    }
+
+    /// <summary>Ends early if the player taps.</summary>
+    protected Wait Pause(float seconds)
+    {
+        double end = Time.Game + seconds;
+        return Wait.Until(() => _isSkipped || Time.Game >= end);
     }
 
     protected void ShowTitle(string text)
@@ -142,11 +154,14 @@ public abstract class UnlockPanel : StateUIElement
         return (opening.Timeline, opening.Era).CompareTo((LevelData.Current.timelineIndex + 1, LevelData.Current.eraIndex + 1));
     }
 
+    /// <summary>The first taps are still meant for what was there before.</summary>
+    private void BeginSkippable() => (_isSkipped, _skippableFrom) = (false, Time.Real + Modal.AppearSeconds);
+
     private IEnumerator<Wait> Open()
     {
         yield return Wait.For(PresentEra());
         InitReward();
-        yield return Wait.Seconds(ButtonDelay);
+        yield return Pause(ButtonDelay);
         ActivateButton();
     }
 
@@ -209,10 +224,10 @@ public abstract class UnlockPanel : StateUIElement
 
     private IEnumerator<Wait> LeaveAfterFlyIns()
     {
-        yield return Wait.Until(static () => !UIManager.Instance.CurrencyUIController.IsAnyCurrencyAnimationLabelsActive);
+        yield return Wait.Until(() => _isSkipped || !UIManager.Instance.CurrencyUIController.IsAnyCurrencyAnimationLabelsActive);
         DiamondLabel?.View.OverrideSetValueDelegate(null);
         DiamondLabel?.RefreshValue();
-        yield return Wait.Seconds(0.2f);
+        yield return Pause(0.2f);
         AdManager.Instance.InterstitialService.Trigger();
         LevelManager.Instance.LoadNextLevel();
     }
