@@ -322,6 +322,28 @@ public sealed class GateTests
         Assert.Equal(turns, GetFireRateGain(game) > 0);
     }
 
+    [Fact]
+    public void WhatASignHasPromisedWaitsForACrowdThatStepsAside()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[UpgradeType.FireRate] = 20;
+        game.Crowd.IncreaseWarriorCount(20);
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = -4 }, x: 2.5f, z: 30);
+        game.Player.WorldPosition += new Vector3(2.5f, 0, 0);
+        game.StartRun();
+        game.Host.RunUntil(() => GetOffer(gate) == "+20%");
+        game.Player.WorldPosition += new Vector3(-5, 0, 0);
+        while (game.Player.WorldPosition.Z < 29)
+        {
+            game.Wait(0.05f);
+            Assert.Equal("+20%", GetOffer(gate));
+        }
+
+        game.Player.WorldPosition += new Vector3(5, 0, 0);
+        game.Host.RunUntil(() => !gate.IsHittable());
+        Assert.Equal(0.2f, GetFireRateGain(game), 1e-3f);
+    }
+
     [Theory]
     [InlineData(20, "Shoot!")]
     [InlineData(400, "Too hard!")]

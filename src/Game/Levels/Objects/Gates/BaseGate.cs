@@ -67,8 +67,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     /// <summary>True if a good gate says what its stat is good for.</summary>
     protected virtual bool ShowsUse => false;
 
-    /// <summary>The value that the crowd will get if it goes on as now.</summary>
-    protected virtual float ForeseenValue => Value;
+    /// <summary>The value that a crowd gets if it passes now. The sign shows nothing else.</summary>
+    protected virtual float Offer => Value;
 
     protected virtual GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
 
@@ -107,7 +107,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
         Movement.MoveOnHit();
         ChangeValue(hitInfo.Damage);
-        if ((hitInfo.Damage > 0 && Value >= 0) || (hitInfo.Damage < 0 && Value <= 0))
+        if ((hitInfo.Damage > 0 && Offer >= 0) || (hitInfo.Damage < 0 && Offer <= 0))
         {
             UpdateFrameModel();
         }
@@ -118,6 +118,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     public virtual void Interact(IPlayer player)
     {
+        Value = Offer;
         CloseGate();
         CheckDoubleGate()?.Expire();
         if (Value > 0)
@@ -194,14 +195,14 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     protected void ShowValue()
     {
-        Sign.ShowChange(GetShare(ForeseenValue));
+        Sign.ShowChange(GetShare(Offer));
         ShowNote();
     }
 
     /// <summary>Says below the offer what it doesn't say itself.</summary>
     protected virtual void ShowNote()
     {
-        if (Value > 0 && ShowsUse)
+        if (Offer > 0 && ShowsUse)
         {
             Sign.NoteUse();
         }
@@ -283,7 +284,6 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
             return;
         }
 
-        Sign.ShowChange(GetShare(Value)); // it may have foreseen something else
         Span<char> text = stackalloc char[32];
         text = text[..Sign.Write(text)];
         if (Value > 0)
@@ -301,5 +301,5 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     private void SetPoleMesh() => _poles.Model = GateData.GatePoleMesh == "" ? null : Assets.Get<Model>(GateData.GatePoleMesh);
 
-    private void UpdateFrameModel() => _frame.Model = Assets.Get<Model>(Value < 0 ? "gate_bad" : Value > 0 ? "gate_good" : "gate_neutral");
+    private void UpdateFrameModel() => _frame.Model = Assets.Get<Model>(Offer < 0 ? "gate_bad" : Offer > 0 ? "gate_good" : "gate_neutral");
 }

@@ -112,14 +112,7 @@ public sealed class GateSign : Canvas
     public void OfferTurn(float change, float progress)
     {
         SetLook(_upgradeIcon, RunFloatingTexts.Gain.Color, progress);
-        if (_shownPercentage > 0)
-        {
-            _note.Write($"{_use} +{_shownPercentage}%"); // the crowd does already what it must
-        }
-        else
-        {
-            _note.Write($"Shoot: +{(int)MathF.Round(change * 100)}%!");
-        }
+        _note.Write($"Shoot: +{(int)MathF.Round(change * 100)}%!");
     }
 
     /// <summary>For a bad gate that no shots make better.</summary>

@@ -7,19 +7,23 @@ namespace Game.Levels;
 /// Turns a bad gate good for a crowd that runs towards it and keeps it under fire. Only the seconds count, so that it takes the same approach
 /// in every timeline, however strong the crowd and its companions are. They count the more the nearer the crowd is, so that the gate turns in
 /// the last moments, however far the shots go. Once it has turned, the gate gives as much as it would have taken.
+/// A crowd that will make it if it goes on has made it: what the sign promises isn't taken back from one that steps aside for a moment.
 /// </summary>
 internal sealed class GateTurn(float initialValue)
 {
     private const float AveragePointsPerSecond = 3; // of a whole approach
     private const float MaxPointsPerSecond = 6; // right in front of the gate
     private const float MaxDistance = 20; // in metres
+    private const float Margin = 2; // in metres, by which a crowd must be early to be certain
     private const float MaxPause = 0.3f; // between the shots of a small crowd, in seconds
-    private const float MaxInterruption = 0.6f; // until the crowd seems to aim at something else, in seconds
 
     private double _lastHit;
 
     /// <summary>The value after the turn.</summary>
     public float Result => -initialValue;
+
+    /// <summary>True once the crowd has been on its way to turn the gate.</summary>
+    public bool IsCertain { get; private set; }
 
     /// <summary>False if not even a crowd that shoots at the gate from now on turns it in time.</summary>
     /// <param name="distance">In metres, to the gate.</param>
@@ -30,10 +34,6 @@ internal sealed class GateTurn(float initialValue)
         return -value < seconds * GetPointsPerSecond(way / 2);
     }
 
-    /// <summary>True while the gate is under fire, and turns in time if it stays so.</summary>
-    /// <param name="distance">In metres, until the gate counts.</param>
-    public bool IsUnderWay(float value, float distance) => Time.Game - _lastHit < MaxInterruption && IsPossible(value, distance);
-
     /// <summary>The share of the fire that it takes, from 0 to 1.</summary>
     public float GetProgress(float value) => 1 - value / initialValue;
 
@@ -42,11 +42,13 @@ internal sealed class GateTurn(float initialValue)
     {
         float pause = MathF.Min(MaxPause, (float)(Time.Game - _lastHit));
         _lastHit = Time.Game;
-        return TurnIfDone(value + pause * GetPointsPerSecond(distance));
+        value = TurnIfDone(value + pause * GetPointsPerSecond(distance));
+        IsCertain |= value > 0 || (distance < ChosenFrame.Distance && IsPossible(value, distance - Margin));
+        return value;
     }
 
     /// <summary>The gate's value after so many seconds of fire, roughly.</summary>
-    public float Foresee(float value, float seconds) => TurnIfDone(value + AveragePointsPerSecond * seconds);
+    public float Foresee(float value, float seconds) => IsCertain ? Result : TurnIfDone(value + AveragePointsPerSecond * seconds);
 
     private float TurnIfDone(float value) => value < 0 ? value : Result;
 

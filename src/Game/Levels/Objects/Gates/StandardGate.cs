@@ -80,8 +80,7 @@ public class StandardGate : BaseGate
 
     protected override bool ShowsUse => true;
 
-    protected override float ForeseenValue => Value < 0 && _turn != null && Player is { } player && GetDistance(player) is var distance
-        && distance < ChosenFrame.Distance && _turn.IsUnderWay(Value, distance - BadDepth) ? _turn.Result : Value;
+    protected override float Offer => Value < 0 && _turn is { IsCertain: true } ? _turn.Result : Value;
 
     protected override IPlayer? Player => LevelManager.Instance.CurrentLevel?.Player;
 
@@ -97,8 +96,9 @@ public class StandardGate : BaseGate
         }
         else if (_turn != null && Player is { } player && IsAhead(player))
         {
+            bool wasCertain = _turn.IsCertain;
             Value = _turn.Hit(Value, GetDistance(player));
-            if (Value > 0)
+            if (_turn.IsCertain && !wasCertain)
             {
                 RunEffects.Current.PositiveGate.Take(WorldPosition + new Vector3(0, 2, -1));
                 AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
@@ -108,7 +108,7 @@ public class StandardGate : BaseGate
 
     protected override void ShowNote()
     {
-        if (Value >= 0)
+        if (Offer >= 0)
         {
             base.ShowNote();
         }
@@ -143,7 +143,7 @@ public class StandardGate : BaseGate
             return;
         }
 
-        bool isBad = Value < 0;
+        bool isBad = Offer < 0;
         bool isChosen = CheckDoubleGate() is { } twin ? !twin.IsChosenBy(player, other: this) : IsAhead(player);
         float distance = GetDistance(player);
         float front = player.GetCrowdController().GetFront();
@@ -171,5 +171,5 @@ public class StandardGate : BaseGate
     protected float GetDistance(IPlayer player) => WorldPosition.Z - player.GetPlayerRunnerController().Object.WorldPosition.Z;
 
     /// <summary>True once it is too late to take the gate: with the crowd's middle for a bad one, with the last warriors for a good one.</summary>
-    private bool IsBehind(IPlayer player) => GetDistance(player) <= (Value < 0 ? 0 : player.GetCrowdController().GetRear());
+    private bool IsBehind(IPlayer player) => GetDistance(player) <= (Offer < 0 ? 0 : player.GetCrowdController().GetRear());
 }

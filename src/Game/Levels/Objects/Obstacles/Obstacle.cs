@@ -120,7 +120,7 @@ public sealed class Obstacle : Spawnable
         }
         else
         {
-            _warning?.Watch(player, _width * LocalScale.X / 2);
+            _warning?.Watch(player, _width * LocalScale.X / 2, _sawBlade.LocalPosition.X);
         }
     }
 
