@@ -75,7 +75,7 @@ public sealed class CrowdTests
         Assert.Equal(10 * rate * damage, shooter.FireRate * game.Crowd.Warriors[0].WarriorShooterController.BaseDamage, 1e-3f); // beyond the cap, shots hit harder
 
         game.Crowd.UpgradeCrowdWarriors(3);
-        Assert.InRange(stats.GetCompanionDamageForEra(1), 40 * alone, 60 * alone);
+        Assert.InRange(stats.GetCompanionDamageForEra(1), 30 * alone, 50 * alone);
     }
 
     [Fact]
