@@ -125,6 +125,21 @@ public sealed class CrowdTests
         Assert.Equal([5, 5, 5], game.Crowd.Warriors.Select(warrior => warrior.Level));
     }
 
+    /// <summary>Otherwise evolving would be worth next to nothing late in the game, where time machines train their warriors a lot.</summary>
+    [Fact]
+    public void EvolvingMakesTrainedWarriorsStrongerByTheSameShare()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        float GetDamage(int training) => game.Crowd.CrowdStatsController.GetDamageAtLevel(game.Player.GetWarriorSpawnLevel() + training);
+        var (initial, trained) = (GetDamage(0), GetDamage(20));
+        Assert.True(trained > 5 * initial);
+
+        game.PlayerData.EvolveLevel = 10;
+        PlayerManager.ReportIdleUpgrade();
+        Assert.Equal(GetDamage(0) / initial, GetDamage(20) / trained, 1e-3f);
+        Assert.True(GetDamage(0) > 2 * initial);
+    }
+
     [Fact]
     public void SurvivorsRegroupFiveMetersAfterTheLastDeath()
     {

@@ -183,7 +183,7 @@ public sealed class CrowdStatsController(
     /// <summary>The damage of everyone's shot without bonuses.</summary>
     /// <param name="recruits">Of the warriors, those from time machines.</param>
     /// <param name="evolutions">How many more times to evolve.</param>
-    public float GetCrowdDamage(float starters, float recruits, int evolutions = 0) =>
+    private float GetCrowdDamage(float starters, float recruits, int evolutions = 0) =>
         (starters + recruits * GetDamageScale().GetTrainingFactor(RecruitLevels)) * GetInitialDamage(0, evolutions);
 
     /// <param name="damage">The warriors', of everyone's shot without bonuses.</param>
