@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>The external dependencies and settings of a host.</summary>
 public record HostOptions
 {
+    /// <summary>It takes this many times as long as any reaction to notice that the screen has changed, and to stop tapping.</summary>
+    public const float ReactionsToStopTapping = 2.5f;
+
     public int Seed { get; init; } = 1;
 
     /// <summary>The source of dates, <see cref="Time.Uptime"/> and the time zone.</summary>

@@ -11,9 +11,6 @@ internal sealed class ArrivalWatch(float reactionSeconds, List<Canvas> canvases)
     /// <summary>In canvas units; buttons may pulse and sway, and a tapping finger too.</summary>
     private const float SettledDistance = 40;
 
-    /// <summary>It takes this long to notice that the screen has changed, and to stop tapping.</summary>
-    private const float ReactionsToStopTapping = 2.5f;
-
     private Dictionary<Element, (Vector2 Place, double ArrivalTime)> _controls = [], _previousControls = [];
     private double _nextSampleTime, _lastPressTime = double.MinValue;
     private Vector2 _lastPress;
@@ -44,7 +41,7 @@ internal sealed class ArrivalWatch(float reactionSeconds, List<Canvas> canvases)
         }
 
         Look();
-        float delay = isSeries ? reactionSeconds * ReactionsToStopTapping : reactionSeconds;
+        float delay = isSeries ? reactionSeconds * HostOptions.ReactionsToStopTapping : reactionSeconds;
         return _controls.TryGetValue(control, out var sighting) && Time.Real >= sighting.ArrivalTime + delay;
     }
 

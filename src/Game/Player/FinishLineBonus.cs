@@ -18,9 +18,14 @@ internal readonly record struct FinishLineBonus(float Damage, float Range, int L
             GetFactor(player, StatType.LevelEndCrowdRangeMultiplier, StatType.Range),
             (int)MathF.Round(player.GetStat(StatType.FinishLineWarriorUpgrade)));
 
-    /// <summary>A warrior's damage at the wall as a multiple of what it is now.</summary>
-    public float GetDamageFactor(int level, in WarriorDamageScale scale) =>
-        Levels == 0 ? Damage : Damage * scale.GetDamage(level + Levels) / scale.GetDamage(level);
+    /// <summary>The warrior's damage as a multiple of what it is now.</summary>
+    public float GetDamageFactor(Warrior warrior)
+    {
+        var types = GameplayRuntimeConfig.Instance.CurrentEra.WarriorTypeData;
+        return Levels == 0
+            ? Damage
+            : Damage * types.GetDamage(warrior.Level + Levels, warrior.TrainedLevels) / types.GetDamage(warrior.Level, warrior.TrainedLevels);
+    }
 
     private static float GetFactor(PlayerManager player, StatType bonus, StatType stat)
     {

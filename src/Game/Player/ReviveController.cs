@@ -14,6 +14,9 @@ public sealed class ReviveController
     /// <summary>Price of the revive on offer, in diamonds.</summary>
     public int Price { get; private set; }
 
+    /// <summary>Of the warriors on offer. It grows with the crowd's, so that they can turn the fight late in the game, too.</summary>
+    public static int WarriorLevel => GameManager.Instance.PlayerManager!.GetWarriorSpawnLevel() + Config.ExtraWarriorIndex;
+
     private static ReviveConfig Config => ReviveConfig.Current;
 
     /// <returns>False if none is left.</returns>
@@ -52,7 +55,7 @@ public sealed class ReviveController
     private static void Revive()
     {
         var game = GameManager.Instance;
-        game.PlayerManager!.GetCrowdController().IncreaseWarriorCount(Config.ExtraWarriorCount, Config.ExtraWarriorLevel);
+        game.PlayerManager!.GetCrowdController().IncreaseWarriorCount(Config.ExtraWarriorCount, WarriorLevel);
         game.PlayerManager.Bump(Config.BumpDistance);
         game.ContinueGame();
     }

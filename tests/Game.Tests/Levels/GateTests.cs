@@ -322,6 +322,21 @@ public sealed class GateTests
         Assert.Equal(turns, GetFireRateGain(game) > 0);
     }
 
+    /// <summary>Otherwise bad gates would turn good in passing.</summary>
+    [Fact]
+    public void ABadGateStaysBadForACrowdThatCrossesItsLane()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = -4 }, x: 2.5f, z: 30);
+        game.StartRun();
+        game.Host.RunUntil(() => game.Player.WorldPosition.Z > 20);
+        game.Player.WorldPosition += new Vector3(2.5f, 0, 0);
+        gate.Hit(_hit);
+        game.Player.WorldPosition += new Vector3(-5, 0, 0);
+        game.Wait(0.1f);
+        Assert.DoesNotContain("+", GetOffer(gate));
+    }
+
     [Fact]
     public void WhatASignHasPromisedWaitsForACrowdThatStepsAside()
     {

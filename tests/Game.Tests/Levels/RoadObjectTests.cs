@@ -127,14 +127,16 @@ public sealed class RoadObjectTests
         bool IsSolid() => bar.FindInTree<ObstacleSawBlade>()!.Get<Collider>().Active;
     }
 
-    [Fact]
-    public void ALethalBladeGoesBluntOnAPartOfTheCrowd()
+    [Theory]
+    [InlineData(20, 17)]
+    [InlineData(8, 7)]
+    public void ALethalBladeGoesBluntOnAPartOfTheCrowd(int warriors, int left)
     {
         using var game = TestGame.OnEmptyRoad();
-        game.Crowd.IncreaseWarriorCount(19);
+        game.Crowd.IncreaseWarriorCount(warriors - 1);
         var obstacle = game.Spawn<Obstacle>(new ObstacleSpawnData { IsLethal = true }, z: 30);
         game.Crowd.Warriors.ToList().ForEach(obstacle.Kill);
-        Assert.Equal(17, game.Crowd.Warriors.Count);
+        Assert.Equal(left, game.Crowd.Warriors.Count);
     }
 
     [Theory]

@@ -75,7 +75,7 @@ public sealed class CrowdTests
         Assert.Equal(10 * rate * damage, shooter.FireRate * game.Crowd.Warriors[0].WarriorShooterController.BaseDamage, 1e-3f); // beyond the cap, shots hit harder
 
         game.Crowd.UpgradeCrowdWarriors(3);
-        Assert.InRange(stats.GetCompanionDamageForEra(1), 30 * alone, 50 * alone);
+        Assert.InRange(stats.GetCompanionDamageForEra(1), 40 * alone, 60 * alone);
     }
 
     [Fact]
@@ -130,7 +130,7 @@ public sealed class CrowdTests
     public void EvolvingMakesTrainedWarriorsStrongerByTheSameShare()
     {
         using var game = TestGame.OnEmptyRoad();
-        float GetDamage(int training) => game.Crowd.CrowdStatsController.GetDamageAtLevel(game.Player.GetWarriorSpawnLevel() + training);
+        float GetDamage(int training) => game.Crowd.CrowdStatsController.GetDamageAtLevel(game.Player.GetWarriorSpawnLevel() + training, training);
         var (initial, trained) = (GetDamage(0), GetDamage(20));
         Assert.True(trained > 5 * initial);
 

@@ -67,6 +67,17 @@ public sealed class NavigationTests : IDisposable
     }
 
     [Fact]
+    public void ATapBesideAMessageThatMustBeAnsweredDoesNothing()
+    {
+        var message = UIManager.Instance.GetDialog<AppInfoDialog>();
+        message.Init("", "", "", static () => { });
+        _game.Wait(1);
+        var page = Navigation.ActivePanel;
+        _game.TapAndWait(Panel(NavigationState.Hero).MenuButton);
+        Assert.Equal((true, page), (message.IsOpen, Navigation.ActivePanel));
+    }
+
+    [Fact]
     public void InterruptedSlidesLeaveOnlyTheLastPanel()
     {
         var random = new Random(1);

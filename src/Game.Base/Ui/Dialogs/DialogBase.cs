@@ -22,11 +22,7 @@ public abstract class DialogBase : Modal, IPanel
 
     /// <summary>A dialog in a window, closed by the close button or a tap outside the window.</summary>
     protected DialogBase(Kit.Window window)
-        : this(window.Frame, window.Dimmer, window.CloseButton, window.Dimmer)
-    {
-        _window = Add(window);
-        window.Dimmer.Clicked += () => PageButtonBehind?.Click();
-    }
+        : this(window.Frame, window.Dimmer, window.CloseButton, window.Dimmer) => _window = Add(window);
 
     /// <summary>A dialog in a new standard window; add the content to <c>Window.Body</c>.</summary>
     protected DialogBase(string title, UIColor color, float width, float height)
@@ -68,8 +64,8 @@ public abstract class DialogBase : Modal, IPanel
     {
         foreach (var button in ExitButtons)
         {
-            button.Clicked -= ExitButtonClicked; // the dialog may be open already
-            button.Clicked += ExitButtonClicked;
+            button.Clicked -= GetExit(button); // the dialog may be open already
+            button.Clicked += GetExit(button);
         }
 
         _fade.Kill(); // a running fade-out would hide the reopened dialog
@@ -89,7 +85,7 @@ public abstract class DialogBase : Modal, IPanel
         BeginClose();
         foreach (var button in ExitButtons)
         {
-            button.Clicked -= ExitButtonClicked;
+            button.Clicked -= GetExit(button);
         }
 
         _fade.Kill();
@@ -112,4 +108,15 @@ public abstract class DialogBase : Modal, IPanel
     }
 
     protected virtual void ExitButtonClicked() => Exit();
+
+    private Action GetExit(Button button) => button == _window?.Dimmer ? ExitToPageBehind : ExitButtonClicked;
+
+    private void ExitToPageBehind()
+    {
+        ExitButtonClicked();
+        if (!IsEnabled)
+        {
+            PageButtonBehind?.Click();
+        }
+    }
 }

@@ -7,9 +7,6 @@ internal sealed class InputBlocker : Element
 {
     private const float LateTapSeconds = 0.7f, SeriesSeconds = 0.35f, MaxSeriesSeconds = 1.5f;
 
-    /// <summary>It takes this long to notice that a page has gone, and to stop tapping.</summary>
-    private const float ReactionsToStopTapping = 2.5f;
-
     /// <summary>How far the taps of a series lie apart. In canvas units.</summary>
     private const float SeriesWidth = 160;
 
@@ -34,7 +31,7 @@ internal sealed class InputBlocker : Element
     public static void CatchRepeatedTaps(Element page)
     {
         var blocker = new InputBlocker { Anchor = Anchor.BottomLeft.WithCenterPivot(), Position = Input.Pointer.Position, Size = new(SeriesWidth) };
-        float seconds = ReactionsToStopTapping * Host.Current.Options.ReactionSeconds;
+        float seconds = HostOptions.ReactionsToStopTapping * Host.Current.Options.ReactionSeconds;
         page.Parent?.Add(blocker).Run(blocker.OutlastTaps(seconds, seconds));
     }
 

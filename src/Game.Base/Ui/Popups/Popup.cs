@@ -112,7 +112,10 @@ public abstract class Popup : Modal
         {
             var page = PageButtonBehind;
             Close();
-            page?.Click();
+            if (!UIManager.Instance.PopupController.IsAnyPopupActive)
+            {
+                page?.Click();
+            }
         }
     }
 

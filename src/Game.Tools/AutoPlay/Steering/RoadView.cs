@@ -16,12 +16,11 @@ internal sealed class RoadView(IPlayer player)
     private const float RecruitShare = 0.4f; // of a warrior's strength, because the crowd goes on growing
     private const float IncomeShare = 0.7f; // of what the same share of the fire rate or range is worth; nothing near the portal
     private const float DoubleShotWorth = 0.47f, PickupWorth = 0.01f;
-    private const float MachinesToCome = 4, NewWarriorLevel = 3, MaxBars = 1.5f; // that an XP station fills
+    private const float MachinesToCome = 4, MaxBars = 1.5f; // that an XP station fills
     private const float LockSeconds = 1; // of the crowd's fire
-    private const int MaxLevels = 50; // that a time machine gains
+    private const int NewWarriorLevel = 3, MaxLevels = 50; // that a time machine gains
 
     private float _fireRate, _range, _income, _strength;
-    private WarriorDamageScale _scale;
 
     /// <summary>The nearest first.</summary>
     public List<RoadItem> Items { get; } = [];
@@ -60,15 +59,17 @@ internal sealed class RoadView(IPlayer player)
     /// <param name="fire">For how many seconds the crowd will have shot at it.</param>
     public float GetWorth(SceneObject item, float fire) => item switch
     {
-        TimeMachine machine => RecruitShare * machine.Crowd.Count * GetDamage(GetLevel(machine, fire)) / _strength
+        TimeMachine machine => RecruitShare * machine.Crowd.Count * GetRecruitDamage(machine, fire) / _strength
             * (machine.IsLocked() ? MathF.Min(1, fire / LockSeconds) : 1),
         BaseGate gate => GetWorth(gate, fire),
         XpStation when LevelManager.Instance.CurrentLevel?.TimeMachineManager is { AreMachinesFull: false } machines =>
-            RecruitShare * MachinesToCome * GetDamage(NewWarriorLevel) / _strength * MathF.Min(MaxBars, fire * DamagePerSecond / machines.Threshold),
+            RecruitShare * MachinesToCome * Types.GetWarriorTypeDamage(NewWarriorLevel - 1) / _strength * MathF.Min(MaxBars, fire * DamagePerSecond / machines.Threshold),
         DoubleShotGate => DoubleShotWorth,
         CoinStack or DiamondOre or FrozenKey => PickupWorth,
         _ => 0,
     };
+
+    private static WarriorTypeData Types => GameplayRuntimeConfig.Instance.CurrentEra.WarriorTypeData;
 
     /// <summary>Or there is none: a wave is to be beaten.</summary>
     private static bool IsPortalNear => HexagonLevelEndController.Current is not { } wall || LanePicker.IsPortalNear(wall);
@@ -84,23 +85,22 @@ internal sealed class RoadView(IPlayer player)
         };
     }
 
-    private float GetLevel(TimeMachine machine, float fire)
+    private float GetRecruitDamage(TimeMachine machine, float fire)
     {
-        var (level, damage) = (machine.WarriorLevel, fire * DamagePerSecond);
+        int initial = machine.WarriorLevel - 1 - machine.EvolvedLevels;
+        var (training, damage) = (initial, fire * DamagePerSecond);
         while (true)
         {
-            float needed = machine.TimeMachineData.GetTimeMachineThresholdForWarriorIndex(level - 1 - machine.EvolvedLevels);
-            if (damage < needed || level >= machine.WarriorLevel + MaxLevels)
+            float needed = machine.TimeMachineData.GetTimeMachineThresholdForWarriorIndex(training);
+            if (damage < needed || training >= initial + MaxLevels)
             {
-                return level + MathF.Min(1, damage / needed);
+                return Types.GetWarriorTypeDamage(machine.EvolvedLevels) * Types.GetTrainingFactor(training + MathF.Min(1, damage / needed));
             }
 
             damage -= needed;
-            level++;
+            training++;
         }
     }
-
-    private float GetDamage(float level) => float.Lerp(_scale.GetDamage((int)level), _scale.GetDamage((int)level + 1), level - (int)level);
 
     private void LookAtCrowd()
     {
@@ -112,10 +112,9 @@ internal sealed class RoadView(IPlayer player)
         (_fireRate, _range, _income) = (1 + shooter.FireRateGain, 1 + shooter.RangeGain, 1 + ((player as PlayerManager)?.IncomeGain ?? 0));
         Warriors = Math.Max(1, crowd.GetAliveWarriorCount());
         (Front, Rear, _strength) = (crowd.GetFront(), MathF.Min(0, crowd.GetRear()), 1);
-        _scale = crowd.CrowdStatsController.GetDamageScale();
         foreach (var warrior in crowd.Warriors)
         {
-            _strength += GetDamage(warrior.Level);
+            _strength += Types.GetDamage(warrior.Level, warrior.TrainedLevels);
         }
 
         float total = crowd.CrowdStatsController.GetTotalDamage(crowd.ShotCount);

@@ -37,7 +37,10 @@ public sealed class BalanceTable
     public List<float> WarriorDamage = [];
     public float WarriorDamagePerExtraLevel;
 
-    /// <summary>How much stronger each level makes a time machine's warriors, as a share of the damage that the crowd has evolved to.</summary>
+    /// <summary>
+    /// What each level adds that a warrior gains in a time machine, as a share of the damage that he had before. So evolving the crowd makes
+    /// trained warriors stronger by the same share as others.
+    /// </summary>
     public float TrainingGain;
 
     /// <summary>Warrior health = damage * this factor.</summary>

@@ -162,6 +162,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
     private WarriorTypeData BuildWarriors(List<string> models, List<float> hueShifts, List<WeaponDefinition> weapons, float scale, float eliteDamageFactor = 1) => new()
     {
         EliteDamageFactor = eliteDamageFactor,
+        TrainingGain = balance.TrainingGain,
         WarriorDamageIncreaseAmountPerWarriorUpgradeLevel = balance.WarriorDamagePerExtraLevel * scale,
         WarriorTypes = balance.WarriorDamage.Select((damage, index) => new WarriorType
         {

@@ -93,7 +93,6 @@ internal sealed class WallForecast
         var crowd = player.GetCrowdController();
         var shooter = player.GetPlayerShooterController();
         var bonus = FinishLineBonus.Get(player);
-        var scale = crowd.CrowdStatsController.GetDamageScale();
         _speed = player.GetPlayerRunnerController().PlayerMovementSettings.data.playerSpeed;
         _reach = shooter.Range * bonus.Range * Bullet.Speed;
         (_front, _rear, _crowdDamage, _companionDamage) = (0, 0, 0, 0);
@@ -102,7 +101,7 @@ internal sealed class WallForecast
         {
             var warrior = crowd.Warriors[i];
             float z = crowd.FormationController.GetLevelEndPosition(i).Z;
-            float damage = bonus.GetDamageFactor(warrior.Level, scale) * warrior.WarriorShooterController.GetDamagePerSecond(shooter.FireRate);
+            float damage = bonus.GetDamageFactor(warrior) * warrior.WarriorShooterController.GetDamagePerSecond(shooter.FireRate);
             _warriors.Add((z, damage));
             _crowdDamage += damage;
             (_front, _rear) = (MathF.Max(_front, z), MathF.Min(_rear, z));

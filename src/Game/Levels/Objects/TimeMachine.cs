@@ -120,7 +120,7 @@ public sealed class TimeMachine : LockableSpawnable
         UpdateModel();
         while (Crowd.Count < Math.Min(_timeMachineLevel + 1, MaxCrowdLimit))
         {
-            _crowd.AddWarrior(WarriorLevel, Era!);
+            _crowd.AddWarrior(WarriorLevel, _warriorIndex, Era!);
         }
 
         WarriorsChanged?.Invoke();
@@ -129,8 +129,8 @@ public sealed class TimeMachine : LockableSpawnable
     /// <summary>By how much its warriors will raise the damage of a crowd that runs at the machine from now on: 0.1 for a tenth.</summary>
     public float ForeseeGain(PlayerManager player) => _forecast.GetGain(player);
 
-    /// <summary>The level of its warriors after more damage.</summary>
-    public int ForeseeLevel(float damage)
+    /// <summary>How many levels it will have added to its warriors after more damage.</summary>
+    public int ForeseeTraining(float damage)
     {
         int levels = 0;
         float needed = _damageToLevelUp;
@@ -142,7 +142,7 @@ public sealed class TimeMachine : LockableSpawnable
             needed = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex + levels);
         }
 
-        return WarriorLevel + levels;
+        return _warriorIndex + levels;
     }
 
     /// <summary>Adds one warrior to this machine alone.</summary>
@@ -318,7 +318,7 @@ public sealed class TimeMachine : LockableSpawnable
     {
         if (!_isCollected)
         {
-            _crowd.SetLevel(WarriorLevel);
+            _crowd.SetLevel(WarriorLevel, _warriorIndex);
             WarriorsChanged?.Invoke();
         }
     }

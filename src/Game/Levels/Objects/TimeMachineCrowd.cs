@@ -21,9 +21,10 @@ internal sealed class TimeMachineCrowd : SceneObject
 
     public List<Warrior> Warriors { get; } = [];
 
-    public void AddWarrior(int level, Era era)
+    /// <inheritdoc cref="WarriorTypeData.GetDamage"/>
+    public void AddWarrior(int level, int trainedLevels, Era era)
     {
-        var warrior = Add(new Warrior { LocalScale = _warriorScale });
+        var warrior = Add(new Warrior { LocalScale = _warriorScale, TrainedLevels = trainedLevels });
         warrior.Setup(level, era, GameMode.MainGame);
         warrior.WarriorAnimationController.StartIdleAnimation();
         warrior.LocalAngles = new Vector3(0, 180, 0);
@@ -51,10 +52,12 @@ internal sealed class TimeMachineCrowd : SceneObject
         }
     }
 
-    public void SetLevel(int level)
+    /// <inheritdoc cref="WarriorTypeData.GetDamage"/>
+    public void SetLevel(int level, int trainedLevels)
     {
         foreach (var warrior in Warriors)
         {
+            warrior.TrainedLevels = trainedLevels;
             warrior.SetLevel(level);
             warrior.Rotate360();
             RunEffects.Current.LevelUp.Take(warrior.WorldPosition);

@@ -15,7 +15,8 @@ internal sealed class TimeMachineForecast(TimeMachine machine)
     public float GetGain(PlayerManager player)
     {
         var shooter = player.GetPlayerShooterController();
-        return shooter.GetRecruitGain(machine.Crowd.Count, machine.ForeseeLevel(HitShare * GetWayUnderFire(player) * shooter.GetDamagePerMetre()));
+        int training = machine.ForeseeTraining(HitShare * GetWayUnderFire(player) * shooter.GetDamagePerMetre());
+        return shooter.GetRecruitGain(machine.Crowd.Count, 1 + machine.EvolvedLevels + training, training);
     }
 
     /// <summary>How far the crowd still runs while its shots hit the machine, in metres.</summary>

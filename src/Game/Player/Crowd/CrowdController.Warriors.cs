@@ -135,6 +135,7 @@ public sealed partial class CrowdController
         }
 
         var clone = CreateWarrior(warrior.Level);
+        clone.TrainedLevels = warrior.TrainedLevels;
         InitWarrior(clone, warriorType, warrior.Level);
         SetWarriorShootingOffset(clone);
         _crowd.Add(clone);
@@ -146,7 +147,7 @@ public sealed partial class CrowdController
     {
         var shooter = Shooter;
         var stats = new WarriorStats(
-            CrowdStatsController.GetDamageAtLevel(level),
+            CrowdStatsController.GetDamageAtLevel(level, warrior.TrainedLevels),
             warriorTypeForHealth.Health,
             shooter.Range,
             shooter.FireRate,

@@ -58,25 +58,22 @@ public sealed class CrowdStatsController(
     }
 
     /// <summary>Of a shot of a warrior who joins at this level.</summary>
-    public float GetDamageAtLevel(int level) => ApplyDamageMultipliers(GetDamageScale().GetDamage(level));
-
-    /// <summary>Only the main game's time machines train warriors.</summary>
-    public WarriorDamageScale GetDamageScale() => new(
-        warriorTypeForStats, GetInitialLevel(), GetInitialDamage(), gameMode == GameMode.MainGame ? GameContent.Current.Balance.TrainingGain : 0);
+    /// <inheritdoc cref="WarriorTypeData.GetDamage"/>
+    public float GetDamageAtLevel(int level, int trainedLevels) => ApplyDamageMultipliers(warriorTypeForStats.GetDamage(level, trainedLevels));
 
     /// <summary>By how much stronger the main game's companions become when warriors join: 0.1 for a tenth.</summary>
-    public float GetLeadershipGain(int count, int level) =>
-        count * GetDamageScale().GetDamage(level) / GetInitialDamage() / (1 + GetCrowdStrength());
+    /// <inheritdoc cref="WarriorTypeData.GetDamage"/>
+    public float GetLeadershipGain(int count, int level, int trainedLevels) =>
+        count * warriorTypeForStats.GetDamage(level, trainedLevels) / GetInitialDamage() / (1 + GetCrowdStrength());
 
     /// <summary>The damage bonus specific to the current game mode.</summary>
     public float GetGameModeDamageMultiplier() => StatsCalculator.Instance.GetGameModeDamageMultiplier(gameMode, statSourceFlag);
 
     public void RefreshCrowdDamage()
     {
-        var scale = GetDamageScale();
         foreach (var warrior in crowd)
         {
-            warrior.WarriorShooterController.BaseDamage = ApplyDamageMultipliers(scale.GetDamage(warrior.Level));
+            warrior.WarriorShooterController.BaseDamage = GetDamageAtLevel(warrior.Level, warrior.TrainedLevels);
         }
     }
 
@@ -184,7 +181,7 @@ public sealed class CrowdStatsController(
     /// <param name="recruits">Of the warriors, those from time machines.</param>
     /// <param name="evolutions">How many more times to evolve.</param>
     private float GetCrowdDamage(float starters, float recruits, int evolutions = 0) =>
-        (starters + recruits * GetDamageScale().GetTrainingFactor(RecruitLevels)) * GetInitialDamage(0, evolutions);
+        (starters + recruits * warriorTypeForStats.GetTrainingFactor(RecruitLevels)) * GetInitialDamage(0, evolutions);
 
     /// <param name="damage">The warriors', of everyone's shot without bonuses.</param>
     private float GetPowerOf(float damage, PlayerShooterController shooter, CrowdGrowth growth)
@@ -212,15 +209,22 @@ public sealed class CrowdStatsController(
     }
 
     /// <summary>The crowd's size, in warriors as strong as those who set out.</summary>
-    private float GetCrowdStrength() => GetDamageScale().GetStrength(crowd);
+    private float GetCrowdStrength()
+    {
+        float damage = 0;
+        foreach (var warrior in crowd)
+        {
+            damage += warriorTypeForStats.GetDamage(warrior.Level, warrior.TrainedLevels);
+        }
 
-    private int GetInitialLevel() => (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, statSourceFlag));
+        return damage / GetInitialDamage();
+    }
 
     /// <summary>The damage of the warriors with whom a run begins, or of some levels above theirs.</summary>
     private float GetInitialDamage(int levelsAbove = 0, int evolutions = 0)
     {
         var (levels, promotedThirds) = Math.DivRem(PlayerData.Current.GetPromotedThirds() + evolutions, 3);
-        int index = levels + levelsAbove - 1 + GetInitialLevel();
+        int index = levels + levelsAbove - 1 + (int)MathF.Round(StatsCalculator.Instance.GetStat(StatType.WarriorUpgrade, statSourceFlag));
         return float.Lerp(warriorTypeForStats.GetWarriorTypeDamage(index), warriorTypeForStats.GetWarriorTypeDamage(index + 1), promotedThirds / 3f);
     }
 

@@ -162,11 +162,11 @@ public sealed class PlayerShooterController
     }
 
     /// <summary>The same for warriors who join. They make the companions stronger too.</summary>
-    public float GetRecruitGain(int count, int level)
+    public float GetRecruitGain(int count, int level, int trainedLevels)
     {
         float companions = GetCompanionDamagePerSecond();
-        float strongerCompanions = GetCompanionDamagePerSecond(new(Stats.GetLeadershipGain(count, level), Evolutions: 0));
-        float recruits = count * GetDamagePerSecond(FireRate, Stats.GetDamageAtLevel(level));
+        float strongerCompanions = GetCompanionDamagePerSecond(new(Stats.GetLeadershipGain(count, level, trainedLevels), Evolutions: 0));
+        float recruits = count * GetDamagePerSecond(FireRate, Stats.GetDamageAtLevel(level, trainedLevels));
         return (recruits + strongerCompanions - companions) / MathF.Max(float.Epsilon, GetWarriorDamagePerSecond() + companions);
     }
 

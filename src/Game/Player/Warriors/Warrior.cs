@@ -41,6 +41,9 @@ public sealed class Warrior : EraWarrior
         _collider.Active = false; // can't be hit while inside a time machine
     }
 
+    /// <summary>How many of the levels a time machine has added.</summary>
+    public int TrainedLevels { get; set; }
+
     /// <summary>Activates the warrior as a member of a crowd.</summary>
     public void Init(int level, in WarriorStats stats, bool isIdle, CrowdController crowdController, bool useSideStep, float sideStepSensitivity)
     {

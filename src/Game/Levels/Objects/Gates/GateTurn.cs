@@ -15,6 +15,7 @@ internal sealed class GateTurn(float initialValue)
     private const float MaxPointsPerSecond = 6; // right in front of the gate
     private const float MaxDistance = 20; // in metres
     private const float Margin = 2; // in metres, by which a crowd must be early to be certain
+    private const float LeastProgress = 0.3f; // a crowd that only crosses the lane isn't on its way to turn the gate
     private const float MaxPause = 0.3f; // between the shots of a small crowd, in seconds
 
     private double _lastHit;
@@ -22,7 +23,7 @@ internal sealed class GateTurn(float initialValue)
     /// <summary>The value after the turn.</summary>
     public float Result => -initialValue;
 
-    /// <summary>True once the crowd has been on its way to turn the gate.</summary>
+    /// <summary>True once the gate will give <see cref="Result"/>, whatever the crowd does from now on.</summary>
     public bool IsCertain { get; private set; }
 
     /// <summary>False if not even a crowd that shoots at the gate from now on turns it in time.</summary>
@@ -43,7 +44,7 @@ internal sealed class GateTurn(float initialValue)
         float pause = MathF.Min(MaxPause, (float)(Time.Game - _lastHit));
         _lastHit = Time.Game;
         value = TurnIfDone(value + pause * GetPointsPerSecond(distance));
-        IsCertain |= value > 0 || (distance < ChosenFrame.Distance && IsPossible(value, distance - Margin));
+        IsCertain |= value > 0 || (distance < ChosenFrame.Distance && GetProgress(value) > LeastProgress && IsPossible(value, distance - Margin));
         return value;
     }
 

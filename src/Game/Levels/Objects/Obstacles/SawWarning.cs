@@ -6,7 +6,7 @@ namespace Game.Levels;
 
 /// <summary>
 /// Marks the road before a lethal saw, as wide as it reaches, because the signs, the shots and the crowd's hats may hide the saw itself.
-/// As long as some of the crowd is in its way, the mark lights up, and a sign that nothing hides follows the blade.
+/// As long as some of the crowd is in its way, the mark lights up, and a sign that no model hides follows the blade.
 /// </summary>
 public sealed class SawWarning : SceneObject
 {

@@ -51,7 +51,7 @@ public sealed class RevivePopup : Popup
         }
 
         _reviveButton.SetCost(CurrencyType.Diamond, controller.Price);
-        _reviveRewardText.Text = $"Revive with {Config.ExtraWarriorCount}{"TotalDamageIcon".SpriteName()} at level {Config.ExtraWarriorIndex + 1}";
+        _reviveRewardText.Text = $"Revive with {Config.ExtraWarriorCount}{"TotalDamageIcon".SpriteName()} at level {ReviveController.WarriorLevel}";
         base.Init();
         StartTimer();
     }
