@@ -63,7 +63,7 @@ public sealed class DamageSignTests
         int level = machine.WarriorLevel;
         game.WaitUntil(() =>
         {
-            gain = machine.IsHittable() ? 100 * game.Player.GetPlayerShooterController().GetRecruitGain(3, machine.WarriorLevel, machine.WarriorLevel - 1) : gain;
+            gain = machine.IsHittable() ? 100 * game.Player.GetPlayerShooterController().GetRecruitGain(3, machine.WarriorLevel, machine.TrainedLevels) : gain;
             return !machine.IsHittable();
         });
         Assert.True(machine.WarriorLevel > level + 3);

@@ -18,7 +18,8 @@ internal sealed class RoadView(IPlayer player)
     private const float DoubleShotWorth = 0.47f, PickupWorth = 0.01f;
     private const float MachinesToCome = 4, MaxBars = 1.5f; // that an XP station fills
     private const float LockSeconds = 1; // of the crowd's fire
-    private const int NewWarriorLevel = 3, MaxLevels = 50; // that a time machine gains
+    private const int NewWarriorLevel = 3; // of those whom an XP station adds
+    private const int MaxLevels = 50; // that a time machine gains
 
     private float _fireRate, _range, _income, _strength;
 
@@ -87,12 +88,11 @@ internal sealed class RoadView(IPlayer player)
 
     private float GetRecruitDamage(TimeMachine machine, float fire)
     {
-        int initial = machine.WarriorLevel - 1 - machine.EvolvedLevels;
-        var (training, damage) = (initial, fire * DamagePerSecond);
+        var (training, damage) = (machine.TrainedLevels, fire * DamagePerSecond);
         while (true)
         {
             float needed = machine.TimeMachineData.GetTimeMachineThresholdForWarriorIndex(training);
-            if (damage < needed || training >= initial + MaxLevels)
+            if (damage < needed || training >= machine.TrainedLevels + MaxLevels)
             {
                 return Types.GetWarriorTypeDamage(machine.EvolvedLevels) * Types.GetTrainingFactor(training + MathF.Min(1, damage / needed));
             }

@@ -90,9 +90,12 @@ public sealed class TimeMachine : LockableSpawnable
     public IReadOnlyList<Warrior> Crowd => _crowd.Warriors;
 
     /// <summary>Whatever the player's warriors have evolved, those inside have too, or a machine would add weaklings late in an era.</summary>
-    public int WarriorLevel => 1 + _warriorIndex + EvolvedLevels;
+    public int WarriorLevel => 1 + TrainedLevels + EvolvedLevels;
 
-    /// <summary>The levels of <see cref="WarriorLevel"/> that the machine didn't gain by itself.</summary>
+    /// <summary>The levels of <see cref="WarriorLevel"/> that the machine has added.</summary>
+    public int TrainedLevels => _warriorIndex;
+
+    /// <summary>Those that the player's warriors have evolved.</summary>
     public int EvolvedLevels { get; private set; }
 
     public bool IsUnderFire => Time.Game - _lastHit < MaxPause;
@@ -120,7 +123,7 @@ public sealed class TimeMachine : LockableSpawnable
         UpdateModel();
         while (Crowd.Count < Math.Min(_timeMachineLevel + 1, MaxCrowdLimit))
         {
-            _crowd.AddWarrior(WarriorLevel, _warriorIndex, Era!);
+            _crowd.AddWarrior(WarriorLevel, TrainedLevels, Era!);
         }
 
         WarriorsChanged?.Invoke();
@@ -142,7 +145,7 @@ public sealed class TimeMachine : LockableSpawnable
             needed = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex + levels);
         }
 
-        return _warriorIndex + levels;
+        return TrainedLevels + levels;
     }
 
     /// <summary>Adds one warrior to this machine alone.</summary>
@@ -318,7 +321,7 @@ public sealed class TimeMachine : LockableSpawnable
     {
         if (!_isCollected)
         {
-            _crowd.SetLevel(WarriorLevel, _warriorIndex);
+            _crowd.SetLevel(WarriorLevel, TrainedLevels);
             WarriorsChanged?.Invoke();
         }
     }
