@@ -136,11 +136,12 @@ public sealed class WallTests
     }
 
     [Fact]
-    public void LayersThatARunBrokeOrFellAtAreWeakerForTheNextOne()
+    public void LayersThatARunBrokeOrFellAtAreWeakerForTheNextOneAndThoseBehindLessAndLess()
     {
-        var (fresh, cracked) = (GetHealths(highScore: 0), GetHealths(highScore: 4));
-        Assert.All(fresh.Zip(cracked).Take(5), static layer => Assert.InRange(layer.Second, 1, 0.9 * layer.First));
-        Assert.Equal(fresh.Skip(5), cracked.Skip(5));
+        float[] left = [.. GetHealths(highScore: 4).Zip(GetHealths(highScore: 0), static (cracked, fresh) => cracked / fresh)];
+        Assert.All(left.Take(5), static share => Assert.InRange(share, 0.1f, 0.6f));
+        Assert.All(left.Skip(4).Zip(left.Skip(5)), static share => Assert.InRange(share.Second / share.First, 0.99f, 1.25f));
+        Assert.All(left.Skip(left.Length / 2), static share => Assert.Equal(1, share));
 
         static List<float> GetHealths(int highScore)
         {

@@ -109,6 +109,12 @@ public sealed class BalanceTable
     /// <summary>The share of its health with which a layer returns once a run of this era has broken it or fallen at it, so that the next one gets further.</summary>
     public float CrackedHexHealth = 1;
 
+    /// <summary>
+    /// How far behind that layer the wall is cracked too, less and less, as a share of its length. So a run that is a little stronger also gets
+    /// a little further, instead of stopping where the cracks end.
+    /// </summary>
+    public float CrackReach = 0.1f;
+
     /// <summary>The share of its health that the whole wall keeps for each run beyond <see cref="RunsBeforeWear"/>, so that none stops a player for long.</summary>
     public float WornHexHealth = 1;
 

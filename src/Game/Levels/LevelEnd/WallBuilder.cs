@@ -61,9 +61,9 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
         }
 
         layer.Crack(_wornHealth);
-        if (_highScore > 0 && (index <= _highScore + 1 || !isCurrentEra))
+        if (_highScore > 0)
         {
-            layer.Crack(Balance.CrackedHexHealth);
+            layer.Crack(isCurrentEra ? GetCrackedHealth(index - _highScore - 1, group.length) : Balance.CrackedHexHealth);
         }
 
         if (_highScore == index && isCurrentEra)
@@ -84,6 +84,10 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
 
         return signs;
     }
+
+    /// <param name="distance">In layers behind the last one that was hit.</param>
+    private static float GetCrackedHealth(int distance, int layers) =>
+        MathF.Pow(Balance.CrackedHexHealth, 1 - Math.Clamp(distance / (Balance.CrackReach * layers), 0, 1));
 
     /// <summary>The share of its health that the whole wall keeps after this many runs of the era.</summary>
     private static float GetWornHealth() => MathF.Pow(Balance.WornHexHealth, Math.Max(0, LevelData.Current.currentLevelIndex - Balance.RunsBeforeWear));
