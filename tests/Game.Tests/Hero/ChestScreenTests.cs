@@ -70,6 +70,7 @@ public sealed class ChestScreenTests
         game.Wait(1);
         Assert.True(CrowdPower.Calculate() > power);
         Assert.False(button.Active);
+        Assert.Equal(HeroShortcuts.ItemsV2.IsAnyItemMergeable(), UIManager.Instance.Navigation.GetTab<HeroTab>()!.Panel.MenuButton.Dot.HasNews);
         game.RestartAfterKill();
 
         var worn = HeroShortcuts.SlotTypes.Count(static slot => Heroes.ItemV2SaveController.GetEquipped(slot) != null);

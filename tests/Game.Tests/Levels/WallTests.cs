@@ -240,21 +240,30 @@ public sealed class WallTests
         Assert.All(game.Wall.Layers[^1].Hexagons, static block => Assert.True(block.IsAhead));
     }
 
+    /// <summary>The crowd is led the rest of the way, on which the finger's remaining way must not count twice. It may also go a little too far.</summary>
     [Theory]
-    [InlineData(0.7f, 1)]
-    [InlineData(1.3f, 2)]
-    [InlineData(-1.3f, 0)]
-    [InlineData(3, 2)]
-    public void ACrowdSteeredTowardsAnotherLaneAtTheFinishLineGetsThere(float steering, int lane)
+    [InlineData(0, 0.7f, 1)]
+    [InlineData(0, 1.3f, 2)]
+    [InlineData(0, -1.3f, 0)]
+    [InlineData(0, 3, 2)]
+    [InlineData(3.4f, -1.3f, 1)]
+    [InlineData(3.4f, -3.4f, 1)]
+    [InlineData(3.4f, -4.6f, 1)]
+    [InlineData(-3.4f, 4.6f, 1)]
+    [InlineData(3.4f, -6.8f, 0)]
+    [InlineData(1.8f, -2.9f, 1)]
+    public void ACrowdSteeredTowardsAnotherLaneAtTheFinishLineGetsThere(float from, float steering, int lane)
     {
+        const int Steps = 20;
         using var game = TestGame.OnEmptyRoad(era: 2);
         game.Crowd.IncreaseWarriorCount(30);
         game.StartRun();
         game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition += new Vector3(from, 0, 0);
         game.WaitUntil(() => game.Player.SectionType == SectionType.LevelEndShooter);
-        for (int i = 0; i < 10; i++)
+        for (int i = 0; i < Steps; i++)
         {
-            game.Player.WorldPosition += new Vector3(steering / 10, 0, 0);
+            game.Player.WorldPosition += new Vector3(steering / Steps, 0, 0);
             game.Wait(Host.FixedSeconds);
         }
 

@@ -105,14 +105,15 @@ public sealed class CardTests
     }
 
     [Theory]
-    [InlineData(150, 200, 0)]
-    [InlineData(500, 500, 1)]
-    public void TheTutorialPaysForTheFirstCard(float diamonds, float diamondsThen, float packs)
+    [InlineData(150, 200)]
+    [InlineData(200, 200)]
+    [InlineData(500, 500)]
+    public void TheTutorialPaysForTheFirstCard(float diamonds, float diamondsThen)
     {
         using var game = OnCardsTab(diamonds);
         CardsTab.SetDiamondToPurchaseMinimum2Cards();
         CardsTab.SetDiamondToPurchaseMinimum2Cards(); // a restart repeats the stage
-        Assert.Equal((diamondsThen, packs), (game.Balance(CurrencyType.Diamond), game.Balance(CurrencyType.CardPack)));
+        Assert.Equal((diamondsThen, 1), (game.Balance(CurrencyType.Diamond), game.Balance(CurrencyType.CardPack)));
     }
 
     [Fact]

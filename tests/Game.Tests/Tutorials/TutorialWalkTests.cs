@@ -2,6 +2,8 @@ using System.Numerics;
 using Engine;
 using Game.Data;
 using Game.Levels;
+using Game.Modes;
+using Game.Modes.Screens;
 using Game.Tools;
 using Game.Tutorials;
 using Game.Tutorials.Screens;
@@ -83,6 +85,23 @@ public sealed class TutorialWalkTests
 
         game.Wait(2);
         Assert.Equal(TutorialType.PlayerProfile, TutorialManager.Instance.ActiveTutorial?.TutorialType);
+    }
+
+    [Fact]
+    public void NobodyIsShownTheWayToTheBattlesThatHeHasFoundHimself()
+    {
+        var scenario = TutorialScenario.All().Find(static candidate => candidate.Type == TutorialType.Battle)!;
+        using var game = TestGame.Start(remote: scenario.Remote, save: data =>
+        {
+            scenario.Prepare(data);
+            data.PlayerData.money = 1e9f; // holds the news back
+        });
+        game.Wait(2);
+        Assert.True(TutorialManagerConfig.Current.IsAnyTutorialWillRun(out _));
+        game.Play(AutoNavigator.GoTo<BattleTab>(), timeout: 60);
+        game.Tap(game.Find<BattleTab>().PlayButton);
+        game.WaitUntil(static () => ChallengeRun.Current is { IsReady: true });
+        Assert.False(TutorialManagerConfig.Current.IsAnyTutorialWillRun(out _));
     }
 
     /// <returns>What a kill would have left on disk, at each stage and at the end.</returns>

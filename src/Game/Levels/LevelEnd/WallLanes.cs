@@ -25,16 +25,32 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
     /// </summary>
     private const float ChangeDistance = 0.8f, ChangeSpeed = 7;
 
-    private const float MinSteering = 0.1f;
+    /// <summary>The crowd is where the player wants it once he hasn't steered for this long.</summary>
+    private const float RestSeconds = 0.15f;
 
-    private float? _lastX;
-    private float _steered;
+    private const float MinSteering = 0.1f, MinMovement = 0.002f;
+
+    private float _x;
+    private float? _laneX; // of the lane that the crowd is led to; null before the finish line
+
+    // The current swipe to one side: where it began, a place in the lane where it began, and its length
+    private float _startX, _homeX, _steered;
+    private float _restSeconds;
+
+    /// <summary>Where steering alone would have brought the crowd.</summary>
+    private float WantedX => _startX + _steered;
 
     protected override void FixedUpdate()
     {
-        if (LevelManager.Instance.CurrentLevel?.Player is { SectionType: SectionType.LevelEndShooter, IsKilled: false } player)
+        if (LevelManager.Instance.CurrentLevel?.Player is not { IsKilled: false } player)
         {
-            var runner = player.GetPlayerRunnerController();
+            return;
+        }
+
+        var runner = player.GetPlayerRunnerController();
+        FollowSteering(runner.Object.WorldPosition.X);
+        if (player.SectionType == SectionType.LevelEndShooter)
+        {
             var crowd = player.GetCrowdController();
             PullToLane(runner);
             float rear = crowd.WorldPosition.Z + crowd.GetRear() - WarriorBase.BodyRadius;
@@ -42,28 +58,56 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
             MarkBlocksAhead(crowd.WorldPosition.X, rear, front);
             runner.Passage = FindPassage(crowd.WorldPosition.X, crowd.GetHalfWidth() + Gap, rear, front);
             runner.StayInBounds();
-            _lastX = runner.Object.WorldPosition.X;
         }
+
+        _x = runner.Object.WorldPosition.X;
+    }
+
+    private void FollowSteering(float x)
+    {
+        float moved = x - _x;
+        _restSeconds = MathF.Abs(moved) < MinMovement ? _restSeconds + Time.Delta : 0;
+        if (moved * _steered < 0 || _restSeconds > RestSeconds)
+        {
+            (_startX, _homeX, _steered) = (_x, _laneX ?? _x, 0);
+        }
+
+        _steered += moved;
     }
 
     private void PullToLane(PlayerRunnerController runner)
     {
-        var position = runner.Object.WorldPosition;
-        if (layers.Count > 0 && layers[0].FindNearest(FindAim(position.X, runner.Passage)) is { } block)
+        if (layers.Count == 0)
         {
-            float step = (block == layers[0].FindNearest(position.X) ? PullSpeed : ChangeSpeed) * Time.Delta;
-            runner.Object.WorldPosition = position with { X = position.X + Math.Clamp(block.WorldPosition.X - position.X, -step, step) };
+            return;
         }
+
+        float x = WaitForFinger(runner.Object.WorldPosition.X);
+        var passage = runner.Passage;
+        var block = layers[0].FindNearest(passage.X < passage.Y ? Math.Clamp(FindAim(), passage.X, passage.Y) : x)!;
+        float step = (block == layers[0].FindNearest(x) ? PullSpeed : ChangeSpeed) * Time.Delta;
+        _laneX = block.WorldPosition.X;
+        runner.Object.WorldPosition = runner.Object.WorldPosition with { X = x + Math.Clamp(block.WorldPosition.X - x, -step, step) };
     }
 
-    /// <summary>A place in the lane that the player steers to.</summary>
-    private float FindAim(float x, Vector2 passage)
+    /// <summary>A crowd that has been led ahead of the finger doesn't go the same way again with it.</summary>
+    private float WaitForFinger(float x) => _steered > 0 ? MathF.Min(x, MathF.Max(_x, WantedX)) : MathF.Max(x, MathF.Min(_x, WantedX));
+
+    /// <summary>
+    /// A place in the lane that the player steers to. It depends on the lane that he comes from: who goes a little too far wants the next
+    /// lane, not the one after it.
+    /// </summary>
+    private float FindAim()
     {
-        float moved = x - (_lastX ?? x);
-        _steered = moved * _steered < 0 ? moved : _steered + moved;
+        float home = layers[0].FindNearest(_homeX)!.WorldPosition.X;
+        if (MathF.Abs(_steered) < MinSteering)
+        {
+            return home;
+        }
+
         float laneWidth = layers[0].Hexagons.Count > 1 ? layers[0].Hexagons[1].WorldPosition.X - layers[0].Hexagons[0].WorldPosition.X : 0;
-        float lead = MathF.Abs(_steered) > MinSteering ? MathF.CopySign(laneWidth / 2 - ChangeDistance, _steered) : 0;
-        return passage.X < passage.Y ? Math.Clamp(x + lead, passage.X, passage.Y) : x;
+        float distance = (WantedX - home) * MathF.Sign(_steered);
+        return distance > ChangeDistance ? home + MathF.CopySign(MathF.Max(distance, laneWidth), _steered) : home;
     }
 
     private void MarkBlocksAhead(float x, float rear, float front)

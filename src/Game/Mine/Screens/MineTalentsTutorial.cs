@@ -37,6 +37,12 @@ public sealed class MineTalentsTutorial() : ChallengeTutorial(TutorialType.Mine,
 
     protected override void ConstructTutorialStages()
     {
+        if (MineManager.GetMineMeter() >= MaxMeterToEndTutorial)
+        {
+            RegisterConditionalTutorialStages(); // who has dug as deep by himself only needs to hear of the talents
+            return;
+        }
+
         base.ConstructTutorialStages();
         AddAction("Hide UI buttons", () =>
         {

@@ -12,18 +12,18 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
     private HeroStatsLabel _stats = null!;
     private ItemSetLabel _itemSetLabel = null!;
 
-    /// <summary>True from a start or a chest with a better item until the next visit.</summary>
-    private bool _hasNews;
+    /// <summary>They have a better item since the start or a chest, until the next visit or until the hero wears something else there.</summary>
+    private readonly HashSet<HeroItemSlotType> _slotsWithNews = [];
 
     public HeroInventoryContainer Inventory { get; private set; } = null!;
 
     public override void SubscribeEvents()
     {
         HeroItemV2Controller.OnHeroItemCollected += _ => Invalidate();
-        HeroItemV2Controller.OnHeroItemSlotChanged += _ => Invalidate();
+        HeroItemV2Controller.OnHeroItemSlotChanged += SlotChanged;
         HeroItemV2Controller.OnHeroItemInspected += _ => Invalidate();
         HeroManager.Instance.ChestV2Controller.OnChestUnlocked += ChestUnlocked;
-        _hasNews = Catalogue.HeroItemsV2.Any(IsNews);
+        _slotsWithNews.UnionWith(Catalogue.HeroItemsV2.Where(IsNews).Select(static item => item.ItemSlotType));
     }
 
     public override void Build()
@@ -39,7 +39,7 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
 
     public override void OnTabFocus()
     {
-        _hasNews = false;
+        _slotsWithNews.Clear();
         _stats.Init();
         Inventory.Init();
         RefreshWornItems();
@@ -81,9 +81,9 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
         Haptics.Tap();
     }
 
-    public override bool HasBetterGear => _hasNews;
+    public override bool HasBetterGear => _slotsWithNews.Count > 0;
 
-    public override bool ShouldEnableIndicator() => _hasNews || ItemsV2.IsAnyItemMergeable() || SlotTypes.Any(IsWaitingForItem);
+    public override bool ShouldEnableIndicator() => HasBetterGear || ItemsV2.IsAnyItemMergeable() || SlotTypes.Any(IsWaitingForItem);
 
     public override bool ShouldEnablePanelIndicator() => ItemsV2.IsAnyItemMergeable();
 
@@ -96,10 +96,18 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
     private static bool IsWaitingForItem(HeroItemSlotType slotType) =>
         !SavedItemsV2.IsAnyItemEquippedForSlot(slotType) && SavedItemsV2.IsAnyItemUnlockedForSlot(slotType);
 
-    /// <summary>Refreshes the dots at once: chests are opened in the shop, where this tab is inactive and gets no update.</summary>
+    /// <summary>Refreshes the dots at once: chests are opened, and their items worn, in the shop, where this tab is inactive and gets no update.</summary>
     private void ChestUnlocked(ChestData chest, List<ItemQualityPair> items, bool isMany)
     {
-        _hasNews |= items.Exists(static pair => IsNews(pair) || GetPowerGain(pair) >= PowerGain.Noticeable);
+        var news = items.Where(static pair => IsNews(pair) || GetPowerGain(pair) >= PowerGain.Noticeable);
+        _slotsWithNews.UnionWith(news.Select(static pair => pair.Item.ItemSlotType));
+        HeroTab.RefreshIndicator();
+    }
+
+    private void SlotChanged(HeroItemV2SlotChangeParams change)
+    {
+        Invalidate();
+        _slotsWithNews.Remove(change.Item.ItemSlotType);
         HeroTab.RefreshIndicator();
     }
 

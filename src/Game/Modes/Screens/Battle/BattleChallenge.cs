@@ -2,6 +2,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels.Screens;
+using Game.Tutorials;
 using Game.Ui;
 
 namespace Game.Modes.Screens;
@@ -28,5 +29,9 @@ public sealed class BattleChallenge() : Challenge("BATTLE", NavigationState.Batt
 
     private static bool IsBossLevel => Battle.IsLastLevel(LevelData.Current.BattleLevelIndex);
 
-    public override void Enter() => SceneFlowManager.Instance.EnterBattleGameFlow();
+    public override void Enter()
+    {
+        TutorialManager.Instance.Skip(TutorialType.Battle);
+        SceneFlowManager.Instance.EnterBattleGameFlow();
+    }
 }

@@ -1,6 +1,7 @@
 using Game.Core;
 using Game.Data;
 using Game.Levels.Screens;
+using Game.Tutorials;
 
 namespace Game.Modes.Screens;
 
@@ -21,5 +22,9 @@ public sealed class DungeonChallenge() : Challenge("DUNGEON", NavigationState.Du
 
     private static Dungeon Dungeon => DungeonContainer.Current.GetDungeonByIndex(LevelData.Current.DungeonIndex);
 
-    public override void Enter() => SceneFlowManager.Instance.EnterDungeonGameFlow();
+    public override void Enter()
+    {
+        TutorialManager.Instance.Skip(TutorialType.Dungeon);
+        SceneFlowManager.Instance.EnterDungeonGameFlow();
+    }
 }

@@ -2,6 +2,7 @@ using Game.Champions;
 using Game.Core;
 using Game.Data;
 using Game.Levels.Screens;
+using Game.Tutorials;
 using Game.Ui;
 
 namespace Game.Modes.Screens;
@@ -43,7 +44,11 @@ public sealed class TowerChallenge() : Challenge("TOWER", NavigationState.Tower,
         }
     }
 
-    public override void Enter() => SceneFlowManager.Instance.EnterTowerGameFlow();
+    public override void Enter()
+    {
+        TutorialManager.Instance.Skip(TutorialType.Tower);
+        SceneFlowManager.Instance.EnterTowerGameFlow();
+    }
 
     /// <summary>How many of the next champion's tokens, which the tower pays, the player has; null when all champions have joined.</summary>
     private static (float Progress, string Text)? GetNextChampion()

@@ -30,7 +30,7 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
 
     private static CurrencyManager Currencies => CurrencyManager.Instance;
 
-    /// <summary>The tutorial's first card costs nothing that the player has earned.</summary>
+    /// <summary>The tutorial's first card costs nothing that the player has, not even the diamonds that he has just been given.</summary>
     public static void SetDiamondToPurchaseMinimum2Cards()
     {
         if (!CurrencyType.Diamond.CanPay(TutorialDiamonds))
@@ -38,7 +38,8 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
             Currencies.SetCurrency(new(CurrencyType.Diamond, TutorialDiamonds));
             DataManager.Instance.Save();
         }
-        else if (CurrencyType.Diamond.Balance() > TutorialDiamonds && !Cards.HasPack && Cards.SaveController.PurchasedCardCount == 0) // or a restart would pay again
+
+        if (!Cards.HasPack && Cards.SaveController.PurchasedCardCount == 0) // or a restart would pay again
         {
             RewardGranter.Grant(new CurrencyOperationData(CurrencyType.CardPack, 1));
         }
