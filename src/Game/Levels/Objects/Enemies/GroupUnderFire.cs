@@ -7,6 +7,7 @@ namespace Game.Levels;
 internal sealed class GroupUnderFire(RoadEnemyWarrior first)
 {
     private const float HitRadius = 0.7f; // of an enemy and a shot, in metres
+    private const float StepMetres = 2; // that the crowd runs while it steers a metre aside
     private const float HalfGate = 2.3f; // what stands further to the side catches no shots that are meant for him
 
     /// <param name="way">Between the crowd and the first enemy, in metres.</param>
@@ -17,7 +18,8 @@ internal sealed class GroupUnderFire(RoadEnemyWarrior first)
     {
         var shooter = player.GetPlayerShooterController();
         float x = isInWay ? player.WorldPosition.X : (left + right) / 2;
-        float metres = MathF.Min(shooter.Reach, GetOpenWay(way)) * GetCrowdShare();
+        float aside = StepMetres * MathF.Abs(x - player.WorldPosition.X); // only then do its shots hit
+        float metres = MathF.Max(0, MathF.Min(shooter.Reach, GetOpenWay(way) - (first.IsCharging ? 0 : aside))) * GetCrowdShare();
         return GetHitShare(player.GetCrowdController(), left - x, right - x) * metres * shooter.GetDamagePerMetre();
     }
 
@@ -39,7 +41,7 @@ internal sealed class GroupUnderFire(RoadEnemyWarrior first)
             }
         }
 
-        return MathF.Max(0, open);
+        return open;
     }
 
     /// <summary>Only the files that run at the group hit it.</summary>
