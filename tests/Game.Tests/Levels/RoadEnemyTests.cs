@@ -103,6 +103,24 @@ public sealed class RoadEnemyTests
         Assert.Equal((false, 0), (isShown, game.Crowd.Fallen));
     }
 
+    /// <summary>The crowd could shoot each of them if he stood in its way from the start.</summary>
+    [Theory]
+    [InlineData(nameof(StandingEnemy), 3.5f, 5, 13)]
+    [InlineData(nameof(KamikazeEnemy), 0, 4, 24)]
+    public void AnEnemyWhoLeavesTooLittleTimeToShootSaysSoEarly(string kind, float x, float metresToKill, float distance)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(20);
+        float health = metresToKill * game.Player.GetPlayerShooterController().GetDamagePerMetre();
+        Spawnable enemy = kind == nameof(StandingEnemy)
+            ? game.Spawn<StandingEnemy>(new DungeonStandingEnemySpawnData { Level = 1, Health = health }, x, z: 45)
+            : game.Spawn<KamikazeEnemy>(new DungeonKamikazeEnemySpawnData { Level = 1, Health = health }, x, z: 45);
+        var sign = enemy.FindInTree<StrikeLabel>()!;
+        game.StartRun();
+        game.WaitUntil(() => sign.WorldPosition.Z - game.Player.WorldPosition.Z < distance);
+        Assert.Equal(1, sign.LocalScale.X);
+    }
+
     /// <summary>One stands beside the crowd's way.</summary>
     [Fact]
     public void TheFirstEnemyOfAGroupSaysHowManyWarriorsAllOfItWillTake()

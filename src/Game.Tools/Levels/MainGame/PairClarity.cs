@@ -4,30 +4,33 @@ using Game.Player;
 namespace Game.Tools;
 
 /// <summary>
-/// Lets the larger number of two gates side by side be the better choice. Each gate adds to what others of its kind have given, and fire rate
-/// multiplies with range, so otherwise +50% of one may be worth less than +30% of the other.
+/// Lets one of two gates side by side clearly be the better choice, by the numbers that their signs will show when the crowd gets there: each
+/// gate counts for less the more others of its kind have given.
 /// </summary>
 internal sealed class PairClarity(IReadOnlyList<SpawnData> road)
 {
     private const float AimPoints = 2; // which a player who steers adds to a gate
-    private const float MaxShare = 0.85f; // of the better gate's number
+    private const float MaxShare = 0.77f; // of what the better gate is worth, for the other's number
+    private const float IncomeShare = 0.7f; // of what the same number is worth as damage, which also earns coins at the wall
 
     private readonly Dictionary<UpgradeType, float> _dividers = GameContent.Current.Balance.GateDividers;
 
     /// <summary>What the better gates so far have added, for a player who takes them: 0.1 for a tenth.</summary>
-    private readonly Dictionary<UpgradeType, float> _gains = new() { [UpgradeType.FireRate] = 0, [UpgradeType.Range] = 0 };
+    private readonly Dictionary<UpgradeType, float> _gains = new() { [UpgradeType.FireRate] = 0, [UpgradeType.Range] = 0, [UpgradeType.Income] = 0 };
 
     public void Apply()
     {
         foreach (var row in FindRows())
         {
-            var better = row.MaxBy(GetStrength)!;
-            foreach (var other in row.Where(gate => gate != better && GetNumber(gate) > MaxShare * GetNumber(better)))
+            var better = row.MaxBy(GetWorth)!;
+            float limit = MaxShare * GetWorth(better);
+            foreach (var other in row.Where(gate => gate != better && GetNumber(gate) > limit))
             {
-                Lower(other, MathF.Floor(MaxShare * GetNumber(better) * _dividers[other.UpgradeType]));
+                float value = MathF.Floor(limit * (1 + _gains[other.UpgradeType]) * _dividers[other.UpgradeType]);
+                Lower(other, MathF.Max(value, RoadTweak.GetLeastTempting(better, other.UpgradeType)));
             }
 
-            _gains[better.UpgradeType] += GetNumber(better, AimPoints);
+            _gains[better.UpgradeType] += (better.DisplayValue + AimPoints) / _dividers[better.UpgradeType];
         }
     }
 
@@ -35,23 +38,22 @@ internal sealed class PairClarity(IReadOnlyList<SpawnData> road)
     private void Lower(GateSpawnData gate, float value)
     {
         float present = gate.DisplayValue;
-        gate.DisplayValue = value;
+        gate.DisplayValue = MathF.Min(present, value);
         if (new RoadSides(new LevelSpawnData { SpawnDatas = [.. road] }).LongestStreak > RoadSides.MaxStreak)
         {
             gate.DisplayValue = present;
         }
     }
 
-    /// <summary>The gates that make the crowd stronger, in the order in which they come.</summary>
+    /// <summary>In the order in which they come.</summary>
     private List<List<GateSpawnData>> FindRows() => [.. road.OfType<GateSpawnData>()
-        .Where(gate => gate is { IsRandomValue: false, DisplayValue: > 0 } && _gains.ContainsKey(gate.UpgradeType))
+        .Where(static gate => gate is { IsRandomValue: false, DisplayValue: > 0 })
         .GroupBy(static gate => gate.position.Z)
         .OrderBy(static row => row.Key)
         .Select(static row => row.ToList())];
 
-    /// <summary>By how much the gate multiplies the crowd's damage.</summary>
-    private float GetStrength(GateSpawnData gate) => 1 + GetNumber(gate, AimPoints) / (1 + _gains[gate.UpgradeType]);
+    private float GetWorth(GateSpawnData gate) => GetNumber(gate) * (gate.UpgradeType == UpgradeType.Income ? IncomeShare : 1);
 
-    /// <summary>What the sign says: 0.1 for a tenth.</summary>
-    private float GetNumber(GateSpawnData gate, float aimPoints = 0) => (gate.DisplayValue + aimPoints) / _dividers[gate.UpgradeType];
+    /// <summary>What the sign will say: 0.1 for a tenth.</summary>
+    private float GetNumber(GateSpawnData gate) => gate.DisplayValue / _dividers[gate.UpgradeType] / (1 + _gains[gate.UpgradeType]);
 }

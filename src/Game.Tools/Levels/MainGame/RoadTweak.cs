@@ -38,16 +38,23 @@ internal sealed record RoadTweak(float Gates = 1, int Veterans = 0)
         return road;
     }
 
+    /// <summary>The least value of a gate that is still worth a look beside a larger one.</summary>
+    public static float GetLeastTempting(GateSpawnData larger, UpgradeType type)
+    {
+        var dividers = GameContent.Current.Balance.GateDividers;
+        return MathF.Floor(LeastShare * larger.DisplayValue / dividers[larger.UpgradeType] * dividers[type]) + 1;
+    }
+
     /// <summary>Of two gates side by side, none may show less than a third of the other.</summary>
     private static void KeepPairsTempting(LevelSpawnData road)
     {
         var dividers = GameContent.Current.Balance.GateDividers;
         foreach (var pair in road.SpawnDatas.OfType<GateSpawnData>().Where(static gate => gate.DisplayValue > 0).GroupBy(static gate => gate.position.Z))
         {
-            float largest = pair.Max(gate => gate.DisplayValue / dividers[gate.UpgradeType]);
+            var largest = pair.MaxBy(gate => gate.DisplayValue / dividers[gate.UpgradeType])!;
             foreach (var gate in pair)
             {
-                gate.DisplayValue = MathF.Max(gate.DisplayValue, MathF.Floor(LeastShare * largest * dividers[gate.UpgradeType]) + 1);
+                gate.DisplayValue = MathF.Max(gate.DisplayValue, GetLeastTempting(largest, gate.UpgradeType));
             }
         }
     }

@@ -12,7 +12,7 @@ public sealed class Conveyor : Spawnable, IInteractable
     private const float ScrollSpeed = 0.8f;
 
     private readonly ModelView _view = new();
-    private readonly Label _speed, _effect;
+    private readonly Label _amount, _shots;
     private ConveyorSpawnData _data = new();
     private RunnerInfluence _influence = new();
 
@@ -22,8 +22,8 @@ public sealed class Conveyor : Spawnable, IInteractable
         Components = [new BoxCollider { Size = new(4, 2, 8), Center = new(0, 1, 0) }, _view];
         Children =
         [
-            WorldLabel.Create(out _speed, new Vector3(0, 1.5f, -2.3f), 130, tilt: 45, width: 380),
-            WorldLabel.Create(out _effect, new Vector3(0, 0.8f, -3), 76, tilt: 45, width: 380),
+            WorldLabel.Create(out _amount, new Vector3(0, 1.5f, -2.3f), 110, tilt: 45, width: 380),
+            WorldLabel.Create(out _shots, new Vector3(0, 0.7f, -3.1f), 110, tilt: 45, width: 380),
         ];
     }
 
@@ -33,7 +33,8 @@ public sealed class Conveyor : Spawnable, IInteractable
         _data = (ConveyorSpawnData)spawnData;
         bool isForward = _data.ConveyorType == ConveyorType.Forward;
         _view.Model = Assets.Get<Model>(isForward ? "conveyor_forward" : "conveyor_backward");
-        (_speed.Text, _effect.Text) = isForward ? ("Fast", "Little time") : ("Slow", "Gate grows");
+        (_amount.Text, _shots.Text) = (isForward ? "Fewer" : "More", "shots");
+        _amount.Color = isForward ? RunFloatingTexts.Loss.Color : RunFloatingTexts.Gain.Color;
         var settings = RoadObjectSettings.Current.Conveyor;
         _influence = new()
         {

@@ -44,6 +44,12 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     /// <summary>True for one who is running at the crowd, wherever it goes.</summary>
     internal virtual bool IsCharging => false;
 
+    /// <summary>From where on he says how many warriors he will take, in metres to the crowd: about two seconds before they meet.</summary>
+    internal virtual float WarningDistance => 20;
+
+    /// <summary>How fast he runs towards the crowd, in metres per second.</summary>
+    internal virtual float ChargeSpeed => 0;
+
     /// <summary>How many warriors an enemy takes whom the crowd runs into.</summary>
     internal static int GetStrikeCount(IPlayer player) =>
         player.GameMode == GameMode.MainGame ? Math.Max(1, (int)MathF.Round(StrikeShare * player.GetCrowdController().GetAliveWarriorCount())) : 1;

@@ -11,21 +11,20 @@ namespace Game.Levels;
 public sealed class StrikeLabel : SceneObject
 {
     private const float FontSize = 76, Reach = 0.5f, GroupDepth = 4, GroupWidth = 2.5f;
-    private const float MaxDistance = 20; // in metres, to the crowd
-    private const float HitShare = 0.7f; // of the crowd's shots, because some pass beside a small group
     private const float RefreshInterval = 0.2f; // in seconds, so that the number doesn't flicker
 
     private static readonly Vector3 _beforeFeet = new(0, 0.3f, 0.7f);
     private static readonly PerHost<List<StrikeLabel>> _all = new(static () => new(capacity: 256));
 
     private readonly RoadEnemyWarrior _enemy;
+    private readonly GroupUnderFire _group;
     private readonly Label _text;
     private int _shownCount;
     private double _nextRefresh;
 
     public StrikeLabel(RoadEnemyWarrior enemy)
     {
-        _enemy = enemy;
+        (_enemy, _group) = (enemy, new GroupUnderFire(enemy));
         LocalScale = Vector3.Zero; // not inactive, so that its mesh is built with the level
         LocalPosition = _beforeFeet;
         Children = [WorldLabel.Create(out _text, default, FontSize, tilt: 35, width: 200)];
@@ -46,7 +45,7 @@ public sealed class StrikeLabel : SceneObject
 
         _nextRefresh = Time.Game + RefreshInterval;
         var player = GameManager.Exists && GameManager.Instance.IsRunning ? GameManager.Instance.PlayerManager : null; // not in the dungeon
-        int count = player != null && IsAheadOf(player) && (_enemy.IsCharging || GetWay(player) < MaxDistance) ? CountVictims(player) : 0;
+        int count = player != null && IsAheadOf(player) && GetWay(player) < _enemy.WarningDistance ? CountVictims(player) : 0;
         LocalScale = count > 0 ? Vector3.One : Vector3.Zero;
         if (count > 0 && count != _shownCount)
         {
@@ -63,6 +62,7 @@ public sealed class StrikeLabel : SceneObject
     {
         float health = 0;
         int struck = 0;
+        var (left, right) = (float.MaxValue, float.MinValue);
         foreach (var other in _all.Value)
         {
             if (IsGroupedWith(other, player))
@@ -74,13 +74,13 @@ public sealed class StrikeLabel : SceneObject
 
                 health += other._enemy.Health;
                 struck += other._enemy.CountVictims(player);
+                (left, right) = (MathF.Min(left, other.WorldPosition.X), MathF.Max(right, other.WorldPosition.X));
             }
         }
 
         float way = GetWay(player);
-        var shooter = player.GetPlayerShooterController();
-        float damage = HitShare * MathF.Min(way, shooter.Reach) * shooter.GetDamagePerMetre();
-        int count = (int)MathF.Ceiling(struck * MathF.Max(0, 1 - damage / health)) + CountShot(player, way * MathF.Min(1, health / damage));
+        float damage = _group.GetDamage(player, way, left, right, IsInWayOf(player) && !_enemy.IsCharging);
+        int count = (int)MathF.Ceiling(struck * MathF.Max(0, 1 - damage / health)) + CountShot(player, way * MathF.Min(1, health / MathF.Max(float.Epsilon, damage)));
         return Math.Min(count, player.GetCrowdController().GetAliveWarriorCount());
     }
 
