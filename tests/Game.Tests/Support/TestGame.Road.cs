@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Game.App;
 using Game.Data;
 using Game.Levels;
@@ -34,6 +35,7 @@ internal sealed partial class TestGame
             }
 
             game.ClearRoad();
+            Rng.Shared.State = 0; // which doesn't depend on what stood there
         });
 
     public void ClearRoad()
