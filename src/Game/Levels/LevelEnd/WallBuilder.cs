@@ -87,7 +87,7 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
 
     /// <param name="distance">In layers behind the last one that was hit.</param>
     private static float GetCrackedHealth(int distance, int layers) =>
-        MathF.Pow(Balance.CrackedHexHealth, 1 - Math.Clamp(distance / (Balance.CrackReach * layers), 0, 1));
+        MathF.Pow(Balance.CrackedHexHealth, 1 - Math.Clamp(distance / MathF.Max(1, Balance.CrackReach * layers), 0, 1));
 
     /// <summary>The share of its health that the whole wall keeps after this many runs of the era.</summary>
     private static float GetWornHealth() => MathF.Pow(Balance.WornHexHealth, Math.Max(0, LevelData.Current.currentLevelIndex - Balance.RunsBeforeWear));
