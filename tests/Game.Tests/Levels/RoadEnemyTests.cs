@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Engine;
 using Game.Levels;
+using Game.Player;
 
 namespace Game.Tests.Levels;
 
@@ -119,6 +120,28 @@ public sealed class RoadEnemyTests
         game.StartRun();
         game.WaitUntil(() => sign.WorldPosition.Z - game.Player.WorldPosition.Z < distance);
         Assert.Equal(1, sign.LocalScale.X);
+    }
+
+    /// <summary>Some gates are hit by the shots, others only stop them.</summary>
+    [Theory]
+    [InlineData(nameof(StandardGate), true)]
+    [InlineData(nameof(DoubleShotGate), true)]
+    [InlineData("", false)]
+    public void AnEnemyRightBehindAGateSaysHowManyWarriorsHeWillTake(string gate, bool isShown)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(20);
+        float health = 5 * game.Player.GetPlayerShooterController().GetDamagePerMetre();
+        var sign = game.Spawn<StandingEnemy>(new DungeonStandingEnemySpawnData { Level = 1, Health = health }, z: 45).FindInTree<StrikeLabel>()!;
+        _ = gate switch
+        {
+            nameof(StandardGate) => game.Spawn<StandardGate>(new GateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = 10 }, z: 42),
+            nameof(DoubleShotGate) => game.Spawn<DoubleShotGate>(new DoubleShotGateSpawnData(), z: 42),
+            _ => (Spawnable?)null,
+        };
+        game.StartRun();
+        game.WaitUntil(() => sign.WorldPosition.Z - game.Player.WorldPosition.Z < 15);
+        Assert.Equal(isShown, sign.LocalScale.X > 0);
     }
 
     /// <summary>One stands beside the crowd's way.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using Game.Player;
 
 namespace Game.Levels;
@@ -6,9 +5,7 @@ namespace Game.Levels;
 /// <summary>What a crowd makes of a time machine if it runs at the machine from now on.</summary>
 internal sealed class TimeMachineForecast(TimeMachine machine)
 {
-    /// <summary>What stands further to the side catches no shots, in metres.</summary>
-    private const float HalfLane = 2;
-
+    private const float HalfLane = 2; // in metres
     private const float HitShare = 0.9f; // of the shots, so that the machine rather holds more than it promises
 
     /// <summary>By how much its warriors will raise the crowd's damage: 0.1 for a tenth.</summary>
@@ -43,15 +40,13 @@ internal sealed class TimeMachineForecast(TimeMachine machine)
         bool isAimedAt = way > reach && MathF.Abs(distance.X) < HalfLane;
         foreach (var other in machine.Parent!.Children)
         {
-            var gap = machine.WorldPosition - other.WorldPosition;
-            if (gap.Z > 0 && gap.Z + entrance < way && MathF.Abs(gap.X) < HalfLane && CatchesShots(other))
+            float gap = machine.WorldPosition.Z - other.WorldPosition.Z;
+            if (gap + entrance < way && other.Covers(machine))
             {
-                (way, isAimedAt) = (gap.Z + entrance, false);
+                (way, isAimedAt) = (gap + entrance, false);
             }
         }
 
         return isAimedAt ? way : way * PlayerShooterController.ShotLead;
     }
-
-    private static bool CatchesShots(SceneObject other) => other is IHittable hittable ? hittable.IsHittable() : other is IUnhittable && other.ActiveInScene;
 }

@@ -1,4 +1,3 @@
-using Engine;
 using Game.Player;
 
 namespace Game.Levels;
@@ -8,23 +7,25 @@ internal sealed class GroupUnderFire(RoadEnemyWarrior first)
 {
     private const float HitRadius = 0.7f; // of an enemy and a shot, in metres
     private const float StepMetres = 2; // that the crowd runs while it steers a metre aside
-    private const float HalfGate = 2.3f; // what stands further to the side catches no shots that are meant for him
+
+    /// <summary>The crowd's, in metres per second.</summary>
+    private static float Speed => PlayerMovementSettings.Current.data.playerSpeed;
+
+    /// <summary>How fast the crowd and the enemies approach each other, in metres per second.</summary>
+    private float ClosingSpeed => Speed + first.ChargeSpeed;
 
     /// <param name="way">Between the crowd and the first enemy, in metres.</param>
     /// <param name="left">Where the outermost enemies stand.</param>
     /// <param name="right"><inheritdoc cref="GetDamage" path="/param[@name='left']"/></param>
-    /// <param name="isInWay">False for a group that the crowd only meets if it steers towards the middle of it.</param>
+    /// <param name="isInWay">False if the crowd meets the middle of the group, because it steers there or the enemies run at it.</param>
     public float GetDamage(PlayerManager player, float way, float left, float right, bool isInWay)
     {
         var shooter = player.GetPlayerShooterController();
         float x = isInWay ? player.WorldPosition.X : (left + right) / 2;
-        float aside = StepMetres * MathF.Abs(x - player.WorldPosition.X); // only then do its shots hit
-        float metres = MathF.Max(0, MathF.Min(shooter.Reach, GetOpenWay(way) - (first.IsCharging ? 0 : aside))) * GetCrowdShare();
-        return GetHitShare(player.GetCrowdController(), left - x, right - x) * metres * shooter.GetDamagePerMetre();
+        float aside = first.IsCharging ? 0 : StepMetres * MathF.Abs(x - player.WorldPosition.X); // only then do its shots hit
+        float seconds = MathF.Max(0, MathF.Min(shooter.Reach, GetOpenWay(way) - aside)) / ClosingSpeed;
+        return GetHitShare(player.GetCrowdController(), left - x, right - x) * seconds * Speed * shooter.GetDamagePerMetre();
     }
-
-    /// <summary>The part of the way between them that the crowd runs, and not the enemy.</summary>
-    private float GetCrowdShare() => PlayerMovementSettings.Current.data.playerSpeed / (PlayerMovementSettings.Current.data.playerSpeed + first.ChargeSpeed);
 
     /// <summary>How far they will be apart when nothing that catches shots stands between them any more.</summary>
     private float GetOpenWay(float way)
@@ -32,12 +33,11 @@ internal sealed class GroupUnderFire(RoadEnemyWarrior first)
         float open = way;
         foreach (var other in first.Parent!.Parent!.Children)
         {
-            float behind = first.WorldPosition.Z - other.WorldPosition.Z;
-            if (behind > 0 && behind < way && MathF.Abs(first.WorldPosition.X - other.WorldPosition.X) < HalfGate && CatchesShots(other))
+            float gap = first.WorldPosition.Z - other.WorldPosition.Z;
+            if (gap < way && other.Covers(first))
             {
-                float runs = (way - behind) / GetCrowdShare(); // while the crowd gets there
-                float charges = behind / MathF.Max(float.Epsilon, 1 - GetCrowdShare());
-                open = MathF.Min(open, way - MathF.Min(runs, charges));
+                float seconds = MathF.Min((way - gap) / Speed, gap / first.ChargeSpeed); // until one of them has passed it
+                open = MathF.Min(open, way - seconds * ClosingSpeed);
             }
         }
 
@@ -47,14 +47,7 @@ internal sealed class GroupUnderFire(RoadEnemyWarrior first)
     /// <summary>Only the files that run at the group hit it.</summary>
     private static float GetHitShare(CrowdController crowd, float left, float right)
     {
-        float half = HitRadius;
-        for (int i = 0; i < crowd.Warriors.Count; i++) // enumerating the interface would allocate
-        {
-            half = MathF.Max(half, MathF.Abs(crowd.Warriors[i].LocalPosition.X));
-        }
-
+        float half = MathF.Max(HitRadius, crowd.GetHalfWidth());
         return MathF.Max(0, MathF.Min(right + HitRadius, half) - MathF.Max(left - HitRadius, -half)) / (2 * half);
     }
-
-    private static bool CatchesShots(SceneObject other) => other is IHittable hittable && hittable.IsHittable();
 }
