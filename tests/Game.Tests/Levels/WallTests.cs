@@ -240,7 +240,7 @@ public sealed class WallTests
         Assert.All(game.Wall.Layers[^1].Hexagons, static block => Assert.True(block.IsAhead));
     }
 
-    /// <summary>The crowd is led the rest of the way, on which the finger's remaining way must not count twice. It may also go a little too far.</summary>
+    /// <summary>The crowd is led the rest of the way, on which the finger's remaining way must not count twice. It may also go a little too far, and relaxes in the end.</summary>
     [Theory]
     [InlineData(0, 0.7f, 1)]
     [InlineData(0, 1.3f, 2)]
@@ -255,6 +255,7 @@ public sealed class WallTests
     public void ACrowdSteeredTowardsAnotherLaneAtTheFinishLineGetsThere(float from, float steering, int lane)
     {
         const int Steps = 20;
+        const float Relaxed = 0.1f;
         using var game = TestGame.OnEmptyRoad(era: 2);
         game.Crowd.IncreaseWarriorCount(30);
         game.StartRun();
@@ -267,6 +268,7 @@ public sealed class WallTests
             game.Wait(Host.FixedSeconds);
         }
 
+        game.Player.WorldPosition -= new Vector3(MathF.CopySign(Relaxed, steering), 0, 0);
         game.Wait(1);
         Assert.Equal(game.Wall.Layers[0].Hexagons[lane].WorldPosition.X, game.Player.WorldPosition.X, 0.6f);
     }

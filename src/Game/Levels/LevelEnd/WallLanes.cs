@@ -28,17 +28,19 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
     /// <summary>The crowd is where the player wants it once he hasn't steered for this long.</summary>
     private const float RestSeconds = 0.15f;
 
-    private const float MinSteering = 0.1f, MinMovement = 0.002f;
+    private const float MinMovement = 0.002f; // in a step
+
+    /// <summary>A finger that relaxes after a swipe doesn't steer back.</summary>
+    private const float MinSteering = 0.3f;
 
     private float _x;
     private float? _laneX; // of the lane that the crowd is led to; null before the finish line
 
-    // The current swipe to one side: where it began, a place in the lane where it began, and its length
-    private float _startX, _homeX, _steered;
+    // The current swipe to one side
+    private float _steered;
+    private float _homeX; // a place in the lane where it began
+    private float _wantedX; // where steering alone would have brought the crowd
     private float _restSeconds;
-
-    /// <summary>Where steering alone would have brought the crowd.</summary>
-    private float WantedX => _startX + _steered;
 
     protected override void FixedUpdate()
     {
@@ -69,10 +71,11 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
         _restSeconds = MathF.Abs(moved) < MinMovement ? _restSeconds + Time.Delta : 0;
         if (moved * _steered < 0 || _restSeconds > RestSeconds)
         {
-            (_startX, _homeX, _steered) = (_x, _laneX ?? _x, 0);
+            (_steered, _homeX, _wantedX) = (0, _laneX ?? _x, _x);
         }
 
         _steered += moved;
+        _wantedX += moved;
     }
 
     private void PullToLane(PlayerRunnerController runner)
@@ -82,16 +85,14 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
             return;
         }
 
-        float x = WaitForFinger(runner.Object.WorldPosition.X);
+        float x = runner.Object.WorldPosition.X;
+        x = Math.Clamp(_wantedX, MathF.Min(_x, x), MathF.Max(_x, x)); // what it has been led ahead of the finger, it doesn't go again with it
         var passage = runner.Passage;
         var block = layers[0].FindNearest(passage.X < passage.Y ? Math.Clamp(FindAim(), passage.X, passage.Y) : x)!;
         float step = (block == layers[0].FindNearest(x) ? PullSpeed : ChangeSpeed) * Time.Delta;
         _laneX = block.WorldPosition.X;
         runner.Object.WorldPosition = runner.Object.WorldPosition with { X = x + Math.Clamp(block.WorldPosition.X - x, -step, step) };
     }
-
-    /// <summary>A crowd that has been led ahead of the finger doesn't go the same way again with it.</summary>
-    private float WaitForFinger(float x) => _steered > 0 ? MathF.Min(x, MathF.Max(_x, WantedX)) : MathF.Max(x, MathF.Min(_x, WantedX));
 
     /// <summary>
     /// A place in the lane that the player steers to. It depends on the lane that he comes from: who goes a little too far wants the next
@@ -106,7 +107,7 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
         }
 
         float laneWidth = layers[0].Hexagons.Count > 1 ? layers[0].Hexagons[1].WorldPosition.X - layers[0].Hexagons[0].WorldPosition.X : 0;
-        float distance = (WantedX - home) * MathF.Sign(_steered);
+        float distance = (_wantedX - home) * MathF.Sign(_steered);
         return distance > ChangeDistance ? home + MathF.CopySign(MathF.Max(distance, laneWidth), _steered) : home;
     }
 
