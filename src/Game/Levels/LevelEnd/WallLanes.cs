@@ -86,7 +86,7 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
         }
 
         float x = runner.Object.WorldPosition.X;
-        x = Math.Clamp(_wantedX, MathF.Min(_x, x), MathF.Max(_x, x)); // what it has been led ahead of the finger, it doesn't go again with it
+        x = Math.Clamp(_wantedX, MathF.Min(_x, x), MathF.Max(_x, x)); // a crowd that has been led ahead of the finger waits for it
         var passage = runner.Passage;
         var block = layers[0].FindNearest(passage.X < passage.Y ? Math.Clamp(FindAim(), passage.X, passage.Y) : x)!;
         float step = (block == layers[0].FindNearest(x) ? PullSpeed : ChangeSpeed) * Time.Delta;

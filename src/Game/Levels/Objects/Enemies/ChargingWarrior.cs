@@ -16,6 +16,8 @@ public abstract class ChargingWarrior : RoadEnemyWarrior
 
     internal override bool IsCharging => _isLocked;
 
+    internal override float ChargeSpeed => _runningSpeed;
+
     public override void Detected(IPlayer player)
     {
         if (!_isKilled)

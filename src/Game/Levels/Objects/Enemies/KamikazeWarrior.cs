@@ -9,8 +9,6 @@ public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
 
     internal override float WarningDistance => Settings.PlayerDetectionRange + WarningMetres;
 
-    internal override float ChargeSpeed => Settings.RunAtPlayerSpeed;
-
     public void Init(float health)
     {
         SetHealth(health);
