@@ -78,6 +78,17 @@ public sealed class ChestScreenTests
     }
 
     [Fact]
+    public void MergingBetterItemsThatNobodyWearsKeepsTheNewsOfThem()
+    {
+        using var game = Start(useItemSets: true, keys: 0);
+        HeroSaves.Collect(Heroes.ItemConfig.HeroItemsV2[0], RarityQuality.Rare, Heroes.ItemConfig.CountToMergeItems);
+        DataManager.Instance.Save();
+        game.RestartAfterKill();
+        Assert.Single(Heroes.ItemV2Controller.MergeAllItems());
+        Assert.True(UIManager.Instance.Navigation.GetTab<HeroTab>()!.HasNews);
+    }
+
+    [Fact]
     public void AnotherCopyCountsTowardsTheNextMerge()
     {
         using var game = Start(useItemSets: true, keys: 2);

@@ -107,7 +107,11 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
     private void SlotChanged(HeroItemV2SlotChangeParams change)
     {
         Invalidate();
-        _slotsWithNews.Remove(change.Item.ItemSlotType);
+        if (change.Status == HeroItemSlotChangeStatus.Equip)
+        {
+            _slotsWithNews.Remove(change.Item.ItemSlotType);
+        }
+
         HeroTab.RefreshIndicator();
     }
 
