@@ -144,6 +144,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             hexOffsetsX = balance.HexOffsetsX,
             RewardExponent = balance.HexRewardExponent,
             LeastRewardShare = balance.LeastHexRewardShare * factors.FrontPay,
+            LeastRewardGrowth = factors.FrontPayGrowth,
             Lanes = balance.HexLanes.ConvertAll(lanes => lanes.ConvertAll(lane => lane with { Diamonds = (int)MathF.Ceiling(lane.Diamonds * step) })),
             Color = row.Theme.Hexagon,
         };

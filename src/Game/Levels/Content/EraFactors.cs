@@ -30,6 +30,12 @@ public sealed class EraFactors
     /// <summary>Multiplies what the weaker layers of the wall pay, so that an era's first runs buy enough although they break few of them.</summary>
     public float FrontPay = 1;
 
+    /// <summary>
+    /// How much more of the wall's health such a layer pays for, as an exponent. Without it, an era's later runs would earn little more than its
+    /// first ones, while upgrades get ever dearer.
+    /// </summary>
+    public float FrontPayGrowth;
+
     /// <summary>Multiplies the health of road enemies, waves and bosses.</summary>
     public float Enemies = 1;
 
@@ -57,6 +63,7 @@ public sealed class EraFactors
         DenseShare = DenseShare,
         DenseGrowth = DenseGrowth,
         FrontPay = FrontPay,
+        FrontPayGrowth = FrontPayGrowth,
         Enemies = Enemies * MathF.Pow(growth, exponents.Enemies),
         Prices = Prices * MathF.Pow(growth, exponents.Prices),
         Gains = Gains * MathF.Pow(growth, exponents.Gains),

@@ -42,13 +42,25 @@ public sealed class LevelEndHexData
     /// <summary>The weak layers at the front pay at least this share of <see cref="hexReward"/>, so that even a run that went badly buys something.</summary>
     public float LeastRewardShare = 1;
 
+    /// <inheritdoc cref="EraFactors.FrontPayGrowth"/>
+    public float LeastRewardGrowth;
+
     /// <summary>The lanes from left to right, for each run in turn; empty for even layers.</summary>
     public List<List<WallLane>> Lanes = [];
     public Color Color = Color.White;
 
     /// <param name="health">Of one of the wall's layers.</param>
-    public float GetReward(float health) =>
-        useConstantHexReward ? hexReward * MathF.Max(LeastRewardShare, MathF.Pow(health / MathF.Max(1, hexStartHealth), RewardExponent)) : health;
+    public float GetReward(float health)
+    {
+        if (!useConstantHexReward)
+        {
+            return health;
+        }
+
+        float share = health / MathF.Max(1, hexStartHealth);
+        float least = LeastRewardShare * MathF.Pow(share / FirstLayerShare, LeastRewardGrowth);
+        return hexReward * MathF.Max(least, MathF.Pow(share, RewardExponent));
+    }
 
     /// <summary>Of a plain wall that consists of this group alone, without <see cref="FirstLayerShare"/>.</summary>
     /// <param name="layer">1 for the first one.</param>
