@@ -124,11 +124,14 @@ public sealed class ChestScreenTests
         using var game = Start(useItemSets: true, keys: 0);
         game.Wait(0.1f);
         string promise = GetContents();
-        int count = int.Parse(Regex.Match(promise, @"next (\d+) chests").Groups[1].Value);
-        var found = Enumerable.Range(0, count).Select(static _ => Heroes.ChestV2Controller.CollectItems(ChestData.Rare)[0].Quality).ToList();
-        Assert.All(found.Distinct(), quality => Assert.Contains($"{found.Count(other => other == quality)} {quality}", promise));
+        Assert.Contains($"Next chest: {Open()}", promise);
+        var later = Regex.Matches(promise, @"(\d+) (\w+)").Select(static match => (Count: int.Parse(match.Groups[1].Value), Quality: match.Groups[2].Value)).ToList();
+        var found = Enumerable.Range(0, later.Sum(static rarity => rarity.Count)).Select(static _ => Open().ToString()).ToList();
+        Assert.All(later, rarity => Assert.Equal(rarity.Count, found.Count(quality => quality == rarity.Quality)));
         game.Wait(0.1f);
         Assert.Contains("Legendary 30%", GetContents());
+
+        static RarityQuality Open() => Heroes.ChestV2Controller.CollectItems(ChestData.Rare)[0].Quality;
 
         string GetContents()
         {

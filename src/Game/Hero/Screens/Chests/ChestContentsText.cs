@@ -36,14 +36,16 @@ public sealed class ChestContentsText(ChestData chest) : Kit.Text(size: 32)
         }
     }
 
+    /// <summary>The next one by itself, because the chests come in a fixed order: a sum alone would let the player hope for its best.</summary>
     private static string DescribeNext(List<RarityQuality> qualities)
     {
-        var counts = RarityVisualsConfig.Current.Rarities
-            .Select(rarity => (Name: GetColoredName(rarity), Count: qualities.Count(quality => quality == rarity.Quality)))
-            .Where(static rarity => rarity.Count > 0);
-        return qualities.Count == 1
-            ? $"Your next chest:\n{counts.First().Name}"
-            : $"Your next {qualities.Count} chests:\n{string.Join("   ", counts.Select(static rarity => $"{rarity.Count} {rarity.Name}"))}";
+        var rarities = RarityVisualsConfig.Current.Rarities;
+        var later = rarities
+            .Select(rarity => (Name: GetColoredName(rarity), Count: qualities.Skip(1).Count(quality => quality == rarity.Quality)))
+            .Where(static rarity => rarity.Count > 0)
+            .Select(static rarity => $"{rarity.Count} {rarity.Name}");
+        return $"Next chest: {GetColoredName(rarities.First(rarity => rarity.Quality == qualities[0]))}\n"
+            + (qualities.Count > 1 ? $"Later: {string.Join("   ", later)}" : "");
     }
 
     private static string DescribeOdds(RaritySet set)
