@@ -113,7 +113,7 @@ public sealed class BalanceTable
     /// How far behind that layer the wall is cracked too, less and less, as a share of its length. So a run that is a little stronger also gets
     /// a little further, instead of stopping where the cracks end.
     /// </summary>
-    public float CrackReach = 0.1f;
+    public float CrackReach;
 
     /// <summary>The share of its health that the whole wall keeps for each run beyond <see cref="RunsBeforeWear"/>, so that none stops a player for long.</summary>
     public float WornHexHealth = 1;

@@ -31,8 +31,8 @@ public sealed class EraFactors
     public float FrontPay = 1;
 
     /// <summary>
-    /// How much more of the wall's health such a layer pays for, as an exponent. Without it, an era's later runs would earn little more than its
-    /// first ones, while upgrades get ever dearer.
+    /// How fast the pay of these layers grows with their health, as an exponent. At 0 they all pay the same, and an era's later runs earn little
+    /// more than its first ones, while upgrades get ever dearer.
     /// </summary>
     public float FrontPayGrowth;
 

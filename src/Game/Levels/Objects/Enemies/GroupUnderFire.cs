@@ -15,8 +15,8 @@ internal sealed class GroupUnderFire(RoadEnemyWarrior first)
     private float ClosingSpeed => Speed + first.ChargeSpeed;
 
     /// <param name="way">Between the crowd and the first enemy, in metres.</param>
-    /// <param name="left">Where the outermost enemies stand.</param>
-    /// <param name="right"><inheritdoc cref="GetDamage" path="/param[@name='left']"/></param>
+    /// <param name="left">Where the leftmost enemy stands.</param>
+    /// <param name="right">Where the rightmost one stands.</param>
     /// <param name="isInWay">False if the crowd meets the middle of the group, because it steers there or the enemies run at it.</param>
     public float GetDamage(PlayerManager player, float way, float left, float right, bool isInWay)
     {
