@@ -65,7 +65,31 @@ public sealed class TimeMachineTests
         game.Host.RunUntil(() => machines[0].WorldPosition.Z - game.Player.WorldPosition.Z < turnAt);
         game.Player.WorldPosition = game.Player.WorldPosition with { X = x };
         game.Wait(1);
-        Assert.Equal([true, false], machines.Select(static machine => machine.IsHittable()));
+        Assert.Equal([1, 0], machines.Select(static machine => machine.Crowd.Count));
+    }
+
+    /// <summary>The crowd takes what stands on one side and crosses over at once.</summary>
+    [Theory]
+    [InlineData(typeof(TimeMachine), typeof(TimeMachine))]
+    [InlineData(typeof(TimeMachine), typeof(StandardGate))]
+    [InlineData(typeof(StandardGate), typeof(TimeMachine))]
+    [InlineData(typeof(TimeMachine), typeof(DoubleShotGate))]
+    [InlineData(typeof(DoubleShotGate), typeof(TimeMachine))]
+    public void TakingOneSideClosesTheOther(Type left, Type right)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var taken = Spawn(left, -3);
+        var other = Spawn(right, 3);
+        game.StartRun();
+        game.Player.WorldPosition = game.Player.WorldPosition with { X = -3 };
+        game.Host.RunUntil(() => !taken.Get<Collider>().Active);
+        game.Player.WorldPosition = game.Player.WorldPosition with { X = 3 };
+        Assert.False(other.Get<Collider>().Active);
+
+        Spawnable Spawn(Type type, float x) =>
+            type == typeof(TimeMachine) ? game.Spawn<TimeMachine>(new TimeMachineSpawnData(), x)
+            : type == typeof(StandardGate) ? game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 5 }, x)
+            : game.Spawn<DoubleShotGate>(new DoubleShotGateSpawnData(), x);
     }
 
     /// <summary>Or the last machines of a road would gain dozens of levels from a strong crowd, and outweigh everything before.</summary>
@@ -150,7 +174,7 @@ public sealed class TimeMachineTests
         game.Host.RunUntil(() => !machines[1].IsHittable());
         game.Player.WorldPosition += new Vector3(-3.5f, 0, 0);
         game.Wait(1);
-        Assert.Equal([false, false, true], machines.Select(static machine => machine.IsHittable()));
+        Assert.Equal([0, 0, 2], machines.Select(static machine => machine.Crowd.Count));
     }
 
     [Fact]

@@ -183,7 +183,6 @@ internal sealed class RoadPlanner(IPlayer player)
         if (isAhead && distance > -0.5f && distance < StandardGate.GetReach(isBad, _view.Front))
         {
             Collect(plan, index);
-            RemoveTwin(plan, index);
         }
         else if (isBad && !isAhead && distance < _view.Front)
         {
@@ -195,13 +194,18 @@ internal sealed class RoadPlanner(IPlayer player)
     {
         plan.Gain += _view.GetWorth(_view.Items[index].Object, plan.GetFire(index));
         plan.Remove(index);
+        RemoveRivals(plan, index);
     }
 
-    private void RemoveTwin(RunPlan plan, int index)
+    /// <summary>What closes because the crowd has taken something else.</summary>
+    private void RemoveRivals(RunPlan plan, int index)
     {
+        var taken = _view.Items[index];
         for (int i = 0; i < _view.Items.Count; i++)
         {
-            if (_view.Items[i].Object is BaseGate && MathF.Abs(_view.Items[i].Distance - _view.Items[index].Distance) < GatePairs.MaxDistance)
+            var item = _view.Items[i];
+            if (item.Object is BaseGate && taken.Object is BaseGate ? MathF.Abs(item.Distance - taken.Distance) < GatePairs.MaxDistance
+                : item.Object is IRivalOffer && taken.Object is IRivalOffer && RivalOffers.AreRivals((Spawnable)taken.Object, (Spawnable)item.Object))
             {
                 plan.Remove(i);
             }

@@ -7,7 +7,7 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>Holds warriors that level up as the machine takes damage. They join the crowd on contact.</summary>
-public sealed class TimeMachine : LockableSpawnable
+public sealed class TimeMachine : LockableSpawnable, IRivalOffer
 {
     public const int MaxCrowdLimit = 5;
 
@@ -19,9 +19,6 @@ public sealed class TimeMachine : LockableSpawnable
     /// and steers on.
     /// </summary>
     private const float HiddenLead = 5;
-
-    /// <summary>How far behind one another two machines on opposite sides of the road still leave a choice, in metres.</summary>
-    private const float MaxRivalDistance = 5;
 
     private const float MaxPause = 0.4f; // between the shots of a small crowd, in seconds
 
@@ -181,6 +178,14 @@ public sealed class TimeMachine : LockableSpawnable
 
     public override void OnLevelStarted() => _sign.RiseOverGate();
 
+    public void Expire()
+    {
+        if (!_isCollected)
+        {
+            Remove();
+        }
+    }
+
     protected override void TakeDamage(HitInfo hitInfo)
     {
         _lastHit = Time.Game;
@@ -227,6 +232,7 @@ public sealed class TimeMachine : LockableSpawnable
         GroundWave.Show(WorldPosition, 5, GroundWave.Join);
         Raise(TimeMachineOperation.Collect, Crowd.Count);
         _crowd.Warriors.Clear();
+        RivalOffers.CloseRivalsOf(this);
         Remove();
     }
 
@@ -272,8 +278,7 @@ public sealed class TimeMachine : LockableSpawnable
     {
         foreach (var other in Parent!.Children)
         {
-            var distance = Vector3.Abs(other.WorldPosition - WorldPosition);
-            if (other is TimeMachine rival && distance.X > Width && distance.Z < MaxRivalDistance)
+            if (other is TimeMachine rival && RivalOffers.AreRivals(this, rival))
             {
                 (_rival, rival._rival) = (rival, this);
             }

@@ -7,7 +7,7 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>A gate whose value rises when shot. Passing through applies the value as an upgrade.</summary>
-public abstract class BaseGate : Spawnable, IHittable, IInteractable
+public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffer
 {
     /// <summary>What a crowd adds to the value if all of its shots hit.</summary>
     internal const float PointsPerSecond = 2;
@@ -161,8 +161,11 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     /// <summary>Closes a gate that the crowd has left aside, and shows at once that it does nothing any more.</summary>
     public void Expire()
     {
-        CloseGate();
-        _frame.Model = Assets.Get<Model>("gate_neutral");
+        if (_isHittable)
+        {
+            CloseGate();
+            _frame.Model = Assets.Get<Model>("gate_neutral");
+        }
     }
 
     /// <summary>

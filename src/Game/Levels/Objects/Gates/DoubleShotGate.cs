@@ -5,7 +5,7 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>Makes every warrior fire two bullets per shot for the rest of the run.</summary>
-public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
+public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable, IRivalOffer
 {
     private const int ShotCount = 2;
     private const float SignScale = 1.2f; // the gate stands smaller than others, and its sign must be as easy to read
@@ -30,10 +30,18 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
 
     public void Interact(IPlayer player)
     {
-        _collider.Active = _sign.Active = false;
         player.GetCrowdController().SetShotCount(ShotCount);
         RunFloatingTexts.ShowMilestone(player, "2 shots each!");
-        this.PlayInteractAnimation(0.3f);
+        RivalOffers.CloseRivalsOf(this);
+        Close();
+    }
+
+    public void Expire()
+    {
+        if (_collider.Active)
+        {
+            Close();
+        }
     }
 
     protected override void Update()
@@ -53,5 +61,11 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
         {
             Interact(player);
         }
+    }
+
+    private void Close()
+    {
+        _collider.Active = _sign.Active = false;
+        this.PlayInteractAnimation(0.3f);
     }
 }

@@ -127,6 +127,11 @@ public class StandardGate : BaseGate
     {
         bool canReachFurther = !player.GetPlayerShooterController().IsRangeAtMaximum;
         base.Interact(player);
+        if (Value > 0)
+        {
+            RivalOffers.CloseRivalsOf(this);
+        }
+
         if (UpgradeType == UpgradeType.Range && Value > 0 && canReachFurther
             && LevelManager.Instance.CurrentLevel?.TimeMachineManager.HasMachineBehind(WorldPosition.Z) == true)
         {

@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Game.Levels;
+
+/// <summary>
+/// Of a time machine and whatever else stands beside it on the other side of the road, the crowd gets only one. Two gates see to that themselves.
+/// </summary>
+public static class RivalOffers
+{
+    private const float MinWidth = 3.4f, MaxDistance = 5; // between rivals, in metres across and along the road
+
+    public static bool AreRivals(Spawnable first, Spawnable second)
+    {
+        var distance = Vector3.Abs(first.WorldPosition - second.WorldPosition);
+        return (first is TimeMachine || second is TimeMachine) && distance.X > MinWidth && distance.Z < MaxDistance;
+    }
+
+    public static void CloseRivalsOf(Spawnable taken)
+    {
+        foreach (var child in taken.Parent!.Children)
+        {
+            if (child is Spawnable other and IRivalOffer offer && AreRivals(taken, other))
+            {
+                offer.Expire();
+            }
+        }
+    }
+}
