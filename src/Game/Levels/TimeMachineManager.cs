@@ -28,8 +28,8 @@ public sealed class TimeMachineManager : Component
     /// <summary>True if only one warrior in each machine is missing.</summary>
     public bool AreMachinesNearlyFull => WarriorCount >= TimeMachine.MaxCrowdLimit - 1;
 
-    /// <summary>How many warriors all time machines of the road hold together.</summary>
-    public int WarriorsOnRoad => _timeMachines.Count * WarriorsPerMachine;
+    /// <summary>How many warriors a crowd can get from the time machines of the road. Of two that stand opposite each other it gets only one.</summary>
+    public int WarriorsOnRoad => (_timeMachines.Count - _timeMachines.Count(static machine => machine.HasRival) / 2) * WarriorsPerMachine;
 
     private int WarriorsPerMachine => Math.Min(WarriorCount, TimeMachine.MaxCrowdLimit);
 

@@ -9,7 +9,6 @@ public sealed class HexagonLevelEndController : LevelEndController
 {
     private List<LevelEndLayer> _levelEndLayers = [];
     private int _previousLayers;
-    private bool _isTutorial;
     private float _coinGain;
     private int _reachableLayers, _mostReachableBefore;
 
@@ -37,6 +36,9 @@ public sealed class HexagonLevelEndController : LevelEndController
     /// <summary>The <see cref="RunStatistics.RoadGrowth"/> of the run before; 0 if they can't be compared.</summary>
     public float LastRoadGrowth { get; private set; }
 
+    /// <summary>True even for its results, which are shown when the next level has become the current one.</summary>
+    public bool IsTutorial { get; private set; }
+
     /// <summary>How much of the first unbroken layer is broken, from 0 to 99.</summary>
     public int NextLayerPercentage
     {
@@ -60,7 +62,7 @@ public sealed class HexagonLevelEndController : LevelEndController
                 RecordBy = BrokenLayers - BestLayers ?? 0,
                 Reachable = Math.Max(BrokenLayers, _reachableLayers),
                 MostReachableBefore = _mostReachableBefore,
-                HasWeakenedWall = !_isTutorial && BrokenLayers > _previousLayers,
+                HasWeakenedWall = !IsTutorial && BrokenLayers > _previousLayers,
                 IsReached = run?.Recruits != null,
                 Recruits = run?.Recruits ?? 0,
                 Arrived = run?.Arrived ?? 0,
@@ -93,8 +95,8 @@ public sealed class HexagonLevelEndController : LevelEndController
         Gain = null;
         LastRoadGrowth = _coinGain = 0;
         _reachableLayers = 0;
-        _isTutorial = LevelData.Current.IsTutorialLevel(); // kept for the results, which are shown when the next level has become the current one
-        var groups = _isTutorial ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
+        IsTutorial = LevelData.Current.IsTutorialLevel();
+        var groups = IsTutorial ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
         _previousLayers = groups.SkipLast(1).Sum(static group => group.length);
         BestLayers = FindBest() is { } best ? Math.Min(best, groups.Sum(static group => group.length)) : null; // the record may be older than the wall's length
         _mostReachableBefore = Math.Max(BestLayers ?? 0, PlayerData.Current.ReachableLayers);
@@ -109,7 +111,7 @@ public sealed class HexagonLevelEndController : LevelEndController
         if (sign != null)
         {
             sign.KeepPromise();
-            _reachableLayers = _isTutorial ? 0 : sign.MostLayers;
+            _reachableLayers = IsTutorial ? 0 : sign.MostLayers;
             ShowWhatHeld(sign.FindHeld(out _));
         }
 
@@ -124,7 +126,7 @@ public sealed class HexagonLevelEndController : LevelEndController
     public override void RecordRun()
     {
         var player = PlayerData.Current;
-        if (_isTutorial)
+        if (IsTutorial)
         {
             player.ForgetWall(); // the next level's is another one
             return;

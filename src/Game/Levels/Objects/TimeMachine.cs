@@ -95,6 +95,9 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
     /// <summary>Those that the player's warriors have evolved.</summary>
     public int EvolvedLevels { get; private set; }
 
+    /// <summary>True if another machine stands on the other side of the road.</summary>
+    public bool HasRival => _rival != null;
+
     public bool IsUnderFire => Time.Game - _lastHit < MaxPause;
 
     /// <summary>True even before <see cref="Init"/> hangs up the chains, and after they have been shot off.</summary>

@@ -27,12 +27,14 @@ public sealed class RoadGrowthLabel : Kit.Text
     {
         var run = GameManager.Instance.PlayerManager?.Statistics;
         float growth = run?.RoadGrowth ?? 0;
-        float last = HexagonLevelEndController.Current?.LastRoadGrowth ?? 0;
+        var wall = HexagonLevelEndController.Current;
+        float last = wall?.LastRoadGrowth ?? 0;
         bool isLoss = growth < MinRise;
         bool isBetter = last > 0 && growth > (1 + MinChange) * last;
 
         // The more an era's upgrades have brought, the less its roads can add. That would look like a worse run.
-        Active = growth > 0 && (last == 0 || isLoss || isBetter);
+        bool isTelling = last == 0 || isLoss || isBetter;
+        Active = growth > 0 && isTelling && wall is not { IsTutorial: true }; // before the tutorial, the home screen shows no power
         if (Active)
         {
             string comparison = last > 0 ? $", last run {Format(last)}" : "";
