@@ -19,7 +19,6 @@ internal sealed class RoadView(IPlayer player)
     private const float MachinesToCome = 4, MaxBars = 1.5f; // that an XP station fills
     private const float LockSeconds = 1; // of the crowd's fire
     private const int NewWarriorLevel = 3; // of those whom an XP station adds
-    private const int MaxLevels = 50; // that a time machine gains
 
     private float _fireRate, _range, _income, _strength;
 
@@ -60,7 +59,8 @@ internal sealed class RoadView(IPlayer player)
     /// <param name="fire">For how many seconds the crowd will have shot at it.</param>
     public float GetWorth(SceneObject item, float fire) => item switch
     {
-        TimeMachine machine => RecruitShare * machine.Crowd.Count * GetRecruitDamage(machine, fire) / _strength
+        TimeMachine machine => RecruitShare * machine.Crowd.Count / _strength
+            * Types.GetWarriorTypeDamage(machine.EvolvedLevels) * Types.GetTrainingFactor(machine.ForeseeTraining(fire * DamagePerSecond))
             * (machine.IsLocked() ? MathF.Min(1, fire / LockSeconds) : 1),
         BaseGate gate => GetWorth(gate, fire),
         XpStation when LevelManager.Instance.CurrentLevel?.TimeMachineManager is { AreMachinesFull: false } machines =>
@@ -84,22 +84,6 @@ internal sealed class RoadView(IPlayer player)
             UpgradeType.Range => gain / _range,
             _ => IsPortalNear ? 0 : IncomeShare * gain / _income,
         };
-    }
-
-    private float GetRecruitDamage(TimeMachine machine, float fire)
-    {
-        var (training, damage) = (machine.TrainedLevels, fire * DamagePerSecond);
-        while (true)
-        {
-            float needed = machine.TimeMachineData.GetTimeMachineThresholdForWarriorIndex(training);
-            if (damage < needed || training >= machine.TrainedLevels + MaxLevels)
-            {
-                return Types.GetWarriorTypeDamage(machine.EvolvedLevels) * Types.GetTrainingFactor(training + MathF.Min(1, damage / needed));
-            }
-
-            damage -= needed;
-            training++;
-        }
     }
 
     private void LookAtCrowd()

@@ -132,8 +132,8 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
     /// <summary>By how much its warriors will raise the damage of a crowd that runs at the machine from now on: 0.1 for a tenth.</summary>
     public float ForeseeGain(PlayerManager player) => _forecast.GetGain(player);
 
-    /// <summary>How many levels it will have added to its warriors after more damage.</summary>
-    public int ForeseeTraining(float damage)
+    /// <summary>How many levels it will have added to its warriors after more damage, with the part that it will have towards the next one.</summary>
+    public float ForeseeTraining(float damage)
     {
         int levels = 0;
         float needed = _damageToLevelUp;
@@ -145,7 +145,7 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
             needed = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex + levels);
         }
 
-        return TrainedLevels + levels;
+        return TrainedLevels + levels + MathF.Min(1, damage / needed);
     }
 
     /// <summary>Adds one warrior to this machine alone.</summary>

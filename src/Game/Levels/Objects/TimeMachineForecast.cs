@@ -12,7 +12,7 @@ internal sealed class TimeMachineForecast(TimeMachine machine)
     public float GetGain(PlayerManager player)
     {
         var shooter = player.GetPlayerShooterController();
-        int training = machine.ForeseeTraining(HitShare * GetWayUnderFire(player) * shooter.GetDamagePerMetre());
+        int training = (int)machine.ForeseeTraining(HitShare * GetWayUnderFire(player) * shooter.GetDamagePerMetre());
         return shooter.GetRecruitGain(machine.Crowd.Count, 1 + machine.EvolvedLevels + training, training);
     }
 
