@@ -15,12 +15,12 @@ internal sealed class RoadView(IPlayer player)
 
     private const float RecruitShare = 0.4f; // of a warrior's strength, because the crowd goes on growing
     private const float IncomeShare = 0.7f; // of what the same share of the fire rate or range is worth; nothing near the portal
-    private const float DoubleShotWorth = 0.47f, PickupWorth = 0.01f;
+    private const float PickupWorth = 0.01f;
     private const float MachinesToCome = 4, MaxBars = 1.5f; // that an XP station fills
     private const float LockSeconds = 1; // of the crowd's fire
     private const int NewWarriorLevel = 3; // of those whom an XP station adds
 
-    private float _fireRate, _range, _income, _strength;
+    private float _fireRate, _range, _income, _strength, _doubleShotGain;
 
     /// <summary>The nearest first.</summary>
     public List<RoadItem> Items { get; } = [];
@@ -65,7 +65,7 @@ internal sealed class RoadView(IPlayer player)
         BaseGate gate => GetWorth(gate, fire),
         XpStation when LevelManager.Instance.CurrentLevel?.TimeMachineManager is { AreMachinesFull: false } machines =>
             RecruitShare * MachinesToCome * Types.GetWarriorTypeDamage(NewWarriorLevel - 1) / _strength * MathF.Min(MaxBars, fire * DamagePerSecond / machines.Threshold),
-        DoubleShotGate => DoubleShotWorth,
+        DoubleShotGate => _doubleShotGain,
         CoinStack or DiamondOre or FrozenKey => PickupWorth,
         _ => 0,
     };
@@ -91,6 +91,7 @@ internal sealed class RoadView(IPlayer player)
         var crowd = player.GetCrowdController();
         var shooter = player.GetPlayerShooterController();
         (X, Z) = (crowd.WorldPosition.X, crowd.WorldPosition.Z);
+        _doubleShotGain = shooter.GetShotCountGain(DoubleShotGate.ShotCount);
         (Radius, Reach) = (player.GetColliderRadius(), shooter.Reach);
         DamagePerSecond = shooter.DamagePerSecond;
         (_fireRate, _range, _income) = (1 + shooter.FireRateGain, 1 + shooter.RangeGain, 1 + ((player as PlayerManager)?.IncomeGain ?? 0));

@@ -7,7 +7,8 @@ namespace Game.Levels;
 /// <summary>Makes every warrior fire two bullets per shot for the rest of the run.</summary>
 public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable, IRivalOffer
 {
-    private const int ShotCount = 2;
+    public const int ShotCount = 2;
+
     private const float SignScale = 1.2f; // the gate stands smaller than others, and its sign must be as easy to read
     private const float HalfEntrance = 1.2f; // out of reach from the middle of the road
 
