@@ -11,6 +11,7 @@ namespace Game.Tools;
 internal sealed class RoadPlanner(IPlayer player)
 {
     private const int OuterLane = 3, LaneCount = 2 * OuterLane + 1; // a metre apart
+    private const int MaxLaneChange = 2; // a metre; the crowd follows no faster
     private const float CrowdHalfWidth = 1.8f;
     private const float PromiseShare = 0.9f; // of what shots have added to something that isn't collected yet
     private const float StrikeReach = 0.6f;
@@ -44,7 +45,7 @@ internal sealed class RoadPlanner(IPlayer player)
         Array.ForEach(_next, static plan => plan.Score = null);
         for (int from = -OuterLane; from <= OuterLane; from++)
         {
-            for (int to = -OuterLane; to <= OuterLane; to++)
+            for (int to = Math.Max(-OuterLane, from - MaxLaneChange); to <= Math.Min(OuterLane, from + MaxLaneChange); to++)
             {
                 if (_plans[from + OuterLane].Score == null || IsWalled(metre, from, to))
                 {
@@ -192,24 +193,42 @@ internal sealed class RoadPlanner(IPlayer player)
 
     private void Collect(RunPlan plan, int index)
     {
-        plan.Gain += _view.GetWorth(_view.Items[index].Object, plan.GetFire(index));
+        float worth = _view.GetWorth(_view.Items[index].Object, plan.GetFire(index));
         plan.Remove(index);
-        RemoveRivals(plan, index);
+        plan.Gain += worth - MathF.Max(0, RemoveRivals(plan, index) - worth);
     }
 
-    /// <summary>What closes because the crowd has taken something else.</summary>
-    private void RemoveRivals(RunPlan plan, int index)
+    /// <summary>Removes what closes because the crowd has taken something else.</summary>
+    /// <returns>
+    /// The worth of the best of it. What counts early is always in reach first, and would otherwise seem the better choice until it is too late.
+    /// </returns>
+    private float RemoveRivals(RunPlan plan, int index)
     {
         var taken = _view.Items[index];
+        float best = 0;
         for (int i = 0; i < _view.Items.Count; i++)
         {
             var item = _view.Items[i];
-            if (item.Object is BaseGate && taken.Object is BaseGate ? MathF.Abs(item.Distance - taken.Distance) < GatePairs.MaxDistance
-                : item.Object is IRivalOffer && taken.Object is IRivalOffer && RivalOffers.AreRivals((Spawnable)taken.Object, (Spawnable)item.Object))
+            if (plan.IsGone(i))
             {
+                continue;
+            }
+
+            if (item.Object is BaseGate && taken.Object is BaseGate)
+            {
+                if (MathF.Abs(item.Distance - taken.Distance) < GatePairs.MaxDistance)
+                {
+                    plan.Remove(i);
+                }
+            }
+            else if (item.Object is IRivalOffer && taken.Object is IRivalOffer && RivalOffers.AreRivals((Spawnable)taken.Object, (Spawnable)item.Object))
+            {
+                best = MathF.Max(best, _view.GetWorth(item.Object, plan.GetFire(i)));
                 plan.Remove(i);
             }
         }
+
+        return best;
     }
 
     private float GetSawLoss(RoadItem saw, float distance, int from, int to, float nearest)

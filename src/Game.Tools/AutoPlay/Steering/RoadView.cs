@@ -13,7 +13,7 @@ internal sealed class RoadView(IPlayer player)
     /// <summary>How far behind its last member the crowd still takes harm; they follow late when it changes lanes.</summary>
     public const float RearDistance = 2;
 
-    private const float RecruitShare = 0.4f; // of a warrior's strength, because the crowd goes on growing
+    private const float RecruitShare = 0.7f; // of a warrior's strength, because the crowd goes on growing
     private const float IncomeShare = 0.7f; // of what the same share of the fire rate or range is worth; nothing near the portal
     private const float PickupWorth = 0.01f;
     private const float MachinesToCome = 4, MaxBars = 1.5f; // that an XP station fills
@@ -141,12 +141,12 @@ internal sealed class RoadView(IPlayer player)
         float halfWidth = item switch
         {
             TimeMachine => 1.7f,
-            BaseGate or DoubleShotGate => 2.5f * item.LocalScale.X, // so that a pair leaves no gap
+            BaseGate => 2.5f * item.LocalScale.X, // so that a pair leaves no gap
             Obstacle obstacle => obstacle.Width / 2,
             CollectCrowdGate => 5,
             XpStation => 3 * item.LocalScale.X,
             HexOnWay or DiamondOre or FrozenKey => 1,
-            RoadEnemyWarrior or CoinStack => 0.5f,
+            RoadEnemyWarrior or CoinStack or DoubleShotGate => 0.5f,
             _ => 0,
         };
         if (halfWidth > 0)
