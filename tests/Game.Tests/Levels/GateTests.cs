@@ -65,7 +65,7 @@ public sealed class GateTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void OnlyOneGateOfAPairCanBeTakenUnlessTheOtherHasBackedAway(bool backsAwayWhenShot)
+    public void OnlyOneGateOfAPairCanBeTakenEvenIfTheOtherHasBackedAway(bool backsAwayWhenShot)
     {
         using var game = TestGame.OnEmptyRoad();
         var left = Gate(-2.5f, 20);
@@ -74,7 +74,7 @@ public sealed class GateTests
         left.Hit(_hit);
         game.Wait(1);
         right.Interact(game.Player);
-        Assert.Equal((backsAwayWhenShot, false, true), (left.IsHittable(), right.IsHittable(), next.IsHittable()));
+        Assert.Equal((false, false, true), (left.IsHittable(), right.IsHittable(), next.IsHittable()));
 
         StandardGate Gate(float x, float z) => game.Spawn<StandardGate>(
             new GateSpawnData

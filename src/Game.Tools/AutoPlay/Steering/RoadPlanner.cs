@@ -214,12 +214,9 @@ internal sealed class RoadPlanner(IPlayer player)
                 continue;
             }
 
-            if (item.Object is BaseGate && taken.Object is BaseGate)
+            if (taken.Object is BaseGate gate && gate.CheckDoubleGate() == item.Object)
             {
-                if (MathF.Abs(item.Distance - taken.Distance) < GatePairs.MaxDistance)
-                {
-                    plan.Remove(i);
-                }
+                plan.Remove(i);
             }
             else if (item.Object is IRivalOffer && taken.Object is IRivalOffer && RivalOffers.AreRivals((Spawnable)taken.Object, (Spawnable)item.Object))
             {

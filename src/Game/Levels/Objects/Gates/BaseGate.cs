@@ -105,6 +105,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
             return;
         }
 
+        _ = CheckDoubleGate(); // before it backs away from the other
         Movement.MoveOnHit();
         ChangeValue(hitInfo.Damage);
         if ((hitInfo.Damage > 0 && Offer >= 0) || (hitInfo.Damage < 0 && Offer <= 0))
@@ -169,8 +170,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
     }
 
     /// <summary>
-    /// Finds the gate beside this one, as long as it is open; only one gate of a pair can be used. A gate that has backed away under fire isn't
-    /// beside the other any more, and a quick crowd gets both.
+    /// Finds the gate beside this one, as long as it is open. Only one gate of a pair can be used, even if the other has backed away under fire.
     /// </summary>
     public BaseGate? CheckDoubleGate()
     {
@@ -178,9 +178,13 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
         {
             _hasSoughtTwin = true;
             _twin = GatePairs.FindTwin(this);
+            if (_twin != null)
+            {
+                (_twin._hasSoughtTwin, _twin._twin) = (true, this);
+            }
         }
 
-        return _twin.IsAlive() && _twin.IsHittable() && MathF.Abs(_twin.WorldPosition.Z - WorldPosition.Z) < GatePairs.MaxDistance ? _twin : null;
+        return _twin.IsAlive() && _twin.IsHittable() ? _twin : null;
     }
 
     /// <summary>The fire that raises the value by <see cref="PointsPerSecond"/>.</summary>

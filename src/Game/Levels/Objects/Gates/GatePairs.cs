@@ -6,10 +6,7 @@ namespace Game.Levels;
 
 public static class GatePairs
 {
-    /// <summary>In metres along the road, between the gates of a pair.</summary>
-    public const float MaxDistance = 1;
-
-    private const float ProbeHeight = 2;
+    private const float ProbeHeight = 2, ProbeRadius = 1;
 
     private static readonly PerHost<List<Collider>> _found = new(static () => new(capacity: 128));
 
@@ -20,7 +17,7 @@ public static class GatePairs
         var found = _found.Value;
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
-            Contacts.Overlap(Capsule.Sphere((gate.WorldPosition with { Y = ProbeHeight }) + new Vector3(side * width, 0, 0), MaxDistance), Layers.Hittable, found);
+            Contacts.Overlap(Capsule.Sphere((gate.WorldPosition with { Y = ProbeHeight }) + new Vector3(side * width, 0, 0), ProbeRadius), Layers.Hittable, found);
             foreach (var collider in found)
             {
                 if (collider.Owner is BaseGate twin && twin != gate)
