@@ -28,11 +28,12 @@ internal sealed class Session(CommandLine options)
             return new GallerySession(options, _hosts, game).Run(options.Gallery);
         }
 
-        if (options.Check || options.WriteLevels != null || options.BalanceRoads != null)
+        if (options.Check || options.WriteLevels != null || options.BalanceRoads != null || options.FitEnemies != null)
         {
             using var host = _hosts.CreateHost(null);
             return options.WriteLevels != null ? WriteLevels(options.WriteLevels)
                 : options.BalanceRoads != null ? BalanceRoads(options.BalanceRoads)
+                : options.FitEnemies != null ? FitEnemies(options.FitEnemies)
                 : CheckContent();
         }
 
@@ -66,6 +67,9 @@ internal sealed class Session(CommandLine options)
 
     private int BalanceRoads(string folder) =>
         LevelWriter.BalanceRoads(folder, options.Only, Console.WriteLine) > 0 ? 0 : CommandLine.ReportError($"There are no roads to balance in an era '{options.Only}'.");
+
+    private int FitEnemies(string folder) =>
+        LevelWriter.FitEnemies(folder, options.AutoOutputs, Console.WriteLine) > 0 ? 0 : CommandLine.ReportError("The files hold no finished era whose enemies can be set.");
 
     private static int CheckContent()
     {

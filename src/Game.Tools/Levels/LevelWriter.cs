@@ -42,8 +42,7 @@ public static class LevelWriter
         foreach (var era in eras)
         {
             report($"{era.EraType}");
-            string[] files = [.. era.LevelSettings.sortedLevels.Union(era.LevelSettings.randomLevels)
-                .Select(number => Path.Combine(contentFolder, LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number) + ".json"))];
+            string[] files = [.. GetRoads(contentFolder, era).Select(static road => road.File)];
             var roads = new RoadBalance([.. files.Select(File.ReadAllText)], [.. runs[era.EraType]]).Find(report);
             foreach (var (file, road) in files.Zip(roads))
             {
@@ -54,4 +53,32 @@ public static class LevelWriter
 
         return written;
     }
+
+    /// <summary>Sets the health of the enemies on the roads by the damage that the automatic player's crowds dealt there.</summary>
+    /// <param name="outputs">Files with what the automatic player printed.</param>
+    /// <param name="report">Receives how strong the crowds of each era were.</param>
+    /// <returns>The number of files written.</returns>
+    public static int FitEnemies(string contentFolder, IEnumerable<string> outputs, Action<string> report)
+    {
+        var runs = outputs.SelectMany(static file => MeasuredRun.ReadFinishedEras(File.ReadLines(file))).ToLookup(static run => run.Place);
+        var eras = GameContent.Current.Timelines.GetActiveTimelineList()
+            .SelectMany(static (timeline, index) => timeline.Eras.Select((era, slot) => (Place: (index + 1, slot + 1), Era: era)));
+        int written = 0;
+        foreach (var (place, era) in eras.Where(entry => runs.Contains(entry.Place) && EnemyFit.Shares.ContainsKey(entry.Era.EraType)))
+        {
+            var fit = new EnemyFit(EnemyFit.Shares[era.EraType], [.. runs[place]]);
+            report($"{era.EraType}: {fit}");
+            foreach (var (number, file) in GetRoads(contentFolder, era))
+            {
+                File.WriteAllText(file, fit.Apply(File.ReadAllText(file), number) + "\n");
+                written++;
+            }
+        }
+
+        return written;
+    }
+
+    private static IEnumerable<(int Number, string File)> GetRoads(string contentFolder, Era era) =>
+        era.LevelSettings.sortedLevels.Union(era.LevelSettings.randomLevels)
+            .Select(number => (number, Path.Combine(contentFolder, LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number) + ".json")));
 }
