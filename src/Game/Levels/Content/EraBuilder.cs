@@ -82,7 +82,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             CommonKeyReward = isLast ? balance.LastEraCommonKeyReward : balance.CommonKeyReward,
             RareKeyReward = isLast ? balance.LastEraRareKeyReward : balance.RareKeyReward,
             RankXpReward = balance.RankXpReward,
-            EnemyHealthFactor = factors.Enemies,
+            EnemyHealthFactor = GetEnemyHealthFactor(row, number, factors),
             LevelScale = scale / GetScale(ownNumber),
             CoinScale = coinScale,
             DiamondOreHealth = balance.DiamondOreHealth * scale,
@@ -114,6 +114,18 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
                 ],
             },
         };
+    }
+
+    /// <param name="row">The era whose roads are played. It may be another than the one with this number.</param>
+    private float GetEnemyHealthFactor(GameContent.EraRow row, int number, EraFactors factors)
+    {
+        int ownNumber = _eras.IndexOf(row) + 1;
+        if (number == ownNumber || row.IsHard || !balance.EraFactors.TryGetValue(row.Type, out var ownFactors))
+        {
+            return factors.Enemies;
+        }
+
+        return ownFactors.Enemies * factors.Crowd / ownFactors.Crowd * GetScale(ownNumber) / GetScale(number);
     }
 
     private IEnumerable<int> GetLevelThresholds()

@@ -54,6 +54,12 @@ public sealed class EraFactors
     /// <summary>Multiplies the era's damage that the hero and the champions build on, so that they keep up with ever larger crowds.</summary>
     public float Elites = 1;
 
+    /// <summary>
+    /// The damage of one shot of the whole crowd that players usually have in the era. Where a repetition borrows the roads of another era, their
+    /// enemies are as much stronger as its crowds are.
+    /// </summary>
+    public float Crowd = 1;
+
     /// <summary>The factors of a timeline's repetition: each grows with a power of the same number.</summary>
     public EraFactors Grow(EraFactors exponents, float growth) => new()
     {
@@ -69,5 +75,6 @@ public sealed class EraFactors
         Gains = Gains * MathF.Pow(growth, exponents.Gains),
         Levels = Levels * MathF.Pow(growth, exponents.Levels),
         Elites = Elites * MathF.Pow(growth, exponents.Elites),
+        Crowd = Crowd * MathF.Pow(growth, exponents.Crowd),
     };
 }
