@@ -95,8 +95,7 @@ public sealed class BalanceTests
                 var (before, first) = (timelines.GetTimelineByIndex(index - 1).Eras[slot], timelines.GetTimelineByIndex(last).Eras[slot]);
                 Assert.Equal(first.EraDifficulty, era.EraDifficulty);
                 Assert.Equal(first.WarriorTypeData.GetWarriorTypeDamage(0), era.WarriorTypeData.GetWarriorTypeDamage(0));
-                var sameRoads = Enumerable.Range(last, index - last).Select(i => timelines.GetTimelineByIndex(i).Eras[slot]).LastOrDefault(other => other.EraType == era.EraType);
-                Assert.True(sameRoads == null || era.EnemyHealthFactor > sameRoads.EnemyHealthFactor);
+                Assert.True(era.EnemyHealthFactor > before.EnemyHealthFactor);
                 Assert.True(LastIncrease(era) > LastIncrease(before));
                 Assert.InRange(LastIncrease(era), 0, 100_000 * LastIncrease(first));
                 Assert.InRange(LargestGate(era) / LargestGate(first), 0.2, 5);

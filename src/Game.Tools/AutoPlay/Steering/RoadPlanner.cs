@@ -11,7 +11,7 @@ namespace Game.Tools;
 internal sealed class RoadPlanner(IPlayer player)
 {
     private const int OuterLane = 3, LaneCount = 2 * OuterLane + 1; // a metre apart
-    private const int MaxLaneChange = 2; // a metre; the crowd follows no faster
+    private const int MaxLaneChange = 2; // lanes per metre of road; the crowd follows no faster
     private const float CrowdHalfWidth = 1.8f;
     private const float PromiseShare = 0.9f; // of what shots have added to something that isn't collected yet
     private const float StrikeReach = 0.6f;
@@ -200,7 +200,7 @@ internal sealed class RoadPlanner(IPlayer player)
 
     /// <summary>Removes what closes because the crowd has taken something else.</summary>
     /// <returns>
-    /// The worth of the best of it. What counts early is always in reach first, and would otherwise seem the better choice until it is too late.
+    /// The worth of the best of it. Without it, the planner would take whichever side comes into reach first, even if the other is better.
     /// </returns>
     private float RemoveRivals(RunPlan plan, int index)
     {

@@ -55,7 +55,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         var eras = rows.GetItemInRange(index).Eras;
         foreach (var (eraIndex, row) in eras.Index())
         {
-            var factors = grow(balance.EraFactors.GetValueOrDefault(row.Type) ?? new EraFactors());
+            var factors = grow(GetFactors(row));
             timeline.Eras.Add(Build(pickLook(row), _eras.IndexOf(row) + 1, factors, index, eraIndex, isLast: eraIndex == eras.Count - 1));
         }
 
@@ -82,7 +82,8 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             CommonKeyReward = isLast ? balance.LastEraCommonKeyReward : balance.CommonKeyReward,
             RareKeyReward = isLast ? balance.LastEraRareKeyReward : balance.RareKeyReward,
             RankXpReward = balance.RankXpReward,
-            EnemyHealthFactor = GetEnemyHealthFactor(row, number, factors),
+            EnemyHealthFactor = factors.Enemies,
+            BorrowedEnemyFactor = row.IsHard ? 1 : GetToughness(row) / GetToughness(_eras[number - 1]),
             LevelScale = scale / GetScale(ownNumber),
             CoinScale = coinScale,
             DiamondOreHealth = balance.DiamondOreHealth * scale,
@@ -116,17 +117,14 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         };
     }
 
-    /// <param name="row">The era whose roads are played. It may be another than the one with this number.</param>
-    private float GetEnemyHealthFactor(GameContent.EraRow row, int number, EraFactors factors)
+    /// <summary>How much health the era's own enemies gain from its scale and factor, for each point of its crowds' damage.</summary>
+    private float GetToughness(GameContent.EraRow row)
     {
-        int ownNumber = _eras.IndexOf(row) + 1;
-        if (number == ownNumber || row.IsHard || !balance.EraFactors.TryGetValue(row.Type, out var ownFactors))
-        {
-            return factors.Enemies;
-        }
-
-        return ownFactors.Enemies * factors.Crowd / ownFactors.Crowd * GetScale(ownNumber) / GetScale(number);
+        var factors = GetFactors(row);
+        return factors.Enemies * GetScale(_eras.IndexOf(row) + 1) / factors.Crowd;
     }
+
+    private EraFactors GetFactors(GameContent.EraRow row) => balance.EraFactors.GetValueOrDefault(row.Type) ?? new EraFactors();
 
     private IEnumerable<int> GetLevelThresholds()
     {

@@ -61,8 +61,8 @@ public sealed class EraFactors
     public float Elites = 1;
 
     /// <summary>
-    /// The damage of one shot of the whole crowd that players usually have in the era. Where a repetition borrows the roads of another era, their
-    /// enemies are as much stronger as its crowds are.
+    /// The damage of one shot of the whole crowd that players usually have in the era. The enemies on roads that a repeated timeline borrows from
+    /// another era are adjusted by it.
     /// </summary>
     public float Crowd = 1;
 
@@ -82,6 +82,6 @@ public sealed class EraFactors
         Gains = Gains * MathF.Pow(growth, exponents.Gains),
         Levels = Levels * MathF.Pow(growth, exponents.Levels),
         Elites = Elites * MathF.Pow(growth, exponents.Elites),
-        Crowd = Crowd * MathF.Pow(growth, exponents.Crowd),
+        Crowd = Crowd,
     };
 }

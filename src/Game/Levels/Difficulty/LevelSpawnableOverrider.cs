@@ -23,7 +23,7 @@ public abstract class LevelSpawnableOverrider
     protected static void MultiplyHealths(List<EnemyWarriorBase> enemies)
     {
         var era = GameplayRuntimeConfig.Instance.CurrentEra;
-        float multiplier = era.EnemyHealthFactor * era.GetEnemyHealthMultiplier();
+        float multiplier = era.EnemyHealthFactor * era.BorrowedEnemyFactor * era.GetEnemyHealthMultiplier();
         foreach (var enemy in enemies)
         {
             enemy.SetMaxHealth(multiplier * enemy.GetMaxHealth());

@@ -105,7 +105,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
             return;
         }
 
-        _ = CheckDoubleGate(); // before it backs away from the other
+        _ = CheckDoubleGate(); // finds the other gate before this one backs away from it
         Movement.MoveOnHit();
         ChangeValue(hitInfo.Damage);
         if ((hitInfo.Damage > 0 && Offer >= 0) || (hitInfo.Damage < 0 && Offer <= 0))
