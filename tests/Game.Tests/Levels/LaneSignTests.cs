@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Game.Data;
 using Game.Levels;
-using Game.Levels.Screens;
 using Game.Player;
 
 namespace Game.Tests.Levels;
@@ -10,16 +9,14 @@ namespace Game.Tests.Levels;
 public sealed class LaneSignTests
 {
     [Fact]
-    public void TheLaneThatPaysTheMostCoinsChangesSidesAndNeverLeadsFurthest()
+    public void TheLaneThatPaysTheMostCoinsChangesSides()
     {
         var richest = new HashSet<int>();
         foreach (int run in Enumerable.Range(16, 8))
         {
             using var game = TestGame.OnEmptyRoad(level: 1, era: 3, save: save => save.LevelData.globalLevelIndex = run); // no layer is new yet
             var signs = ApproachWall(game, warriors: 60, fireRate: 10);
-            var (lane, sign) = signs.Index().MaxBy(static sign => sign.Item.Coins);
-            richest.Add(lane);
-            Assert.True(sign.Layers < sign.MostLayers);
+            richest.Add(signs.Index().MaxBy(static sign => sign.Item.Coins).Index);
             Assert.True(signs[1].Diamonds > 0);
         }
 
@@ -27,21 +24,16 @@ public sealed class LaneSignTests
     }
 
     [Theory]
-    [InlineData(1, 0, 5)]
-    [InlineData(2, 0, 30)]
-    [InlineData(3, 0, 60)]
-    public void TheSignOfALaneSaysHowFarTheCrowdWillGet(int era, int lane, int warriors)
+    [InlineData(1, 5)]
+    [InlineData(2, 30)]
+    [InlineData(3, 60)]
+    public void TheSignsOfTheLanesSayHowFarTheCrowdWillGet(int era, int warriors)
     {
         using var game = TestGame.OnEmptyRoad(era: era, save: static save => save.LevelData.globalLevelIndex = 10);
-        game.Crowd.IncreaseWarriorCount(warriors);
-        game.StartRun();
-        game.Player.TeleportToFinishLine();
-        game.Player.WorldPosition = game.Player.WorldPosition with { X = game.Wall.Layers[0].Hexagons[lane].WorldPosition.X };
-        game.Wait(0.5f);
-        int forecast = game.Wall.Layers[0].Hexagons[lane].FindInTree<LaneSign>()!.Layers;
-        game.WaitUntil(() => game.Player.IsKilled);
+        int forecast = ApproachWall(game, warriors)[0].MostLayers;
+        game.BreakWall(static sign => sign.Layers);
         Assert.InRange(forecast, 1, game.Wall.Layers.Count - 1);
-        Assert.InRange(game.Wall.Layers.Count(layer => layer.Hexagons[lane].IsKilled), forecast, forecast + 1);
+        Assert.InRange(game.Wall.BrokenLayers, forecast, forecast + 1);
     }
 
     [Theory]
@@ -56,14 +48,8 @@ public sealed class LaneSignTests
             save.PlayerData.highScore = 7; // between what the lanes promise
             save.PlayerData.ReachableLayers = mostBefore;
         });
-        var lanes = ApproachWall(game, warriors: 60, fireRate: 10).OrderBy(static sign => sign.Layers).ToList();
-        var taken = takesFurthest ? lanes[^1] : lanes[0];
-        game.Player.TeleportToFinishLine();
-        game.Player.WorldPosition = game.Player.WorldPosition with { X = taken.WorldPosition.X };
-        game.WaitUntil(() => game.Wall.Layers[0].IsAnyHexagonsKilled);
-        game.Wait(0.1f);
-        Assert.Equal(takesFurthest, game.Find<WallGoalLabel>().Text.EndsWith("to a new best", StringComparison.Ordinal));
-        game.WaitUntil(() => game.Player.IsKilled);
+        ApproachWall(game, warriors: 60, fireRate: 10);
+        game.BreakWall(sign => takesFurthest ? sign.Layers : -sign.Layers);
         game.Wait(1);
         Assert.Equal((isPraised, Math.Max(mostBefore, game.Wall.Progress.Reachable)), (game.Wall.Progress.IsStrongest, game.PlayerData.ReachableLayers));
     }
@@ -72,17 +58,17 @@ public sealed class LaneSignTests
     public void TheCrowdBreaksWhatTheSignPromisedThoughTheWallIsALittleStronger()
     {
         using var game = TestGame.OnEmptyRoad(era: 3, save: static save => save.LevelData.globalLevelIndex = 10);
-        var lane = ApproachWall(game, warriors: 40, fireRate: 10)[0];
+        var lane = ApproachWall(game, warriors: 12, fireRate: 10)[0];
         game.Player.TeleportToFinishLine();
-        game.Player.WorldPosition = game.Player.WorldPosition with { X = game.Wall.Layers[0].Hexagons[0].WorldPosition.X };
-        game.WaitUntil(() => game.Wall.Layers[0].Hexagons[0].IsPromised);
+        game.Player.WorldPosition = game.Player.WorldPosition with { X = lane.FirstBlock.WorldPosition.X };
+        game.WaitUntil(() => lane.FirstBlock.IsPromised);
         foreach (var layer in game.Wall.Layers.Where(static layer => !layer.IsAnyHexagonsKilled))
         {
             layer.Crack(1.25f);
         }
 
         game.WaitUntil(() => game.Player.IsKilled);
-        Assert.Equal(lane.Layers, game.Wall.Layers.Count(static layer => layer.Hexagons[0].IsKilled));
+        Assert.Equal(lane.Layers, game.Wall.BrokenLayers);
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public sealed class WallTests
     public void TheWallRisesInSmallStepsThatShrinkAtItsEndAndItsPayNeverFalls(int timeline, int era)
     {
         using var game = TestGame.Start(timeline: timeline, era: era);
-        foreach (var lane in Enumerable.Range(0, 3).Select(lane => game.Wall.Layers.Select(layer => layer.Hexagons[lane]).ToList()))
+        foreach (var lane in Enumerable.Range(0, 3).Select(lane => game.Wall.Layers.Select(layer => layer.Hexagons.OrderBy(static block => block.InitialHealth).ElementAt(lane)).ToList()))
         {
             var steps = lane.Zip(lane.Skip(1), static (block, next) => next.InitialHealth / block.InitialHealth).ToList();
             Assert.All(steps, static step => Assert.InRange(step, 1.03f, 1.4f));
@@ -58,12 +58,12 @@ public sealed class WallTests
     }
 
     [Fact]
-    public void AWallThatIsFarTooWeakFallsInSevenSeconds()
+    public void AWallThatIsFarTooWeakSoonFalls()
     {
         using var game = BreakWeakWall();
         double start = Time.Real;
         game.WaitUntil(() => game.Player.SectionType == SectionType.LevelEnd);
-        Assert.InRange(Time.Real - start, 3, 7);
+        Assert.InRange(Time.Real - start, 3, 9); // he chooses a lane four times
         game.Wait(0.1f);
         Assert.Equal(1, Time.Scale);
     }
@@ -174,13 +174,14 @@ public sealed class WallTests
     }
 
     [Fact]
-    public void OneSideOfTheWallIsTheWeakestAllTheWayAndTheLanesChangeFromRunToRun()
+    public void TheWeakestLaneChangesSidesInEachPartOfTheWallAndTheLanesChangeFromRunToRun()
     {
         var runs = Enumerable.Range(10, 8).Select(static run =>
         {
             using var game = TestGame.OnEmptyRoad(era: 2, save: save => save.LevelData.globalLevelIndex = run);
-            int weakest = Assert.Single(game.Wall.Layers.Select(static layer => layer.Hexagons.Index().MinBy(static hexagon => hexagon.Item.HexHealth).Index).Distinct());
-            return (Weakest: weakest, Lanes: string.Join(' ', game.Wall.Layers[^1].Hexagons.Select(static hexagon => hexagon.HexHealth)));
+            var weakest = game.Wall.Layers.Select(static layer => layer.Hexagons.Index().MinBy(static hexagon => hexagon.Item.HexHealth).Index).ToList();
+            Assert.InRange(weakest.Zip(weakest.Skip(1)).Count(static pair => pair.First != pair.Second), 2, 5);
+            return (Weakest: weakest[0], Lanes: string.Join(' ', game.Wall.Layers[^1].Hexagons.Select(static hexagon => hexagon.HexHealth)));
         }).ToList();
         Assert.Equal([0, 2], runs.Select(static run => run.Weakest).Distinct().Order());
         Assert.All(runs.Zip(runs.Skip(1)), static pair => Assert.NotEqual(pair.First.Lanes, pair.Second.Lanes));
@@ -197,16 +198,18 @@ public sealed class WallTests
                 level: 2, era: 3, save: save => save.LevelData.globalLevelIndex = run, remote: new() { ["level_end_hex_layer_diamond_reduced"] = $"{hasFewerDiamonds}" });
             var choices = GameplayRuntimeConfig.Instance.CurrentEra.LevelEndHexData.Lanes;
             var lanes = choices[run % choices.Count];
-            int soft = lanes.FindIndex(static lane => lane is { IsGolden: false, Diamonds: 0 });
-            for (int lane = 0; lane < lanes.Count; lane++)
+            var soft = lanes.First(static lane => lane is { IsGolden: false, Diamonds: 0 });
+            foreach (var lane in lanes)
             {
-                var (nearCoins, nearDiamonds) = Break(game.Wall.Layers[3].Hexagons[lane]);
-                var (farCoins, farDiamonds) = Break(game.Wall.Layers[^2].Hexagons[lane]);
+                var (nearCoins, nearDiamonds) = Break(Find(layer: 3, lane));
+                var (farCoins, farDiamonds) = Break(Find(game.Wall.Layers.Count - 2, lane));
                 Assert.True(farCoins > 2 * nearCoins);
-                Assert.Equal(lanes[lane].Diamonds, farDiamonds);
+                Assert.Equal(lane.Diamonds, farDiamonds);
                 Assert.Equal(hasFewerDiamonds ? 0 : farDiamonds, nearDiamonds);
-                Assert.Equal(lanes[lane].Coins / lanes[soft].Coins, farCoins / game.Wall.Layers[^2].Hexagons[soft].Prize.Coins, tolerance: 0.01f);
+                Assert.Equal(lane.Coins / soft.Coins, farCoins / Find(game.Wall.Layers.Count - 2, soft).Prize.Coins, tolerance: 0.01f);
             }
+
+            Hexagon Find(int layer, WallLane lane) => game.Wall.Layers[layer].Hexagons.First(block => block.Prize.Lane == lane);
 
             (float Coins, float Diamonds) Break(Hexagon block)
             {
@@ -308,7 +311,7 @@ public sealed class WallTests
 
     private static TestGame BreakWeakWall()
     {
-        var game = TestGame.OnEmptyRoad(era: 5);
+        var game = TestGame.OnEmptyRoad(era: 5, save: static save => save.PlayerData.highScore = 20);
         game.Crowd.IncreaseWarriorCount(40);
         game.StartRun();
         game.Player.Upgrade(3e6f, UpgradeType.FireRate);

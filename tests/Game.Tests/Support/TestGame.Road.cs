@@ -67,6 +67,21 @@ internal sealed partial class TestGame
     /// <summary>Starts the run without a tap and without running a frame.</summary>
     public void StartRun() => GameManager.Instance.StartGame();
 
+    /// <summary>Runs into the wall until the crowd has fallen. In each part of it, the crowd takes the lane whose sign is worth the most.</summary>
+    public void BreakWall(Func<LaneSign, float> value)
+    {
+        Player.TeleportToFinishLine();
+        WaitUntil(() =>
+        {
+            if (Wall.StageAhead is { Previous: null or { IsBroken: true } } stage)
+            {
+                Player.WorldPosition = Player.WorldPosition with { X = stage.Signs.MaxBy(value)!.FirstBlock.WorldPosition.X };
+            }
+
+            return Player.IsKilled;
+        });
+    }
+
     /// <summary>Stops the crowd's forward movement. The crowd keeps shooting.</summary>
     public void StopMoving() => StopMoving(Runner);
 

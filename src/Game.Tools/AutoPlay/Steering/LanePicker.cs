@@ -9,14 +9,15 @@ namespace Game.Tools;
 internal sealed class LanePicker(SceneObject level, PlayerManager player, bool isCareless)
 {
     private const int PortalLayers = 5; // before the portal, no money is worth turning aside
-    private const float WorthwhileGain = 2; // in coins, for breaking fewer layers
+    private const float WorthwhileGain = 1.5f; // in coins, for breaking fewer layers
     private const int FramesPerDecision = 6;
 
     private readonly List<SceneObject> _objects = [];
     private readonly Func<List<SceneObject>, float> _pickX = isCareless ? new CarelessPicker(player).PickX : new RoadPlanner(player).PickX;
     private float _x;
     private int _frame;
-    private float? _wallLane;
+    private float _wallLane;
+    private WallStage? _stage;
 
     public static bool IsPortalNear(HexagonLevelEndController wall) => wall.BestLayers >= wall.Layers.Count - PortalLayers;
 
@@ -30,7 +31,7 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
 
         if ((player.SectionType == SectionType.LevelEndShooter || IsRoadClear()) && HexagonLevelEndController.Current is { } wall)
         {
-            return _wallLane ??= PickWallLane(wall);
+            return PickWallLane(wall);
         }
 
         if (_frame++ % FramesPerDecision == 0)
@@ -55,33 +56,35 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
         return true;
     }
 
-    /// <summary>
-    /// The lane that leads furthest, if it leads near the portal or the one that pays most isn't worth the layers. Changing it beside the
-    /// wall would cost the last ranks.
-    /// </summary>
+    /// <summary>Chooses once for each part of the wall, or it would change its mind beside the blocks.</summary>
     private float PickWallLane(HexagonLevelEndController wall)
     {
-        if (isCareless)
+        if (wall.StageAhead is { } stage && stage != _stage)
         {
-            return wall.Layers[0].FindNearest(player.WorldPosition.X)!.WorldPosition.X;
+            _stage = stage;
+            _wallLane = isCareless ? stage.Layers[0].FindNearest(player.WorldPosition.X)!.WorldPosition.X : PickLane(wall, stage);
         }
 
-        var lanes = wall.Layers[0].Hexagons.ConvertAll(Foresee);
-        var furthest = lanes.MaxBy(static lane => lane.Forecast.Layers);
+        return _wallLane;
+    }
+
+    /// <summary>
+    /// Of the lanes that lead furthest, the one that pays most. A lane that pays more but leads less far only if it is worth the layers.
+    /// </summary>
+    private float PickLane(HexagonLevelEndController wall, WallStage stage)
+    {
+        var lanes = stage.Layers[0].Hexagons.ConvertAll(block => Foresee(stage, block));
+        var furthest = lanes.MaxBy(static lane => (lane.Forecast.Layers, lane.Forecast.Coins));
         var richest = lanes.MaxBy(static lane => lane.Forecast.Coins);
-        if (IsPortalNear(wall) || furthest.Forecast.Layers >= wall.Layers.Count - PortalLayers)
-        {
-            return furthest.X;
-        }
-
-        return richest.Forecast.Coins < WorthwhileGain * furthest.Forecast.Coins ? furthest.X : richest.X;
+        bool isPortalNear = IsPortalNear(wall) || furthest.Forecast.Layers >= wall.Layers.Count - PortalLayers;
+        return isPortalNear || richest.Forecast.Coins < WorthwhileGain * furthest.Forecast.Coins ? furthest.X : richest.X;
     }
 
     /// <summary>Reads the sign of a lane.</summary>
-    private (float X, WallForecast Forecast) Foresee(Hexagon firstBlock)
+    private (float X, WallForecast Forecast) Foresee(WallStage stage, Hexagon firstBlock)
     {
         var forecast = new WallForecast();
-        forecast.Calculate(player, firstBlock);
+        forecast.Calculate(player, stage, firstBlock);
         return (firstBlock.WorldPosition.X, forecast);
     }
 }

@@ -78,6 +78,14 @@ public sealed class BalanceTable
     /// <summary>How many times its coins a layer pays that no run of the era has broken before, so that getting further is worth something at once.</summary>
     public float NewHexCoins = 1;
     public float HexDistance = 4;
+
+    /// <summary>The length of the free road between two parts of the wall, where the crowd can change its lane. In metres.</summary>
+    public float HexStageDistance;
+
+    /// <summary>How many layers each part has, as a share of those that the era's best run broke.</summary>
+    public float HexStageShare;
+
+    public int MinHexStageLayers = 1;
     public List<float> HexOffsetsX = [];
 
     /// <summary>

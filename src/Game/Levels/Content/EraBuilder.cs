@@ -157,7 +157,6 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             LeastRewardGrowth = factors.FrontPayGrowth,
             Lanes = balance.HexLanes.ConvertAll(lanes => lanes.ConvertAll(lane => lane with
             {
-                Coins = lane.IsGolden ? lane.Coins * factors.GoldenLane : lane.Coins,
                 Diamonds = (int)MathF.Ceiling(lane.Diamonds * step),
             })),
             Color = row.Theme.Hexagon,

@@ -36,12 +36,6 @@ public sealed class EraFactors
     /// </summary>
     public float FrontPayGrowth;
 
-    /// <summary>
-    /// Multiplies the coins of the wall's golden lane. Where the health grows steeply from layer to layer, it breaks so much less than the easy
-    /// lane that it would seldom pay more.
-    /// </summary>
-    public float GoldenLane = 1;
-
     /// <summary>Multiplies the health of road enemies, waves and bosses.</summary>
     public float Enemies = 1;
 
@@ -76,7 +70,6 @@ public sealed class EraFactors
         DenseGrowth = DenseGrowth,
         FrontPay = FrontPay,
         FrontPayGrowth = FrontPayGrowth,
-        GoldenLane = GoldenLane,
         Enemies = Enemies * MathF.Pow(growth, exponents.Enemies),
         Prices = Prices * MathF.Pow(growth, exponents.Prices),
         Gains = Gains * MathF.Pow(growth, exponents.Gains),

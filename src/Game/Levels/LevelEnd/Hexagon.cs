@@ -26,6 +26,9 @@ public sealed class Hexagon : SceneObject, IHittable
 
     private const float MinHealthShare = 0.1f;
 
+    /// <summary>In metres.</summary>
+    private const float SinkingDepth = 3;
+
     private static readonly Vector3 _punchScale = new(0.08f);
 
     private readonly Model _damagedModel = Assets.Get<Model>("hex_block_damaged"); // loaded with the level, not in mid-run
@@ -61,6 +64,9 @@ public sealed class Hexagon : SceneObject, IHittable
 
     public bool IsKilled { get; private set; }
 
+    /// <summary>False once it is broken, or has given way.</summary>
+    public bool IsStanding => _capsuleCollider.Active;
+
     public Color Color => _view.Tint;
 
     public HexagonPrize Prize { get; } = new();
@@ -68,9 +74,10 @@ public sealed class Hexagon : SceneObject, IHittable
     /// <summary>True if the sign of its lane has said that this crowd breaks it.</summary>
     public bool IsPromised { get; set; }
 
-    /// <summary>The hexagon that the crowd must break before this one.</summary>
+    /// <summary>The hexagon of the same <see cref="WallStage"/> that the crowd must break before this one.</summary>
     public Hexagon? InFront { get; private set; }
 
+    /// <summary>The next one in the same lane of its <see cref="WallStage"/>.</summary>
     public Hexagon? Behind { get; private set; }
 
     /// <summary>False once the crowd runs beside it, where its number would only be in the way.</summary>
@@ -93,6 +100,8 @@ public sealed class Hexagon : SceneObject, IHittable
     public Vector2 Edges => new Vector2(WorldPosition.X + _capsuleCollider.Center.X) + new Vector2(-0.5f, 0.5f) * _capsuleCollider.Height;
 
     public bool ShowsOwnValue => true;
+
+    private bool IsLast => HexagonLevelEndController.Current is { Layers: [.., var last] } && last == Parent;
 
     /// <summary>How much of it is broken, from 0 to 1.</summary>
     public float BrokenShare => IsKilled ? 1 : 1 - _hexHealth / InitialHealth;
@@ -150,7 +159,7 @@ public sealed class Hexagon : SceneObject, IHittable
 
     public void Hit(HitInfo hitInfo, float punchMultiplier)
     {
-        if (IsKilled)
+        if (!IsStanding)
         {
             return;
         }
@@ -169,7 +178,18 @@ public sealed class Hexagon : SceneObject, IHittable
         }
     }
 
-    public bool IsHittable() => !IsKilled;
+    public bool IsHittable() => IsStanding;
+
+    /// <summary>Sinks into the road if it still stands there. Nobody has broken it, so it pays nothing.</summary>
+    public void GiveWay(float delay)
+    {
+        if (IsStanding)
+        {
+            _capsuleCollider.Active = false;
+            _labelCanvas.Active = Prize.Active = false;
+            this.MoveTo(WorldPosition.WithAddY(-SinkingDepth), 0.35f).Delay(delay).Ease(Ease.InBack);
+        }
+    }
 
     /// <summary>Call when a warrior runs into it: its number shows at what the crowd falls.</summary>
     public void Hold()
@@ -181,7 +201,7 @@ public sealed class Hexagon : SceneObject, IHittable
             _labelCanvas.ScaleTo(_labelCanvas.LocalScale * HeldScale, 0.2f).Ease(Ease.OutBack);
         }
 
-        if (IsPromised || (Behind == null && BrokenShare >= GivingWayShare))
+        if (IsPromised || (IsLast && BrokenShare >= GivingWayShare))
         {
             Hit(new HitInfo(SacrificeShare * InitialHealth, null));
         }
@@ -195,7 +215,7 @@ public sealed class Hexagon : SceneObject, IHittable
     {
         float distance = WorldPosition.Z - (Camera.Main?.WorldPosition.Z ?? 0);
         var scale = new Vector3(Math.Clamp(((InFront is { IsKilled: false } ? LabelDistance : FrontLabelDistance) - distance) / LabelGrowDistance, 0, 1));
-        _labelCanvas.Active = !IsKilled && scale.X > 0;
+        _labelCanvas.Active = IsStanding && scale.X > 0;
         if (_labelCanvas.Active && _hexHealthText.LocalScale != scale)
         {
             _hexHealthText.LocalScale = scale;

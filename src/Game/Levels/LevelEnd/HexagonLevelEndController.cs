@@ -8,6 +8,7 @@ namespace Game.Levels;
 public sealed class HexagonLevelEndController : LevelEndController
 {
     private List<LevelEndLayer> _levelEndLayers = [];
+    private List<WallStage> _stages = [];
     private int _previousLayers;
     private float _coinGain;
     private int _reachableLayers, _mostReachableBefore;
@@ -19,6 +20,9 @@ public sealed class HexagonLevelEndController : LevelEndController
     public static Era NextEra => RuntimeConfig.TryGetEraByOffset(1, out var next) ? next! : RuntimeConfig.GetTimelineByOffset(1).GetEra(0);
 
     public IReadOnlyList<LevelEndLayer> Layers => _levelEndLayers;
+
+    /// <summary>The part of the wall for which the crowd can still choose its lane; null if there is none.</summary>
+    public WallStage? StageAhead => _stages.Find(static stage => stage.Taken == null);
 
     public bool IsAnyLastLayerHexagonKilled => _levelEndLayers.Count > 0 && _levelEndLayers[^1].IsAnyHexagonsKilled;
 
@@ -100,7 +104,8 @@ public sealed class HexagonLevelEndController : LevelEndController
         _previousLayers = groups.SkipLast(1).Sum(static group => group.length);
         BestLayers = FindBest() is { } best ? Math.Min(best, groups.Sum(static group => group.length)) : null; // the record may be older than the wall's length
         _mostReachableBefore = Math.Max(BestLayers ?? 0, PlayerData.Current.ReachableLayers);
-        _levelEndLayers = new WallBuilder(groups, BestLayers).Build(road.LastSection, parent);
+        var wall = new WallBuilder(groups, BestLayers).Build(road.LastSection, parent);
+        (_levelEndLayers, _stages) = (wall.Layers, wall.Stages);
     }
 
     /// <summary>Keeps the promise of the crowd's lane first, because the layer that it breaks pays in full.</summary>
@@ -133,7 +138,7 @@ public sealed class HexagonLevelEndController : LevelEndController
         }
 
         Gain = BestLayers == null ? null : BrokenLayers - player.LastBrokenLayers;
-        if (Gain <= 0 && _levelEndLayers.Exists(static layer => layer.Hexagons.Exists(static hexagon => hexagon is { IsKilled: true, Prize.IsRich: true })))
+        if (Gain <= 0 && _reachableLayers > BrokenLayers)
         {
             Gain = null; // fewer layers were the price of what the lane paid
         }
@@ -147,7 +152,11 @@ public sealed class HexagonLevelEndController : LevelEndController
         player.ReachableLayers = Math.Max(_mostReachableBefore, Progress.Reachable);
     }
 
-    public override void Exit() => _levelEndLayers.Clear();
+    public override void Exit()
+    {
+        _levelEndLayers.Clear();
+        _stages.Clear();
+    }
 
     /// <summary>A few of the previous era's layers, if any, come before the current era's.</summary>
     public List<LevelEndHexData> GetLevelEndSHexSpawnerList()
@@ -169,8 +178,18 @@ public sealed class HexagonLevelEndController : LevelEndController
     }
 
     /// <summary>That of the lane which the crowd is in, or heads for.</summary>
-    private LaneSign? FindSignAhead() =>
-        LevelManager.Instance.CurrentLevel?.Player is { } player ? _levelEndLayers[0].FindNearest(player.WorldPosition.X)?.FindInTree<LaneSign>() : null;
+    private LaneSign? FindSignAhead()
+    {
+        foreach (var stage in _stages)
+        {
+            if (!stage.IsBroken || stage.Next == null)
+            {
+                return LevelManager.Instance.CurrentLevel?.Player is { } player ? stage.FindSign(player.WorldPosition.X) : null;
+            }
+        }
+
+        return null;
+    }
 
     /// <summary>Leaves only the number of the block that the crowd fell at.</summary>
     private void ShowWhatHeld(Hexagon held)

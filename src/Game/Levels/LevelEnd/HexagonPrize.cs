@@ -20,6 +20,8 @@ public sealed class HexagonPrize : SceneObject
         Components = [_model];
     }
 
+    public WallLane Lane { get; private set; } = WallLane.Plain;
+
     /// <summary>Before the player's income.</summary>
     public float Coins { get; private set; }
 
@@ -33,6 +35,7 @@ public sealed class HexagonPrize : SceneObject
 
     public void Fill(WallLane lane, float coins, bool holdsDiamonds)
     {
+        Lane = lane;
         Coins = MathF.Round(coins);
         Diamonds = holdsDiamonds ? lane.Diamonds : 0;
         IsRich = Diamonds > 0 || lane.IsGolden;

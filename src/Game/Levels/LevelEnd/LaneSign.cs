@@ -5,10 +5,10 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>
-/// Stands on the first block of a lane of the end wall and says what the lane would bring this crowd. When the player begins to choose, the
-/// signs grow and spread out to be read from afar; the nearer the wall, the closer they move to their lanes. The sign of the lane ahead of the
-/// crowd is the largest and has a frame; the others vanish when the crowd can no longer change to them. When its block breaks, it moves on to
-/// the next, or it would hide that one's number.
+/// Stands on the first block of a lane in a part of the end wall and says what the lane would bring this crowd. When the player begins to
+/// choose, the signs grow and spread out to be read from afar; the nearer the blocks, the closer they move to their lanes. The sign of the lane
+/// ahead of the crowd is the largest and has a frame; the others vanish when the crowd can no longer change to them. When its block breaks, it
+/// moves on to the next, or it would hide that one's number. It makes way for the signs of the next part if the crowd will get there.
 /// </summary>
 public sealed class LaneSign : RoadSign
 {
@@ -24,11 +24,12 @@ public sealed class LaneSign : RoadSign
 
     private readonly Hexagon _firstBlock;
     private readonly LaneStrip _strip;
-    private readonly List<LaneSign> _signs;
+    private readonly WallStage _stage;
     private readonly WallForecast _forecast = new();
     private readonly LaneOffer _offer;
     private readonly ChosenFrame _chosenFrame = new();
     private Hexagon _block;
+    private bool _hasAppeared;
     private float _sinceRefresh = RefreshSeconds;
     private float _growth = 1, _emphasis = 1;
 
@@ -36,10 +37,9 @@ public sealed class LaneSign : RoadSign
     private float _lag;
 
     /// <param name="layers">How many the wall has.</param>
-    /// <param name="signs">Those of all the wall's lanes, to compare with.</param>
-    public LaneSign(WallLane lane, Hexagon firstBlock, LaneStrip strip, int layers, List<LaneSign> signs)
+    public LaneSign(WallLane lane, Hexagon firstBlock, LaneStrip strip, int layers, WallStage stage)
     {
-        _signs = signs;
+        _stage = stage;
         _firstBlock = _block = firstBlock;
         _strip = strip;
         HasBackground = IsProminent = true;
@@ -51,9 +51,12 @@ public sealed class LaneSign : RoadSign
         ];
         Size = new(LaneOffer.Width, _offer.Height);
         LocalAngles = new(20, 0, 0);
+        Alpha = stage.Previous == null ? 1 : 0;
     }
 
-    /// <summary>How many layers the crowd would break here.</summary>
+    public Hexagon FirstBlock => _firstBlock;
+
+    /// <summary>How many layers of the wall the crowd would break if it took this lane.</summary>
     public int Layers => _forecast.Layers;
 
     /// <summary>The same in the lane that leads furthest.</summary>
@@ -62,7 +65,7 @@ public sealed class LaneSign : RoadSign
         get
         {
             int most = 0;
-            foreach (var sign in _signs)
+            foreach (var sign in _stage.Signs)
             {
                 most = Math.Max(most, sign.Layers);
             }
@@ -71,7 +74,7 @@ public sealed class LaneSign : RoadSign
         }
     }
 
-    /// <summary>What the blocks of the lane would pay it.</summary>
+    /// <summary>What they would pay it.</summary>
     public float Coins => _forecast.Coins;
 
     public int Diamonds => _forecast.Diamonds;
@@ -81,7 +84,7 @@ public sealed class LaneSign : RoadSign
     {
         get
         {
-            foreach (var other in _signs)
+            foreach (var other in _stage.Signs)
             {
                 if (other != this && Coins < (1 + LaneOffer.MinChange) * other.Coins)
                 {
@@ -95,12 +98,12 @@ public sealed class LaneSign : RoadSign
 
     protected override float End => _firstBlock.WorldPosition.Z;
 
-    /// <summary>The block that the crowd has fallen at; the last one if it has broken all.</summary>
-    /// <param name="broken">How many are broken in front of it.</param>
+    /// <summary>The block of this lane that the crowd has fallen at; the last one if it has broken all.</summary>
+    /// <param name="broken">How many layers of the wall are broken in front of it.</param>
     public Hexagon FindHeld(out int broken)
     {
         var block = _firstBlock;
-        for (broken = 0; block is { IsKilled: true, Behind: { } next }; broken++)
+        for (broken = _stage.Start; block is { IsKilled: true, Behind: { } next }; broken++)
         {
             block = next;
         }
@@ -133,18 +136,33 @@ public sealed class LaneSign : RoadSign
     {
         base.Update();
         LeaveBrokenBlock();
-        if (!IsPassed && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player)
+        if (!IsPassed && _stage.IsInReach && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player)
         {
+            Appear();
             float distance = End - player.WorldPosition.Z;
-            if (distance is > DecidedDistance and < RefreshDistance)
+            if (distance is > DecidedDistance and < RefreshDistance || Layers < _stage.Start)
             {
                 RefreshForecast(player);
             }
 
             ShowChoice(player, distance);
+            if (_stage is { Taken: not null, Next.IsInReach: true })
+            {
+                Pass();
+            }
         }
 
         Place();
+    }
+
+    /// <summary>The signs of the wall's further parts are hidden at first.</summary>
+    private void Appear()
+    {
+        if (!_hasAppeared)
+        {
+            _hasAppeared = true;
+            FadeTo(1, 0.2f);
+        }
     }
 
     private void LeaveBrokenBlock()
@@ -165,13 +183,14 @@ public sealed class LaneSign : RoadSign
         bool isNear = distance < ChoiceDistance;
         bool isChosen = layer.FindNearest(player.WorldPosition.X) == _firstBlock;
         _strip.IsChosen = _chosenFrame.IsShown = isChosen && isNear;
-        if (!isChosen && distance < DecidedDistance && !IsWithin(layer, player.GetPlayerRunnerController().Passage))
+        if (!isChosen && distance < DecidedDistance && _stage.Previous?.IsBroken != false && !IsWithin(layer, player.GetPlayerRunnerController().Passage))
         {
             Pass();
         }
 
-        if (isChosen && distance < FinalDistance && !_firstBlock.IsPromised)
+        if (isChosen && distance < FinalDistance && _stage.Taken == null)
         {
+            _stage.Taken = this;
             Promise();
         }
 
@@ -183,7 +202,7 @@ public sealed class LaneSign : RoadSign
     private void Promise()
     {
         var block = _firstBlock;
-        for (int i = 0; i < Layers && block != null; i++)
+        for (int i = _stage.Start; i < Layers && block != null; i++)
         {
             block.IsPromised = true;
             block = block.Behind;
@@ -217,7 +236,7 @@ public sealed class LaneSign : RoadSign
         }
 
         _sinceRefresh = 0;
-        _forecast.Calculate(player, _firstBlock);
+        _forecast.Calculate(player, _stage, _firstBlock);
         _offer.Show(_forecast, IsRichest, isFurthest: Layers == MostLayers);
     }
 }

@@ -12,6 +12,7 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
     private static readonly Vector3 _highScoreOffset = new(0, 0, 1.9f); // keeps the marker from hiding the hexagon's health label
 
     private readonly List<LevelEndLayer> _layers = [];
+    private readonly List<WallStage> _stages = [];
     private readonly List<WallLane> _lanes = PickLanes(groups[^1].Lanes);
     private readonly List<float> _healths = GetHealths(groups);
     private readonly float _wornHealth = GetWornHealth();
@@ -19,40 +20,73 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
 
     private static BalanceTable Balance => GameContent.Current.Balance;
 
-    /// <returns>Its layers, the first one in front.</returns>
-    public List<LevelEndLayer> Build(Section section, SceneObject parent)
+    /// <summary>The first layer is the one in front.</summary>
+    public List<LevelEndLayer> Layers => _layers;
+
+    public List<WallStage> Stages => _stages;
+
+    public WallBuilder Build(Section section, SceneObject parent)
     {
+        var starts = FindStages(groups.Sum(static group => group.length));
         var start = section.NodeStart.WorldPosition;
         var position = start;
         foreach (var group in groups)
         {
             for (int index = 1; index <= group.length; index++)
             {
+                if (starts.Contains(_layers.Count))
+                {
+                    position.Z += _layers.Count > 0 ? Balance.HexStageDistance : 0;
+                    AddStage(parent);
+                }
+
                 position.Z += group.zOffset;
-                AddLayer(parent, position, group, index);
+                AddLayer(position, group, index);
             }
         }
 
-        var signs = AddSigns(finishLine: start.Z + LevelEndSection.FinishLineZ);
+        AddSigns(finishLine: start.Z + LevelEndSection.FinishLineZ);
         parent.Add(new WallLanes(_layers));
-        parent.Add(new WallPace(_layers, signs));
+        parent.Add(new WallPace(_stages));
         section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
-        return _layers;
+        return this;
+    }
+
+    /// <summary>Most runs come through two or three of them. Without lanes to choose from, the wall is in one piece.</summary>
+    /// <returns>The index of the layer that each begins with.</returns>
+    private List<int> FindStages(int layers)
+    {
+        float length = MathF.Max(Balance.MinHexStageLayers, Balance.HexStageShare * (best ?? 0));
+        int count = _lanes.Count == 0 ? 1 : Math.Max(1, (int)MathF.Round(layers / length));
+        return [.. Enumerable.Range(0, count).Select(stage => stage * layers / count)];
+    }
+
+    private void AddStage(SceneObject parent)
+    {
+        var stage = parent.Add(new WallStage(_layers.Count, previous: _stages.LastOrDefault()));
+        stage.Previous?.Next = stage;
+        _stages.Add(stage);
+        if (stage.Previous != null)
+        {
+            _lanes.Reverse();
+        }
     }
 
     /// <param name="index">Within the group, from 1.</param>
-    private void AddLayer(SceneObject parent, Vector3 position, LevelEndHexData group, int index)
+    private void AddLayer(Vector3 position, LevelEndHexData group, int index)
     {
         float health = _healths[_layers.Count];
         bool holdsDiamonds = index % 2 == 0 || !RoadObjectSettings.Current.Diamonds.LevelEndHexLayerDiamondReduced;
-        var layer = parent.Add(new LevelEndLayer());
+        var stage = _stages[^1];
+        var layer = stage.Add(new LevelEndLayer());
         layer.WorldPosition = position;
         layer.Init(group, health, _lanes, index, groups[^1].GetReward(health), holdsDiamonds);
-        if (_layers is [.., var last])
+        if (stage.Layers is [.., var last])
         {
             layer.StandBehind(last);
         }
 
+        stage.Layers.Add(layer);
         _layers.Add(layer);
         bool isCurrentEra = group == groups[^1];
         if (isCurrentEra && _layers.Count > best)
@@ -68,21 +102,22 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
 
         if (_highScore == index && isCurrentEra)
         {
-            parent.Add(new HighScoreDisplay()).WorldPosition = position + _highScoreOffset;
+            stage.Add(new HighScoreDisplay()).WorldPosition = position + _highScoreOffset;
         }
     }
 
-    /// <summary>Says in front of the wall what each lane would bring.</summary>
-    private List<LaneSign> AddSigns(float finishLine)
+    /// <summary>Says in front of each part of the wall what its lanes would bring.</summary>
+    private void AddSigns(float finishLine)
     {
-        var signs = new List<LaneSign>();
-        foreach (var (hexagon, lane) in _layers[0].Hexagons.Zip(_lanes))
+        foreach (var stage in _stages)
         {
-            var strip = hexagon.Add(new LaneStrip(hexagon.Color, length: hexagon.WorldPosition.Z - finishLine));
-            signs.Add(hexagon.Add(new LaneSign(lane, hexagon, strip, _layers.Count, signs)));
+            float from = stage.Previous?.Layers[^1].WorldPosition.Z + Hexagon.Radius ?? finishLine;
+            foreach (var hexagon in stage.Layers[0].Hexagons.Take(_lanes.Count))
+            {
+                var strip = hexagon.Add(new LaneStrip(hexagon.Color, length: hexagon.WorldPosition.Z - from));
+                stage.Signs.Add(hexagon.Add(new LaneSign(hexagon.Prize.Lane, hexagon, strip, _layers.Count, stage)));
+            }
         }
-
-        return signs;
     }
 
     /// <param name="distance">In layers behind the last one that was hit.</param>

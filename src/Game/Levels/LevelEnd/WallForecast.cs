@@ -4,8 +4,8 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>
-/// Estimates what a lane of the end wall would bring the crowd, by running it through the lane's blocks. Where the crowd is and what it has
-/// already shot at doesn't matter, so that the estimate only changes with the crowd.
+/// Estimates what the end wall would bring the crowd if it took this lane and then always the easiest one, by running it through the blocks.
+/// Where the crowd is and what it has already shot at doesn't matter, so that the estimate only changes with the crowd.
 /// </summary>
 internal sealed class WallForecast
 {
@@ -31,8 +31,9 @@ internal sealed class WallForecast
     private float _companionDamage, _crowdDamage;
     private bool _isInMiddle;
     private float _front, _rear, _reach, _speed;
+    private float _middle; // of the crowd, along the road
 
-    /// <summary>How many blocks the crowd would break.</summary>
+    /// <summary>How many layers the crowd would break.</summary>
     public int Layers { get; private set; }
 
     /// <summary>What they hold, and what stray shots break beside them, with the player's income.</summary>
@@ -43,26 +44,37 @@ internal sealed class WallForecast
     /// <summary>By how much the results multiply the coins of the run.</summary>
     public static float ResultBonus => MathF.Max(1, UnclaimedRewards.GetLevelEndMultiplier(CurrencyType.Coin));
 
-    public void Calculate(PlayerManager player, Hexagon firstBlock)
+    /// <param name="stage">Of the parts before it, the lanes that the crowd has taken count.</param>
+    public void Calculate(PlayerManager player, WallStage stage, Hexagon lane)
     {
         Measure(player);
         (Layers, Coins, Diamonds) = (0, 0, 0);
         float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin) * ResultBonus;
-        float middle = firstBlock.WorldPosition.Z - Hexagon.Radius - MathF.Min(FreeDistance, _front + _reach);
-        FindSides(firstBlock);
-        for (var block = firstBlock; block != null; block = block.Behind)
+        _middle = stage.First.Layers[0].WorldPosition.Z - Hexagon.Radius - MathF.Min(FreeDistance, _front + _reach);
+        bool isThrough = true;
+        for (var part = stage.First; part != null && isThrough; part = part.Next)
+        {
+            isThrough = RunThrough(part == stage ? lane : part.Taken?.FirstBlock ?? part.Weakest, income);
+        }
+    }
+
+    /// <returns>False if the crowd falls there.</returns>
+    private bool RunThrough(Hexagon lane, float income)
+    {
+        FindSides(lane);
+        for (var block = lane; block != null; block = block.Behind)
         {
             float edge = block.WorldPosition.Z - Hexagon.Radius - WarriorBase.BodyRadius;
-            for (float health = block.InitialHealth; health >= 1; health -= GetDamage(edge - middle) * StepSeconds)
+            for (float health = block.InitialHealth; health >= 1; health -= GetDamage(edge - _middle) * StepSeconds)
             {
-                middle += _speed * StepSeconds;
-                Coins += HitSides(middle) * income;
-                if (!(edge - middle > _rear)) // everyone has run into it, or a damaged saved game has made the range NaN
+                _middle += _speed * StepSeconds;
+                Coins += HitSides(_middle) * income;
+                if (!(edge - _middle > _rear)) // everyone has run into it, or a damaged saved game has made the range NaN
                 {
                     float share = MathF.Max(0, 1 - health / block.InitialHealth);
                     Coins += block.Prize.Coins * income * share;
                     Diamonds += block.Prize.CountDiamonds(share);
-                    return;
+                    return false;
                 }
             }
 
@@ -70,6 +82,8 @@ internal sealed class WallForecast
             Coins += block.Prize.Coins * income;
             Diamonds += block.Prize.Diamonds;
         }
+
+        return true;
     }
 
     private void FindSides(Hexagon firstBlock)

@@ -141,7 +141,7 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
 
             foreach (var block in layer.Hexagons)
             {
-                if (block.IsKilled || block == own)
+                if (!block.IsStanding || block == own)
                 {
                     continue;
                 }

@@ -3,25 +3,21 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>
-/// Lets the time run faster while the crowd is far stronger than the wall, which changes neither what it breaks nor what that pays. The
-/// last layers that its lane promises are decided at the usual pace.
+/// Lets the time run faster while the crowd is far stronger than the wall, which changes neither what it breaks nor what that pays. The player
+/// chooses his lanes at the usual pace, and at this pace the last layers are decided that his lane promises.
 /// </summary>
-/// <param name="layers">Of the wall, the first one in front.</param>
-/// <param name="signs">By lane; empty if the lanes are alike.</param>
-public sealed class WallPace(List<LevelEndLayer> layers, List<LaneSign> signs) : FastForward(acceleration: 5)
+public sealed class WallPace(List<WallStage> stages) : FastForward(acceleration: 5)
 {
     /// <summary>How many of the promised layers are broken at the usual pace.</summary>
     private const int DecisiveLayers = 3;
 
-    /// <summary>What the way to those layers takes, however long it is.</summary>
-    private const float RushSeconds = 3.5f;
-
     private const float MaxPace = 4;
 
-    /// <summary>In metres before the decisive layers.</summary>
-    private const float BrakingDistance = 12;
+    /// <summary>In metres before the next part of the wall.</summary>
+    private const float ChoiceDistance = 14;
 
-    private float _rushPace;
+    /// <summary>In metres before the usual pace must be back.</summary>
+    private const float BrakingDistance = 12;
 
     protected override float FindTimeScale()
     {
@@ -33,18 +29,26 @@ public sealed class WallPace(List<LevelEndLayer> layers, List<LaneSign> signs) :
     {
         var crowd = player.GetCrowdController();
         float front = crowd.WorldPosition.Z + crowd.GetFront();
-        if (signs.Count == 0 || front < layers[0].WorldPosition.Z - Hexagon.Radius || layers[0].FindNearest(crowd.WorldPosition.X) is not { } lane)
+        return float.Lerp(1, MaxPace, Math.Clamp((FindSlowZone() - front) / BrakingDistance, 0, 1));
+    }
+
+    /// <returns>Where the usual pace must be back along the road.</returns>
+    private float FindSlowZone()
+    {
+        foreach (var stage in stages)
         {
-            return 1;
+            if (stage.Taken == null && stage.IsInReach)
+            {
+                return stage.Layers[0].WorldPosition.Z - ChoiceDistance;
+            }
+
+            int decisive = (stage.Taken?.Layers ?? 0) - DecisiveLayers - stage.Start;
+            if (decisive < stage.Layers.Count && !stage.IsBroken)
+            {
+                return stage.Layers[Math.Max(0, decisive)].WorldPosition.Z;
+            }
         }
 
-        int decisive = Math.Max(0, signs[layers[0].Hexagons.IndexOf(lane)].Layers - DecisiveLayers);
-        float distance = layers[decisive].WorldPosition.Z - front;
-        if (_rushPace == 0)
-        {
-            _rushPace = Math.Clamp(distance / player.GetPlayerRunnerController().PlayerVerticalSpeed / RushSeconds, 1, MaxPace);
-        }
-
-        return float.Lerp(1, _rushPace, Math.Clamp(distance / BrakingDistance, 0, 1));
+        return float.MaxValue;
     }
 }

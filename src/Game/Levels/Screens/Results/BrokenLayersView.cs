@@ -64,9 +64,8 @@ public sealed class BrokenLayersView : Kit.Panel
             _isNextLayerGoal = !progress.IsRecord && !progress.HasForgoneLayers;
             _nextPercentage = wall.NextLayerPercentage;
             BrokenLayers = progress.Broken;
-            int lane = FindLane(wall.Layers);
-            ShowLayers(wall.Layers, lane, progress.HasForgoneLayers ? progress.Reachable : 0);
-            ShowNextLayer(wall.Layers, lane);
+            ShowLayers(wall.Layers, progress.HasForgoneLayers ? progress.Reachable : 0);
+            ShowNextLayer(wall.Layers);
             var next = HexagonLevelEndController.NextEra;
             ShowNextEra(next, isInTimeline: GameplayRuntimeConfig.Instance.TryGetEraByOffset(1, out _));
             _caption.Text = $"This run: {BrokenLayers} of {wall.Layers.Count}{(wall.BestLayers > BrokenLayers ? $", best {wall.BestLayers}" : " layers")}";
@@ -82,10 +81,10 @@ public sealed class BrokenLayersView : Kit.Panel
     }
 
     /// <summary>
-    /// Lays the layers out in staggered rows, like a honeycomb. The broken ones light up in the colour of the crowd's lane; those that it
+    /// Lays the layers out in staggered rows, like a honeycomb. The broken ones light up in the colours of the crowd's lanes; those that it
     /// would also have broken in the green lane follow, in a faint green.
     /// </summary>
-    private void ShowLayers(IReadOnlyList<LevelEndLayer> layers, int lane, int reachable)
+    private void ShowLayers(IReadOnlyList<LevelEndLayer> layers, int reachable)
     {
         int count = layers.Count;
         int rows = 1;
@@ -111,15 +110,11 @@ public sealed class BrokenLayersView : Kit.Panel
             layer.Active = i < count;
             layer.Size = new(step, height);
             layer.SetSprite(Assets.Get<Sprite>("hex_plain"));
-            layer.Color = isBroken ? layers[i].Hexagons[lane].Color : i < reachable ? _reachableColor : _intactColor;
+            layer.Color = isBroken ? layers[i].MostBroken.Color : i < reachable ? _reachableColor : _intactColor;
             layer.Position = new((i % columns - (columns - 1) / 2f + (rows > 1 ? row % 2 * 0.5f - 0.25f : 0)) * step, ((rows - 1) / 2f - row) * height * RowStep);
             layer.ScaleTo(1, 0.25f).From(isBroken || i < reachable ? 0 : 1).Delay(i * stepSeconds).Ease(Ease.OutBack.Overshoot(3));
         }
     }
-
-    /// <summary>The lane that is broken furthest. Stray shots break some blocks in the others.</summary>
-    private static int FindLane(IReadOnlyList<LevelEndLayer> layers) =>
-        Enumerable.Range(0, layers[0].Hexagons.Count).MaxBy(lane => layers.Sum(layer => layer.Hexagons[lane].BrokenShare));
 
     private static int GetColumns(int count, int rows) => (count + rows - 1) / rows;
 
@@ -127,14 +122,14 @@ public sealed class BrokenLayersView : Kit.Panel
         MathF.Min(MaxCellHeight, MathF.Min(Width / (GetColumns(count, rows) + 0.5f) / CellAspect, Height / (1 + RowStep * (rows - 1))));
 
     /// <summary>Fills the first unbroken layer as far as it was broken, so that runs that end at the same one can be told apart.</summary>
-    private void ShowNextLayer(IReadOnlyList<LevelEndLayer> layers, int lane)
+    private void ShowNextLayer(IReadOnlyList<LevelEndLayer> layers)
     {
         _nextLayer.Active = _nextShare.Active = _nextPercentage > 0;
         if (_nextLayer.Active)
         {
             var cell = _layers[BrokenLayers];
             (_nextLayer.Position, _nextLayer.Size, _nextLayer.Fill) = (cell.Position, cell.Size, _nextPercentage / 100f);
-            _nextLayer.Color = layers[BrokenLayers].Hexagons[lane].Color;
+            _nextLayer.Color = layers[BrokenLayers].MostBroken.Color;
             (_nextShare.Position, _nextShare.Size) = (cell.Position, cell.Size);
             _nextShare.Write($"{_nextPercentage}%");
         }

@@ -1,0 +1,90 @@
+using Engine;
+
+namespace Game.Levels;
+
+/// <summary>
+/// A part of the end wall. Once the crowd has broken through it, its other blocks give way, and before the next part the crowd can change its
+/// lane.
+/// </summary>
+/// <param name="start">How many layers of the wall stand in front of it.</param>
+public sealed class WallStage(int start, WallStage? previous) : SceneObject
+{
+    public int Start => start;
+
+    public List<LevelEndLayer> Layers { get; } = [];
+
+    /// <summary>By lane; empty if the lanes are alike.</summary>
+    public List<LaneSign> Signs { get; } = [];
+
+    public WallStage? Previous => previous;
+
+    public WallStage? Next { get; set; }
+
+    /// <summary>Null while the crowd can still choose.</summary>
+    public LaneSign? Taken { get; set; }
+
+    public bool IsBroken { get; private set; }
+
+    /// <summary>True if the crowd has got here, or its lane in the part before leads here.</summary>
+    public bool IsInReach => previous == null || previous.IsBroken || previous.Taken?.Layers >= start;
+
+    public WallStage First => previous?.First ?? this;
+
+    /// <summary>The first block of the lane that is easiest to break.</summary>
+    public Hexagon Weakest
+    {
+        get
+        {
+            var weakest = Layers[0].Hexagons[0];
+            foreach (var block in Layers[0].Hexagons)
+            {
+                if (block.InitialHealth < weakest.InitialHealth)
+                {
+                    weakest = block;
+                }
+            }
+
+            return weakest;
+        }
+    }
+
+    /// <summary>The sign of the lane that a crowd at this place across the road is in.</summary>
+    public LaneSign? FindSign(float x) => Signs.Count > 0 && Layers[0].FindNearest(x) is { } block ? Signs[Layers[0].Hexagons.IndexOf(block)] : null;
+
+    protected override void Update()
+    {
+        if (!IsBroken && FindBrokenLane() is { } sign)
+        {
+            IsBroken = true;
+            Taken ??= sign;
+            GiveWay();
+        }
+    }
+
+    private LaneSign? FindBrokenLane()
+    {
+        if (Layers[^1].IsAnyHexagonsKilled)
+        {
+            foreach (var sign in Signs)
+            {
+                if (sign.FindHeld(out _).IsKilled)
+                {
+                    return sign;
+                }
+            }
+        }
+
+        return null;
+    }
+
+    private void GiveWay()
+    {
+        for (int i = 0; Next != null && i < Layers.Count; i++)
+        {
+            foreach (var block in Layers[i].Hexagons)
+            {
+                block.GiveWay(delay: i * 0.02f);
+            }
+        }
+    }
+}
