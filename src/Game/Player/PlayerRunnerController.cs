@@ -15,11 +15,10 @@ public sealed class PlayerRunnerController : Component
     private readonly List<RunnerInfluence> _influences = new(capacity: 8);
     private IPlayer _player = null!;
     private bool _isTouching;
-    private bool _isBesideFence;
     private float _pointerX;
     private float _inputValue;
     private float _currentVelocity;
-    private float _heldSteering; // metres steered against a fence, which the crowd goes once the fence has ended
+    private float _heldSteering; // metres steered against a fence or the end wall, which the crowd goes once the way is free
     private Vector2 _movementBounds, _roadBounds;
     private Tween _boundsTween;
     private Tween _bumpTween;
@@ -160,7 +159,7 @@ public sealed class PlayerRunnerController : Component
         _bumpTween.Kill();
     }
 
-    /// <summary>Steers by the finger's movement, and makes up for what a fence has held back.</summary>
+    /// <summary>Steers by the finger's movement, and makes up for what a fence or the end wall has held back.</summary>
     /// <param name="distance">In metres, positive to the right.</param>
     private void Steer(float distance)
     {
@@ -180,13 +179,10 @@ public sealed class PlayerRunnerController : Component
         float x = Object.WorldPosition.X + distance;
         Object.WorldPosition = Object.WorldPosition with { X = x };
         StayInBounds();
-        if (_isBesideFence)
-        {
-            HoldSteering(x - Object.WorldPosition.X);
-        }
+        HoldSteering(x - Object.WorldPosition.X);
     }
 
-    /// <summary>Keeps what the fence has stopped, but nothing that would lead off the road.</summary>
+    /// <summary>Keeps what has been stopped, but nothing that would lead off the road.</summary>
     private void HoldSteering(float distance)
     {
         float x = Object.WorldPosition.X;
@@ -218,7 +214,6 @@ public sealed class PlayerRunnerController : Component
             }
         }
 
-        _isBesideFence = bounds != _roadBounds;
         _boundsTween.Kill();
         _boundsTween = Tween.To(
             this,

@@ -276,6 +276,32 @@ public sealed class WallTests
         Assert.Equal(game.Wall.Layers[0].Hexagons[lane].WorldPosition.X, game.Player.WorldPosition.X, 0.6f);
     }
 
+    /// <summary>100 canvas units of a swipe are 1.5 m.</summary>
+    [Theory]
+    [InlineData(230, 1)]
+    [InlineData(460, 2)]
+    [InlineData(40, 0)]
+    public void ACrowdSteeredBesideTheBlocksChangesItsLaneOnceTheyGiveWay(float swipe, int lane)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        game.Crowd.IncreaseWarriorCount(30);
+        var stage = game.Wall.StageAhead!;
+        game.StartRun();
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition += new Vector3(stage.Layers[0].Hexagons[0].WorldPosition.X, 0, 0);
+        stage.Layers.SkipLast(1).ToList().ForEach(static layer => layer.Hexagons[0].Hit(HitInfo.Lethal(null)));
+        game.WaitUntil(() => game.Player.WorldPosition.Z > stage.Layers[^5].WorldPosition.Z);
+        game.Host.Press(new Vector2(540, 700));
+        game.Wait(0.1f);
+        game.Host.Move(new Vector2(540 + swipe, 700));
+        game.Wait(0.3f);
+        Assert.Equal(stage.Layers[0].Hexagons[0].WorldPosition.X, game.Player.WorldPosition.X, 0.6f);
+        stage.Layers[^1].Hexagons[0].Hit(HitInfo.Lethal(null));
+        game.Wait(1.2f);
+        Assert.Equal(stage.Layers[0].Hexagons[lane].WorldPosition.X, game.Player.WorldPosition.X, 0.6f);
+        Assert.False(game.Player.IsKilled);
+    }
+
     [Fact]
     public void TheLastShotsOfAFallenCrowdStillEarnCoinsFromTheWall()
     {
