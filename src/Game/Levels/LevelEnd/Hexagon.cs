@@ -74,7 +74,7 @@ public sealed class Hexagon : SceneObject, IHittable
     /// <summary>True if the sign of its lane has said that this crowd breaks it.</summary>
     public bool IsPromised { get; set; }
 
-    /// <summary>The hexagon of the same <see cref="WallStage"/> that the crowd must break before this one.</summary>
+    /// <summary>The next one towards the crowd.</summary>
     public Hexagon? InFront { get; private set; }
 
     /// <summary>The next one in the same lane of its <see cref="WallStage"/>.</summary>
@@ -150,7 +150,12 @@ public sealed class Hexagon : SceneObject, IHittable
         RefreshHealth();
     }
 
-    public void StandBehind(Hexagon other) => (InFront, other.Behind) = (other, this);
+    /// <param name="isSameStage">False if there is a free road between them.</param>
+    public void StandBehind(Hexagon other, bool isSameStage)
+    {
+        InFront = other;
+        other.Behind = isSameStage ? this : null;
+    }
 
     /// <summary>Marks the lane that is easiest to break.</summary>
     public void ShowAsWeakest() => _hexHealthText.Color = RunFloatingTexts.Gain.Color;
@@ -214,7 +219,7 @@ public sealed class Hexagon : SceneObject, IHittable
     protected override void Update()
     {
         float distance = WorldPosition.Z - (Camera.Main?.WorldPosition.Z ?? 0);
-        var scale = new Vector3(Math.Clamp(((InFront is { IsKilled: false } ? LabelDistance : FrontLabelDistance) - distance) / LabelGrowDistance, 0, 1));
+        var scale = new Vector3(Math.Clamp(((InFront is { IsStanding: true } ? LabelDistance : FrontLabelDistance) - distance) / LabelGrowDistance, 0, 1));
         _labelCanvas.Active = IsStanding && scale.X > 0;
         if (_labelCanvas.Active && _hexHealthText.LocalScale != scale)
         {

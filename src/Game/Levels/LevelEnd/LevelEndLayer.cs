@@ -62,12 +62,13 @@ public sealed class LevelEndLayer : SceneObject
         }
     }
 
-    /// <summary>Tells each hexagon which one the crowd must break before it.</summary>
-    public void StandBehind(LevelEndLayer other)
+    /// <summary>Tells each hexagon which one stands in front of it.</summary>
+    /// <inheritdoc cref="Hexagon.StandBehind"/>
+    public void StandBehind(LevelEndLayer other, bool isSameStage)
     {
         for (int i = 0; i < Math.Min(Hexagons.Count, other.Hexagons.Count); i++)
         {
-            Hexagons[i].StandBehind(other.Hexagons[i]);
+            Hexagons[i].StandBehind(other.Hexagons[i], isSameStage);
         }
     }
 

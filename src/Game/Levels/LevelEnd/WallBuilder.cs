@@ -81,9 +81,9 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
         var layer = stage.Add(new LevelEndLayer());
         layer.WorldPosition = position;
         layer.Init(group, health, _lanes, index, groups[^1].GetReward(health), holdsDiamonds);
-        if (stage.Layers is [.., var last])
+        if (_layers is [.., var last])
         {
-            layer.StandBehind(last);
+            layer.StandBehind(last, isSameStage: stage.Layers.Count > 0);
         }
 
         stage.Layers.Add(layer);

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Player;
 
 namespace Game.Levels;
 
@@ -79,7 +80,14 @@ public sealed class WallStage(int start, WallStage? previous) : SceneObject
 
     private void GiveWay()
     {
-        for (int i = 0; Next != null && i < Layers.Count; i++)
+        if (Next == null)
+        {
+            return;
+        }
+
+        RunSounds.Current.Explosion.Play();
+        CameraManager.Shake(0.25f);
+        for (int i = 0; i < Layers.Count; i++)
         {
             foreach (var block in Layers[i].Hexagons)
             {
