@@ -2,6 +2,7 @@ using System.Globalization;
 using Engine;
 using Game.Data;
 using Game.Levels;
+using Game.Player;
 
 namespace Game.Tests.Levels;
 
@@ -68,6 +69,34 @@ public sealed class DamageSignTests
         });
         Assert.True(machine.WarriorLevel > level + 3);
         Assert.InRange(promise, 0.85f * gain, 1.15f * gain);
+    }
+
+    /// <summary>So far ahead of the crowd, in metres, or before the run.</summary>
+    [Theory]
+    [InlineData(40, 0, 0)]
+    [InlineData(16, 0, 0)]
+    [InlineData(16, 10, 0)] // behind a block that takes so many hits
+    [InlineData(16, 0, 6)] // backs away so far, in metres
+    public void AGateForetellsWhatShotsWillMakeOfIt(float distance, int blockHealth, float retreat)
+    {
+        using var game = TestGame.OnEmptyRoad(save: static save => save.HeroesData.UnlockHero());
+        GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[UpgradeType.FireRate] = 20;
+        game.Crowd.IncreaseWarriorCount(20);
+        if (blockHealth > 0)
+        {
+            game.Spawn<HexOnWay>(new HexOnWaySpawnData { Health = blockHealth }, z: 32);
+        }
+
+        var gate = game.Spawn<StandardGate>(
+            new GateSpawnData { DisplayValue = 4, spawnableMovementData = new() { MoveOnHit = retreat > 0, MoveOnHitPosition = new(0, retreat), VerticalMovementSpeed = 4 } },
+            z: 40);
+        game.Wait(0.3f);
+        game.StartRun();
+        game.WaitUntil(() => gate.WorldPosition.Z - game.Player.WorldPosition.Z <= distance + 0.1f);
+        int promise = ReadPromise(gate);
+        game.WaitUntil(() => !gate.IsHittable(), timeout: 10);
+        Assert.InRange(gate.Value, 5, float.PositiveInfinity);
+        Assert.InRange(promise, 0.8f * gate.Value * 5, 1.2f * gate.Value * 5);
     }
 
     private static void CheckPromise(bool hasHero, Func<TestGame, (Spawnable Object, Action Take)> spawn)

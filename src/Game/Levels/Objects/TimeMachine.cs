@@ -20,8 +20,6 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
     /// </summary>
     private const float HiddenLead = 5;
 
-    private const float MaxPause = 0.4f; // between the shots of a small crowd, in seconds
-
     private const int ModelCount = 5, MaxForeseenLevels = 100;
     private const float Width = 3.4f, Depth = 2;
 
@@ -43,11 +41,10 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
     };
     private readonly SceneObject _hourHand = new() { Name = "Hour hand", LocalPosition = new(0, 2.36f, 0.49f) };
     private readonly TimeMachineSign _sign;
-    private readonly TimeMachineForecast _forecast;
+    private readonly FireForecast _fire;
     private TimeMachineSpawnData _data = new();
     private int _timeMachineLevel;
     private int _warriorIndex;
-    private double _lastHit = double.NegativeInfinity;
     private float _damageTaken;
     private float _damageToLevelUp = 1;
     private bool _isCollected;
@@ -64,7 +61,7 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
 
     public TimeMachine()
     {
-        _forecast = new TimeMachineForecast(this);
+        _fire = new FireForecast(this);
         View.ShadowRadius = 1.6f;
         Components = [new BoxCollider { Size = new(Width, 3, Depth), Center = new(0, 1.5f, 0) }, View];
         _hourHand.Add(new ModelView { Model = Assets.Get<Model>("clock_hand") });
@@ -98,8 +95,6 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
     /// <summary>True if another machine stands on the other side of the road.</summary>
     public bool HasRival => _rival != null;
 
-    public bool IsUnderFire => Time.Game - _lastHit < MaxPause;
-
     /// <summary>True even before <see cref="Init"/> hangs up the chains, and after they have been shot off.</summary>
     public bool StartsLocked => _data.IsLocked;
 
@@ -130,7 +125,13 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
     }
 
     /// <summary>By how much its warriors will raise the damage of a crowd that runs at the machine from now on: 0.1 for a tenth.</summary>
-    public float ForeseeGain(PlayerManager player) => _forecast.GetGain(player);
+    public float ForeseeGain(PlayerManager player)
+    {
+        var shooter = player.GetPlayerShooterController();
+        float way = _fire.GetWay(player, EntranceLead, EntranceEnd, HitsToUnlock, Movement.RemainingRetreat);
+        int training = (int)ForeseeTraining(way * shooter.GetDamagePerMetre());
+        return shooter.GetRecruitGain(Crowd.Count, 1 + EvolvedLevels + training, training);
+    }
 
     /// <summary>How many levels it will have added to its warriors after more damage, with the part that it will have towards the next one.</summary>
     public float ForeseeTraining(float damage)
@@ -191,7 +192,7 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
 
     protected override void TakeDamage(HitInfo hitInfo)
     {
-        _lastHit = Time.Game;
+        _fire.CountHit();
         _damageTaken += hitInfo.Damage;
         if (_damageTaken >= _damageToLevelUp)
         {

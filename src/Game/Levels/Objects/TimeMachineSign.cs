@@ -8,19 +8,18 @@ public sealed class TimeMachineSign : WorthSign
 {
     private const float MaxGateDistance = 8, MaxGateOffset = 3.4f, MaxTwinDistance = 5, MaxTwinOffset = 0.1f, NoteSize = 56;
 
-    private const float RefreshInterval = 0.25f; // in seconds, so that the number doesn't flicker
-
     /// <summary>Lifts the sign over that of a gate, or nobody would see from afar what follows.</summary>
     private static readonly Vector3 _rise = new(0, 1.6f, 0);
 
     private readonly TimeMachine _machine;
+    private readonly SteadyForecast _gain;
     private BaseGate? _gateBefore;
-    private double _nextRefresh;
 
     public TimeMachineSign(TimeMachine machine)
         : base("warriors", height: 2.8f, distance: 0.3f)
     {
         _machine = machine;
+        _gain = new SteadyForecast(player => _machine.ForeseeGain(player) + (Twin?.ForeseeGain(player) ?? 0));
         Note.Color = Color.White; // as on the gates
         Note.FontSize = NoteSize;
         machine.WarriorsChanged += Refresh;
@@ -49,10 +48,9 @@ public sealed class TimeMachineSign : WorthSign
     protected override void Update()
     {
         base.Update();
-        if (Note.Active && Time.Game >= _nextRefresh)
+        if (Note.Active && _machine.Crowd.Count > 0 && _gain.Refresh())
         {
-            _nextRefresh = Time.Game + RefreshInterval;
-            ShowGain();
+            GateSign.WriteDamage(Note, _gain.Value);
         }
 
         if (_gateBefore != null && LevelManager.Instance.CurrentLevel?.Player is { } player && _gateBefore.WorldPosition.Z < player.WorldPosition.Z + 1)
@@ -84,15 +82,6 @@ public sealed class TimeMachineSign : WorthSign
         int warriors = _machine.Crowd.Count + (Twin?.Crowd.Count ?? 0);
         Show(warriors);
         Caption = $"Level {_machine.WarriorLevel} {(warriors == 1 ? "warrior" : "warriors")}";
-        _nextRefresh = 0;
-    }
-
-    /// <summary>Says by how much the damage of the crowd as it is now would grow if it ran at the machine, in the words of the gates.</summary>
-    private void ShowGain()
-    {
-        if (LevelManager.Instance.CurrentLevel?.Player is { } player && _machine.Crowd.Count > 0)
-        {
-            GateSign.WriteDamage(Note, _machine.ForeseeGain(player) + (Twin?.ForeseeGain(player) ?? 0));
-        }
+        _gain.Invalidate();
     }
 }

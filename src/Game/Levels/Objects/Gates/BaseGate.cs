@@ -27,11 +27,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
     private float _gainPerPoint;
     private float _shownGrowth = 1;
 
-    /// <summary>
-    /// The damage that raises the value by one. It follows the crowd's strength when the gate comes under fire, so that good aim
-    /// is worth the same in every era.
-    /// </summary>
-    private float _damagePerPoint;
+    private float _damagePerPoint; // 0 before the first hit
 
     protected BaseGate()
     {
@@ -59,15 +55,19 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
 
     protected GateSign Sign { get; } = new();
 
+    /// <summary>
+    /// The damage that raises the value by one. It follows the crowd's strength when the gate comes under fire, so that good aim
+    /// is worth the same in every era.
+    /// </summary>
+    protected float DamagePerPoint => _damagePerPoint > 0 ? _damagePerPoint
+        : MathF.Max(1, (Player == null ? 0 : GetDamagePerSecond(Player.GetPlayerShooterController())) / PointsPerSecond);
+
     protected float Divider => GateData.dividers.GetValueOrDefault(Data.UpgradeType, 1);
 
     /// <summary>Null before the level is built.</summary>
     protected abstract IPlayer? Player { get; }
 
-    /// <summary>True if a good gate says what its stat is good for.</summary>
-    protected virtual bool ShowsUse => false;
-
-    /// <summary>The value that a crowd gets if it passes now. The sign shows nothing else.</summary>
+    /// <summary>The value that a crowd gets if it passes now. The sign shows it in large figures.</summary>
     protected virtual float Offer => Value;
 
     protected virtual GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
@@ -192,11 +192,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
 
     protected virtual void ChangeValue(float damage)
     {
-        if (_damagePerPoint == 0)
-        {
-            _damagePerPoint = MathF.Max(1, (Player == null ? 0 : GetDamagePerSecond(Player.GetPlayerShooterController())) / PointsPerSecond);
-        }
-
+        _damagePerPoint = DamagePerPoint;
         Value += damage / _damagePerPoint;
     }
 
@@ -207,17 +203,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
     }
 
     /// <summary>Says below the offer what it doesn't say itself.</summary>
-    protected virtual void ShowNote()
-    {
-        if (Offer > 0 && ShowsUse)
-        {
-            Sign.NoteUse();
-        }
-        else
-        {
-            Sign.ClearNote();
-        }
-    }
+    protected virtual void ShowNote() => Sign.ClearNote();
 
     /// <summary>
     /// By how much a value changes the stat as it is now: 0.1 for a tenth more. Only so can gates of different kinds be compared,

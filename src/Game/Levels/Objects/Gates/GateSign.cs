@@ -47,7 +47,7 @@ public sealed class GateSign : Canvas
 
     /// <summary>For everything that makes the crowd stronger, so that it can be compared with the gates.</summary>
     /// <param name="gain">0.1 for a tenth more.</param>
-    public static void WriteDamage(Label label, float gain) => label.Write($"{Damage} +{(int)MathF.Round(MathF.Min(gain * 100, MaxPercentage))}%");
+    public static void WriteDamage(Label label, float gain) => label.Write($"{Damage} +{ToPercentage(gain)}%");
 
     /// <summary>Draws the sign over what stands before it: not in the menu, whose low camera looks through the nearest objects at the gates.</summary>
     public void Present() => IsInFront = IsProminent = true;
@@ -98,12 +98,13 @@ public sealed class GateSign : Canvas
     public void NoteDamage(float gain) => WriteDamage(_note, gain);
 
     /// <summary>
-    /// Says below the offer what grows by as much. All gates that make the crowd stronger use the same words, so that they can be compared.
+    /// Says below the offer what grows, and by how much. Everything that makes the crowd stronger uses the same words, so that it can be compared.
     /// </summary>
-    public void NoteUse()
+    /// <param name="gain">0.1 for a tenth more.</param>
+    public void NoteUse(float gain)
     {
         SetLook(_upgradeIcon, Color.White);
-        _note.Write($"{_use} +{_shownPercentage}%");
+        _note.Write($"{_use} +{Math.Max(_shownPercentage, ToPercentage(gain))}%");
     }
 
     /// <summary>Says what shots make of a bad gate.</summary>
@@ -142,6 +143,8 @@ public sealed class GateSign : Canvas
     }
 
     protected override void Update() => _name.Active = _note.Active = RoadSign.IsReadable(this);
+
+    private static int ToPercentage(float gain) => (int)MathF.Round(MathF.Min(gain * 100, MaxPercentage));
 
     private void SetLook(Sprite? icon, Color noteColor, float turned = 0) => (_icon.Sprite, _note.Color, _turned.Fill) = (icon, noteColor, turned);
 

@@ -16,12 +16,20 @@ public class StandardGate : BaseGate
     /// <summary>A bad gate waits for the crowd's middle, so that it can be dodged until the last moment. In metres before it.</summary>
     private const float BadDepth = 1;
 
+    private readonly FireForecast _fire;
+    private readonly SteadyForecast _promise;
     private GateTurn? _turn; // null for a gate that can only be dodged
     private GateLocker? _gateLocker;
     private bool _isPassedOver;
 
     /// <summary>Set while a crowd touches the gate without taking it; it may still steer into it.</summary>
     private bool _isBrushed;
+
+    public StandardGate()
+    {
+        _fire = new FireForecast(this);
+        _promise = new SteadyForecast(ForeseeOffer);
+    }
 
     public bool IsLocked => _gateLocker is { IsLocked: true };
 
@@ -48,6 +56,7 @@ public class StandardGate : BaseGate
 
     public override void Hit(HitInfo hitInfo)
     {
+        _fire.CountHit();
         if (IsHittable() && IsLocked)
         {
             _gateLocker!.Hit();
@@ -78,7 +87,7 @@ public class StandardGate : BaseGate
     /// <summary>False while a crowd would bounce off.</summary>
     protected virtual bool IsOpen => true;
 
-    protected override bool ShowsUse => true;
+    protected virtual int HitsToUnlock => _gateLocker?.Health ?? 0;
 
     protected override float Offer => Value < 0 && _turn is { IsCertain: true } ? _turn.Result : Value;
 
@@ -108,9 +117,13 @@ public class StandardGate : BaseGate
 
     protected override void ShowNote()
     {
-        if (Offer >= 0)
+        if (Offer == 0)
         {
             base.ShowNote();
+        }
+        else if (Offer > 0)
+        {
+            Sign.NoteUse(GetShare(_promise.Value));
         }
         else if (_turn != null && !IsLocked && GateTurn.IsPossible(Value, Player == null ? float.MaxValue : GetDistance(Player)))
         {
@@ -142,6 +155,11 @@ public class StandardGate : BaseGate
     protected override void Update()
     {
         base.Update();
+        if (IsHittable() && RoadSign.IsReadable(Sign) && _promise.Refresh())
+        {
+            ShowNote();
+        }
+
         if (!IsHittable() || LevelManager.Instance.CurrentLevel?.Player is not { } player
             || WorldPosition.Z - player.WorldPosition.Z > ChosenFrame.Distance)
         {
@@ -170,6 +188,13 @@ public class StandardGate : BaseGate
         {
             Interact(player);
         }
+    }
+
+    /// <summary>What the gate will offer when a crowd reaches it that runs at it from now on.</summary>
+    private float ForeseeOffer(PlayerManager player)
+    {
+        float way = _fire.GetWay(player, EntranceLead, ColliderSize.Z / 2, HitsToUnlock, Movement.RemainingRetreat);
+        return Value > 0 ? Value + way * player.GetPlayerShooterController().GetDamagePerMetre() / DamagePerPoint : Offer;
     }
 
     /// <summary>In metres, to the crowd's middle.</summary>
