@@ -8,6 +8,7 @@ internal sealed class FloatingTextList(Host host)
 {
     private const int Capacity = 300, MaxLength = 24;
     private const float PopSeconds = 0.1f, SettleSeconds = 0.1f, FadeFraction = 0.35f, LineHeight = 1.15f;
+    private const float ScreenMargin = 24; // in canvas units
 
     private readonly FloatingText[] _texts = new FloatingText[Capacity];
     private int _first;
@@ -125,7 +126,7 @@ internal sealed class FloatingTextList(Host host)
     private static Vector3 KeepOnScreen(Vector3 at, Vector3 halfWidth, TextSpace texts)
     {
         float left = texts.Project(at - halfWidth).X, right = texts.Project(at + halfWidth).X;
-        float overhang = MathF.Max(0, -left) - MathF.Max(0, right - Screen.Width);
+        float overhang = MathF.Max(0, ScreenMargin - left) - MathF.Max(0, right + ScreenMargin - Screen.Width);
         return overhang == 0 || right < 0 || left > Screen.Width ? at : at + halfWidth * (2 * overhang / (right - left));
     }
 

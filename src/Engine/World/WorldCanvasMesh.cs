@@ -10,8 +10,11 @@ internal sealed class WorldCanvasMesh(Canvas canvas) : CanvasMesh(canvas, LabelV
 
     private const float FadeSeconds = 0.15f;
 
-    /// <summary>On the screen, in canvas units. Smaller texts in the distance would only be specks.</summary>
-    private const float MinHeight = 26;
+    /// <summary>
+    /// On the screen, in canvas units. Smaller texts in the distance would only be specks, and their panels a jumble. A panel is about
+    /// twice as high as its text.
+    /// </summary>
+    private const float MinTextHeight = 30, MinPanelHeight = 2 * MinTextHeight;
 
     /// <summary>How far a sign that nothing may hide moves towards the camera, as a share of its distance. It looks the same from there.</summary>
     private const float FrontShift = 0.6f;
@@ -31,7 +34,7 @@ internal sealed class WorldCanvasMesh(Canvas canvas) : CanvasMesh(canvas, LabelV
         if (Canvas.YieldsToNearer && isInFront && GetScreenArea(texts) is { } drawn)
         {
             var area = Canvas.HasBackground ? GetBackground(texts) : drawn;
-            float? rise = area.Height < MinHeight ? null : TakePlace(texts, area, drawn);
+            float? rise = area.Height < (Canvas.HasBackground ? MinPanelHeight : MinTextHeight) ? null : TakePlace(texts, area, drawn);
             float step = isNew ? 1 : Canvas.Host!.Clock.Delta / FadeSeconds;
             float target = rise / area.Height ?? _rise;
             _rise = _opacity == 0 ? target : Math.Clamp(target, _rise - step, _rise + step);

@@ -14,7 +14,7 @@ public static class RunFloatingTexts
     public static readonly FloatingTextStyle CriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#FF7A5C"), Rise = 0.5f, Drift = 0, HoldSeconds = 0.3f };
     public static readonly FloatingTextStyle HeroicDamage = new() { Size = 0.55f, Color = Color.FromHex("#D9A6FF"), Rise = 0.5f, Drift = 0 };
     public static readonly FloatingTextStyle HeroicCriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#B45CFF"), Rise = 0.5f, Drift = 0, HoldSeconds = 0.3f };
-    public static readonly FloatingTextStyle Bonus = new() { Size = 0.6f, Color = Color.FromHex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f };
+    public static readonly FloatingTextStyle Bonus = new() { Size = 0.6f, Color = Color.FromHex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f, NeedsRoom = true };
     public static readonly FloatingTextStyle Gain = new() { Size = 0.55f, Color = Color.FromHex("#7DF05A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0, MaxLines = 6 };
     public static readonly FloatingTextStyle Reason = new() { Size = 0.6f, Color = Gain.Color, Seconds = 1.2f, Rise = 0.4f, Drift = 0, MaxLines = 6, Rank = 1 };
     public static readonly FloatingTextStyle Loss = new() { Size = 0.55f, Color = Color.FromHex("#FF5A5A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0 };
@@ -23,7 +23,7 @@ public static class RunFloatingTexts
     public static readonly FloatingTextStyle Unfinished = new() { Size = 0.6f, Color = Color.FromHex("#FFB36B"), Seconds = 1.4f, Rise = 0.4f, Drift = 0, MaxLines = 6, Rank = 1 };
     public static readonly FloatingTextStyle Skill = new() { Size = 0.55f, Color = Color.FromHex("#FFB85E"), Seconds = 0.9f, Rise = 0.4f, Drift = 0, NeedsRoom = true };
     public static readonly FloatingTextStyle NewLayer = new() { Size = 0.9f, Color = Color.FromHex("#FFE14D"), Seconds = 0.9f, Rise = 1.5f, PopScale = 1.6f };
-    public static readonly FloatingTextStyle Miss = new() { Size = 0.5f, Color = Color.FromHex("#C9D2E3"), Seconds = 0.7f };
+    public static readonly FloatingTextStyle Miss = new() { Size = 0.5f, Color = Color.FromHex("#C9D2E3"), Seconds = 0.7f, NeedsRoom = true };
 
     /// <summary>One number above each target counts up, so that the road stays in view. Without a minus, which means lost warriors.</summary>
     public static void ShowDamage(IHittable target, Vector3 hitPoint, float damage, bool isCritical, bool isHeroic)

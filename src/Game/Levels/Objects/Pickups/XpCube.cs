@@ -15,7 +15,7 @@ public sealed class XpCube : SceneObject, IPoolable
     private const float AttractDelay = 1;
     private const float AttractDuration = 1;
     private const float EndScale = 0.1f;
-    private const float FlyingScale = 0.5f; // many fly at once, between the player and the road
+    private const float FlyingScale = 0.3f; // many fly at once, between the player and the road
 
     private readonly ModelView _view = new() { Model = Assets.Get<Model>("xp_cube") };
     private readonly DebrisBody _body = new() { FloorHeight = 0.2f };
