@@ -124,6 +124,26 @@ public sealed class RenderingTests : IDisposable
         Assert.Equal(new Vector2(0.5f).Length(), new Vector2(seenAtSign.X, seenAtSign.Y - 1).Length(), 1e-4f);
     }
 
+    /// <summary>The text on a panel is smaller than the panel.</summary>
+    [Theory]
+    [InlineData(false, 40, true)]
+    [InlineData(true, 40, false)]
+    [InlineData(true, 10, true)]
+    public void ASignTooSmallToReadIsHidden(bool hasBackground, float z, bool isShown)
+    {
+        Scenes.Add(new Canvas
+        {
+            IsWorldSpace = true,
+            YieldsToNearer = true,
+            HasBackground = hasBackground,
+            Size = new(100),
+            LocalPosition = new(0, 1, z),
+            Children = [new Image { Anchor = Anchor.Fill }],
+        });
+        _host.Run(0.5f);
+        Assert.Equal(isShown, _device.Quads.Count > 0);
+    }
+
     [Fact]
     public void AProminentSignRisesAboveANearerOne()
     {

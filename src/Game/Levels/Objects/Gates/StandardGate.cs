@@ -125,7 +125,7 @@ public class StandardGate : BaseGate
         {
             Sign.NoteUse(GetShare(_promise.Value));
         }
-        else if (_turn != null && !IsLocked && GateTurn.IsPossible(Value, Player == null ? float.MaxValue : GetDistance(Player)))
+        else if (_turn != null && !IsLocked && GateTurn.IsPossible(Value, Player == null ? float.MaxValue : GetDistance(Player) - BadDepth))
         {
             Sign.OfferTurn(GetShare(_turn.Result), _turn.GetProgress(Value));
         }
