@@ -101,7 +101,8 @@ public sealed class Hexagon : SceneObject, IHittable
 
     public bool ShowsOwnValue => true;
 
-    private bool IsLast => HexagonLevelEndController.Current is { Layers: [.., var last] } && last == Parent;
+    /// <summary>True in the layer that unlocks the next era.</summary>
+    public bool IsLast => HexagonLevelEndController.Current is { Layers: [.., var last] } && last == Parent;
 
     /// <summary>How much of it is broken, from 0 to 1.</summary>
     public float BrokenShare => IsKilled ? 1 : 1 - _hexHealth / InitialHealth;

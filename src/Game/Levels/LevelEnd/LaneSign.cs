@@ -114,7 +114,7 @@ public sealed class LaneSign : RoadSign
     public void KeepPromise()
     {
         var block = FindHeld(out int broken);
-        if (broken == Layers - 1 && block.Behind != null && block.BrokenShare > KeptShare)
+        if (broken == Layers - 1 && !block.IsLast && block.BrokenShare > KeptShare)
         {
             block.Hit(HitInfo.Lethal(null));
         }

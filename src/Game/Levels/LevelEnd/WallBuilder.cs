@@ -11,8 +11,6 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
 {
     private static readonly Vector3 _highScoreOffset = new(0, 0, 1.9f); // keeps the marker from hiding the hexagon's health label
 
-    private readonly List<LevelEndLayer> _layers = [];
-    private readonly List<WallStage> _stages = [];
     private readonly List<WallLane> _lanes = PickLanes(groups[^1].Lanes);
     private readonly List<float> _healths = GetHealths(groups);
     private readonly float _wornHealth = GetWornHealth();
@@ -20,10 +18,10 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
 
     private static BalanceTable Balance => GameContent.Current.Balance;
 
-    /// <summary>The first layer is the one in front.</summary>
-    public List<LevelEndLayer> Layers => _layers;
+    /// <summary>The first one in front.</summary>
+    public List<LevelEndLayer> Layers { get; } = [];
 
-    public List<WallStage> Stages => _stages;
+    public List<WallStage> Stages { get; } = [];
 
     public WallBuilder Build(Section section, SceneObject parent)
     {
@@ -34,9 +32,9 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
         {
             for (int index = 1; index <= group.length; index++)
             {
-                if (starts.Contains(_layers.Count))
+                if (starts.Contains(Layers.Count))
                 {
-                    position.Z += _layers.Count > 0 ? Balance.HexStageDistance : 0;
+                    position.Z += Layers.Count > 0 ? Balance.HexStageDistance : 0;
                     AddStage(parent);
                 }
 
@@ -46,8 +44,8 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
         }
 
         AddSigns(finishLine: start.Z + LevelEndSection.FinishLineZ);
-        parent.Add(new WallLanes(_layers));
-        parent.Add(new WallPace(_stages));
+        parent.Add(new WallLanes(Layers));
+        parent.Add(new WallPace(Stages));
         section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
         return this;
     }
@@ -63,9 +61,9 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
 
     private void AddStage(SceneObject parent)
     {
-        var stage = parent.Add(new WallStage(_layers.Count, previous: _stages.LastOrDefault()));
+        var stage = parent.Add(new WallStage(Layers.Count, previous: Stages.LastOrDefault()));
         stage.Previous?.Next = stage;
-        _stages.Add(stage);
+        Stages.Add(stage);
         if (stage.Previous != null)
         {
             _lanes.Reverse();
@@ -75,21 +73,21 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
     /// <param name="index">Within the group, from 1.</param>
     private void AddLayer(Vector3 position, LevelEndHexData group, int index)
     {
-        float health = _healths[_layers.Count];
+        float health = _healths[Layers.Count];
         bool holdsDiamonds = index % 2 == 0 || !RoadObjectSettings.Current.Diamonds.LevelEndHexLayerDiamondReduced;
-        var stage = _stages[^1];
+        var stage = Stages[^1];
         var layer = stage.Add(new LevelEndLayer());
         layer.WorldPosition = position;
         layer.Init(group, health, _lanes, index, groups[^1].GetReward(health), holdsDiamonds);
-        if (_layers is [.., var last])
+        if (Layers is [.., var last])
         {
             layer.StandBehind(last, isSameStage: stage.Layers.Count > 0);
         }
 
         stage.Layers.Add(layer);
-        _layers.Add(layer);
+        Layers.Add(layer);
         bool isCurrentEra = group == groups[^1];
-        if (isCurrentEra && _layers.Count > best)
+        if (isCurrentEra && Layers.Count > best)
         {
             layer.Hexagons.ForEach(static hexagon => hexagon.Prize.Enrich(Balance.NewHexCoins));
         }
@@ -109,13 +107,13 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
     /// <summary>Says in front of each part of the wall what its lanes would bring.</summary>
     private void AddSigns(float finishLine)
     {
-        foreach (var stage in _stages)
+        foreach (var stage in Stages)
         {
             float from = stage.Previous?.Layers[^1].WorldPosition.Z + Hexagon.Radius ?? finishLine;
             foreach (var hexagon in stage.Layers[0].Hexagons.Take(_lanes.Count))
             {
                 var strip = hexagon.Add(new LaneStrip(hexagon.Color, length: hexagon.WorldPosition.Z - from));
-                stage.Signs.Add(hexagon.Add(new LaneSign(hexagon.Prize.Lane, hexagon, strip, _layers.Count, stage)));
+                stage.Signs.Add(hexagon.Add(new LaneSign(hexagon.Prize.Lane, hexagon, strip, Layers.Count, stage)));
             }
         }
     }
