@@ -31,7 +31,7 @@ internal sealed class AutoRun
     }
 
     /// <summary>It says what the crowd's lane promised when it could no longer be changed.</summary>
-    private LaneSign? Sign => Signs.MinBy(sign => MathF.Abs(sign.WorldPosition.X - _level.Player.WorldPosition.X));
+    private LaneSign? Sign => (_levelEnd as HexagonLevelEndController)?.SignAhead;
 
     private List<LaneSign> Signs
     {

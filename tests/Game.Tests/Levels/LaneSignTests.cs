@@ -30,7 +30,7 @@ public sealed class LaneSignTests
     public void TheSignsOfTheLanesSayHowFarTheCrowdWillGet(int era, int warriors)
     {
         using var game = TestGame.OnEmptyRoad(era: era, save: static save => save.LevelData.globalLevelIndex = 10);
-        int forecast = ApproachWall(game, warriors)[0].MostLayers;
+        int forecast = ApproachWall(game, warriors)[0].ReachableLayers;
         game.BreakWall(static sign => sign.Layers);
         Assert.InRange(forecast, 1, game.Wall.Layers.Count - 1);
         Assert.InRange(game.Wall.BrokenLayers, forecast, forecast + 1);

@@ -69,15 +69,15 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
     }
 
     /// <summary>
-    /// Of the lanes that lead furthest, the one that pays most. A lane that pays more but leads less far only if it is worth the layers.
+    /// Of the lanes that lead furthest, the one that pays most. Where the crowd would fall in all of them, another one may be worth the layers.
     /// </summary>
     private float PickLane(HexagonLevelEndController wall, WallStage stage)
     {
         var lanes = stage.Layers[0].Hexagons.ConvertAll(block => Foresee(stage, block));
         var furthest = lanes.MaxBy(static lane => (lane.Forecast.Layers, lane.Forecast.Coins));
         var richest = lanes.MaxBy(static lane => lane.Forecast.Coins);
-        bool isPortalNear = IsPortalNear(wall) || furthest.Forecast.Layers >= wall.Layers.Count - PortalLayers;
-        return isPortalNear || richest.Forecast.Coins < WorthwhileGain * furthest.Forecast.Coins ? furthest.X : richest.X;
+        bool isThrough = furthest.Forecast.Layers >= stage.Start + stage.Layers.Count;
+        return isThrough || IsPortalNear(wall) || richest.Forecast.Coins < WorthwhileGain * furthest.Forecast.Coins ? furthest.X : richest.X;
     }
 
     /// <summary>Reads the sign of a lane.</summary>

@@ -41,7 +41,6 @@ public sealed class Hexagon : SceneObject, IHittable
     private float _hexHealth;
     private float _hexMaxHealth;
     private float _largestInLayer;
-    private bool _hasHeld;
     private Tween _scaleTween;
 
     public Hexagon()
@@ -70,6 +69,9 @@ public sealed class Hexagon : SceneObject, IHittable
     public Color Color => _view.Tint;
 
     public HexagonPrize Prize { get; } = new();
+
+    /// <summary>True once the crowd has run into it.</summary>
+    public bool HasHeld { get; private set; }
 
     /// <summary>True if the sign of its lane has said that this crowd breaks it.</summary>
     public bool IsPromised { get; set; }
@@ -200,9 +202,9 @@ public sealed class Hexagon : SceneObject, IHittable
     /// <summary>Call when a warrior runs into it: its number shows at what the crowd falls.</summary>
     public void Hold()
     {
-        if (!_hasHeld)
+        if (!HasHeld)
         {
-            _hasHeld = true;
+            HasHeld = true;
             _hexHealthText.Color = RunFloatingTexts.Loss.Color;
             _labelCanvas.ScaleTo(_labelCanvas.LocalScale * HeldScale, 0.2f).Ease(Ease.OutBack);
         }

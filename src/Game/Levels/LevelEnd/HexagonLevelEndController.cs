@@ -24,6 +24,23 @@ public sealed class HexagonLevelEndController : LevelEndController
     /// <summary>The part of the wall for which the crowd can still choose its lane; null if there is none.</summary>
     public WallStage? StageAhead => _stages.Find(static stage => stage.Taken == null);
 
+    /// <summary>That of the lane which the crowd is in, or heads for.</summary>
+    public LaneSign? SignAhead
+    {
+        get
+        {
+            foreach (var stage in _stages)
+            {
+                if (!stage.IsBroken || stage.Next == null)
+                {
+                    return LevelManager.Instance.CurrentLevel?.Player is { } player ? stage.FindSign(player.WorldPosition.X) : null;
+                }
+            }
+
+            return null;
+        }
+    }
+
     public bool IsAnyLastLayerHexagonKilled => _levelEndLayers.Count > 0 && _levelEndLayers[^1].IsAnyHexagonsKilled;
 
     public int BrokenLayers => _levelEndLayers.Count(static layer => layer.IsAnyHexagonsKilled);
@@ -32,7 +49,7 @@ public sealed class HexagonLevelEndController : LevelEndController
     public int? BestLayers { get; private set; }
 
     /// <summary>True if the crowd's lane doesn't lead to a new best, but another one does.</summary>
-    public bool HasForgoneRecord => FindSignAhead() is { } sign && sign.Layers <= BestLayers && sign.MostLayers > BestLayers;
+    public bool HasForgoneRecord => SignAhead is { } sign && sign.MostLayers <= BestLayers && sign.ReachableLayers > BestLayers;
 
     /// <summary>How many more layers this run has broken than the last one; null if they can't be compared.</summary>
     public int? Gain { get; private set; }
@@ -112,11 +129,11 @@ public sealed class HexagonLevelEndController : LevelEndController
     public override void Settle()
     {
         var section = LevelManager.Instance.CurrentLevel?.Player?.SectionType;
-        var sign = section is SectionType.LevelEndShooter or SectionType.LevelEnd ? FindSignAhead() : null;
+        var sign = section is SectionType.LevelEndShooter or SectionType.LevelEnd ? SignAhead : null;
         if (sign != null)
         {
             sign.KeepPromise();
-            _reachableLayers = IsTutorial ? 0 : sign.MostLayers;
+            _reachableLayers = IsTutorial ? 0 : sign.ReachableLayers;
             ShowWhatHeld(sign.FindHeld(out _));
         }
 
@@ -175,20 +192,6 @@ public sealed class HexagonLevelEndController : LevelEndController
 
         groups.Add(current);
         return groups;
-    }
-
-    /// <summary>That of the lane which the crowd is in, or heads for.</summary>
-    private LaneSign? FindSignAhead()
-    {
-        foreach (var stage in _stages)
-        {
-            if (!stage.IsBroken || stage.Next == null)
-            {
-                return LevelManager.Instance.CurrentLevel?.Player is { } player ? stage.FindSign(player.WorldPosition.X) : null;
-            }
-        }
-
-        return null;
     }
 
     /// <summary>Leaves only the number of the block that the crowd fell at.</summary>

@@ -56,25 +56,28 @@ public sealed class LaneSign : RoadSign
 
     public Hexagon FirstBlock => _firstBlock;
 
-    /// <summary>How many layers of the wall the crowd would break if it took this lane.</summary>
+    /// <inheritdoc cref="WallForecast.Layers"/>
     public int Layers => _forecast.Layers;
 
-    /// <summary>The same in the lane that leads furthest.</summary>
-    public int MostLayers
+    /// <inheritdoc cref="WallForecast.MostLayers"/>
+    public int MostLayers => _forecast.MostLayers;
+
+    /// <summary>The same, whichever lane the crowd takes here.</summary>
+    public int ReachableLayers
     {
         get
         {
             int most = 0;
             foreach (var sign in _stage.Signs)
             {
-                most = Math.Max(most, sign.Layers);
+                most = Math.Max(most, sign.MostLayers);
             }
 
             return most;
         }
     }
 
-    /// <summary>What they would pay it.</summary>
+    /// <inheritdoc cref="WallForecast.Coins"/>
     public float Coins => _forecast.Coins;
 
     public int Diamonds => _forecast.Diamonds;
@@ -87,6 +90,23 @@ public sealed class LaneSign : RoadSign
             foreach (var other in _stage.Signs)
             {
                 if (other != this && Coins < (1 + LaneOffer.MinChange) * other.Coins)
+                {
+                    return false;
+                }
+            }
+
+            return true;
+        }
+    }
+
+    /// <summary>True if no other lane leads further.</summary>
+    private bool IsFurthest
+    {
+        get
+        {
+            foreach (var other in _stage.Signs)
+            {
+                if (other.Layers > Layers)
                 {
                     return false;
                 }
@@ -125,7 +145,7 @@ public sealed class LaneSign : RoadSign
     public void PayMissingCoins(float earned)
     {
         var held = FindHeld(out int broken);
-        float missing = Coins / WallForecast.ResultBonus - earned;
+        float missing = Coins / WallForecast.ResultBonus - (earned - _stage.CoinsBefore);
         if (missing > 0 && (broken >= Layers || held.IsKilled))
         {
             held.Prize.Advance(missing);
@@ -136,9 +156,8 @@ public sealed class LaneSign : RoadSign
     {
         base.Update();
         LeaveBrokenBlock();
-        if (!IsPassed && _stage.IsInReach && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player)
+        if (!IsPassed && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player && Appears())
         {
-            Appear();
             float distance = End - player.WorldPosition.Z;
             if (distance is > DecidedDistance and < RefreshDistance || Layers < _stage.Start)
             {
@@ -155,14 +174,16 @@ public sealed class LaneSign : RoadSign
         Place();
     }
 
-    /// <summary>The signs of the wall's further parts are hidden at first.</summary>
-    private void Appear()
+    /// <summary>The signs of the wall's further parts are hidden until the crowd is about to get there.</summary>
+    private bool Appears()
     {
-        if (!_hasAppeared)
+        if (_hasAppeared != _stage.IsInReach)
         {
-            _hasAppeared = true;
-            FadeTo(1, 0.2f);
+            _hasAppeared = _stage.IsInReach;
+            FadeTo(_hasAppeared ? 1 : 0, 0.2f);
         }
+
+        return _hasAppeared;
     }
 
     private void LeaveBrokenBlock()
@@ -237,6 +258,6 @@ public sealed class LaneSign : RoadSign
 
         _sinceRefresh = 0;
         _forecast.Calculate(player, _stage, _firstBlock);
-        _offer.Show(_forecast, IsRichest, isFurthest: Layers == MostLayers);
+        _offer.Show(_forecast, IsRichest, IsFurthest);
     }
 }

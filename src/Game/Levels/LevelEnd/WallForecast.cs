@@ -4,8 +4,8 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>
-/// Estimates what the end wall would bring the crowd if it took this lane and then always the easiest one, by running it through the blocks.
-/// Where the crowd is and what it has already shot at doesn't matter, so that the estimate only changes with the crowd.
+/// Estimates what a lane in a part of the end wall would bring the crowd, by running it through the lane's blocks. Where the crowd is and what
+/// it has already shot at doesn't matter, so that the estimate only changes with the crowd.
 /// </summary>
 internal sealed class WallForecast
 {
@@ -26,6 +26,9 @@ internal sealed class WallForecast
     /// <summary>In metres before the wall. Many shots from further away hit what stands on the road.</summary>
     private const float FreeDistance = 36;
 
+    /// <summary>In metres before the free road between two parts, whose last blocks fall before the crowd gets there.</summary>
+    private const float HeadStart = 6;
+
     private readonly SideLane[] _sides = new SideLane[2];
     private readonly List<(float Z, float DamagePerSecond)> _warriors = new(capacity: 128);
     private float _companionDamage, _crowdDamage;
@@ -33,10 +36,13 @@ internal sealed class WallForecast
     private float _front, _rear, _reach, _speed;
     private float _middle; // of the crowd, along the road
 
-    /// <summary>How many layers the crowd would break.</summary>
+    /// <summary>How many layers of the wall would be broken when the crowd has fallen in this part or is through it.</summary>
     public int Layers { get; private set; }
 
-    /// <summary>What they hold, and what stray shots break beside them, with the player's income.</summary>
+    /// <summary>The same in the end, if it then always took the easiest lane.</summary>
+    public int MostLayers { get; private set; }
+
+    /// <summary>What the lane's blocks hold in this part, and what stray shots break beside them, with the player's income.</summary>
     public float Coins { get; private set; }
 
     public int Diamonds { get; private set; }
@@ -44,23 +50,27 @@ internal sealed class WallForecast
     /// <summary>By how much the results multiply the coins of the run.</summary>
     public static float ResultBonus => MathF.Max(1, UnclaimedRewards.GetLevelEndMultiplier(CurrencyType.Coin));
 
-    /// <param name="stage">Of the parts before it, the lanes that the crowd has taken count.</param>
     public void Calculate(PlayerManager player, WallStage stage, Hexagon lane)
     {
         Measure(player);
-        (Layers, Coins, Diamonds) = (0, 0, 0);
-        float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin) * ResultBonus;
-        _middle = stage.First.Layers[0].WorldPosition.Z - Hexagon.Radius - MathF.Min(FreeDistance, _front + _reach);
-        bool isThrough = true;
-        for (var part = stage.First; part != null && isThrough; part = part.Next)
+        float free = stage.Previous is { } previous ? lane.WorldPosition.Z - previous.Layers[^1].WorldPosition.Z + HeadStart : FreeDistance;
+        _middle = lane.WorldPosition.Z - Hexagon.Radius - MathF.Min(free, _front + _reach);
+        (Layers, Coins, Diamonds) = (stage.Start, 0, 0);
+        bool isThrough = RunThrough(lane);
+        var result = (Layers, Coins, Diamonds);
+        for (var part = stage.Next; part != null && isThrough; part = part.Next)
         {
-            isThrough = RunThrough(part == stage ? lane : part.Taken?.FirstBlock ?? part.Weakest, income);
+            isThrough = RunThrough(part.Weakest);
         }
+
+        MostLayers = Layers;
+        (Layers, Coins, Diamonds) = result;
     }
 
     /// <returns>False if the crowd falls there.</returns>
-    private bool RunThrough(Hexagon lane, float income)
+    private bool RunThrough(Hexagon lane)
     {
+        float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin) * ResultBonus;
         FindSides(lane);
         for (var block = lane; block != null; block = block.Behind)
         {

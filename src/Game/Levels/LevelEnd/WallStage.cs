@@ -26,10 +26,11 @@ public sealed class WallStage(int start, WallStage? previous) : SceneObject
 
     public bool IsBroken { get; private set; }
 
-    /// <summary>True if the crowd has got here, or its lane in the part before leads here.</summary>
-    public bool IsInReach => previous == null || previous.IsBroken || previous.Taken?.Layers >= start;
+    /// <summary>What the wall had paid when the crowd was through the part before.</summary>
+    public float CoinsBefore { get; private set; }
 
-    public WallStage First => previous?.First ?? this;
+    /// <summary>True if the crowd has got here, or its lane in the part before leads here and no block holds it up.</summary>
+    public bool IsInReach => previous == null || previous.IsBroken || (previous.Taken is { } lane && lane.Layers >= start && !lane.FindHeld(out _).HasHeld);
 
     /// <summary>The first block of the lane that is easiest to break.</summary>
     public Hexagon Weakest
@@ -58,6 +59,7 @@ public sealed class WallStage(int start, WallStage? previous) : SceneObject
         {
             IsBroken = true;
             Taken ??= sign;
+            Next?.CoinsBefore = GameManager.Instance.PlayerManager?.Statistics.CoinsFromWall ?? 0;
             GiveWay();
         }
     }

@@ -80,7 +80,7 @@ public sealed class LaneHintLabel : StateUIElement
     {
         foreach (var sign in _signs)
         {
-            if (sign.Layers == _wall.Layers.Count)
+            if (sign.MostLayers == _wall.Layers.Count)
             {
                 return _portal;
             }
