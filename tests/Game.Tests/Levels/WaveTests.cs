@@ -144,6 +144,21 @@ public sealed class WaveTests
     }
 
     [Fact]
+    public void TheLastEnemyOfAWaveSparesTheLastWarrior()
+    {
+        using var game = TestGame.Start(3, era: 6);
+        game.StartRun();
+        game.Player.ChangeSection(SectionType.LevelEndShooter);
+        var enemies = new List<LevelEndEnemyWarrior>();
+        game.Level.FindAllInTree(enemies, includeInactive: true);
+        enemies.ForEach(static enemy => enemy.EnableWarrior());
+        int trades = game.Crowd.GetAliveWarriorCount();
+        enemies.SkipLast(trades).ToList().ForEach(static enemy => enemy.Hit(HitInfo.Lethal(null)));
+        enemies.TakeLast(trades).ToList().ForEach(enemy => enemy.Interact(game.Player));
+        game.WaitFor(State.LevelSuccess);
+    }
+
+    [Fact]
     public void AWaveReturnsWeakerEachTimeItHasWonUntilTheLevelIsWon()
     {
         using var game = TestGame.Start(5, era: 6);

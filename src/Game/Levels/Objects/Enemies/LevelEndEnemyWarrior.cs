@@ -83,7 +83,13 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
             return;
         }
 
-        KillNearestWarriors(player, type switch { LevelEndEnemyType.Standard => 1, LevelEndEnemyType.Bomber => 3, _ => int.MaxValue }, HitInfo.Lethal(player.GetCrowdController()));
+        int victims = type switch { LevelEndEnemyType.Standard => 1, LevelEndEnemyType.Bomber => 3, _ => int.MaxValue };
+        if (!IsBoss && EnemyWaveLevelEndController.Current is { AliveEnemyCount: 1 })
+        {
+            victims = Math.Min(victims, player.GetCrowdController().GetAliveWarriorCount() - 1); // nobody loses to a beaten wave
+        }
+
+        KillNearestWarriors(player, victims, HitInfo.Lethal(player.GetCrowdController()));
         if (!IsBoss)
         {
             Die(HitInfo.Lethal(player.GetCrowdController()), playFeedback: true);
