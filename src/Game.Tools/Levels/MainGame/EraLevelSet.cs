@@ -23,7 +23,7 @@ internal sealed class EraLevelSet : ILevelSet
     private const float LongPause = 4.5f, TooLongPause = 5.9f; // in seconds without a move
     private const float Rejected = 4; // more than any other fault weighs
     private const int BomberInterval = 6;
-    private const int BossHealth = 1100;
+    private const int BossHealth = 1300;
 
     /// <summary>Of eras whose first drafts gave roads on which careless play cost too little, or skills decided too much.</summary>
     private static readonly Dictionary<EraType, int> _firstDrafts = new() { [EraType.Prehistoric] = 500, [EraType.Egypt] = 500, [EraType.Magic] = 1000 };
@@ -31,8 +31,11 @@ internal sealed class EraLevelSet : ILevelSet
     /// <summary>The levels whose upgrades a player has when the roads' strengths are compared.</summary>
     private static readonly int[] _armies = [3, 5, 7];
 
-    /// <summary>Enemy count and health of the wave, per level of a hard era.</summary>
-    private static readonly (int Count, int Health)[] _waves = [(20, 80), (30, 250), (40, 240), (50, 270), (40, 290)];
+    /// <summary>
+    /// Enemy count and health of the wave, per level of a hard era. Each enemy that gets through costs at least one warrior, so a wave must
+    /// outnumber the crowd, or any crowd beats it without a shot.
+    /// </summary>
+    private static readonly (int Count, int Health)[] _waves = [(36, 160), (40, 230), (40, 180), (44, 390), (40, 340)];
 
     public string Name => "eras";
 
