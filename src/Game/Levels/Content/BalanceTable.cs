@@ -85,6 +85,9 @@ public sealed class BalanceTable
     /// <summary>How many layers each part has, as a share of those that the era's best run broke.</summary>
     public float HexStageShare;
 
+    /// <summary>The same for the first part.</summary>
+    public float FirstHexStageShare;
+
     public int MinHexStageLayers = 1;
     public List<float> HexOffsetsX = [];
 

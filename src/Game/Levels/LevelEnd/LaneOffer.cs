@@ -1,8 +1,9 @@
 using Engine;
+using Game.Player;
 
 namespace Game.Levels;
 
-/// <summary>The figures on a <see cref="LaneSign"/>: the two best that its lane would bring the crowd, and above them whether it leads to a record.</summary>
+/// <summary>The figures on a <see cref="LaneSign"/>: the two best that its lane would bring the crowd, and above them where it leads.</summary>
 internal sealed class LaneOffer : Element
 {
     public const float Width = 306;
@@ -10,13 +11,13 @@ internal sealed class LaneOffer : Element
     /// <summary>A share. The coins would flicker with every smaller rise.</summary>
     public const float MinChange = 0.05f;
 
-    private const float PrizeHeight = 116, RowHeight = 92, RecordHeight = 84, Margin = 14;
+    private const float PrizeHeight = 116, RowHeight = 92, OutcomeHeight = 84, Margin = 14;
 
     private static readonly Color _bestColor = Color.FromHex("#FFE14D");
 
     private readonly int _layers;
     private readonly int? _best = HexagonLevelEndController.Current?.BestLayers;
-    private readonly Label _coinsLabel, _recordLabel;
+    private readonly Label _coinsLabel, _outcomeLabel;
     private readonly Label? _diamondsLabel, _layersLabel;
     private float _shownCoins = -1;
     private int _shownDiamonds = -1, _shownLayers = -1;
@@ -41,24 +42,25 @@ internal sealed class LaneOffer : Element
             _layersLabel.Write($"{layers}/{layers}");
         }
 
-        _recordLabel = Add(new Label
+        _outcomeLabel = Add(new Label
         {
             Anchor = Anchor.Top,
-            Position = new(0, RecordHeight + 8),
-            Size = new(Width, RecordHeight),
+            Position = new(0, OutcomeHeight + 8),
+            Size = new(Width, OutcomeHeight),
             FontSize = 74,
             AutoSize = new(50, 74),
         });
-        _recordLabel.Write($"Best +{layers}");
+        _outcomeLabel.Write($"Best +{layers}");
         Height = height + Margin;
     }
 
-    /// <summary>Without the record.</summary>
+    /// <summary>Without the text above them.</summary>
     public float Height { get; }
 
     /// <param name="isRichest">True for the lane that clearly pays the most coins.</param>
     /// <param name="isFurthest">True for the lane that leads nearest to the next era.</param>
-    public void Show(WallForecast forecast, bool isRichest, bool isFurthest)
+    /// <param name="isDeadEnd">True if the run ends in this lane, but goes on in another one.</param>
+    public void Show(WallForecast forecast, bool isRichest, bool isFurthest, bool isDeadEnd)
     {
         float coins = RoundDownToTwoDigits(forecast.Coins);
         if (coins < _shownCoins || coins > (1 + MinChange) * _shownCoins)
@@ -74,14 +76,14 @@ internal sealed class LaneOffer : Element
             _diamondsLabel?.WriteNumber(_shownDiamonds);
         }
 
-        _recordLabel.Color = isFurthest ? _bestColor : Color.White;
-        _layersLabel?.Color = _recordLabel.Color;
+        _layersLabel?.Color = isFurthest ? _bestColor : Color.White;
         if (forecast.Layers != _shownLayers)
         {
             _shownLayers = forecast.Layers;
             _layersLabel?.Write($"{_shownLayers}/{_layers}");
-            ShowRecord(_shownLayers - _best ?? 0);
         }
+
+        ShowOutcome(isFurthest, isDeadEnd);
     }
 
     /// <summary>More digits would promise more than an estimate can keep.</summary>
@@ -96,16 +98,22 @@ internal sealed class LaneOffer : Element
         return MathF.Floor(value / unit) * unit;
     }
 
-    private void ShowRecord(int recordBy)
+    private void ShowOutcome(bool isFurthest, bool isDeadEnd)
     {
-        _recordLabel.Active = recordBy > 0 || _shownLayers == _layers;
-        if (_shownLayers == _layers)
+        int recordBy = _shownLayers - _best ?? 0;
+        _outcomeLabel.Active = isDeadEnd || recordBy > 0 || _shownLayers == _layers;
+        _outcomeLabel.Color = isDeadEnd ? RunFloatingTexts.Loss.Color : isFurthest ? _bestColor : Color.White;
+        if (isDeadEnd)
         {
-            _recordLabel.Text = "Next era!";
+            _outcomeLabel.Text = "Run ends";
+        }
+        else if (_shownLayers == _layers)
+        {
+            _outcomeLabel.Text = "Next era!";
         }
         else
         {
-            _recordLabel.Write($"Best +{recordBy}");
+            _outcomeLabel.Write($"Best +{recordBy}");
         }
     }
 

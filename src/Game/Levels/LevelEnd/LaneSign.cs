@@ -116,6 +116,23 @@ public sealed class LaneSign : RoadSign
         }
     }
 
+    /// <summary>True if the run ends in this lane, but goes on in another one.</summary>
+    private bool IsDeadEnd
+    {
+        get
+        {
+            foreach (var other in _stage.Signs)
+            {
+                if (other._forecast.IsThrough && !_forecast.IsThrough)
+                {
+                    return true;
+                }
+            }
+
+            return false;
+        }
+    }
+
     protected override float End => _firstBlock.WorldPosition.Z;
 
     /// <summary>The block of this lane that the crowd has fallen at; the last one if it has broken all.</summary>
@@ -258,6 +275,6 @@ public sealed class LaneSign : RoadSign
 
         _sinceRefresh = 0;
         _forecast.Calculate(player, _stage, _firstBlock);
-        _offer.Show(_forecast, IsRichest, IsFurthest);
+        _offer.Show(_forecast, IsRichest, IsFurthest, IsDeadEnd);
     }
 }

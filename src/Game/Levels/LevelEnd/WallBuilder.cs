@@ -50,13 +50,22 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
         return this;
     }
 
-    /// <summary>Most runs come through two or three of them. Without lanes to choose from, the wall is in one piece.</summary>
+    /// <summary>
+    /// The first part ends before the layers where runs end, and the others are short, so that the player decides most where it matters most.
+    /// Without lanes to choose from, the wall is in one piece.
+    /// </summary>
     /// <returns>The index of the layer that each begins with.</returns>
     private List<int> FindStages(int layers)
     {
+        var starts = new List<int> { 0 };
         float length = MathF.Max(Balance.MinHexStageLayers, Balance.HexStageShare * (best ?? 0));
-        int count = _lanes.Count == 0 ? 1 : Math.Max(1, (int)MathF.Round(layers / length));
-        return [.. Enumerable.Range(0, count).Select(stage => stage * layers / count)];
+        float start = MathF.Max(length, Balance.FirstHexStageShare * (best ?? 0));
+        for (; _lanes.Count > 0 && start <= layers - length / 2; start += length)
+        {
+            starts.Add((int)start);
+        }
+
+        return starts;
     }
 
     private void AddStage(SceneObject parent)

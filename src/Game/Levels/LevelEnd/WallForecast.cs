@@ -42,6 +42,9 @@ internal sealed class WallForecast
     /// <summary>The same in the end, if it then always took the easiest lane.</summary>
     public int MostLayers { get; private set; }
 
+    /// <summary>False if the crowd falls in this part.</summary>
+    public bool IsThrough { get; private set; }
+
     /// <summary>What the lane's blocks hold in this part, and what stray shots break beside them, with the player's income.</summary>
     public float Coins { get; private set; }
 
@@ -56,7 +59,7 @@ internal sealed class WallForecast
         float free = stage.Previous is { } previous ? lane.WorldPosition.Z - previous.Layers[^1].WorldPosition.Z + HeadStart : FreeDistance;
         _middle = lane.WorldPosition.Z - Hexagon.Radius - MathF.Min(free, _front + _reach);
         (Layers, Coins, Diamonds) = (stage.Start, 0, 0);
-        bool isThrough = RunThrough(lane);
+        bool isThrough = IsThrough = RunThrough(lane);
         var result = (Layers, Coins, Diamonds);
         for (var part = stage.Next; part != null && isThrough; part = part.Next)
         {

@@ -14,7 +14,7 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
     private const float Gap = 0.03f;
 
     /// <summary>How far the crowd may still stray from its lane, for each metre before the next layer.</summary>
-    private const float Taper = 0.6f;
+    private const float Taper = 0.9f;
 
     /// <summary>In metres a second; too slow to be felt as steering.</summary>
     private const float PullSpeed = 2;

@@ -16,10 +16,19 @@ public class StandardGate : BaseGate
     /// <summary>A bad gate waits for the crowd's middle, so that it can be dodged until the last moment. In metres before it.</summary>
     private const float BadDepth = 1;
 
+    /// <summary>In metres to the crowd, which can't read the signs yet.</summary>
+    private const float ComparingDistance = 55;
+
+    /// <summary>Gates whose gains differ by no more than this factor are worth the same to a player.</summary>
+    private const float MaxTieRatio = 1.3f;
+
+    private const float TieBreak = 0.6f;
+
     private readonly FireForecast _fire;
     private readonly SteadyForecast _promise;
     private GateTurn? _turn; // null for a gate that can only be dodged
     private GateLocker? _gateLocker;
+    private bool _isCompared;
     private bool _isPassedOver;
 
     /// <summary>Set while a crowd touches the gate without taking it; it may still steer into it.</summary>
@@ -86,6 +95,8 @@ public class StandardGate : BaseGate
 
     /// <summary>False while a crowd would bounce off.</summary>
     protected virtual bool IsOpen => true;
+
+    private bool MakesStronger => Value > 0 && UpgradeType != UpgradeType.Income;
 
     protected virtual int HitsToUnlock => _gateLocker?.Health ?? 0;
 
@@ -160,8 +171,17 @@ public class StandardGate : BaseGate
             ShowNote();
         }
 
-        if (!IsHittable() || LevelManager.Instance.CurrentLevel?.Player is not { } player
-            || WorldPosition.Z - player.WorldPosition.Z > ChosenFrame.Distance)
+        if (!IsHittable() || LevelManager.Instance.CurrentLevel?.Player is not { } player)
+        {
+            return;
+        }
+
+        if (!_isCompared && GetDistance(player) < ComparingDistance)
+        {
+            BreakTie(player);
+        }
+
+        if (GetDistance(player) > ChosenFrame.Distance)
         {
             return;
         }
@@ -187,6 +207,28 @@ public class StandardGate : BaseGate
         if (!_isPassedOver && (_isBrushed || (isReached && IsOpen && !IsBehind(player))))
         {
             Interact(player);
+        }
+    }
+
+    /// <summary>
+    /// Two gates that make the crowd equally stronger are no choice. Which ones do depends on the gates before them, so it can't be told when
+    /// the road is built. The gate that the crowd is nearer to becomes weaker, so that steering is worth something.
+    /// </summary>
+    private void BreakTie(PlayerManager player)
+    {
+        _isCompared = true;
+        if (CheckDoubleGate() is not StandardGate { _isCompared: false } twin || !MakesStronger || !twin.MakesStronger)
+        {
+            return;
+        }
+
+        twin._isCompared = true;
+        float ratio = GetShare(ForeseeOffer(player)) / twin.GetShare(twin.ForeseeOffer(player));
+        if (ratio is > 1 / MaxTieRatio and < MaxTieRatio)
+        {
+            var weaker = IsChosenBy(player, twin) ? this : twin;
+            weaker.Value *= TieBreak;
+            weaker.ShowValue();
         }
     }
 
