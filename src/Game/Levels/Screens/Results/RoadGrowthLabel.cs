@@ -6,7 +6,7 @@ namespace Game.Levels.Screens;
 
 /// <summary>
 /// What the road has made of the power that the home screen showed: in an era's first run, after a loss, and if it was more than in the last
-/// run.
+/// run. A run that is praised isn't scolded for a loss.
 /// </summary>
 public sealed class RoadGrowthLabel : Kit.Text
 {
@@ -32,8 +32,10 @@ public sealed class RoadGrowthLabel : Kit.Text
         bool isLoss = growth < MinRise;
         bool isBetter = last > 0 && growth > (1 + MinChange) * last;
 
+        bool isPraised = wall?.Progress is { IsRecord: true } or { IsRichest: true };
+
         // The more an era's upgrades have brought, the less its roads can add. That would look like a worse run.
-        bool isTelling = last == 0 || isLoss || isBetter;
+        bool isTelling = isLoss ? !isPraised : last == 0 || isBetter;
         Active = growth > 0 && isTelling && wall is not { IsTutorial: true }; // before the tutorial, the home screen shows no power
         if (Active)
         {
