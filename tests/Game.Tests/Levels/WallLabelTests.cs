@@ -47,6 +47,17 @@ public sealed class WallLabelTests
     }
 
     [Fact]
+    public void APlayerLearnsAtHisFirstWallsThatHeChoosesALaneAgain()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        game.StartRun();
+        game.Player.TeleportToFinishLine();
+        game.Wall.StageAhead!.Layers.ForEach(static layer => layer.Hexagons[1].Hit(HitInfo.Lethal(null)));
+        game.Wait(1);
+        Assert.Equal("The lanes have changed sides", game.Find<LaneHintLabel>().Text);
+    }
+
+    [Fact]
     public void AFallenCrowdLearnsHowMuchOfTheNextLayerItBroke()
     {
         using var game = TestGame.OnEmptyRoad(era: 2, save: save => save.PlayerData.highScore = 6);

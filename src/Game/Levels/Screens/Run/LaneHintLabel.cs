@@ -5,22 +5,21 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>Tells players at their first walls what a lane decides. It gives way to <see cref="WallGoalLabel"/> when the first layer breaks.</summary>
+/// <summary>Tells players at their first walls what a lane decides, and that they choose one again before each further part.</summary>
 [UIScreen(ScreenLayer.Hud, State.InGame)]
 public sealed class LaneHintLabel : StateUIElement
 {
     private const float MaxDistance = 42;
     private const int RunsToLearn = 4;
-    private const string PortalText = "Your coins come along";
+    private const string PortalText = "Your coins come along", AgainText = "The lanes have changed sides";
 
     private readonly string _recordText = $"New layers pay x{GameContent.Current.Balance.NewHexCoins} coins";
     private readonly Hint _record = new("hints_record", RunsToLearn);
     private readonly Hint _portal = new("hints_portal", RunsToLearn);
+    private readonly Hint _again = new("hints_lanes", RunsToLearn);
     private readonly Kit.Text _text = new(size: 38);
-    private readonly List<LaneSign> _signs = [];
-    private LevelEndLayer? _firstLayer;
-    private HexagonLevelEndController _wall = null!;
-    private Hint? _shown;
+    private readonly HashSet<Hint> _shown = new(capacity: 3);
+    private HexagonLevelEndController? _wall;
 
     public LaneHintLabel()
     {
@@ -41,51 +40,61 @@ public sealed class LaneHintLabel : StateUIElement
     public override void Init()
     {
         Active = Visible = false;
-        if (!LevelData.Current.IsTutorialLevel() && HexagonLevelEndController.Current is { Layers: [var first, ..] } wall)
+        _wall = LevelData.Current.IsTutorialLevel() ? null : HexagonLevelEndController.Current;
+        if (_wall != null)
         {
             Active = true;
-            (_firstLayer, _wall) = (first, wall);
-            first.FindAllInTree(_signs);
-            _text.Text = _recordText; // as long as the text gets, so that no change in mid-run allocates
+            _text.Text = AgainText; // as long as the text gets, so that no change in mid-run allocates
             _record.Read();
             _portal.Read();
+            _again.Read();
         }
     }
 
     public override void Exit()
     {
         Active = false;
-        _firstLayer = null; // or the level would stay in memory
-        _signs.Clear();
-        _shown?.MarkSeen();
-        _shown = null;
+        foreach (var hint in _shown)
+        {
+            hint.MarkSeen();
+        }
+
+        _shown.Clear();
     }
 
     protected override void LateUpdate()
     {
-        var hint = FindHint();
         Visible = GameManager.Instance.PlayerManager is { IsKilled: false } player
-            && _firstLayer!.WorldPosition.Z - player.WorldPosition.Z < MaxDistance
-            && !_firstLayer.IsAnyHexagonsKilled
-            && hint is { IsNew: true };
-        if (Visible)
-        {
-            _shown = hint;
-            _text.Text = hint == _portal ? PortalText : _recordText;
-        }
+            && _wall!.StageAhead is { IsInReach: true } stage
+            && stage.Layers[0].WorldPosition.Z - player.WorldPosition.Z < MaxDistance
+            && !stage.Layers[0].IsAnyHexagonsKilled
+            && FindHint(stage) is { IsNew: true } hint
+            && Show(hint);
+    }
+
+    private bool Show(Hint hint)
+    {
+        _shown.Add(hint);
+        _text.Text = hint == _portal ? PortalText : hint == _again ? AgainText : _recordText;
+        return true;
     }
 
     /// <summary>In an era's first run, no layer counts as new.</summary>
-    private Hint? FindHint()
+    private Hint? FindHint(WallStage stage)
     {
-        foreach (var sign in _signs)
+        if (stage.Previous != null)
         {
-            if (sign.MostLayers == _wall.Layers.Count)
+            return _again;
+        }
+
+        foreach (var sign in stage.Signs)
+        {
+            if (sign.MostLayers == _wall!.Layers.Count)
             {
                 return _portal;
             }
         }
 
-        return _wall.BestLayers == null ? null : _record;
+        return _wall!.BestLayers == null ? null : _record;
     }
 }
