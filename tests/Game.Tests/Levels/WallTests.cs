@@ -209,7 +209,7 @@ public sealed class WallTests
                 Assert.Equal(lane.Coins / soft.Coins, farCoins / Find(game.Wall.Layers.Count - 2, soft).Prize.Coins, tolerance: 0.01f);
             }
 
-            Hexagon Find(int layer, WallLane lane) => game.Wall.Layers[layer].Hexagons.First(block => block.Prize.Lane == lane);
+            Hexagon Find(int layer, WallLane lane) => game.Wall.Layers[layer].Hexagons.First(block => block.Prize.Lane.Health == lane.Health);
 
             (float Coins, float Diamonds) Break(Hexagon block)
             {

@@ -114,6 +114,9 @@ public sealed class BalanceTable
     /// </summary>
     public List<List<WallLane>> HexLanes = [];
 
+    /// <summary>Multiplies the coins of the golden lane in the first part of the wall.</summary>
+    public float FirstGoldenLane = 1;
+
     /// <summary>Takes the place of the lanes with diamonds until these are unlocked. It lies between the other two in all that it offers.</summary>
     public WallLane LockedHexLane = WallLane.Plain;
 

@@ -11,10 +11,11 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
 {
     private static readonly Vector3 _highScoreOffset = new(0, 0, 1.9f); // keeps the marker from hiding the hexagon's health label
 
-    private readonly List<WallLane> _lanes = PickLanes(groups[^1].Lanes);
+    private readonly List<WallLane> _choice = PickLanes(groups[^1].Lanes);
     private readonly List<float> _healths = GetHealths(groups);
     private readonly float _wornHealth = GetWornHealth();
     private readonly int _highScore = PlayerData.Current.highScore;
+    private List<WallLane> _lanes = []; // of the last part
 
     private static BalanceTable Balance => GameContent.Current.Balance;
 
@@ -60,7 +61,7 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
         var starts = new List<int> { 0 };
         float length = MathF.Max(Balance.MinHexStageLayers, Balance.HexStageShare * (best ?? 0));
         float start = MathF.Max(length, Balance.FirstHexStageShare * (best ?? 0));
-        for (; _lanes.Count > 0 && start <= layers - length / 2; start += length)
+        for (; _choice.Count > 0 && start <= layers - length / 2; start += length)
         {
             starts.Add((int)start);
         }
@@ -73,10 +74,23 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
         var stage = parent.Add(new WallStage(Layers.Count, previous: Stages.LastOrDefault()));
         stage.Previous?.Next = stage;
         Stages.Add(stage);
-        if (stage.Previous != null)
+        _lanes = ArrangeLanes();
+    }
+
+    /// <summary>
+    /// They change sides in every part. Crowds that are as strong as the best one break the first part in any lane, so that the golden one needn't
+    /// pay as much there.
+    /// </summary>
+    private List<WallLane> ArrangeLanes()
+    {
+        float gold = Stages.Count == 1 && best > 0 ? Balance.FirstGoldenLane : 1;
+        var lanes = _choice.ConvertAll(lane => lane.IsGolden ? lane with { Coins = gold * lane.Coins } : lane);
+        if (Stages.Count % 2 == 0)
         {
-            _lanes.Reverse();
+            lanes.Reverse();
         }
+
+        return lanes;
     }
 
     /// <param name="index">Within the group, from 1.</param>
@@ -119,7 +133,7 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
         foreach (var stage in Stages)
         {
             float from = stage.Previous?.Layers[^1].WorldPosition.Z + Hexagon.Radius ?? finishLine;
-            foreach (var hexagon in stage.Layers[0].Hexagons.Take(_lanes.Count))
+            foreach (var hexagon in stage.Layers[0].Hexagons.Take(_choice.Count))
             {
                 var strip = hexagon.Add(new LaneStrip(hexagon.Color, length: hexagon.WorldPosition.Z - from));
                 stage.Signs.Add(hexagon.Add(new LaneSign(hexagon.Prize.Lane, hexagon, strip, Layers.Count, stage)));
