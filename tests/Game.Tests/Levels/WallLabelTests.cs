@@ -53,7 +53,8 @@ public sealed class WallLabelTests
         game.StartRun();
         game.Player.TeleportToFinishLine();
         game.Wall.StageAhead!.Layers.ForEach(static layer => layer.Hexagons[1].Hit(HitInfo.Lethal(null)));
-        game.Wait(1);
+        game.WaitUntil(() => game.Wall.StageAhead!.Previous != null);
+        game.Wait(0.1f);
         Assert.Equal("The lanes have changed sides", game.Find<LaneHintLabel>().Text);
     }
 

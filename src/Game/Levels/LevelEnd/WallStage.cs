@@ -53,31 +53,18 @@ public sealed class WallStage(int start, WallStage? previous) : SceneObject
     /// <summary>The sign of the lane that a crowd at this place across the road is in.</summary>
     public LaneSign? FindSign(float x) => Signs.Count > 0 && Layers[0].FindNearest(x) is { } block ? Signs[Layers[0].Hexagons.IndexOf(block)] : null;
 
+    /// <summary>
+    /// What stands beside the crowd's lane waits until the crowd has taken it. Strong crowds break blocks from afar, and the lanes that their signs
+    /// still offer must not vanish.
+    /// </summary>
     protected override void Update()
     {
-        if (!IsBroken && FindBrokenLane() is { } sign)
+        if (!IsBroken && Taken?.FindHeld(out _).IsKilled == true)
         {
             IsBroken = true;
-            Taken ??= sign;
             Next?.CoinsBefore = GameManager.Instance.PlayerManager?.Statistics.CoinsFromWall ?? 0;
             GiveWay();
         }
-    }
-
-    private LaneSign? FindBrokenLane()
-    {
-        if (Layers[^1].IsAnyHexagonsKilled)
-        {
-            foreach (var sign in Signs)
-            {
-                if (sign.FindHeld(out _).IsKilled)
-                {
-                    return sign;
-                }
-            }
-        }
-
-        return null;
     }
 
     private void GiveWay()
