@@ -211,7 +211,7 @@ public class StandardGate : BaseGate
     }
 
     /// <summary>
-    /// Two gates that make the crowd equally stronger are no choice. Which ones do depends on the gates before them, so it can't be told when
+    /// Two gates that seem to make the crowd equally stronger are no choice. Which ones do depends on the gates before them, so it can't be told when
     /// the road is built. The gate that the crowd is nearer to becomes weaker, so that steering is worth something.
     /// </summary>
     private void BreakTie(PlayerManager player)
@@ -223,14 +223,16 @@ public class StandardGate : BaseGate
         }
 
         twin._isCompared = true;
-        float ratio = GetShare(ForeseeOffer(player)) / twin.GetShare(twin.ForeseeOffer(player));
-        if (ratio is > 1 / MaxTieRatio and < MaxTieRatio)
+        float promised = GetShare(ForeseeOffer(player)) / twin.GetShare(twin.ForeseeOffer(player));
+        if (IsTie(promised) || IsTie(GetShare(Value) / twin.GetShare(twin.Value)))
         {
-            var weaker = IsChosenBy(player, twin) ? this : twin;
+            var weaker = (IsTie(promised) ? IsChosenBy(player, twin) : promised < 1) ? this : twin;
             weaker.Value *= TieBreak;
             weaker.ShowValue();
         }
     }
+
+    private static bool IsTie(float ratio) => ratio is > 1 / MaxTieRatio and < MaxTieRatio;
 
     /// <summary>What the gate will offer when a crowd reaches it that runs at it from now on.</summary>
     private float ForeseeOffer(PlayerManager player)
