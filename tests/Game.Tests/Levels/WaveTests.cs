@@ -164,7 +164,9 @@ public sealed class WaveTests
         using var game = TestGame.Start(5, era: 6);
         float health = 0;
         LevelEndEnemyWarrior.BossAppeared += (_, full) => health = full;
+        int enemies = EnemyWaveLevelEndController.Current!.AliveEnemyCount;
         float first = Play(LevelManager.Instance.LevelFailed);
+        Assert.InRange(EnemyWaveLevelEndController.Current!.AliveEnemyCount, 0.85f * enemies, 0.95f * enemies);
         float second = Play(LevelManager.Instance.LevelFailed);
         float third = Play(LevelManager.Instance.LevelCompletedSuccessful);
         float share = GameContent.Current.Balance.RepeatedWaveHealth;

@@ -138,6 +138,9 @@ public sealed class BalanceTable
     /// <summary>The share of its health with which a hard era's wave returns each time it has won, so that no level stops a player for long.</summary>
     public float RepeatedWaveHealth = 1;
 
+    /// <summary>The same for the number of its enemies.</summary>
+    public float RepeatedWaveCount = 1;
+
     /// <summary>How many layers of the previous era's wall stand before the current one's.</summary>
     public int PreviousHexLayers = 3;
 

@@ -133,7 +133,7 @@ public sealed class HexagonLevelEndController : LevelEndController
         if (sign != null)
         {
             sign.KeepPromise();
-            _reachableLayers = IsTutorial ? 0 : sign.ReachableLayers;
+            _reachableLayers = IsTutorial || sign.MostLayers == sign.ReachableLayers ? 0 : sign.ReachableLayers;
             ShowWhatHeld(sign.FindHeld(out _));
         }
 
@@ -142,7 +142,7 @@ public sealed class HexagonLevelEndController : LevelEndController
             block.Prize.EarnPart(block.BrokenShare);
         }
 
-        sign?.PayMissingCoins(LevelManager.Instance.CurrentLevel!.Player!.Statistics.CoinsFromWall);
+        sign?.PayMissingCoins();
     }
 
     public override void RecordRun()

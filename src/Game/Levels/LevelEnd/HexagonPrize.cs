@@ -9,7 +9,6 @@ namespace Game.Levels;
 public sealed class HexagonPrize : SceneObject
 {
     private readonly ModelView _model = new();
-    private float _paidCoins;
     private int _paidDiamonds;
 
     public HexagonPrize()
@@ -21,6 +20,9 @@ public sealed class HexagonPrize : SceneObject
     }
 
     public WallLane Lane { get; private set; } = WallLane.Plain;
+
+    /// <summary>What it has paid, before the player's income.</summary>
+    public float PaidCoins { get; private set; }
 
     /// <summary>Before the player's income.</summary>
     public float Coins { get; private set; }
@@ -68,7 +70,7 @@ public sealed class HexagonPrize : SceneObject
 
     /// <summary>Pays coins ahead of what breaking more of the block would bring.</summary>
     /// <param name="coins">With the player's income.</param>
-    public void Advance(float coins) => EarnCoins(_paidCoins + coins / CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin));
+    public void Advance(float coins) => EarnCoins(PaidCoins + coins / CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin));
 
     public void EarnAll()
     {
@@ -96,13 +98,13 @@ public sealed class HexagonPrize : SceneObject
     /// <param name="total">All that the block has earned so far, before the player's income.</param>
     private void EarnCoins(float total)
     {
-        float unpaid = total - _paidCoins;
+        float unpaid = total - PaidCoins;
         if (unpaid <= 0)
         {
             return;
         }
 
-        _paidCoins = total;
+        PaidCoins = total;
         float coins = RunRewards.Grant(CurrencyType.Coin, unpaid, RunRewards.RandomPointAbove(Parent!), CurrencyParticleType.WorldPositionMultiple3D);
         if (GameManager.Instance.PlayerManager?.Statistics is { } run)
         {

@@ -12,7 +12,7 @@ namespace Game.Levels;
 /// </summary>
 public sealed class LaneSign : RoadSign
 {
-    private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 50, DecidedDistance = 12, FinalDistance = 4;
+    private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 50, DecidedDistance = 12, FinalDistance = 1.9f;
     private const float MetresPerUnit = 0.01f, BottomY = 3.5f;
     private const float ChosenScale = 1.12f, OtherScale = 0.92f, ScaleSpeed = 8, MoveSpeed = 20;
 
@@ -158,11 +158,10 @@ public sealed class LaneSign : RoadSign
     }
 
     /// <summary>Stray shots sometimes break less beside the lane than its sign had counted on. The player gets the coins all the same.</summary>
-    /// <param name="earned">What the wall has paid in this run.</param>
-    public void PayMissingCoins(float earned)
+    public void PayMissingCoins()
     {
         var held = FindHeld(out int broken);
-        float missing = Coins / WallForecast.ResultBonus - (earned - _stage.CoinsBefore);
+        float missing = Coins / WallForecast.ResultBonus - _stage.PaidCoins;
         if (missing > 0 && (broken >= Layers || held.IsKilled))
         {
             held.Prize.Advance(missing);
@@ -226,7 +225,7 @@ public sealed class LaneSign : RoadSign
             Pass();
         }
 
-        if (isChosen && distance < FinalDistance && _stage.Taken == null)
+        if (isChosen && distance - player.GetCrowdController().GetFront() < FinalDistance && _stage.Taken == null)
         {
             _stage.Taken = this;
             Promise();

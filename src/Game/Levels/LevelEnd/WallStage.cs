@@ -1,4 +1,5 @@
 using Engine;
+using Game.Data;
 using Game.Player;
 
 namespace Game.Levels;
@@ -26,8 +27,23 @@ public sealed class WallStage(int start, WallStage? previous) : SceneObject
 
     public bool IsBroken { get; private set; }
 
-    /// <summary>What the wall had paid when the crowd was through the part before.</summary>
-    public float CoinsBefore { get; private set; }
+    /// <summary>What its blocks have paid, with the player's income.</summary>
+    public float PaidCoins
+    {
+        get
+        {
+            float coins = 0;
+            foreach (var layer in Layers)
+            {
+                foreach (var block in layer.Hexagons)
+                {
+                    coins += block.Prize.PaidCoins;
+                }
+            }
+
+            return coins * CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin);
+        }
+    }
 
     /// <summary>True if the crowd has got here, or its lane in the part before leads here and no block holds it up.</summary>
     public bool IsInReach => previous == null || previous.IsBroken || (previous.Taken is { } lane && lane.Layers >= start && !lane.FindHeld(out _).HasHeld);
@@ -62,7 +78,7 @@ public sealed class WallStage(int start, WallStage? previous) : SceneObject
         if (!IsBroken && Taken?.FindHeld(out _).IsKilled == true)
         {
             IsBroken = true;
-            Next?.CoinsBefore = GameManager.Instance.PlayerManager?.Statistics.CoinsFromWall ?? 0;
+            Taken.PayMissingCoins();
             GiveWay();
         }
     }

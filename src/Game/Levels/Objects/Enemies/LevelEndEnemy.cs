@@ -21,6 +21,8 @@ public sealed class LevelEndEnemy : Spawnable, IInteractable
 
     private static Vector2 Bounds => PlayerMovementSettings.Current.data.bounds;
 
+    public bool IsBoss => _data.LevelEndEnemyType == LevelEndEnemyType.Boss;
+
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);

@@ -78,7 +78,7 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
 
     public override void Interact(IPlayer player)
     {
-        if (_isKilled)
+        if (_isKilled || player.IsKilled) // who has nobody left to fight survives
         {
             return;
         }
