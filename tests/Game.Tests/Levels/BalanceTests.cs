@@ -153,7 +153,7 @@ public sealed class BalanceTests
     public void TwiceTheStrengthAlwaysBreaksSomeMoreLayers(int timeline, int era, int layers)
     {
         using var game = TestGame.Start(timeline: timeline, era: era);
-        var healths = HexagonLevelEndController.Current!.Layers.Select(static layer => layer.Hexagons[1].InitialHealth).ToList();
+        var healths = HexagonLevelEndController.Current!.Layers.Select(static layer => layer.Hexagons.Min(static block => block.InitialHealth)).ToList();
         for (float strength = healths.Take(healths.Count / 3).Sum(); 2 * strength < healths.Sum(); strength *= 1.2f)
         {
             Assert.InRange(CountLayers(2 * strength) - CountLayers(strength), layers, 15);

@@ -55,7 +55,7 @@ public sealed class WallLabelTests
         game.Wall.StageAhead!.Layers.ForEach(static layer => layer.Hexagons[1].Hit(HitInfo.Lethal(null)));
         game.WaitUntil(() => game.Wall.StageAhead!.Previous != null);
         game.Wait(0.1f);
-        Assert.Equal("The lanes have changed sides", game.Find<LaneHintLabel>().Text);
+        Assert.Equal("The lanes have changed places", game.Find<LaneHintLabel>().Text);
     }
 
     [Fact]

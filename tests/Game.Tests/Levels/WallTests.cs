@@ -17,10 +17,10 @@ public sealed class WallTests
         var content = GameContent.Current.Timelines.GetTimelineByIndex(0).Eras;
         int previous = GameContent.Current.Balance.PreviousHexLayers;
         Assert.Equal(previous + content[1].LevelEndHexData.length, game.Wall.Layers.Count);
-        var healths = game.Wall.Layers.Select(layer => layer.Hexagons[1].HexHealth).ToList();
+        var healths = game.Wall.Layers.Select(static layer => layer.Hexagons.Min(static block => block.HexHealth)).ToList();
         Assert.Equal(healths.Order().Distinct(), healths);
 
-        var hexagon = game.Wall.Layers[0].Hexagons[1];
+        var hexagon = game.Wall.Layers[0].Hexagons.MinBy(static block => block.HexHealth)!;
         hexagon.Hit(new HitInfo(healths[0] - 1, null));
         Assert.False(hexagon.IsKilled);
         hexagon.Hit(new HitInfo(0.1f, null));
@@ -174,7 +174,7 @@ public sealed class WallTests
     }
 
     [Fact]
-    public void TheWeakestLaneChangesSidesInEachPartOfTheWallAndTheLanesChangeFromRunToRun()
+    public void TheWeakestLaneChangesItsPlaceInEachPartOfTheWallAndTheLanesChangeFromRunToRun()
     {
         var runs = Enumerable.Range(10, 8).Select(static run =>
         {

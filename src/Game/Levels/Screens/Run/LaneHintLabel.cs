@@ -11,7 +11,7 @@ public sealed class LaneHintLabel : StateUIElement
 {
     private const float MaxDistance = 42;
     private const int RunsToLearn = 4;
-    private const string PortalText = "Your coins come along", AgainText = "The lanes have changed sides";
+    private const string PortalText = "Your coins come along", AgainText = "The lanes have changed places";
 
     private readonly string _recordText = $"New layers pay x{GameContent.Current.Balance.NewHexCoins} coins";
     private readonly Hint _record = new("hints_record", RunsToLearn);
