@@ -13,7 +13,7 @@ internal sealed class AutoRun
     private readonly AutoSteering _steering;
     private readonly Level _level = LevelManager.Instance.CurrentLevel!;
     private readonly string _progressText;
-    private readonly double _startTime = Time.Game;
+    private readonly double _startTime = Time.Real;
     private readonly float _power = CrowdPower.Calculate();
     private readonly LevelEndController _levelEnd = GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
     private readonly DamageShares _shares = new();
@@ -67,7 +67,7 @@ internal sealed class AutoRun
             : "";
         _result = string.Create(
             CultureInfo.InvariantCulture,
-            $"{_progressText} section={_level.Player.SectionType} seconds={Time.Game - _startTime:0.0} " +
+            $"{_progressText} section={_level.Player.SectionType} seconds={Time.Real - _startTime:0.0} " +
             $"coins={CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin):0} wall={_level.Player.Statistics.CoinsFromWall:0} {layers}" +
             $"sign={Sign?.Layers} promised={Sign?.Coins:0} lanes={Lanes} warriors={_peakWarriors} lost={LostOnRoad} left={Crowd.GetAliveWarriorCount()} damage={_peakDamage:0.0} " +
             $"power={_power:0} growth={_level.Player.Statistics.RoadGrowth:0.0} " +

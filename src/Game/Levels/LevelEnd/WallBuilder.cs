@@ -78,14 +78,19 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
     }
 
     /// <summary>
-    /// In every part, each lane moves to the right, and the last one to the left. Crowds that are as strong as the best one break the first part in
+    /// The outer ones change sides in every part. Crowds that are as strong as the best one break the first part in
     /// any lane, so that the golden one needn't pay as much there.
     /// </summary>
     private List<WallLane> ArrangeLanes()
     {
         float gold = Stages.Count == 1 && best > 0 ? Balance.FirstGoldenLane : 1;
-        int shift = _choice.Count == 0 ? 0 : (Stages.Count - 1) % _choice.Count;
-        return [.. _choice.TakeLast(shift).Concat(_choice.SkipLast(shift)).Select(lane => lane.IsGolden ? lane with { Coins = gold * lane.Coins } : lane)];
+        var lanes = _choice.ConvertAll(lane => lane.IsGolden ? lane with { Coins = gold * lane.Coins } : lane);
+        if (Stages.Count % 2 == 0)
+        {
+            lanes.Reverse();
+        }
+
+        return lanes;
     }
 
     /// <param name="index">Within the group, from 1.</param>
