@@ -303,6 +303,23 @@ public sealed class WallTests
     }
 
     [Fact]
+    public void APartGivesWayToACrowdThatHasChangedItsLaneBetweenBrokenBlocks()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        game.Crowd.IncreaseWarriorCount(10);
+        var stage = game.Wall.StageAhead!;
+        game.StartRun();
+        game.Player.TeleportToFinishLine();
+        stage.Layers.Take(6).ToList().ForEach(static layer => layer.Hexagons[1].Hit(HitInfo.Lethal(null)));
+        stage.Layers.Skip(3).ToList().ForEach(static layer => layer.Hexagons[0].Hit(HitInfo.Lethal(null)));
+        game.WaitUntil(() => game.Player.WorldPosition.Z > stage.Layers[4].WorldPosition.Z);
+        game.Player.WorldPosition = game.Player.WorldPosition with { X = stage.Layers[0].Hexagons[0].WorldPosition.X };
+        game.Wait(0.5f);
+        Assert.True(stage.IsBroken);
+        Assert.All(stage.Next!.Signs, static sign => Assert.Equal(1, sign.Alpha));
+    }
+
+    [Fact]
     public void TheLastShotsOfAFallenCrowdStillEarnCoinsFromTheWall()
     {
         using var game = TestGame.OnEmptyRoad(era: 2);

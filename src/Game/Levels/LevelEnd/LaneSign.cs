@@ -12,7 +12,7 @@ namespace Game.Levels;
 /// </summary>
 public sealed class LaneSign : RoadSign
 {
-    private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 50, DecidedDistance = 12, FinalDistance = 1.9f;
+    private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 50, DecidedDistance = 12;
     private const float MetresPerUnit = 0.01f, BottomY = 3.5f;
     private const float ChosenScale = 1.12f, OtherScale = 0.92f, ScaleSpeed = 8, MoveSpeed = 20;
 
@@ -148,6 +148,17 @@ public sealed class LaneSign : RoadSign
         return block;
     }
 
+    /// <summary>Call when the crowd can no longer change its lane.</summary>
+    public void Promise()
+    {
+        var block = _firstBlock;
+        for (int i = _stage.Start; i < Layers && block != null; i++)
+        {
+            block.IsPromised = true;
+            block = block.Behind;
+        }
+    }
+
     public void KeepPromise()
     {
         var block = FindHeld(out int broken);
@@ -225,25 +236,9 @@ public sealed class LaneSign : RoadSign
             Pass();
         }
 
-        if (isChosen && distance - player.GetCrowdController().GetFront() < FinalDistance && _stage.Taken == null)
-        {
-            _stage.Taken = this;
-            Promise();
-        }
-
         float step = MathF.Min(1, ScaleSpeed * Time.Delta);
         _emphasis = float.Lerp(_emphasis, !isNear ? 1 : isChosen ? ChosenScale : OtherScale, step);
         _growth = float.Lerp(_growth, isNear ? MathF.Max(1, (CameraDistance + distance) / NaturalDistance) : 1, step);
-    }
-
-    private void Promise()
-    {
-        var block = _firstBlock;
-        for (int i = _stage.Start; i < Layers && block != null; i++)
-        {
-            block.IsPromised = true;
-            block = block.Behind;
-        }
     }
 
     /// <summary>Grown signs keep to the middle of the screen, or a crowd at the road's edge would push one of them out of it.</summary>

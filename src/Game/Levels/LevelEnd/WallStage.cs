@@ -11,6 +11,9 @@ namespace Game.Levels;
 /// <param name="start">How many layers of the wall stand in front of it.</param>
 public sealed class WallStage(int start, WallStage? previous) : SceneObject
 {
+    /// <summary>In metres from the crowd's front to the middle of the first blocks. Nearer, it can no longer change its lane.</summary>
+    private const float FinalDistance = 1.9f;
+
     public int Start => start;
 
     public List<LevelEndLayer> Layers { get; } = [];
@@ -23,7 +26,7 @@ public sealed class WallStage(int start, WallStage? previous) : SceneObject
     public WallStage? Next { get; set; }
 
     /// <summary>Null while the crowd can still choose.</summary>
-    public LaneSign? Taken { get; set; }
+    public LaneSign? Taken { get; private set; }
 
     public bool IsBroken { get; private set; }
 
@@ -75,12 +78,46 @@ public sealed class WallStage(int start, WallStage? previous) : SceneObject
     /// </summary>
     protected override void Update()
     {
-        if (!IsBroken && Taken?.FindHeld(out _).IsKilled == true)
+        if (IsBroken || LevelManager.Instance.CurrentLevel?.Player is not { IsKilled: false } player)
         {
-            IsBroken = true;
-            Taken.PayMissingCoins();
-            GiveWay();
+            return;
         }
+
+        float front = player.WorldPosition.Z + player.GetCrowdController().GetFront();
+        if (Layers[0].WorldPosition.Z - front < FinalDistance && FindSign(player.WorldPosition.X) is { } sign)
+        {
+            Take(sign);
+            if (IsFree(sign, front))
+            {
+                IsBroken = true;
+                sign.PayMissingCoins();
+                GiveWay();
+            }
+        }
+    }
+
+    /// <summary>Where stray shots have broken the blocks beside it, the crowd can still change its lane.</summary>
+    private void Take(LaneSign sign)
+    {
+        if (Taken != sign)
+        {
+            Taken = sign;
+            sign.Promise();
+        }
+    }
+
+    /// <summary>True if nothing is left of the lane before the crowd.</summary>
+    private static bool IsFree(LaneSign sign, float front)
+    {
+        for (var block = sign.FirstBlock; block != null; block = block.Behind)
+        {
+            if (block.IsStanding && block.WorldPosition.Z > front - Hexagon.Radius)
+            {
+                return false;
+            }
+        }
+
+        return true;
     }
 
     private void GiveWay()
