@@ -39,7 +39,7 @@ internal sealed class LaneOffer : Element
         if (lane.Diamonds == 0)
         {
             _layersLabel = AddRow("hex_plain", RowHeight, ref height);
-            _layersLabel.Write($"{layers}/{layers}");
+            _layersLabel.Write($"{layers}+/{layers}");
         }
 
         _outcomeLabel = Add(new Label
@@ -80,7 +80,7 @@ internal sealed class LaneOffer : Element
         if (forecast.Layers != _shownLayers)
         {
             _shownLayers = forecast.Layers;
-            _layersLabel?.Write($"{_shownLayers}/{_layers}");
+            ShowLayers(goesOn: forecast.IsThrough && _shownLayers < _layers);
         }
 
         ShowOutcome(isFurthest, isDeadEnd);
@@ -96,6 +96,19 @@ internal sealed class LaneOffer : Element
         }
 
         return MathF.Floor(value / unit) * unit;
+    }
+
+    /// <param name="goesOn">True if the crowd will get to the next part of the wall.</param>
+    private void ShowLayers(bool goesOn)
+    {
+        if (goesOn)
+        {
+            _layersLabel?.Write($"{_shownLayers}+/{_layers}");
+        }
+        else
+        {
+            _layersLabel?.Write($"{_shownLayers}/{_layers}");
+        }
     }
 
     private void ShowOutcome(bool isFurthest, bool isDeadEnd)
