@@ -80,7 +80,8 @@ internal sealed class LaneOffer : Element
         if (forecast.Layers != _shownLayers)
         {
             _shownLayers = forecast.Layers;
-            ShowLayers(goesOn: forecast.IsThrough && _shownLayers < _layers);
+            string more = forecast.IsThrough && _shownLayers < _layers ? "+" : ""; // behind this part of the wall
+            _layersLabel?.Write($"{_shownLayers}{more}/{_layers}");
         }
 
         ShowOutcome(isFurthest, isDeadEnd);
@@ -96,19 +97,6 @@ internal sealed class LaneOffer : Element
         }
 
         return MathF.Floor(value / unit) * unit;
-    }
-
-    /// <param name="goesOn">True if the crowd will get to the next part of the wall.</param>
-    private void ShowLayers(bool goesOn)
-    {
-        if (goesOn)
-        {
-            _layersLabel?.Write($"{_shownLayers}+/{_layers}");
-        }
-        else
-        {
-            _layersLabel?.Write($"{_shownLayers}/{_layers}");
-        }
     }
 
     private void ShowOutcome(bool isFurthest, bool isDeadEnd)

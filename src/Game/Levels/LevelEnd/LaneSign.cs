@@ -22,7 +22,6 @@ public sealed class LaneSign : RoadSign
     /// <summary>A crowd that has broken this much of the last promised layer gets the rest.</summary>
     private const float KeptShare = 0.55f;
 
-    private readonly Hexagon _firstBlock;
     private readonly LaneStrip _strip;
     private readonly WallStage _stage;
     private readonly WallForecast _forecast = new();
@@ -40,7 +39,7 @@ public sealed class LaneSign : RoadSign
     public LaneSign(WallLane lane, Hexagon firstBlock, LaneStrip strip, int layers, WallStage stage)
     {
         _stage = stage;
-        _firstBlock = _block = firstBlock;
+        FirstBlock = _block = firstBlock;
         _strip = strip;
         HasBackground = IsProminent = true;
         Children =
@@ -54,7 +53,7 @@ public sealed class LaneSign : RoadSign
         Alpha = stage.Previous == null ? 1 : 0;
     }
 
-    public Hexagon FirstBlock => _firstBlock;
+    public Hexagon FirstBlock { get; }
 
     /// <inheritdoc cref="WallForecast.Layers"/>
     public int Layers => _forecast.Layers;
@@ -133,13 +132,13 @@ public sealed class LaneSign : RoadSign
         }
     }
 
-    protected override float End => _firstBlock.WorldPosition.Z;
+    protected override float End => FirstBlock.WorldPosition.Z;
 
     /// <summary>The block of this lane that the crowd has fallen at; the last one if it has broken all.</summary>
     /// <param name="broken">How many layers of the wall are broken in front of it.</param>
     public Hexagon FindHeld(out int broken)
     {
-        var block = _firstBlock;
+        var block = FirstBlock;
         for (broken = _stage.Start; block is { IsKilled: true, Behind: { } next }; broken++)
         {
             block = next;
@@ -151,7 +150,7 @@ public sealed class LaneSign : RoadSign
     /// <summary>Call when the crowd can no longer change its lane.</summary>
     public void Promise()
     {
-        var block = _firstBlock;
+        var block = FirstBlock;
         for (int i = _stage.Start; i < Layers && block != null; i++)
         {
             block.IsPromised = true;
@@ -227,9 +226,9 @@ public sealed class LaneSign : RoadSign
     /// <param name="distance">From the crowd to the wall, in metres.</param>
     private void ShowChoice(PlayerManager player, float distance)
     {
-        var layer = (LevelEndLayer)_firstBlock.Parent!;
+        var layer = (LevelEndLayer)FirstBlock.Parent!;
         bool isNear = distance < ChoiceDistance;
-        bool isChosen = layer.FindNearest(player.WorldPosition.X) == _firstBlock;
+        bool isChosen = layer.FindNearest(player.WorldPosition.X) == FirstBlock;
         _strip.IsChosen = _chosenFrame.IsShown = isChosen && isNear;
         if (!isChosen && distance < DecidedDistance && _stage.Previous?.IsBroken != false && !IsWithin(layer, player.GetPlayerRunnerController().Passage))
         {
@@ -246,7 +245,7 @@ public sealed class LaneSign : RoadSign
     {
         float scale = MetresPerUnit * _growth * _emphasis;
         var block = _block.WorldPosition;
-        float middle = _firstBlock.Parent!.WorldPosition.X;
+        float middle = FirstBlock.Parent!.WorldPosition.X;
         float shift = MathF.Min(1, 2 * (_growth - 1)) * ((Camera.Main?.WorldPosition.X ?? middle) - middle);
         LocalScale = new(scale);
         WorldPosition = new(middle + shift + _growth * (block.X - middle), block.Y + BottomY + scale * Size.Y / 2, block.Z - _lag - 0.5f);
@@ -255,8 +254,8 @@ public sealed class LaneSign : RoadSign
     /// <summary>True if the crowd can still move over to the lane.</summary>
     private bool IsWithin(LevelEndLayer layer, Vector2 passage)
     {
-        float x = _firstBlock.WorldPosition.X;
-        return (passage.X < x && passage.Y > x) || layer.FindNearest(passage.X) == _firstBlock || layer.FindNearest(passage.Y) == _firstBlock;
+        float x = FirstBlock.WorldPosition.X;
+        return (passage.X < x && passage.Y > x) || layer.FindNearest(passage.X) == FirstBlock || layer.FindNearest(passage.Y) == FirstBlock;
     }
 
     private void RefreshForecast(PlayerManager player)
@@ -268,7 +267,7 @@ public sealed class LaneSign : RoadSign
         }
 
         _sinceRefresh = 0;
-        _forecast.Calculate(player, _stage, _firstBlock);
+        _forecast.Calculate(player, _stage, FirstBlock);
         _offer.Show(_forecast, IsRichest, IsFurthest, IsDeadEnd);
     }
 }

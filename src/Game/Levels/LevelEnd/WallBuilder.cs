@@ -52,8 +52,7 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
     }
 
     /// <summary>
-    /// The first part ends before the layers where runs end, and the others are short, so that the player decides most where it matters most.
-    /// Without lanes to choose from, the wall is in one piece.
+    /// They get longer with the best run, so that most runs come through three or four. Without lanes to choose from, the wall is in one piece.
     /// </summary>
     /// <returns>The index of the layer that each begins with.</returns>
     private List<int> FindStages(int layers)
@@ -78,8 +77,8 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
     }
 
     /// <summary>
-    /// The outer ones change sides in every part. Crowds that are as strong as the best one break the first part in
-    /// any lane, so that the golden one needn't pay as much there.
+    /// The outer ones change sides in every part. Crowds that are as strong as the best one break the first part in any lane, so that the golden
+    /// one needn't pay as much there.
     /// </summary>
     private List<WallLane> ArrangeLanes()
     {

@@ -64,24 +64,25 @@ public sealed class LaneHintLabel : StateUIElement
 
     protected override void LateUpdate()
     {
-        Visible = GameManager.Instance.PlayerManager is { IsKilled: false } player
-            && _wall!.StageAhead is { IsInReach: true } stage
-            && stage.Layers[0].WorldPosition.Z - player.WorldPosition.Z < MaxDistance
-            && !stage.Layers[0].IsAnyHexagonsKilled
-            && FindHint(stage) is { IsNew: true } hint
-            && Show(hint);
+        var hint = FindHint();
+        Visible = hint is { IsNew: true };
+        if (Visible)
+        {
+            _shown.Add(hint!);
+            _text.Text = hint == _portal ? PortalText : hint == _again ? AgainText : _recordText;
+        }
     }
 
-    private bool Show(Hint hint)
+    private Hint? FindHint()
     {
-        _shown.Add(hint);
-        _text.Text = hint == _portal ? PortalText : hint == _again ? AgainText : _recordText;
-        return true;
-    }
+        if (GameManager.Instance.PlayerManager is not { IsKilled: false } player
+            || _wall!.StageAhead is not { IsInReach: true } stage
+            || stage.Layers[0].WorldPosition.Z - player.WorldPosition.Z >= MaxDistance
+            || stage.Layers[0].IsAnyHexagonsKilled)
+        {
+            return null;
+        }
 
-    /// <summary>In an era's first run, no layer counts as new.</summary>
-    private Hint? FindHint(WallStage stage)
-    {
         if (stage.Previous != null)
         {
             return _again;
@@ -89,12 +90,12 @@ public sealed class LaneHintLabel : StateUIElement
 
         foreach (var sign in stage.Signs)
         {
-            if (sign.MostLayers == _wall!.Layers.Count)
+            if (sign.MostLayers == _wall.Layers.Count)
             {
                 return _portal;
             }
         }
 
-        return _wall!.BestLayers == null ? null : _record;
+        return _wall.BestLayers == null ? null : _record; // in an era's first run, no layer counts as new
     }
 }
