@@ -65,7 +65,7 @@ public sealed class ChampionScreenTests
         game.TapAndWait(Tab.ChampionInspectDialog.LevelUpButton);
         Assert.Equal($"Next level: POWER +{100 * (CrowdPower.Calculate() / power - 1):0}%", promised);
         Assert.Equal((5, 80, 2), (Rules.GetChampionLevel(ChampionType.Viking), game.Balance(CurrencyType.VikingChampionShard), game.Balance(CurrencyType.ChampionUpgradeToken)));
-        Assert.Equal(damage / 35.4f * 49.4f, game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage, 0.01f);
+        Assert.Equal(damage / 47.4f * 67.4f, game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage, 0.01f);
 
         game.TapAndWait(Tab.ChampionInspectDialog.LevelUpButton);
         Assert.Equal(5, Rules.GetChampionLevel(ChampionType.Viking));

@@ -31,13 +31,13 @@ public sealed class PetRulesTests
             PetSaves.Own(data.PetsData, (PetType.Drone, 9));
         });
         PetsManager.Instance.ForceLevelUpPet(PetType.Dragon);
-        Assert.Equal(2.24f + 0.36f + 0.117f, Damage(), 0.0001f);
+        Assert.Equal(3.6f + 1 + 0.325f, Damage(), 0.0001f);
         PetsManager.Instance.ForceLevelUpPet(PetType.Drone);
         Slots.EquipPet(PetType.Drone, 0);
-        Assert.Equal(1.32f + 0.36f + 0.169f, Damage(), 0.0001f);
+        Assert.Equal(3.3f + 1 + 0.52f, Damage(), 0.0001f);
 
         game.Restart();
-        Assert.Equal(1.32f + 0.36f + 0.169f, Damage(), 0.0001f);
+        Assert.Equal(3.3f + 1 + 0.52f, Damage(), 0.0001f);
 
         static float Damage() => PetsManager.Instance.StatsController.GetStat(StatType.Damage);
     }

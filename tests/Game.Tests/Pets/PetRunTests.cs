@@ -25,7 +25,7 @@ public sealed class PetRunTests
         long before = GC.GetAllocatedBytesForCurrentThread();
         game.Wait(3);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        Assert.InRange(target.Hits - hits, 19, 27); // 3.2, 2.24 and 1.63 attacks a second, and some double shots
+        Assert.InRange(target.Hits - hits, 22, 31); // 3.2, 2.24 and 1.63 attacks a second, and some double shots
     }
 
     [Fact]

@@ -177,6 +177,23 @@ public sealed class UpgradeButtonTests : IDisposable
         Assert.Equal(TimeMachine.MaxCrowdLimit - 1, LevelManager.Instance.CurrentLevel!.TimeMachineManager.WarriorCount);
     }
 
+    /// <summary>The last purchase of an upgrade once brought what was left of its levels, even a single one.</summary>
+    [Fact]
+    public void EveryPurchaseCanBeFelt()
+    {
+        _game.SetBalance(CurrencyType.Coin, 1e9f);
+        for (int round = 0; round < 9; round++)
+        {
+            foreach (var button in Enum.GetValues<UpgradeType>().Select(Button).Where(static button => !button.IsMaxLevel))
+            {
+                Assert.True(button.Gain >= 0.03f, $"{button.UpgradeType} {button.LevelText}: {button.Gain}");
+                _game.Tap(button);
+            }
+        }
+
+        Assert.True(Button(UpgradeType.AddWarrior).IsMaxLevel && Button(UpgradeType.Income).IsMaxLevel);
+    }
+
     [Fact]
     public void AnUpgradeCannotExceedItsMaxLevel()
     {
