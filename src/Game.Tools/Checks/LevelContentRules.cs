@@ -50,7 +50,7 @@ internal sealed class LevelContentRules : IContentRules
             var errors = CheckLevel(path, SectionType.LevelEndShooter);
             bool isGentle = era == GameContent.Current.Timelines.GetActiveTimelineList()[0].Eras[0] && level <= EraLevelSet.GentleLevels;
             bool isFirst = level == era.LevelSettings.sortedLevels[0]; // spares a crowd that sets out anew
-            foreach (string error in errors.Count > 0 ? errors : isGentle || isFirst ? CheckSight(path) : CheckSight(path).Concat(CheckSides(path)))
+            foreach (string error in errors.Count > 0 ? errors : isGentle || isFirst ? CheckChoices(path) : CheckChoices(path).Concat(CheckSides(path)))
             {
                 yield return $"{path}.json: {error}";
             }
@@ -71,16 +71,30 @@ internal sealed class LevelContentRules : IContentRules
         }
     }
 
-    private static IEnumerable<string> CheckSight(string path)
+    private static IEnumerable<string> CheckChoices(string path)
     {
         var records = LevelFiles.Read(path).SpawnDatas;
-        return RoadSight.FindHidden(records, records)
-            .Select(danger => $"SpawnDatas[{records.IndexOf(danger)}] is a danger that the player sees too late, behind another object");
+        foreach (var danger in RoadSight.FindHidden(records, records))
+        {
+            yield return $"SpawnDatas[{records.IndexOf(danger)}] is a danger that the player sees too late, behind another object";
+        }
+
+        foreach (var machine in RoadSides.FindEqualMachines(records))
+        {
+            yield return $"SpawnDatas[{records.IndexOf(machine)}] is a time machine opposite one that is worth as much";
+        }
     }
 
     private static IEnumerable<string> CheckSides(string path)
     {
-        var sides = new RoadSides(LevelFiles.Read(path));
+        var road = LevelFiles.Read(path);
+        float pause = new RoadPauses(road).LongestSeconds;
+        if (pause > RoadPauses.MaxSeconds)
+        {
+            yield return $"a crowd misses nothing for {pause:0.0} s without a move";
+        }
+
+        var sides = new RoadSides(road);
         if (sides.LongestStreak > RoadSides.MaxStreak)
         {
             yield return $"the best things of {sides.LongestStreak} rows in succession are on the same side";

@@ -17,13 +17,13 @@ public sealed class RoadBalanceTests
                 new GateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = 10 },
                 new LockedGateSpawnData { UpgradeType = UpgradeType.Range, DisplayValue = 16, position = new(0, 0, 20) },
                 new GateSpawnData { UpgradeType = UpgradeType.Income, DisplayValue = 10 },
-                new GateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = -4, position = new(0, 0, 30) },
+                new GateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = -9, position = new(0, 0, 30) },
                 new GateSpawnData { UpgradeType = UpgradeType.FireRate, IsRandomValue = true, RandomValueRange = new(4, 12) },
                 new TimeMachineSpawnData { HumanLevel = 0 },
                 new TimeMachineSpawnData { HumanLevel = 9 },
             ],
         })).SpawnDatas;
-        Assert.Equal([15, 22, 11, -4], road.OfType<GateSpawnData>().Take(4).Select(static gate => gate.DisplayValue)); // income keeps up with the gate beside it
+        Assert.Equal([15, 22, 11, -9], road.OfType<GateSpawnData>().Take(4).Select(static gate => gate.DisplayValue)); // income keeps up with the gate beside it
         Assert.Equal(new(6, 18), ((GateSpawnData)road[4]).RandomValueRange);
         Assert.Equal([0, 6], road.OfType<TimeMachineSpawnData>().Select(static machine => machine.HumanLevel));
     }

@@ -35,6 +35,29 @@ public sealed class RoadGeneratorTests
         Assert.Equal(expectedZ, coins.position.Z);
     }
 
+    /// <summary>In the lane of a time machine, and without anything in the way of the eye.</summary>
+    [Theory]
+    [InlineData(3.5f, 10, true)]
+    [InlineData(0, 10, false)]
+    [InlineData(-3.5f, 10, false)]
+    [InlineData(3.5f, 14, false)]
+    public void ASawRightBehindWhatTheCrowdRunsAtIsATrap(float sawX, float distance, bool isTrap)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var saw = new ObstacleSpawnData { Width = 2.8f, position = new(sawX, 0, 50 + distance) };
+        Assert.Equal(isTrap, RoadSight.FindHidden([saw], [new TimeMachineSpawnData { position = new(3.5f, 0, 50) }]).Any());
+    }
+
+    /// <summary>The gates before it have raised the fire rate, so the same value would take a smaller part.</summary>
+    [Fact]
+    public void ARedGateCostsAsMuchLateAsEarly()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var (early, late) = (new GateSpawnData { DisplayValue = -4 }, new GateSpawnData { DisplayValue = -4, position = new(0, 0, 40) });
+        new PairClarity([early, new GateSpawnData { DisplayValue = 38, position = new(0, 0, 20) }, late]).Apply();
+        Assert.Equal((-4, -8), (early.DisplayValue, late.DisplayValue));
+    }
+
     [Theory]
     [InlineData(RoadRow.TwoGoods)]
     [InlineData(RoadRow.Recruit)] // has coins behind the time machine

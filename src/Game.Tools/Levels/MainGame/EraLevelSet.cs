@@ -20,7 +20,7 @@ internal sealed class EraLevelSet : ILevelSet
     private const int Drafts = 500; // of which the best are played, and one is kept
     private const int MaxTrials = 6;
     private const float MaxIdleShare = 0.33f; // of a good player's pay, for one who keeps to an edge
-    private const float LongPause = 4.5f, TooLongPause = 5.9f; // in seconds without a move
+    private const float LongPause = 4.5f; // in seconds without a move
     private const float Rejected = 4; // more than any other fault weighs
     private const int BomberInterval = 6;
     private const int BossHealth = 1300;
@@ -118,13 +118,13 @@ internal sealed class EraLevelSet : ILevelSet
         return best!;
     }
 
-    private static bool AsksForMoves(LevelSpawnData road) => new RoadPauses(road).LongestSeconds <= TooLongPause;
+    private static bool AsksForMoves(LevelSpawnData road) => new RoadPauses(road).LongestSeconds <= RoadPauses.MaxSeconds;
 
     /// <summary>0 if the road asks for a move often enough. The first levels may pay players who don't steer yet.</summary>
     private static float GetIdleness(LevelSpawnData road, bool isGentle)
     {
         float pause = new RoadPauses(road).LongestSeconds;
-        float idleness = MathF.Max(0, pause - LongPause) + (pause > TooLongPause ? Rejected : 0);
+        float idleness = MathF.Max(0, pause - LongPause) + (pause > RoadPauses.MaxSeconds ? Rejected : 0);
         return isGentle ? idleness : idleness + new RoadWorth(road).Idleness + (new RoadSides(road).IsOneSided ? Rejected : 0);
     }
 

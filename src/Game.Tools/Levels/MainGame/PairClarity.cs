@@ -5,12 +5,13 @@ namespace Game.Tools;
 
 /// <summary>
 /// Lets one of two gates side by side clearly be the better choice, by the numbers that their signs will show when the crowd gets there: each
-/// gate counts for less the more others of its kind have given.
+/// gate counts for less the more others of its kind have given. For the same reason, red gates cost more towards the end.
 /// </summary>
 internal sealed class PairClarity(IReadOnlyList<SpawnData> road)
 {
     private const float AimPoints = 2; // which a player who steers adds to a gate
     private const float MaxShare = 0.77f; // of what the better gate is worth, for the other's number
+    private const float LeastToll = 0.13f; // of a red gate; whoever loses less walks through it
     private const float IncomeShare = 0.7f; // of what the same number is worth as damage, which also earns coins at the wall
 
     private readonly Dictionary<UpgradeType, float> _dividers = GameContent.Current.Balance.GateDividers;
@@ -22,6 +23,12 @@ internal sealed class PairClarity(IReadOnlyList<SpawnData> road)
     {
         foreach (var row in FindRows())
         {
+            if (row[0].DisplayValue < 0)
+            {
+                row.ForEach(RaiseToll);
+                continue;
+            }
+
             var better = row.MaxBy(GetWorth)!;
             float limit = MaxShare * GetWorth(better);
             foreach (var other in row.Where(gate => gate != better && GetNumber(gate) > limit))
@@ -33,6 +40,9 @@ internal sealed class PairClarity(IReadOnlyList<SpawnData> road)
             _gains[better.UpgradeType] += (better.DisplayValue + AimPoints) / _dividers[better.UpgradeType];
         }
     }
+
+    private void RaiseToll(GateSpawnData gate) =>
+        gate.DisplayValue = MathF.Min(gate.DisplayValue, -MathF.Ceiling(LeastToll * (1 + _gains[gate.UpgradeType]) * _dividers[gate.UpgradeType]));
 
     /// <summary>Leaves the few gates without which the best things of the road would stay on one side for too long.</summary>
     private void Lower(GateSpawnData gate, float value)
@@ -47,8 +57,8 @@ internal sealed class PairClarity(IReadOnlyList<SpawnData> road)
 
     /// <summary>In the order in which they come.</summary>
     private List<List<GateSpawnData>> FindRows() => [.. road.OfType<GateSpawnData>()
-        .Where(static gate => gate is { IsRandomValue: false, DisplayValue: > 0 })
-        .GroupBy(static gate => gate.position.Z)
+        .Where(static gate => gate is { IsRandomValue: false })
+        .GroupBy(static gate => (gate.position.Z, gate.DisplayValue < 0))
         .OrderBy(static row => row.Key)
         .Select(static row => row.ToList())];
 

@@ -6,6 +6,8 @@ namespace Game.Tools;
 /// <summary>How long a crowd can stay in one lane without missing or losing anything.</summary>
 internal sealed class RoadPauses
 {
+    public const float MaxSeconds = 6;
+
     private const float RowGap = 3; // objects closer than this, in metres, are one question
     private const float Negligible = 0.1f; // share of the crowd's strength; a lone enemy is shot instead of avoided
     private const float AimReach = 2.2f; // from which an XP station or a key is hit
@@ -38,19 +40,22 @@ internal sealed class RoadPauses
         float z = row.SpawnDatas[0].position.Z;
         float[] worth = [.. _lanes.Select(x => GetWorth(row, x))];
         float enough = (1 - Negligible) * worth.Max();
+        bool isTie = MathF.Min(worth[0], worth[^1]) >= enough && HasTwoGates(row);
         for (int lane = 0; lane < _lanes.Length; lane++)
         {
             _longest = MathF.Max(_longest, z - _laneStarts[lane]);
-            if (worth[lane] < enough || row.SpawnDatas.Exists(record => IsRivalled(record, row) || MustBeFollowed(record) || NeedsAMove(record, _lanes[lane])))
+            if (isTie || worth[lane] < enough || row.SpawnDatas.Exists(record => MustBeFollowed(record) || NeedsAMove(record, _lanes[lane])))
             {
                 _laneStarts[lane] = z;
             }
         }
     }
 
-    /// <summary>Of two good gates, one is missed in any lane.</summary>
-    private static bool IsRivalled(SpawnData record, LevelSpawnData row) => record is GateSpawnData gate
-        && row.SpawnDatas.OfType<GateSpawnData>().Any(other => other.position.Z == gate.position.Z && other.UpgradeType != gate.UpgradeType);
+    /// <summary>If they are worth the same, the crowd gets the worse one unless it changes sides.</summary>
+    private static bool HasTwoGates(LevelSpawnData row) => row.SpawnDatas.OfType<GateSpawnData>()
+        .Where(static gate => gate.DisplayValue > 0)
+        .GroupBy(static gate => gate.position.Z)
+        .Any(static gates => gates.Count() > 1);
 
     /// <summary>It slides, or will jump aside.</summary>
     private static bool MustBeFollowed(SpawnData record) => record is TimeMachineSpawnData or GateSpawnData

@@ -36,6 +36,18 @@ internal sealed class RoadSides(LevelSpawnData data)
     /// <summary>Whether a crowd that never leaves this lane loses by it.</summary>
     public static bool Hurts(SpawnData record, float x) => new StraightRun(new LevelSpawnData { SpawnDatas = [record] }, x).Strength < 1;
 
+    /// <summary>
+    /// Those on the left, with as many on the right. What level their warriors start from makes no difference: shots soon raise all of them to the same.
+    /// </summary>
+    public static IEnumerable<TimeMachineSpawnData> FindEqualMachines(IReadOnlyCollection<SpawnData> road)
+    {
+        var machines = road.OfType<TimeMachineSpawnData>().ToList();
+        return machines.Where(machine => machine.position.X < 0 && CountNear(machine, -1) == CountNear(machine, 1));
+
+        int CountNear(TimeMachineSpawnData machine, int side) =>
+            machines.Count(other => other.position.X * side > 0 && MathF.Abs(other.position.Z - machine.position.Z) < RowGap);
+    }
+
     private IEnumerable<int> FindGoodSides()
     {
         var (left, right, lastZ) = (0f, 0f, float.MinValue);

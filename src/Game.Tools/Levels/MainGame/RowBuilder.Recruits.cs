@@ -67,10 +67,11 @@ internal sealed partial class RowBuilder
         Machine(_side * EdgeX, crowd.VeteranLevel);
     }
 
+    /// <summary>Or a small gain for nothing.</summary>
     private void ChainedVeterans()
     {
         Locked(Machine(_side * EdgeX, crowd.VeteranLevel), 0.7f);
-        Machine(-_side * EdgeX);
+        Gate(UpgradeType.FireRate, 7, -_side);
     }
 
     /// <summary>The coins lie behind the saw.</summary>
