@@ -66,7 +66,7 @@ internal sealed class RoadPauses
         XpStationSpawnData or FrozenKeySpawnData => distance > AimReach,
         ObstacleSpawnData saw => distance < saw.Width / 2 + StraightRun.CrowdReach,
         HexOnWaySpawnData => distance < 0.5f + StraightRun.CrowdReach,
-        GateSpawnData { DisplayValue: < 0, scale.X: < 1 } toll => distance < StraightRun.GateHalfWidth * toll.scale.X,
+        GateSpawnData { DisplayValue: < 0 } toll => distance < StraightRun.GateHalfWidth * toll.scale.X,
         _ => false,
     };
 

@@ -155,7 +155,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         if (!_keepsSide || IsEdgeSafe(-_side))
         {
             AddEdgeThreat(
-                leavesChoice: hasTwoGates || row == RoadRow.RecruitOrGate,
+                leavesChoice: hasTwoGates || row is RoadRow.RecruitOrGate or RoadRow.ChainedVeterans,
                 reachesMiddle: isMiddleDue && eraNumber > 1 && !hasTwoGates,
                 hasRedGate: row == RoadRow.Ransom);
         }
