@@ -217,10 +217,9 @@ public sealed class GateTests
         var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 5, UpgradeType = type }, z: 40);
         var shooter = game.Player.GetPlayerShooterController();
         float before = shooter.GetFullDamagePerSecond();
-        var signs = (GetOffer(gate), GetNote(gate));
+        string sign = GetOffer(gate);
         gate.Interact(game.Player);
-        string growth = $"+{100 * (shooter.GetFullDamagePerSecond() / before - 1):0}%";
-        Assert.Equal((growth, $"Damage {growth}"), signs);
+        Assert.Equal($"+{100 * (shooter.GetFullDamagePerSecond() / before - 1):0}%", sign);
     }
 
     [Fact]
@@ -292,14 +291,13 @@ public sealed class GateTests
     }
 
     [Theory]
-    [InlineData(-4, "Shoot: +20%!")]
+    [InlineData(-4, "Shoot!")]
     [InlineData(-30, "Avoid!")]
-    [InlineData(4, "Damage +20%")]
-    public void AGateSaysWhatItIsGoodForOrWhatShotsMakeOfIt(float value, string note)
+    [InlineData(4, "Fire Rate")]
+    public void AGateSaysWhatItGivesOrWhatToDoAboutIt(float value, string title)
     {
         using var game = TestGame.OnEmptyRoad();
-        GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[UpgradeType.FireRate] = 20;
-        Assert.Equal(note, GetNote(game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = value })));
+        Assert.Equal(title, GetTitle(game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = value })));
     }
 
     /// <summary>Before the crowd reaches a bad gate, which it has steered to from the given distance.</summary>
@@ -317,7 +315,7 @@ public sealed class GateTests
         game.Host.RunUntil(() => game.Player.WorldPosition.Z > 30 - steerAt);
         game.Player.WorldPosition += new Vector3(2.5f, 0, 0);
         game.Host.RunUntil(() => game.Player.WorldPosition.Z > Math.Max(20, 30.5f - steerAt));
-        Assert.Equal((shown, turns ? $"Damage {shown}" : "Avoid!", true), (GetOffer(gate), GetNote(gate), gate.Value < 0));
+        Assert.Equal((shown, turns ? "Fire Rate" : "Avoid!", true), (GetOffer(gate), GetTitle(gate), gate.Value < 0));
         game.Host.RunUntil(() => !gate.IsHittable());
         Assert.Equal(turns, GetFireRateGain(game) > 0);
     }
@@ -374,7 +372,7 @@ public sealed class GateTests
 
     private static string GetOffer(StandardGate gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().Last().Text;
 
-    private static string GetNote(StandardGate gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().SkipLast(1).Last().Text;
+    private static string GetTitle(StandardGate gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().SkipLast(1).Last().Text;
 
     private static float GetFireRateGain(TestGame game) => game.Player.GetPlayerShooterController().FireRateGain;
 }

@@ -18,7 +18,7 @@ internal sealed class GateTurn(float initialValue)
     private const float LeastProgress = 0.3f; // a crowd that only crosses the lane isn't on its way to turn the gate
     private const float MaxPause = 0.3f; // between the shots of a small crowd, in seconds
 
-    private double _lastHit;
+    private double _lastHit = double.NegativeInfinity;
 
     /// <summary>The value after the turn.</summary>
     public float Result => -initialValue;
@@ -34,6 +34,10 @@ internal sealed class GateTurn(float initialValue)
         float seconds = way / PlayerMovementSettings.Current.data.playerSpeed;
         return -value < seconds * GetPointsPerSecond(way / 2);
     }
+
+    /// <summary>True while a crowd that does as the sign says turns the gate. One that hasn't begun needs time to steer and to hit.</summary>
+    /// <param name="distance">In metres, to the gate.</param>
+    public bool IsOffered(float value, float distance) => IsPossible(value, Time.Game - _lastHit < MaxPause ? distance : distance - Margin);
 
     /// <summary>The share of the fire that it takes, from 0 to 1.</summary>
     public float GetProgress(float value) => 1 - value / initialValue;
