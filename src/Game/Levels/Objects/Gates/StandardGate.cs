@@ -122,7 +122,7 @@ public class StandardGate : BaseGate
         {
             Sign.ShowGood();
         }
-        else if (_turn != null && !IsLocked && _turn.IsOffered(Value, Player == null ? float.MaxValue : GetDistance(Player) - BadDepth))
+        else if (_turn != null && !IsLocked && (Player == null || _turn.AsksForShots(Value, GetDistance(Player) - BadDepth, IsAhead(Player))))
         {
             Sign.AskForShots(_turn.GetProgress(Value));
         }
