@@ -22,6 +22,9 @@ public class StandardGate : BaseGate
     /// <summary>Offers whose gains differ by less than this factor are worth the same to a player.</summary>
     private const float ClearRatio = 1.3f;
 
+    /// <summary>A gate that would have to give less than this becomes the better side.</summary>
+    private const float LeastGain = 0.05f;
+
     /// <summary>For how many metres the crowd usually shoots at what it runs at, from one row of the road to the next.</summary>
     private const float FireWay = 9;
 
@@ -193,7 +196,7 @@ public class StandardGate : BaseGate
 
     /// <summary>
     /// Two offers that seem to make the crowd equally stronger are no choice. Which ones do depends on what it has taken before, so it can't be told
-    /// when the road is built. The gate changes as little as will make one side clearly better, now and when the crowd has shot at it.
+    /// when the road is built. The gate becomes weaker until one side is clearly better, now and when the crowd has shot at it.
     /// </summary>
     private void StandOut(PlayerManager player)
     {
@@ -206,9 +209,10 @@ public class StandardGate : BaseGate
         float now = _rival.ForeseeGain(player, way: 0);
         float gain = GetShare(Value), growth = ForeseeGain(player, FireWay) - gain;
         float weaker = MathF.Min(now / ClearRatio, later / ClearRatio - growth), stronger = MathF.Max(now * ClearRatio, later * ClearRatio - growth);
-        if (gain > weaker && gain < stronger)
+        bool canTwinYield = _rival is BaseGate && gain > now;
+        if (gain > weaker && gain < stronger && !canTwinYield)
         {
-            Value *= (weaker > 0 && gain - weaker < stronger - gain ? weaker : stronger) / gain;
+            Value *= (weaker > LeastGain ? weaker : stronger) / gain;
             ShowValue();
         }
     }
