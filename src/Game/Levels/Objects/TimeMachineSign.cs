@@ -13,6 +13,7 @@ public sealed class TimeMachineSign : GateSign
 
     private readonly TimeMachine _machine;
     private BaseGate? _gateBefore;
+    private double _nextRefresh;
 
     public TimeMachineSign(TimeMachine machine)
     {
@@ -52,7 +53,12 @@ public sealed class TimeMachineSign : GateSign
             return;
         }
 
-        ShowChange(_machine.ForeseeGain(player, way: 0));
+        if (Time.Game >= _nextRefresh)
+        {
+            _nextRefresh = Time.Game + RefreshInterval;
+            ShowChange(_machine.ForeseeGain(player, way: 0));
+        }
+
         if (_gateBefore != null && _gateBefore.WorldPosition.Z < player.WorldPosition.Z + 1)
         {
             _gateBefore = null;
@@ -81,6 +87,7 @@ public sealed class TimeMachineSign : GateSign
     {
         int warriors = _machine.Crowd.Count + (Twin?.Crowd.Count ?? 0);
         Alpha = warriors > 0 && !IsPassed ? 1 : 0;
+        _nextRefresh = 0;
         Title.Write($"+{warriors} Level {_machine.WarriorLevel}");
     }
 }

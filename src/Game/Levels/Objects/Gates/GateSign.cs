@@ -7,6 +7,9 @@ namespace Game.Levels;
 /// <summary>What one side of the road offers: an icon, a name, and in large figures how much stronger the crowd will be.</summary>
 public class GateSign : RoadSign
 {
+    /// <summary>Of what takes long to work out, in seconds.</summary>
+    internal const float RefreshInterval = 0.2f;
+
     private const float IconSize = 134, ColumnX = 66, ColumnWidth = 262, MaxPercentage = 999;
 
     private static readonly Color _goodColor = Color.FromHex("#2F9BFF"); // of a good gate's panel

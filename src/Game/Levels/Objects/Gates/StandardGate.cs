@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Game.Core;
 using Game.Player;
 
@@ -31,6 +32,7 @@ public class StandardGate : BaseGate
     private GateTurn? _turn; // null for a gate that can only be dodged
     private GateLocker? _gateLocker;
     private IRivalOffer? _rival;
+    private double _nextComparison;
     private bool _isPassedOver;
 
     /// <summary>Set while a crowd touches the gate without taking it; it may still steer into it.</summary>
@@ -160,8 +162,9 @@ public class StandardGate : BaseGate
             return;
         }
 
-        if (MakesStronger && !WasHit && GetDistance(player) < ComparingDistance)
+        if (MakesStronger && !WasHit && GetDistance(player) < ComparingDistance && Time.Game >= _nextComparison)
         {
+            _nextComparison = Time.Game + GateSign.RefreshInterval;
             StandOut(player);
         }
 
