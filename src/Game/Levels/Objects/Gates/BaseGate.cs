@@ -13,7 +13,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
     /// What a crowd adds in a second if all of its shots hit: 0.1 for a tenth of the stat. As it is the same for all gates, shots don't turn round
     /// which of two is better.
     /// </summary>
-    internal const float GainPerSecond = 0.06f;
+    internal const float GainPerSecond = 0.05f;
 
     protected static readonly Vector3 ColliderSize = new(4.6f, 3, 0.5f);
 
