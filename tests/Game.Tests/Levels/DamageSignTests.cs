@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Engine;
 using Game.Data;
 using Game.Levels;
@@ -6,7 +7,7 @@ using Game.Player;
 
 namespace Game.Tests.Levels;
 
-/// <summary>Gates and time machines promise a growth of the crowd's damage in the same words, so that the player can compare them.</summary>
+/// <summary>Gates and time machines say in the same way by how much the crowd's damage grows, so that the player can compare them.</summary>
 public sealed class DamageSignTests
 {
     private const float MeasuredSeconds = 40;
@@ -44,59 +45,45 @@ public sealed class DamageSignTests
         Assert.Equal(20, ReadPromise(machine));
     }
 
-    /// <summary>So far ahead of the crowd, in metres.</summary>
+    /// <summary>A fire rate gate stands beside a range gate, or beside a time machine whose warriors gain a level in so many metres of fire.</summary>
     [Theory]
-    [InlineData(8, 16)]
-    [InlineData(20, 16)]
-    [InlineData(20, 10)]
-    public void ATimeMachineForetellsWhatShotsWillMakeOfIt(int recruits, float distance)
+    [InlineData(5, 9, 0)] // the same share of the stat
+    [InlineData(5, 11, 0)]
+    [InlineData(3, 0, 4)]
+    [InlineData(3, 0, 1)] // soon overtakes a gate that promises more from afar
+    [InlineData(9, 0, 1)]
+    public void TheLargerNumberIsClearlyBetterForWhoeverRunsAtIt(float fireRate, float range, float metresPerLevel)
     {
-        using var game = TestGame.OnEmptyRoad(save: static save => save.HeroesData.UnlockHero());
-        game.Crowd.IncreaseWarriorCount(recruits);
-        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData { HumanLevel = 8 }, z: 40);
-        machine.SetTimeMachineLevel(2);
-        machine.TimeMachineData = new() { TimeMachineThresholdsForWarriorLevel = [game.Player.GetPlayerShooterController().GetDamagePerMetre()] };
-        machine.Hit(new HitInfo(1e9f, null)); // the next level takes a metre of fire
-        game.StartRun();
-        game.WaitUntil(() => machine.WorldPosition.Z - game.Player.WorldPosition.Z < distance);
-        int promise = ReadPromise(machine);
-        float gain = 0;
-        int level = machine.WarriorLevel;
-        game.WaitUntil(() =>
-        {
-            gain = machine.IsHittable() ? 100 * game.Player.GetPlayerShooterController().GetRecruitGain(3, machine.WarriorLevel, machine.TrainedLevels) : gain;
-            return !machine.IsHittable();
-        });
-        Assert.True(machine.WarriorLevel > level + 3);
-        Assert.InRange(promise, 0.85f * gain, 1.15f * gain);
-    }
+        var (left, right) = (Run(-2.5f), Run(2.5f));
+        Assert.Equal(left.Shown, right.Shown);
+        var (gate, rival) = left.Shown;
+        Assert.True(Math.Max(gate, rival) > 1.25f * Math.Min(gate, rival), $"{left.Shown}");
+        Assert.Equal(gate > rival, left.Growth > 1.1f * right.Growth);
+        Assert.Equal(gate < rival, right.Growth > 1.1f * left.Growth);
 
-    /// <summary>So far ahead of the crowd, in metres, or before the run.</summary>
-    [Theory]
-    [InlineData(40, 0, 0)]
-    [InlineData(16, 0, 0)]
-    [InlineData(16, 10, 0)] // behind a block that takes so many hits
-    [InlineData(16, 0, 6)] // backs away so far, in metres
-    public void AGateForetellsWhatShotsWillMakeOfIt(float distance, int blockHealth, float retreat)
-    {
-        using var game = TestGame.OnEmptyRoad(save: static save => save.HeroesData.UnlockHero());
-        GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[UpgradeType.FireRate] = 20;
-        game.Crowd.IncreaseWarriorCount(20);
-        if (blockHealth > 0)
+        ((int Gate, int Rival) Shown, float Growth) Run(float x)
         {
-            game.Spawn<HexOnWay>(new HexOnWaySpawnData { Health = blockHealth }, z: 32);
+            using var game = TestGame.OnEmptyRoad();
+            game.Crowd.IncreaseWarriorCount(20);
+            var shooter = game.Player.GetPlayerShooterController();
+            var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = fireRate }, x: -2.5f, z: 60);
+            Spawnable rival = range > 0 ? game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = range, UpgradeType = UpgradeType.Range }, x: 2.5f, z: 60) : SpawnMachine();
+            game.StartRun();
+            game.WaitUntil(() => game.Player.WorldPosition.Z > 60 - 26);
+            var shown = (ReadPromise(gate), ReadPromise(rival));
+            game.Player.WorldPosition += new Vector3(x, 0, 12); // from row to row, the crowd has no more time than that
+            float before = shooter.GetFullDamagePerSecond();
+            game.WaitUntil(() => game.Player.WorldPosition.Z > 62);
+            return (shown, shooter.GetFullDamagePerSecond() / before - 1);
+
+            TimeMachine SpawnMachine()
+            {
+                GameplayRuntimeConfig.Instance.CurrentEra.TimeMachineData.TimeMachineThresholdsForWarriorLevel = [metresPerLevel * shooter.GetDamagePerMetre()];
+                var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData(), x: 2.5f, z: 60);
+                machine.SetTimeMachineLevel(2);
+                return machine;
+            }
         }
-
-        var gate = game.Spawn<StandardGate>(
-            new GateSpawnData { DisplayValue = 4, spawnableMovementData = new() { MoveOnHit = retreat > 0, MoveOnHitPosition = new(0, retreat), VerticalMovementSpeed = 4 } },
-            z: 40);
-        game.Wait(0.3f);
-        game.StartRun();
-        game.WaitUntil(() => gate.WorldPosition.Z - game.Player.WorldPosition.Z <= distance + 0.1f);
-        int promise = ReadPromise(gate);
-        game.WaitUntil(() => !gate.IsHittable(), timeout: 10);
-        Assert.InRange(gate.Value, 5, float.PositiveInfinity);
-        Assert.InRange(promise, 0.8f * gate.Value * 5, 1.2f * gate.Value * 5);
     }
 
     private static void CheckPromise(bool hasHero, Func<TestGame, (Spawnable Object, Action Take)> spawn)
@@ -131,10 +118,8 @@ public sealed class DamageSignTests
 
     private static int ReadPromise(Spawnable spawnable)
     {
-        List<Label> labels = [];
-        spawnable.FindAllInTree(labels);
-        string note = labels.Select(static label => label.Text).Single(static text => text.StartsWith("Damage +", StringComparison.Ordinal));
-        return int.Parse(note["Damage +".Length..^1], CultureInfo.InvariantCulture);
+        string text = spawnable.FindInTree<GateSign>()!.Children.OfType<Label>().Last().Text;
+        return int.Parse(text.TrimEnd('%'), CultureInfo.InvariantCulture);
     }
 
     /// <summary>Lets the hero shoot further, which adds nothing to what he deals in a second.</summary>

@@ -32,7 +32,7 @@ public sealed class GateTests
     /// <summary>The crowd steers to the gate, in the right lane, at the given distance.</summary>
     [Theory]
     [InlineData(-4, 25, 4, 7)]
-    [InlineData(-4, 5, -3, -0.5f)] // too late
+    [InlineData(-4, 4, -3.5f, -0.5f)] // too late
     [InlineData(-4, 0, -4, -4)] // its outer warriors hit the gate in passing
     [InlineData(-9, 25, -9, -9)] // too much for any crowd
     public void ABadGateTurnsForACrowdThatRunsAtItUnderFire(float value, float steerAt, float min, float max)
@@ -217,10 +217,9 @@ public sealed class GateTests
         var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 5, UpgradeType = type }, z: 40);
         var shooter = game.Player.GetPlayerShooterController();
         float before = shooter.GetFullDamagePerSecond();
-        var signs = (GetOffer(gate), GetNote(gate));
+        string sign = GetOffer(gate);
         gate.Interact(game.Player);
-        string growth = $"+{100 * (shooter.GetFullDamagePerSecond() / before - 1):0}%";
-        Assert.Equal((growth, $"Damage {growth}"), signs);
+        Assert.Equal($"+{100 * (shooter.GetFullDamagePerSecond() / before - 1):0}%", sign);
     }
 
     [Fact]
@@ -292,14 +291,13 @@ public sealed class GateTests
     }
 
     [Theory]
-    [InlineData(-4, "Shoot: +20%!")]
+    [InlineData(-4, "Shoot!")]
     [InlineData(-30, "Avoid!")]
-    [InlineData(4, "Damage +20%")]
-    public void AGateSaysWhatItIsGoodForOrWhatShotsMakeOfIt(float value, string note)
+    [InlineData(4, "Fire Rate")]
+    public void AGateSaysWhatItGivesOrWhatToDoAboutIt(float value, string title)
     {
         using var game = TestGame.OnEmptyRoad();
-        GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[UpgradeType.FireRate] = 20;
-        Assert.Equal(note, GetNote(game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = value })));
+        Assert.Equal(title, GetTitle(game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = value })));
     }
 
     /// <summary>Before the crowd reaches a bad gate, which it has steered to from the given distance.</summary>
@@ -316,10 +314,40 @@ public sealed class GateTests
         game.StartRun();
         game.Host.RunUntil(() => game.Player.WorldPosition.Z > 30 - steerAt);
         game.Player.WorldPosition += new Vector3(2.5f, 0, 0);
-        game.Host.RunUntil(() => game.Player.WorldPosition.Z > Math.Max(20, 30.5f - steerAt));
-        Assert.Equal((shown, turns ? $"Damage {shown}" : "Avoid!", true), (GetOffer(gate), GetNote(gate), gate.Value < 0));
+        game.Host.RunUntil(() => game.Player.WorldPosition.Z > Math.Max(24, 30.5f - steerAt));
+        Assert.Equal((shown, turns ? "Fire Rate" : "Avoid!", true), (GetOffer(gate), GetTitle(gate), gate.Value < 0));
         game.Host.RunUntil(() => !gate.IsHittable());
         Assert.Equal(turns, GetFireRateGain(game) > 0);
+    }
+
+    [Theory]
+    [InlineData(-4, 4)]
+    [InlineData(-6, 4)]
+    [InlineData(-6, 30)]
+    public void WhoeverShootsWhenABadGateAsksForItTurnsIt(float value, int warriors)
+    {
+        for (int steerAt = 24; ; steerAt--)
+        {
+            using var game = TestGame.OnEmptyRoad();
+            game.Crowd.IncreaseWarriorCount(warriors);
+            var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = value }, x: 2.5f, z: 40);
+            game.Player.WorldPosition += new Vector3(-2.5f, 0, 0);
+            game.StartRun();
+            game.WaitUntil(() => game.Player.WorldPosition.Z > 40 - steerAt);
+            if (GetTitle(gate) != "Shoot!")
+            {
+                Assert.InRange(steerAt, 5, 15);
+                return;
+            }
+
+            game.Player.WorldPosition += new Vector3(5, 0, 0);
+            game.WaitUntil(() =>
+            {
+                Assert.True(!gate.IsHittable() || GetTitle(gate) != "Avoid!", $"{steerAt}");
+                return !gate.IsHittable();
+            });
+            Assert.True(GetFireRateGain(game) > 0);
+        }
     }
 
     /// <summary>Otherwise bad gates would turn good in passing.</summary>
@@ -374,7 +402,7 @@ public sealed class GateTests
 
     private static string GetOffer(StandardGate gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().Last().Text;
 
-    private static string GetNote(StandardGate gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().SkipLast(1).Last().Text;
+    private static string GetTitle(StandardGate gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().SkipLast(1).Last().Text;
 
     private static float GetFireRateGain(TestGame game) => game.Player.GetPlayerShooterController().FireRateGain;
 }

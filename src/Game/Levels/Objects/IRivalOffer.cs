@@ -1,8 +1,16 @@
+using Game.Player;
+
 namespace Game.Levels;
 
 /// <summary>Something good on one side of the road.</summary>
 public interface IRivalOffer
 {
+    /// <summary>True once the crowd has shot at it.</summary>
+    bool WasHit { get; }
+
+    /// <summary>By how much stronger it will make the crowd that has shot at it for so many more metres: 0.1 for a tenth.</summary>
+    float ForeseeGain(PlayerManager player, float way);
+
     /// <summary>Closes it, because the crowd has taken what stands on the other side.</summary>
     void Expire();
 }

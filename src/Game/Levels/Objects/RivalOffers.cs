@@ -15,6 +15,19 @@ public static class RivalOffers
         return (first is TimeMachine || second is TimeMachine) && distance.X > MinWidth && distance.Z < MaxDistance;
     }
 
+    public static IRivalOffer? FindRivalOf(Spawnable spawnable)
+    {
+        foreach (var child in spawnable.Parent!.Children)
+        {
+            if (child is Spawnable other and IRivalOffer offer && AreRivals(spawnable, other))
+            {
+                return offer;
+            }
+        }
+
+        return null;
+    }
+
     public static void CloseRivalsOf(Spawnable taken)
     {
         foreach (var child in taken.Parent!.Children)

@@ -6,7 +6,7 @@ namespace Game.Levels;
 public abstract class RoadSign : Canvas
 {
     /// <summary>In metres ahead of the crowd.</summary>
-    private const float MaxReadingDistance = 26;
+    private const float MaxReadingDistance = 32;
 
     protected RoadSign() => IsWorldSpace = YieldsToNearer = true;
 

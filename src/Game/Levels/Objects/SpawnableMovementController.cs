@@ -21,12 +21,6 @@ public sealed class SpawnableMovementController : Component
     private Tween _emergeTween;
     private EmergeTrigger? _emergeTrigger;
     private MovementTrack _track;
-    private float _retreatEnd = float.NegativeInfinity;
-
-    /// <summary>How far the object will still back away under fire, in metres.</summary>
-    public float RemainingRetreat => _spawnableMovementData.MoveOnHit
-        ? _spawnableMovementData.MoveOnHitPosition.Y
-        : MathF.Max(0, _retreatEnd - Object.WorldPosition.Z);
 
     /// <param name="track">Shows beforehand how far the object moves to the side.</param>
     public void Init(SpawnableMovementData spawnableMovementData, MovementTrack track = MovementTrack.None)
@@ -60,7 +54,6 @@ public sealed class SpawnableMovementController : Component
         data.MoveOnHit = false;
         float x = data.MoveOnHitPosition.X;
         float z = data.MoveOnHitPosition.Y;
-        _retreatEnd = Object.WorldPosition.Z + z;
         _verticalMovementTween = x != 0
             ? Object.MoveTo(Object.WorldPosition + new Vector3(x, 0, z), 1)
             : Tween.To(

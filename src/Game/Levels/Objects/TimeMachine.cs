@@ -41,7 +41,6 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
     };
     private readonly SceneObject _hourHand = new() { Name = "Hour hand", LocalPosition = new(0, 2.36f, 0.49f) };
     private readonly TimeMachineSign _sign;
-    private readonly FireForecast _fire;
     private TimeMachineSpawnData _data = new();
     private int _timeMachineLevel;
     private int _warriorIndex;
@@ -61,7 +60,6 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
 
     public TimeMachine()
     {
-        _fire = new FireForecast(this);
         View.ShadowRadius = 1.6f;
         Components = [new BoxCollider { Size = new(Width, 3, Depth), Center = new(0, 1.5f, 0) }, View];
         _hourHand.Add(new ModelView { Model = Assets.Get<Model>("clock_hand") });
@@ -124,13 +122,12 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
         WarriorsChanged?.Invoke();
     }
 
-    /// <summary>By how much its warriors will raise the damage of a crowd that runs at the machine from now on: 0.1 for a tenth.</summary>
-    public float ForeseeGain(PlayerManager player)
+    /// <summary>With the warriors of the machine behind, whom its sign counts.</summary>
+    public float ForeseeGain(PlayerManager player, float way)
     {
         var shooter = player.GetPlayerShooterController();
-        float way = _fire.GetWay(player, EntranceLead, EntranceEnd, HitsToUnlock, Movement.RemainingRetreat);
         int training = (int)ForeseeTraining(way * shooter.GetDamagePerMetre());
-        return shooter.GetRecruitGain(Crowd.Count, 1 + EvolvedLevels + training, training);
+        return shooter.GetRecruitGain(Crowd.Count, 1 + EvolvedLevels + training, training) + (_sign.Twin?.ForeseeGain(player, way: 0) ?? 0);
     }
 
     /// <summary>How many levels it will have added to its warriors after more damage, with the part that it will have towards the next one.</summary>
@@ -180,7 +177,11 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
         PlayerManager.OnPlayerIdleUpgraded += RefreshEvolution;
     }
 
-    public override void OnLevelStarted() => _sign.RiseOverGate();
+    public override void OnLevelStarted()
+    {
+        _sign.Present();
+        _sign.RiseOverGate();
+    }
 
     public void Expire()
     {
@@ -192,7 +193,6 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
 
     protected override void TakeDamage(HitInfo hitInfo)
     {
-        _fire.CountHit();
         _damageTaken += hitInfo.Damage;
         if (_damageTaken >= _damageToLevelUp)
         {
@@ -261,7 +261,7 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
         _isHidden |= isOpen && !isPassed && IsHiddenBy(player);
         _isHidden &= _rival?.IsInReach(player) != true;
         bool isSure = _isPromised || _isHidden;
-        _sign.IsChosen = (isInReach || isSure) && !isPassed;
+        _sign.Mark(isChosen: isInReach || isSure, isPassed);
         bool isTouched = isInReach && MathF.Abs(WorldPosition.Z - player.WorldPosition.Z) < Depth / 2;
         if (isOpen && (isTouched || IsEntered(player, isSure ? float.PositiveInfinity : HalfEntrance, EntranceEnd)))
         {

@@ -4,24 +4,24 @@ using Engine;
 namespace Game.Levels;
 
 /// <summary>Says how many warriors wait in a time machine, and how strong they are.</summary>
-public sealed class TimeMachineSign : WorthSign
+public sealed class TimeMachineSign : GateSign
 {
-    private const float MaxGateDistance = 8, MaxGateOffset = 3.4f, MaxTwinDistance = 5, MaxTwinOffset = 0.1f, NoteSize = 56;
+    private const float MaxGateDistance = 8, MaxGateOffset = 3.4f, MaxTwinDistance = 5, MaxTwinOffset = 0.1f;
 
     /// <summary>Lifts the sign over that of a gate, or nobody would see from afar what follows.</summary>
     private static readonly Vector3 _rise = new(0, 1.6f, 0);
 
     private readonly TimeMachine _machine;
-    private readonly SteadyForecast _gain;
     private BaseGate? _gateBefore;
+    private double _nextRefresh;
 
     public TimeMachineSign(TimeMachine machine)
-        : base("warriors", height: 2.8f, distance: 0.3f)
     {
         _machine = machine;
-        _gain = new SteadyForecast(player => _machine.ForeseeGain(player) + (Twin?.ForeseeGain(player) ?? 0));
-        Note.Color = Color.White; // as on the gates
-        Note.FontSize = NoteSize;
+        LocalPosition = new(0, 2.8f, -0.3f);
+        LocalAngles = new(20, 0, 0);
+        Add(new Image { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>("tag_blue") }).SiblingIndex = 0;
+        ShowOffer("warriors", "");
         machine.WarriorsChanged += Refresh;
     }
 
@@ -48,12 +48,18 @@ public sealed class TimeMachineSign : WorthSign
     protected override void Update()
     {
         base.Update();
-        if (Note.Active && _machine.Crowd.Count > 0 && _gain.Refresh())
+        if (_machine.Crowd.Count == 0 || LevelManager.Instance.CurrentLevel?.Player is not { } player)
         {
-            GateSign.WriteDamage(Note, _gain.Value);
+            return;
         }
 
-        if (_gateBefore != null && LevelManager.Instance.CurrentLevel?.Player is { } player && _gateBefore.WorldPosition.Z < player.WorldPosition.Z + 1)
+        if (Time.Game >= _nextRefresh)
+        {
+            _nextRefresh = Time.Game + RefreshInterval;
+            ShowChange(_machine.ForeseeGain(player, way: 0));
+        }
+
+        if (_gateBefore != null && _gateBefore.WorldPosition.Z < player.WorldPosition.Z + 1)
         {
             _gateBefore = null;
             MoveLocalTo(LocalPosition - _rise, 0.2f);
@@ -80,8 +86,8 @@ public sealed class TimeMachineSign : WorthSign
     private void Refresh()
     {
         int warriors = _machine.Crowd.Count + (Twin?.Crowd.Count ?? 0);
-        Show(warriors);
-        Caption = $"Level {_machine.WarriorLevel} {(warriors == 1 ? "warrior" : "warriors")}";
-        _gain.Invalidate();
+        Alpha = warriors > 0 && !IsPassed ? 1 : 0;
+        _nextRefresh = 0;
+        Title.Write($"+{warriors} Level {_machine.WarriorLevel}");
     }
 }

@@ -5,7 +5,7 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>What a road object gives, on a plate in the colour of the good gates.</summary>
-public class WorthSign : RoadSign
+public sealed class WorthSign : RoadSign
 {
     /// <summary>For what is lost when the crowd runs into it.</summary>
     public const string Shoot = "Shoot!";
@@ -30,7 +30,6 @@ public class WorthSign : RoadSign
         AutoSize = new(CaptionSize / 2, CaptionSize),
     };
 
-    private readonly ChosenFrame _chosenFrame = new();
     private readonly Image _plate;
     private int _shownAmount;
     private Tween _punch;
@@ -52,7 +51,7 @@ public class WorthSign : RoadSign
                 Anchor = Anchor.Top,
                 Size = new(Width, PlateHeight),
                 Sprite = Assets.Get<Sprite>("tag_blue"),
-                Children = [_chosenFrame, _icon, _amount],
+                Children = [_icon, _amount],
             },
             _caption,
             Note,
@@ -78,9 +77,6 @@ public class WorthSign : RoadSign
     };
 
     public string Amount => _amount.Text;
-
-    /// <summary>True while the crowd is going to collect it.</summary>
-    public bool IsChosen { set => _chosenFrame.IsShown = value; }
 
     public void Show(int amount)
     {

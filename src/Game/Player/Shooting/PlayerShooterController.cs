@@ -49,9 +49,6 @@ public sealed class PlayerShooterController
     /// <summary>Of the crowd without its companions.</summary>
     public float ShotsPerSecond => _crowdController.Warriors.Count * _crowdController.ShotCount * FireRate;
 
-    /// <summary>How often the crowd hits what it runs at, for each metre of the way.</summary>
-    public float ShotsPerMetre => ShotsPerSecond / ShotLead / RunningSpeed;
-
     /// <summary>Of the whole crowd, if every shot hits.</summary>
     public float DamagePerSecond => Stats.GetTotalDamage(_crowdController.ShotCount) * FireRate;
 

@@ -9,8 +9,11 @@ namespace Game.Levels;
 /// <summary>A gate whose value rises when shot. Passing through applies the value as an upgrade.</summary>
 public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffer
 {
-    /// <summary>What a crowd adds to the value if all of its shots hit.</summary>
-    internal const float PointsPerSecond = 2;
+    /// <summary>
+    /// What a crowd adds in a second if all of its shots hit: 0.1 for a tenth of the stat. As it is the same for all gates, shots don't turn round
+    /// which of two is better.
+    /// </summary>
+    internal const float GainPerSecond = 0.05f;
 
     protected static readonly Vector3 ColliderSize = new(4.6f, 3, 0.5f);
 
@@ -27,8 +30,6 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
     private float _gainPerPoint;
     private float _shownGrowth = 1;
 
-    private float _damagePerPoint; // 0 before the first hit
-
     protected BaseGate()
     {
         Layer = Layers.Hittable;
@@ -43,6 +44,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
 
     public UpgradeType UpgradeType => Data.UpgradeType;
 
+    public bool WasHit { get; private set; }
+
     public SceneObject Transform => this;
 
     public bool ShowsOwnValue => true;
@@ -55,12 +58,10 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
 
     protected GateSign Sign { get; } = new();
 
-    /// <summary>
-    /// The damage that raises the value by one. It follows the crowd's strength when the gate comes under fire, so that good aim
-    /// is worth the same in every era.
-    /// </summary>
-    protected float DamagePerPoint => _damagePerPoint > 0 ? _damagePerPoint
-        : MathF.Max(1, (Player == null ? 0 : GetDamagePerSecond(Player.GetPlayerShooterController())) / PointsPerSecond);
+    /// <summary>The damage that raises the value by one. It follows the crowd's strength, so that good aim is worth the same in every era.</summary>
+    private float DamagePerPoint => MathF.Max(1, (Player == null ? 0 : GetDamagePerSecond(Player.GetPlayerShooterController())) / PointsPerSecond);
+
+    private float PointsPerSecond => GainPerSecond * Divider * GetGrowth();
 
     protected float Divider => GateData.dividers.GetValueOrDefault(Data.UpgradeType, 1);
 
@@ -105,6 +106,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
             return;
         }
 
+        WasHit = true;
         _ = CheckDoubleGate(); // finds the other gate before this one backs away from it
         Movement.MoveOnHit();
         ChangeValue(hitInfo.Damage);
@@ -132,6 +134,9 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
     }
 
     public virtual void Exit(IPlayer player) { }
+
+    public virtual float ForeseeGain(PlayerManager player, float way) => UpgradeType == UpgradeType.Income ? 0
+        : GetShare(Value + way * player.GetPlayerShooterController().GetDamagePerMetre() / DamagePerPoint);
 
     /// <param name="seconds">For how long all of the crowd will have shot at the gate.</param>
     public virtual float ForeseeValue(float seconds) => Value + PointsPerSecond * seconds;
@@ -187,23 +192,19 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
         return _twin.IsAlive() && _twin.IsHittable() ? _twin : null;
     }
 
-    /// <summary>The fire that raises the value by <see cref="PointsPerSecond"/>.</summary>
+    /// <summary>The fire that adds <see cref="GainPerSecond"/>.</summary>
     protected virtual float GetDamagePerSecond(PlayerShooterController shooter) => shooter.DamagePerSecond;
 
-    protected virtual void ChangeValue(float damage)
-    {
-        _damagePerPoint = DamagePerPoint;
-        Value += damage / _damagePerPoint;
-    }
+    protected virtual void ChangeValue(float damage) => Value += damage / DamagePerPoint;
 
     protected void ShowValue()
     {
         Sign.ShowChange(GetShare(Offer));
-        ShowNote();
+        ShowAdvice();
     }
 
-    /// <summary>Says below the offer what it doesn't say itself.</summary>
-    protected virtual void ShowNote() => Sign.ClearNote();
+    /// <summary>Says what to do about a bad gate.</summary>
+    protected virtual void ShowAdvice() { }
 
     /// <summary>
     /// By how much a value changes the stat as it is now: 0.1 for a tenth more. Only so can gates of different kinds be compared,

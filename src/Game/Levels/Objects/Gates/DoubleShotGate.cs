@@ -21,7 +21,7 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable, IRiv
         Components = [_collider, new ModelView { Model = Assets.Get<Model>("gate_special") }];
         Children = [_sign];
         _sign.LocalScale *= SignScale;
-        _sign.ShowShots(ShotCount);
+        _sign.ShowOffer("upgrade_fire_rate", $"{ShotCount} Shots");
     }
 
     public override void Init() { }
@@ -36,6 +36,11 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable, IRiv
         RivalOffers.CloseRivalsOf(this);
         Close();
     }
+
+    bool IRivalOffer.WasHit => false;
+
+    /// <summary>Companions don't shoot more.</summary>
+    public float ForeseeGain(PlayerManager player, float way) => player.GetPlayerShooterController().GetShotCountGain(ShotCount);
 
     public void Expire()
     {
@@ -52,11 +57,7 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable, IRiv
             return;
         }
 
-        if (RoadSign.IsReadable(_sign))
-        {
-            _sign.NoteDamage(player.GetPlayerShooterController().GetShotCountGain(ShotCount)); // companions don't shoot more
-        }
-
+        _sign.ShowChange(ForeseeGain(player, way: 0));
         _sign.Mark(isChosen: IsEntered(player, HalfEntrance, ChosenFrame.Distance), isPassed: WorldPosition.Z < player.WorldPosition.Z);
         if (IsEntered(player, HalfEntrance, halfDepth: 0))
         {

@@ -11,14 +11,16 @@ namespace Game.Levels;
 /// </summary>
 internal sealed class GateTurn(float initialValue)
 {
-    private const float AveragePointsPerSecond = 3; // of a whole approach
-    private const float MaxPointsPerSecond = 6; // right in front of the gate
-    private const float MaxDistance = 20; // in metres
+    private const float AveragePointsPerSecond = 3.5f; // of a whole approach
+    private const float MaxPointsPerSecond = 14.2f; // right in front of the gate
+    private const float MaxDistance = 10; // in metres
     private const float Margin = 2; // in metres, by which a crowd must be early to be certain
+    private const float SteeringWay = 5; // in metres, until a crowd that begins runs at the gate
     private const float LeastProgress = 0.3f; // a crowd that only crosses the lane isn't on its way to turn the gate
-    private const float MaxPause = 0.3f; // between the shots of a small crowd, in seconds
+    private const float MaxPause = 0.5f; // between the shots of a small crowd, in seconds
 
     private double _lastHit;
+    private bool _asksForShots = true;
 
     /// <summary>The value after the turn.</summary>
     public float Result => -initialValue;
@@ -35,15 +37,20 @@ internal sealed class GateTurn(float initialValue)
         return -value < seconds * GetPointsPerSecond(way / 2);
     }
 
+    /// <summary>True until it is too late for a crowd that isn't on its way yet. One that is has more time, because its shots are on their way too.</summary>
+    /// <param name="distance">In metres, to the gate.</param>
+    public bool AsksForShots(float value, float distance, bool isAimedAt) =>
+        _asksForShots &= IsPossible(value, isAimedAt ? distance : (distance - SteeringWay) * PlayerShooterController.ShotLead);
+
     /// <summary>The share of the fire that it takes, from 0 to 1.</summary>
     public float GetProgress(float value) => 1 - value / initialValue;
 
     /// <summary>The gate's value after one more hit.</summary>
     public float Hit(float value, float distance)
     {
-        float pause = MathF.Min(MaxPause, (float)(Time.Game - _lastHit));
+        float pause = (float)(Time.Game - _lastHit);
         _lastHit = Time.Game;
-        value = TurnIfDone(value + pause * GetPointsPerSecond(distance));
+        value = TurnIfDone(value + (pause < MaxPause ? pause * GetPointsPerSecond(distance) : 0));
         IsCertain |= value > 0 || (distance < ChosenFrame.Distance && GetProgress(value) > LeastProgress && IsPossible(value, distance - Margin));
         return value;
     }

@@ -41,8 +41,6 @@ public sealed class LockedGate : StandardGate
         }
     }
 
-    protected override int HitsToUnlock => _wall.Health;
-
     protected override bool IsOpen => !_wall.IsLocked;
 
     protected override void Update()

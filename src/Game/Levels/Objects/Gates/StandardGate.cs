@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Game.Core;
 using Game.Player;
 
@@ -19,26 +20,23 @@ public class StandardGate : BaseGate
     /// <summary>In metres to the crowd, which can't read the signs yet.</summary>
     private const float ComparingDistance = 55;
 
-    /// <summary>Gates whose gains differ by no more than this factor are worth the same to a player.</summary>
-    private const float MaxTieRatio = 1.3f;
+    /// <summary>Offers whose gains differ by less than this factor are worth the same to a player.</summary>
+    private const float ClearRatio = 1.3f;
 
-    private const float TieBreak = 0.6f;
+    /// <summary>A gate that would have to give less than this becomes the better side.</summary>
+    private const float LeastGain = 0.05f;
 
-    private readonly FireForecast _fire;
-    private readonly SteadyForecast _promise;
+    /// <summary>For how many metres the crowd usually shoots at what it runs at, from one row of the road to the next.</summary>
+    private const float FireWay = 9;
+
     private GateTurn? _turn; // null for a gate that can only be dodged
     private GateLocker? _gateLocker;
-    private bool _isCompared;
+    private IRivalOffer? _rival;
+    private double _nextComparison;
     private bool _isPassedOver;
 
     /// <summary>Set while a crowd touches the gate without taking it; it may still steer into it.</summary>
     private bool _isBrushed;
-
-    public StandardGate()
-    {
-        _fire = new FireForecast(this);
-        _promise = new SteadyForecast(ForeseeOffer);
-    }
 
     public bool IsLocked => _gateLocker is { IsLocked: true };
 
@@ -50,7 +48,7 @@ public class StandardGate : BaseGate
     {
         base.Setup(spawnData);
         _turn = Value < 0 && GateTurn.IsPossible(Value, distance: float.MaxValue) ? new GateTurn(Value) : null;
-        ShowNote();
+        ShowAdvice();
     }
 
     public override void Init()
@@ -65,7 +63,6 @@ public class StandardGate : BaseGate
 
     public override void Hit(HitInfo hitInfo)
     {
-        _fire.CountHit();
         if (IsHittable() && IsLocked)
         {
             _gateLocker!.Hit();
@@ -98,8 +95,6 @@ public class StandardGate : BaseGate
 
     private bool MakesStronger => Value > 0 && UpgradeType != UpgradeType.Income;
 
-    protected virtual int HitsToUnlock => _gateLocker?.Health ?? 0;
-
     protected override float Offer => Value < 0 && _turn is { IsCertain: true } ? _turn.Result : Value;
 
     protected override IPlayer? Player => LevelManager.Instance.CurrentLevel?.Player;
@@ -126,19 +121,15 @@ public class StandardGate : BaseGate
         }
     }
 
-    protected override void ShowNote()
+    protected override void ShowAdvice()
     {
-        if (Offer == 0)
+        if (Offer >= 0)
         {
-            base.ShowNote();
+            Sign.ShowGood();
         }
-        else if (Offer > 0)
+        else if (_turn != null && !IsLocked && (Player == null || _turn.AsksForShots(Value, GetDistance(Player) - BadDepth, IsAhead(Player))))
         {
-            Sign.NoteUse(GetShare(_promise.Value));
-        }
-        else if (_turn != null && !IsLocked && GateTurn.IsPossible(Value, Player == null ? float.MaxValue : GetDistance(Player) - BadDepth))
-        {
-            Sign.OfferTurn(GetShare(_turn.Result), _turn.GetProgress(Value));
+            Sign.AskForShots(_turn.GetProgress(Value));
         }
         else
         {
@@ -166,19 +157,15 @@ public class StandardGate : BaseGate
     protected override void Update()
     {
         base.Update();
-        if (IsHittable() && RoadSign.IsReadable(Sign) && _promise.Refresh())
-        {
-            ShowNote();
-        }
-
         if (!IsHittable() || LevelManager.Instance.CurrentLevel?.Player is not { } player)
         {
             return;
         }
 
-        if (!_isCompared && GetDistance(player) < ComparingDistance)
+        if (MakesStronger && !WasHit && GetDistance(player) < ComparingDistance && Time.Game >= _nextComparison)
         {
-            BreakTie(player);
+            _nextComparison = Time.Game + GateSign.RefreshInterval;
+            StandOut(player);
         }
 
         if (GetDistance(player) > ChosenFrame.Distance)
@@ -211,34 +198,26 @@ public class StandardGate : BaseGate
     }
 
     /// <summary>
-    /// Two gates that seem to make the crowd equally stronger are no choice. Which ones do depends on the gates before them, so it can't be told when
-    /// the road is built. The gate that the crowd is nearer to becomes weaker, so that steering is worth something.
+    /// Two offers that seem to make the crowd equally stronger are no choice. Which ones do depends on what it has taken before, so it can't be told
+    /// when the road is built. The gate becomes weaker until one side is clearly better, now and when the crowd has shot at it.
     /// </summary>
-    private void BreakTie(PlayerManager player)
+    private void StandOut(PlayerManager player)
     {
-        _isCompared = true;
-        if (CheckDoubleGate() is not StandardGate { _isCompared: false } twin || !MakesStronger || !twin.MakesStronger)
+        _rival ??= CheckDoubleGate() ?? RivalOffers.FindRivalOf(this);
+        if (_rival is not { WasHit: false } || _rival.ForeseeGain(player, FireWay) is not (> 0 and var later))
         {
             return;
         }
 
-        twin._isCompared = true;
-        float promised = GetShare(ForeseeOffer(player)) / twin.GetShare(twin.ForeseeOffer(player));
-        if (IsTie(promised) || IsTie(GetShare(Value) / twin.GetShare(twin.Value)))
+        float now = _rival.ForeseeGain(player, way: 0);
+        float gain = GetShare(Value), growth = ForeseeGain(player, FireWay) - gain;
+        float weaker = MathF.Min(now / ClearRatio, later / ClearRatio - growth), stronger = MathF.Max(now * ClearRatio, later * ClearRatio - growth);
+        bool canTwinYield = _rival is BaseGate && gain > now;
+        if (gain > weaker && gain < stronger && !canTwinYield)
         {
-            var weaker = (IsTie(promised) ? IsChosenBy(player, twin) : promised < 1) ? this : twin;
-            weaker.Value *= TieBreak;
-            weaker.ShowValue();
+            Value *= (weaker > LeastGain ? weaker : stronger) / gain;
+            ShowValue();
         }
-    }
-
-    private static bool IsTie(float ratio) => ratio is > 1 / MaxTieRatio and < MaxTieRatio;
-
-    /// <summary>What the gate will offer when a crowd reaches it that runs at it from now on.</summary>
-    private float ForeseeOffer(PlayerManager player)
-    {
-        float way = _fire.GetWay(player, EntranceLead, ColliderSize.Z / 2, HitsToUnlock, Movement.RemainingRetreat);
-        return Value > 0 ? Value + way * player.GetPlayerShooterController().GetDamagePerMetre() / DamagePerPoint : Offer;
     }
 
     /// <summary>In metres, to the crowd's middle.</summary>

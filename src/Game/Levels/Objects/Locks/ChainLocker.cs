@@ -13,12 +13,13 @@ public sealed class ChainLocker : SceneObject
     private readonly HitsLeftLabel _hitsLeft = new(new Vector3(0, 1.2f, -0.6f), size: 80);
     private readonly SceneObject _chainParent, _lockParent;
     private readonly ILockable _lockable;
+    private int _health;
     private int _interactCount;
     private Tween _chainTween, _lockTween;
 
     public ChainLocker(ILockable lockable, int health)
     {
-        (_lockable, HitsLeft) = (lockable, health);
+        (_lockable, _health) = (lockable, health);
         IsLocked = health > 0;
         Children =
         [
@@ -32,22 +33,20 @@ public sealed class ChainLocker : SceneObject
             _hitsLeft,
         ];
         Active = IsLocked;
-        _hitsLeft.Show(HitsLeft);
+        _hitsLeft.Show(_health);
     }
 
     public bool IsLocked { get; private set; }
 
-    public int HitsLeft { get; private set; }
-
     public void Hit()
     {
-        HitsLeft--;
-        _hitsLeft.Show(HitsLeft);
+        _health--;
+        _hitsLeft.Show(_health);
         _chainTween.Complete();
         _chainTween = _chainParent.Punch(TransformChannel.Scale, new Vector3(0.1f), 0.2f, vibrato: 1);
         _lockTween.Complete();
         _lockTween = _lockParent.Punch(TransformChannel.Rotation, new Vector3(RollSwing(), RollSwing(), RollSwing()), 0.2f, vibrato: 1);
-        if (HitsLeft <= 0)
+        if (_health <= 0)
         {
             IsLocked = false;
             _chainTween.Complete();

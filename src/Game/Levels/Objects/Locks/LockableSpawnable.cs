@@ -19,9 +19,6 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
 
     public bool ShowsOwnValue => true;
 
-    /// <summary>0 once the chains are off.</summary>
-    public int HitsToUnlock => _chainLocker?.HitsLeft ?? 0;
-
     /// <summary>How far in front of the centre the chains hang, so that the model doesn't hide them.</summary>
     protected virtual float LockDistance => 1.1f;
 
@@ -31,7 +28,7 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
 
     protected SpawnableMovementController Movement { get; private set; } = null!;
 
-    protected bool WasHit { get; private set; }
+    public bool WasHit { get; private set; }
 
     public bool IsLocked() => _chainLocker is { IsLocked: true };
 
