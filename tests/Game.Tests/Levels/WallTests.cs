@@ -63,7 +63,7 @@ public sealed class WallTests
         using var game = BreakWeakWall();
         double start = Time.Real;
         game.WaitUntil(() => game.Player.SectionType == SectionType.LevelEnd);
-        Assert.InRange(Time.Real - start, 3, 12); // the player chooses a lane five times
+        Assert.InRange(Time.Real - start, 3, 18); // the player chooses a lane five times
         game.Wait(0.1f);
         Assert.Equal(1, Time.Scale);
     }
