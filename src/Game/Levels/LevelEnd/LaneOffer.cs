@@ -4,7 +4,10 @@ using Game.Player;
 
 namespace Game.Levels;
 
-/// <summary>The figures on a <see cref="LaneSign"/>: the two best that its lane would bring the crowd, and above them where it leads.</summary>
+/// <summary>
+/// The text on a <see cref="LaneSign"/>: what its lane pays in this part of the wall and how far the run can get then, and above them what it
+/// costs or where it leads.
+/// </summary>
 internal sealed class LaneOffer : Element
 {
     public const float Width = 306;
@@ -69,7 +72,7 @@ internal sealed class LaneOffer : Element
             _layersLabel.Write($"{_shownLayers}/{_layers}");
         }
 
-        ShowOutcome(forecast.Toll, isFurthest, isDeadEnd);
+        ShowOutcome(forecast.IsThrough ? forecast.Toll : 0, isFurthest, isDeadEnd);
     }
 
     /// <summary>More digits would promise more than an estimate can keep.</summary>
