@@ -43,8 +43,8 @@ internal sealed class AutoRun
         }
     }
 
-    /// <summary>What each lane promised: layers, coins and diamonds.</summary>
-    private string Lanes => string.Join(',', Signs.Select(static sign => string.Create(CultureInfo.InvariantCulture, $"{sign.Layers}:{sign.Coins:0}:{sign.Diamonds}")));
+    /// <summary>What each lane promised: layers in this part and in the end, coins and diamonds.</summary>
+    private string Lanes => string.Join(',', Signs.Select(static sign => string.Create(CultureInfo.InvariantCulture, $"{sign.Layers}:{sign.MostLayers}:{sign.Coins:0}:{sign.Diamonds}")));
 
     private CrowdController Crowd => _level.Player.GetCrowdController();
 

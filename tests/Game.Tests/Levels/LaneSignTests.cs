@@ -55,6 +55,24 @@ public sealed class LaneSignTests
     }
 
     [Fact]
+    public void ALaneThatPaysTakesTheWarriorsThatItsSignNamesAndSoLeadsLessFar()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3, save: static save => save.LevelData.globalLevelIndex = 10);
+        var signs = ApproachWall(game, warriors: 60, fireRate: 30);
+        var (golden, green) = (signs.MaxBy(static sign => sign.Coins)!, signs.MaxBy(static sign => sign.MostLayers)!);
+        Assert.InRange(golden.MostLayers, game.Wall.StageAhead!.Layers.Count, green.MostLayers - 1);
+        Assert.Equal(0, green.Toll);
+        var stage = game.Wall.StageAhead;
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition = game.Player.WorldPosition with { X = golden.FirstBlock.WorldPosition.X };
+        game.WaitUntil(() => stage.Taken != null);
+        var (warriors, toll) = (game.Crowd.Warriors.Count, golden.Toll);
+        Assert.InRange(toll, 1, warriors - 1);
+        game.WaitUntil(() => stage.IsBroken);
+        Assert.Equal(warriors - toll, game.Crowd.Warriors.Count);
+    }
+
+    [Fact]
     public void TheCrowdBreaksWhatTheSignPromisedThoughTheWallIsALittleStronger()
     {
         using var game = TestGame.OnEmptyRoad(era: 3, save: static save => save.LevelData.globalLevelIndex = 10);

@@ -54,7 +54,7 @@ public sealed class WallLabelTests
         game.Player.TeleportToFinishLine();
         game.Wall.StageAhead!.Layers.ForEach(static layer => layer.Hexagons[1].Hit(HitInfo.Lethal(null)));
         game.WaitUntil(() => game.Wall.StageAhead!.Previous != null);
-        game.Wait(0.1f);
+        game.Wait(1);
         Assert.Equal("The lanes have changed places", game.Find<LaneHintLabel>().Text);
     }
 

@@ -63,7 +63,7 @@ public sealed class WallTests
         using var game = BreakWeakWall();
         double start = Time.Real;
         game.WaitUntil(() => game.Player.SectionType == SectionType.LevelEnd);
-        Assert.InRange(Time.Real - start, 3, 12); // the player chooses a lane five times
+        Assert.InRange(Time.Real - start, 3, 18); // the player chooses a lane five times
         game.Wait(0.1f);
         Assert.Equal(1, Time.Scale);
     }
@@ -281,7 +281,7 @@ public sealed class WallTests
     [InlineData(230, 1)]
     [InlineData(460, 2)]
     [InlineData(40, 0)]
-    public void ACrowdSteeredBesideTheBlocksChangesItsLaneOnceTheyGiveWay(float swipe, int lane)
+    public void ACrowdKeepsTheLaneThatItHasEnteredUntilThePartGivesWay(float swipe, int lane)
     {
         using var game = TestGame.OnEmptyRoad(era: 2);
         game.Crowd.IncreaseWarriorCount(30);
@@ -289,7 +289,12 @@ public sealed class WallTests
         game.StartRun();
         game.Player.TeleportToFinishLine();
         game.Player.WorldPosition += new Vector3(stage.Layers[0].Hexagons[0].WorldPosition.X, 0, 0);
-        stage.Layers.SkipLast(1).ToList().ForEach(static layer => layer.Hexagons[0].Hit(HitInfo.Lethal(null)));
+        foreach (var layer in stage.Layers.SkipLast(1))
+        {
+            layer.Hexagons[0].Hit(HitInfo.Lethal(null));
+            layer.Hexagons[1].Hit(HitInfo.Lethal(null)); // as stray shots do
+        }
+
         game.WaitUntil(() => game.Player.WorldPosition.Z > stage.Layers[^5].WorldPosition.Z);
         game.Host.Press(new Vector2(540, 700));
         game.Wait(0.1f);
@@ -300,23 +305,6 @@ public sealed class WallTests
         game.Wait(1.2f);
         Assert.Equal(stage.Layers[0].Hexagons[lane].WorldPosition.X, game.Player.WorldPosition.X, 0.6f);
         Assert.False(game.Player.IsKilled);
-    }
-
-    [Fact]
-    public void APartGivesWayToACrowdThatHasChangedItsLaneBetweenBrokenBlocks()
-    {
-        using var game = TestGame.OnEmptyRoad(era: 2);
-        game.Crowd.IncreaseWarriorCount(10);
-        var stage = game.Wall.StageAhead!;
-        game.StartRun();
-        game.Player.TeleportToFinishLine();
-        stage.Layers.Take(6).ToList().ForEach(static layer => layer.Hexagons[1].Hit(HitInfo.Lethal(null)));
-        stage.Layers.Skip(3).ToList().ForEach(static layer => layer.Hexagons[0].Hit(HitInfo.Lethal(null)));
-        game.WaitUntil(() => game.Player.WorldPosition.Z > stage.Layers[4].WorldPosition.Z);
-        game.Player.WorldPosition = game.Player.WorldPosition with { X = stage.Layers[0].Hexagons[0].WorldPosition.X };
-        game.Wait(0.5f);
-        Assert.True(stage.IsBroken);
-        Assert.All(stage.Next!.Signs, static sign => Assert.Equal(1, sign.Alpha));
     }
 
     [Fact]

@@ -9,7 +9,7 @@ namespace Game.Tools;
 internal sealed class LanePicker(SceneObject level, PlayerManager player, bool isCareless)
 {
     private const int PortalLayers = 5; // before the portal, no money is worth turning aside
-    private const float WorthwhileGain = 2; // in coins, for breaking fewer layers
+    private const float WorthwhileGain = 1.6f; // in coins, for breaking fewer layers
     private const int FramesPerDecision = 6;
 
     private readonly List<SceneObject> _objects = [];
@@ -69,15 +69,15 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
     }
 
     /// <summary>
-    /// Of the lanes that lead furthest, the one that pays most. Where the crowd would fall in all of them, another one may be worth the layers.
+    /// The lane that leads furthest, unless another one is worth the layers that it costs.
     /// </summary>
     private float PickLane(HexagonLevelEndController wall, WallStage stage)
     {
         var lanes = stage.Layers[0].Hexagons.ConvertAll(block => Foresee(stage, block));
-        var furthest = lanes.MaxBy(static lane => (lane.Forecast.Layers, lane.Forecast.Coins));
-        var richest = lanes.MaxBy(static lane => lane.Forecast.Coins);
-        bool isThrough = furthest.Forecast.Layers >= stage.Start + stage.Layers.Count;
-        return isThrough || IsPortalNear(wall) || richest.Forecast.Coins < WorthwhileGain * furthest.Forecast.Coins ? furthest.X : richest.X;
+        var furthest = lanes.MaxBy(static lane => (lane.Forecast.MostLayers, lane.Forecast.Coins));
+        var richest = lanes.MaxBy(static lane => lane.Forecast.MostCoins);
+        bool leadsOn = IsPortalNear(wall) || furthest.Forecast.MostLayers == wall.Layers.Count;
+        return leadsOn || richest.Forecast.MostCoins < WorthwhileGain * furthest.Forecast.MostCoins ? furthest.X : richest.X;
     }
 
     /// <summary>Reads the sign of a lane.</summary>

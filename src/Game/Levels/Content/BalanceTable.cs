@@ -82,11 +82,8 @@ public sealed class BalanceTable
     /// <summary>The length of the free road between two parts of the wall, where the crowd can change its lane. In metres.</summary>
     public float HexStageDistance;
 
-    /// <summary>How many layers each part has, as a share of those that the era's best run broke.</summary>
+    /// <summary>How many layers each part has, as a share of those that the era's strongest crowd so far could break.</summary>
     public float HexStageShare;
-
-    /// <summary>The same for the first part.</summary>
-    public float FirstHexStageShare;
 
     public int MinHexStageLayers = 1;
     public List<float> HexOffsetsX = [];
@@ -113,9 +110,6 @@ public sealed class BalanceTable
     /// or it would never be right. So the weakest one pays the most coins only if it breaks many new layers.
     /// </summary>
     public List<List<WallLane>> HexLanes = [];
-
-    /// <summary>Multiplies the coins of the golden lane in the first part of the wall.</summary>
-    public float FirstGoldenLane = 1;
 
     /// <summary>Takes the place of the lanes with diamonds until these are unlocked. It lies between the other two in all that it offers.</summary>
     public WallLane LockedHexLane = WallLane.Plain;

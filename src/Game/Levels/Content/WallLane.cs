@@ -14,5 +14,8 @@ public sealed record WallLane
     /// <summary>In each of its blocks.</summary>
     public int Diamonds { get; init; }
 
+    /// <summary>The share of the crowd's warriors that fall at its last block in each part of the wall, but for the last part.</summary>
+    public float Toll { get; init; }
+
     public bool IsGolden => Health > 1 && Diamonds == 0;
 }

@@ -76,6 +76,20 @@ public sealed class Hexagon : SceneObject, IHittable
     /// <summary>True if the sign of its lane has said that this crowd breaks it.</summary>
     public bool IsPromised { get; set; }
 
+    /// <summary>How many warriors must still run into it. The last of its health, a point for each, is theirs to break.</summary>
+    public int Toll
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsStanding && HexHealth < value)
+            {
+                HexHealth = value;
+            }
+        }
+    }
+
     /// <summary>The next one towards the crowd.</summary>
     public Hexagon? InFront { get; private set; }
 
@@ -175,7 +189,7 @@ public sealed class Hexagon : SceneObject, IHittable
         _scaleTween.Complete();
         _scaleTween = _meshParent.Punch(TransformChannel.Scale, _punchScale * punchMultiplier, 0.4f, vibrato: 1);
         _flash.Play();
-        HexHealth -= hitInfo.Damage;
+        HexHealth = MathF.Max(HexHealth - hitInfo.Damage, Toll);
         if (HexHealth < 1)
         {
             Kill(hitInfo);
@@ -202,6 +216,13 @@ public sealed class Hexagon : SceneObject, IHittable
     /// <summary>Call when a warrior runs into it: its number shows at what the crowd falls.</summary>
     public void Hold()
     {
+        if (Toll > 0)
+        {
+            Toll--;
+            Hit(new HitInfo(1, null));
+            return;
+        }
+
         if (!HasHeld)
         {
             HasHeld = true;

@@ -133,7 +133,7 @@ public sealed class HexagonLevelEndController : LevelEndController
         if (sign != null)
         {
             sign.KeepPromise();
-            _reachableLayers = IsTutorial || sign.MostLayers == sign.ReachableLayers ? 0 : sign.ReachableLayers;
+            _reachableLayers = IsTutorial ? 0 : _stages.Max(static stage => stage.Taken?.ForgoneLayers ?? 0);
             ShowWhatHeld(sign.FindHeld(out _));
         }
 

@@ -1,9 +1,13 @@
 using Engine;
+using Game.Core;
 using Game.Player;
 
 namespace Game.Levels;
 
-/// <summary>The figures on a <see cref="LaneSign"/>: the two best that its lane would bring the crowd, and above them where it leads.</summary>
+/// <summary>
+/// The text on a <see cref="LaneSign"/>: what its lane pays in this part of the wall and how far the run can get then, and above them what it
+/// costs or where it leads.
+/// </summary>
 internal sealed class LaneOffer : Element
 {
     public const float Width = 306;
@@ -17,31 +21,22 @@ internal sealed class LaneOffer : Element
 
     private readonly int _layers;
     private readonly int? _best = HexagonLevelEndController.Current?.BestLayers;
-    private readonly Label _coinsLabel, _outcomeLabel;
-    private readonly Label? _diamondsLabel, _layersLabel;
-    private float _shownCoins = -1;
-    private int _shownDiamonds = -1, _shownLayers = -1;
+    private readonly bool _holdsDiamonds;
+    private readonly Label _prizeLabel, _layersLabel, _outcomeLabel;
+    private float _shownPrize = -1;
+    private int _shownLayers = -1;
 
     /// <param name="layers">How many the wall has.</param>
     public LaneOffer(WallLane lane, int layers)
     {
         _layers = layers;
         Anchor = Anchor.Fill;
+        _holdsDiamonds = lane.Diamonds > 0;
         float height = 0;
-        if (lane.Diamonds > 0)
-        {
-            _diamondsLabel = AddRow("diamond", PrizeHeight, ref height);
-            _diamondsLabel.WriteNumber(888); // as long as the texts get, so that no change in mid-run allocates
-        }
-
-        _coinsLabel = AddRow("coin", lane.Diamonds > 0 ? RowHeight : PrizeHeight, ref height);
-        _coinsLabel.WriteNumber(888_800);
-        if (lane.Diamonds == 0)
-        {
-            _layersLabel = AddRow("hex_plain", RowHeight, ref height);
-            _layersLabel.Write($"{layers}+/{layers}");
-        }
-
+        _prizeLabel = AddRow(_holdsDiamonds ? "diamond" : "coin", PrizeHeight, ref height);
+        _prizeLabel.WriteNumber(888_800); // as long as the texts get, so that no change in mid-run allocates
+        _layersLabel = AddRow("hex_plain", RowHeight, ref height);
+        _layersLabel.Write($"{layers}/{layers}");
         _outcomeLabel = Add(new Label
         {
             Anchor = Anchor.Top,
@@ -50,7 +45,7 @@ internal sealed class LaneOffer : Element
             FontSize = 74,
             AutoSize = new(50, 74),
         });
-        _outcomeLabel.Write($"Best +{layers}");
+        WriteToll(layers);
         Height = height + Margin;
     }
 
@@ -62,29 +57,22 @@ internal sealed class LaneOffer : Element
     /// <param name="isDeadEnd">True if the run ends in this lane, but goes on in another one.</param>
     public void Show(WallForecast forecast, bool isRichest, bool isFurthest, bool isDeadEnd)
     {
-        float coins = RoundDownToTwoDigits(forecast.Coins);
-        if (coins < _shownCoins || coins > (1 + MinChange) * _shownCoins)
+        float prize = _holdsDiamonds ? forecast.Diamonds : RoundDownToTwoDigits(forecast.Coins);
+        if (prize < _shownPrize || prize > (1 + MinChange) * _shownPrize)
         {
-            _shownCoins = coins;
-            _coinsLabel.WriteNumber(coins, largest: coins);
+            _shownPrize = prize;
+            _prizeLabel.WriteNumber(prize, largest: prize);
         }
 
-        _coinsLabel.Color = isRichest ? _bestColor : Color.White;
-        if (forecast.Diamonds != _shownDiamonds)
+        _prizeLabel.Color = isRichest ? _bestColor : Color.White;
+        _layersLabel.Color = isFurthest ? _bestColor : Color.White;
+        if (forecast.MostLayers != _shownLayers)
         {
-            _shownDiamonds = forecast.Diamonds;
-            _diamondsLabel?.WriteNumber(_shownDiamonds);
+            _shownLayers = forecast.MostLayers;
+            _layersLabel.Write($"{_shownLayers}/{_layers}");
         }
 
-        _layersLabel?.Color = isFurthest ? _bestColor : Color.White;
-        if (forecast.Layers != _shownLayers)
-        {
-            _shownLayers = forecast.Layers;
-            string more = forecast.IsThrough && _shownLayers < _layers ? "+" : ""; // behind this part of the wall
-            _layersLabel?.Write($"{_shownLayers}{more}/{_layers}");
-        }
-
-        ShowOutcome(isFurthest, isDeadEnd);
+        ShowOutcome(forecast.IsThrough ? forecast.Toll : 0, isFurthest, isDeadEnd);
     }
 
     /// <summary>More digits would promise more than an estimate can keep.</summary>
@@ -99,10 +87,10 @@ internal sealed class LaneOffer : Element
         return MathF.Floor(value / unit) * unit;
     }
 
-    private void ShowOutcome(bool isFurthest, bool isDeadEnd)
+    private void ShowOutcome(int toll, bool isFurthest, bool isDeadEnd)
     {
         int recordBy = _shownLayers - _best ?? 0;
-        _outcomeLabel.Active = isDeadEnd || recordBy > 0 || _shownLayers == _layers;
+        _outcomeLabel.Active = isDeadEnd || toll > 0 || recordBy > 0 || _shownLayers == _layers;
         _outcomeLabel.Color = isDeadEnd ? RunFloatingTexts.Loss.Color : isFurthest ? _bestColor : Color.White;
         if (isDeadEnd)
         {
@@ -112,11 +100,17 @@ internal sealed class LaneOffer : Element
         {
             _outcomeLabel.Text = "Next era!";
         }
+        else if (toll > 0)
+        {
+            WriteToll(toll);
+        }
         else
         {
             _outcomeLabel.Write($"Best +{recordBy}");
         }
     }
+
+    private void WriteToll(int warriors) => _outcomeLabel.Write($"{"warriors".SpriteName()} -{warriors}");
 
     private Label AddRow(string icon, float height, ref float top)
     {

@@ -27,6 +27,7 @@ public sealed class LaneSign : RoadSign
     private readonly WallForecast _forecast = new();
     private readonly LaneOffer _offer;
     private readonly ChosenFrame _chosenFrame = new();
+    private readonly Hexagon _lastBlock;
     private Hexagon _block;
     private bool _hasAppeared;
     private float _sinceRefresh = RefreshSeconds;
@@ -40,6 +41,7 @@ public sealed class LaneSign : RoadSign
     {
         _stage = stage;
         FirstBlock = _block = firstBlock;
+        _lastBlock = stage.Layers[^1].Hexagons[stage.Layers[0].Hexagons.IndexOf(firstBlock)];
         _strip = strip;
         HasBackground = IsProminent = true;
         Children =
@@ -76,10 +78,16 @@ public sealed class LaneSign : RoadSign
         }
     }
 
+    /// <summary>How far the crowd would have got in the lane that leads furthest; 0 if it's this one.</summary>
+    public int ForgoneLayers => MostLayers < ReachableLayers ? ReachableLayers : 0;
+
     /// <inheritdoc cref="WallForecast.Coins"/>
     public float Coins => _forecast.Coins;
 
     public int Diamonds => _forecast.Diamonds;
+
+    /// <summary>How many warriors the lane's last block still takes.</summary>
+    public int Toll => _lastBlock.Toll;
 
     /// <summary>True for the lane that clearly pays the most coins.</summary>
     private bool IsRichest
@@ -105,7 +113,7 @@ public sealed class LaneSign : RoadSign
         {
             foreach (var other in _stage.Signs)
             {
-                if (other.Layers > Layers)
+                if (other.MostLayers > MostLayers)
                 {
                     return false;
                 }
@@ -163,6 +171,7 @@ public sealed class LaneSign : RoadSign
         var block = FindHeld(out int broken);
         if (broken == Layers - 1 && !block.IsLast && block.BrokenShare > KeptShare)
         {
+            block.Toll = 0;
             block.Hit(HitInfo.Lethal(null));
         }
     }
@@ -268,6 +277,7 @@ public sealed class LaneSign : RoadSign
 
         _sinceRefresh = 0;
         _forecast.Calculate(player, _stage, FirstBlock);
+        _lastBlock.Toll = _forecast.Toll;
         _offer.Show(_forecast, IsRichest, IsFurthest, IsDeadEnd);
     }
 }

@@ -52,15 +52,14 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
     }
 
     /// <summary>
-    /// They get longer with the best run, so that most runs come through three or four. Without lanes to choose from, the wall is in one piece.
+    /// They get longer with the strongest crowd so far, so that most runs come through three or four. Without lanes to choose from, the wall is in one piece.
     /// </summary>
     /// <returns>The index of the layer that each begins with.</returns>
     private List<int> FindStages(int layers)
     {
         var starts = new List<int> { 0 };
-        float length = MathF.Max(Balance.MinHexStageLayers, Balance.HexStageShare * (best ?? 0));
-        float start = MathF.Max(length, Balance.FirstHexStageShare * (best ?? 0));
-        for (; _choice.Count > 0 && start <= layers - length / 2; start += length)
+        float length = MathF.Max(Balance.MinHexStageLayers, Balance.HexStageShare * Math.Max(best ?? 0, PlayerData.Current.ReachableLayers));
+        for (float start = length; _choice.Count > 0 && start <= layers - length / 2; start += length)
         {
             starts.Add((int)start);
         }
@@ -76,21 +75,8 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
         _lanes = ArrangeLanes();
     }
 
-    /// <summary>
-    /// The outer ones change sides in every part. Crowds that are as strong as the best one break the first part in any lane, so that the golden
-    /// one needn't pay as much there.
-    /// </summary>
-    private List<WallLane> ArrangeLanes()
-    {
-        float gold = Stages.Count == 1 && best > 0 ? Balance.FirstGoldenLane : 1;
-        var lanes = _choice.ConvertAll(lane => lane.IsGolden ? lane with { Coins = gold * lane.Coins } : lane);
-        if (Stages.Count % 2 == 0)
-        {
-            lanes.Reverse();
-        }
-
-        return lanes;
-    }
+    /// <summary>The outer ones change sides in every part.</summary>
+    private List<WallLane> ArrangeLanes() => Stages.Count % 2 == 0 ? [.. _choice.AsEnumerable().Reverse()] : _choice;
 
     /// <param name="index">Within the group, from 1.</param>
     private void AddLayer(Vector3 position, LevelEndHexData group, int index)

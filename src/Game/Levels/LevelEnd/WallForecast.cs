@@ -33,8 +33,13 @@ internal sealed class WallForecast
     private readonly List<(float Z, float DamagePerSecond)> _warriors = new(capacity: 128);
     private float _companionDamage, _crowdDamage;
     private bool _isInMiddle;
+    private int _fallen; // of the warriors, from the front
     private float _front, _rear, _reach, _speed;
     private float _middle; // of the crowd, along the road
+
+    // What it has broken so far
+    private int _layers, _diamonds;
+    private float _coins;
 
     /// <summary>How many layers of the wall would be broken when the crowd has fallen in this part or is through it.</summary>
     public int Layers { get; private set; }
@@ -48,7 +53,13 @@ internal sealed class WallForecast
     /// <summary>What the lane's blocks hold in this part, and what stray shots break beside them, with the player's income.</summary>
     public float Coins { get; private set; }
 
+    /// <summary>Those of the whole wall, if it then always took the easiest lane.</summary>
+    public float MostCoins { get; private set; }
+
     public int Diamonds { get; private set; }
+
+    /// <summary>How many warriors the lane's last block in this part takes.</summary>
+    public int Toll { get; private set; }
 
     /// <summary>By how much the results multiply the coins of the run.</summary>
     public static float ResultBonus => MathF.Max(1, UnclaimedRewards.GetLevelEndMultiplier(CurrencyType.Coin));
@@ -58,20 +69,22 @@ internal sealed class WallForecast
         Measure(player);
         float free = stage.Previous is { } previous ? lane.WorldPosition.Z - previous.Layers[^1].WorldPosition.Z + HeadStart : FreeDistance;
         _middle = lane.WorldPosition.Z - Hexagon.Radius - MathF.Min(free, _front + _reach);
-        (Layers, Coins, Diamonds) = (stage.Start, 0, 0);
-        bool isThrough = IsThrough = RunThrough(lane);
-        var result = (Layers, Coins, Diamonds);
+        (_layers, _coins, _diamonds) = (stage.Start, 0, 0);
+        _fallen = Math.Min(stage.Previous?.Taken?.Toll ?? 0, _warriors.Count);
+        Toll = stage.Next == null ? 0 : (int)MathF.Round(lane.Prize.Lane.Toll * (_warriors.Count - _fallen));
+        IsThrough = RunThrough(lane, Toll);
+        (Layers, Coins, Diamonds) = (_layers, _coins, _diamonds);
+        bool isThrough = IsThrough;
         for (var part = stage.Next; part != null && isThrough; part = part.Next)
         {
-            isThrough = RunThrough(part.Weakest);
+            isThrough = RunThrough(part.Weakest, toll: 0);
         }
 
-        MostLayers = Layers;
-        (Layers, Coins, Diamonds) = result;
+        (MostLayers, MostCoins) = (_layers, _coins);
     }
 
     /// <returns>False if the crowd falls there.</returns>
-    private bool RunThrough(Hexagon lane)
+    private bool RunThrough(Hexagon lane, int toll)
     {
         float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin) * ResultBonus;
         FindSides(lane);
@@ -81,19 +94,24 @@ internal sealed class WallForecast
             for (float health = block.InitialHealth; health >= 1; health -= GetDamage(edge - _middle) * StepSeconds)
             {
                 _middle += _speed * StepSeconds;
-                Coins += HitSides(_middle) * income;
+                _coins += HitSides(_middle) * income;
                 if (!(edge - _middle > _rear)) // everyone has run into it, or a damaged saved game has made the range NaN
                 {
                     float share = MathF.Max(0, 1 - health / block.InitialHealth);
-                    Coins += block.Prize.Coins * income * share;
-                    Diamonds += block.Prize.CountDiamonds(share);
+                    _coins += block.Prize.Coins * income * share;
+                    _diamonds += block.Prize.CountDiamonds(share);
                     return false;
                 }
             }
 
-            Layers++;
-            Coins += block.Prize.Coins * income;
-            Diamonds += block.Prize.Diamonds;
+            _layers++;
+            _coins += block.Prize.Coins * income;
+            _diamonds += block.Prize.Diamonds;
+            if (toll > 0 && block.Behind == null)
+            {
+                _middle = MathF.Max(_middle, edge - _front);
+                _fallen += toll;
+            }
         }
 
         return true;
@@ -134,6 +152,7 @@ internal sealed class WallForecast
             (_front, _rear) = (MathF.Max(_front, z), MathF.Min(_rear, z));
         }
 
+        _warriors.Sort(static (a, b) => b.Z.CompareTo(a.Z));
         _rear--; // where the companions run
         for (int i = 0; i < crowd.Companions.Count; i++)
         {
@@ -145,8 +164,9 @@ internal sealed class WallForecast
     private float GetDamage(float distance)
     {
         float damage = 0, alive = 0;
-        foreach (var (z, damagePerSecond) in _warriors)
+        for (int i = _fallen; i < _warriors.Count; i++)
         {
+            var (z, damagePerSecond) = _warriors[i];
             float gap = distance - z;
             alive += gap > 0 ? damagePerSecond : 0;
             damage += gap > 0 && gap <= _reach ? damagePerSecond : 0;

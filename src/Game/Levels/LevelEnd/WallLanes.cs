@@ -139,9 +139,10 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
                 continue;
             }
 
+            bool isClosed = layer.Parent is WallStage { IsClosed: true };
             foreach (var block in layer.Hexagons)
             {
-                if (!block.IsStanding || block == own)
+                if (block == own || !(block.IsStanding || isClosed))
                 {
                     continue;
                 }

@@ -14,7 +14,7 @@ public sealed class WallPace(List<WallStage> stages) : FastForward(acceleration:
     private const float MaxPace = 4;
 
     /// <summary>In metres before the next part of the wall.</summary>
-    private const float ChoiceDistance = 14;
+    private const float ChoiceDistance = 26;
 
     /// <summary>In metres before the usual pace must be back.</summary>
     private const float BrakingDistance = 12;

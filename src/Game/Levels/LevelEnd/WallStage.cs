@@ -30,6 +30,9 @@ public sealed class WallStage(int start, WallStage? previous) : SceneObject
 
     public bool IsBroken { get; private set; }
 
+    /// <summary>True while the crowd has to stay in its lane, even where stray shots have broken the blocks beside it.</summary>
+    public bool IsClosed => Taken != null && !IsBroken;
+
     /// <summary>What its blocks have paid, with the player's income.</summary>
     public float PaidCoins
     {
@@ -84,25 +87,17 @@ public sealed class WallStage(int start, WallStage? previous) : SceneObject
         }
 
         float front = player.WorldPosition.Z + player.GetCrowdController().GetFront();
-        if (Layers[0].WorldPosition.Z - front < FinalDistance && FindSign(player.WorldPosition.X) is { } sign)
-        {
-            Take(sign);
-            if (IsFree(sign, front))
-            {
-                IsBroken = true;
-                sign.PayMissingCoins();
-                GiveWay();
-            }
-        }
-    }
-
-    /// <summary>Where stray shots have broken the blocks beside it, the crowd can still change its lane.</summary>
-    private void Take(LaneSign sign)
-    {
-        if (Taken != sign)
+        if (Taken == null && Layers[0].WorldPosition.Z - front < FinalDistance && FindSign(player.WorldPosition.X) is { } sign)
         {
             Taken = sign;
             sign.Promise();
+        }
+
+        if (Taken != null && IsFree(Taken, front))
+        {
+            IsBroken = true;
+            Taken.PayMissingCoins();
+            GiveWay();
         }
     }
 

@@ -163,7 +163,7 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     protected override void OnContact(Contact contact)
     {
-        if (contact.Is<Hexagon>(out var hexagon))
+        if (contact.Is<Hexagon>(out var hexagon) && hexagon.IsStanding)
         {
             hexagon.Hold();
             Die(HitInfo.Lethal(hexagon), playFeedback: true);

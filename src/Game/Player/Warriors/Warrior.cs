@@ -206,7 +206,7 @@ public sealed class Warrior : EraWarrior
     /// <summary>Touching a hexagon is lethal.</summary>
     protected override void OnContact(Contact contact)
     {
-        if (!_isKilled && contact.Is<Hexagon>(out var hexagon))
+        if (!_isKilled && contact.Is<Hexagon>(out var hexagon) && hexagon.IsStanding)
         {
             hexagon.Hold();
             Die(HitInfo.Lethal(hexagon), playFeedback: true);
