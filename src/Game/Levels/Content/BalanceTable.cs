@@ -111,6 +111,9 @@ public sealed class BalanceTable
     /// </summary>
     public List<List<WallLane>> HexLanes = [];
 
+    /// <summary>Multiply <see cref="WallLane.Toll"/>, each in one part of the wall, so that no order of lanes is always the best.</summary>
+    public List<float> HexTolls = [1];
+
     /// <summary>Takes the place of the lanes with diamonds until these are unlocked. It lies between the other two in all that it offers.</summary>
     public WallLane LockedHexLane = WallLane.Plain;
 

@@ -82,10 +82,10 @@ public sealed class Hexagon : SceneObject, IHittable
         get;
         set
         {
-            field = value;
-            if (IsStanding && HexHealth < value)
+            if (field != value && IsStanding)
             {
-                HexHealth = value;
+                field = value;
+                HexHealth = MathF.Max(HexHealth, value);
             }
         }
     }
@@ -132,7 +132,14 @@ public sealed class Hexagon : SceneObject, IHittable
         private set
         {
             _hexHealth = value;
-            _hexHealthText.WriteNumber(MathF.Max(0, value), largest: value < InitialHealth ? value : _largestInLayer);
+            if (Toll > 0)
+            {
+                _hexHealthText.Write($"{"warriors".SpriteName()}-{Toll}");
+            }
+            else
+            {
+                _hexHealthText.WriteNumber(MathF.Max(0, value), largest: value < InitialHealth ? value : _largestInLayer);
+            }
         }
     }
 

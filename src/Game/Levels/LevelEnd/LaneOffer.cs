@@ -96,13 +96,13 @@ internal sealed class LaneOffer : Element
         {
             _outcomeLabel.Text = "Run ends";
         }
-        else if (_shownLayers == _layers)
-        {
-            _outcomeLabel.Text = "Next era!";
-        }
         else if (toll > 0)
         {
             WriteToll(toll);
+        }
+        else if (_shownLayers == _layers)
+        {
+            _outcomeLabel.Text = "Next era!";
         }
         else
         {

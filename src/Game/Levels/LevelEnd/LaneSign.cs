@@ -12,7 +12,10 @@ namespace Game.Levels;
 /// </summary>
 public sealed class LaneSign : RoadSign
 {
-    private const float RefreshSeconds = 0.25f, RefreshDistance = 110, ChoiceDistance = 50, DecidedDistance = 12;
+    /// <summary>From the crowd to the blocks, in metres, when the signs grow so that the player can choose.</summary>
+    public const float ChoiceDistance = 50;
+
+    private const float RefreshSeconds = 0.25f, RefreshDistance = 110, DecidedDistance = 12;
     private const float MetresPerUnit = 0.01f, BottomY = 3.5f;
     private const float ChosenScale = 1.12f, OtherScale = 0.92f, ScaleSpeed = 8, MoveSpeed = 20;
 

@@ -75,8 +75,19 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
         _lanes = ArrangeLanes();
     }
 
-    /// <summary>The outer ones change sides in every part.</summary>
-    private List<WallLane> ArrangeLanes() => Stages.Count % 2 == 0 ? [.. _choice.AsEnumerable().Reverse()] : _choice;
+    /// <summary>In every part, the outer ones change sides, and the better ones cost more or fewer warriors.</summary>
+    private List<WallLane> ArrangeLanes()
+    {
+        int part = Stages.Count - 1;
+        float toll = Balance.HexTolls[(LevelData.Current.globalLevelIndex + 2 * part) % Balance.HexTolls.Count];
+        var lanes = _choice.ConvertAll(lane => lane with { Toll = toll * lane.Toll });
+        if (part % 2 == 1)
+        {
+            lanes.Reverse();
+        }
+
+        return lanes;
+    }
 
     /// <param name="index">Within the group, from 1.</param>
     private void AddLayer(Vector3 position, LevelEndHexData group, int index)

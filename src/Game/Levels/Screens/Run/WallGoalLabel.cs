@@ -32,6 +32,9 @@ public sealed class WallGoalLabel : StateUIElement
 
     public string Text => Visible ? _text.Text : "";
 
+    private bool IsChoosing => GameManager.Instance.PlayerManager is { IsKilled: false } player
+        && _wall!.StageAhead is { IsInReach: true } stage && stage.Layers[0].WorldPosition.Z - player.WorldPosition.Z < LaneSign.ChoiceDistance;
+
     public override void Init()
     {
         _wall = LevelData.Current.IsTutorialLevel() ? null : HexagonLevelEndController.Current;
@@ -65,7 +68,7 @@ public sealed class WallGoalLabel : StateUIElement
             ShowNextLayer(broken + 1, _wall.NextLayerPercentage);
         }
 
-        Visible = _hasGoal;
+        Visible = _hasGoal && !IsChoosing; // the signs of the lanes need the room
     }
 
     /// <summary>When the crowd has fallen: how much was missing.</summary>
