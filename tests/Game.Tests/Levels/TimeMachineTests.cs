@@ -168,7 +168,7 @@ public sealed class TimeMachineTests
         using var game = TestGame.OnEmptyRoad();
         var machines = new[] { (0f, 33.5f), (0f, 30f), (4f, 30f) }.Select(at => game.Spawn<TimeMachine>(new TimeMachineSpawnData(), at.Item1, at.Item2)).ToList();
         machines.ForEach(static machine => machine.SetTimeMachineLevel(1));
-        Assert.Equal(["+2 Level 1", "+4 Level 1", "+2 Level 1"], machines.Select(static machine => machine.FindInTree<GateSign>()!.FindInTree<Label>()!.Text));
+        Assert.Equal([null, "+4 Level 1", "+2 Level 1"], machines.Select(static machine => machine.FindInTree<GateSign>()?.FindInTree<Label>()!.Text));
 
         game.StartRun();
         game.Host.RunUntil(() => !machines[1].IsHittable());

@@ -134,7 +134,8 @@ public sealed class Hexagon : SceneObject, IHittable
             _hexHealth = value;
             if (Toll > 0)
             {
-                _hexHealthText.Write($"{"warriors".SpriteName()}-{Toll}");
+                _hexHealthText.Write($"-{Toll}");
+                _hexHealthText.Color = RunFloatingTexts.Loss.Color;
             }
             else
             {

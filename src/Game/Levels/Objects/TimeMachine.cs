@@ -130,6 +130,9 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
         return shooter.GetRecruitGain(Crowd.Count, 1 + EvolvedLevels + training, training) + (_sign.Twin?.ForeseeGain(player, way: 0) ?? 0);
     }
 
+    /// <summary>Call if the sign of another machine counts the warriors of this one, too.</summary>
+    public void HideSign() => _sign.Active = false;
+
     /// <summary>How many levels it will have added to its warriors after more damage, with the part that it will have towards the next one.</summary>
     public float ForeseeTraining(float damage)
     {

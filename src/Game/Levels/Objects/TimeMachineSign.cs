@@ -32,6 +32,7 @@ public sealed class TimeMachineSign : GateSign
     {
         Twin = FindNeighbour<TimeMachine>(0, MaxTwinDistance, MaxTwinOffset) is { StartsLocked: false } twin ? twin : null;
         Twin?.WarriorsChanged += Refresh;
+        Twin?.HideSign();
         Refresh();
     }
 
