@@ -30,6 +30,8 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
 
     private bool IsBoss => type == LevelEndEnemyType.Boss;
 
+    internal override int CountVictims(IPlayer player) => type switch { LevelEndEnemyType.Standard => 1, LevelEndEnemyType.Bomber => 3, _ => int.MaxValue };
+
     public void Init(float health, float detectionRange, float movementSpeed)
     {
         SetHealth(health);
@@ -48,6 +50,7 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         if (type == LevelEndEnemyType.Bomber)
         {
             CarryBomb();
+            ShowStrikes();
         }
 
         Active = false;
@@ -83,7 +86,7 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
             return;
         }
 
-        int victims = type switch { LevelEndEnemyType.Standard => 1, LevelEndEnemyType.Bomber => 3, _ => int.MaxValue };
+        int victims = CountVictims(player);
         if (!IsBoss && EnemyWaveLevelEndController.Current is { AliveEnemyCount: 1 })
         {
             victims = Math.Min(victims, player.GetCrowdController().GetAliveWarriorCount() - 1); // nobody loses to a beaten wave

@@ -221,8 +221,12 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
         {
             _shownGrowth = growth;
             ShowValue();
+            OnWorthChanged();
         }
     }
+
+    /// <summary>The crowd has taken something by which this gate is worth less or more than before.</summary>
+    protected virtual void OnWorthChanged() { }
 
     protected override void OnEnabled()
     {

@@ -45,12 +45,18 @@ internal sealed class GateTurn(float initialValue)
     /// <summary>The share of the fire that it takes, from 0 to 1.</summary>
     public float GetProgress(float value) => 1 - value / initialValue;
 
-    /// <summary>The gate's value after one more hit.</summary>
+    /// <summary>The gate's value after one more hit. It stays bad once its sign has warned of it.</summary>
     public float Hit(float value, float distance)
     {
         float pause = (float)(Time.Game - _lastHit);
         _lastHit = Time.Game;
-        value = TurnIfDone(value + (pause < MaxPause ? pause * GetPointsPerSecond(distance) : 0));
+        value += pause < MaxPause ? pause * GetPointsPerSecond(distance) : 0;
+        if (!_asksForShots)
+        {
+            return MathF.Min(value, LeastProgress * initialValue);
+        }
+
+        value = TurnIfDone(value);
         IsCertain |= value > 0 || (distance < ChosenFrame.Distance && GetProgress(value) > LeastProgress && IsPossible(value, distance - Margin));
         return value;
     }

@@ -154,6 +154,14 @@ public class StandardGate : BaseGate
         }
     }
 
+    protected override void OnWorthChanged()
+    {
+        if (Player is PlayerManager player && GetDistance(player) > ChosenFrame.Distance)
+        {
+            StandOut(player, isUnderFire: true);
+        }
+    }
+
     protected override void Update()
     {
         base.Update();
@@ -162,10 +170,10 @@ public class StandardGate : BaseGate
             return;
         }
 
-        if (MakesStronger && !WasHit && GetDistance(player) < ComparingDistance && Time.Game >= _nextComparison)
+        if (!WasHit && Time.Game >= _nextComparison)
         {
             _nextComparison = Time.Game + GateSign.RefreshInterval;
-            StandOut(player);
+            StandOut(player, isUnderFire: false);
         }
 
         if (GetDistance(player) > ChosenFrame.Distance)
@@ -201,10 +209,16 @@ public class StandardGate : BaseGate
     /// Two offers that seem to make the crowd equally stronger are no choice. Which ones do depends on what it has taken before, so it can't be told
     /// when the road is built. The gate becomes weaker until one side is clearly better, now and when the crowd has shot at it.
     /// </summary>
-    private void StandOut(PlayerManager player)
+    /// <param name="isUnderFire">True if the crowd may be shooting at one of them already.</param>
+    private void StandOut(PlayerManager player, bool isUnderFire)
     {
+        if (!MakesStronger || GetDistance(player) > ComparingDistance)
+        {
+            return;
+        }
+
         _rival ??= CheckDoubleGate() ?? RivalOffers.FindRivalOf(this);
-        if (_rival is not { WasHit: false } || _rival.ForeseeGain(player, FireWay) is not (> 0 and var later))
+        if (_rival == null || (_rival.WasHit && !isUnderFire) || _rival.ForeseeGain(player, FireWay) is not (> 0 and var later))
         {
             return;
         }
@@ -212,7 +226,7 @@ public class StandardGate : BaseGate
         float now = _rival.ForeseeGain(player, way: 0);
         float gain = GetShare(Value), growth = ForeseeGain(player, FireWay) - gain;
         float weaker = MathF.Min(now / ClearRatio, later / ClearRatio - growth), stronger = MathF.Max(now * ClearRatio, later * ClearRatio - growth);
-        bool canTwinYield = _rival is BaseGate && gain > now;
+        bool canTwinYield = _rival is BaseGate && gain > now && !isUnderFire;
         if (gain > weaker && gain < stronger && !canTwinYield)
         {
             Value *= (weaker > LeastGain ? weaker : stronger) / gain;
