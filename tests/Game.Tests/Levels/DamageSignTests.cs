@@ -86,6 +86,31 @@ public sealed class DamageSignTests
         }
     }
 
+    /// <summary>Each purchase makes the time machine beside the gate worth more.</summary>
+    [Theory]
+    [InlineData(8)]
+    [InlineData(15)]
+    public void AGateIsWorthTheSameHoweverSlowlyThePlayerBuysUpgradesBeforeTheRun(float value)
+    {
+        Assert.Equal(Buy(pause: 0), Buy(pause: 0.5f));
+
+        float Buy(float pause)
+        {
+            using var game = TestGame.OnEmptyRoad();
+            game.Crowd.IncreaseWarriorCount(5);
+            var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData(), x: 3.5f, z: 17);
+            var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = value }, x: -2.5f, z: 17);
+            for (int level = 0; level < TimeMachine.MaxCrowdLimit; level++)
+            {
+                machine.SetTimeMachineLevel(level);
+                game.Wait(pause);
+            }
+
+            game.Wait(0.5f);
+            return gate.Value;
+        }
+    }
+
     private static void CheckPromise(bool hasHero, Func<TestGame, (Spawnable Object, Action Take)> spawn)
     {
         using var game = TestGame.OnEmptyRoad(save: save =>

@@ -32,6 +32,7 @@ public class StandardGate : BaseGate
     private GateTurn? _turn; // null for a gate that can only be dodged
     private GateLocker? _gateLocker;
     private IRivalOffer? _rival;
+    private float _initialValue;
     private double _nextComparison;
     private bool _isPassedOver;
 
@@ -47,6 +48,7 @@ public class StandardGate : BaseGate
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
+        _initialValue = Value;
         _turn = Value < 0 && GateTurn.IsPossible(Value, distance: float.MaxValue) ? new GateTurn(Value) : null;
         ShowAdvice();
     }
@@ -223,13 +225,20 @@ public class StandardGate : BaseGate
             return;
         }
 
+        // Before the run, every purchase changes a time machine, and would leave its mark on the gate
+        float value = _rival is BaseGate || GameManager.Instance.IsRunning ? Value : _initialValue;
         float now = _rival.ForeseeGain(player, way: 0);
-        float gain = GetShare(Value), growth = ForeseeGain(player, FireWay) - gain;
+        float gain = GetShare(value), growth = ForeseeGain(player, FireWay) - GetShare(Value);
         float weaker = MathF.Min(now / ClearRatio, later / ClearRatio - growth), stronger = MathF.Max(now * ClearRatio, later * ClearRatio - growth);
         bool canTwinYield = _rival is BaseGate && gain > now && !isUnderFire;
         if (gain > weaker && gain < stronger && !canTwinYield)
         {
-            Value *= (weaker > LeastGain ? weaker : stronger) / gain;
+            value *= (weaker > LeastGain ? weaker : stronger) / gain;
+        }
+
+        if (value != Value)
+        {
+            Value = value;
             ShowValue();
         }
     }
