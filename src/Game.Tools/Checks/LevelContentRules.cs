@@ -50,7 +50,7 @@ internal sealed class LevelContentRules : IContentRules
             var errors = CheckLevel(path, SectionType.LevelEndShooter);
             bool isGentle = era == GameContent.Current.Timelines.GetActiveTimelineList()[0].Eras[0] && level <= EraLevelSet.GentleLevels;
             bool isFirst = level == era.LevelSettings.sortedLevels[0]; // spares a crowd that sets out anew
-            foreach (string error in errors.Count > 0 ? errors : isGentle || isFirst ? CheckChoices(path) : CheckChoices(path).Concat(CheckSides(path)))
+            foreach (string error in errors.Count > 0 ? errors : isGentle || isFirst ? CheckChoices(path) : CheckChoices(path).Concat(CheckSteering(path)))
             {
                 yield return $"{path}.json: {error}";
             }
@@ -85,7 +85,7 @@ internal sealed class LevelContentRules : IContentRules
         }
     }
 
-    private static IEnumerable<string> CheckSides(string path)
+    private static IEnumerable<string> CheckSteering(string path)
     {
         var road = LevelFiles.Read(path);
         float pause = new RoadPauses(road).LongestSeconds;

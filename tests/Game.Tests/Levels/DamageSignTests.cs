@@ -143,7 +143,7 @@ public sealed class DamageSignTests
 
     private static int ReadPromise(Spawnable spawnable)
     {
-        string text = spawnable.FindInTree<GateSign>()!.Children.OfType<Label>().Last().Text;
+        string text = spawnable.FindInTree<OfferSign>()!.Children.OfType<Label>().Last().Text;
         return int.Parse(text.TrimEnd('%'), CultureInfo.InvariantCulture);
     }
 

@@ -400,9 +400,9 @@ public sealed class GateTests
         Assert.Equal(text, gate.FindInTree<WallHealth>()!.FindInTree<Label>()!.Text);
     }
 
-    private static string GetOffer(StandardGate gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().Last().Text;
+    private static string GetOffer(StandardGate gate) => gate.FindInTree<OfferSign>()!.Children.OfType<Label>().Last().Text;
 
-    private static string GetTitle(StandardGate gate) => gate.FindInTree<GateSign>()!.Children.OfType<Label>().SkipLast(1).Last().Text;
+    private static string GetTitle(StandardGate gate) => gate.FindInTree<OfferSign>()!.Children.OfType<Label>().SkipLast(1).Last().Text;
 
     private static float GetFireRateGain(TestGame game) => game.Player.GetPlayerShooterController().FireRateGain;
 }

@@ -168,7 +168,7 @@ public sealed class TimeMachineTests
         using var game = TestGame.OnEmptyRoad();
         var machines = new[] { (0f, 33.5f), (0f, 30f), (4f, 30f) }.Select(at => game.Spawn<TimeMachine>(new TimeMachineSpawnData(), at.Item1, at.Item2)).ToList();
         machines.ForEach(static machine => machine.SetTimeMachineLevel(1));
-        Assert.Equal([null, "+4 Level 1", "+2 Level 1"], machines.Select(static machine => machine.FindInTree<GateSign>()?.FindInTree<Label>()!.Text));
+        Assert.Equal([null, "+4 Level 1", "+2 Level 1"], machines.Select(static machine => machine.FindInTree<OfferSign>()?.FindInTree<Label>()!.Text));
 
         game.StartRun();
         game.Host.RunUntil(() => !machines[1].IsHittable());
@@ -186,6 +186,6 @@ public sealed class TimeMachineTests
         game.Host.RunUntil(() => game.Player.WorldPosition.Z > machine.WorldPosition.Z + 1);
         machine.SetTimeMachineLevel(2);
         game.Wait(0.3f);
-        Assert.Equal((3, 0), (machine.Crowd.Count, machine.FindInTree<GateSign>()!.Alpha));
+        Assert.Equal((3, 0), (machine.Crowd.Count, machine.FindInTree<OfferSign>()!.Alpha));
     }
 }

@@ -68,9 +68,7 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
         return _wallLane;
     }
 
-    /// <summary>
-    /// The lane that leads furthest, unless another one is worth the layers that it costs.
-    /// </summary>
+    /// <summary>The lane that leads furthest, unless another one is worth the layers that it costs.</summary>
     private float PickLane(HexagonLevelEndController wall, WallStage stage)
     {
         var lanes = stage.Layers[0].Hexagons.ConvertAll(block => Foresee(stage, block));

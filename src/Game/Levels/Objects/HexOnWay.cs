@@ -58,8 +58,6 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         Run(CheckTop());
     }
 
-    public int HitsLeft => _data.Health;
-
     public bool IsHittable() => _data.Health > 0;
 
     public void Hit(HitInfo hitInfo)

@@ -4,7 +4,7 @@ using Engine;
 namespace Game.Levels;
 
 /// <summary>Says how many warriors wait in a time machine, and how strong they are.</summary>
-public sealed class TimeMachineSign : GateSign
+public sealed class TimeMachineSign : OfferSign
 {
     private const float MaxGateDistance = 8, MaxGateOffset = 3.4f, MaxTwinDistance = 5, MaxTwinOffset = 0.1f;
 

@@ -56,7 +56,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
 
     protected HitFeedback HitFeedback { get; }
 
-    protected GateSign Sign { get; } = new();
+    protected OfferSign Sign { get; } = new();
 
     /// <summary>The damage that raises the value by one. It follows the crowd's strength, so that good aim is worth the same in every era.</summary>
     private float DamagePerPoint => MathF.Max(1, (Player == null ? 0 : GetDamagePerSecond(Player.GetPlayerShooterController())) / PointsPerSecond);
@@ -135,7 +135,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
 
     public virtual void Exit(IPlayer player) { }
 
-    public virtual float ForeseeGain(PlayerManager player, float way) => UpgradeType == UpgradeType.Income ? 0
+    public float ForeseeGain(PlayerManager player, float way) => UpgradeType == UpgradeType.Income ? 0
         : GetShare(Value + way * player.GetPlayerShooterController().GetDamagePerMetre() / DamagePerPoint);
 
     /// <param name="seconds">For how long all of the crowd will have shot at the gate.</param>

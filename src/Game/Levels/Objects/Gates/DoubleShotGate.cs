@@ -13,7 +13,7 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable, IRiv
     private const float HalfEntrance = 1.2f; // out of reach from the middle of the road
 
     private readonly BoxCollider _collider = new() { Size = new(4.6f, 3, 0.5f), Center = new(0, 1.5f, 0) };
-    private readonly GateSign _sign = new();
+    private readonly OfferSign _sign = new();
 
     public DoubleShotGate()
     {

@@ -15,8 +15,9 @@ internal sealed class GateTurn(float initialValue)
     private const float MaxPointsPerSecond = 14.2f; // right in front of the gate
     private const float MaxDistance = 10; // in metres
     private const float Margin = 2; // in metres, by which a crowd must be early to be certain
-    private const float SteeringWay = 5; // in metres, until a crowd that begins runs at the gate
+    private const float SteeringWay = 5; // in metres, until a crowd that begins to steer runs at the gate
     private const float LeastProgress = 0.3f; // a crowd that only crosses the lane isn't on its way to turn the gate
+    private const float WarnedShare = 0.3f; // of what the gate takes at first, and at least keeps taking once its sign has warned of it
     private const float MaxPause = 0.5f; // between the shots of a small crowd, in seconds
 
     private double _lastHit;
@@ -53,7 +54,7 @@ internal sealed class GateTurn(float initialValue)
         value += pause < MaxPause ? pause * GetPointsPerSecond(distance) : 0;
         if (!_asksForShots)
         {
-            return MathF.Min(value, LeastProgress * initialValue);
+            return MathF.Min(value, WarnedShare * initialValue);
         }
 
         value = TurnIfDone(value);

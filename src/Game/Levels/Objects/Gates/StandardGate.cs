@@ -174,7 +174,7 @@ public class StandardGate : BaseGate
 
         if (!WasHit && Time.Game >= _nextComparison)
         {
-            _nextComparison = Time.Game + GateSign.RefreshInterval;
+            _nextComparison = Time.Game + OfferSign.RefreshInterval;
             StandOut(player, isUnderFire: false);
         }
 

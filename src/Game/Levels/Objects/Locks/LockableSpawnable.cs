@@ -19,6 +19,8 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
 
     public bool ShowsOwnValue => true;
 
+    public bool WasHit { get; private set; }
+
     /// <summary>How far in front of the centre the chains hang, so that the model doesn't hide them.</summary>
     protected virtual float LockDistance => 1.1f;
 
@@ -27,8 +29,6 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
     protected HitFeedback HitFeedback { get; }
 
     protected SpawnableMovementController Movement { get; private set; } = null!;
-
-    public bool WasHit { get; private set; }
 
     public bool IsLocked() => _chainLocker is { IsLocked: true };
 

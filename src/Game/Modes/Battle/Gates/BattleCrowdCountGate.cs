@@ -12,7 +12,7 @@ public sealed class BattleCrowdCountGate : Spawnable, IInteractable, IBattleGate
     private const float ModelWidth = 5;
 
     private readonly BoxCollider _collider = new() { Center = new(0, 1.5f, 0) };
-    private readonly GateSign _sign = new();
+    private readonly OfferSign _sign = new();
     private readonly BattleGateChoice _choice;
 
     public BattleCrowdCountGate()

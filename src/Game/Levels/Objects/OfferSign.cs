@@ -5,7 +5,7 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>What one side of the road offers: an icon, a name, and in large figures how much stronger the crowd will be.</summary>
-public class GateSign : RoadSign
+public class OfferSign : RoadSign
 {
     /// <summary>Of what takes long to work out, in seconds.</summary>
     internal const float RefreshInterval = 0.2f;
@@ -25,7 +25,7 @@ public class GateSign : RoadSign
     private string _upgrade = "";
     private int _shownPercentage = int.MinValue;
 
-    public GateSign()
+    public OfferSign()
     {
         LocalPosition = new(0, 1.8f, -0.3f);
         HasBackground = true;
@@ -76,7 +76,7 @@ public class GateSign : RoadSign
     /// <summary>For a gate that changes the size of the crowd.</summary>
     public void ShowWarriors(int count)
     {
-        SetLook(Assets.Get<Sprite>("warriors"), "Warriors", Color.White);
+        ShowOffer("warriors", "Warriors");
         _value.Text = $"{(count > 0 ? "+" : "")}{count}";
     }
 
@@ -87,18 +87,10 @@ public class GateSign : RoadSign
 
     /// <summary>For a bad gate that turns good under fire.</summary>
     /// <param name="progress">From 0 to 1.</param>
-    public void AskForShots(float progress)
-    {
-        SetLook(_upgradeIcon, WorthSign.Shoot, RunFloatingTexts.Gain.Color);
-        (_cover.Color, _cover.Fill) = (_goodColor, progress);
-    }
+    public void AskForShots(float progress) => SetLook(_upgradeIcon, WorthSign.Shoot, RunFloatingTexts.Gain.Color, _goodColor, progress);
 
     /// <summary>For a bad gate that no shots make better.</summary>
-    public void WarnOff()
-    {
-        SetLook(Assets.Get<Sprite>("prohibited"), "Avoid!", Color.White);
-        (_cover.Color, _cover.Fill) = (_hopelessColor, 1);
-    }
+    public void WarnOff() => SetLook(Assets.Get<Sprite>("prohibited"), "Avoid!", Color.White, _hopelessColor, covered: 1);
 
     /// <param name="change">0.1 for a tenth more.</param>
     public void ShowChange(float change)
@@ -119,7 +111,8 @@ public class GateSign : RoadSign
         Title.Active = IsReadable(this);
     }
 
-    private void SetLook(Sprite? icon, string title, Color titleColor) => (_icon.Sprite, Title.Text, Title.Color, _cover.Fill) = (icon, title, titleColor, 0);
+    private void SetLook(Sprite? icon, string title, Color titleColor, Color cover = default, float covered = 0) =>
+        (_icon.Sprite, Title.Text, Title.Color, _cover.Color, _cover.Fill) = (icon, title, titleColor, cover, covered);
 
     private static Label CreateLabel(float size, float y) => new()
     {
