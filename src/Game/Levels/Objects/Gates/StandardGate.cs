@@ -225,8 +225,8 @@ public class StandardGate : BaseGate
             return;
         }
 
-        // Before the run, every purchase changes a time machine, and would leave its mark on the gate
-        float value = _rival is BaseGate || GameManager.Instance.IsRunning ? Value : _initialValue;
+        // What a time machine is worth changes with every purchase and every warrior, and each change would leave its mark on the gate
+        float value = _rival is BaseGate || WasHit ? Value : _initialValue;
         float now = _rival.ForeseeGain(player, way: 0);
         float gain = GetShare(value), growth = ForeseeGain(player, FireWay) - GetShare(Value);
         float weaker = MathF.Min(now / ClearRatio, later / ClearRatio - growth), stronger = MathF.Max(now * ClearRatio, later * ClearRatio - growth);
