@@ -206,6 +206,19 @@ public sealed class GateTests
         Assert.Equal(4, game.Player.GetPlayerShooterController().FireRate, 1e-4f);
     }
 
+    [Fact]
+    public void AFurtherGateSaysWhatItWillGiveAfterTheOneBeforeIt()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[UpgradeType.FireRate] = 10;
+        var gates = new[] { 30, 60 }.Select(z => game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 10, UpgradeType = UpgradeType.FireRate }, z: z)).ToList();
+        game.Wait(0.1f);
+        Assert.Equal(["+100%", "+50%"], gates.Select(GetOffer));
+        gates[0].Interact(game.Player);
+        game.Wait(0.1f);
+        Assert.Equal("+50%", GetOffer(gates[1]));
+    }
+
     [Theory]
     [InlineData(UpgradeType.FireRate)]
     [InlineData(UpgradeType.Range)]
@@ -215,6 +228,7 @@ public sealed class GateTests
         GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[type] = 10;
         game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 20, UpgradeType = type }).Interact(game.Player);
         var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 5, UpgradeType = type }, z: 40);
+        game.Wait(0.1f);
         var shooter = game.Player.GetPlayerShooterController();
         float before = shooter.GetFullDamagePerSecond();
         string sign = GetOffer(gate);

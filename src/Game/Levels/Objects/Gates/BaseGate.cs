@@ -28,7 +28,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
     private bool _hasSoughtTwin;
     private bool _isHittable;
     private float _gainPerPoint;
-    private float _shownGrowth = 1;
+    private float _foreseenGrowth = 1;
 
     protected BaseGate()
     {
@@ -207,26 +207,22 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
     protected virtual void ShowAdvice() { }
 
     /// <summary>
-    /// By how much a value changes the stat as it is now: 0.1 for a tenth more. Only so can gates of different kinds be compared,
-    /// because what a gate adds counts for less the more others have added.
+    /// By how much a value changes the stat as it will be when the crowd gets here: 0.1 for a tenth more. Only so can gates of different kinds be
+    /// compared, because what a gate adds counts for less the more others have added.
     /// </summary>
-    protected float GetShare(float value) => value / Divider / GetGrowth();
+    protected float GetShare(float value) => value / Divider / _foreseenGrowth;
 
     protected virtual void Disappear() => this.PlayInteractAnimation(0.3f);
 
     protected override void Update()
     {
-        float growth = GetGrowth();
-        if (_isHittable && growth != _shownGrowth)
+        float growth = _isHittable ? ForeseeGrowth() : _foreseenGrowth;
+        if (growth != _foreseenGrowth)
         {
-            _shownGrowth = growth;
+            _foreseenGrowth = growth;
             ShowValue();
-            OnWorthChanged();
         }
     }
-
-    /// <summary>The crowd has taken something by which this gate is worth less or more than before.</summary>
-    protected virtual void OnWorthChanged() { }
 
     protected override void OnEnabled()
     {
@@ -256,6 +252,23 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
             _ => (Player as PlayerManager)?.IncomeGain,
         };
         return MathF.Max(0.1f, 1 + (gain ?? 0));
+    }
+
+    /// <summary>The same when the crowd gets here, if it takes the gates of this kind on its way. A sign may turn out to offer more than it said, not less.</summary>
+    private float ForeseeGrowth()
+    {
+        float growth = GetGrowth();
+        float start = Player?.GetPlayerRunnerController().Object.WorldPosition.Z ?? WorldPosition.Z;
+        foreach (var other in Parent!.Children)
+        {
+            if (other is BaseGate { _isHittable: true, Value: > 0 } gate && gate.UpgradeType == UpgradeType
+                && gate.WorldPosition.Z > start && gate.WorldPosition.Z < WorldPosition.Z)
+            {
+                growth += gate.Value / Divider;
+            }
+        }
+
+        return growth;
     }
 
     /// <summary>A gate adds to the stat that the player starts the run with, whatever he has passed before.</summary>

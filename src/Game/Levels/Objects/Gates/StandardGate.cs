@@ -156,14 +156,6 @@ public class StandardGate : BaseGate
         }
     }
 
-    protected override void OnWorthChanged()
-    {
-        if (Player is PlayerManager player && GetDistance(player) > ChosenFrame.Distance)
-        {
-            StandOut(player, isUnderFire: true);
-        }
-    }
-
     protected override void Update()
     {
         base.Update();
@@ -175,7 +167,7 @@ public class StandardGate : BaseGate
         if (!WasHit && Time.Game >= _nextComparison)
         {
             _nextComparison = Time.Game + OfferSign.RefreshInterval;
-            StandOut(player, isUnderFire: false);
+            StandOut(player);
         }
 
         if (GetDistance(player) > ChosenFrame.Distance)
@@ -211,8 +203,7 @@ public class StandardGate : BaseGate
     /// Two offers that seem to make the crowd equally stronger are no choice. Which ones do depends on what it has taken before, so it can't be told
     /// when the road is built. The gate becomes weaker until one side is clearly better, now and when the crowd has shot at it.
     /// </summary>
-    /// <param name="isUnderFire">True if the crowd may be shooting at one of them already.</param>
-    private void StandOut(PlayerManager player, bool isUnderFire)
+    private void StandOut(PlayerManager player)
     {
         if (!MakesStronger || GetDistance(player) > ComparingDistance)
         {
@@ -220,17 +211,17 @@ public class StandardGate : BaseGate
         }
 
         _rival ??= CheckDoubleGate() ?? RivalOffers.FindRivalOf(this);
-        if (_rival == null || (_rival.WasHit && !isUnderFire) || _rival.ForeseeGain(player, FireWay) is not (> 0 and var later))
+        if (_rival is not { WasHit: false } || _rival.ForeseeGain(player, FireWay) is not (> 0 and var later))
         {
             return;
         }
 
         // What a time machine is worth changes with every purchase and every warrior, and each change would leave its mark on the gate
-        float value = _rival is BaseGate || WasHit ? Value : _initialValue;
+        float value = _rival is BaseGate ? Value : _initialValue;
         float now = _rival.ForeseeGain(player, way: 0);
         float gain = GetShare(value), growth = ForeseeGain(player, FireWay) - GetShare(Value);
         float weaker = MathF.Min(now / ClearRatio, later / ClearRatio - growth), stronger = MathF.Max(now * ClearRatio, later * ClearRatio - growth);
-        bool canTwinYield = _rival is BaseGate && gain > now && !isUnderFire;
+        bool canTwinYield = _rival is BaseGate && gain > now;
         if (gain > weaker && gain < stronger && !canTwinYield)
         {
             value *= (weaker > LeastGain ? weaker : stronger) / gain;
