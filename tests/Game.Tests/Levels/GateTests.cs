@@ -329,7 +329,7 @@ public sealed class GateTests
         game.Host.RunUntil(() => game.Player.WorldPosition.Z > 30 - steerAt);
         game.Player.WorldPosition += new Vector3(2.5f, 0, 0);
         game.Host.RunUntil(() => game.Player.WorldPosition.Z > Math.Max(24, 30.5f - steerAt));
-        Assert.Equal((shown, turns ? "Fire Rate" : "Avoid!", true), (GetOffer(gate), GetTitle(gate), gate.Value < 0));
+        Assert.Equal((shown, "Fire Rate", true), (GetOffer(gate), GetTitle(gate), gate.Value < 0));
         game.Host.RunUntil(() => !gate.IsHittable());
         Assert.Equal(turns, GetFireRateGain(game) > 0);
     }
@@ -357,7 +357,7 @@ public sealed class GateTests
             game.Player.WorldPosition += new Vector3(5, 0, 0);
             game.WaitUntil(() =>
             {
-                Assert.True(!gate.IsHittable() || GetTitle(gate) != "Avoid!", $"{steerAt}");
+                Assert.True(!gate.IsHittable() || GetTitle(gate) == "Shoot!" || GetOffer(gate).StartsWith('+'), $"{steerAt}");
                 return !gate.IsHittable();
             });
             Assert.True(GetFireRateGain(game) > 0);

@@ -46,7 +46,7 @@ internal sealed class GateTurn(float initialValue)
     /// <summary>The share of the fire that it takes, from 0 to 1.</summary>
     public float GetProgress(float value) => 1 - value / initialValue;
 
-    /// <summary>The gate's value after one more hit. It stays bad once its sign has warned of it.</summary>
+    /// <summary>The gate's value after one more hit.</summary>
     public float Hit(float value, float distance)
     {
         float pause = (float)(Time.Game - _lastHit);

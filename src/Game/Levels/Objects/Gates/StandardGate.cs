@@ -129,9 +129,9 @@ public class StandardGate : BaseGate
         {
             Sign.ShowGood();
         }
-        else if (_turn != null && !IsLocked && (Player == null || _turn.AsksForShots(Value, GetDistance(Player) - BadDepth, IsAhead(Player))))
+        else if (_turn != null && !IsLocked)
         {
-            Sign.AskForShots(_turn.GetProgress(Value));
+            Sign.ShowTurn(Player == null || _turn.AsksForShots(Value, GetDistance(Player) - BadDepth, IsAhead(Player)), _turn.GetProgress(Value));
         }
         else
         {

@@ -102,7 +102,7 @@ public sealed class XpStation : LockableSpawnable
         int percentage = (int)(100 * manager.ExpectedProgress);
         if (_earnedWarriors > 0)
         {
-            _sign.Note.Text = "Earned! Go on!";
+            _sign.Note.Text = "Shoot for more!";
             _sign.Show(_earnedWarriors);
         }
         else if (_thrownValue == 0)
