@@ -7,7 +7,10 @@ namespace Game.Levels;
 /// </summary>
 public static class RivalOffers
 {
-    private const float MinWidth = 3.4f, MaxDistance = 5; // between rivals, in metres across and along the road
+    /// <summary>Between rivals along the road, in metres.</summary>
+    public const float MaxDistance = 5;
+
+    private const float MinWidth = 3.4f; // across the road
 
     public static bool AreRivals(Spawnable first, Spawnable second)
     {

@@ -122,12 +122,23 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
         WarriorsChanged?.Invoke();
     }
 
-    /// <summary>With the warriors of the machine behind, whom its sign counts.</summary>
+    /// <summary>
+    /// With the warriors of the machine behind, whom its sign counts. Of a crowd that takes the machines on its way first, so that the number doesn't
+    /// shrink when it does.
+    /// </summary>
     public float ForeseeGain(PlayerManager player, float way)
     {
-        var shooter = player.GetPlayerShooterController();
-        int training = (int)ForeseeTraining(way * shooter.GetDamagePerMetre());
-        return shooter.GetRecruitGain(Crowd.Count, 1 + EvolvedLevels + training, training) + (_sign.Twin?.ForeseeGain(player, way: 0) ?? 0);
+        float growth = 1;
+        foreach (var other in Parent!.Children)
+        {
+            if (other is TimeMachine { _isCollected: false } machine && !machine.IsLocked()
+                && machine.WorldPosition.Z > player.WorldPosition.Z && machine.WorldPosition.Z < WorldPosition.Z - RivalOffers.MaxDistance)
+            {
+                growth += machine.GetGain(player, way: 0) / (machine.HasRival ? 2 : 1);
+            }
+        }
+
+        return (GetGain(player, way) + (_sign.Twin?.GetGain(player, way: 0) ?? 0)) / growth;
     }
 
     /// <summary>Call if the sign of another machine counts the warriors of this one, too.</summary>
@@ -276,6 +287,13 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
     {
         StatsCalculator.OnStatChange -= StatChanged;
         PlayerManager.OnPlayerIdleUpgraded -= RefreshEvolution;
+    }
+
+    private float GetGain(PlayerManager player, float way)
+    {
+        var shooter = player.GetPlayerShooterController();
+        int training = (int)ForeseeTraining(way * shooter.GetDamagePerMetre());
+        return shooter.GetRecruitGain(Crowd.Count, 1 + EvolvedLevels + training, training);
     }
 
     private static void Raise(TimeMachineOperation operation, int value) => EventBusManager.Instance.GetEventBus<TimeMachineEventContext>()
