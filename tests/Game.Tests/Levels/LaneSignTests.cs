@@ -68,6 +68,7 @@ public sealed class LaneSignTests
         game.WaitUntil(() => stage.Taken != null);
         var (warriors, toll) = (game.Crowd.Warriors.Count, golden.Toll);
         Assert.InRange(toll, 1, warriors - 1);
+        game.Crowd.Warriors.Take(3).ToList().ForEach(static warrior => warrior.Die(HitInfo.Lethal(null), playFeedback: false)); // at an earlier block
         game.WaitUntil(() => stage.IsBroken);
         Assert.Equal(warriors - toll, game.Crowd.Warriors.Count);
     }

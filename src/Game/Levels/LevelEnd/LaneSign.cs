@@ -32,6 +32,7 @@ public sealed class LaneSign : RoadSign
     private readonly ChosenFrame _chosenFrame = new();
     private readonly Hexagon _lastBlock;
     private Hexagon _block;
+    private int _survivors; // that the sign has promised
     private bool _hasAppeared;
     private float _sinceRefresh = RefreshSeconds;
     private float _growth = 1, _emphasis = 1;
@@ -159,8 +160,9 @@ public sealed class LaneSign : RoadSign
     }
 
     /// <summary>Call when the crowd can no longer change its lane.</summary>
-    public void Promise()
+    public void Promise(PlayerManager player)
     {
+        _survivors = player.GetCrowdController().GetAliveWarriorCount() - Toll;
         var block = FirstBlock;
         for (int i = _stage.Start; i < Layers && block != null; i++)
         {
@@ -194,6 +196,7 @@ public sealed class LaneSign : RoadSign
     {
         base.Update();
         LeaveBrokenBlock();
+        CountLosses();
         if (!IsPassed && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player && Appears())
         {
             float distance = End - player.WorldPosition.Z;
@@ -222,6 +225,15 @@ public sealed class LaneSign : RoadSign
         }
 
         return _hasAppeared;
+    }
+
+    /// <summary>Whoever runs into an earlier block of the lane has paid a part of what the last one takes.</summary>
+    private void CountLosses()
+    {
+        if (_stage.Taken == this && Toll > 0 && LevelManager.Instance.CurrentLevel?.Player is { } player)
+        {
+            _lastBlock.Toll = Math.Clamp(player.GetCrowdController().GetAliveWarriorCount() - _survivors, 0, Toll);
+        }
     }
 
     private void LeaveBrokenBlock()

@@ -90,7 +90,7 @@ public sealed class WallStage(int start, WallStage? previous) : SceneObject
         if (Taken == null && Layers[0].WorldPosition.Z - front < FinalDistance && FindSign(player.WorldPosition.X) is { } sign)
         {
             Taken = sign;
-            sign.Promise();
+            sign.Promise(player);
         }
 
         if (Taken != null && IsFree(Taken, front))
