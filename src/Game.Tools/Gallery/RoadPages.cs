@@ -22,7 +22,7 @@ internal sealed class RoadPages : IGalleryPages
         OnRoad("road-lanes-few", static () => Lanes(warriors: 3, fireRate: 0)),
         OnRoad("road-lanes", static () => Lanes(warriors: 15, fireRate: 3)),
         OnRoad("road-lanes-best", static () => Lanes(warriors: 30, fireRate: 20)) with { Save = static save => save.Root.PlayerData.highScore = 4 },
-        OnRoad("road-lanes-portal", static () => Lanes(warriors: 50, fireRate: 1000)),
+        OnRoad("road-lanes-portal", static () => Lanes(warriors: 50, fireRate: 3000)),
     ];
 
     private static GalleryPage OnRoad(string name, Action arrange) => new(name)

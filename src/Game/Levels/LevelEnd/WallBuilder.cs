@@ -52,7 +52,8 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
     }
 
     /// <summary>
-    /// They get longer with the strongest crowd so far, so that most runs come through three or four. Without lanes to choose from, the wall is in one piece.
+    /// They get longer with the strongest crowd so far, so that most runs come through three or four. Without lanes to choose from, the wall is in
+    /// one piece.
     /// </summary>
     /// <returns>The index of the layer that each begins with.</returns>
     private List<int> FindStages(int layers)

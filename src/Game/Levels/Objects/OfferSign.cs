@@ -42,8 +42,8 @@ public class OfferSign : RoadSign
     /// <summary>Draws the sign over what stands before it: not in the menu, whose low camera looks through the nearest objects at the gates.</summary>
     public void Present() => IsInFront = IsProminent = true;
 
-    /// <summary>Shows beforehand whether the crowd will take the gate.</summary>
-    /// <param name="isPassed">True once the crowd hides the gate.</param>
+    /// <summary>Shows beforehand whether the crowd will take the offer.</summary>
+    /// <param name="isPassed">True once the crowd hides it.</param>
     public void Mark(bool isChosen, bool isPassed)
     {
         _chosenFrame.IsShown = isChosen && !isPassed;

@@ -17,7 +17,7 @@ internal sealed class GateTurn(float initialValue)
     private const float Margin = 2; // in metres, by which a crowd must be early to be certain
     private const float SteeringWay = 5; // in metres, until a crowd that begins to steer runs at the gate
     private const float LeastProgress = 0.3f; // a crowd that only crosses the lane isn't on its way to turn the gate
-    private const float WarnedShare = 0.3f; // of what the gate takes at first, and at least keeps taking once its sign has warned of it
+    private const float LateShare = 0.3f; // of what the gate takes at first, and still takes of a crowd that has come too late
     private const float MaxPause = 0.5f; // between the shots of a small crowd, in seconds
 
     private double _lastHit;
@@ -54,7 +54,7 @@ internal sealed class GateTurn(float initialValue)
         value += pause < MaxPause ? pause * GetPointsPerSecond(distance) : 0;
         if (!_asksForShots)
         {
-            return MathF.Min(value, WarnedShare * initialValue);
+            return MathF.Min(value, LateShare * initialValue);
         }
 
         value = TurnIfDone(value);

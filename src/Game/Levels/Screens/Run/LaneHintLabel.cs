@@ -76,8 +76,8 @@ public sealed class LaneHintLabel : StateUIElement
     private Hint? FindHint()
     {
         if (GameManager.Instance.PlayerManager is not { IsKilled: false } player
-            || _wall!.StageAhead is not { IsInReach: true } stage
-            || stage.Layers[0].WorldPosition.Z - player.WorldPosition.Z >= MaxDistance
+            || _wall!.StageAhead is not { } stage
+            || !stage.IsWithin(player, MaxDistance)
             || stage.Layers[0].IsAnyHexagonsKilled)
         {
             return null;

@@ -33,7 +33,7 @@ public sealed class WallGoalLabel : StateUIElement
     public string Text => Visible ? _text.Text : "";
 
     private bool IsChoosing => GameManager.Instance.PlayerManager is { IsKilled: false } player
-        && _wall!.StageAhead is { IsInReach: true } stage && stage.Layers[0].WorldPosition.Z - player.WorldPosition.Z < LaneSign.ChoiceDistance;
+        && _wall!.StageAhead?.IsWithin(player, LaneSign.ChoiceDistance) == true;
 
     public override void Init()
     {
