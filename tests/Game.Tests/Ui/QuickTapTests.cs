@@ -1,5 +1,7 @@
+using Engine;
 using Game.Data;
 using Game.Hero.Screens;
+using Game.Levels;
 using Game.Levels.Screens;
 using Game.Progression;
 using Game.Ui;
@@ -28,6 +30,41 @@ public sealed class QuickTapTests
         game.Wait(Modal.AppearSeconds + 0.05f); // arrivals are noted 20 times a second
         game.Tap("1 CARD");
         Assert.Single(CardManager.Instance.SaveController.GetAllCardData());
+    }
+
+    [Fact]
+    public void TheNewsOfMorePowerLetsATapThrough()
+    {
+        using var game = TestGame.Start(era: 4, isPlayedByHand: true);
+        UIManager.Instance.Navigation.SlideTo(NavigationState.Cards);
+        game.Wait(1);
+        game.Crowd.IncreaseWarriorCount(4);
+        UIManager.Instance.Navigation.SlideTo(NavigationState.Home);
+        game.Wait(1.6f);
+        var news = game.Find<GainLine>();
+        Assert.True(news.IsPlaying);
+        game.Host.Press(news.GetCanvasCenter());
+        game.Wait(0.1f);
+        Assert.True(GameManager.Instance.IsRunning);
+    }
+
+    [Fact]
+    public void AfterAPageThatClosesByItselfOnlyTheMenuAnswersAtOnce()
+    {
+        using var game = TestGame.Start(era: 4, isPlayedByHand: true);
+        game.Wait(1);
+        InputBlocker.CatchLateTaps(UIManager.Instance.DialogsParent.Add(new Element()));
+        Tap(UIManager.Instance.LevelStarterButton);
+        Assert.False(GameManager.Instance.IsRunning);
+        Tap(UIManager.Instance.Navigation.Panels.First(static panel => panel.NavigationState == NavigationState.Cards).MenuButton);
+        Assert.Equal(NavigationState.Cards, UIManager.Instance.Navigation.ActivePanel.NavigationState);
+
+        void Tap(Element element)
+        {
+            game.Host.Press(element.GetCanvasCenter());
+            game.Wait(0.1f);
+            game.Host.Release();
+        }
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 
 namespace Game.Ui;
 
@@ -17,13 +18,17 @@ internal sealed class InputBlocker : Element
         HitTest = HitTestMode.Block;
     }
 
-    /// <summary>For a page that closes by itself: a tap that was still meant for it must not buy or start something behind it.</summary>
+    /// <summary>
+    /// For a page that closes by itself: a tap that was still meant for it must not buy or start something behind it. The menu's buttons answer at
+    /// once, because they only open another page.
+    /// </summary>
     /// <param name="seconds">Shorter for a page after which the player goes on tapping at once.</param>
     public static void CatchLateTaps(Element page, float seconds = LateTapSeconds)
     {
         if (page.Parent?.Add(new InputBlocker()) is { } blocker)
         {
             blocker.Run(blocker.OutlastTaps(seconds, SeriesSeconds));
+            blocker.Run(blocker.LetPageOpen());
         }
     }
 
@@ -33,6 +38,16 @@ internal sealed class InputBlocker : Element
         var blocker = new InputBlocker { Anchor = Anchor.BottomLeft.WithCenterPivot(), Position = Input.Pointer.Position, Size = new(SeriesWidth) };
         float seconds = HostOptions.ReactionsToStopTapping * Host.Current.Options.ReactionSeconds;
         page.Parent?.Add(blocker).Run(blocker.OutlastTaps(seconds, seconds));
+    }
+
+    /// <summary>The button of another page or tab that an element covers at the pointer.</summary>
+    public static Button? FindPageButtonBehind(Element cover)
+    {
+        var hitTest = cover.HitTest;
+        cover.HitTest = HitTestMode.None;
+        var button = Input.HitTest(Input.Pointer.Position)?.FindInParents<Button>();
+        cover.HitTest = hitTest;
+        return button is MenuButton or TabButton ? button : null;
     }
 
     /// <param name="seconds">Real time, so that the blocker also goes away while the game is paused.</param>
@@ -49,6 +64,13 @@ internal sealed class InputBlocker : Element
         }
 
         Destroy();
+    }
+
+    private IEnumerator<Wait> LetPageOpen()
+    {
+        Button? button = null;
+        yield return Wait.Until(() => Input.WasPressed && (button = FindPageButtonBehind(this)) != null);
+        button!.Click();
     }
 
     private IEnumerator<Wait> DestroyAt(double realTime)

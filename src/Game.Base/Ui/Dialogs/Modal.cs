@@ -44,17 +44,7 @@ public abstract class Modal : Element, IClickFilter
     private protected abstract Button? BackButton { get; }
 
     /// <summary>The button of another page or tab that the modal covers at the pointer.</summary>
-    private protected Button? PageButtonBehind
-    {
-        get
-        {
-            var hitTest = HitTest;
-            HitTest = HitTestMode.None;
-            var button = Input.HitTest(Input.Pointer.Position)?.FindInParents<Button>();
-            HitTest = hitTest;
-            return button is MenuButton or TabButton ? button : null;
-        }
-    }
+    private protected Button? PageButtonBehind => InputBlocker.FindPageButtonBehind(this);
 
     /// <summary>Answers the Escape key like a click on the close button of the top modal, if a click could reach it.</summary>
     internal static void GoBack()

@@ -35,7 +35,6 @@ internal sealed class GainLine : Kit.Panel
         _sequence.Kill();
         _sequence = default;
         Alpha = 0;
-        HitTest = HitTestMode.None;
     }
 
     /// <summary>Queues a change behind those added in the same frame since <see cref="Stop"/>.</summary>
@@ -47,7 +46,6 @@ internal sealed class GainLine : Kit.Panel
         if (!IsPlaying)
         {
             _sequence = Sequence.Of(this).OnComplete(Stop);
-            HitTest = HitTestMode.Block;
         }
 
         _sequence

@@ -14,7 +14,10 @@ public sealed class IdleStatsPanel : Element
 {
     internal static readonly Color GainColor = Color.FromHex("#9BF57E");
 
-    private const float GainPause = 0.3f, FlightSeconds = 0.6f, LineY = 82, LineHeight = 80;
+    private const float GainPause = 0.3f, FlightSeconds = 0.6f, LineHeight = 80;
+
+    /// <summary>Far enough above the power that a tap on the lines starts the run.</summary>
+    private const float LineY = 132;
 
     private static readonly string _powerPrefix = "POWER".Color("#F6F6F6");
     private static readonly (UpgradeType Upgrade, StatType Stat)[] _animatedUpgrades =
