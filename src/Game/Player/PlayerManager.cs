@@ -58,7 +58,7 @@ public sealed class PlayerManager : PlayerBase
 
     public override void StartPlaying()
     {
-        Statistics.Begin(Crowd, CrowdPower.Calculate());
+        Statistics.Begin(Crowd, CrowdPower.CalculateCurrent(this));
         ChangeSection(SectionType.Shooter);
         base.StartPlaying();
         Crowd.UpdateFormation(); // whoever still jumps at a purchase would stay behind
@@ -125,7 +125,7 @@ public sealed class PlayerManager : PlayerBase
                 break;
             case SectionType.LevelEndShooter:
                 game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
-                Statistics.CrossFinishLine(Crowd, CrowdPower.CalculateCurrent(this));
+                Statistics.CrossFinishLine(Crowd, Shooter, CrowdPower.CalculateCurrent(this));
                 ApplyFinishLineStats();
                 Crowd.FormationController.ToggleLevelEndMode(true);
                 Crowd.AdjustPlayerColliderRadius(isCrowdOnly: false);

@@ -1,3 +1,5 @@
+using Game.Data;
+
 namespace Game.Player;
 
 /// <summary>What a run's result tells about the way there.</summary>
@@ -24,14 +26,26 @@ public sealed class RunStatistics
     /// <summary>How many died on the road.</summary>
     public int FallenOnRoad { get; private set; }
 
-    /// <summary>What the road has made of the <see cref="CrowdPower"/> that the home screen showed: 2 if it has doubled; 0 before the finish line.</summary>
+    /// <summary>What the road has made of the <see cref="CrowdPower"/> of those who set out: 2 if it has doubled; 0 before the finish line.</summary>
     public float RoadGrowth { get; private set; }
+
+    /// <summary>The part of <see cref="RoadGrowth"/> that came from gates for fire rate.</summary>
+    public float FireRateGrowth { get; private set; }
+
+    /// <summary>The same for range.</summary>
+    public float RangeGrowth { get; private set; }
+
+    /// <summary>The same for shots at a time.</summary>
+    public float ShotGrowth { get; private set; }
 
     public void Begin(CrowdController crowd, float power) => (_initialCrowd, _initialPower) = (crowd.GetAliveWarriorCount(), power);
 
-    public void CrossFinishLine(CrowdController crowd, float power)
+    public void CrossFinishLine(CrowdController crowd, PlayerShooterController shooter, float power)
     {
         RoadGrowth = _initialPower > 0 ? power / _initialPower : 0;
+        FireRateGrowth = 1 + shooter.FireRateGain;
+        RangeGrowth = 1 + shooter.RangeGain;
+        ShotGrowth = 1 / (1 + shooter.GetShotCountGain(PlayerData.Current.ShotCount));
         FallenOnRoad = crowd.Fallen;
         Arrived = crowd.GetAliveWarriorCount();
         Recruits = Arrived + FallenOnRoad - _initialCrowd;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using System.Text.RegularExpressions;
 using Engine;
@@ -7,6 +8,7 @@ using Game.Integration;
 using Game.Integration.Screens;
 using Game.Levels;
 using Game.Levels.Screens;
+using Game.Player;
 using Game.Tools;
 using Game.Ui;
 
@@ -75,7 +77,7 @@ public sealed class ResultsTests
         game.WaitUntil(static () => !GameManager.Instance.IsRunning);
         game.WaitUntil(static () => Scenes.Find<NoThanksButton>() != null);
 
-        Assert.Contains("Fortune Active", game.VisibleTexts);
+        Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Fortune set", StringComparison.Ordinal));
         Assert.Contains("QUESTS", game.VisibleTexts);
         Assert.Contains(game.VisibleTexts, static text => text.StartsWith("This run: ", StringComparison.Ordinal));
         Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Road ", StringComparison.Ordinal));
@@ -84,17 +86,23 @@ public sealed class ResultsTests
     }
 
     [Fact]
-    public void TheResultsCompareWhatTheRoadMadeOfThePower()
+    public void TheResultsSayThroughWhatTheRoadRaisedThePower()
     {
         using var game = TestGame.OnEmptyRoad(era: 3);
-        Assert.DoesNotContain("last run", Run(recruits: 60), StringComparison.Ordinal);
-        Assert.Matches("^Too few joined: only .*% of your POWER, last run x", Run(recruits: 0));
-        Assert.Matches("^You raised your POWER .*, last run .*%", Run(recruits: 70));
+        Assert.DoesNotContain("last run", Run(recruits: 10), StringComparison.Ordinal);
+        string text = Run(recruits: 20);
+        Assert.Matches("^You raised your POWER x.* on the road, last run x", text);
+        var growths = Regex.Matches(text, "x([0-9.]+)").Select(static match => float.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture)).ToList();
+        Assert.Equal(1.6f, growths[3], 0.01f); // of the gate, after the whole growth, the last run's and the warriors'
+        Assert.Equal(growths[0], growths[2] * growths[3] * growths[4], 0.1f * growths[0]);
+        Assert.DoesNotContain("last run", Run(recruits: 10), StringComparison.Ordinal); // it would only scold
 
         string Run(int recruits)
         {
             game.StartRun();
             game.Crowd.IncreaseWarriorCount(recruits, 4);
+            game.Player.Upgrade(0.6f * StatsCalculator.Instance.GetBaseStat(StatType.FireRate), UpgradeType.FireRate);
+            game.Player.Upgrade(0.3f * game.PlayerData.GetRangeInEra(), UpgradeType.Range);
             game.Player.TeleportToFinishLine();
             game.WaitUntil(static () => !GameManager.Instance.IsRunning);
             game.WaitUntil(static () => Scenes.Find<RoadGrowthLabel>() != null);

@@ -5,8 +5,8 @@ using Game.Ui;
 namespace Game.Levels.Screens;
 
 /// <summary>
-/// What the road has made of the power that the home screen showed: in an era's first run, after a loss, and if it was more than in the last
-/// run. A run that is praised isn't scolded for a loss.
+/// How much stronger the road has made the crowd, and through what. A run that is praised isn't scolded for a loss, and only a better run is
+/// compared with the last one.
 /// </summary>
 public sealed class RoadGrowthLabel : Kit.Text
 {
@@ -19,43 +19,44 @@ public sealed class RoadGrowthLabel : Kit.Text
     public RoadGrowthLabel()
         : base(size: 40)
     {
-        Size = new(940, 52);
+        Size = new(940, 104);
         Color = Kit.PaleBlue;
     }
 
     public void Init()
     {
         var run = GameManager.Instance.PlayerManager?.Statistics;
-        float growth = run?.RoadGrowth ?? 0;
         var wall = HexagonLevelEndController.Current;
-        float last = wall?.LastRoadGrowth ?? 0;
-        bool isLoss = growth < MinRise;
-        bool isBetter = last > 0 && growth > (1 + MinChange) * last;
-
         bool isPraised = wall?.Progress is { IsRecord: true } or { IsRichest: true };
-
-        // The more an era's upgrades have brought, the less its roads can add. That would look like a worse run.
-        bool isTelling = isLoss ? !isPraised : last == 0 || isBetter;
-        Active = growth > 0 && isTelling && wall is not { IsTutorial: true }; // before the tutorial, the home screen shows no power
+        Active = wall is not { IsTutorial: true } // before the tutorial, the home screen shows no power
+            && (run is { RoadGrowth: >= MinRise } || (run is { RoadGrowth: > 0 and < 1 } && !isPraised));
         if (Active)
         {
-            string comparison = last > 0 ? $", last run {Format(last)}" : "";
-            Text = isLoss
-                ? DescribeLoss(Format(growth).Color(BrokenLayersView.ShortColor), run!.Recruits) + comparison
-                : $"You raised your POWER {Format(growth).Color(isBetter ? BrokenLayersView.FurtherColor : Kit.Gold)} on the road{comparison}";
+            Text = Describe(run!.RoadGrowth, wall?.LastRoadGrowth ?? 0) + DescribeParts(run);
         }
     }
 
-    /// <summary>The power on the home screen counts on warriors from time machines. Without them, much of it is missing even if nobody falls.</summary>
-    private static string DescribeLoss(string share, int? recruits) =>
-        LevelManager.Instance.CurrentLevel?.TimeMachineManager is { } machines && recruits < CrowdPower.CountExpectedRecruits(machines)
-            ? $"Too few joined: only {share} of your POWER"
-            : $"Only {share} of your POWER at the finish";
-
-    private static string Format(float growth) => growth switch
+    private static string Describe(float growth, float last)
     {
-        < MinRise => $"{MathF.Floor(100 * growth)}%",
-        < 9.95f => $"x{growth:0.#}",
-        _ => $"x{growth:0}",
-    };
+        if (growth < 1)
+        {
+            return $"Only {$"{MathF.Floor(100 * growth)}%".Color(BrokenLayersView.ShortColor)} of your POWER reached the finish";
+        }
+
+        bool isBetter = last > 0 && growth > (1 + MinChange) * last;
+        string comparison = isBetter ? $", last run {Format(last)}" : "";
+        return $"You raised your POWER {Format(growth).Color(isBetter ? BrokenLayersView.FurtherColor : Kit.Gold)} on the road{comparison}";
+    }
+
+    /// <summary>The factors whose product is the growth, if there are several.</summary>
+    private static string DescribeParts(RunStatistics run)
+    {
+        float warriors = run.RoadGrowth / (run.FireRateGrowth * run.RangeGrowth * run.ShotGrowth);
+        (string Icon, float Growth)[] parts =
+            [("warriors", warriors), ("upgrade_fire_rate", run.FireRateGrowth), ("upgrade_range", run.RangeGrowth), ("stat_double_shot", run.ShotGrowth)];
+        var texts = parts.Where(static part => MathF.Abs(part.Growth - 1) >= MinRise - 1).Select(static part => $"{part.Icon.SpriteName()} {Format(part.Growth)}").ToList();
+        return texts.Count > 1 ? "\n" + string.Join("<space=1em>", texts) : "";
+    }
+
+    private static string Format(float growth) => growth < 9.95f ? $"x{growth:0.#}" : $"x{growth:0}";
 }
