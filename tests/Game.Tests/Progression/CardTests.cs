@@ -87,9 +87,9 @@ public sealed class CardTests
     [Fact]
     public void EachDuplicateCountsAtOnceAndNoneIsLostByTheUpgrade()
     {
-        using var game = OnCardsTab(save: static save => save.Own(ProgressionSaves.Card("Sharp Blade"), level: 6, duplicates: 0));
+        using var game = OnCardsTab(save: static save => save.Own(ProgressionSaves.Card("Sharp Blade"), level: 8, duplicates: 0));
         var card = ProgressionSaves.Card("Sharp Blade");
-        float from = card.GetValue(6), to = card.GetValue(7);
+        float from = card.GetValue(8), to = card.GetValue(9);
         List<float> damage = [];
         for (int i = 0; i < 3; i++)
         {
@@ -233,14 +233,14 @@ public sealed class CardTests
     }
 
     [Theory]
-    [InlineData(true, 1.4f)]
+    [InlineData(true, 4 / 3f)]
     [InlineData(false, 0f)]
     public void LevelsPastTheMaximumAddDamageOnlyWithMaxOutAndARestartAgrees(bool isMaxOutOn, float damage)
     {
         using var game = OnCardsTab(
             save: static save =>
             {
-                save.Own(ProgressionSaves.Card("Quick Hands"), level: 9, duplicates: 19);
+                save.Own(ProgressionSaves.Card("Quick Hands"), level: 9, duplicates: 11);
                 save.CardData.CardSavedDatas.Add(new() { CardKey = SerializableGuid.NewGuid() });
             },
             remote: new() { ["card_config"] = $$"""{"ActivateMaxOutFeature": {{(isMaxOutOn ? "true" : "false")}}}""" });
@@ -254,7 +254,7 @@ public sealed class CardTests
         AssertBonuses();
         game.RestartAfterKill();
         AssertBonuses();
-        Assert.Equal([(12, 4), (1, 0)], game.Data.CardData.CardSavedDatas.Select(static card => (card.Level, card.CollectedCount)));
+        Assert.Equal([(12, 2), (1, 0)], game.Data.CardData.CardSavedDatas.Select(static card => (card.Level, card.CollectedCount)));
 
         void AssertBonuses()
         {

@@ -20,6 +20,9 @@ public sealed class HeroItemConfig
     /// <summary>What a spare piece adds to a worn one of its quality, from 0 to 1 of what is left to the next quality.</summary>
     public float SpareGearShare;
 
+    /// <summary>What a spare piece adds to a worn one of the best quality, as a share of what that quality has added itself.</summary>
+    public float SpareFinestShare;
+
     /// <summary>While the hero wears an item of at least this quality, lesser ones for its slot are of no use to him, and chests hold copies instead.</summary>
     public RarityQuality GoodQuality = RarityQuality.Epic;
     public List<HeroItemSet> ItemSets = [];

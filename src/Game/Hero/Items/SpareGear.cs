@@ -23,7 +23,7 @@ public sealed class SpareGear(HeroItemV2SaveController save, HeroItemConfig conf
     /// has no merge to wait for, and all pieces add the same.
     /// </summary>
     private float GetBonus(ItemQualityPair worn, float spares) =>
-        worn.NextStep * (worn.IsMaxQuality ? config.SpareGearShare * spares : 1 - MathF.Pow(1 - config.SpareGearShare, spares));
+        worn.NextStep * (worn.IsMaxQuality ? config.SpareFinestShare * spares : 1 - MathF.Pow(1 - config.SpareGearShare, spares));
 
     /// <summary>How many pieces like the worn one the others for its slot count as.</summary>
     private float CountSpares(ItemQualityPair worn)
