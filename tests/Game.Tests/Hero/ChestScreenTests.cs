@@ -3,6 +3,7 @@ using Engine;
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
+using Game.Integration;
 using Game.Levels.Screens;
 using Game.Player;
 using Game.Tools;
@@ -225,6 +226,20 @@ public sealed class ChestScreenTests
     }
 
     [Fact]
+    public void AFreeChestComesBeforeTheNextForDiamonds()
+    {
+        using var game = Start(useItemSets: true, keys: 1, freeChests: 1);
+        game.SetBalance(CurrencyType.Diamond, 1000);
+        game.Tap(game.Find<ChestContainer>().CommonChestButton);
+        game.WaitUntil(static () => Panel.OpenAgainButton.IsAvailable);
+        Assert.False(Panel.OpenAgainButton.ActiveInScene);
+        game.Tap(Panel.FindInTree<CommonChestRwButton>()!);
+        Assert.Equal((2, 1000f), (Opened, game.Balance(CurrencyType.Diamond)));
+        game.WaitUntil(static () => Panel.OpenAgainButton.IsAvailable);
+        Assert.True(Panel.OpenAgainButton.ActiveInScene);
+    }
+
+    [Fact]
     public void DiamondsAreSpentOnlyAfterAnAnswer()
     {
         using var game = Start(useItemSets: true, keys: 0);
@@ -359,10 +374,12 @@ public sealed class ChestScreenTests
         return labels.Exists(label => label.Text.StartsWith(start, StringComparison.Ordinal));
     }
 
-    private static TestGame Start(bool useItemSets, int keys)
+    private static TestGame Start(bool useItemSets, int keys, int freeChests = 0)
     {
         var game = TestGame.Start(era: 3, remote: new() { ["use_item_sets"] = useItemSets ? "true" : "false" });
         game.SetBalance(CurrencyType.CommonKey, keys);
+        var source = Tables.Get<RWAdSource>("ads/common_chest");
+        AdData.Current.GetDataByGUID(source.Guid).FreeCount = source.FreeCount - freeChests;
         UIManager.Instance.Navigation.SlideTo(NavigationState.Hero);
         game.Wait(1);
         if (useItemSets)

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 using Game.Levels.Screens;
 using Game.Tutorials;
 using Game.Ui;
@@ -30,6 +31,8 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     private readonly MergeProgressBar _mergeProgress = new() { Position = new(0, -248), Size = new(760, 66) };
     private readonly Element _details, _buttons;
     private readonly CurrencyLabelsContainer _balances = new();
+    private readonly Element _nextChest = new() { Position = new(-HiddenButtonX, ButtonY) }, _freeOffer;
+    private readonly CommonChestRwButton _freeButton = new(60) { Size = new(430, 160) };
     private Sequence _opening, _chestMotion, _buttonsMotion;
     private ItemQualityPair _newItem;
 
@@ -41,10 +44,12 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         Add(_balances);
         Add(GearButtons);
         GearButtons.Equip.Equipped += text => _worth.Text = text;
-        _buttons = Add(new Element { Alpha = 0, Active = false, Children = [OpenAgainButton, OpenAllButton] });
+        _nextChest.Add(OpenAgainButton);
+        _freeOffer = _nextChest.Add(new Element { Children = [_freeButton] });
+        _buttons = Add(new Element { Alpha = 0, Active = false, Children = [_nextChest, OpenAllButton] });
     }
 
-    public PurchaseChestButton OpenAgainButton { get; } = new(PurchaseChestButton.Mode.OpenAgain) { Position = new(-HiddenButtonX, ButtonY), Size = new(430, 160) };
+    public PurchaseChestButton OpenAgainButton { get; } = new(PurchaseChestButton.Mode.OpenAgain) { Size = new(430, 160) };
 
     public PurchaseChestButton OpenAllButton { get; } = new(PurchaseChestButton.Mode.OpenAll) { Position = new(HiddenButtonX, ButtonY), Size = new(430, 160) };
 
@@ -176,6 +181,9 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         Hint.Active = true;
         OpenAgainButton.Init(chest);
         OpenAllButton.Init(chest);
+        _freeButton.Init();
+        _freeOffer.Active = chest == ChestData.Common && ChestPurchase.GetKeyCount(chest) == 0 && AdData.Current.CanClaimableForFree(_freeButton.RwAdSource!);
+        OpenAgainButton.Active = !_freeOffer.Active;
         OpenAllButton.Active = ChestPurchase.GetOpenAllCount(chest) > 1;
         bool offersMore = HeroManager.Instance.UseItemSets && TutorialManager.Instance.ActiveTutorial == null;
         SlideButtons(offersMore);
@@ -192,11 +200,11 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         var (x, ease) = isShown ? (ButtonX, Ease.OutBack.Overshoot(0.9f)) : (HiddenButtonX, Ease.InBack.Overshoot(0.9f));
         _buttonsMotion.Kill();
         _buttons.Active |= isShown;
-        OpenAgainButton.IsAvailable = OpenAllButton.IsAvailable = false;
+        OpenAgainButton.IsAvailable = OpenAllButton.IsAvailable = _freeButton.IsAvailable = false;
         _buttonsMotion = Sequence.Of(this)
             .Append(_buttons.FadeTo(isShown ? 1 : 0, ButtonSeconds).Ease(Ease.InOutSine))
-            .Join(OpenAgainButton.SlideTo(new(isShown && !OpenAllButton.Active ? 0 : -x, ButtonY), ButtonSeconds).Ease(ease))
+            .Join(_nextChest.SlideTo(new(isShown && !OpenAllButton.Active ? 0 : -x, ButtonY), ButtonSeconds).Ease(ease))
             .Join(OpenAllButton.SlideTo(new(x, ButtonY), ButtonSeconds).Ease(ease))
-            .OnComplete(() => _buttons.Active = OpenAgainButton.IsAvailable = OpenAllButton.IsAvailable = isShown);
+            .OnComplete(() => _buttons.Active = OpenAgainButton.IsAvailable = OpenAllButton.IsAvailable = _freeButton.IsAvailable = isShown);
     }
 }
