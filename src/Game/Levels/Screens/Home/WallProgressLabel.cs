@@ -6,8 +6,8 @@ using Game.Ui;
 namespace Game.Levels.Screens;
 
 /// <summary>
-/// Says below the era's name how far its best run got on the way to the next era, and what upgrades cost there if that isn't coins, so that the
-/// player can save up. Hidden in eras without a wall.
+/// Says below the era's name how far its best run got on the way to the next era, and whether coins are worth saving for it. Hidden in eras
+/// without a wall.
 /// </summary>
 [UIScreen(ScreenLayer.Home, State.Menu)]
 public sealed class WallProgressLabel : StateUIElement
@@ -15,6 +15,7 @@ public sealed class WallProgressLabel : StateUIElement
     private const float Gap = 8, WarningHeight = 48;
 
     private readonly Kit.ProgressBar _bar = new(UIColor.Green, size: 32) { Anchor = Anchor.Fill };
+    private readonly Hint _coinHint = LaneHintLabel.CreatePortalHint();
     private readonly Kit.Panel _warning = new("shade") { Anchor = Anchor.Bottom, Position = new(0, -Gap - WarningHeight), Size = new(620, WarningHeight) };
     private readonly Kit.Text _warningText = new(size: 32) { Anchor = Anchor.Fill, Size = new(-24, 0) };
 
@@ -36,9 +37,9 @@ public sealed class WallProgressLabel : StateUIElement
             var wall = HexagonLevelEndController.Current!;
             var next = HexagonLevelEndController.NextEra;
             string goal = next.EraName;
-            _warning.Active = next.IdleCurrencyType != CurrencyType.Coin;
-            _warningText.Text = _warning.Active ? RecurringText.Of($"{goal}: coins don't help, upgrades cost {next.IdleCurrencyType.InlineIcon()}") : "";
             _bar.Progress = (float)(wall.BestLayers ?? 0) / wall.Layers.Count;
+            _warningText.Text = DescribeCoins(next);
+            _warning.Active = _warningText.Text != "";
             if (wall.BestLayers is { } best)
             {
                 _bar.TextLabel.Write($"Best {best} of {wall.Layers.Count} to {goal}");
@@ -51,4 +52,13 @@ public sealed class WallProgressLabel : StateUIElement
     }
 
     public override void Exit() => Active = false;
+
+    /// <summary>That they outlive their era is told before the era ends, and only until the player knows it.</summary>
+    private string DescribeCoins(Era next)
+    {
+        _coinHint.Read();
+        return next.IdleCurrencyType != CurrencyType.Coin ? RecurringText.Of($"{next.EraName}: coins don't help, upgrades cost {next.IdleCurrencyType.InlineIcon()}")
+            : _bar.Progress >= 0.5f && _coinHint.IsNew ? RecurringText.Of($"{next.EraName}: your coins come along, upgrades don't")
+            : "";
+    }
 }

@@ -15,7 +15,7 @@ public sealed class LaneHintLabel : StateUIElement
 
     private readonly string _recordText = $"New layers pay x{GameContent.Current.Balance.NewHexCoins} coins";
     private readonly Hint _record = new("hints_record", RunsToLearn);
-    private readonly Hint _portal = new("hints_portal", RunsToLearn);
+    private readonly Hint _portal = CreatePortalHint();
     private readonly Hint _again = new("hints_lanes", RunsToLearn);
     private readonly Kit.Text _text = new(size: 38);
     private readonly HashSet<Hint> _shown = new(capacity: 3);
@@ -36,6 +36,9 @@ public sealed class LaneHintLabel : StateUIElement
     }
 
     public string Text => Visible ? _text.Text : "";
+
+    /// <summary>That coins outlive their era.</summary>
+    internal static Hint CreatePortalHint() => new("hints_portal", RunsToLearn);
 
     public override void Init()
     {
