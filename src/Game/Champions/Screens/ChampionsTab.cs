@@ -163,8 +163,9 @@ public sealed class ChampionsTab() : PanelTabBase(
         SetState(ChampionTabState.Default);
         if (IsShown && power > 0)
         {
+            string lostBonus = DescribeLostBonus(team);
             UIManager.Instance.NotificationBoxController.DisplayNotification(
-                PowerGain.Describe(PowerGain.Since(power)) + DescribeLostBonus(team), Lineup.SlotButtons[slotIndex], NotificationBoxAnchor.Top, -70, stayOnScreenDuration: 2);
+                PowerGain.Describe(PowerGain.Since(power)) + lostBonus, Lineup.SlotButtons[slotIndex], NotificationBoxAnchor.Top, -70, stayOnScreenDuration: lostBonus == "" ? 2 : 5);
         }
     }
 

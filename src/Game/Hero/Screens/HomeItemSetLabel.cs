@@ -6,7 +6,7 @@ using Game.Ui;
 
 namespace Game.Hero.Screens;
 
-/// <summary>Names the active item set on the home screen; a tap leads to the hero.</summary>
+/// <summary>Says on the home screen what the active item set gives; a tap leads to the hero.</summary>
 [HomeWidget(HomeArea.BottomLeft)]
 public sealed class HomeItemSetLabel : Kit.Pressable, IHomeWidget
 {
@@ -19,7 +19,7 @@ public sealed class HomeItemSetLabel : Kit.Pressable, IHomeWidget
         Size = new(280, 70);
         Clicked += static () => UIManager.Instance.Navigation.SlideTo(NavigationState.Hero);
         _icon = Add(new Kit.Icon("stat_hero", 66).CenterAt(38, 35));
-        _text = Add(new Kit.Text(size: 30) { Color = Kit.Gold }.Inset(74, 4, 12, 4));
+        _text = Add(new Kit.Text(size: 26) { Color = Kit.Gold }.Inset(74, 2, 8, 2));
     }
 
     public void Setup() => HeroItemSetController.OnItemSetStatusChanged += (_, _) => RefreshLabel();
@@ -31,7 +31,9 @@ public sealed class HomeItemSetLabel : Kit.Pressable, IHomeWidget
         Active = HeroManager.Instance.ItemSetController.TryGetActiveItemSet(out var set);
         if (set != null)
         {
-            _text.Text = RecurringText.Of($"{set.Name} Active");
+            var bonus = set.StatModifications[0];
+            string gain = StatsDisplayConfig.Current.GetStatText(bonus.StatType, bonus.Value, StatDisplayType.TextOnly, useShortenedPostfix: true);
+            _text.Text = RecurringText.Of($"{set.Name} set\n{gain}");
             _icon.SetSprite(set.Icon);
         }
     }

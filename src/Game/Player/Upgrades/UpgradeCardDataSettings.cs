@@ -12,6 +12,18 @@ public sealed class UpgradeCardDataSettings : BaseRemoteSO<UpgradeCardData>
         return Math.Max(level + 1, Math.Min(level + levels, data.maxLevel));
     }
 
+    /// <summary>How many purchases lead to the level.</summary>
+    public int CountPurchases(int level)
+    {
+        int count = 0;
+        for (int reached = 1; reached < level; reached = GetNextLevel(reached))
+        {
+            count++;
+        }
+
+        return count;
+    }
+
     /// <summary>What a purchase adds that leads from one level to another.</summary>
     public float GetIncreaseValue(int level, int targetLevel)
     {

@@ -64,7 +64,7 @@ public static class UpgradeShow
 
         if (promotedThirds > 0)
         {
-            return $"{promotedThirds} IN 3 WARRIORS: LEVEL {level + 1}";
+            return $"{promotedThirds} IN 3: LEVEL {level + 1}";
         }
 
         foreach (var elite in crowd.Elites)
@@ -75,6 +75,6 @@ public static class UpgradeShow
         AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
         GroundWave.Show(player.WorldPosition, 7, GroundWave.LevelUp);
         RunEffects.Current.Confetti.Take(player.WorldPosition + Vector3.UnitZ);
-        return $"ALL WARRIORS: LEVEL {level}!";
+        return $"EVERYONE: LEVEL {level}!";
     }
 }

@@ -63,7 +63,8 @@ public sealed class EvolveUpgradeButton : UpgradeButton
     protected override void RefreshUpgradeButton()
     {
         UpdateUI(SavedLevel);
-        SetLevel(PlayerData.Current.GetWarriorUpgradeTrueLevel());
+        int level = PlayerData.Current.GetWarriorUpgradeTrueLevel();
+        SetLevel(level, level);
     }
 
     protected override void SetMaxLevelMode()

@@ -122,7 +122,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
     protected void UpdateUI(int level)
     {
-        SetLevel(level);
+        SetLevel(level, 1 + UpgradeCardData.CountPurchases(level));
         if (IsMaxLevel)
         {
             EffectLabel.Text = GainLabel.Text = "";
@@ -139,10 +139,11 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         }
     }
 
-    protected void SetLevel(int level)
+    /// <param name="shownLevel">Rises by one with each purchase, which may bring several levels.</param>
+    protected void SetLevel(int level, int shownLevel)
     {
         _level = level;
-        LevelLabel.Text = UpgradeCardData.IsLastLevel(level) ? "Max" : $"Level {level}";
+        LevelLabel.Text = UpgradeCardData.IsLastLevel(level) ? "Max" : $"Level {shownLevel}";
     }
 
     protected virtual void SetMaxLevelMode()

@@ -18,7 +18,6 @@ public sealed class ResearchCompleteDialog : DialogBase
     private readonly TalentView _talentView = new(340) { Position = new(0, 140) };
     private readonly Kit.Text _descriptionLabel = new(size: 58) { Position = new(0, -220), Size = new(1000, 80) };
     private readonly Kit.Text _bonusLabel = new(size: 58) { Position = new(0, -320), Size = new(1000, 80) };
-    private readonly Kit.Text _powerLabel = new(size: 58) { Position = new(0, -410), Size = new(1000, 80) };
 
     public ResearchCompleteDialog()
         : this(new Element { Anchor = Anchor.Fill, HitTest = HitTestMode.None }, new Button { Anchor = Anchor.Fill, Size = new(Kit.Overhang), Color = Color.Clear })
@@ -38,7 +37,6 @@ public sealed class ResearchCompleteDialog : DialogBase
             new Kit.Ribbon(UIColor.Green, "RESEARCH COMPLETE!") { Position = new(0, 560), Size = new(1000, 150) },
             _descriptionLabel,
             _bonusLabel,
-            _powerLabel,
             new Kit.TapToContinue { Position = new(0, 330) });
     }
 
@@ -48,8 +46,9 @@ public sealed class ResearchCompleteDialog : DialogBase
         float bonusBefore = talent.Config.GetLevelEffectValue(talent.Level - 2);
         _talentView.Init(talent);
         _descriptionLabel.Text = $"{talent.Config.TalentName} increased to {$"level {talent.Level}".Color("#F1B614")}";
-        _bonusLabel.Text = BonusText.FormatUpgradeValue(bonusBefore, stat) + BonusText.GetUpgradeValueString(BonusText.FormatUpgradeValue(talent.Bonus, stat));
-        _powerLabel.Text = PowerGain.DescribeRise(PowerGain.CalculateOwned(StatSourceFlag.Talents, stat, talent.Bonus - bonusBefore));
+        _bonusLabel.Text = PowerGain.DescribeRise(PowerGain.CalculateOwned(StatSourceFlag.Talents, stat, talent.Bonus - bonusBefore)) is { Length: > 0 } gain
+            ? gain
+            : BonusText.FormatUpgradeValue(bonusBefore, stat) + BonusText.GetUpgradeValueString(BonusText.FormatUpgradeValue(talent.Bonus, stat));
         AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
         Haptics.Tap();
         Init();

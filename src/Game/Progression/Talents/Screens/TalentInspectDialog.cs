@@ -106,14 +106,16 @@ public sealed class TalentInspectDialog : DialogBase
     private string GetEffectText()
     {
         var stat = _talent.Config.StatType;
-        string next = _talent.HasReachedMaxLevel ? "" : BonusText.GetUpgradeValueString(BonusText.FormatUpgradeValue(_talent.NextLevel.EffectValue, stat)) + DescribeNextGain();
-        return $"{BonusText.GetStatString(stat)}\n{BonusText.FormatUpgradeValue(_talent.Bonus, stat)}{next}";
+        string gain = _talent.HasReachedMaxLevel ? "" : DescribeNextGain();
+        string next = _talent.HasReachedMaxLevel ? "" : BonusText.GetUpgradeValueString(BonusText.FormatUpgradeValue(_talent.NextLevel.EffectValue, stat));
+        return $"{BonusText.GetStatString(stat)}\n{(gain != "" ? gain : BonusText.FormatUpgradeValue(_talent.Bonus, stat) + next)}";
     }
 
+    /// <summary>Empty if the talent doesn't raise the power. Beside it, a bonus of some hundred percent for the hero alone would confuse.</summary>
     private string DescribeNextGain()
     {
         var change = StatModification.CreateStatModification(_talent.Config.StatType, _talent.NextLevel.EffectValue - _talent.Bonus);
-        return PowerGain.DescribeRise(PowerGain.Calculate(StatSourceFlag.Talents, [change])) is { Length: > 0 } gain ? $"   {gain}" : "";
+        return PowerGain.DescribeRise(PowerGain.Calculate(StatSourceFlag.Talents, [change]));
     }
 
     private void OnStartResearchButtonClicked()
