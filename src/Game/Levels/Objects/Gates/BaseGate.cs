@@ -261,6 +261,11 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
     private float ForeseeGrowth()
     {
         float growth = GetGrowth();
+        if (Value < 0)
+        {
+            return growth; // or the loss would become larger for whoever leaves the other gates
+        }
+
         float start = Player?.GetPlayerRunnerController().Object.WorldPosition.Z ?? WorldPosition.Z;
         foreach (var other in Parent!.Children)
         {
