@@ -85,8 +85,6 @@ public static class RunFloatingTexts
 
     public static void ShowLoss(IPlayer player, ReadOnlySpan<char> text) => ShowAbove(player, Loss, text);
 
-    public static void ShowLoss(Vector3 at, ReadOnlySpan<char> text) => FloatingTexts.Show(Loss, at, text);
-
     /// <summary>Reports a companion who is missing from now on.</summary>
     public static void ShowFallen(IPlayer player, string name)
     {

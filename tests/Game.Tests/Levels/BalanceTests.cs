@@ -303,7 +303,7 @@ public sealed class BalanceTests
         foreach (var road in ReadStandardRoads())
         {
             var values = GetValues(road);
-            new PairClarity(road.SpawnDatas).Apply();
+            new GateClarity(road.SpawnDatas).Apply();
             Assert.Equal(values, GetValues(road));
         }
 

@@ -111,6 +111,25 @@ public sealed class DamageSignTests
         }
     }
 
+    /// <summary>The machine gains warriors until it is worth as much as the gate, and then more.</summary>
+    [Fact]
+    public void NoGateInSightBecomesWorseBesideAnotherOffer()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(9);
+        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData(), x: 3.5f, z: 60);
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 7 }, x: -2.5f, z: 60);
+        game.StartRun();
+        game.WaitUntil(() => game.Player.WorldPosition.Z > 60 - 48);
+        for (int level = 1, shown = ReadPromise(gate); level < TimeMachine.MaxCrowdLimit; level++)
+        {
+            machine.SetTimeMachineLevel(level);
+            game.Wait(0.5f);
+            Assert.True(ReadPromise(gate) >= shown, $"{shown} {ReadPromise(gate)}");
+            shown = ReadPromise(gate);
+        }
+    }
+
     private static void CheckPromise(bool hasHero, Func<TestGame, (Spawnable Object, Action Take)> spawn)
     {
         using var game = TestGame.OnEmptyRoad(save: save =>

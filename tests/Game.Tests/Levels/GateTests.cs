@@ -206,17 +206,21 @@ public sealed class GateTests
         Assert.Equal(4, game.Player.GetPlayerShooterController().FireRate, 1e-4f);
     }
 
-    [Fact]
-    public void AFurtherGateSaysWhatItWillGiveAfterTheOneBeforeIt()
+    /// <summary>Whatever happens to the nearer gate, the further one doesn't give less than it has said.</summary>
+    [Theory]
+    [InlineData(10, "+50%", "+50%")]
+    [InlineData(-5, "+67%", "+200%")] // might have turned
+    public void AFurtherGateSaysWhatItWillGiveAfterTheOneBeforeIt(float value, string before, string after)
     {
         using var game = TestGame.OnEmptyRoad();
         GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[UpgradeType.FireRate] = 10;
-        var gates = new[] { 30, 60 }.Select(z => game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 10, UpgradeType = UpgradeType.FireRate }, z: z)).ToList();
+        var first = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = value }, z: 30);
+        var second = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 10 }, z: 60);
         game.Wait(0.1f);
-        Assert.Equal(["+100%", "+50%"], gates.Select(GetOffer));
-        gates[0].Interact(game.Player);
+        Assert.Equal(before, GetOffer(second));
+        first.Interact(game.Player);
         game.Wait(0.1f);
-        Assert.Equal("+50%", GetOffer(gates[1]));
+        Assert.Equal(after, GetOffer(second));
     }
 
     [Theory]
@@ -329,18 +333,23 @@ public sealed class GateTests
         game.Host.RunUntil(() => game.Player.WorldPosition.Z > 30 - steerAt);
         game.Player.WorldPosition += new Vector3(2.5f, 0, 0);
         game.Host.RunUntil(() => game.Player.WorldPosition.Z > Math.Max(24, 30.5f - steerAt));
-        Assert.Equal((shown, "Fire Rate", true), (GetOffer(gate), GetTitle(gate), gate.Value < 0));
+        Assert.Equal((shown, turns ? "Fire Rate" : "Shoot!", true), (GetOffer(gate), GetTitle(gate), gate.Value < 0));
         game.Host.RunUntil(() => !gate.IsHittable());
         Assert.Equal(turns, GetFireRateGain(game) > 0);
     }
 
+    /// <summary>Its sign goes on asking for shots until it has turned, however late the crowd comes.</summary>
     [Theory]
     [InlineData(-4, 4)]
     [InlineData(-6, 4)]
     [InlineData(-6, 30)]
-    public void WhoeverShootsWhenABadGateAsksForItTurnsIt(float value, int warriors)
+    public void WhoeverShootsABadGateLosesLessTheEarlierHeStarts(float value, int warriors)
     {
-        for (int steerAt = 24; ; steerAt--)
+        float[] values = [value, Run(steerAt: 3), Run(steerAt: 5), Run(steerAt: 13)];
+        Assert.True(value < values[1] && values[1] < values[2] && values[2] < 0, string.Join(' ', values));
+        Assert.Equal(-value, values[3]);
+
+        float Run(int steerAt)
         {
             using var game = TestGame.OnEmptyRoad();
             game.Crowd.IncreaseWarriorCount(warriors);
@@ -348,19 +357,13 @@ public sealed class GateTests
             game.Player.WorldPosition += new Vector3(-2.5f, 0, 0);
             game.StartRun();
             game.WaitUntil(() => game.Player.WorldPosition.Z > 40 - steerAt);
-            if (GetTitle(gate) != "Shoot!")
-            {
-                Assert.InRange(steerAt, 5, 15);
-                return;
-            }
-
             game.Player.WorldPosition += new Vector3(5, 0, 0);
             game.WaitUntil(() =>
             {
                 Assert.True(!gate.IsHittable() || GetTitle(gate) == "Shoot!" || GetOffer(gate).StartsWith('+'), $"{steerAt}");
                 return !gate.IsHittable();
             });
-            Assert.True(GetFireRateGain(game) > 0);
+            return gate.Value;
         }
     }
 

@@ -54,7 +54,7 @@ public sealed class RoadGeneratorTests
     {
         using var game = TestGame.OnEmptyRoad();
         var (early, late) = (new GateSpawnData { DisplayValue = -4 }, new GateSpawnData { DisplayValue = -4, position = new(0, 0, 40) });
-        new PairClarity([early, new GateSpawnData { DisplayValue = 38, position = new(0, 0, 20) }, late]).Apply();
+        new GateClarity([early, new GateSpawnData { DisplayValue = 38, position = new(0, 0, 20) }, late]).Apply();
         Assert.Equal((-4, -8), (early.DisplayValue, late.DisplayValue));
     }
 

@@ -34,7 +34,7 @@ internal sealed record RoadTweak(float Gates = 1, int Veterans = 0)
         }
 
         KeepPairsTempting(road);
-        new PairClarity(road.SpawnDatas).Apply();
+        new GateClarity(road.SpawnDatas).Apply();
         return road;
     }
 

@@ -78,7 +78,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
         if (!IsTutorial && !plan.LeadsToWave)
         {
             new PairVariety(road.Objects).Apply();
-            new PairClarity(road.Objects).Apply();
+            new GateClarity(road.Objects).Apply();
         }
     }
 

@@ -80,17 +80,16 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
     /// <summary>Knocks the crowd back once. If it runs on, its first warriors break the block and fall.</summary>
     public void Interact(IPlayer player)
     {
-        var crowd = player.GetCrowdController();
-        int fallen = Math.Min(crowd.Warriors.Count - 1, (int)MathF.Ceiling(_data.Health / HitsPerWarrior));
         if (!_isBumped)
         {
             _isBumped = true;
             player.Bump();
             CameraManager.Shake(0.15f);
-            WarnOfLoss(fallen);
             return;
         }
 
+        var crowd = player.GetCrowdController();
+        int fallen = Math.Min(crowd.Warriors.Count - 1, (int)MathF.Ceiling(_data.Health / HitsPerWarrior));
         for (int i = 0; i < fallen && crowd.FormationController.TryGetClosestWarrior(WorldPosition, out var warrior); i++)
         {
             warrior!.InstaKill(HitInfo.Lethal(this), playFeedback: true);
@@ -98,16 +97,6 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
 
         _data.Health = 0;
         Die();
-    }
-
-    private void WarnOfLoss(int count)
-    {
-        if (count > 0)
-        {
-            Span<char> text = stackalloc char[32];
-            text.TryWrite($"Shoot or lose {count}!", out int length);
-            RunFloatingTexts.ShowLoss(_hitsLeft.WorldPosition + Vector3.UnitY, text[..length]);
-        }
     }
 
     /// <summary>Moves an overlapping spawnable on top of the block and disables its collider.</summary>

@@ -86,10 +86,8 @@ public class OfferSign : RoadSign
     public void ShowGood() => SetLook(_upgradeIcon, _upgrade, Color.White);
 
     /// <summary>For a bad gate that turns good under fire.</summary>
-    /// <param name="asksForShots">False once it is too late for a crowd that isn't on its way. The sign then gives no advice that it might take back.</param>
     /// <param name="progress">From 0 to 1.</param>
-    public void ShowTurn(bool asksForShots, float progress) =>
-        SetLook(_upgradeIcon, asksForShots ? WorthSign.Shoot : _upgrade, asksForShots ? RunFloatingTexts.Gain.Color : Color.White, _goodColor, progress);
+    public void ShowTurn(float progress) => SetLook(_upgradeIcon, WorthSign.Shoot, RunFloatingTexts.Gain.Color, _goodColor, progress);
 
     /// <summary>For a bad gate that no shots make better.</summary>
     public void WarnOff() => SetLook(Assets.Get<Sprite>("prohibited"), "Avoid!", Color.White, _hopelessColor, covered: 1);

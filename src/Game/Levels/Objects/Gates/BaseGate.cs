@@ -71,6 +71,9 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
     /// <summary>The value that a crowd gets if it passes now. The sign shows it in large figures.</summary>
     protected virtual float Offer => Value;
 
+    /// <summary>What the gate gives a crowd that turns it first.</summary>
+    protected virtual float BestOffer => Value;
+
     protected virtual GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
 
     public override void Setup(SpawnData spawnData)
@@ -258,13 +261,18 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
     private float ForeseeGrowth()
     {
         float growth = GetGrowth();
+        if (Value < 0)
+        {
+            return growth; // or the loss would become larger for whoever leaves the other gates
+        }
+
         float start = Player?.GetPlayerRunnerController().Object.WorldPosition.Z ?? WorldPosition.Z;
         foreach (var other in Parent!.Children)
         {
-            if (other is BaseGate { _isHittable: true, Value: > 0 } gate && gate.UpgradeType == UpgradeType
+            if (other is BaseGate { _isHittable: true, BestOffer: > 0 } gate && gate.UpgradeType == UpgradeType
                 && gate.WorldPosition.Z > start && gate.WorldPosition.Z < WorldPosition.Z)
             {
-                growth += gate.Value / Divider;
+                growth += gate.BestOffer / Divider;
             }
         }
 

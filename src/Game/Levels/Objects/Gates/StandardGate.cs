@@ -17,14 +17,11 @@ public class StandardGate : BaseGate
     /// <summary>A bad gate waits for the crowd's middle, so that it can be dodged until the last moment. In metres before it.</summary>
     private const float BadDepth = 1;
 
-    /// <summary>In metres to the crowd, which can't read the signs yet.</summary>
-    private const float ComparingDistance = 55;
+    /// <summary>The sign appears when the crowd is a little nearer, in metres. Its number never falls from then on.</summary>
+    private const float SightDistance = 50;
 
     /// <summary>Offers whose gains differ by less than this factor are worth the same to a player.</summary>
     private const float ClearRatio = 1.3f;
-
-    /// <summary>A gate that would have to give less than this becomes the better side.</summary>
-    private const float LeastGain = 0.05f;
 
     /// <summary>For how many metres the crowd usually shoots at what it runs at, from one row of the road to the next.</summary>
     private const float FireWay = 9;
@@ -99,6 +96,8 @@ public class StandardGate : BaseGate
 
     protected override float Offer => Value < 0 && _turn is { IsCertain: true } ? _turn.Result : Value;
 
+    protected override float BestOffer => _turn != null && Value < 0 ? _turn.Result : Value;
+
     protected override IPlayer? Player => LevelManager.Instance.CurrentLevel?.Player;
 
     /// <summary>Companions, skills and critical hits count in full against a gate that was bad: its worth is that it has turned.</summary>
@@ -131,7 +130,7 @@ public class StandardGate : BaseGate
         }
         else if (_turn != null && !IsLocked)
         {
-            Sign.ShowTurn(Player == null || _turn.AsksForShots(Value, GetDistance(Player) - BadDepth, IsAhead(Player)), _turn.GetProgress(Value));
+            Sign.ShowTurn(_turn.GetProgress(Value));
         }
         else
         {
@@ -186,11 +185,6 @@ public class StandardGate : BaseGate
         }
 
         Sign.Mark(isChosen, isPassed: distance < 0);
-        if (isBad)
-        {
-            ShowValue(); // what the crowd can still make of it changes without a hit
-        }
-
         bool isReached = distance < GetReach(isBad, front);
         _isPassedOver = !isChosen || (isBad && !isReached);
         if (!_isPassedOver && (_isBrushed || (isReached && IsOpen && !IsBehind(player))))
@@ -201,30 +195,25 @@ public class StandardGate : BaseGate
 
     /// <summary>
     /// Two offers that seem to make the crowd equally stronger are no choice. Which ones do depends on what it has taken before, so it can't be told
-    /// when the road is built. The gate becomes weaker until one side is clearly better, now and when the crowd has shot at it.
+    /// when the road is built. The gate changes as little as it must until one side is clearly better, now and when the crowd has shot at it.
     /// </summary>
     private void StandOut(PlayerManager player)
     {
-        if (!MakesStronger || GetDistance(player) > ComparingDistance)
-        {
-            return;
-        }
-
         _rival ??= CheckDoubleGate() ?? RivalOffers.FindRivalOf(this);
-        if (_rival is not { WasHit: false } || _rival.ForeseeGain(player, FireWay) is not (> 0 and var later))
+        if (!MakesStronger || _rival is not { WasHit: false } || _rival.ForeseeGain(player, FireWay) is not (> 0 and var later))
         {
             return;
         }
 
-        // What a time machine is worth changes with every purchase and every warrior, and each change would leave its mark on the gate
-        float value = _rival is BaseGate ? Value : _initialValue;
+        bool isInSight = GameManager.Instance.IsRunning && GetDistance(player) < SightDistance;
+        float value = isInSight ? Value : _initialValue;
         float now = _rival.ForeseeGain(player, way: 0);
         float gain = GetShare(value), growth = ForeseeGain(player, FireWay) - GetShare(Value);
         float weaker = MathF.Min(now / ClearRatio, later / ClearRatio - growth), stronger = MathF.Max(now * ClearRatio, later * ClearRatio - growth);
-        bool canTwinYield = _rival is BaseGate && gain > now;
-        if (gain > weaker && gain < stronger && !canTwinYield)
+        bool canChange = isInSight ? gain >= now : gain <= now || _rival is not BaseGate; // of two gates, only one does
+        if (gain > weaker && gain < stronger && canChange)
         {
-            value *= (weaker > LeastGain ? weaker : stronger) / gain;
+            value *= !isInSight && weaker * stronger > gain * gain ? weaker / gain : stronger / gain;
         }
 
         if (value != Value)

@@ -7,7 +7,7 @@ namespace Game.Tools;
 /// Lets one of two gates side by side clearly be the better choice, by the numbers that their signs will show when the crowd gets there: each
 /// gate counts for less the more others of its kind have given. For the same reason, red gates cost more towards the end.
 /// </summary>
-internal sealed class PairClarity(IReadOnlyList<SpawnData> road)
+internal sealed class GateClarity(IReadOnlyList<SpawnData> road)
 {
     private const float AimPoints = 2; // which a player who steers adds to a gate
     private const float MaxShare = 0.77f; // of what the better gate is worth, for the other's number
