@@ -28,7 +28,7 @@ public sealed class CoinStack : Spawnable, IInteractable, ICoinHolder
     {
         Layer = Layers.Trigger;
         Components = [_capsuleCollider];
-        Children = [_worthCanvas = WorldLabel.Create(out _worthLabel, new(0, 1.3f, -1.3f), size: 80, tilt: 20)];
+        Children = [_worthCanvas = WorldLabel.Create(out _worthLabel, new(0, 1.3f, -1.3f), size: 115, tilt: 20)];
     }
 
     /// <summary>Only tells how large the heap is beside the others on its road.</summary>
@@ -72,6 +72,7 @@ public sealed class CoinStack : Spawnable, IInteractable, ICoinHolder
         float credited = CurrencyManager.Instance.IncreaseCurrency(
             new CurrencyOperationData(CurrencyType.Coin, _amount, GameMode.MainGame, CurrencyActionSource.InLevel));
         RunEffects.Current.Coins.Take(WorldPosition + Vector3.UnitY);
+        RunFloatingTexts.ShowCoins(player, credited);
         AudioManager.Instance.PlayAudio(AudioTypes.CoinCollect);
         int flyingCount = Math.Min(_coins.Count, MaxFlyingCoins);
         for (int i = 0; i < _coins.Count; i++)
