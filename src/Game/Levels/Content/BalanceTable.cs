@@ -92,8 +92,8 @@ public sealed class BalanceTable
     public float RoadCoinShare;
 
     /// <summary>
-    /// How much of their level file's coins road enemies really hold, compared with heaps. Any crowd shoots most of them in passing, so they must not decide
-    /// what a run earns.
+    /// How much of their level file's coins road enemies really hold, compared with heaps. Any crowd shoots most of them in passing, so they
+    /// must not decide what a run earns.
     /// </summary>
     public float EnemyCoinShare = 1;
 

@@ -36,7 +36,7 @@ internal static class RoadCoins
     }
 
     private static float GetUsualHeap(List<ICoinHolder> holders) =>
-        holders.OfType<CoinStack>().Select(static heap => (float)heap.FileAmount).DefaultIfEmpty(1).Average();
+        MathF.Max(1, holders.OfType<CoinStack>().Select(static heap => (float)heap.FileAmount).DefaultIfEmpty().Average());
 
     /// <summary>Before the player's income. The richest lanes count, because most players choose them as long as they can.</summary>
     private static float ForecastPay(float strength)
