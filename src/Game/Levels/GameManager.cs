@@ -50,6 +50,8 @@ public sealed class GameManager : Singleton<GameManager>
             overrider!.Init();
         }
 
+        RoadCoins.Share(level);
+
         EventChannels.StateEntered.Invoke(State.Menu);
     }
 
@@ -76,6 +78,7 @@ public sealed class GameManager : Singleton<GameManager>
 
         _isRunning = true;
         PlayerManager.StartPlaying();
+        RoadCoins.Share(LevelManager.Instance.CurrentLevel!); // again, because purchases make the run richer
         Energy.DecrementEnergy();
         LevelManager.Instance.LevelStarted();
         EventChannels.StateEntered.Invoke(State.InGame);

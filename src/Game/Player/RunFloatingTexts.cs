@@ -16,6 +16,7 @@ public static class RunFloatingTexts
     public static readonly FloatingTextStyle HeroicCriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#B45CFF"), Rise = 0.5f, Drift = 0, HoldSeconds = 0.3f };
     public static readonly FloatingTextStyle Bonus = new() { Size = 0.6f, Color = Color.FromHex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f, NeedsRoom = true };
     public static readonly FloatingTextStyle Gain = new() { Size = 0.55f, Color = Color.FromHex("#7DF05A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0, MaxLines = 6 };
+    public static readonly FloatingTextStyle Coins = new() { Size = 0.75f, Color = Color.FromHex("#FFE14D"), Seconds = 0.9f, Rise = 0.4f, Drift = 0, PopScale = 1.4f, MaxLines = 6 };
     public static readonly FloatingTextStyle Reason = new() { Size = 0.6f, Color = Gain.Color, Seconds = 1.2f, Rise = 0.4f, Drift = 0, MaxLines = 6, Rank = 1 };
     public static readonly FloatingTextStyle Loss = new() { Size = 0.55f, Color = Color.FromHex("#FF5A5A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0 };
     public static readonly FloatingTextStyle Fallen = new() { Size = 0.9f, Color = Loss.Color, Seconds = 1.2f, Rise = 0.4f, Drift = 0, PopScale = 1.6f, Spacing = 6 };
@@ -46,6 +47,14 @@ public static class RunFloatingTexts
     }
 
     public static void ShowGain(IPlayer player, ReadOnlySpan<char> text) => ShowAbove(player, Gain, text);
+
+    public static void ShowCoins(IPlayer player, float amount)
+    {
+        Span<char> text = stackalloc char[25];
+        text[0] = '+';
+        int digits = CompactNumber.Format(amount, text[1..], "0");
+        ShowAbove(player, Coins, text[..(digits + 1)]);
+    }
 
     /// <summary>Announces what changes the rest of the run.</summary>
     public static void ShowMilestone(IPlayer player, ReadOnlySpan<char> text) => ShowAbove(player, Milestone, text);

@@ -176,7 +176,6 @@ public sealed class LevelEndTests
     {
         using var game = TestGame.OnEmptyRoad(level: 2, era: 2, save: static save => save.PlayerData.highScore = 5);
         int best = game.Wall.BestLayers!.Value;
-        float before = RoadCoins.Adjust(1000, GameplayRuntimeConfig.Instance.CurrentEra);
         var values = GetValues();
         game.StartRun();
         foreach (var layer in game.Wall.Layers.Take(best + 3))
@@ -187,7 +186,6 @@ public sealed class LevelEndTests
         GameManager.Instance.EndGame(SectionType.LevelEnd, 0);
         string coins = BalanceFormatter.FormatAmount(values.Skip(best).Take(3).Sum());
         Assert.Equal($"3 new layers paid {coins} coins!", game.Wall.Progress.GetComment("Sparta"));
-        Assert.InRange(RoadCoins.Adjust(1000, GameplayRuntimeConfig.Instance.CurrentEra) / before, 1.1f, 3);
 
         var level = game.Level;
         game.LevelData.globalLevelIndex--; // the same offers as before

@@ -3,6 +3,9 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
+using Game.Levels.Screens;
+using Game.Player;
+using Game.Ui;
 
 namespace Game.Tests.Levels;
 
@@ -79,16 +82,27 @@ public sealed class RoadObjectTests
         Assert.Equal(10, game.PlayerData.money);
     }
 
-    [Fact]
-    public void CoinStacksGrowWithTheErasBestRun()
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(1, 4)]
+    [InlineData(3, 1)]
+    public void AHeapOfCoinsFollowsWhatTheRunWillPay(int timeline, int era)
     {
-        Assert.InRange(Collect(highScore: 16) / Collect(highScore: 0), 4, 8); // as the pay of the wall does
+        float poor = Collect(purchases: 0), rich = Collect(purchases: 4);
+        Assert.InRange(rich / poor, 1.5f, 20);
 
-        static float Collect(int highScore)
+        float Collect(int purchases)
         {
-            using var game = TestGame.Start(level: 2, era: 2, save: save => save.PlayerData.highScore = highScore);
+            using var game = TestGame.Start(level: 2, timeline: timeline, era: era);
+            game.SetBalance(CurrencyType.Coin, 1e12f);
+            for (int i = 0; i < purchases; i++)
+            {
+                game.Tap(UIManager.Instance.IdlePanel.UpgradeButtons.First(static button => button.UpgradeType == UpgradeType.Evolve));
+            }
+
+            game.StartRun();
             game.Level.FindInTree<CoinStack>()!.Interact(game.Player);
-            return game.PlayerData.money;
+            return CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin);
         }
     }
 

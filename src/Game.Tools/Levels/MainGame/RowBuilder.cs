@@ -24,7 +24,7 @@ internal sealed partial class RowBuilder(RoadBuilder road, RoadPlan plan, RoadTh
     private const float SafeEdgeRows = 1.8f;
     private const float MaxDelay = 6; // of a row that the one before it hides
     private const float MaxLastIncome = 11;
-    private const int TutorialCoins = 14; // the whole level pays for the first few upgrades
+    private const int TutorialCoins = 34; // the whole level pays for the first few upgrades
 
     private int _leftThreats, _rightThreats, _middleThreats, _safeRows;
     private bool _hasIncomeLeft, _hasIncomeRight;

@@ -88,21 +88,14 @@ public sealed class BalanceTable
     public int MinHexStageLayers = 1;
     public List<float> HexOffsetsX = [];
 
-    /// <summary>
-    /// Coin stacks and road enemies follow the pay of the last layer that the era's best run broke: for each time that it pays the first
-    /// one's coins, they hold this share of what the level file says, or less if the run broke only a part of the wall. So they remain
-    /// about the same part of a run's pay.
-    /// </summary>
+    /// <summary>How much of what a run will probably pay lies in a usual heap on its road, so that it is always worth steering for.</summary>
     public float RoadCoinShare;
 
     /// <summary>
-    /// How much of their level file's coins road enemies really hold. Any crowd shoots most of them in passing, so they must not decide
-    /// what a run earns.
+    /// How much of their level file's coins road enemies really hold, compared with heaps. Any crowd shoots most of them in passing, so they
+    /// must not decide what a run earns.
     /// </summary>
     public float EnemyCoinShare = 1;
-
-    /// <summary>Until the best run has broken this many layers, the road pays as if it had.</summary>
-    public int RoadCoinMinLayers = 1;
 
     /// <summary>
     /// The wall's lanes from left to right, for each run in turn. In the middle, where a crowd runs that nobody steers, stands

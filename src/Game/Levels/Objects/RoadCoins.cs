@@ -1,37 +1,54 @@
 using Game.Data;
+using Game.Player;
 
 namespace Game.Levels;
 
-/// <summary>Keeps the coins on the road in step with the wall's pay, which multiplies in the course of an era.</summary>
+/// <summary>
+/// Makes each heap of coins on the road worth the same share of what the run will probably pay. That multiplies in the course of an era, and
+/// with every purchase.
+/// </summary>
 internal static class RoadCoins
 {
-    /// <summary>The first run breaks about as many layers. More would make coins worth more than its warriors.</summary>
-    private const int TutorialLayers = 3;
+    /// <summary>What a run usually breaks, compared with what the crowd that sets out would shoot away in a second.</summary>
+    private const float UsualStrength = 16;
 
-    /// <summary>Of the most that the road pays. New players hardly steer yet, and live on its coins.</summary>
+    /// <summary>New players break less than this, and hardly steer yet.</summary>
     private const float FirstEraShare = 0.5f;
 
-    /// <param name="amount">From the level file.</param>
-    public static float Adjust(float amount, Era era)
+    /// <summary>Call for a new road, and again when the run starts.</summary>
+    public static void Share(Level level)
     {
-        if (era.LevelEndHexData.length == 0)
+        if (GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType != CurrencyType.Coin)
         {
-            return amount;
+            return;
         }
 
-        int layers = LevelData.Current.IsTutorialLevel() ? TutorialLayers : PlayerData.Current.highScore;
-        return MathF.Round(amount * era.CoinScale * GetFactor(layers, era));
+        var holders = new List<ICoinHolder>();
+        level.FindAllInTree(holders, includeInactive: true);
+        float value = LevelData.Current.IsTutorialLevel() ? 1 : GetHeapWorth() / GetUsualHeap(holders);
+        holders.ForEach(holder => holder.SetCoinValue(value));
     }
 
-    /// <param name="layers">Of the era's own wall, that its best run broke.</param>
-    private static float GetFactor(int layers, Era era)
+    private static float GetHeapWorth()
     {
-        var balance = GameContent.Current.Balance;
-        var wall = era.LevelEndHexData;
-        layers = Math.Max(LevelData.Current.IsTutorialLevel() ? 0 : balance.RoadCoinMinLayers, layers);
+        float share = GameContent.Current.Balance.RoadCoinShare * (GameplayRuntimeConfig.Instance.CurrentEra.Number == 1 ? FirstEraShare : 1);
+        return share * ForecastPay(UsualStrength * CrowdPower.Calculate() * Hexagon.HealthShare);
+    }
 
-        // Where few layers break, the road would otherwise pay more than the wall.
-        float share = balance.RoadCoinShare * (era.Number == 1 ? FirstEraShare : MathF.Sqrt(MathF.Min(1, (float)layers / wall.length)));
-        return share * wall.GetReward(wall.GetHealth(layers)) / wall.hexReward;
+    private static float GetUsualHeap(List<ICoinHolder> holders) =>
+        MathF.Max(1, holders.OfType<CoinStack>().Select(static heap => (float)heap.FileAmount).DefaultIfEmpty().Average());
+
+    /// <summary>Before the player's income. The richest lanes count, because most players choose them as long as they can.</summary>
+    private static float ForecastPay(float strength)
+    {
+        float coins = 0;
+        foreach (var layer in HexagonLevelEndController.Current!.Layers)
+        {
+            float health = layer.Hexagons.Min(static block => block.InitialHealth);
+            coins += Math.Clamp(strength / health, 0, 1) * layer.Hexagons.Max(static block => block.Prize.Coins);
+            strength -= health;
+        }
+
+        return coins;
     }
 }

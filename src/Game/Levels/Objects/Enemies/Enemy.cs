@@ -1,11 +1,10 @@
 using System.Numerics;
 using Game.Core;
-using Game.Data;
 
 namespace Game.Levels;
 
 /// <summary>Spawns a shooting enemy.</summary>
-public class Enemy : Spawnable
+public class Enemy : Spawnable, ICoinHolder
 {
     private const float SideStepSensitivity = 0.25f;
 
@@ -28,13 +27,8 @@ public class Enemy : Spawnable
         _enemyWarrior.Init(_data, era.WarriorTypeData.GetWarriorType(level - 1).Damage, -SideStepSensitivity);
     }
 
-    public override void AdjustToEra(Era era)
-    {
-        if (era.IdleCurrencyType == CurrencyType.Coin)
-        {
-            _enemyWarrior?.SetDropAmount((int)RoadCoins.Adjust(_data.CashValue * GameContent.Current.Balance.EnemyCoinShare, era));
-        }
-    }
+    public void SetCoinValue(float value) =>
+        _enemyWarrior?.SetDropAmount((int)(value * GameContent.Current.Balance.EnemyCoinShare * _data.CashValue));
 
     public virtual Era GetEraData() => GameplayRuntimeConfig.Instance.GetEraByOffset(
         _data.IsRandomEraOffset ? _data.RandomEraOffsetRange.GetRandom() : _data.EraOffset);

@@ -7,7 +7,7 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>A pile of coins collected on contact.</summary>
-public sealed class CoinStack : Spawnable, IInteractable
+public sealed class CoinStack : Spawnable, IInteractable, ICoinHolder
 {
     private const int MaxCoinModels = 24;
     private const int MaxFlyingCoins = 6; // more of them would hide the road
@@ -28,8 +28,11 @@ public sealed class CoinStack : Spawnable, IInteractable
     {
         Layer = Layers.Trigger;
         Components = [_capsuleCollider];
-        Children = [_worthCanvas = WorldLabel.Create(out _worthLabel, new(0, 1.3f, -1.3f), size: 80, tilt: 20)];
+        Children = [_worthCanvas = WorldLabel.Create(out _worthLabel, new(0, 1.3f, -1.3f), size: 115, tilt: 20)];
     }
+
+    /// <summary>Only tells how large the heap is beside the others on its road.</summary>
+    public int FileAmount => _data.Amount;
 
     public override void Setup(SpawnData spawnData)
     {
@@ -57,11 +60,10 @@ public sealed class CoinStack : Spawnable, IInteractable
         }
     }
 
-    public override void AdjustToEra(Era era)
-    {
+    public override void AdjustToEra(Era era) =>
         Active = era.IdleCurrencyType == CurrencyType.Coin; // elsewhere coins buy nothing: the purse is emptied when the timeline ends
-        _amount = RoadCoins.Adjust(_amount, era);
-    }
+
+    public void SetCoinValue(float value) => _amount = MathF.Round(value * _data.Amount);
 
     public void Interact(IPlayer player)
     {
@@ -70,6 +72,7 @@ public sealed class CoinStack : Spawnable, IInteractable
         float credited = CurrencyManager.Instance.IncreaseCurrency(
             new CurrencyOperationData(CurrencyType.Coin, _amount, GameMode.MainGame, CurrencyActionSource.InLevel));
         RunEffects.Current.Coins.Take(WorldPosition + Vector3.UnitY);
+        RunFloatingTexts.ShowCoins(player, credited);
         AudioManager.Instance.PlayAudio(AudioTypes.CoinCollect);
         int flyingCount = Math.Min(_coins.Count, MaxFlyingCoins);
         for (int i = 0; i < _coins.Count; i++)
