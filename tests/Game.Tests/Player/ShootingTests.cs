@@ -118,16 +118,19 @@ public sealed class ShootingTests
     }
 
     [Theory]
-    [InlineData(1.2f)]
-    [InlineData(4)]
-    public void ARangeGateRaisesTheRangeAndTheDamageAsItsSignSays(float factor)
+    [InlineData(0.8f, 1.2f)]
+    [InlineData(0.8f, 4)]
+    [InlineData(3, 1.5f)]
+    public void ARangeGateLengthensTheShotsInEveryEra(float savedRange, float factor)
     {
         using var game = TestGame.OnEmptyRoad();
+        game.PlayerData.range = savedRange;
         var shooter = game.Player.GetPlayerShooterController();
+        shooter.RefreshAttributes();
         var (range, damage) = (shooter.Range, GetDamage());
-        shooter.Upgrade((factor - 1) * game.PlayerData.range, UpgradeType.Range);
+        shooter.Upgrade((factor - 1) * savedRange, UpgradeType.Range);
         Assert.Equal(MathF.Min(factor * range, shooter.ShootingSettings.MaxRange), shooter.Range, 1e-3f);
-        Assert.Equal(factor, GetDamage() / damage, 1e-3f);
+        Assert.Equal(factor, GetDamage() / damage * MathF.Cbrt(shooter.Range / range), 1e-3f);
 
         float GetDamage() => game.Crowd.Warriors[0].WarriorShooterController.BaseDamage;
     }

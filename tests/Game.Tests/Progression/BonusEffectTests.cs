@@ -68,8 +68,8 @@ public sealed class BonusEffectTests
         game.WaitUntil(() => game.Crowd.Pets.Count > 0);
         var bonuses = feature switch { "cards" => Cards(), "abilities" => Abilities(), _ => Talents() };
 
-        // Warrior levels and clones come last, because they would disturb the other probes.
-        var ordered = bonuses.OrderBy(static bonus => bonus.Stat is StatType.WarriorUpgrade or StatType.WarriorCloneChance).ToList();
+        // Range, which adds to the damage, warrior levels and clones come last, because they would disturb the other probes.
+        var ordered = bonuses.OrderBy(static bonus => bonus.Stat is StatType.Range or StatType.WarriorUpgrade or StatType.WarriorCloneChance).ToList();
         var baselines = ordered.Select(static bonus => bonus.Stat).Distinct()
             .ToDictionary(static stat => stat, stat => _probes[stat].IsRelative ? MathF.Abs(_probes[stat].Measure(game)) : 1);
         Assert.Equal(2, Shooter(game).CriticalHitMultiplier);

@@ -23,10 +23,10 @@ public sealed class PlayerShooterController
     public float FireRate => MathF.Min(ShootingSettings.MaxFireRate, UncappedFireRate);
 
     /// <summary>Bullet lifetime in seconds.</summary>
-    public float Range => MathF.Min(ShootingSettings.MaxRange, UncappedRange);
+    public float Range => MathF.Min(ShootingSettings.MaxRange, UncappedRange * MathF.Min(1, MaxInitialRange / InitialRange));
 
     /// <summary>True if more range would only add to the damage.</summary>
-    public bool IsRangeAtMaximum => UncappedRange >= ShootingSettings.MaxRange;
+    public bool IsRangeAtMaximum => Range >= ShootingSettings.MaxRange;
 
     /// <summary>How far ahead of a warrior who runs after them his shots end, in metres.</summary>
     public float Reach => Range * (Bullet.Speed - _crowdController.Player.GetPlayerRunnerController().PlayerVerticalSpeed);
@@ -54,6 +54,12 @@ public sealed class PlayerShooterController
 
     /// <inheritdoc cref="UncappedFireRate"/>
     public float UncappedRange => GetScaledStat(StatType.Range, PlayerData.Current.GetRangeInEra(), _rangeIncreasedAmount, _rangeMultiplyAmount);
+
+    /// <summary>Of the run, before its gates and its finish line.</summary>
+    private float InitialRange => GetScaledStat(StatType.Range, PlayerData.Current.GetRangeInEra(), increased: 0, multiplied: 0);
+
+    /// <summary>Late players would set out with the furthest shots, and no gate would lengthen them any more.</summary>
+    private float MaxInitialRange => _crowdController.GameMode == GameMode.MainGame ? ShootingSettings.MaxInitialRange : ShootingSettings.MaxRange;
 
     /// <summary>What gates have added to the run's initial fire rate, as their signs say: 0.1 for a tenth.</summary>
     public float FireRateGain { get; private set; }
@@ -91,9 +97,10 @@ public sealed class PlayerShooterController
 
     public void RefreshRange(StatSourceFlag source) => Refresh(source, static shooter =>
     {
+        float initial = shooter.InitialRange;
         float usual = shooter.ShootingSettings.UsualRange * StatsCalculator.Instance.GetStatMultiplier(StatType.Range, shooter._statSourceFlag);
         shooter.Stats.SetRangeBonus(
-            damage: MathF.Max(1, MathF.Max(1 + shooter.RangeGain, shooter.UncappedRange / shooter.ShootingSettings.MaxRange)),
+            damage: MathF.Max(1, shooter.UncappedRange / initial * MathF.Cbrt(initial / shooter.Range)), // twice the flight is worth a quarter more damage
             gain: shooter.UncappedRange / usual);
         shooter.Stats.RefreshCrowdRange(shooter.Range);
     });

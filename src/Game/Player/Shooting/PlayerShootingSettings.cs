@@ -10,6 +10,9 @@ public sealed class PlayerShootingSettings
     public float MaxFireRate = float.MaxValue;
     public float MaxRange = float.MaxValue;
 
+    /// <summary>What the main game's crowd sets out with at most. The rest of its range counts as damage.</summary>
+    public float MaxInitialRange = float.MaxValue;
+
     /// <summary>The range, before bonuses, with which companions deal their plain damage.</summary>
     public float UsualRange = 1;
 
