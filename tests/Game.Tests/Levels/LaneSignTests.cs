@@ -91,6 +91,34 @@ public sealed class LaneSignTests
     }
 
     [Fact]
+    public void WhoFollowsTheWayToTheNextEraGetsThereThoughALittleIsMissing()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3, save: static save => save.LevelData.globalLevelIndex = 10);
+        int layers = game.Wall.Layers.Count;
+        var signs = ApproachWall(game, warriors: 60);
+        for (int i = 0; i < 20 && signs.TrueForAll(sign => sign.MostLayers < layers); i++)
+        {
+            foreach (var layer in game.Wall.Layers)
+            {
+                layer.Crack(0.6f);
+            }
+
+            game.Wait(0.3f);
+        }
+
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition = game.Player.WorldPosition with { X = signs.MaxBy(static sign => sign.MostLayers)!.FirstBlock.WorldPosition.X };
+        game.WaitUntil(() => game.Wall.StageAhead is not { Previous: null });
+        foreach (var layer in game.Wall.Layers.TakeLast(5))
+        {
+            layer.Crack(1.6f);
+        }
+
+        game.BreakWall(static sign => sign.MostLayers);
+        Assert.Equal(layers, game.Wall.BrokenLayers);
+    }
+
+    [Fact]
     public void TheSignOfALanePromisesMoreToACrowdThatShootsTwice()
     {
         using var game = TestGame.OnEmptyRoad(era: 2);

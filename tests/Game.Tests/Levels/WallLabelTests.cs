@@ -50,12 +50,29 @@ public sealed class WallLabelTests
     public void APlayerLearnsAtHisFirstWallsThatHeChoosesALaneAgain()
     {
         using var game = TestGame.OnEmptyRoad(era: 2);
+        game.Crowd.IncreaseWarriorCount(60);
         game.StartRun();
         game.Player.TeleportToFinishLine();
         game.Wall.StageAhead!.Layers.ForEach(static layer => layer.Hexagons[1].Hit(HitInfo.Lethal(null)));
         game.WaitUntil(() => game.Wall.StageAhead!.Previous != null);
         game.Wait(1);
         Assert.Equal("The lanes have changed places", game.Find<LaneHintLabel>().Text);
+    }
+
+    [Theory]
+    [InlineData(0, "Warriors you keep earn more later")]
+    [InlineData(4, "New layers pay x3 coins")]
+    public void WhereALaneTakesWarriorsAPlayerLearnsWhatTheyAreWorth(int seen, string text)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3, save: static save => (save.LevelData.globalLevelIndex, save.PlayerData.highScore) = (10, 1));
+        Preferences.Set("hints_saving", seen);
+        game.Crowd.IncreaseWarriorCount(60);
+        game.StartRun();
+        game.Player.Upgrade(30, UpgradeType.FireRate);
+        game.Player.TeleportToFinishLine();
+        game.WaitUntil(() => game.Wall.Layers[0].WorldPosition.Z - game.Player.WorldPosition.Z < 38);
+        game.Wait(0.1f);
+        Assert.Equal(text, game.Find<LaneHintLabel>().Text);
     }
 
     [Fact]

@@ -68,6 +68,23 @@ public sealed class WallTests
         Assert.Equal(1, Time.Scale);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(60, false)]
+    public void NobodyWaitsForTheLastWarriorWhoWalksOnToAPartThatHeCannotBreak(int recruits, bool isFast)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3, save: static save => save.LevelData.globalLevelIndex = 10);
+        game.Crowd.IncreaseWarriorCount(recruits);
+        game.StartRun();
+        game.Player.Upgrade(recruits, UpgradeType.FireRate);
+        game.Player.TeleportToFinishLine();
+        game.Wall.StageAhead!.Layers.ForEach(static layer => layer.Hexagons.ForEach(static block => block.Hit(HitInfo.Lethal(null))));
+        var next = game.Wall.StageAhead.Next!;
+        game.WaitUntil(() => next.Previous!.IsBroken);
+        game.WaitUntil(() => next.Layers[0].WorldPosition.Z - game.Player.WorldPosition.Z < 12);
+        Assert.Equal((isFast, isFast ? 0 : 1), (Time.Scale > 2, next.Signs[0].Alpha));
+    }
+
     [Fact]
     public void TheUsualPaceReturnsWhenTheDebugConsoleEndsTheRunAtTheWall()
     {

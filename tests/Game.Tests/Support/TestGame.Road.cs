@@ -67,10 +67,14 @@ internal sealed partial class TestGame
     /// <summary>Starts the run without a tap and without running a frame.</summary>
     public void StartRun() => GameManager.Instance.StartGame();
 
-    /// <summary>Runs into the wall until the crowd has fallen. In each part of it, the crowd takes the lane whose sign is worth the most.</summary>
+    /// <summary>Runs into the wall until the crowd has fallen or is through. In each part of it, the crowd takes the lane whose sign is worth the most.</summary>
     public void BreakWall(Func<LaneSign, float> value)
     {
-        Player.TeleportToFinishLine();
+        if (Player.SectionType == SectionType.Shooter)
+        {
+            Player.TeleportToFinishLine();
+        }
+
         WaitUntil(() =>
         {
             if (Wall.StageAhead is { Previous: null or { IsBroken: true } } stage)
@@ -78,7 +82,7 @@ internal sealed partial class TestGame
                 Player.WorldPosition = Player.WorldPosition with { X = stage.Signs.MaxBy(value)!.FirstBlock.WorldPosition.X };
             }
 
-            return Player.IsKilled;
+            return Player.IsKilled || Player.SectionType == SectionType.LevelEnd;
         });
     }
 

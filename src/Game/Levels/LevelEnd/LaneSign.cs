@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
 using Game.Player;
 
 namespace Game.Levels;
@@ -24,6 +25,9 @@ public sealed class LaneSign : RoadSign
 
     /// <summary>A crowd that has broken this much of the last promised layer gets the rest.</summary>
     private const float KeptShare = 0.55f;
+
+    /// <summary>Fewer coins, as a share of the run's so far, are not worth waiting for.</summary>
+    private const float MinCoinShare = 0.03f;
 
     private readonly LaneStrip _strip;
     private readonly WallStage _stage;
@@ -90,6 +94,9 @@ public sealed class LaneSign : RoadSign
 
     public int Diamonds => _forecast.Diamonds;
 
+    /// <summary>False if the crowd wouldn't break a layer in this part, nor get coins worth mentioning.</summary>
+    public bool IsWorthTaking => Layers > _stage.Start || Coins > MinCoinShare * CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin);
+
     /// <summary>How many warriors the lane's last block still takes.</summary>
     public int Toll => _lastBlock.Toll;
 
@@ -134,7 +141,7 @@ public sealed class LaneSign : RoadSign
         {
             foreach (var other in _stage.Signs)
             {
-                if (other._forecast.IsThrough && !_forecast.IsThrough)
+                if (other._forecast.IsThrough && _forecast.IsDeadEnd)
                 {
                     return true;
                 }
@@ -197,7 +204,7 @@ public sealed class LaneSign : RoadSign
         base.Update();
         LeaveBrokenBlock();
         CountLosses();
-        if (!IsPassed && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player && Appears())
+        if (!IsPassed && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player && _stage.IsInReach)
         {
             float distance = End - player.WorldPosition.Z;
             if (distance is > DecidedDistance and < RefreshDistance || Layers < _stage.Start)
@@ -205,6 +212,7 @@ public sealed class LaneSign : RoadSign
                 RefreshForecast(player);
             }
 
+            ShowIf(_stage.IsWorthReaching);
             ShowChoice(player, distance);
             if (_stage is { Taken: not null, Next.IsInReach: true })
             {
@@ -216,15 +224,13 @@ public sealed class LaneSign : RoadSign
     }
 
     /// <summary>The signs of the wall's further parts are hidden until the crowd is about to get there.</summary>
-    private bool Appears()
+    private void ShowIf(bool appears)
     {
-        if (_hasAppeared != _stage.IsInReach)
+        if (_hasAppeared != appears)
         {
-            _hasAppeared = _stage.IsInReach;
-            FadeTo(_hasAppeared ? 1 : 0, 0.2f);
+            _hasAppeared = appears;
+            FadeTo(appears ? 1 : 0, 0.2f);
         }
-
-        return _hasAppeared;
     }
 
     /// <summary>Whoever runs into an earlier block of the lane has paid a part of what the last one takes.</summary>

@@ -26,6 +26,12 @@ internal sealed class WallForecast
     /// <summary>In metres before the wall. Many shots from further away hit what stands on the road.</summary>
     private const float FreeDistance = 36;
 
+    /// <summary>By how much the damage can turn out higher than estimated, after a run whose skills and stray shots all went well.</summary>
+    private const float LuckFactor = 1.3f;
+
+    /// <summary>So many layers may be missing to the next era once the lane before has promised it.</summary>
+    private const int HeldLayers = 3;
+
     /// <summary>In metres before the free road between two parts, whose last blocks fall before the crowd gets there.</summary>
     private const float HeadStart = 6;
 
@@ -33,11 +39,12 @@ internal sealed class WallForecast
     private readonly List<(float Z, float DamagePerSecond)> _warriors = new(capacity: 128);
     private float _companionDamage, _crowdDamage;
     private bool _isInMiddle;
-    private int _fallen; // of the warriors, from the front
     private float _front, _rear, _reach, _speed;
-    private float _middle; // of the crowd, along the road
 
-    // What it has broken so far
+    // How far it has got
+    private float _luck = 1;
+    private float _middle; // of the crowd, along the road
+    private int _fallen; // of the warriors, from the front
     private int _layers, _diamonds;
     private float _coins;
 
@@ -49,6 +56,9 @@ internal sealed class WallForecast
 
     /// <summary>False if the crowd falls in this part.</summary>
     public bool IsThrough { get; private set; }
+
+    /// <summary>True if it falls there even with luck.</summary>
+    public bool IsDeadEnd { get; private set; }
 
     /// <summary>What the lane's blocks hold in this part, and what stray shots break beside them, with the player's income.</summary>
     public float Coins { get; private set; }
@@ -67,26 +77,54 @@ internal sealed class WallForecast
     public void Calculate(PlayerManager player, WallStage stage, Hexagon lane)
     {
         Measure(player);
-        float free = stage.Previous is { } previous ? lane.WorldPosition.Z - previous.Layers[^1].WorldPosition.Z + HeadStart : FreeDistance;
-        _middle = lane.WorldPosition.Z - Hexagon.Radius - MathF.Min(free, _front + _reach);
-        (_layers, _coins, _diamonds) = (stage.Start, 0, 0);
-        _fallen = Math.Min(stage.Previous?.Taken?.Toll ?? 0, _warriors.Count);
+        Begin(stage, luck: 1);
         Toll = stage.Next == null ? 0 : (int)MathF.Round(lane.Prize.Lane.Toll * (_warriors.Count - _fallen));
-        IsThrough = RunThrough(lane, Toll);
+        IsThrough = RunThrough(stage, lane, Toll);
         (Layers, Coins, Diamonds) = (_layers, _coins, _diamonds);
         bool isThrough = IsThrough;
         for (var part = stage.Next; part != null && isThrough; part = part.Next)
         {
-            isThrough = RunThrough(part.Weakest, toll: 0);
+            isThrough = RunThrough(part, part.Weakest, toll: 0);
         }
 
         (MostLayers, MostCoins) = (_layers, _coins);
+        IsDeadEnd = false;
+        if (!IsThrough)
+        {
+            Begin(stage, LuckFactor);
+            IsDeadEnd = !RunThrough(stage, lane, Toll);
+            Coins = (Coins + _coins) / 2;
+        }
+
+        HoldPromise(stage, lane);
+    }
+
+    /// <summary>Whoever has followed the way to the next era gets there, though he was a little late at a lane.</summary>
+    private void HoldPromise(WallStage stage, Hexagon lane)
+    {
+        int all = HexagonLevelEndController.Current?.Layers.Count ?? 0;
+        if (stage.Previous?.Taken?.MostLayers == all && lane == stage.Weakest && MostLayers >= all - HeldLayers)
+        {
+            MostLayers = all;
+            Layers = Math.Min(all, stage.Start + stage.Layers.Count);
+            (IsThrough, IsDeadEnd) = (true, false);
+        }
+    }
+
+    private void Begin(WallStage stage, float luck)
+    {
+        _luck = luck;
+        _middle = float.MinValue;
+        _fallen = Math.Min(stage.Previous?.Taken?.Toll ?? 0, _warriors.Count);
+        (_layers, _coins, _diamonds) = (stage.Start, 0, 0);
     }
 
     /// <returns>False if the crowd falls there.</returns>
-    private bool RunThrough(Hexagon lane, int toll)
+    private bool RunThrough(WallStage stage, Hexagon lane, int toll)
     {
         float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin) * ResultBonus;
+        float free = stage.Previous is { } previous ? lane.WorldPosition.Z - previous.Layers[^1].WorldPosition.Z + HeadStart : FreeDistance;
+        _middle = MathF.Max(_middle, lane.WorldPosition.Z - Hexagon.Radius - MathF.Min(free, _front + _reach));
         FindSides(lane);
         for (var block = lane; block != null; block = block.Behind)
         {
@@ -95,7 +133,12 @@ internal sealed class WallForecast
             {
                 _middle += _speed * StepSeconds;
                 _coins += HitSides(_middle) * income;
-                if (!(edge - _middle > _rear)) // everyone has run into it, or a damaged saved game has made the range NaN
+                while (_fallen < _warriors.Count && !(edge - _middle > _warriors[_fallen].Z)) // a damaged saved game can make the range NaN
+                {
+                    _fallen++;
+                }
+
+                if (_fallen == _warriors.Count)
                 {
                     float share = MathF.Max(0, 1 - health / block.InitialHealth);
                     _coins += block.Prize.Coins * income * share;
@@ -110,7 +153,7 @@ internal sealed class WallForecast
             if (toll > 0 && block.Behind == null)
             {
                 _middle = MathF.Max(_middle, edge - _front);
-                _fallen += toll;
+                _fallen = Math.Min(_fallen + toll, _warriors.Count);
             }
         }
 
@@ -160,21 +203,20 @@ internal sealed class WallForecast
         }
     }
 
-    /// <summary>Per second, by everyone who can reach a block and hasn't run into it.</summary>
+    /// <summary>Per second, by everyone who can reach a block.</summary>
     private float GetDamage(float distance)
     {
         float damage = 0, alive = 0;
         for (int i = _fallen; i < _warriors.Count; i++)
         {
             var (z, damagePerSecond) = _warriors[i];
-            float gap = distance - z;
-            alive += gap > 0 ? damagePerSecond : 0;
-            damage += gap > 0 && gap <= _reach ? damagePerSecond : 0;
+            alive += damagePerSecond;
+            damage += distance - z <= _reach ? damagePerSecond : 0;
         }
 
         bool isNear = distance - _rear <= _reach;
         float companions = isNear ? CompanionHitShare * _companionDamage * (_crowdDamage > 0 ? alive / _crowdDamage : 1) : 0;
-        return SkillFactor * (damage + companions);
+        return _luck * SkillFactor * (damage + companions);
     }
 
     /// <summary>The lane beside the crowd's, where it runs past the blocks that stray shots don't break.</summary>

@@ -37,6 +37,11 @@ public sealed class WallPace(List<WallStage> stages) : FastForward(acceleration:
     {
         foreach (var stage in stages)
         {
+            if (stage.IsInReach && !stage.IsWorthReaching)
+            {
+                return float.MaxValue;
+            }
+
             if (stage.Taken == null && stage.IsInReach)
             {
                 return stage.Layers[0].WorldPosition.Z - ChoiceDistance;

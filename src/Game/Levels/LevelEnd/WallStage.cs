@@ -54,9 +54,26 @@ public sealed class WallStage(int start, WallStage? previous) : SceneObject
     /// <summary>True if the crowd has got here, or its lane in the part before leads here and no block holds it up.</summary>
     public bool IsInReach => previous == null || previous.IsBroken || (previous.Taken is { } lane && lane.Layers >= start && !lane.FindHeld(out _).HasHeld);
 
-    /// <summary>True if the crowd can get here, and is so near.</summary>
+    /// <summary>False behind the last part that mattered: the few warriors who are left would hardly scratch the next one.</summary>
+    public bool IsWorthReaching
+    {
+        get
+        {
+            foreach (var sign in Signs)
+            {
+                if (sign.IsWorthTaking)
+                {
+                    return true;
+                }
+            }
+
+            return previous == null;
+        }
+    }
+
+    /// <summary>True if the crowd has something to choose here, and is so near.</summary>
     /// <param name="distance">In metres.</param>
-    public bool IsWithin(PlayerManager player, float distance) => IsInReach && Layers[0].WorldPosition.Z - player.WorldPosition.Z < distance;
+    public bool IsWithin(PlayerManager player, float distance) => IsInReach && IsWorthReaching && Layers[0].WorldPosition.Z - player.WorldPosition.Z < distance;
 
     /// <summary>The first block of the lane that is easiest to break.</summary>
     public Hexagon Weakest

@@ -11,14 +11,15 @@ public sealed class LaneHintLabel : StateUIElement
 {
     private const float MaxDistance = 42;
     private const int RunsToLearn = 4;
-    private const string PortalText = "Your coins come along", AgainText = "The lanes have changed places";
+    private const string PortalText = "Your coins come along", AgainText = "The lanes have changed places", SavingText = "Warriors you keep earn more later";
 
     private readonly string _recordText = $"New layers pay x{GameContent.Current.Balance.NewHexCoins} coins";
     private readonly Hint _record = new("hints_record", RunsToLearn);
     private readonly Hint _portal = CreatePortalHint();
+    private readonly Hint _saving = new("hints_saving", RunsToLearn);
     private readonly Hint _again = new("hints_lanes", RunsToLearn);
     private readonly Kit.Text _text = new(size: 38);
-    private readonly HashSet<Hint> _shown = new(capacity: 3);
+    private readonly HashSet<Hint> _shown = new(capacity: 4);
     private HexagonLevelEndController? _wall;
 
     public LaneHintLabel()
@@ -47,9 +48,10 @@ public sealed class LaneHintLabel : StateUIElement
         if (_wall != null)
         {
             Active = true;
-            _text.Text = AgainText; // as long as the text gets, so that no change in mid-run allocates
+            _text.Text = SavingText; // as long as the text gets, so that no change in mid-run allocates
             _record.Read();
             _portal.Read();
+            _saving.Read();
             _again.Read();
         }
     }
@@ -72,7 +74,7 @@ public sealed class LaneHintLabel : StateUIElement
         if (Visible)
         {
             _shown.Add(hint!);
-            _text.Text = hint == _portal ? PortalText : hint == _again ? AgainText : _recordText;
+            _text.Text = hint == _portal ? PortalText : hint == _again ? AgainText : hint == _saving ? SavingText : _recordText;
         }
     }
 
@@ -91,14 +93,17 @@ public sealed class LaneHintLabel : StateUIElement
             return _again;
         }
 
+        bool takesWarriors = false;
         foreach (var sign in stage.Signs)
         {
             if (sign.MostLayers == _wall.Layers.Count)
             {
                 return _portal;
             }
+
+            takesWarriors |= sign.Toll > 0;
         }
 
-        return _wall.BestLayers == null ? null : _record; // in an era's first run, no layer counts as new
+        return takesWarriors && _saving.IsNew ? _saving : _wall.BestLayers == null ? null : _record; // in an era's first run, no layer counts as new
     }
 }
