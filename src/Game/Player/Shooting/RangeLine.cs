@@ -15,7 +15,7 @@ public sealed class RangeLine : SceneObject
     /// <summary>Stretched along the road, because the player sees it from a low angle.</summary>
     private const float IconWidth = 1.6f, IconDepth = 3.8f, DashDepth = 0.65f, OutlineWidth = 0.08f, OutlineDepth = 0.22f;
 
-    private const float SmoothSeconds = 0.25f, LitSeconds = 1.4f, LaneAlpha = 0.55f, SoftLaneAlpha = 0.3f, MarkAlpha = 0.85f, FadeSeconds = 0.4f, LitIconScale = 0.6f;
+    private const float SmoothSeconds = 0.25f, LitSeconds = 2, LaneAlpha = 0.55f, SoftLaneAlpha = 0.3f, MarkAlpha = 0.85f, FadeSeconds = 0.4f, LitIconScale = 0.6f;
 
     private static readonly Color _outlineColor = Color.FromHex("#1B2140");
 
