@@ -111,7 +111,7 @@ public sealed class LaneSignTests
         game.WaitUntil(() => game.Wall.StageAhead is not { Previous: null });
         foreach (var layer in game.Wall.Layers.TakeLast(5))
         {
-            layer.Crack(1.6f);
+            layer.Crack(2.5f);
         }
 
         game.BreakWall(static sign => sign.MostLayers);
