@@ -25,7 +25,11 @@ public sealed class GameManager : Singleton<GameManager>
 
     private static EnergyController Energy => EnergyManager.Instance.EnergyController;
 
-    public void Setup() => Layers.Setup();
+    public void Setup()
+    {
+        Layers.Setup();
+        PlayerManager.OnPlayerIdleUpgraded += static () => RoadCoins.Share(LevelManager.Instance.CurrentLevel!);
+    }
 
     /// <summary>Call after all of the level's objects have been spawned.</summary>
     public void Init()
@@ -78,7 +82,7 @@ public sealed class GameManager : Singleton<GameManager>
 
         _isRunning = true;
         PlayerManager.StartPlaying();
-        RoadCoins.Share(LevelManager.Instance.CurrentLevel!); // again, because purchases make the run richer
+        RoadCoins.Share(LevelManager.Instance.CurrentLevel!); // again, because new gear and companions make the run richer
         Energy.DecrementEnergy();
         LevelManager.Instance.LevelStarted();
         EventChannels.StateEntered.Invoke(State.InGame);

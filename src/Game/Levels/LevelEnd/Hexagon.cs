@@ -227,7 +227,7 @@ public sealed class Hexagon : SceneObject, IHittable
         if (Toll > 0)
         {
             Toll--;
-            Hit(new HitInfo(1, null));
+            Hit(Toll == 0 && IsPromised ? HitInfo.Lethal(null) : new HitInfo(1, null)); // no more than its lane's sign has said
             return;
         }
 

@@ -1,10 +1,10 @@
 using System.Numerics;
 using Engine;
-using Game.Player;
+using Game.Core;
 
 namespace Game.Levels;
 
-/// <summary>Marks the deepest wall layer reached so far. Once touched, the marker moves along with the player.</summary>
+/// <summary>Marks the deepest wall layer reached so far. It goes once the crowd has got there.</summary>
 public sealed class HighScoreDisplay : SceneObject, IInteractable
 {
     /// <summary>Beside the road, where it covers no block's number.</summary>
@@ -31,19 +31,6 @@ public sealed class HighScoreDisplay : SceneObject, IInteractable
     public void Interact(IPlayer player)
     {
         _collider.Active = false;
-        Run(Follow(player.GetPlayerRunnerController()));
-    }
-
-    private IEnumerator<Wait> Follow(PlayerRunnerController runner)
-    {
-        float distance = WorldPosition.Z - runner.Object.WorldPosition.Z;
-        float step = runner.PlayerVerticalSpeed * Host.FixedSeconds;
-        while (true)
-        {
-            yield return Wait.FixedStep;
-            var position = WorldPosition;
-            float target = runner.Object.WorldPosition.Z + distance;
-            WorldPosition = position with { Z = position.Z + Math.Clamp(target - position.Z, -step, step) };
-        }
+        this.PlayInteractAnimation(0.3f);
     }
 }

@@ -15,7 +15,7 @@ internal static class RoadCoins
     /// <summary>New players break less than this, and hardly steer yet.</summary>
     private const float FirstEraShare = 0.5f;
 
-    /// <summary>Call for a new road, and again when the run starts.</summary>
+    /// <summary>Call for a new road, and again when the crowd has become stronger.</summary>
     public static void Share(Level level)
     {
         if (GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType != CurrencyType.Coin)

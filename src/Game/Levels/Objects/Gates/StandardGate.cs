@@ -23,6 +23,9 @@ public class StandardGate : BaseGate
     /// <summary>Offers whose gains differ by less than this factor are worth the same to a player.</summary>
     private const float ClearRatio = 1.3f;
 
+    /// <summary>A gate that would have to give less than this becomes the better side.</summary>
+    private const float LeastGain = 0.05f;
+
     /// <summary>For how many metres the crowd usually shoots at what it runs at, from one row of the road to the next.</summary>
     private const float FireWay = 9;
 
@@ -195,7 +198,7 @@ public class StandardGate : BaseGate
 
     /// <summary>
     /// Two offers that seem to make the crowd equally stronger are no choice. Which ones do depends on what it has taken before, so it can't be told
-    /// when the road is built. The gate changes as little as it must until one side is clearly better, now and when the crowd has shot at it.
+    /// when the road is built. The gate becomes weaker until one side is clearly better, now and when the crowd has shot at it; stronger once its sign is in sight.
     /// </summary>
     private void StandOut(PlayerManager player)
     {
@@ -213,7 +216,7 @@ public class StandardGate : BaseGate
         bool canChange = isInSight ? gain >= now : gain <= now || _rival is not BaseGate; // of two gates, only one does
         if (gain > weaker && gain < stronger && canChange)
         {
-            value *= !isInSight && weaker * stronger > gain * gain ? weaker / gain : stronger / gain;
+            value *= (!isInSight && weaker > LeastGain ? weaker : stronger) / gain;
         }
 
         if (value != Value)
