@@ -72,9 +72,11 @@ public sealed class DamageSignTests
             game.WaitUntil(() => game.Player.WorldPosition.Z > 60 - 26);
             var shown = (ReadPromise(gate), ReadPromise(rival));
             game.Player.WorldPosition += new Vector3(x, 0, 12); // from row to row, the crowd has no more time than that
-            float before = shooter.GetFullDamagePerSecond();
+            float before = GetWorth();
             game.WaitUntil(() => game.Player.WorldPosition.Z > 62);
-            return (shown, shooter.GetFullDamagePerSecond() / before - 1);
+            return (shown, GetWorth() / before - 1);
+
+            float GetWorth() => shooter.GetFullDamagePerSecond() * MathF.Cbrt(shooter.Range); // twice the flight is worth a quarter more damage
 
             TimeMachine SpawnMachine()
             {
