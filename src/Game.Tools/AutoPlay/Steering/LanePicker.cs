@@ -9,7 +9,7 @@ namespace Game.Tools;
 internal sealed class LanePicker(SceneObject level, PlayerManager player, bool isCareless)
 {
     private const int PortalLayers = 5; // before the portal, no money is worth turning aside
-    private const float WorthwhileGain = 2.4f; // in coins, for breaking fewer layers; warriors who are kept earn more than the signs foresee
+    private const float WorthwhileGain = 2.4f; // in coins, for breaking fewer layers: who wants to get far turns aside only for much
     private const int FramesPerDecision = 6;
 
     private readonly List<SceneObject> _objects = [];
