@@ -86,6 +86,19 @@ public sealed class GateTests
             z);
     }
 
+    [Fact]
+    public void OnlyOneOfTwoGatesFromUndergroundCanBeTaken()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var gates = new[] { -2.5f, 2.5f }.Select(x => game.Spawn<StandardGate>(
+            new GateSpawnData { DisplayValue = 10, spawnableMovementData = new() { IsEmergeFromGround = true, DistanceToEmerge = 27 } }, x, z: 60)).ToList();
+        game.StartRun();
+        game.WaitUntil(() => game.Player.WorldPosition.Z > 45);
+        game.Player.WorldPosition += new Vector3(2.5f, 0, 0);
+        game.WaitUntil(() => !gates[1].IsHittable());
+        Assert.False(gates[0].IsHittable());
+    }
+
     [Theory]
     [InlineData(0, false)] // a wide crowd only brushes the gate on its right
     [InlineData(2.5f, true)]

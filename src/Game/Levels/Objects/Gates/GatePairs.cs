@@ -17,7 +17,8 @@ public static class GatePairs
         var found = _found.Value;
         foreach (int side in (ReadOnlySpan<int>)[1, -1])
         {
-            Contacts.Overlap(Capsule.Sphere((gate.WorldPosition with { Y = ProbeHeight }) + new Vector3(side * width, 0, 0), ProbeRadius), Layers.Hittable, found);
+            var place = gate.WorldPosition + new Vector3(side * width, 0, 0);
+            Contacts.Overlap(new Capsule(place, place with { Y = ProbeHeight }, ProbeRadius), Layers.Hittable, found); // both may still be coming out of the ground
             foreach (var collider in found)
             {
                 if (collider.Owner is BaseGate twin && twin != gate)
