@@ -25,11 +25,7 @@ public sealed class GameManager : Singleton<GameManager>
 
     private static EnergyController Energy => EnergyManager.Instance.EnergyController;
 
-    public void Setup()
-    {
-        Layers.Setup();
-        PlayerManager.OnPlayerIdleUpgraded += static () => RoadCoins.Share(LevelManager.Instance.CurrentLevel!);
-    }
+    public void Setup() => Layers.Setup();
 
     /// <summary>Call after all of the level's objects have been spawned.</summary>
     public void Init()
@@ -54,13 +50,15 @@ public sealed class GameManager : Singleton<GameManager>
             overrider!.Init();
         }
 
-        RoadCoins.Share(level);
+        RoadCoins.Share();
+        PlayerManager.OnPlayerIdleUpgraded += RoadCoins.Share; // after the crowd, which must have become stronger by then
 
         EventChannels.StateEntered.Invoke(State.Menu);
     }
 
     public void Exit()
     {
+        PlayerManager.OnPlayerIdleUpgraded -= RoadCoins.Share;
         _collectCrowdGates.Clear();
         _endRoutine.Stop(); // the old level's result screen must not open over the next level
     }
@@ -82,7 +80,7 @@ public sealed class GameManager : Singleton<GameManager>
 
         _isRunning = true;
         PlayerManager.StartPlaying();
-        RoadCoins.Share(LevelManager.Instance.CurrentLevel!); // again, because new gear and companions make the run richer
+        RoadCoins.Share(); // again, because new gear and companions make the run richer
         Energy.DecrementEnergy();
         LevelManager.Instance.LevelStarted();
         EventChannels.StateEntered.Invoke(State.InGame);

@@ -97,11 +97,16 @@ public sealed class RoadObjectTests
             game.SetBalance(CurrencyType.Coin, 1e12f);
             for (int i = 0; i < purchases; i++)
             {
-                game.Tap(UIManager.Instance.IdlePanel.UpgradeButtons.First(static button => button.UpgradeType == UpgradeType.Evolve));
+                game.Tap(UIManager.Instance.IdlePanel.UpgradeButtons.First(static button => button.UpgradeType == UpgradeType.AddWarrior));
             }
 
+            game.Wait(0.1f);
+            var heap = game.Level.FindInTree<CoinStack>()!;
+            string shown = heap.FindInTree<Label>()!.Text;
             game.StartRun();
-            game.Level.FindInTree<CoinStack>()!.Interact(game.Player);
+            game.Wait(0.1f);
+            Assert.Equal(shown, heap.FindInTree<Label>()!.Text);
+            heap.Interact(game.Player);
             return CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin);
         }
     }

@@ -16,7 +16,7 @@ internal static class RoadCoins
     private const float FirstEraShare = 0.5f;
 
     /// <summary>Call for a new road, and again when the crowd has become stronger.</summary>
-    public static void Share(Level level)
+    public static void Share()
     {
         if (GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType != CurrencyType.Coin)
         {
@@ -24,7 +24,7 @@ internal static class RoadCoins
         }
 
         var holders = new List<ICoinHolder>();
-        level.FindAllInTree(holders, includeInactive: true);
+        LevelManager.Instance.CurrentLevel!.FindAllInTree(holders, includeInactive: true);
         float value = LevelData.Current.IsTutorialLevel() ? 1 : GetHeapWorth() / GetUsualHeap(holders);
         holders.ForEach(holder => holder.SetCoinValue(value));
     }
