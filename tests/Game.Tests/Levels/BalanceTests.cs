@@ -122,7 +122,7 @@ public sealed class BalanceTests
         var eras = Enumerable.Range(0, 5).SelectMany(index => timelines.GetTimelineByIndex(index).Eras);
         foreach (var wall in eras.Select(static era => era.LevelEndHexData).Where(static wall => wall.length > 0))
         {
-            for (float strength = 4 * wall.GetHealth(3); 2 * strength < Enumerable.Range(1, wall.length).Sum(wall.GetHealth); strength *= 1.2f)
+            for (float strength = 4 * GetHealth(wall, 3); 2 * strength < Enumerable.Range(1, wall.length).Sum(layer => GetHealth(wall, layer)); strength *= 1.2f)
             {
                 Assert.InRange(GetCoins(wall, 2 * strength) / GetCoins(wall, strength), 1.35, 2.5);
             }
@@ -134,13 +134,16 @@ public sealed class BalanceTests
             double coins = 0;
             for (int layer = 1; strength > 0 && layer <= wall.length; layer++)
             {
-                float health = wall.GetHealth(layer);
+                float health = GetHealth(wall, layer);
                 coins += wall.GetReward(health) * Math.Min(1, strength / health);
                 strength -= health;
             }
 
             return coins;
         }
+
+        static float GetHealth(LevelEndHexData wall, int layer) =>
+            wall.hexStartHealth + IncreaseByLevelData.GetCumulativeValue(wall.hexHealthIncreaseConfig, layer - 1, returnLastValueWhenMissing: false);
     }
 
     /// <summary>Crowds grow most in the first era of a timeline, where all upgrades start anew.</summary>

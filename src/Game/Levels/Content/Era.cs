@@ -30,8 +30,6 @@ public sealed class Era
     /// <summary>Converts the health, coins and gate values in the era's level files, which are written for its first appearance.</summary>
     public float LevelScale = 1;
 
-    /// <inheritdoc cref="BalanceTable.CoinsPerEra"/>
-    public float CoinScale = 1;
     public float DiamondOreHealth = 10;
     public float FrozenCommonKeyHealth = 10;
     public float FrozenRareKeyHealth = 10;

@@ -85,7 +85,6 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             EnemyHealthFactor = factors.Enemies,
             BorrowedEnemyFactor = row.IsHard ? 1 : GetToughness(row) / GetToughness(_eras[number - 1]),
             LevelScale = scale / GetScale(ownNumber),
-            CoinScale = coinScale,
             DiamondOreHealth = balance.DiamondOreHealth * scale,
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,

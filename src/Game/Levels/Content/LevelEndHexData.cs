@@ -62,11 +62,6 @@ public sealed class LevelEndHexData
         return hexReward * MathF.Max(least, MathF.Pow(share, RewardExponent));
     }
 
-    /// <summary>Of a plain wall that consists of this group alone, without <see cref="FirstLayerShare"/>.</summary>
-    /// <param name="layer">1 for the first one.</param>
-    public float GetHealth(int layer) =>
-        hexStartHealth + IncreaseByLevelData.GetCumulativeValue(hexHealthIncreaseConfig, layer - 1, returnLastValueWhenMissing: false);
-
     public LevelEndHexData Copy()
     {
         var copy = (LevelEndHexData)MemberwiseClone();

@@ -23,7 +23,7 @@ public static class CrowdPower
         var crowd = player.GetCrowdController();
         var shooter = player.GetPlayerShooterController();
         float clones = MathF.Min(1, StatsCalculator.Instance.GetStat(StatType.WarriorCloneChance, StatSourceFlag.All));
-        float recruits = CountExpectedRecruits(machines);
+        float recruits = CountRecruits(MathF.Min(TimeMachine.MaxCrowdLimit, machines.GetInitialCount()));
         growth = growth with { Recruits = (1 + clones) * MathF.Min(growth.Recruits, CountRecruits(TimeMachine.MaxCrowdLimit) - recruits) };
         return crowd.CrowdStatsController.GetPower(shooter, (1 + clones) * recruits, growth) / Hexagon.HealthShare;
     }
@@ -34,10 +34,6 @@ public static class CrowdPower
 
     /// <summary>Without the blessings, whose end would look like a loss.</summary>
     public static float CalculateLasting() => StatsCalculator.Instance.CalculateWithout(StatSourceFlag.Blessing, static () => Calculate());
-
-    /// <summary>How many warriors from time machines the power counts on.</summary>
-    public static float CountExpectedRecruits(TimeMachineManager machines) =>
-        CountRecruits(MathF.Min(TimeMachine.MaxCrowdLimit, machines.GetInitialCount()));
 
     /// <summary>How many warriors usually join in a run.</summary>
     /// <param name="perMachine">How many a time machine holds.</param>

@@ -93,7 +93,7 @@ public sealed class CrowdStatsController(
     /// <summary>
     /// Sets what the range adds to the damage, only in the main game: companions, who don't shoot as far as the crowd, hit harder instead.
     /// </summary>
-    /// <param name="damage">What gates, and a range beyond the furthest that the crowd can shoot, make of the warriors' damage; at least 1.</param>
+    /// <param name="damage">What gates, and the range that doesn't lengthen the shots, make of the warriors' damage; at least 1.</param>
     /// <param name="gain">The crowd's range as a multiple of what is usual in the era.</param>
     public void SetRangeBonus(float damage, float gain)
     {

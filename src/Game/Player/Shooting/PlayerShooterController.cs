@@ -31,9 +31,6 @@ public sealed class PlayerShooterController
     /// <summary>How far ahead of a warrior who runs after them his shots end, in metres.</summary>
     public float Reach => Range * (Bullet.Speed - _crowdController.Player.GetPlayerRunnerController().PlayerVerticalSpeed);
 
-    /// <summary>The part of a distance that is left when a shot has crossed it, because the crowd runs after its shots.</summary>
-    public static float ShotLead => 1 - RunningSpeed / Bullet.Speed;
-
     public float DoubleShotChance => SumStats(StatType.DoubleShotChance, StatType.CrowdDoubleShotChance);
 
     public float TripleShotChance => SumStats(StatType.TripleShotChance, StatType.CrowdTripleShotChance);
@@ -55,12 +52,6 @@ public sealed class PlayerShooterController
     /// <inheritdoc cref="UncappedFireRate"/>
     public float UncappedRange => GetScaledStat(StatType.Range, PlayerData.Current.GetRangeInEra(), _rangeIncreasedAmount, _rangeMultiplyAmount);
 
-    /// <summary>Of the run, before its gates and its finish line.</summary>
-    private float InitialRange => GetScaledStat(StatType.Range, PlayerData.Current.GetRangeInEra(), increased: 0, multiplied: 0);
-
-    /// <summary>Late players would set out with the furthest shots, and no gate would lengthen them any more.</summary>
-    private float MaxInitialRange => _crowdController.GameMode == GameMode.MainGame ? ShootingSettings.MaxInitialRange : ShootingSettings.MaxRange;
-
     /// <summary>What gates have added to the run's initial fire rate, as their signs say: 0.1 for a tenth.</summary>
     public float FireRateGain { get; private set; }
 
@@ -69,6 +60,15 @@ public sealed class PlayerShooterController
 
     /// <summary>The crowd's usual speed, in metres per second: what slows it down is soon over.</summary>
     private static float RunningSpeed => PlayerMovementSettings.Current.data.playerSpeed;
+
+    /// <summary>The part of a distance that is left when a shot has crossed it, because the crowd runs after its shots.</summary>
+    private static float ShotLead => 1 - RunningSpeed / Bullet.Speed;
+
+    /// <summary>Of the run, before its gates and its finish line.</summary>
+    private float InitialRange => GetScaledStat(StatType.Range, PlayerData.Current.GetRangeInEra(), increased: 0, multiplied: 0);
+
+    /// <summary>Late players would set out with the furthest shots, and no gate would lengthen them any more.</summary>
+    private float MaxInitialRange => _crowdController.GameMode == GameMode.MainGame ? ShootingSettings.MaxInitialRange : ShootingSettings.MaxRange;
 
     private CrowdStatsController Stats => _crowdController.CrowdStatsController;
 

@@ -198,7 +198,8 @@ public class StandardGate : BaseGate
 
     /// <summary>
     /// Two offers that seem to make the crowd equally stronger are no choice. Which ones do depends on what it has taken before, so it can't be told
-    /// when the road is built. The gate becomes weaker until one side is clearly better, now and when the crowd has shot at it; stronger once its sign is in sight.
+    /// when the road is built. The gate becomes weaker until one side is clearly better, now and when the crowd has shot at it. Once its sign is in
+    /// sight, it becomes stronger instead.
     /// </summary>
     private void StandOut(PlayerManager player)
     {
