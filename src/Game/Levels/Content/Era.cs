@@ -27,7 +27,7 @@ public sealed class Era
     /// <summary>Multiplies the enemies' health once more if the roads are another era's, whose crowds are weaker or stronger.</summary>
     public float BorrowedEnemyFactor = 1;
 
-    /// <summary>Converts the health, coins and gate values in the era's level files, which are written for its first appearance.</summary>
+    /// <summary>Converts the health in the era's level files, which are written for its first appearance.</summary>
     public float LevelScale = 1;
 
     public float DiamondOreHealth = 10;

@@ -18,7 +18,7 @@ public class SpawnData
     /// <summary>Applies a side mode's difficulty multiplier.</summary>
     public virtual void MultiplyHealth(float multiplier) { }
 
-    /// <summary>Multiplies health and coins. Locks, which count hits, stay.</summary>
+    /// <summary>Multiplies health. Locks, which count hits, stay.</summary>
     public virtual void Rescale(float factor) => MultiplyHealth(factor);
 }
 

@@ -24,8 +24,6 @@ public sealed class CashStackSpawnData : SpawnData
 public sealed class CoinStackSpawnData : SpawnData
 {
     public int Amount = 10;
-
-    public override void Rescale(float factor) => Amount = (int)MathF.Round(factor * Amount);
 }
 
 public sealed class CollectCrowdGateSpawnData : SpawnData;
@@ -61,12 +59,6 @@ public sealed class EnemySpawnData : SpawnData
     public int CashValue = 10;
 
     public override void MultiplyHealth(float multiplier) => EnemyHealth = (int)MathF.Round(multiplier * EnemyHealth);
-
-    public override void Rescale(float factor)
-    {
-        base.Rescale(factor);
-        CashValue = (int)MathF.Round(factor * CashValue);
-    }
 }
 
 /// <summary>Spawn data of an enemy that attacks on contact.</summary>
