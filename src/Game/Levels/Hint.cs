@@ -5,9 +5,11 @@ namespace Game.Levels;
 /// <summary>Something that is only told in a player's first runs, until he knows it. Counted on this device.</summary>
 /// <param name="key">Of its count in the preferences.</param>
 /// <param name="runsToLearn">After so many runs it is known.</param>
-internal sealed class Hint(string key, int runsToLearn)
+internal sealed class Hint(string key, string text, int runsToLearn)
 {
     private int _seen;
+
+    public string Text => text;
 
     public bool IsNew => _seen < runsToLearn;
 

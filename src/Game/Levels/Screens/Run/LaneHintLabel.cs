@@ -11,13 +11,11 @@ public sealed class LaneHintLabel : StateUIElement
 {
     private const float MaxDistance = 42;
     private const int RunsToLearn = 4;
-    private const string PortalText = "Your coins come along", AgainText = "The lanes have changed places", SavingText = "Warriors you keep earn more later";
 
-    private readonly string _recordText = $"New layers pay x{GameContent.Current.Balance.NewHexCoins} coins";
-    private readonly Hint _record = new("hints_record", RunsToLearn);
+    private readonly Hint _record = new("hints_record", $"New layers pay x{GameContent.Current.Balance.NewHexCoins} coins", RunsToLearn);
     private readonly Hint _portal = CreatePortalHint();
-    private readonly Hint _saving = new("hints_saving", RunsToLearn);
-    private readonly Hint _again = new("hints_lanes", RunsToLearn);
+    private readonly Hint _saving = new("hints_saving", "Warriors you keep earn more later", RunsToLearn);
+    private readonly Hint _again = new("hints_lanes", "The lanes have changed places", RunsToLearn);
     private readonly Kit.Text _text = new(size: 38);
     private readonly HashSet<Hint> _shown = new(capacity: 4);
     private HexagonLevelEndController? _wall;
@@ -39,7 +37,7 @@ public sealed class LaneHintLabel : StateUIElement
     public string Text => Visible ? _text.Text : "";
 
     /// <summary>That coins outlive their era.</summary>
-    internal static Hint CreatePortalHint() => new("hints_portal", RunsToLearn);
+    internal static Hint CreatePortalHint() => new("hints_portal", "Your coins come along", RunsToLearn);
 
     public override void Init()
     {
@@ -48,7 +46,7 @@ public sealed class LaneHintLabel : StateUIElement
         if (_wall != null)
         {
             Active = true;
-            _text.Text = SavingText; // as long as the text gets, so that no change in mid-run allocates
+            _text.Text = _saving.Text; // as long as the text gets, so that no change in mid-run allocates
             _record.Read();
             _portal.Read();
             _saving.Read();
@@ -74,7 +72,7 @@ public sealed class LaneHintLabel : StateUIElement
         if (Visible)
         {
             _shown.Add(hint!);
-            _text.Text = hint == _portal ? PortalText : hint == _again ? AgainText : hint == _saving ? SavingText : _recordText;
+            _text.Text = hint!.Text;
         }
     }
 
