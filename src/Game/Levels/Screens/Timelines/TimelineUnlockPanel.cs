@@ -14,10 +14,15 @@ public sealed class TimelineUnlockPanel : UnlockPanel
 
     private readonly TimelineElementList _pastTimelineElementList = new();
     private readonly TimelineElementList _currentTimelineElementList = new();
+    private readonly Kit.Text _subtitle = new(size: 52) { Color = Kit.PaleBlue, Position = new(0, 460), Size = new(900, 76) };
     private Tween _timelineScaleTween;
 
     public TimelineUnlockPanel()
-        : base(CompletedStage.Timeline, "coins and upgrades") => Cards.Add(new Element { Children = [_pastTimelineElementList, _currentTimelineElementList] });
+        : base(CompletedStage.Timeline, "coins and upgrades")
+    {
+        Cards.Add(new Element { Children = [_pastTimelineElementList, _currentTimelineElementList] });
+        Add(_subtitle);
+    }
 
     public override void Exit()
     {
@@ -29,7 +34,7 @@ public sealed class TimelineUnlockPanel : UnlockPanel
     {
         var pastEras = RuntimeConfig.LastCompletedTimeline.GetEraSpritesData();
         SetTimelineUnlockText(LevelData.Current.timelineIndex, "Completed");
-        Subtitle.Text = $"All {pastEras.Count} eras conquered!";
+        _subtitle.Text = $"All {pastEras.Count} eras conquered!";
         _currentTimelineElementList.ToggleVisibility(false);
         _pastTimelineElementList.LocalScale = Vector3.One;
         _pastTimelineElementList.ToggleVisibility(true);
@@ -44,7 +49,7 @@ public sealed class TimelineUnlockPanel : UnlockPanel
 
         _timelineScaleTween.Complete();
         SetTimelineUnlockText(LevelData.Current.timelineIndex + 1, "Started");
-        Subtitle.Text = "A new journey begins";
+        _subtitle.Text = "A new journey begins";
         _currentTimelineElementList.ToggleVisibility(true);
         _currentTimelineElementList.Setup(LevelData.Current.eraIndex, TimelineShowcaseContainer.GetAllTimelineSprites(RuntimeConfig));
         _currentTimelineElementList.InitStatic();

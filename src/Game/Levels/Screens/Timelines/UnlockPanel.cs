@@ -48,7 +48,7 @@ public abstract class UnlockPanel : StateUIElement
         [
             new Kit.Spotlight(Kit.Spotlight.Violet, CardsY),
             new Kit.Glow(1100, 0.7f) { Color = Kit.Gold, Position = new(0, CardsY) },
-            Cards, _flash, _title, Subtitle, _rewardContainer, _newsText, _keptText, _continueButton, _confettiParticle, _currencyLabelsContainer,
+            Cards, _flash, _title, _rewardContainer, _newsText, _keptText, _continueButton, _confettiParticle, _currencyLabelsContainer,
         ];
     }
 
@@ -59,8 +59,6 @@ public abstract class UnlockPanel : StateUIElement
 
     /// <summary>Parent of the card rows.</summary>
     protected Element Cards { get; } = new() { Position = new(0, CardsY) };
-
-    protected Kit.Text Subtitle { get; } = new(size: 52) { Color = Kit.PaleBlue, Position = new(0, 460), Size = new(900, 76) };
 
     private CurrencyLabel? DiamondLabel => _currencyLabelsContainer.GetLabel(CurrencyType.Diamond);
 
