@@ -65,6 +65,24 @@ public sealed class UpgradeButtonTests : IDisposable
         Assert.Equal((5, price), (button.SavedLevel, button.Price));
     }
 
+    [Fact]
+    public void RangeSaysWhetherItLengthensTheShots()
+    {
+        _game.SetBalance(CurrencyType.Coin, 1e12f);
+        var button = Button(UpgradeType.Range);
+        var shooter = _game.Player.GetPlayerShooterController();
+        HashSet<string> promises = [];
+        for (int i = 0; i < 8; i++)
+        {
+            var (promise, range) = (button.EffectLabel.Text, shooter.Range);
+            promises.Add(promise);
+            _game.Tap(button);
+            Assert.Equal(promise, shooter.Range > range ? "Farther" : "Stronger");
+        }
+
+        Assert.Equal(2, promises.Count);
+    }
+
     [Theory]
     [InlineData(UpgradeType.FireRate, "fireRate fireRateLevel")]
     [InlineData(UpgradeType.Range, "range rangeLevel")]

@@ -28,6 +28,9 @@ public sealed class PlayerShooterController
     /// <summary>True if more range would only add to the damage.</summary>
     public bool IsRangeAtMaximum => Range >= ShootingSettings.MaxRange;
 
+    /// <summary>True if an upgrade of the range would only add to the damage.</summary>
+    public bool IsInitialRangeAtMaximum => InitialRange >= MaxInitialRange;
+
     /// <summary>How far ahead of a warrior who runs after them his shots end, in metres.</summary>
     public float Reach => Range * (Bullet.Speed - _crowdController.Player.GetPlayerRunnerController().PlayerVerticalSpeed);
 

@@ -31,7 +31,7 @@ internal static class UpgradeGain
     public static string Describe(UpgradeCardDataSettings upgrade, int level, int nextLevel) => upgrade.data.upgradeType switch
     {
         UpgradeType.FireRate => "Faster",
-        UpgradeType.Range => "Farther",
+        UpgradeType.Range => GameManager.Instance.PlayerManager?.GetPlayerShooterController().IsInitialRangeAtMaximum == true ? "Stronger" : "Farther",
         UpgradeType.Income => EarnsCoins ? "Coins" : "Diamonds",
         UpgradeType.TimeMachine => GetMachineGrowth(upgrade.GetIncreaseValue(level, nextLevel)).Warriors is > 0 and var recruits ? $"+{recruits} each" : "Fuller",
         UpgradeType.AddWarrior => $"+{nextLevel - level} people",
