@@ -57,7 +57,7 @@ internal sealed class WallForecast
     /// <summary>False if the crowd falls in this part.</summary>
     public bool IsThrough { get; private set; }
 
-    /// <summary>True if it falls there even with luck.</summary>
+    /// <summary>True if it falls there even with luck, and not at the last block.</summary>
     public bool IsDeadEnd { get; private set; }
 
     /// <summary>What the lane's blocks hold in this part, and what stray shots break beside them, with the player's income.</summary>
@@ -92,7 +92,7 @@ internal sealed class WallForecast
         if (!IsThrough)
         {
             Begin(stage, LuckFactor);
-            IsDeadEnd = !RunThrough(stage, lane, Toll);
+            IsDeadEnd = !RunThrough(stage, lane, Toll) && _layers < stage.Start + stage.Layers.Count - 1;
             Coins = (Coins + _coins) / 2;
         }
 
