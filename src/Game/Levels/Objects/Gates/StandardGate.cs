@@ -203,8 +203,13 @@ public class StandardGate : BaseGate
     /// </summary>
     private void StandOut(PlayerManager player)
     {
+        if (!MakesStronger)
+        {
+            return;
+        }
+
         _rival ??= CheckDoubleGate() ?? RivalOffers.FindRivalOf(this);
-        if (!MakesStronger || _rival is not { WasHit: false } || _rival.ForeseeGain(player, FireWay) is not (> 0 and var later))
+        if (_rival is not { WasHit: false } || _rival.ForeseeGain(player, FireWay) is not (> 0 and var later))
         {
             return;
         }
