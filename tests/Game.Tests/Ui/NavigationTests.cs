@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Engine;
 using Game.App.Screens;
@@ -146,12 +147,12 @@ public sealed class NavigationTests : IDisposable
         GameManager.Instance.PlayerManager!.GetCrowdController().IncreaseWarriorCount(4);
         float after = CrowdPower.Calculate();
         Navigation.SlideTo(NavigationState.Home);
-        _game.Wait(1.6f);
-        Assert.Contains($"{after - before:0.0}", _game.VisibleTexts);
-        Assert.Single(_game.VisibleTexts, static text => text.StartsWith("POWER"));
+        _game.Wait(0.3f);
+        _game.WaitUntil(() => GetShown() > before + 0.1f && GetShown() < after - 0.1f);
         _game.Wait(2);
-        Assert.DoesNotContain($"{after - before:0.0}", _game.VisibleTexts);
-        Assert.Contains($"POWER   {after:0.#}", _game.VisibleTexts);
+        Assert.Equal(after, GetShown(), 0.1f);
+
+        float GetShown() => float.Parse(_game.VisibleTexts.Single(static text => text.StartsWith("POWER"))["POWER".Length..], CultureInfo.InvariantCulture);
     }
 
     [Theory]

@@ -33,17 +33,11 @@ public sealed class QuickTapTests
     }
 
     [Fact]
-    public void TheNewsOfMorePowerLetsATapThrough()
+    public void TheNewsOfAStrongerStartLetsATapThrough()
     {
-        using var game = TestGame.Start(era: 4, isPlayedByHand: true);
-        UIManager.Instance.Navigation.SlideTo(NavigationState.Cards);
-        game.Wait(1);
-        game.Crowd.IncreaseWarriorCount(4);
-        UIManager.Instance.Navigation.SlideTo(NavigationState.Home);
+        using var game = TestGame.Start(era: 4, isPlayedByHand: true, save: static data => data.LevelData.LastStartPower = 1);
         game.Wait(1.6f);
-        var news = game.Find<GainLine>();
-        Assert.True(news.IsPlaying);
-        game.Host.Press(news.GetCanvasCenter());
+        game.Host.Press(game.Find<EraStartLabel>().GetCanvasCenter());
         game.Wait(0.1f);
         Assert.True(GameManager.Instance.IsRunning);
     }
