@@ -58,7 +58,7 @@ public sealed class PlayerManager : PlayerBase
 
     public override void StartPlaying()
     {
-        Statistics.Begin(Crowd, CrowdPower.CalculateCurrent(this));
+        Statistics.Begin(Crowd, CrowdPower.Calculate());
         ChangeSection(SectionType.Shooter);
         base.StartPlaying();
         Crowd.UpdateFormation(); // whoever still jumps at a purchase would stay behind

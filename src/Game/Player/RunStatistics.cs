@@ -26,7 +26,10 @@ public sealed class RunStatistics
     /// <summary>How many died on the road.</summary>
     public int FallenOnRoad { get; private set; }
 
-    /// <summary>What the road has made of the <see cref="CrowdPower"/> of those who set out: 2 if it has doubled; 0 before the finish line.</summary>
+    /// <summary>The <see cref="CrowdPower"/> that reached the finish line.</summary>
+    public float Power { get; private set; }
+
+    /// <summary><see cref="Power"/> as a multiple of that on the home screen, which counts the warriors who usually join; 0 before the finish line.</summary>
     public float RoadGrowth { get; private set; }
 
     /// <summary>The part of <see cref="RoadGrowth"/> that came from gates for fire rate.</summary>
@@ -38,10 +41,12 @@ public sealed class RunStatistics
     /// <summary>The same for shots at a time.</summary>
     public float ShotGrowth { get; private set; }
 
+    /// <param name="power">That on the home screen.</param>
     public void Begin(CrowdController crowd, float power) => (_initialCrowd, _initialPower) = (crowd.GetAliveWarriorCount(), power);
 
     public void CrossFinishLine(CrowdController crowd, PlayerShooterController shooter, float power)
     {
+        Power = power;
         RoadGrowth = _initialPower > 0 ? power / _initialPower : 0;
         FireRateGrowth = 1 + shooter.FireRateGain;
         RangeGrowth = 1 + shooter.RangeGain;

@@ -19,7 +19,6 @@ public sealed class RoadGrowthLabel : Kit.Text
     public RoadGrowthLabel()
         : base(size: 40)
     {
-        Size = new(940, 104);
         Color = Kit.PaleBlue;
     }
 
@@ -32,28 +31,31 @@ public sealed class RoadGrowthLabel : Kit.Text
             && (run is { RoadGrowth: >= MinRise } || (run is { RoadGrowth: > 0 and < 1 } && !isPraised));
         if (Active)
         {
-            Text = Describe(run!.RoadGrowth, wall?.LastRoadGrowth ?? 0) + DescribeParts(run);
+            string parts = DescribeParts(run!);
+            Text = Describe(run!, wall?.LastRoadGrowth ?? 0) + parts;
+            Size = new(940, parts.Length > 0 ? 104 : 52);
         }
     }
 
-    private static string Describe(float growth, float last)
+    private static string Describe(RunStatistics run, float last)
     {
+        float growth = run.RoadGrowth;
         if (growth < 1)
         {
             return $"Only {$"{MathF.Floor(100 * growth)}%".Color(BrokenLayersView.ShortColor)} of your POWER reached the finish";
         }
 
         bool isBetter = last > 0 && growth > (1 + MinChange) * last;
-        string comparison = isBetter ? $", last run {Format(last)}" : "";
-        return $"You raised your POWER {Format(growth).Color(isBetter ? BrokenLayersView.FurtherColor : Kit.Gold)} on the road{comparison}";
+        string comparison = isBetter ? $", last run {Format(last)}" : " on the road";
+        return $"You raised your POWER {Format(growth).Color(isBetter ? BrokenLayersView.FurtherColor : Kit.Gold)} to {BalanceFormatter.Format(run.Power, 1)}{comparison}";
     }
 
-    /// <summary>The factors whose product is the growth, if there are several.</summary>
+    /// <summary>The factors whose product is the growth, if there are several. The first compares the time machines' warriors with the usual number.</summary>
     private static string DescribeParts(RunStatistics run)
     {
-        float warriors = run.RoadGrowth / (run.FireRateGrowth * run.RangeGrowth * run.ShotGrowth);
+        float recruits = run.RoadGrowth / (run.FireRateGrowth * run.RangeGrowth * run.ShotGrowth);
         (string Icon, float Growth)[] parts =
-            [("warriors", warriors), ("upgrade_fire_rate", run.FireRateGrowth), ("upgrade_range", run.RangeGrowth), ("stat_double_shot", run.ShotGrowth)];
+            [("stat_time_machine", recruits), ("upgrade_fire_rate", run.FireRateGrowth), ("upgrade_range", run.RangeGrowth), ("stat_double_shot", run.ShotGrowth)];
         var texts = parts.Where(static part => MathF.Abs(part.Growth - 1) >= MinRise - 1).Select(static part => $"{part.Icon.SpriteName()} {Format(part.Growth)}").ToList();
         return texts.Count > 1 ? "\n" + string.Join("<space=1em>", texts) : "";
     }

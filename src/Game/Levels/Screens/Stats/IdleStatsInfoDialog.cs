@@ -13,7 +13,7 @@ public sealed class IdleStatsInfoDialog : DialogBase
     /// <summary>Cuts a row in half, which shows that there are more.</summary>
     private const float MaxHeight = Chrome + 9.5f * (RowHeight + RowGap);
 
-    private const string Hint = "Power is the damage that your crowd deals in a second. Each upgrade says how much it adds. In the next era they start anew, but your coins and some of your Range stay.";
+    private const string Hint = "Power is the damage that your crowd deals in a second, with the people who usually join on the road. In the next era your upgrades start anew, but your coins and some of your Range stay.";
 
     private readonly List<Kit.StatRow> _rows = [];
     private readonly ScrollView _scrollView = new ScrollView { Content = { Fitter = null } }.Inset(0, HintHeight + 26, 0, 0);
