@@ -185,7 +185,7 @@ public sealed class LevelEndTests
 
         GameManager.Instance.EndGame(SectionType.LevelEnd, 0);
         string coins = BalanceFormatter.FormatAmount(values.Skip(best).Take(3).Sum());
-        Assert.Equal($"3 new layers paid {coins} coins!", game.Wall.Progress.GetComment("Sparta"));
+        Assert.Equal($"3 new layers paid x3: {coins} coins!", game.Wall.Progress.GetComment("Sparta"));
 
         var level = game.Level;
         game.LevelData.globalLevelIndex--; // the same offers as before

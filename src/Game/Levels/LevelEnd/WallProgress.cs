@@ -84,7 +84,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
         { HasForgoneEra: true } => $"Strong enough for {goal} in the green lane!",
         { IsStrongest: true } => $"The green lane led to layer {Reachable}. Your strongest crowd!",
         { IsNearMiss: true } => $"Only {(Layers - Broken == 1 ? "1 layer" : $"{Layers - Broken} layers")} left to {goal}!",
-        { IsRecord: true, NewLayerCoins: >= 1 } => $"{(RecordBy == 1 ? "1 new layer" : $"{RecordBy} new layers")} paid {BalanceFormatter.FormatAmount(NewLayerCoins)} coins!",
+        { IsRecord: true, NewLayerCoins: >= 1 } => $"{(RecordBy == 1 ? "1 new layer" : $"{RecordBy} new layers")} paid x{GameContent.Current.Balance.NewHexCoins}: {BalanceFormatter.FormatAmount(NewLayerCoins)} coins!",
         { IsRecord: true } => $"New best: {RecordBy} further than ever!",
         { IsRichest: true } => "More coins than ever in this era!",
         { Gain: > 0 } => $"{Gain} further than last time!",
