@@ -45,7 +45,7 @@ public sealed class ChestScreenTests
         using var game = Start(useItemSets: true, keys: 1);
         game.Tap(game.Find<ChestContainer>().CommonChestButton);
         game.WaitUntil(static () => Panel.OpenAgainButton.IsAvailable);
-        Assert.True(IsShown("Wear it for POWER"));
+        Assert.True(IsShown("   POWER "));
     }
 
     [Theory]
@@ -367,11 +367,11 @@ public sealed class ChestScreenTests
     }
 
     /// <summary>Also for text that lies under the area that continues.</summary>
-    private static bool IsShown(string start)
+    private static bool IsShown(string part)
     {
         List<Label> labels = [];
         Panel.FindAllInTree(labels);
-        return labels.Exists(label => label.Text.StartsWith(start, StringComparison.Ordinal));
+        return labels.Exists(label => label.Text.Contains(part, StringComparison.Ordinal));
     }
 
     private static TestGame Start(bool useItemSets, int keys, int freeChests = 0)

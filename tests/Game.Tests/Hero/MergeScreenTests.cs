@@ -29,7 +29,8 @@ public sealed class MergeScreenTests
         game.Tap(animation.ExitButton!);
         game.Wait(0.3f);
         Assert.Equal((true, false), (animation.IsEnabled, animation.IsAnimationPlaying));
-        Assert.Contains(PowerGain.Describe(PowerGain.Since(power)), GetTexts(animation));
+        string gain = PowerGain.Describe(PowerGain.Since(power));
+        Assert.Contains(GetTexts(animation), text => text.EndsWith(gain, StringComparison.Ordinal));
         game.Tap(animation.ExitButton!);
         Assert.False(animation.IsEnabled);
 
@@ -51,15 +52,17 @@ public sealed class MergeScreenTests
     }
 
     [Fact]
-    public void ASpareCopyOfTheBestQualityShowsItsOwnStat()
+    public void ASpareCopyOfTheBestQualitySaysWhatItAdds()
     {
         using var game = TestGame.Start(era: 3);
         HeroSaves.Collect(Item, RarityQuality.Mythic, 1);
         HeroManager.Instance.ItemV2Controller.ToggleEquipped(new(Item, RarityQuality.Mythic));
-        game.Tap(Open(game, copies: 3, RarityQuality.Legendary).RevealGroup(0)!);
+        var dialog = Open(game, copies: 3, RarityQuality.Legendary);
+        float power = CrowdPower.Calculate();
+        game.Tap(dialog.RevealGroup(0)!);
         game.Wait(5);
-        var stat = UIManager.Instance.GetDialog<MergeItemAnimationDialog>().FindInTree<StatView>()!;
-        Assert.Equal((true, new ItemQualityPair(Item, RarityQuality.Mythic).BaseStatValue), (stat.ActiveInScene, stat.Value));
+        string gain = PowerGain.Describe(PowerGain.Since(power));
+        Assert.Contains(GetTexts(UIManager.Instance.GetDialog<MergeItemAnimationDialog>()), text => text.EndsWith(gain, StringComparison.Ordinal));
     }
 
     [Fact]

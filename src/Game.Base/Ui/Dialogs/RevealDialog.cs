@@ -15,7 +15,7 @@ public abstract class RevealDialog : FullScreenDialog
         : this(new Kit.Page(), new Button { Anchor = Anchor.Fill, Color = Color.Clear })
     {
         Ribbon = Add(new Kit.Ribbon(color, title, 88) { Position = new(0, 740), Size = new(920, 166), HitTest = HitTestMode.None });
-        Hint = Add(new Element { Position = new(0, -830), HitTest = HitTestMode.None });
+        Hint = Add(new Element { Position = new(0, -880), HitTest = HitTestMode.None });
         Hint.Add(new Kit.TapToContinue { Anchor = Anchor.Center, Position = default });
     }
 

@@ -31,9 +31,7 @@ public sealed class HomeItemSetLabel : Kit.Pressable, IHomeWidget
         Active = HeroManager.Instance.ItemSetController.TryGetActiveItemSet(out var set);
         if (set != null)
         {
-            var bonus = set.StatModifications[0];
-            string gain = StatsDisplayConfig.Current.GetStatText(bonus.StatType, bonus.Value, StatDisplayType.TextOnly, useShortenedPostfix: true);
-            _text.Text = RecurringText.Of($"{set.Name} set\n{gain}");
+            _text.Text = RecurringText.Of($"{set.Name} set\n{HeroShortcuts.DescribeBonus(set)}");
             _icon.SetSprite(set.Icon);
         }
     }

@@ -4,23 +4,8 @@ using Game.Levels.Screens;
 namespace Game.Hero.Screens;
 
 /// <summary>Everything that came out of several chests.</summary>
-public sealed class HeroChestAllV2OpeningPanel : ItemListRevealDialog<CollectItemsAnimationView>
+public sealed class HeroChestAllV2OpeningPanel() : ItemListRevealDialog<CollectItemsAnimationView>(UIColor.Orange, "NEW GEAR!")
 {
-    public HeroChestAllV2OpeningPanel()
-        : base(UIColor.Orange, "NEW GEAR!", maxHeight: 1100)
-    {
-        Add(GearButtons);
-        GearButtons.Equip.Equipped += text => Worth = text;
-    }
-
-    public NewGearButtons GearButtons { get; } = new(height: 130) { Position = new(0, -665) };
-
-    public override void Init()
-    {
-        base.Init();
-        GearButtons.Offer(Items, presentation: this);
-    }
-
     protected override string DescribeWorth(List<ItemQualityPair> items)
     {
         float power = 1;
@@ -33,4 +18,6 @@ public sealed class HeroChestAllV2OpeningPanel : ItemListRevealDialog<CollectIte
             ? $"Wear the best for {gain}!"
             : HeroShortcuts.DescribeSpareGear(items);
     }
+
+    protected override ItemQualityPair GetResult(ItemQualityPair item) => item;
 }

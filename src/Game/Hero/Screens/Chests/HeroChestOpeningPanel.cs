@@ -15,7 +15,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     /// <summary>The length of the opening unless a tap skips it.</summary>
     public const float Seconds = ChestView.OpenTime + RiseSeconds;
 
-    private const float RiseSeconds = 0.8f, ButtonSeconds = 0.4f, ButtonX = 240, HiddenButtonX = 760, ButtonY = -670;
+    private const float RiseSeconds = 0.8f, ButtonSeconds = 0.4f, ButtonX = 240, HiddenButtonX = 760, ButtonY = -580;
 
     private static readonly Vector2 _chestPosition = new(0, -60);
     private static readonly Vector2 _openChestPosition = new(0, -375);
@@ -32,7 +32,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     private readonly Element _details, _buttons;
     private readonly CurrencyLabelsContainer _balances = new();
     private readonly Element _nextChest = new() { Position = new(-HiddenButtonX, ButtonY) }, _freeOffer;
-    private readonly CommonChestRwButton _freeButton = new(60) { Size = new(430, 160) };
+    private readonly CommonChestRwButton _freeButton = new(60) { Size = new(430, 160), Caption = "OPEN ANOTHER" };
     private Sequence _opening, _chestMotion, _buttonsMotion;
     private ItemQualityPair _newItem;
 

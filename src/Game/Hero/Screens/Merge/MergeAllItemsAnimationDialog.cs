@@ -19,7 +19,8 @@ public sealed class MergeAllItemsAnimationDialog() : ItemListRevealDialog<MergeI
     protected override string DescribeWorth(List<ItemQualityPair> items)
     {
         var merged = items[^1].GetMerged();
-        string gain = HeroShortcuts.DescribeMerge(merged, _powerGain);
-        return $"{merged.Rarity.Name} {merged.Item.ItemName}!".Color(merged.Rarity.Color) + (gain.Length > 0 ? $"   {gain}" : "");
+        return $"{merged.Rarity.Name} {merged.Item.ItemName}!".Color(merged.Rarity.Color) + $"   {HeroShortcuts.DescribeMerge(merged, _powerGain)}";
     }
+
+    protected override ItemQualityPair GetResult(ItemQualityPair item) => item.GetMerged();
 }

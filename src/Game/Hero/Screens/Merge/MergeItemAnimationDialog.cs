@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Hero.Screens;
@@ -19,19 +18,21 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
     private readonly Kit.Glow _flash = new(1000, 0) { Position = _center };
     private readonly Kit.Text _nameText = new(size: 96) { Position = new(0, -240), Size = new(980, 130) };
     private readonly Kit.Text _rarityText = new(size: 72) { Position = new(0, -350), Size = new(980, 100) };
-    private readonly StatView _baseStat = new() { Position = new(0, -500), Size = new(760, 104) };
-    private readonly MergeProgressBar _progress = new() { Position = new(0, -500), Size = new(760, 66) };
-    private readonly Kit.Text _worth = new(size: 56) { Position = new(0, -606), Size = new(980, 76) };
+    private readonly Kit.Text _worth = new(size: 56) { Position = new(0, -460), Size = new(980, 76) };
+    private readonly MergeProgressBar _progress = new() { Position = new(0, -560), Size = new(760, 66) };
     private Sequence _sequence;
     private Tween _typing;
-    private float _mergedStatValue;
 
     public MergeItemAnimationDialog()
         : base(UIColor.Purple, "MERGED!")
     {
         _itemMergeViews = [.. Enumerable.Range(0, HeroManager.Instance.ItemConfig.CountToMergeItems).Select(static _ => new ItemMergeView(Side))];
-        Scene.Add(new Element { Children = [_shine, .. _itemMergeViews, _flash, _nameText, _rarityText, _baseStat, _progress, _worth] });
+        Scene.Add(new Element { Children = [_shine, .. _itemMergeViews, _flash, _nameText, _rarityText, _progress, _worth] });
+        Add(EquipButton);
+        EquipButton.Equipped += text => _worth.Text = text;
     }
+
+    public EquipBestButton EquipButton { get; } = new() { Position = new(0, -620), Size = new(500, 170) };
 
     public override bool IsAnimationPlaying => !_sequence.IsDone;
 
@@ -51,16 +52,12 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
 
         _nameText.Text = pair.Item.ItemName.ToUpperInvariant();
         (_rarityText.Text, _rarityText.Color) = Describe(pair);
-        _baseStat.Setup(pair.Item.BaseStatType);
-        _baseStat.Init(pair.BaseStatValue);
-        _baseStat.Active = true;
         var merged = pair.GetMerged();
         _worth.Text = HeroShortcuts.DescribeMerge(merged, powerGain);
-        _progress.Active = false;
+        _progress.Active = EquipButton.Active = false;
         _worth.LocalScale = Vector3.Zero;
         _shine.Hide();
         _nameText.LocalScale = Vector3.Zero;
-        _baseStat.LocalScale = Vector3.Zero;
         _rarityText.Alpha = 0;
         _flash.Alpha = 0;
         Hint.Alpha = 0;
@@ -73,7 +70,6 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
     {
         _sequence.Complete(withCallbacks: true);
         _typing.Complete();
-        _baseStat.Init(_mergedStatValue);
     }
 
     private static (string Name, Color Color) Describe(ItemQualityPair pair) => (pair.Rarity.Name.ToUpperInvariant(), pair.Rarity.Color);
@@ -101,34 +97,31 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
         var (name, color) = Describe(merged);
         var result = _itemMergeViews[^1];
         float swap = start + StepSeconds;
-        _mergedStatValue = merged.BaseStatValue;
         _sequence.Insert(start, _flash.FadeTo(1, StepSeconds).Ease(Ease.OutExpo))
             .Insert(start, _rarityText.FadeTo(1, StepSeconds).Ease(Ease.InOutSine))
             .Insert(start, _nameText.ScaleTo(1, StepSeconds).Ease(Ease.OutExpo))
-            .Insert(start, _baseStat.ScaleTo(1, StepSeconds).Ease(Ease.OutExpo))
             .Callback(() =>
             {
                 result.RefreshVisuals(merged);
                 _rarityText.Color = color;
                 _typing = _rarityText.TypeTo(name, StepSeconds).Ease(Ease.InOutSine); // not in the sequence, where it would hide the old rarity from the start
                 _shine.Burst(merged.Rarity);
-                ShowGain(merged);
+                ShowProgress(merged);
                 AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
             })
             .Insert(swap, _flash.FadeTo(0, StepSeconds).Ease(Ease.InExpo))
             .Insert(swap + 0.27f, result.ScaleTo(ResultScale, 0.6f).Ease(Ease.OutElastic))
             .Insert(swap + 0.27f, _worth.ScaleTo(1, StepSeconds).Ease(Ease.OutBack))
-            .Insert(swap + 0.57f, Hint.FadeTo(1, StepSeconds));
+            .Insert(swap + 0.57f, Hint.FadeTo(1, StepSeconds))
+            .OnComplete(() => EquipButton.Offer([merged]));
     }
 
-    /// <summary>A spare copy adds none of its own stat, but brings the worn item nearer to its next quality, if it has one.</summary>
-    private void ShowGain(ItemQualityPair merged)
+    /// <summary>A spare copy brings the worn item nearer to its next quality, if it has one.</summary>
+    private void ShowProgress(ItemQualityPair merged)
     {
-        _baseStat.ChangeValue(_mergedStatValue);
         if (HeroShortcuts.ItemsV2.IsSpare(merged))
         {
             _progress.Show(merged);
-            _baseStat.Active = !_progress.Active;
         }
     }
 }

@@ -45,12 +45,16 @@ internal static class HeroShortcuts
 
     public static bool IsNews(HeroItemV2 item) => GetBestPair(item) is { } pair && IsNews(pair);
 
+    /// <summary>The first, which is the most noticeable.</summary>
+    public static string DescribeBonus(HeroItemSet set) => StatsDisplayConfig.Current.GetStatText(
+        set.StatModifications[0].StatType, set.StatModifications[0].Value, StatDisplayType.TextOnly, useShortenedPostfix: true);
+
     /// <summary>What wearing the item would make of the power on the home screen, with its bonuses for everyone and those of its set.</summary>
     public static float GetPowerGain(ItemQualityPair pair) => PowerGain.Calculate(StatSourceFlag.HeroItemV2, ItemSets.GetStatChanges(pair));
 
     /// <summary>Empty for an item that is no better than the worn one.</summary>
     public static string DescribeWearing(ItemQualityPair pair) =>
-        PowerGain.DescribeRise(GetPowerGain(pair)) is { Length: > 0 } gain ? $"Wear it for {gain}!" : "";
+        GetPowerGain(pair) is >= PowerGain.Noticeable and var gain ? DescribeWorth(pair, gain) : "";
 
     /// <summary>What spare pieces have just added through the worn ones in their slots. Empty if they are all better than those.</summary>
     public static string DescribeSpareGear(List<ItemQualityPair> pieces) =>
@@ -63,7 +67,7 @@ internal static class HeroShortcuts
     /// <param name="merged">The result of the merge.</param>
     /// <param name="powerGain">What the merge has added to the power, if the hero wears the item.</param>
     public static string DescribeMerge(ItemQualityPair merged, float powerGain) =>
-        PowerGain.DescribeRise(powerGain) is { Length: > 0 } gain ? gain : DescribeWearing(merged);
+        DescribeWorth(merged, MathF.Max(powerGain, GetPowerGain(merged)));
 
     /// <summary>Merges everything that can be merged, and presents the results.</summary>
     /// <param name="group">Where the copies start on the screen, if only they are merged.</param>
@@ -88,6 +92,8 @@ internal static class HeroShortcuts
         navigation.SlideTo(NavigationState.Shop);
         return navigation.ActivePanel as ShopPanel;
     }
+
+    private static string DescribeWorth(ItemQualityPair pair, float gain) => PowerGain.DescribeBonus(pair.Item.BaseStatType, pair.BaseStatValue, gain);
 
     private static StatModification? GetSpareBonus(ItemQualityPair piece) =>
         SavedItemsV2.GetEquipped(piece.Item.ItemSlotType) is { } worn && ItemsV2.SpareGear.GetLastBonus(worn, piece.Quality) is > 0 and var bonus

@@ -48,6 +48,14 @@ public static class PowerGain
     /// <summary>Empty for a change that rounds to nothing.</summary>
     public static string DescribeRise(float gain) => gain >= Noticeable ? Describe(gain) : "";
 
+    /// <summary>What a bonus raises, and the power that it brings. Only without such a gain it shows its own value, of which some hundred percent may bring a few.</summary>
+    public static string DescribeBonus(StatType stat, float value, float gain)
+    {
+        var display = StatsDisplayConfig.Current;
+        string name = display.GetStatDisplayData(stat) is { } data ? $"{data.Prefix} {data.Postfix}" : "";
+        return $"{name}   " + (gain >= Noticeable ? Describe(gain) : display.GetStatText(stat, value, StatDisplayType.ValueOnly));
+    }
+
     /// <param name="name">What rises or falls.</param>
     internal static string Describe(string name, float gain, bool isColored) =>
         $"{name} {(isColored ? Format(gain).Color(gain < 0 ? StatLabel.NegativeColor : Kit.Lime) : Format(gain))}";

@@ -33,7 +33,6 @@ public sealed class PetCollectDialog : RevealDialog
         : base(UIColor.Blue, "")
     {
         Scene.Add(new Element { Children = [_rays, _glow, new Kit.Stage(_egg, 960, 960) { Position = _eggPosition }, _single, _multiple, _flash, _sparks] });
-        Hint.Position = new(0, -800);
         Add(EquipButton);
         EquipButton.Clicked += Equip;
     }

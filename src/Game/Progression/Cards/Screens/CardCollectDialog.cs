@@ -64,10 +64,9 @@ public sealed class CardCollectDialog : CardRevealDialog<CardView>
     {
         bool isUpgradeable = CardManager.Instance.SaveController.IsCardUpgradeable(card);
         var bonus = isUpgradeable ? CardGain.GetBonusOfUpgrade(card) : CardGain.GetBonusOfLast(card, 1);
-        string power = PowerGain.DescribeRise(isUpgradeable ? CardGain.OfUpgrade(card) : CardGain.OfDrawn([card]));
+        float power = isUpgradeable ? CardGain.OfUpgrade(card) : CardGain.OfDrawn([card]);
         var (stat, value) = bonus.Own > 0 ? (card.StatType, bonus.Own) : (StatType.Damage, bonus.Damage);
-        string text = $"{BonusText.GetStatString(stat)} {BonusText.FormatUpgradeValue(value, stat)}   {power}".TrimEnd();
-        return $"{card.CardName.SizeByPercentage(150)}\n{(isUpgradeable ? "Upgrade it now!\n" : "")}{text}";
+        return $"{card.CardName.SizeByPercentage(150)}\n{(isUpgradeable ? "Upgrade it now!\n" : "")}{PowerGain.DescribeBonus(stat, value, power)}";
     }
 
     /// <summary>What the pack is worth: its new cards, and the upgrades that wait for a tap.</summary>

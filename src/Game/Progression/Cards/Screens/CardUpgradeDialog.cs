@@ -73,18 +73,20 @@ public sealed class CardUpgradeDialog : DialogBase
 
         var (own, damage) = Cards.GetBonus(_card);
         var upgrade = CardGain.GetBonusOfUpgrade(_card);
-        _statLabel.Text = Describe(BonusText.GetStatString(_card.StatType), own, canUpgrade && level < maxLevel ? own + upgrade.Own : null, _card.IsPercentage);
+        string gain = canUpgrade ? PowerGain.DescribeRise(CardGain.OfUpgrade(_card)) : "";
+        bool showsNext = canUpgrade && gain.Length == 0; // beside the power, a bonus of some hundred percent would confuse
+        _statLabel.Text = Describe(BonusText.GetStatString(_card.StatType), own, showsNext && level < maxLevel ? own + upgrade.Own : null, _card.IsPercentage);
         _damageLabel.Active = damage > 0 || (level == maxLevel && canUpgrade);
         _damageLabel.Text = Describe(
             BonusText.GetStatString(StatType.Damage).Color(DamageTextColor),
             damage,
-            canUpgrade ? damage + upgrade.Damage : null,
+            showsNext ? damage + upgrade.Damage : null,
             isPercentage: true);
         _statLabel.Inset(20, 14, _damageLabel.Active ? 400 : 20, 20);
 
         int missing = Cards.CardConfig.GetCardCountToLevelUp(level) - saved.CollectedCount;
         UpgradeButton.Interactable = canUpgrade;
-        UpgradeButton.Caption = canUpgrade ? PowerGain.DescribeRise(CardGain.OfUpgrade(_card)) : $"Find {missing} more to";
+        UpgradeButton.Caption = canUpgrade ? gain : $"Find {missing} more to";
 
         int others = canUpgrade || !_hasUpgraded ? 0 : Cards.UpgradeableCards.Count();
         UpgradeButton.Active = others == 0;
