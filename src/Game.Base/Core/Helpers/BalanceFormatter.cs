@@ -35,8 +35,10 @@ public static class BalanceFormatter
         label.Write(ref text);
     }
 
-    /// <summary>A fraction as "+1,234.5%".</summary>
-    public static string FormatBonus(float value) => "+" + FormatPercentage(value, 1);
+    /// <summary>A fraction as "+123.4%", or from ten times on as "x13.3", which is easier to read than thousands of percent.</summary>
+    public static string FormatBonus(float value, int decimalDigits = 1) => value < 10
+        ? "+" + FormatPercentage(value, decimalDigits)
+        : Format(1 + value, value < 100 ? 1 : 0, prefix: "x");
 
     /// <summary>A fraction as "1,234.5%". Abbreviated only from 100,000% on: "1.2K%" would hide what a level-up gained.</summary>
     public static string FormatPercentage(float value, int decimalDigits, bool forceDecimalDigits = false)

@@ -59,8 +59,9 @@ public sealed class StatsDisplayConfig : AssetDictionary<StatType, StatDisplayDa
     }
 
     /// <summary>Below one percent a digit is kept: a chance of 0.3% must not read "+0%".</summary>
-    public static string GetFormattedValueText(StatType statType, float value, StatModifierType modifierType) =>
-        BalanceFormatter.FormatUpgradeValue(value, modifierType, value < 0.01f ? 1 : 0, prefix: GetAbilityPrefix(statType));
+    public static string GetFormattedValueText(StatType statType, float value, StatModifierType modifierType) => modifierType == StatModifierType.Percentage
+        ? BalanceFormatter.FormatBonus(value, value < 0.01f ? 1 : 0)
+        : BalanceFormatter.FormatUpgradeValue(value, modifierType, prefix: GetAbilityPrefix(statType));
 
     public static string GetAbilityPrefix(StatType statType) => statType == StatType.CriticalHitDamageMultiplier ? "x" : "+";
 

@@ -15,7 +15,7 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     /// <summary>The length of the opening unless a tap skips it.</summary>
     public const float Seconds = ChestView.OpenTime + RiseSeconds;
 
-    private const float RiseSeconds = 0.8f, ButtonSeconds = 0.4f, ButtonX = 240, HiddenButtonX = 760, ButtonY = -580;
+    private const float RiseSeconds = 0.8f, ButtonSeconds = 0.4f, ButtonX = 240, HiddenButtonX = 760, ButtonY = -620;
 
     private static readonly Vector2 _chestPosition = new(0, -60);
     private static readonly Vector2 _openChestPosition = new(0, -375);

@@ -52,7 +52,7 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
         _icon.SetSprite(item.ItemSprite);
         _baseStat.Setup(item.BaseStatType);
         _baseStat.Init(_pair.BaseStatValue);
-        ShowDifferenceToWorn();
+        _wornText.Text = DescribeWorn();
         ShowPowerGain();
     }
 
@@ -63,30 +63,16 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
             : PowerGain.Describe(GetPowerGain(_pair));
     }
 
-    /// <summary>Only between equal stats; for different ones, the line under the picture names what is worn.</summary>
-    private void ShowDifferenceToWorn()
+    private string DescribeWorn()
     {
-        _baseStat.Gain = "";
-        _wornText.Text = "";
         if (SavedItemsV2.GetEquipped(_pair.Item.ItemSlotType) is not { } worn)
         {
-            return;
+            return "";
         }
 
-        var display = StatsDisplayConfig.Current;
-        if (worn == _pair)
-        {
-            _wornText.Text = DescribeSpareGear([StatModification.CreateStatModification(worn.Item.BaseStatType, ItemsV2.SpareGear.GetBonus(worn))]);
-            return;
-        }
-
-        _wornText.Text = $"Now worn: {display.GetStatText(worn.Item.BaseStatType, worn.BaseStatValue)}";
-        float difference = _pair.BaseStatValue - worn.BaseStatValue;
-        if (worn.Item.BaseStatType == _pair.Item.BaseStatType && difference != 0)
-        {
-            string amount = display.GetStatText(_pair.Item.BaseStatType, MathF.Abs(difference), StatDisplayType.ValueOnly);
-            _baseStat.Gain = difference > 0 ? amount : amount.Replace('+', '-');
-        }
+        return worn == _pair
+            ? DescribeSpareGear([StatModification.CreateStatModification(worn.Item.BaseStatType, ItemsV2.SpareGear.GetBonus(worn))])
+            : $"Now worn: {StatsDisplayConfig.Current.GetStatText(worn.Item.BaseStatType, worn.BaseStatValue)}";
     }
 
     private void RefreshRarityStats()
