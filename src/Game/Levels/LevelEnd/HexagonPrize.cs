@@ -51,12 +51,14 @@ public sealed class HexagonPrize : SceneObject
     public void Enrich(float factor)
     {
         IsNew = true;
-        Coins = MathF.Round(Coins * factor);
+        Multiply(factor);
         if (Diamonds == 0)
         {
             Show("coin_stack", size: 1);
         }
     }
+
+    public void Multiply(float factor) => Coins = MathF.Round(Coins * factor);
 
     /// <summary>What breaking a part of the block pays. Nobody chooses diamonds in vain: the first hits bring one.</summary>
     public int CountDiamonds(float brokenShare) => (int)MathF.Ceiling(Diamonds * brokenShare);

@@ -27,7 +27,7 @@ public sealed class LaneSign : RoadSign
     private const float KeptShare = 0.55f;
 
     /// <summary>Fewer coins, as a share of the run's so far, are not worth waiting for.</summary>
-    private const float MinCoinShare = 0.03f;
+    private const float MinCoinShare = 0.08f;
 
     private readonly LaneStrip _strip;
     private readonly WallStage _stage;
@@ -170,6 +170,11 @@ public sealed class LaneSign : RoadSign
     public void Promise(PlayerManager player)
     {
         _survivors = player.GetCrowdController().GetAliveWarriorCount() - Toll;
+        for (var rich = FirstBlock; rich != null; rich = rich.Behind)
+        {
+            rich.Prize.Multiply(_forecast.Bonus);
+        }
+
         var block = FirstBlock;
         for (int i = _stage.Start; i < Layers && block != null; i++)
         {

@@ -29,6 +29,12 @@ internal sealed class WallForecast
     /// <summary>By how much the damage can turn out higher than estimated, after a run whose skills and stray shots all went well.</summary>
     private const float LuckFactor = 1.3f;
 
+    /// <summary>
+    /// How much more than the weakest lane up to the run's end a golden one pays at least if the crowd falls there, for each multiple of the
+    /// coins in its blocks. Otherwise it would cost layers for nothing.
+    /// </summary>
+    private const float LeastGain = 0.08f;
+
     /// <summary>So many layers may be missing to the next era once the lane before has promised it.</summary>
     private const int HeldLayers = 3;
 
@@ -66,6 +72,9 @@ internal sealed class WallForecast
     /// <summary>Those of the whole wall, if it then always took the easiest lane.</summary>
     public float MostCoins { get; private set; }
 
+    /// <summary>How many times their usual coins the lane's blocks pay.</summary>
+    public float Bonus { get; private set; } = 1;
+
     public int Diamonds { get; private set; }
 
     /// <summary>How many warriors the lane's last block in this part takes.</summary>
@@ -77,6 +86,27 @@ internal sealed class WallForecast
     public void Calculate(PlayerManager player, WallStage stage, Hexagon lane)
     {
         Measure(player);
+        RunOn(stage, lane);
+        Bonus = 1;
+        if (!IsThrough && lane.Prize.Lane.IsGolden)
+        {
+            PayForLayers(stage, lane);
+        }
+
+        HoldPromise(stage, lane);
+    }
+
+    private void PayForLayers(WallStage stage, Hexagon lane)
+    {
+        RunOn(stage, stage.Weakest);
+        float least = (1 + LeastGain * lane.Prize.Lane.Coins) * MathF.Max(Coins, MostCoins);
+        RunOn(stage, lane);
+        Bonus = Coins > 0 ? MathF.Max(1, least / Coins) : 1;
+        Coins = MostCoins = Bonus * Coins;
+    }
+
+    private void RunOn(WallStage stage, Hexagon lane)
+    {
         Begin(stage, luck: 1);
         Toll = stage.Next == null ? 0 : (int)MathF.Round(lane.Prize.Lane.Toll * (_warriors.Count - _fallen));
         IsThrough = RunThrough(stage, lane, Toll);
@@ -95,8 +125,6 @@ internal sealed class WallForecast
             IsDeadEnd = !RunThrough(stage, lane, Toll) && _layers < stage.Start + stage.Layers.Count - 1;
             Coins = (Coins + _coins) / 2;
         }
-
-        HoldPromise(stage, lane);
     }
 
     /// <summary>Whoever has followed the way to the next era gets there, though he was a little late at a lane.</summary>
