@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Player;
 
@@ -84,10 +83,6 @@ public sealed class HexagonPrize : SceneObject
         }
 
         EarnCoins(Coins);
-        if (IsNew)
-        {
-            RunFloatingTexts.ShowNewLayer(Parent!.WorldPosition.WithAddY(2), GameContent.Current.Balance.NewHexCoins);
-        }
     }
 
     private void Show(string model, float size)
