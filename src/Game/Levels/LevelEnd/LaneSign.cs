@@ -31,7 +31,7 @@ public sealed class LaneSign : RoadSign
 
     private readonly LaneStrip _strip;
     private readonly WallStage _stage;
-    private readonly WallForecast _forecast = new();
+    private readonly WallForecast _forecast = new(), _behind = new();
     private readonly LaneOffer _offer;
     private readonly ChosenFrame _chosenFrame = new();
     private readonly Hexagon _lastBlock;
@@ -91,6 +91,9 @@ public sealed class LaneSign : RoadSign
 
     /// <inheritdoc cref="WallForecast.Coins"/>
     public float Coins => _forecast.Coins;
+
+    /// <summary>What the next part's golden lane pays a crowd that has lost nobody here; 0 if this lane takes warriors or doesn't lead there.</summary>
+    public float CoinsBehind { get; private set; }
 
     public int Diamonds => _forecast.Diamonds;
 
@@ -304,6 +307,25 @@ public sealed class LaneSign : RoadSign
         _sinceRefresh = 0;
         _forecast.Calculate(player, _stage, FirstBlock);
         _lastBlock.Toll = _forecast.Toll;
-        _offer.Show(_forecast, IsRichest, IsFurthest, IsDeadEnd);
+        CoinsBehind = FindCoinsBehind(player);
+        _offer.Show(_forecast, IsRichest, IsFurthest, IsDeadEnd, CoinsBehind);
+    }
+
+    private float FindCoinsBehind(PlayerManager player)
+    {
+        float coins = 0;
+        if (_stage.Next is { } next && Toll == 0 && _forecast.IsThrough)
+        {
+            foreach (var sign in next.Signs)
+            {
+                if (sign.FirstBlock.Prize.Lane.IsGolden)
+                {
+                    _behind.Calculate(player, next, sign.FirstBlock);
+                    coins = MathF.Max(coins, _behind.Coins);
+                }
+            }
+        }
+
+        return coins;
     }
 }
