@@ -313,19 +313,12 @@ public sealed class LaneSign : RoadSign
 
     private float FindCoinsBehind(PlayerManager player)
     {
-        float coins = 0;
-        if (_stage.Next is { } next && Toll == 0 && _forecast.IsThrough)
+        if (_stage.Next is not { } next || Toll > 0 || !_forecast.IsThrough)
         {
-            foreach (var sign in next.Signs)
-            {
-                if (sign.FirstBlock.Prize.Lane.IsGolden)
-                {
-                    _behind.Calculate(player, next, sign.FirstBlock);
-                    coins = MathF.Max(coins, _behind.Coins);
-                }
-            }
+            return 0;
         }
 
-        return coins;
+        _behind.Calculate(player, next, next.Richest);
+        return _behind.Coins;
     }
 }

@@ -30,10 +30,10 @@ internal sealed class WallForecast
     private const float LuckFactor = 1.3f;
 
     /// <summary>
-    /// How much more than the weakest lane up to the run's end a golden one pays at least if the crowd falls there, for each multiple of the
-    /// coins in its blocks. Otherwise it would cost layers for nothing.
+    /// How much more a golden lane pays at least if the crowd falls there than if it went on, for each multiple of the coins in its blocks.
+    /// Otherwise it would cost layers for nothing.
     /// </summary>
-    private const float LeastGain = 0.08f;
+    private const float LeastGain = 0.05f;
 
     /// <summary>So many layers may be missing to the next era once the lane before has promised it.</summary>
     private const int HeldLayers = 3;
@@ -86,23 +86,35 @@ internal sealed class WallForecast
     public void Calculate(PlayerManager player, WallStage stage, Hexagon lane)
     {
         Measure(player);
+        Estimate(stage, lane);
+        HoldPromise(stage, lane);
+    }
+
+    private void Estimate(WallStage stage, Hexagon lane)
+    {
         RunOn(stage, lane);
         Bonus = 1;
         if (!IsThrough && lane.Prize.Lane.IsGolden)
         {
-            PayForLayers(stage, lane);
+            float least = (1 + LeastGain * lane.Prize.Lane.Coins) * FindForgoneCoins(stage);
+            RunOn(stage, lane);
+            Bonus = Coins > 0 ? MathF.Max(1, least / Coins) : 1;
+            Coins = MostCoins = Bonus * Coins;
         }
-
-        HoldPromise(stage, lane);
     }
 
-    private void PayForLayers(WallStage stage, Hexagon lane)
+    /// <summary>What the weakest lane brings, and then the next part's golden one.</summary>
+    private float FindForgoneCoins(WallStage stage)
     {
         RunOn(stage, stage.Weakest);
-        float least = (1 + LeastGain * lane.Prize.Lane.Coins) * MathF.Max(Coins, MostCoins);
-        RunOn(stage, lane);
-        Bonus = Coins > 0 ? MathF.Max(1, least / Coins) : 1;
-        Coins = MostCoins = Bonus * Coins;
+        float coins = Coins;
+        if (IsThrough && stage.Next is { } next)
+        {
+            Estimate(next, next.Richest);
+            coins += Coins;
+        }
+
+        return coins;
     }
 
     private void RunOn(WallStage stage, Hexagon lane)
@@ -143,7 +155,12 @@ internal sealed class WallForecast
     {
         _luck = luck;
         _middle = float.MinValue;
-        _fallen = Math.Min(stage.Previous?.Taken?.Toll ?? 0, _warriors.Count);
+        _fallen = 0;
+        for (var part = stage.Previous; part != null; part = part.Previous)
+        {
+            _fallen = Math.Min(_fallen + (part.Taken?.Toll ?? 0), _warriors.Count);
+        }
+
         (_layers, _coins, _diamonds) = (stage.Start, 0, 0);
     }
 
