@@ -156,7 +156,7 @@ internal sealed class WallForecast
         _luck = luck;
         _middle = float.MinValue;
         _fallen = 0;
-        for (var part = stage.Previous; part != null; part = part.Previous)
+        for (var part = stage.Previous; part is { IsBroken: false }; part = part.Previous)
         {
             _fallen = Math.Min(_fallen + (part.Taken?.Toll ?? 0), _warriors.Count);
         }
