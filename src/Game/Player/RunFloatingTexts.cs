@@ -23,7 +23,6 @@ public static class RunFloatingTexts
     public static readonly FloatingTextStyle Milestone = new() { Size = 0.85f, Color = Gain.Color, Seconds = 1.4f, Rise = 0.4f, Drift = 0, PopScale = 1.4f, MaxLines = 6, Rank = 2 };
     public static readonly FloatingTextStyle Unfinished = new() { Size = 0.6f, Color = Color.FromHex("#FFB36B"), Seconds = 1.4f, Rise = 0.4f, Drift = 0, MaxLines = 6, Rank = 1 };
     public static readonly FloatingTextStyle Skill = new() { Size = 0.55f, Color = Color.FromHex("#FFB85E"), Seconds = 0.9f, Rise = 0.4f, Drift = 0, NeedsRoom = true };
-    public static readonly FloatingTextStyle NewLayer = new() { Size = 0.9f, Color = Color.FromHex("#FFE14D"), Seconds = 0.9f, Rise = 1.5f, PopScale = 1.6f };
     public static readonly FloatingTextStyle Miss = new() { Size = 0.5f, Color = Color.FromHex("#C9D2E3"), Seconds = 0.7f, NeedsRoom = true };
 
     /// <summary>One number above each target counts up, so that the road stays in view. Without a minus, which means lost warriors.</summary>
@@ -117,14 +116,6 @@ public static class RunFloatingTexts
     public static void ShowCloned(Vector3 at) => FloatingTexts.Show(Bonus, at, "Cloned!");
 
     public static void ShowDoubled(Vector3 at) => FloatingTexts.Show(Bonus, at, "x2");
-
-    /// <param name="coins">How many times its coins the layer paid.</param>
-    public static void ShowNewLayer(Vector3 at, float coins)
-    {
-        Span<char> text = stackalloc char[16];
-        text.TryWrite($"New: x{coins}", out int length);
-        FloatingTexts.Show(NewLayer, at, text[..length]);
-    }
 
     public static void ShowKeyUpgraded(Vector3 at) => FloatingTexts.Show(Bonus, at, "Rare!");
 

@@ -74,6 +74,35 @@ public sealed class LaneSignTests
     }
 
     [Fact]
+    public void TheSignOfALaneThatTakesNobodySaysWhatTheNextGoldenLaneWillPay()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3, save: static save => save.LevelData.globalLevelIndex = 10);
+        var signs = ApproachWall(game, warriors: 60, fireRate: 10);
+        var green = signs.Single(static sign => sign.CoinsBehind > 0);
+        Assert.Equal(0, green.Toll);
+        Assert.StartsWith("Then ", green.FindInTree<LaneOffer>()!.Children.OfType<Label>().Last().Text);
+        float promised = green.CoinsBehind;
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition = game.Player.WorldPosition with { X = green.FirstBlock.WorldPosition.X };
+        game.WaitUntil(() => game.Wall.StageAhead is { Previous: not null, IsInReach: true });
+        game.Wait(1);
+        Assert.InRange(game.Wall.StageAhead!.Signs.Max(static sign => sign.Coins), 0.9f * promised, 1.1f * promised);
+    }
+
+    [Fact]
+    public void FallingInTheGoldenLanePaysClearlyMoreThanWhatTheWeakestOneBringsUpToTheEnd()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3, save: static save => save.LevelData.globalLevelIndex = 10);
+        var signs = ApproachWall(game, warriors: 12, fireRate: 10);
+        var (golden, green) = (signs.Single(static sign => sign.FirstBlock.Prize.Lane.IsGolden), signs.MaxBy(static sign => sign.MostLayers)!);
+        Assert.InRange(golden.Coins, 1.3f * green.Coins, float.MaxValue);
+        game.Player.TeleportToFinishLine();
+        game.Player.WorldPosition = game.Player.WorldPosition with { X = golden.FirstBlock.WorldPosition.X };
+        game.WaitUntil(() => game.Player.IsKilled);
+        Assert.InRange(game.Player.Statistics.CoinsFromWall, 0.9f * golden.Coins, 1.5f * golden.Coins);
+    }
+
+    [Fact]
     public void TheCrowdBreaksWhatTheSignPromisedThoughTheWallIsALittleStronger()
     {
         using var game = TestGame.OnEmptyRoad(era: 3, save: static save => save.LevelData.globalLevelIndex = 10);

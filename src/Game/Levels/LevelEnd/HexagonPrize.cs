@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Player;
 
@@ -51,12 +50,14 @@ public sealed class HexagonPrize : SceneObject
     public void Enrich(float factor)
     {
         IsNew = true;
-        Coins = MathF.Round(Coins * factor);
+        Multiply(factor);
         if (Diamonds == 0)
         {
             Show("coin_stack", size: 1);
         }
     }
+
+    public void Multiply(float factor) => Coins = MathF.Round(Coins * factor);
 
     /// <summary>What breaking a part of the block pays. Nobody chooses diamonds in vain: the first hits bring one.</summary>
     public int CountDiamonds(float brokenShare) => (int)MathF.Ceiling(Diamonds * brokenShare);
@@ -82,10 +83,6 @@ public sealed class HexagonPrize : SceneObject
         }
 
         EarnCoins(Coins);
-        if (IsNew)
-        {
-            RunFloatingTexts.ShowNewLayer(Parent!.WorldPosition.WithAddY(2), GameContent.Current.Balance.NewHexCoins);
-        }
     }
 
     private void Show(string model, float size)

@@ -23,7 +23,7 @@ internal sealed class LaneOffer : Element
     private readonly int? _best = HexagonLevelEndController.Current?.BestLayers;
     private readonly bool _holdsDiamonds;
     private readonly Label _prizeLabel, _layersLabel, _outcomeLabel;
-    private float _shownPrize = -1;
+    private float _shownPrize = -1, _shownBehind;
     private int _shownLayers = -1;
 
     /// <param name="layers">How many the wall has.</param>
@@ -55,7 +55,8 @@ internal sealed class LaneOffer : Element
     /// <param name="isRichest">True for the lane that clearly pays the most coins.</param>
     /// <param name="isFurthest">True for the lane that leads nearest to the next era.</param>
     /// <param name="isDeadEnd">True if the run ends in this lane, but goes on in another one.</param>
-    public void Show(WallForecast forecast, bool isRichest, bool isFurthest, bool isDeadEnd)
+    /// <param name="coinsBehind">What the warriors that this lane keeps can earn in the next part of the wall.</param>
+    public void Show(WallForecast forecast, bool isRichest, bool isFurthest, bool isDeadEnd, float coinsBehind)
     {
         float prize = _holdsDiamonds ? forecast.Diamonds : RoundDownToTwoDigits(forecast.Coins);
         if (prize < _shownPrize || prize > (1 + MinChange) * _shownPrize)
@@ -70,6 +71,12 @@ internal sealed class LaneOffer : Element
         {
             _shownLayers = forecast.MostLayers;
             _layersLabel.Write($"{_shownLayers}/{_layers}");
+        }
+
+        coinsBehind = RoundDownToTwoDigits(coinsBehind);
+        if (coinsBehind < _shownBehind || coinsBehind > (1 + MinChange) * _shownBehind)
+        {
+            _shownBehind = coinsBehind;
         }
 
         ShowOutcome(forecast.IsThrough ? forecast.Toll : 0, isFurthest, isDeadEnd);
@@ -90,8 +97,8 @@ internal sealed class LaneOffer : Element
     private void ShowOutcome(int toll, bool isFurthest, bool isDeadEnd)
     {
         int recordBy = _shownLayers - _best ?? 0;
-        _outcomeLabel.Active = isDeadEnd || toll > 0 || recordBy > 0 || _shownLayers == _layers;
-        _outcomeLabel.Color = isDeadEnd ? RunFloatingTexts.Loss.Color : isFurthest ? _bestColor : Color.White;
+        _outcomeLabel.Active = isDeadEnd || toll > 0 || _shownBehind > 0 || recordBy > 0 || _shownLayers == _layers;
+        _outcomeLabel.Color = isDeadEnd ? RunFloatingTexts.Loss.Color : isFurthest || _shownBehind > 0 ? _bestColor : Color.White;
         if (isDeadEnd)
         {
             _outcomeLabel.Text = "Run ends";
@@ -104,6 +111,10 @@ internal sealed class LaneOffer : Element
         {
             _outcomeLabel.Text = "Next era!";
         }
+        else if (_shownBehind > 0)
+        {
+            WriteBehind();
+        }
         else
         {
             _outcomeLabel.Write($"Best +{recordBy}");
@@ -111,6 +122,13 @@ internal sealed class LaneOffer : Element
     }
 
     private void WriteToll(int warriors) => _outcomeLabel.Write($"{"warriors".SpriteName()} -{warriors}");
+
+    private void WriteBehind()
+    {
+        Span<char> digits = stackalloc char[24];
+        ReadOnlySpan<char> number = digits[..CompactNumber.Format(_shownBehind, digits)];
+        _outcomeLabel.Write($"Then {number}");
+    }
 
     private Label AddRow(string icon, float height, ref float top)
     {

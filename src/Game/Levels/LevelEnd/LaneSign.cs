@@ -27,11 +27,11 @@ public sealed class LaneSign : RoadSign
     private const float KeptShare = 0.55f;
 
     /// <summary>Fewer coins, as a share of the run's so far, are not worth waiting for.</summary>
-    private const float MinCoinShare = 0.03f;
+    private const float MinCoinShare = 0.08f;
 
     private readonly LaneStrip _strip;
     private readonly WallStage _stage;
-    private readonly WallForecast _forecast = new();
+    private readonly WallForecast _forecast = new(), _behind = new();
     private readonly LaneOffer _offer;
     private readonly ChosenFrame _chosenFrame = new();
     private readonly Hexagon _lastBlock;
@@ -91,6 +91,9 @@ public sealed class LaneSign : RoadSign
 
     /// <inheritdoc cref="WallForecast.Coins"/>
     public float Coins => _forecast.Coins;
+
+    /// <summary>What the next part's golden lane pays a crowd that has lost nobody here; 0 if this lane takes warriors or doesn't lead there.</summary>
+    public float CoinsBehind { get; private set; }
 
     public int Diamonds => _forecast.Diamonds;
 
@@ -170,6 +173,11 @@ public sealed class LaneSign : RoadSign
     public void Promise(PlayerManager player)
     {
         _survivors = player.GetCrowdController().GetAliveWarriorCount() - Toll;
+        for (var rich = FirstBlock; rich != null; rich = rich.Behind)
+        {
+            rich.Prize.Multiply(_forecast.Bonus);
+        }
+
         var block = FirstBlock;
         for (int i = _stage.Start; i < Layers && block != null; i++)
         {
@@ -299,6 +307,18 @@ public sealed class LaneSign : RoadSign
         _sinceRefresh = 0;
         _forecast.Calculate(player, _stage, FirstBlock);
         _lastBlock.Toll = _forecast.Toll;
-        _offer.Show(_forecast, IsRichest, IsFurthest, IsDeadEnd);
+        CoinsBehind = FindCoinsBehind(player);
+        _offer.Show(_forecast, IsRichest, IsFurthest, IsDeadEnd, CoinsBehind);
+    }
+
+    private float FindCoinsBehind(PlayerManager player)
+    {
+        if (_stage.Next is not { } next || Toll > 0 || !_forecast.IsThrough)
+        {
+            return 0;
+        }
+
+        _behind.Calculate(player, next, next.Richest);
+        return _behind.Coins;
     }
 }

@@ -29,6 +29,12 @@ internal sealed class WallForecast
     /// <summary>By how much the damage can turn out higher than estimated, after a run whose skills and stray shots all went well.</summary>
     private const float LuckFactor = 1.3f;
 
+    /// <summary>
+    /// How much more a golden lane pays at least if the crowd falls there than if it went on, for each multiple of the coins in its blocks.
+    /// Otherwise it would cost layers for nothing.
+    /// </summary>
+    private const float LeastGain = 0.05f;
+
     /// <summary>So many layers may be missing to the next era once the lane before has promised it.</summary>
     private const int HeldLayers = 3;
 
@@ -66,6 +72,9 @@ internal sealed class WallForecast
     /// <summary>Those of the whole wall, if it then always took the easiest lane.</summary>
     public float MostCoins { get; private set; }
 
+    /// <summary>How many times their usual coins the lane's blocks pay.</summary>
+    public float Bonus { get; private set; } = 1;
+
     public int Diamonds { get; private set; }
 
     /// <summary>How many warriors the lane's last block in this part takes.</summary>
@@ -77,6 +86,39 @@ internal sealed class WallForecast
     public void Calculate(PlayerManager player, WallStage stage, Hexagon lane)
     {
         Measure(player);
+        Estimate(stage, lane);
+        HoldPromise(stage, lane);
+    }
+
+    private void Estimate(WallStage stage, Hexagon lane)
+    {
+        RunOn(stage, lane);
+        Bonus = 1;
+        if (!IsThrough && lane.Prize.Lane.IsGolden)
+        {
+            float least = (1 + LeastGain * lane.Prize.Lane.Coins) * FindForgoneCoins(stage);
+            RunOn(stage, lane);
+            Bonus = Coins > 0 ? MathF.Max(1, least / Coins) : 1;
+            Coins = MostCoins = Bonus * Coins;
+        }
+    }
+
+    /// <summary>What the weakest lane brings, and then the next part's golden one.</summary>
+    private float FindForgoneCoins(WallStage stage)
+    {
+        RunOn(stage, stage.Weakest);
+        float coins = Coins;
+        if (IsThrough && stage.Next is { } next)
+        {
+            Estimate(next, next.Richest);
+            coins += Coins;
+        }
+
+        return coins;
+    }
+
+    private void RunOn(WallStage stage, Hexagon lane)
+    {
         Begin(stage, luck: 1);
         Toll = stage.Next == null ? 0 : (int)MathF.Round(lane.Prize.Lane.Toll * (_warriors.Count - _fallen));
         IsThrough = RunThrough(stage, lane, Toll);
@@ -95,8 +137,6 @@ internal sealed class WallForecast
             IsDeadEnd = !RunThrough(stage, lane, Toll) && _layers < stage.Start + stage.Layers.Count - 1;
             Coins = (Coins + _coins) / 2;
         }
-
-        HoldPromise(stage, lane);
     }
 
     /// <summary>Whoever has followed the way to the next era gets there, though he was a little late at a lane.</summary>
@@ -115,7 +155,12 @@ internal sealed class WallForecast
     {
         _luck = luck;
         _middle = float.MinValue;
-        _fallen = Math.Min(stage.Previous?.Taken?.Toll ?? 0, _warriors.Count);
+        _fallen = 0;
+        for (var part = stage.Previous; part is { IsBroken: false }; part = part.Previous)
+        {
+            _fallen = Math.Min(_fallen + (part.Taken?.Toll ?? 0), _warriors.Count);
+        }
+
         (_layers, _coins, _diamonds) = (stage.Start, 0, 0);
     }
 

@@ -93,6 +93,24 @@ public sealed class WallStage(int start, WallStage? previous) : SceneObject
         }
     }
 
+    /// <summary>The first block of the lane with the most coins.</summary>
+    public Hexagon Richest
+    {
+        get
+        {
+            var richest = Layers[0].Hexagons[0];
+            foreach (var block in Layers[0].Hexagons)
+            {
+                if (block.Prize.Coins > richest.Prize.Coins)
+                {
+                    richest = block;
+                }
+            }
+
+            return richest;
+        }
+    }
+
     /// <summary>The sign of the lane that a crowd at this place across the road is in.</summary>
     public LaneSign? FindSign(float x) => Signs.Count > 0 && Layers[0].FindNearest(x) is { } block ? Signs[Layers[0].Hexagons.IndexOf(block)] : null;
 
