@@ -74,10 +74,14 @@ public sealed class UpgradeButtonTests : IDisposable
         HashSet<string> promises = [];
         for (int i = 0; i < 8; i++)
         {
-            var (promise, range) = (button.EffectLabel.Text, shooter.Range);
+            var (promise, range, gain, damage) = (button.EffectLabel.Text, shooter.Range, button.Gain, shooter.DamagePerSecond);
             promises.Add(promise);
             _game.Tap(button);
             Assert.Equal(promise, shooter.Range > range ? "Farther" : "Stronger");
+            if (promise == "Stronger")
+            {
+                Assert.Equal(1 + gain, shooter.DamagePerSecond / damage, 0.01f);
+            }
         }
 
         Assert.Equal(2, promises.Count);
