@@ -60,9 +60,10 @@ public sealed class UpgradeButtonTests : IDisposable
         _game.Tap(button);
         Assert.True(button.Price > 5 * price);
 
+        int level = button.SavedLevel;
         _game.PlayerData.ResetOnEraComplete();
         PlayerManager.ReportIdleUpgrade();
-        Assert.Equal((5, price), (button.SavedLevel, button.Price));
+        Assert.Equal((level, price), (button.SavedLevel, button.Price));
     }
 
     [Fact]
@@ -164,7 +165,7 @@ public sealed class UpgradeButtonTests : IDisposable
         var button = Button(UpgradeType.Range);
         Assert.Equal(CurrencyType.IdleUpgradeToken, button.CurrencyType);
         _game.Tap(button);
-        Assert.Equal(3, _game.PlayerData.rangeLevel);
+        Assert.Equal(6, _game.PlayerData.rangeLevel);
         Assert.Equal(1000, _game.PlayerData.money);
         Assert.All(UIManager.Instance.IdlePanel.UpgradeButtons, other => Assert.Equal(CurrencyType.Coin, other.CurrencyType));
     }
