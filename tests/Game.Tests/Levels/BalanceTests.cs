@@ -239,7 +239,7 @@ public sealed class BalanceTests
         var runs = new List<Dictionary<string, double>>();
         using var game = TestGame.Start(timeline: 3, era: 2, save: save =>
         {
-            save.PlayerData.money = 1e9f;
+            save.PlayerData.money = 2e9f;
             ChampionSaves.Own(save, champion, level: 4, slot: 0);
         });
         HeroSaves.Wear("swift");
