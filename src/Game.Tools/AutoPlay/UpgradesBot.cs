@@ -21,6 +21,7 @@ internal sealed class UpgradesBot : IAutoPlayerBehaviour
     {
         var currency = GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType;
         float purse = currency.Balance();
+        string offers = string.Join(',', Offers.Select(static button => $"{button.UpgradeType}:{button.Price:0}:{button.Gain:0.00}"));
         var bought = new List<UpgradeType>();
         while (FindBest() is { } button)
         {
@@ -38,7 +39,7 @@ internal sealed class UpgradesBot : IAutoPlayerBehaviour
 
         if (Offers.Any())
         {
-            Bot.Report($"purse={purse:0} kinds={bought.Distinct().Count()} purchases={string.Join(',', bought)} left={currency.Balance():0} next={Offers.Min(static button => button.Price):0}");
+            Bot.Report($"purse={purse:0} offers={offers} bought={bought.Count} purchases={string.Join(',', bought)} left={currency.Balance():0} next={Offers.Min(static button => button.Price):0}");
         }
     }
 

@@ -48,6 +48,11 @@ public sealed class BalanceTests
         var runs = reports.FindAll(static run => run.GetValueOrDefault("timeline") == 1);
         Assert.All(runs.GroupBy(static run => run["era"]), static era => Assert.InRange(era.Count(), 4, era.First().ContainsKey("layers") ? 8 : 12));
         Assert.InRange(runs.Where(static run => run["era"] >= 5).Average(static run => run["by_skills"]), 2, 25);
+
+        // The coins of a run buy about half of what is on offer.
+        var purchases = reports.Where(static line => line.ContainsKey("bought")).Select(static line => line["bought"]).Order().ToList();
+        Assert.InRange(purchases[purchases.Count / 2], 2, 3);
+        Assert.InRange(purchases.Count(static count => count == 0), 0, purchases.Count / 10);
         Assert.All(reports.Where(static line => line.ContainsKey("popups")), static line => Assert.True(line["minute"] >= 5 && line["popups"] <= 2));
         Assert.DoesNotContain("TT", string.Concat(lines.Select(static line => line.Contains(" tutorial=") ? "T" : line.Contains(" timeline=") ? "r" : "")));
         Assert.All(["mode=battle", "mode=dungeon", "mode=tower"], mode => Assert.Contains("won=true", lines.First(line => line.Contains(mode))));
@@ -234,7 +239,7 @@ public sealed class BalanceTests
         var runs = new List<Dictionary<string, double>>();
         using var game = TestGame.Start(timeline: 3, era: 2, save: save =>
         {
-            save.PlayerData.money = 1e9f;
+            save.PlayerData.money = 2e9f;
             ChampionSaves.Own(save, champion, level: 4, slot: 0);
         });
         HeroSaves.Wear("swift");

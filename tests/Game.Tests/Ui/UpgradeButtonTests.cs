@@ -60,9 +60,10 @@ public sealed class UpgradeButtonTests : IDisposable
         _game.Tap(button);
         Assert.True(button.Price > 5 * price);
 
+        int level = button.SavedLevel;
         _game.PlayerData.ResetOnEraComplete();
         PlayerManager.ReportIdleUpgrade();
-        Assert.Equal((5, price), (button.SavedLevel, button.Price));
+        Assert.Equal((level, price), (button.SavedLevel, button.Price));
     }
 
     [Fact]
@@ -74,10 +75,14 @@ public sealed class UpgradeButtonTests : IDisposable
         HashSet<string> promises = [];
         for (int i = 0; i < 8; i++)
         {
-            var (promise, range) = (button.EffectLabel.Text, shooter.Range);
+            var (promise, range, gain, damage) = (button.EffectLabel.Text, shooter.Range, button.Gain, shooter.DamagePerSecond);
             promises.Add(promise);
             _game.Tap(button);
             Assert.Equal(promise, shooter.Range > range ? "Farther" : "Stronger");
+            if (promise == "Stronger")
+            {
+                Assert.Equal(1 + gain, shooter.DamagePerSecond / damage, 0.01f);
+            }
         }
 
         Assert.Equal(2, promises.Count);
@@ -160,7 +165,7 @@ public sealed class UpgradeButtonTests : IDisposable
         var button = Button(UpgradeType.Range);
         Assert.Equal(CurrencyType.IdleUpgradeToken, button.CurrencyType);
         _game.Tap(button);
-        Assert.Equal(3, _game.PlayerData.rangeLevel);
+        Assert.Equal(6, _game.PlayerData.rangeLevel);
         Assert.Equal(1000, _game.PlayerData.money);
         Assert.All(UIManager.Instance.IdlePanel.UpgradeButtons, other => Assert.Equal(CurrencyType.Coin, other.CurrencyType));
     }

@@ -100,7 +100,7 @@ public sealed class PlayerShooterController
 
     public void RefreshRange(StatSourceFlag source) => Refresh(source, static shooter =>
     {
-        float initial = shooter.InitialRange;
+        float initial = MathF.Min(shooter.InitialRange, shooter.MaxInitialRange); // the rest is worth as much damage as it would lengthen the shots
         float usual = shooter.ShootingSettings.UsualRange * StatsCalculator.Instance.GetStatMultiplier(StatType.Range, shooter._statSourceFlag);
         shooter.Stats.SetRangeBonus(
             damage: MathF.Max(1, shooter.UncappedRange / initial * MathF.Cbrt(initial / shooter.Range)), // twice the flight is worth a quarter more damage
