@@ -147,8 +147,8 @@ public sealed class RoadObjectTests
     }
 
     [Theory]
-    [InlineData(20, 17)]
-    [InlineData(8, 7)]
+    [InlineData(20, 16)]
+    [InlineData(8, 6)]
     public void ALethalBladeGoesBluntOnAPartOfTheCrowd(int warriors, int left)
     {
         using var game = TestGame.OnEmptyRoad();

@@ -161,8 +161,8 @@ internal sealed class RoadPlanner(IPlayer player)
                 plan.Gain -= BumpCost;
                 plan.Remove(index);
                 break;
-            case RoadEnemyWarrior when gap * gap + nearest * nearest < (_view.Radius + StrikeReach) * (_view.Radius + StrikeReach):
-                plan.Gain -= MathF.Max(1f / _view.Warriors, RoadEnemyWarrior.StrikeShare);
+            case RoadEnemyWarrior enemy when gap * gap + nearest * nearest < (_view.Radius + StrikeReach) * (_view.Radius + StrikeReach):
+                plan.Gain -= MathF.Max(1f / _view.Warriors, enemy.StrikeShare);
                 plan.Remove(index);
                 break;
             case BaseGate gate:

@@ -70,6 +70,7 @@ internal sealed class EnemyFit(float share, IReadOnlyList<MeasuredRun> runs)
         DungeonKamikazeEnemySpawnData => 0.08f, // must fall before they arrive
         EnemySpawnData => 0.5f,
         { position.X: 0 } => 0.7f, // are harder to avoid
+        { scale.X: > 1 } => 5, // only fall to a crowd that aims early
         _ => 1,
     };
 

@@ -72,15 +72,19 @@ internal sealed class EraLevelSet : ILevelSet
 
         bool isOrdered = era.Number > 1 && era.EraDifficulty.DifficultyType != EraDifficultyType.Hard;
         int[] order = isOrdered ? Order(levels, roads, (timeline, slot)) : [.. Enumerable.Range(0, levels.Count)];
-        return [.. numbers.Select((number, i) => (LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number), WithVeterans(levels[order[i]], era, number)))];
+        return [.. numbers.Select((number, i) => (
+            LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number),
+            TrainVeterans(levels[order[i]], GetVeteranLevel(number) - GetVeteranLevel(numbers[order[i]]))))];
+
+        int GetVeteranLevel(int number) => GetCrowd(era, number).VeteranLevel;
     }
 
     /// <summary>Veterans of a later level would make a small crowd several times as strong.</summary>
-    private static LevelSpawnData WithVeterans(LevelSpawnData road, Era era, int number)
+    private static LevelSpawnData TrainVeterans(LevelSpawnData road, int levels)
     {
         foreach (var machine in road.SpawnDatas.OfType<TimeMachineSpawnData>().Where(static machine => machine.HumanLevel > 0))
         {
-            machine.HumanLevel = GetCrowd(era, number).VeteranLevel;
+            machine.HumanLevel += levels;
         }
 
         return road;

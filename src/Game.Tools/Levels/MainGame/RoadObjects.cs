@@ -10,7 +10,7 @@ internal static class RoadObjects
     /// <summary>In time machines.</summary>
     public static float GetWorth(SpawnData record) => record switch
     {
-        DoubleShotGateSpawnData => 3,
+        DoubleShotGateSpawnData => 4,
         XpStationSpawnData => 2,
         TimeMachineSpawnData { HumanLevel: > 0 } => 1.6f,
         TimeMachineSpawnData or FrozenKeySpawnData => 1,
@@ -25,7 +25,7 @@ internal static class RoadObjects
     public static (float Share, float Reach) GetLoss(SpawnData record) => record switch
     {
         ObstacleSpawnData { IsLethal: true } saw => (0.15f, saw.Width / 2),
-        DungeonStandingEnemySpawnData or DungeonSidestepEnemySpawnData => (0.06f, 0.5f),
+        DungeonStandingEnemySpawnData or DungeonSidestepEnemySpawnData => (0.06f * record.scale.X, 0.5f),
         DungeonKamikazeEnemySpawnData => (0.04f, float.PositiveInfinity), // they come to the crowd
         EnemySpawnData => (0.06f, 1),
         HexOnWaySpawnData => (0.02f, 0.5f),

@@ -65,7 +65,7 @@ internal sealed class RoadSides(LevelSpawnData data)
 
             lastZ = record.position.Z;
             ref float side = ref record.position.X < 0 ? ref left : ref right;
-            side = MathF.Max(side, GetWorth(record));
+            side += GetWorth(record);
         }
 
         if (MathF.Abs(left - right) > Difference)

@@ -10,7 +10,7 @@ namespace Game.Tools;
 internal sealed record RoadTweak(float Gates = 1, int Veterans = 0)
 {
     private const float LeastGate = 3, LargestGate = 22;
-    private const float LeastShare = 1 / 3f;
+    private const float LeastShare = 1 / 2f, LeastShareOfOtherKind = 1 / 3f;
     private const int LeastVeterans = 4, MostVeterans = 12;
 
     /// <param name="file">The text of the road's level file.</param>
@@ -38,14 +38,17 @@ internal sealed record RoadTweak(float Gates = 1, int Veterans = 0)
         return road;
     }
 
-    /// <summary>The least value of a gate that is still worth a look beside a larger one.</summary>
+    /// <summary>
+    /// The least value of a gate that is still worth a look beside a larger one. Strength and income can't be compared by their numbers alone.
+    /// </summary>
     public static float GetLeastTempting(GateSpawnData larger, UpgradeType type)
     {
         var dividers = GameContent.Current.Balance.GateDividers;
-        return MathF.Floor(LeastShare * larger.DisplayValue / dividers[larger.UpgradeType] * dividers[type]) + 1;
+        float share = (larger.UpgradeType == UpgradeType.Income) == (type == UpgradeType.Income) ? LeastShare : LeastShareOfOtherKind;
+        return MathF.Floor(share * larger.DisplayValue / dividers[larger.UpgradeType] * dividers[type]) + 1;
     }
 
-    /// <summary>Of two gates side by side, none may show less than a third of the other.</summary>
+    /// <summary>Of two gates side by side, none may show far less than the other.</summary>
     private static void KeepPairsTempting(LevelSpawnData road)
     {
         var dividers = GameContent.Current.Balance.GateDividers;

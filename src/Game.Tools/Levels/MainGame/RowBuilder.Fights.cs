@@ -13,6 +13,7 @@ internal sealed partial class RowBuilder
     private const float SlalomX = 2.5f; // reaches into the middle
     private const float RoadEdge = 4.9f;
     private const float EnemyX = 3.4f; // meets a crowd that keeps to the edge, whatever its size
+    private const float GiantScale = 1.4f;
     private const float WideSawWidth = 4; // covers one half of the road
     private const float TollScale = 0.65f; // leaves room on both sides
 
@@ -33,8 +34,11 @@ internal sealed partial class RowBuilder
         },
         x);
 
-    private void Guard(float x, float seconds = 0.6f) =>
-        road.Add(new DungeonStandingEnemySpawnData { Level = EnemyLevel, Health = crowd.Damage(seconds) }, x);
+    private void Guard(float x, float seconds = 0.6f, float scale = 1) =>
+        road.Add(new DungeonStandingEnemySpawnData { Level = EnemyLevel, Health = crowd.Damage(seconds) }, x, scale);
+
+    /// <summary>Stands before the best things on the road: he takes more of a crowd that doesn't shoot him in time.</summary>
+    private void Giant(float x) => Guard(x, seconds: 3, GiantScale);
 
     private void Charger(KamikazeType type, float x, float seconds) =>
         road.Add(new DungeonKamikazeEnemySpawnData { KamikazeType = type, Level = EnemyLevel, Health = crowd.Damage(seconds) }, x);

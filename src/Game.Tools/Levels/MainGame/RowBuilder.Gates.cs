@@ -109,7 +109,7 @@ internal sealed partial class RowBuilder
         Pair(4, Rival(-_side), 10);
     }
 
-    /// <summary>The best gate in the game, behind guards, or veterans for nothing. The first era only gambles.</summary>
+    /// <summary>The best gate in the game, behind giants, or veterans for nothing. The first era only gambles.</summary>
     private void DoubleShot()
     {
         if (eraNumber == 1)
@@ -118,12 +118,12 @@ internal sealed partial class RowBuilder
             return;
         }
 
-        Guard(_side * 1.6f, seconds: 1);
-        Guard(_side * 4.5f, seconds: 1); // not before the sign
+        Giant(_side * 1.6f);
+        Giant(_side * 4.5f); // not before the sign
         road.Z += GuardDistance;
         road.Add(new DoubleShotGateSpawnData(), _side * 3.2f, scale: 0.8f); // out of reach from the middle
-        Machine(-_side * EdgeX, crowd.VeteranLevel);
-        road.Z += plan.RowDistance; // a gate on which to try them out
+        Twins(-_side, crowd.VeteranLevel);
+        road.Z += plan.RowDistance - TwinDistance; // a gate on which to try them out
         _side = -_side;
         CountGoodSide();
         Pair(8, UpgradeType.Range, 10);

@@ -54,17 +54,24 @@ internal sealed partial class RowBuilder
         Gate(UpgradeType.FireRate, 8, -_side);
     }
 
-    /// <summary>A strong crowd soon raises any machine to the same level, but two remain more than one.</summary>
+    /// <summary>Few good warriors for nothing, or twice as many lesser ones for a crowd that gets past the giants.</summary>
     private void GuardedVeterans()
     {
         road.Z -= 1;
-        Guard(_side * 2.5f);
-        Guard(_side * 3.9f);
+        Giant(_side * 2.5f);
+        Giant(_side * 3.9f);
         road.Z += 3;
-        Machine(_side * EdgeX, crowd.VeteranLevel);
-        Machine(-_side * EdgeX);
+        int difference = Math.Min(2, crowd.VeteranLevel / 4); // leaves the side with more warriors clearly better
+        Machine(-_side * EdgeX, crowd.VeteranLevel + difference);
+        Twins(_side, crowd.VeteranLevel - difference);
+    }
+
+    /// <summary>Whose sign is one, and counts all their warriors.</summary>
+    private void Twins(int side, int humanLevel)
+    {
+        Machine(side * EdgeX, humanLevel);
         road.Z += TwinDistance;
-        Machine(_side * EdgeX, crowd.VeteranLevel);
+        Machine(side * EdgeX, humanLevel);
     }
 
     /// <summary>Or a small gain for nothing.</summary>

@@ -90,7 +90,7 @@ public class OfferSign : RoadSign
     public void ShowTurn(float progress) => SetLook(_upgradeIcon, WorthSign.Shoot, RunFloatingTexts.Gain.Color, _goodColor, progress);
 
     /// <summary>For a bad gate that no shots make better.</summary>
-    public void WarnOff() => SetLook(Assets.Get<Sprite>("prohibited"), "Avoid!", Color.White, _hopelessColor, covered: 1);
+    public void WarnOff() => SetLook(_upgradeIcon, "Avoid!", Color.White, _hopelessColor, covered: 1);
 
     /// <param name="change">0.1 for a tenth more.</param>
     public void ShowChange(float change)

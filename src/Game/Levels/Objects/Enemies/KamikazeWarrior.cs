@@ -26,7 +26,7 @@ public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
 
     internal override int CountVictims(IPlayer player)
     {
-        int count = GetStrikeCount(player);
+        int count = base.CountVictims(player);
         return type == KamikazeType.Bomber ? Math.Max(Settings.BomberKillCount, 2 * count) : count;
     }
 

@@ -13,7 +13,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     private const float EnemyScale = 1.55f;
 
     /// <summary>Of a large crowd, an enemy takes more than one warrior, or running into him would cost nothing later on.</summary>
-    internal const float StrikeShare = 0.07f;
+    private const float UsualStrikeShare = 0.07f;
 
     private const float AppearSeconds = 0.9f;
 
@@ -50,12 +50,12 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     /// <summary>How fast he runs towards the crowd, in metres per second.</summary>
     internal virtual float ChargeSpeed => 0;
 
-    /// <summary>How many warriors an enemy takes whom the crowd runs into.</summary>
-    internal static int GetStrikeCount(IPlayer player) =>
-        player.GameMode == GameMode.MainGame ? Math.Max(1, (int)MathF.Round(StrikeShare * player.GetCrowdController().GetAliveWarriorCount())) : 1;
+    /// <summary>The share of a crowd that he takes if it runs into him. The larger the enemy, the more.</summary>
+    internal float StrikeShare => UsualStrikeShare * Parent!.LocalScale.X * Parent.LocalScale.X;
 
     /// <summary>How many warriors this enemy will take if the crowd runs into him.</summary>
-    internal virtual int CountVictims(IPlayer player) => GetStrikeCount(player);
+    internal virtual int CountVictims(IPlayer player) =>
+        player.GameMode == GameMode.MainGame ? Math.Max(1, (int)MathF.Round(StrikeShare * player.GetCrowdController().GetAliveWarriorCount())) : 1;
 
     /// <summary>How many he will shoot before.</summary>
     /// <param name="way">That the crowd runs towards him while he lives, in metres.</param>
@@ -192,7 +192,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     {
         if (!RollMiss())
         {
-            KillNearestWarriors(player, GetStrikeCount(player), HitInfo.Lethal(this));
+            KillNearestWarriors(player, CountVictims(player), HitInfo.Lethal(this));
         }
     }
 

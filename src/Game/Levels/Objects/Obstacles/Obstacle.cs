@@ -13,7 +13,7 @@ public sealed class Obstacle : Spawnable
 {
     private const float SawBladeMovementSpeed = 5;
     private const float RoadPadding = 0.75f;
-    private const float MaxKillShare = 0.15f;
+    private const float MaxKillShare = 0.2f;
     private const float FoldSeconds = 0.2f;
 
     private readonly ModelView _bar = new() { Model = Assets.Get<Model>("obstacle_bar") };
