@@ -14,14 +14,14 @@ public sealed class ToughnessTests
     private static readonly Action<VaskDB> _strong = Train(championLevel: 8, petLevel: 15), _strongest = Train(championLevel: 15, petLevel: 50);
 
     [Theory]
-    [InlineData(0, 0.03f)]
-    [InlineData(1, 0.1f)]
-    [InlineData(5, 0.1f)]
-    public void NoArmyWipesOutADungeonButAStrongerOneIsFaster(int dungeon, float minSeconds)
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void NoArmyWipesOutADungeonButAStrongerOneIsFaster(int dungeon)
     {
         float strong = Measure(_strong);
         float strongest = Measure(_strongest);
-        Assert.InRange(strongest, minSeconds, 0.95f * strong);
+        Assert.InRange(strongest, 0.1f, 0.95f * strong);
 
         float Measure(Action<VaskDB> army)
         {

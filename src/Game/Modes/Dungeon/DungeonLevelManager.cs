@@ -23,10 +23,10 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
     public SectionType DungeonSectionType { get; private set; }
 
     /// <summary>
-    /// How long the weakest enemy withstands the army that enters; less in the first dungeon, which teaches the traps. The others withstand several
-    /// times as much, but the crowd grows on its way to them.
+    /// How long the weakest enemy withstands a strong army. The others withstand several times as much, but the crowd grows on its way to them.
+    /// Newcomers, in the first timeline, meet all of them as they are.
     /// </summary>
-    private static float WeakestEnemySeconds => LevelData.Current.DungeonIndex == 0 ? 0.2f : 0.5f;
+    private static float WeakestEnemySeconds => LevelData.Current.timelineIndex == 0 ? 0 : 0.5f;
 
     public int GetDungeonLevel() => GetLevelNumber(Dungeon.LevelSettings, LevelData.Current.DungeonLevelIndex, Dungeon.DungeonId);
 
