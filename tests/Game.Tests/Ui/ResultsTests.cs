@@ -16,7 +16,7 @@ namespace Game.Tests.Ui;
 
 public sealed class ResultsTests
 {
-    private const float BestMultiplier = 1.5f;
+    private const float BestMultiplier = 1.3f;
 
     private static RWAdSource AdSource => RwSourcesContainer.Current.MultiplyCurrency;
 
@@ -149,7 +149,7 @@ public sealed class ResultsTests
         }
 
         game.RestartAfterKill();
-        Assert.Equal(isBought ? (150, diamonds + 10 - price, 1) : (100, diamonds + 10, 0),
+        Assert.Equal(isBought ? (130, diamonds + 10 - price, 1) : (100, diamonds + 10, 0),
             (game.PlayerData.money, game.PlayerData.Diamond, game.PlayerData.LevelSuccessMultiplyWithDiamondUsageCount));
     }
 
@@ -173,7 +173,7 @@ public sealed class ResultsTests
         game.Wait(0.4f);
         game.Host.Release();
         game.Wait(0.1f);
-        Assert.Equal(150, game.PlayerData.money);
+        Assert.Equal(130, game.PlayerData.money);
     }
 
     [Fact]
@@ -192,7 +192,7 @@ public sealed class ResultsTests
     }
 
     [Theory]
-    [InlineData(true, 150)]
+    [InlineData(true, 130)]
     [InlineData(false, 100)]
     public void OnlyAFinishedVideoMultipliesAndItsResultsStayUntilTheyAreLeft(bool isWatched, float coins)
     {
