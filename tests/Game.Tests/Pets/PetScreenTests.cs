@@ -97,6 +97,27 @@ public sealed class PetScreenTests
     }
 
     [Theory]
+    [InlineData(9, true)]
+    [InlineData(9, false)] // the next level has a stronger effect for everyone
+    [InlineData(12, true)]
+    public void APetSaysWhatItsNextLevelAdds(int level, bool isEquipped)
+    {
+        using var game = OpenTab(data =>
+        {
+            PetSaves.Own(data.PetsData, (PetType.Bee, level));
+            PetSaves.Equip(data.PetsData, (isEquipped ? PetType.Bee : PetType.Owl, level));
+            data.PlayerData.PetCurrencies = new() { [CurrencyType.BeePetEgg] = 100 };
+        });
+        game.SetBalance(CurrencyType.PetFood, 1e6f);
+        Assert.True(PetsManager.Instance.Config.TryGetPetConfig(PetType.Bee, out var bee));
+        float promised = PetGain.OfNextLevel(bee).Power, power = CrowdPower.Calculate();
+        Assert.True(Save.TryLevelUpPet(PetType.Bee));
+        game.Wait(1);
+        Assert.Equal(PowerGain.Since(power), promised, 0.01f);
+        Assert.True(promised > PowerGain.Noticeable);
+    }
+
+    [Theory]
     [InlineData(PetType.Bee, 0, "EGG FOUND!")]
     [InlineData(PetType.Bee, 2, "NEW PET!")]
     [InlineData(PetType.Drone03, 2, "NEW PET!")] // it only helps champions, who are still locked

@@ -125,7 +125,7 @@ public sealed class PetInspectDialog : InspectDialog
 
         bool isMaxLevel = PetShortcuts.Save.IsPetMaxLevel(_pet.PetType);
         var (eggs, food) = PetShortcuts.Config.GetPetLevelUpCostAtLevel(_pet.RarityQuality, Level);
-        LevelUpButton.Caption = isMaxLevel ? "" : "UPGRADE";
+        LevelUpButton.Caption = isMaxLevel ? "" : $"UPGRADE  {PetGain.OfNextLevel(_pet).Describe(isColored: false)}".TrimEnd();
         if (isMaxLevel)
         {
             LevelUpButton.ShowUnavailable("MAX LEVEL");
