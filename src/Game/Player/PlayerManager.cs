@@ -58,7 +58,7 @@ public sealed class PlayerManager : PlayerBase
 
     public override void StartPlaying()
     {
-        Statistics.Begin(Crowd, CrowdPower.Calculate());
+        Statistics.Begin(Crowd, CrowdPower.CalculateLasting(), CrowdPower.Calculate());
         ChangeSection(SectionType.Shooter);
         base.StartPlaying();
         Crowd.UpdateFormation(); // whoever still jumps at a purchase would stay behind

@@ -32,7 +32,10 @@ public sealed class RunStatistics
     /// <summary><see cref="Power"/> as a multiple of that on the home screen, which counts the warriors who usually join; 0 before the finish line.</summary>
     public float RoadGrowth { get; private set; }
 
-    /// <summary>The part of <see cref="RoadGrowth"/> that came from gates for fire rate.</summary>
+    /// <summary>The part of <see cref="RoadGrowth"/> that came from the blessings, which the power on the home screen leaves out.</summary>
+    public float BlessingGrowth { get; private set; } = 1;
+
+    /// <summary>The same for gates for fire rate.</summary>
     public float FireRateGrowth { get; private set; }
 
     /// <summary>The same for range.</summary>
@@ -42,7 +45,12 @@ public sealed class RunStatistics
     public float ShotGrowth { get; private set; }
 
     /// <param name="power">That on the home screen.</param>
-    public void Begin(CrowdController crowd, float power) => (_initialCrowd, _initialPower) = (crowd.GetAliveWarriorCount(), power);
+    /// <param name="blessedPower">The same with the blessings.</param>
+    public void Begin(CrowdController crowd, float power, float blessedPower)
+    {
+        (_initialCrowd, _initialPower) = (crowd.GetAliveWarriorCount(), power);
+        BlessingGrowth = power > 0 ? blessedPower / power : 1;
+    }
 
     public void CrossFinishLine(CrowdController crowd, PlayerShooterController shooter, float power)
     {

@@ -65,6 +65,23 @@ public sealed class MergeScreenTests
         Assert.Contains(GetTexts(UIManager.Instance.GetDialog<MergeItemAnimationDialog>()), text => text.EndsWith(gain, StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheResultOfAMergeCanBeWornAtOnce(bool isOneOfMany)
+    {
+        using var game = TestGame.Start(era: 3);
+        HeroSaves.Collect(HeroItemConfig.Current.HeroItemsV2[1], RarityQuality.Common, isOneOfMany ? 3 : 0);
+        game.Tap(Open(game, copies: 3).MergeAllButton);
+        var button = isOneOfMany
+            ? UIManager.Instance.GetDialog<MergeAllItemsAnimationDialog>().GearButtons.Equip
+            : UIManager.Instance.GetDialog<MergeItemAnimationDialog>().EquipButton;
+        game.WaitUntil(() => button.ActiveInScene);
+        game.Wait(0.5f);
+        game.Tap(button);
+        Assert.Equal(new ItemQualityPair(Item, RarityQuality.Uncommon), HeroManager.Instance.ItemV2SaveController.GetEquipped(Item.ItemSlotType));
+    }
+
     [Fact]
     public void TheMergeButtonSaysWhatItLacks()
     {

@@ -53,12 +53,12 @@ public sealed class RoadGrowthLabel : Kit.Text
     /// <summary>The factors whose product is the growth, if there are several. The first compares the time machines' warriors with the usual number.</summary>
     private static string DescribeParts(RunStatistics run)
     {
-        float recruits = run.RoadGrowth / (run.FireRateGrowth * run.RangeGrowth * run.ShotGrowth);
+        float recruits = run.RoadGrowth / (run.FireRateGrowth * run.RangeGrowth * run.ShotGrowth * run.BlessingGrowth);
         (string Icon, float Growth)[] parts =
-            [("stat_time_machine", recruits), ("upgrade_fire_rate", run.FireRateGrowth), ("upgrade_range", run.RangeGrowth), ("stat_double_shot", run.ShotGrowth)];
+            [("stat_time_machine", recruits), ("upgrade_fire_rate", run.FireRateGrowth), ("upgrade_range", run.RangeGrowth), ("stat_double_shot", run.ShotGrowth), ("blessing", run.BlessingGrowth)];
         var texts = parts.Where(static part => MathF.Abs(part.Growth - 1) >= MinRise - 1).Select(static part => $"{part.Icon.SpriteName()} {Format(part.Growth)}").ToList();
         return texts.Count > 1 ? "\n" + string.Join("<space=1em>", texts) : "";
     }
 
-    private static string Format(float growth) => growth < 9.95f ? $"x{growth:0.#}" : $"x{growth:0}";
+    private static string Format(float growth) => growth < 0.95f ? $"x{growth:0.##}" : growth < 9.95f ? $"x{growth:0.#}" : $"x{growth:0}";
 }
