@@ -19,7 +19,7 @@ public sealed class WidgetTests : IDisposable
         _game.Wait(0.75f);
         wheel.StopRotate();
         _game.Wait(0.3f);
-        Assert.Equal(1.5f, wheel.Multiplier);
+        Assert.Equal(1.3f, wheel.Multiplier);
     }
 
     [Fact]

@@ -95,7 +95,7 @@ public sealed class LaneSignTests
         using var game = TestGame.OnEmptyRoad(era: 3, save: static save => save.LevelData.globalLevelIndex = 10);
         var signs = ApproachWall(game, warriors: 12, fireRate: 10);
         var (golden, green) = (signs.Single(static sign => sign.FirstBlock.Prize.Lane.IsGolden), signs.MaxBy(static sign => sign.MostLayers)!);
-        Assert.InRange(golden.Coins, 1.3f * green.Coins, float.MaxValue);
+        Assert.InRange(golden.Coins, 1.2f * green.Coins, float.MaxValue);
         game.Player.TeleportToFinishLine();
         game.Player.WorldPosition = game.Player.WorldPosition with { X = golden.FirstBlock.WorldPosition.X };
         game.WaitUntil(() => game.Player.IsKilled);

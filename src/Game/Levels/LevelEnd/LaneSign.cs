@@ -92,7 +92,7 @@ public sealed class LaneSign : RoadSign
     /// <inheritdoc cref="WallForecast.Coins"/>
     public float Coins => _forecast.Coins;
 
-    /// <summary>What the next part's golden lane pays a crowd that has lost nobody here; 0 if this lane takes warriors or doesn't lead there.</summary>
+    /// <summary>What the next part's richest lane pays a crowd that has lost nobody here; 0 if this lane takes warriors or doesn't lead there.</summary>
     public float CoinsBehind { get; private set; }
 
     public int Diamonds => _forecast.Diamonds;

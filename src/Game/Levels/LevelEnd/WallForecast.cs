@@ -29,11 +29,8 @@ internal sealed class WallForecast
     /// <summary>By how much the damage can turn out higher than estimated, after a run whose skills and stray shots all went well.</summary>
     private const float LuckFactor = 1.3f;
 
-    /// <summary>
-    /// How much more a golden lane pays at least if the crowd falls there than if it went on, for each multiple of the coins in its blocks.
-    /// Otherwise it would cost layers for nothing.
-    /// </summary>
-    private const float LeastGain = 0.05f;
+    /// <summary>What the richest lane pays at least if the crowd falls there, compared with going on. Otherwise it would cost layers for nothing.</summary>
+    private const float LeastGain = 1.25f;
 
     /// <summary>So many layers may be missing to the next era once the lane before has promised it.</summary>
     private const int HeldLayers = 3;
@@ -94,16 +91,16 @@ internal sealed class WallForecast
     {
         RunOn(stage, lane);
         Bonus = 1;
-        if (!IsThrough && lane.Prize.Lane.IsGolden)
+        if (!IsThrough && lane == stage.Richest && lane != stage.Weakest)
         {
-            float least = (1 + LeastGain * lane.Prize.Lane.Coins) * FindForgoneCoins(stage);
+            float least = LeastGain * FindForgoneCoins(stage);
             RunOn(stage, lane);
             Bonus = Coins > 0 ? MathF.Max(1, least / Coins) : 1;
             Coins = MostCoins = Bonus * Coins;
         }
     }
 
-    /// <summary>What the weakest lane brings, and then the next part's golden one.</summary>
+    /// <summary>What the weakest lane brings, and then the next part's richest one.</summary>
     private float FindForgoneCoins(WallStage stage)
     {
         RunOn(stage, stage.Weakest);

@@ -31,7 +31,7 @@ public sealed class WorthSign : RoadSign
     };
 
     private readonly Image _plate;
-    private int _shownAmount;
+    private int _shownAmount, _shownPower;
     private Tween _punch;
 
     /// <param name="height">Of the plate's middle above the object's origin, in metres.</param>
@@ -91,6 +91,17 @@ public sealed class WorthSign : RoadSign
             _shownAmount = amount;
             _amount.Write($"+{amount}");
             Alpha = amount > 0 && !IsPassed ? 1 : 0;
+        }
+    }
+
+    /// <param name="gain">By how much stronger the crowd will be: 0.1 for a tenth.</param>
+    public void ShowPower(float gain)
+    {
+        int percentage = (int)MathF.Round(100 * gain);
+        if (percentage != _shownPower)
+        {
+            _shownPower = percentage;
+            _caption.Write($"POWER +{percentage}%");
         }
     }
 

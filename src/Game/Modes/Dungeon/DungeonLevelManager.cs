@@ -22,6 +22,12 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
 
     public SectionType DungeonSectionType { get; private set; }
 
+    /// <summary>
+    /// How long the weakest enemy withstands a strong army. The others withstand several times as much, but the crowd grows on its way to them.
+    /// Newcomers, in the first timeline, meet all of them as they are.
+    /// </summary>
+    private static float WeakestEnemySeconds => LevelData.Current.timelineIndex == 0 ? 0 : 0.5f;
+
     public int GetDungeonLevel() => GetLevelNumber(Dungeon.LevelSettings, LevelData.Current.DungeonLevelIndex, Dungeon.DungeonId);
 
     public void StartLevel()
@@ -69,6 +75,9 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
         var level = CurrentLevel = Object.Add(new DungeonLevel());
         level.Init(data, Dungeon);
         level.Player.Init(Dungeon.Era, ChallengeRun);
+        float weakest = data.SpawnDatas.OfType<ContactEnemySpawnData>().Select(static enemy => enemy.Health).DefaultIfEmpty(float.MaxValue).Min();
+        float toughness = level.Player.GetToughness(weakest, WeakestEnemySeconds);
+        data.SpawnDatas.ForEach(record => record.MultiplyHealth(toughness)); // before the objects are initialized
         level.Add(new DungeonCamera()).Init(level.Player, Tables.Get<CameraSettings>("modes/dungeon_cameras"), ChallengeRun);
         level.FinishPlatform.Init(Dungeon.GetKeyRewardValue(LevelData.Current.DungeonLevelIndex));
     }

@@ -45,6 +45,9 @@ public sealed class TowerBoss : EraWarrior
 
     public float CurrentHealth => _health;
 
+    /// <summary>The part of his way to the crowd that is left.</summary>
+    public float WayLeft => (WorldPosition.Z - Config.BossAttackRange) / (Config.BossInitialOffsetZ - Config.BossAttackRange);
+
     protected override WarriorTypeData WarriorTypes => Era.LevelEndEnemyWarriorData;
 
     private static TowerConfig Config => TowerConfig.Current;
@@ -67,10 +70,9 @@ public sealed class TowerBoss : EraWarrior
     {
         _isInPlayMode = true;
         _isInvincible = false;
-        WarriorAnimationController.SetMovementSpeed(WalkAnimationSpeed);
         WarriorAnimationController.StartRunningAnimation();
         var target = (_player.WorldPosition with { Y = 0 }) - Forward * Config.BossAttackRange;
-        _movementTween = MoveTo(target, 1).AtSpeed(Config.BossMovementSpeed).Ease(Ease.Linear).OnComplete(Attack);
+        _movementTween = MoveTo(target, 1).AtSpeed(Config.BossMovementSpeed).Ease(Ease.OutSine).OnComplete(Attack);
         _steps = Sequence.Of(this).Interval(StepSeconds).Callback(PlayStep).Loop();
     }
 
@@ -111,6 +113,17 @@ public sealed class TowerBoss : EraWarrior
         RunEffects.Current.Explode(WorldPosition + new Vector3(0, 2, 0));
         OnDied?.Invoke();
         FeedbackManager.Instance.GenerateHaptic(HapticType.MediumImpact, isAvailableInAndroid: false);
+    }
+
+    /// <summary>He slows down as he approaches, so that he is near for most of the fight, and his legs with him.</summary>
+    protected override void Update()
+    {
+        base.Update();
+        if (_isInPlayMode)
+        {
+            float way = Math.Clamp(1 - WayLeft, 0, 1);
+            WarriorAnimationController.SetMovementSpeed(WalkAnimationSpeed * MathF.PI / 2 * MathF.Sqrt(1 - way * way));
+        }
     }
 
     private void Attack()

@@ -33,6 +33,9 @@ public sealed class TowerConfig
 
     public static bool IsPetMonthlyCardActive => PetsManager.Instance.PetMonthlyCardController.IsPetMonthlyCardActive;
 
+    /// <summary>Until the boss has reached the crowd.</summary>
+    public float BossWalkSeconds => (BossInitialOffsetZ - BossAttackRange) / BossMovementSpeed;
+
     public WarriorTypeData WarriorTypeDataForBaseStats => GameContent.Current.Timelines.GetEraByType(BaseStatsEra).WarriorTypeData;
 
     public bool IsLastLevel(int floor) => floor + 1 >= MaxLevel;

@@ -10,6 +10,9 @@ namespace Game.Modes;
 /// <summary>One floor's fight. Lives as long as the tower scene.</summary>
 public sealed class TowerGameplayController : SceneObject
 {
+    /// <summary>Of the boss's way, after which an army strong enough for a tougher boss has beaten him. The rest is for bad luck.</summary>
+    private const float FightShare = 0.77f;
+
     private readonly ThrottledSound _gong = new("tower_gong", volume: 0.9f, cooldown: 0.1f);
 
     public TowerGameplayController()
@@ -35,7 +38,8 @@ public sealed class TowerGameplayController : SceneObject
         yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadEraAssets(era));
         Add(new TowerArena(floor));
         Add(Player).Init(era, ChallengeRun, Config.WarriorTypeDataForBaseStats);
-        Add(Boss).Setup(Config.GetBossHealth(floor), era, Player);
+        float health = Config.GetBossHealth(floor);
+        Add(Boss).Setup(health * Player.GetToughness(health, FightShare * Config.BossWalkSeconds), era, Player);
         Add(new DungeonCamera()).Init(Player, Tables.Get<CameraSettings>("modes/tower_cameras"), ChallengeRun);
         Add(new TowerPace(Boss)).Init(ChallengeRun);
         Boss.OnDied += CompleteLevel;

@@ -5,10 +5,6 @@ public sealed class TowerPace(TowerBoss boss) : FightPace
 {
     private const float MaxTimeScale = 3;
 
-    protected override float FindTimeScale()
-    {
-        var config = TowerConfig.Current;
-        float way = (boss.WorldPosition.Z - config.BossAttackRange) / (config.BossInitialOffsetZ - config.BossAttackRange);
-        return float.Lerp(1, MaxTimeScale, Math.Clamp(MathF.Min(way, boss.CurrentHealth / boss.MaxHealth), 0, 1));
-    }
+    protected override float FindTimeScale() =>
+        float.Lerp(1, MaxTimeScale, Math.Clamp(MathF.Min(boss.WayLeft, boss.CurrentHealth / boss.MaxHealth), 0, 1));
 }

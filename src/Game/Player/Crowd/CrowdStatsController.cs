@@ -24,9 +24,6 @@ public sealed class CrowdStatsController(
     StatSourceFlag statSourceFlag,
     GameMode gameMode)
 {
-    /// <summary>What the companions of a battle are worth without a crowd, in warriors.</summary>
-    private const int BattleLeaders = 10;
-
     /// <summary>How many levels a time machine's warriors usually gain under fire.</summary>
     private const int RecruitLevels = 8;
 
@@ -38,15 +35,19 @@ public sealed class CrowdStatsController(
     private float _weaponGain = 1;
 
     /// <summary>
-    /// On the main game's road and in battles, companions are as strong as the crowd that they follow, so that every warrior, every
-    /// upgrade and every gate counts, however strong they have become. A warrior of a higher level than those who set out counts for more.
+    /// Except in the tower, companions are as strong as the crowd that they follow, so that every warrior, every upgrade and every gate
+    /// counts, however strong they have become. A warrior of a higher level than those who set out counts for more.
     /// </summary>
     private float Leadership => gameMode switch
     {
-        GameMode.MainGame => _fireRateGain * _rangeGain * (1 + GetCrowdStrength()) / GameContent.Current.Balance.FullCrowd,
-        GameMode.Battle => _fireRateGain * _weaponGain * (BattleLeaders + crowd.Count) / GameContent.Current.Balance.FullBattleCrowd,
+        GameMode.MainGame => _fireRateGain * _rangeGain * (Leaders + GetCrowdStrength()) / GameContent.Current.Balance.FullCrowd,
+        GameMode.Battle => _fireRateGain * _weaponGain * (Leaders + crowd.Count) / GameContent.Current.Balance.FullBattleCrowd,
+        GameMode.Dungeon => (Leaders + GetCrowdStrength()) / (Leaders + 1),
         _ => 1,
     };
+
+    /// <summary>What the companions are worth without a crowd, in warriors.</summary>
+    private int Leaders => gameMode == GameMode.MainGame ? 1 : 10;
 
     public float ApplyDamageMultipliers(float damage)
     {
@@ -61,10 +62,10 @@ public sealed class CrowdStatsController(
     /// <inheritdoc cref="WarriorTypeData.GetDamage"/>
     public float GetDamageAtLevel(int level, int trainedLevels) => ApplyDamageMultipliers(warriorTypeForStats.GetDamage(level, trainedLevels));
 
-    /// <summary>By how much stronger the main game's companions become when warriors join: 0.1 for a tenth.</summary>
+    /// <summary>By how much stronger the companions become when warriors join on a road: 0.1 for a tenth.</summary>
     /// <inheritdoc cref="WarriorTypeData.GetDamage"/>
     public float GetLeadershipGain(int count, int level, int trainedLevels) =>
-        count * warriorTypeForStats.GetDamage(level, trainedLevels) / GetInitialDamage() / (1 + GetCrowdStrength());
+        count * warriorTypeForStats.GetDamage(level, trainedLevels) / GetUnitDamage() / (Leaders + GetCrowdStrength());
 
     /// <summary>The damage bonus specific to the current game mode.</summary>
     public float GetGameModeDamageMultiplier() => StatsCalculator.Instance.GetGameModeDamageMultiplier(gameMode, statSourceFlag);
@@ -217,8 +218,11 @@ public sealed class CrowdStatsController(
             damage += warriorTypeForStats.GetDamage(warrior.Level, warrior.TrainedLevels);
         }
 
-        return damage / GetInitialDamage();
+        return damage / GetUnitDamage();
     }
+
+    /// <summary>That of the warriors with whom a run begins; in a side mode, where home upgrades don't count, of the first level.</summary>
+    private float GetUnitDamage() => gameMode == GameMode.MainGame ? GetInitialDamage() : warriorTypeForStats.GetWarriorTypeDamage(0);
 
     /// <summary>The damage of the warriors with whom a run begins, or of some levels above theirs.</summary>
     private float GetInitialDamage(int levelsAbove = 0, int evolutions = 0)

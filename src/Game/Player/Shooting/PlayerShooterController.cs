@@ -159,7 +159,10 @@ public sealed class PlayerShooterController
     }
 
     /// <summary>What the crowd and its companions deal on average to something that they run at, for each metre of the way.</summary>
-    public float GetDamagePerMetre() => (GetWarriorDamagePerSecond() + GetCompanionDamagePerSecond()) / ShotLead / RunningSpeed;
+    public float GetDamagePerMetre() => GetAverageDamagePerSecond() / ShotLead / RunningSpeed;
+
+    /// <summary>What the crowd and its companions deal with their shots, if all of them hit.</summary>
+    public float GetAverageDamagePerSecond() => GetWarriorDamagePerSecond() + GetCompanionDamagePerSecond();
 
     /// <summary>By how much more damage the crowd and its companions would deal if every warrior fired so many bullets per shot: 0.1 for a tenth.</summary>
     public float GetShotCountGain(int shotCount)

@@ -36,6 +36,7 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
     private readonly Dungeon _dungeon = DungeonLevelManager.Instance.Dungeon;
     private TimeMachineGateSpawnData _data = new();
     private int _maxWarriorCount;
+    private double _nextSignRefresh;
 
     public TimeMachineGate()
     {
@@ -99,6 +100,16 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
         this.PlayInteractAnimation(0.3f);
     }
 
+    protected override void Update()
+    {
+        if (_crowd.Count > 0 && Time.Game >= _nextSignRefresh)
+        {
+            _nextSignRefresh = Time.Game + OfferSign.RefreshInterval;
+            var shooter = DungeonLevelManager.Instance.CurrentLevel!.Player.GetPlayerShooterController();
+            _sign.ShowPower(shooter.GetRecruitGain(_crowd.Count, _data.WarriorLevel, trainedLevels: 0));
+        }
+    }
+
     private void DisableGates()
     {
         CountGate.DisableGate();
@@ -145,11 +156,8 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
         _sign.Show(_data.WarriorCount);
     }
 
-    private void RefreshLevel()
-    {
+    private void RefreshLevel() =>
         EvolveGate.Init(MathF.Round(_data.HealthMultiplier * Thresholds.GetTimeMachineThresholdForWarriorIndex(_data.WarriorLevel)), _data.WarriorLevel);
-        _sign.Caption = RecurringText.Of($"Level {_data.WarriorLevel}");
-    }
 
     private Warrior SpawnWarrior()
     {
