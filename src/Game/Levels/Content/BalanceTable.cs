@@ -165,9 +165,12 @@ public sealed class BalanceTable
     public List<UpgradeCardData> Upgrades = [];
 
     /// <summary>
-    /// What an upgrade's next level costs in hard eras, times that level. Their runs bring about as many diamonds each, so the prices
-    /// rise less than coin prices. Range, which outlives them, costs as many diamonds there as coins in the first era.
+    /// What an upgrade's first level costs in hard eras. Their runs bring about as many diamonds each, so the prices rise less than coin
+    /// prices. Range, which outlives them, costs as many diamonds there as coins in the first era.
     /// </summary>
+    public float DiamondsPerUpgrade;
+
+    /// <summary>How much more each further level costs there.</summary>
     public float DiamondsPerLevel;
 
     public float DiamondReward = 40;

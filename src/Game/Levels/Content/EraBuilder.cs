@@ -194,7 +194,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         var panel = new IdlePanelData();
         foreach (var upgrade in balance.Upgrades)
         {
-            bool costsDiamondsPerLevel = isHard && upgrade.upgradeType != UpgradeType.Range;
+            bool isPaidInDiamonds = isHard && upgrade.upgradeType != UpgradeType.Range;
             panel.Upgrades[upgrade.upgradeType] = new UpgradeCardDataSettings
             {
                 data = new UpgradeCardData
@@ -202,7 +202,9 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
                     upgradeType = upgrade.upgradeType,
                     maxLevel = upgrade.maxLevel,
                     LevelsPerPurchase = upgrade.LevelsPerPurchase,
-                    priceIncreaseConfig = costsDiamondsPerLevel ? [new(0, int.MaxValue, balance.DiamondsPerLevel)] : upgrade.priceIncreaseConfig.ScaledBy(priceFactor),
+                    priceIncreaseConfig = isPaidInDiamonds
+                        ? [new(0, 1, balance.DiamondsPerUpgrade), new(1, int.MaxValue, balance.DiamondsPerLevel)]
+                        : upgrade.priceIncreaseConfig.ScaledBy(priceFactor),
                     valueIncreaseConfig = upgrade.valueIncreaseConfig,
                 },
             };
