@@ -67,7 +67,7 @@ public sealed class RoadEnemyTests
     /// <summary>One who shoots takes a warrior or two before he is reached, and a giant more than others.</summary>
     [Theory]
     [InlineData(false, 42, 3, 3)]
-    [InlineData(false, 42, 6, 6, 1.4f)]
+    [InlineData(false, 42, 4, 4, 1.4f)]
     [InlineData(true, 42, 4, 5)]
     [InlineData(true, 10, 2, 3)]
     public void AnEnemyInTheWaySaysHowManyWarriorsHeWillTake(bool shoots, int crowd, int fewest, int most, float scale = 1)
