@@ -64,18 +64,20 @@ public sealed class RoadEnemyTests
         Assert.Equal(0, enemy.WorldPosition.Y, 0.01f);
     }
 
-    /// <summary>One who shoots takes a warrior or two before he is reached.</summary>
+    /// <summary>One who shoots takes a warrior or two before he is reached, and a giant more than others.</summary>
     [Theory]
     [InlineData(false, 42, 3, 3)]
+    [InlineData(false, 42, 4, 4, 1.4f)]
     [InlineData(true, 42, 4, 5)]
     [InlineData(true, 10, 2, 3)]
-    public void AnEnemyInTheWaySaysHowManyWarriorsHeWillTake(bool shoots, int crowd, int fewest, int most)
+    public void AnEnemyInTheWaySaysHowManyWarriorsHeWillTake(bool shoots, int crowd, int fewest, int most, float scale = 1)
     {
         using var game = TestGame.OnEmptyRoad();
         game.Crowd.IncreaseWarriorCount(crowd);
         Spawnable enemy = shoots
             ? game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 9, EnemyHealth = 1_000_000_000, FireRate = 0.6f, Range = 0.7f }, z: 40)
             : game.Spawn<StandingEnemy>(new DungeonStandingEnemySpawnData { Level = 1, Health = 1e9f }, z: 40);
+        enemy.LocalScale = new(scale);
         var warrior = enemy.FindInTree<RoadEnemyWarrior>()!;
         var sign = enemy.FindInTree<StrikeLabel>()!;
         game.StartRun();

@@ -148,7 +148,7 @@ public sealed class RoadObjectTests
 
     [Theory]
     [InlineData(20, 16)]
-    [InlineData(8, 6)]
+    [InlineData(8, 7)]
     public void ALethalBladeGoesBluntOnAPartOfTheCrowd(int warriors, int left)
     {
         using var game = TestGame.OnEmptyRoad();

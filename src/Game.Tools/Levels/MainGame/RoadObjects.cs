@@ -10,7 +10,7 @@ internal static class RoadObjects
     /// <summary>In time machines.</summary>
     public static float GetWorth(SpawnData record) => record switch
     {
-        DoubleShotGateSpawnData => 4,
+        DoubleShotGateSpawnData => 3,
         XpStationSpawnData => 2,
         TimeMachineSpawnData { HumanLevel: > 0 } => 1.6f,
         TimeMachineSpawnData or FrozenKeySpawnData => 1,

@@ -122,8 +122,8 @@ internal sealed partial class RowBuilder
         Giant(_side * 4.5f); // not before the sign
         road.Z += GuardDistance;
         road.Add(new DoubleShotGateSpawnData(), _side * 3.2f, scale: 0.8f); // out of reach from the middle
-        Twins(-_side, crowd.VeteranLevel);
-        road.Z += plan.RowDistance - TwinDistance; // a gate on which to try them out
+        Machine(-_side * EdgeX, crowd.VeteranLevel);
+        road.Z += plan.RowDistance; // a gate on which to try them out
         _side = -_side;
         CountGoodSide();
         Pair(8, UpgradeType.Range, 10);

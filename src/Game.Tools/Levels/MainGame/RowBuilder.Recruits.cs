@@ -61,17 +61,10 @@ internal sealed partial class RowBuilder
         Giant(_side * 2.5f);
         Giant(_side * 3.9f);
         road.Z += 3;
-        int difference = Math.Min(2, crowd.VeteranLevel / 4); // leaves the side with more warriors clearly better
-        Machine(-_side * EdgeX, crowd.VeteranLevel + difference);
-        Twins(_side, crowd.VeteranLevel - difference);
-    }
-
-    /// <summary>Whose sign is one, and counts all their warriors.</summary>
-    private void Twins(int side, int humanLevel)
-    {
-        Machine(side * EdgeX, humanLevel);
+        Machine(-_side * EdgeX, crowd.VeteranLevel + 1);
+        Machine(_side * EdgeX, crowd.VeteranLevel - 1);
         road.Z += TwinDistance;
-        Machine(side * EdgeX, humanLevel);
+        Machine(_side * EdgeX, crowd.VeteranLevel - 1);
     }
 
     /// <summary>Or a small gain for nothing.</summary>

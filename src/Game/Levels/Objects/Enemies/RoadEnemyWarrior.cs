@@ -51,7 +51,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     internal virtual float ChargeSpeed => 0;
 
     /// <summary>The share of a crowd that he takes if it runs into him. The larger the enemy, the more.</summary>
-    internal float StrikeShare => UsualStrikeShare * Parent!.LocalScale.X * Parent.LocalScale.X;
+    internal float StrikeShare => UsualStrikeShare * Parent!.LocalScale.X;
 
     /// <summary>How many warriors this enemy will take if the crowd runs into him.</summary>
     internal virtual int CountVictims(IPlayer player) =>

@@ -76,7 +76,7 @@ public sealed class Obstacle : Spawnable
     {
         if (warrior.Parent is CrowdController { GameMode: GameMode.MainGame } crowd)
         {
-            _killsLeft ??= Math.Max(1, (int)MathF.Round(MaxKillShare * crowd.GetAliveWarriorCount()));
+            _killsLeft ??= Math.Max(1, (int)(MaxKillShare * crowd.GetAliveWarriorCount()));
         }
 
         if (_killsLeft == 0)
