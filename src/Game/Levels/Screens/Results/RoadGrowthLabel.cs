@@ -60,5 +60,6 @@ public sealed class RoadGrowthLabel : Kit.Text
         return texts.Count > 1 ? "\n" + string.Join("<space=1em>", texts) : "";
     }
 
-    private static string Format(float growth) => growth < 0.95f ? $"x{growth:0.##}" : growth < 9.95f ? $"x{growth:0.#}" : $"x{growth:0}";
+    private static string Format(float growth) =>
+        growth < 0.95f ? $"x{growth:0.##}".Color(BrokenLayersView.ShortColor) : growth < 9.95f ? $"x{growth:0.#}" : $"x{growth:0}";
 }
