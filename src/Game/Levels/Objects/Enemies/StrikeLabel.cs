@@ -5,12 +5,12 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>
-/// Says at the feet of an enemy how many warriors he will take of a crowd that runs at him, if it can't shoot him in time. Above him, it would
-/// hide the gates. The first of a group speaks for all, because he hides those behind him.
+/// Says at the feet of an enemy how many warriors he will take of a crowd that runs at him, if it can't shoot him in time. The first of a group
+/// speaks for all, because he hides those behind him.
 /// </summary>
 public sealed class StrikeLabel : SceneObject
 {
-    private const float FontSize = 76, Reach = 0.5f, GroupDepth = 4, GroupWidth = 2.5f;
+    private const float Reach = 0.5f, GroupDepth = 4, GroupWidth = 2.5f;
     private const float RefreshInterval = 0.2f; // in seconds, so that the number doesn't flicker
 
     private static readonly Vector3 _beforeFeet = new(0, 0.3f, 0.7f);
@@ -18,18 +18,14 @@ public sealed class StrikeLabel : SceneObject
 
     private readonly RoadEnemyWarrior _enemy;
     private readonly GroupUnderFire _group;
-    private readonly Label _text;
-    private int _shownCount;
+    private readonly LossLabel _label = new();
     private double _nextRefresh;
 
     public StrikeLabel(RoadEnemyWarrior enemy)
     {
         (_enemy, _group) = (enemy, new GroupUnderFire(enemy));
-        LocalScale = Vector3.Zero; // not inactive, so that its mesh is built with the level
         LocalPosition = _beforeFeet;
-        Children = [WorldLabel.Create(out _text, default, FontSize, tilt: 35, width: 200)];
-        _text.Color = RunFloatingTexts.Loss.Color;
-        _text.Write($"-{88}"); // as long as the text gets, so that no change in mid-run allocates
+        Children = [_label];
     }
 
     protected override void OnEnabled() => _all.Value.Add(this);
@@ -45,13 +41,7 @@ public sealed class StrikeLabel : SceneObject
 
         _nextRefresh = Time.Game + RefreshInterval;
         var player = GameManager.Exists && GameManager.Instance.IsRunning ? GameManager.Instance.PlayerManager : null; // not in the dungeon
-        int count = player != null && IsAheadOf(player) && GetWay(player) < _enemy.WarningDistance ? CountVictims(player) : 0;
-        LocalScale = count > 0 ? Vector3.One : Vector3.Zero;
-        if (count > 0 && count != _shownCount)
-        {
-            _shownCount = count;
-            _text.Write($"-{count}");
-        }
+        _label.Show(player != null && IsAheadOf(player) && GetWay(player) < _enemy.WarningDistance ? CountVictims(player) : 0);
     }
 
     /// <summary>Faces the camera when the enemy turns.</summary>

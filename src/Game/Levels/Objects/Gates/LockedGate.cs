@@ -8,7 +8,11 @@ public sealed class LockedGate : StandardGate
 {
     private const float BumpDistance = 5; // in metres; the crowd shoots on from there
 
+    /// <summary>By how many times the wall must exceed the expected hits before it is called too hard. Then the verdict stays unless it was wrong.</summary>
+    private const float Doubt = 1.5f;
+
     private GateLocker _wall = null!;
+    private bool _isTooHard;
     private int _interactCount;
 
     public override void Setup(SpawnData spawnData)
@@ -48,7 +52,8 @@ public sealed class LockedGate : StandardGate
         base.Update();
         if (IsHittable() && _wall.IsLocked && Player is { } player)
         {
-            _wall.ShowIfTooHard(_wall.Health > ForeseeHits(player));
+            _isTooHard = _wall.Health > (_isTooHard ? 1 : Doubt) * ForeseeHits(player);
+            _wall.ShowIfTooHard(_isTooHard);
         }
     }
 

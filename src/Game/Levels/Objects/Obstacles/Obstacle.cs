@@ -76,7 +76,7 @@ public sealed class Obstacle : Spawnable
     {
         if (warrior.Parent is CrowdController { GameMode: GameMode.MainGame } crowd)
         {
-            _killsLeft ??= Math.Max(1, (int)(MaxKillShare * crowd.GetAliveWarriorCount()));
+            _killsLeft ??= CountMostVictims(crowd);
         }
 
         if (_killsLeft == 0)
@@ -120,9 +120,11 @@ public sealed class Obstacle : Spawnable
         }
         else
         {
-            _warning?.Watch(player, _width * LocalScale.X / 2, _sawBlade.LocalPosition.X);
+            _warning?.Watch(player, _width * LocalScale.X / 2, _sawBlade.LocalPosition.X, _killsLeft ?? CountMostVictims(player.GetCrowdController()));
         }
     }
+
+    private static int CountMostVictims(CrowdController crowd) => Math.Max(1, (int)(MaxKillShare * crowd.GetAliveWarriorCount()));
 
     protected override void OnDisabled()
     {

@@ -13,6 +13,7 @@ public sealed class SawWarning : SceneObject
     private const float Height = 0.05f, FirstStripe = 1.4f, StripeDistance = 2.1f, StripeDepth = 0.8f;
     private const float CalmAlpha = 0.3f, AlarmAlpha = 0.9f, GroundAlpha = 0.45f, FadeSeconds = 0.15f;
     private const float SignHeight = 1.4f, SignSize = 140;
+    private const float VictimsDistance = 20; // as at the feet of enemies
     private const int Stripes = 4;
     private const int UnitsPerMetre = 100;
 
@@ -31,6 +32,7 @@ public sealed class SawWarning : SceneObject
         Children = [new Image { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>("danger") }],
     };
 
+    private readonly LossLabel _victims = new() { LocalPosition = new Vector3(0, 0.3f, -0.9f) };
     private bool _isSignShown;
     private Tween _markFade, _signFade;
 
@@ -48,6 +50,7 @@ public sealed class SawWarning : SceneObject
         [
             new Canvas { IsWorldSpace = true, Size = new Vector2(width, 1) * UnitsPerMetre, LocalAngles = new Vector3(90, 0, 0), Children = [_mark] },
             _sign,
+            _victims,
         ];
     }
 
@@ -55,9 +58,11 @@ public sealed class SawWarning : SceneObject
 
     /// <param name="reach">How far from its middle the saw hurts, in metres.</param>
     /// <param name="bladeX">Where the blade is on its bar.</param>
-    public void Watch(PlayerManager player, float reach, float bladeX)
+    /// <param name="mostVictims">How many warriors it can take.</param>
+    public void Watch(PlayerManager player, float reach, float bladeX, int mostVictims)
     {
         var distance = WorldPosition - player.WorldPosition;
+        _victims.Show(distance.Z < VictimsDistance ? mostVictims : 0);
         bool isInWay = distance.Z < 2 * ChosenFrame.Distance && MathF.Abs(distance.X) < reach + player.GetColliderRadius();
         if (IsLit != isInWay)
         {

@@ -61,5 +61,5 @@ public sealed class RoadGrowthLabel : Kit.Text
     }
 
     private static string Format(float growth) =>
-        growth < 0.95f ? $"x{growth:0.##}".Color(BrokenLayersView.ShortColor) : growth < 9.95f ? $"x{growth:0.#}" : $"x{growth:0}";
+        growth < 0.95f ? $"{100 * growth:0}% of usual".Color(BrokenLayersView.ShortColor) : growth < 9.95f ? $"x{growth:0.#}" : $"x{growth:0}";
 }

@@ -1,0 +1,33 @@
+using System.Numerics;
+using Engine;
+using Game.Player;
+
+namespace Game.Levels;
+
+/// <summary>Says on the ground before a danger how many warriors it takes. Above it, it would hide the gates.</summary>
+public sealed class LossLabel : SceneObject
+{
+    private const float FontSize = 76;
+
+    private readonly Label _text;
+    private int _shownCount;
+
+    public LossLabel()
+    {
+        LocalScale = Vector3.Zero; // not inactive, so that its mesh is built with the level
+        Children = [WorldLabel.Create(out _text, default, FontSize, tilt: 35, width: 200)];
+        _text.Color = RunFloatingTexts.Loss.Color;
+        _text.Write($"-{88}"); // as long as the text gets, so that no change in mid-run allocates
+    }
+
+    /// <param name="count">0 hides the label.</param>
+    public void Show(int count)
+    {
+        LocalScale = count > 0 ? Vector3.One : Vector3.Zero;
+        if (count > 0 && count != _shownCount)
+        {
+            _shownCount = count;
+            _text.Write($"-{count}");
+        }
+    }
+}
