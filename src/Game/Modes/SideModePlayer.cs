@@ -7,29 +7,27 @@ using Game.Player;
 namespace Game.Modes;
 
 /// <summary>The player of a side mode. It starts with one warrior plus stat bonuses, and starts and stops with its run.</summary>
-public abstract class SideModePlayer(GameMode gameMode, PlayerMovementSettings movement, bool steers = true)
-    : PlayerBase(gameMode, new PlayerRunnerController { PlayerMovementSettings = movement, IsSideMovementEnabled = steers })
+public abstract class SideModePlayer(GameMode gameMode, PlayerMovementSettings movement)
+    : PlayerBase(gameMode, new PlayerRunnerController { PlayerMovementSettings = movement })
 {
     public const int DefaultWarriorSpawnLevel = 1, DefaultWarriorCount = 1;
 
     /// <summary>The main game's steering, without forward speed.</summary>
-    public static PlayerMovementSettings StandingMovement
+    /// <param name="reach">How far the crowd can move to either side; null for the width of a road.</param>
+    protected static PlayerMovementSettings StandStill(float? reach = null)
     {
-        get
+        var road = PlayerMovementSettings.Current.data;
+        return new()
         {
-            var road = PlayerMovementSettings.Current.data;
-            return new()
+            data = new()
             {
-                data = new()
-                {
-                    bounds = road.bounds,
-                    SidewaysSpeed = road.SidewaysSpeed,
-                    HorizontalInputSpeed = road.HorizontalInputSpeed,
-                    ClampSpeed = road.ClampSpeed,
-                    playerSpeed = 0,
-                },
-            };
-        }
+                bounds = reach is { } x ? new(-x, x) : road.bounds,
+                SidewaysSpeed = road.SidewaysSpeed,
+                HorizontalInputSpeed = road.HorizontalInputSpeed,
+                ClampSpeed = road.ClampSpeed,
+                playerSpeed = 0,
+            },
+        };
     }
 
     internal CrowdLosses Losses { get; } = new();

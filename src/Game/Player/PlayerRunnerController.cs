@@ -32,9 +32,6 @@ public sealed class PlayerRunnerController : Component
     /// <summary>Movement and input are processed only while true.</summary>
     public bool IsEnable { get; set; }
 
-    /// <summary>False to ignore steering input.</summary>
-    public bool IsSideMovementEnabled { get; init; } = true;
-
     public PlayerMovementSettings PlayerMovementSettings { get; init; } = PlayerMovementSettings.Current;
 
     /// <summary>The current minimum (X) and maximum (Y) horizontal position.</summary>
@@ -141,7 +138,7 @@ public sealed class PlayerRunnerController : Component
         }
 
         ReadInput();
-        if (_isTouching && IsSideMovementEnabled)
+        if (_isTouching)
         {
             Steer(_inputValue * PlayerHorizontalSpeed * Host.FixedSeconds);
         }

@@ -64,6 +64,33 @@ public sealed class TowerTests
             SentEvent.All().Select(static sent => sent.Name).Where(static name => name.StartsWith("tower_f", StringComparison.Ordinal)));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyWhoStepsAsideKeepsEveryone(bool stepsAside)
+    {
+        using var game = TestGame.Start(timeline: 3, save: static save =>
+        {
+            save.LevelData.TowerFloorIndex = 30;
+            ChampionSaves.Own(save, ChampionType.Viking, slot: 0);
+            ChampionSaves.Own(save, ChampionType.Archer, slot: 1);
+        });
+        var tower = game.EnterTower();
+        tower.StartLevel();
+        int alive = tower.Player.GetCrowdController().GetAliveWarriorCount();
+        for (int i = 0; i < 80; i++)
+        {
+            if (stepsAside && tower.Weights.Current is { IsTriggered: true } weight)
+            {
+                tower.Player.WorldPosition = new(weight.WorldPosition.X > 0 ? -3 : 3, 0, 0);
+            }
+
+            game.Wait(0.1f);
+        }
+
+        Assert.Equal(stepsAside, tower.Player.GetCrowdController().GetAliveWarriorCount() == alive);
+    }
+
     [Fact]
     public void AnInterruptedFloorCostsNothing()
     {

@@ -5,7 +5,7 @@ using Game.Player;
 namespace Game.Modes;
 
 /// <summary>The battle's player. It stands at the world's origin and only moves sideways.</summary>
-public sealed class BattlePlayer() : SideModePlayer(GameMode.Battle, StandingMovement)
+public sealed class BattlePlayer() : SideModePlayer(GameMode.Battle, StandStill())
 {
     public override float GetSideStepSensitivity() => BattleConfig.Current.SideStepAnimationSensitivity;
 

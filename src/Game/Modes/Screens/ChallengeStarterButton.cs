@@ -10,7 +10,6 @@ public sealed class ChallengeStarterButton : Element
 {
     private readonly Kit.Title _title = new(size: 92) { Anchor = Anchor.Top, Position = new(0, -30), Size = new(960, 120) };
     private readonly Kit.Text _subtitle = new(size: 48) { Anchor = Anchor.Top, Position = new(0, -140), Size = new(960, 64), Color = Kit.Gold };
-    private readonly DraggingHand _hand = new() { Anchor = Anchor.At(0.5f, 0.1f).WithCenterPivot() };
 
     public ChallengeStarterButton()
     {
@@ -22,17 +21,16 @@ public sealed class ChallengeStarterButton : Element
             _title,
             _subtitle,
             new Kit.Prompt("TAP TO START", 88) { Anchor = Anchor.At(0.5f, 0.17f).WithCenterPivot(), Size = new(980, 116) },
-            _hand,
+            new DraggingHand { Anchor = Anchor.At(0.5f, 0.1f).WithCenterPivot() },
         ];
     }
 
     /// <summary>Call once.</summary>
-    public void Init(string title, string subtitle, bool showsSteeringHint, Action start)
+    public void Init(string title, string subtitle, Action start)
     {
         Active = true;
         _title.Text = title;
         _subtitle.Text = subtitle;
-        _hand.Active = showsSteeringHint;
         Selected += () =>
         {
             start();

@@ -15,8 +15,6 @@ public sealed class ChallengeUI(RewardDisplayContainer? rewards = null) : SceneO
 
     public ChallengeStarterButton StarterButton { get; } = new();
 
-    public bool ShowsSteeringHint { get; init; } = true;
-
     /// <summary>The panel that the level ended with; null before the end.</summary>
     public ChallengeEndPanel? EndPanel { get; private set; }
 
@@ -25,15 +23,11 @@ public sealed class ChallengeUI(RewardDisplayContainer? rewards = null) : SceneO
     {
         run.Ready += () =>
         {
-            StarterButton.Init(title, subtitle, ShowsSteeringHint, start);
+            StarterButton.Init(title, subtitle, start);
             LoadingPanel.Instance.HideLoadingPanel();
         };
         run.Started += StarterButton.Exit;
-        if (run.Mode != GameMode.Tower)
-        {
-            run.Started += () => Hud.Add(new ChallengeCrowdLabel(Scenes.Find<SideModePlayer>()!)).Init();
-        }
-
+        run.Started += () => Hud.Add(new ChallengeCrowdLabel(Scenes.Find<SideModePlayer>()!)).Init();
         run.Ended += _ => OpenLevelCompletedPanel(run);
     }
 

@@ -11,13 +11,14 @@ namespace Game.Modes;
 public sealed class TowerGameplayController : SceneObject
 {
     /// <summary>Of the boss's way, after which an army strong enough for a tougher boss has beaten him. The rest is for bad luck.</summary>
-    private const float FightShare = 0.77f;
+    private const float FightShare = 0.65f;
 
     private readonly ThrottledSound _gong = new("tower_gong", volume: 0.9f, cooldown: 0.1f);
 
     public TowerGameplayController()
     {
         Player = new TowerPlayer(this);
+        Weights = new TowerWeights(Player);
         Children = [ChallengeRun];
     }
 
@@ -26,6 +27,8 @@ public sealed class TowerGameplayController : SceneObject
     public TowerPlayer Player { get; }
 
     public TowerBoss Boss { get; } = new();
+
+    public TowerWeights Weights { get; }
 
     private static TowerConfig Config => TowerConfig.Current;
 
@@ -41,7 +44,7 @@ public sealed class TowerGameplayController : SceneObject
         float health = Config.GetBossHealth(floor);
         Add(Boss).Setup(health * Player.GetToughness(health, FightShare * Config.BossWalkSeconds), era, Player);
         Add(new DungeonCamera()).Init(Player, Tables.Get<CameraSettings>("modes/tower_cameras"), ChallengeRun);
-        Add(new TowerPace(Boss)).Init(ChallengeRun);
+        Add(Weights).Init(ChallengeRun);
         Boss.OnDied += CompleteLevel;
         ChallengeRun.Started += Boss.StartWalking;
         ChallengeRun.Ended += _ => Boss.Stop();
@@ -59,7 +62,7 @@ public sealed class TowerGameplayController : SceneObject
 
     public void FailLevel() => ChallengeRun.Lose(
         static () => OmbreluxLogger.Current.TowerFloorFailed(TowerManager.FloorIndex, Rating),
-        "Get stronger with cards and gear, then try again!");
+        Player.Losses.Advice ?? "Get stronger with cards and gear, then try again!");
 
     private static ChallengeResult IncreaseFloor()
     {
