@@ -5,7 +5,7 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>Says on the ground before a danger how many warriors it takes. Above it, it would hide the gates.</summary>
-public sealed class LossLabel : SceneObject
+public class LossLabel : SceneObject
 {
     private const float FontSize = 76;
 

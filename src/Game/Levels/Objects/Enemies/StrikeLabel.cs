@@ -8,7 +8,7 @@ namespace Game.Levels;
 /// Says at the feet of an enemy how many warriors he will take of a crowd that runs at him, if it can't shoot him in time. The first of a group
 /// speaks for all, because he hides those behind him.
 /// </summary>
-public sealed class StrikeLabel : SceneObject
+public sealed class StrikeLabel : LossLabel
 {
     private const float Reach = 0.5f, GroupDepth = 4, GroupWidth = 2.5f;
     private const float RefreshInterval = 0.2f; // in seconds, so that the number doesn't flicker
@@ -18,14 +18,12 @@ public sealed class StrikeLabel : SceneObject
 
     private readonly RoadEnemyWarrior _enemy;
     private readonly GroupUnderFire _group;
-    private readonly LossLabel _label = new();
     private double _nextRefresh;
 
     public StrikeLabel(RoadEnemyWarrior enemy)
     {
         (_enemy, _group) = (enemy, new GroupUnderFire(enemy));
         LocalPosition = _beforeFeet;
-        Children = [_label];
     }
 
     protected override void OnEnabled() => _all.Value.Add(this);
@@ -41,7 +39,7 @@ public sealed class StrikeLabel : SceneObject
 
         _nextRefresh = Time.Game + RefreshInterval;
         var player = GameManager.Exists && GameManager.Instance.IsRunning ? GameManager.Instance.PlayerManager : null; // not in the dungeon
-        _label.Show(player != null && IsAheadOf(player) && GetWay(player) < _enemy.WarningDistance ? CountVictims(player) : 0);
+        Show(player != null && IsAheadOf(player) && GetWay(player) < _enemy.WarningDistance ? CountVictims(player) : 0);
     }
 
     /// <summary>Faces the camera when the enemy turns.</summary>
