@@ -8,13 +8,11 @@ namespace Game.Levels.Screens;
 /// <summary>A line with the damage and fire rate bonuses of some stat sources, which announces every change of their stats.</summary>
 public sealed class PlayerStatsPanel : Kit.Panel, IPanel
 {
-    private const float GainPause = 0.1f;
-
     private static readonly StatType[] _visibleStats = [StatType.Damage, StatType.FireRate];
 
     private readonly StatSourceFlag _statSourceFlag;
     private readonly Kit.Text _statsText = new Kit.Text(size: 48).Inset(110, 0, 110, 6);
-    private readonly GainLine _gainLine = new(countSeconds: 0.48f, holdSeconds: 0.8f);
+    private readonly GainLine _gainLine = new();
     private readonly Dictionary<StatType, float> _lastDisplayedStats = [];
 
     public PlayerStatsPanel(StatSourceFlag statSourceFlag)
@@ -54,7 +52,7 @@ public sealed class PlayerStatsPanel : Kit.Panel, IPanel
             if (current != last)
             {
                 string difference = GainLine.Difference(FormatDifference(stat, MathF.Abs(current - last)), current > last);
-                _gainLine.Append(last, current, value => Format(stat, value) + difference, GainPause, _visibleStats.Contains(stat) ? RefreshStatsText : null);
+                _gainLine.Append(last, current, value => Format(stat, value) + difference, _visibleStats.Contains(stat) ? RefreshStatsText : null);
             }
         }
     }
