@@ -12,7 +12,7 @@ public sealed class PlayerStatsPanel : Kit.Panel, IPanel
 
     private readonly StatSourceFlag _statSourceFlag;
     private readonly Kit.Text _statsText = new Kit.Text(size: 48).Inset(110, 0, 110, 6);
-    private readonly GainLine _gainLine = new();
+    private readonly GainLine _gainLine = new() { Position = new(0, 104) };
     private readonly Dictionary<StatType, float> _lastDisplayedStats = [];
 
     public PlayerStatsPanel(StatSourceFlag statSourceFlag)
@@ -20,8 +20,7 @@ public sealed class PlayerStatsPanel : Kit.Panel, IPanel
     {
         _statSourceFlag = statSourceFlag;
         Size = new(1032, 108);
-        Children = [_statsText, StatsButton];
-        RevertBoostIncrementParentToDefault();
+        Children = [_statsText, StatsButton, _gainLine];
     }
 
     /// <summary>The hosting screen handles its click.</summary>
@@ -57,14 +56,6 @@ public sealed class PlayerStatsPanel : Kit.Panel, IPanel
         }
     }
 
-    public void SetStatsText(IEnumerable<StatType> stats) => _statsText.Text =
-        string.Join("<space=1.25em>", stats.Where(_lastDisplayedStats.ContainsKey).Select(stat => Format(stat, _lastDisplayedStats[stat])));
-
-    /// <summary>Moves the gain line to the centre of another element, such as a dialog that covers the panel.</summary>
-    public void OverrideBoostIncrementParent(Element parent) => parent.Add(_gainLine).Position = default;
-
-    public void RevertBoostIncrementParentToDefault() => Add(_gainLine).Position = new(0, 104);
-
     private static string Format(StatType stat, float value) => Config.GetStatText(stat, value, StatDisplayType.EmojiOnly);
 
     private static string FormatDifference(StatType stat, float difference) => Config.GetStatDisplayData(stat) is { } data
@@ -75,5 +66,6 @@ public sealed class PlayerStatsPanel : Kit.Panel, IPanel
         StatsCalculator.Instance.GetStatMultiplier(stat, _statSourceFlag) - StatsCalculator.Instance.GetStatBaseMultiplier(stat) -
         (stat is StatType.AddWarrior or StatType.WarriorUpgrade ? 1 : 0);
 
-    private void RefreshStatsText() => SetStatsText(_visibleStats);
+    private void RefreshStatsText() => _statsText.Text =
+        string.Join("<space=1.25em>", _visibleStats.Select(stat => Format(stat, _lastDisplayedStats[stat])));
 }
