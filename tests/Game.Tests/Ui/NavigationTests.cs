@@ -148,7 +148,8 @@ public sealed class NavigationTests : IDisposable
         float after = CrowdPower.Calculate();
         Navigation.SlideTo(NavigationState.Home);
         _game.Wait(0.3f);
-        _game.WaitUntil(() => GetShown() > before + 0.1f && GetShown() < after - 0.1f);
+        _game.WaitUntil(() => GetShown() > before + 0.1f);
+        Assert.InRange(GetShown(), before, after - 0.1f); // counts up instead of jumping
         _game.Wait(2);
         Assert.Equal(after, GetShown(), 0.1f);
 

@@ -113,7 +113,7 @@ internal sealed class LaneOffer : Element
         }
         else if (_shownBehind > 0)
         {
-            WriteBehind();
+            _outcomeLabel.WriteNumber(_shownBehind, prefix: "Then ");
         }
         else
         {
@@ -122,13 +122,6 @@ internal sealed class LaneOffer : Element
     }
 
     private void WriteToll(int warriors) => _outcomeLabel.Write($"{"warriors".SpriteName()} -{warriors}");
-
-    private void WriteBehind()
-    {
-        Span<char> digits = stackalloc char[24];
-        ReadOnlySpan<char> number = digits[..CompactNumber.Format(_shownBehind, digits)];
-        _outcomeLabel.Write($"Then {number}");
-    }
 
     private Label AddRow(string icon, float height, ref float top)
     {

@@ -76,40 +76,10 @@ public sealed class WallStage(int start, WallStage? previous) : SceneObject
     public bool IsWithin(PlayerManager player, float distance) => IsInReach && IsWorthReaching && Layers[0].WorldPosition.Z - player.WorldPosition.Z < distance;
 
     /// <summary>The first block of the lane that is easiest to break.</summary>
-    public Hexagon Weakest
-    {
-        get
-        {
-            var weakest = Layers[0].Hexagons[0];
-            foreach (var block in Layers[0].Hexagons)
-            {
-                if (block.InitialHealth < weakest.InitialHealth)
-                {
-                    weakest = block;
-                }
-            }
-
-            return weakest;
-        }
-    }
+    public Hexagon Weakest => FindFirstBlock(static block => -block.InitialHealth);
 
     /// <summary>The first block of the lane with the most coins.</summary>
-    public Hexagon Richest
-    {
-        get
-        {
-            var richest = Layers[0].Hexagons[0];
-            foreach (var block in Layers[0].Hexagons)
-            {
-                if (block.Prize.Coins > richest.Prize.Coins)
-                {
-                    richest = block;
-                }
-            }
-
-            return richest;
-        }
-    }
+    public Hexagon Richest => FindFirstBlock(static block => block.Prize.Coins);
 
     /// <summary>The sign of the lane that a crowd at this place across the road is in.</summary>
     public LaneSign? FindSign(float x) => Signs.Count > 0 && Layers[0].FindNearest(x) is { } block ? Signs[Layers[0].Hexagons.IndexOf(block)] : null;
@@ -138,6 +108,21 @@ public sealed class WallStage(int start, WallStage? previous) : SceneObject
             Taken.PayMissingCoins();
             GiveWay();
         }
+    }
+
+    /// <summary>The one with the highest value. <c>MaxBy</c> would allocate.</summary>
+    private Hexagon FindFirstBlock(Func<Hexagon, float> getValue)
+    {
+        var best = Layers[0].Hexagons[0];
+        foreach (var block in Layers[0].Hexagons)
+        {
+            if (getValue(block) > getValue(best))
+            {
+                best = block;
+            }
+        }
+
+        return best;
     }
 
     /// <summary>True if nothing is left of the lane before the crowd.</summary>

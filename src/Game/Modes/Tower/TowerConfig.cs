@@ -17,7 +17,10 @@ public sealed class TowerConfig
     /// <summary>The crowd's damage comes from this era on every floor, whichever era it looks like.</summary>
     public EraType BaseStatsEra;
     public float BossInitialOffsetZ = 24;
+
+    /// <summary>On average, in metres per second. He slows down on the way.</summary>
     public float BossMovementSpeed = 3;
+
     public float BossScale = 2;
     public float BossAttackRange = 3;
     public List<IncreaseByLevelData> BossHealthsIncreaseConfig = [];

@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.Hero.Screens;
 
-/// <summary>What the player may want to do at once with gear from a chest. Each button appears only if it has something to do.</summary>
+/// <summary>What the player may want to do at once with new gear. Each button appears only if it has something to do.</summary>
 public sealed class NewGearButtons : Element
 {
     public NewGearButtons(float height)

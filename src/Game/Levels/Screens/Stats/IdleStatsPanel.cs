@@ -8,7 +8,7 @@ using Game.Ui;
 namespace Game.Levels.Screens;
 
 /// <summary>
-/// The crowd's power on the home screen, and beside it what blessings add. On return from another panel it plays what was gained in the meantime.
+/// The crowd's power on the home screen, and beside it what blessings add. On return from another panel it counts up by what was gained in the meantime.
 /// </summary>
 public sealed class IdleStatsPanel : Element
 {
@@ -113,7 +113,7 @@ public sealed class IdleStatsPanel : Element
         if (_power > last)
         {
             _powerText.Color = GainColor;
-            _counting = Tween.To(this, _ => last, static (panel, value) => panel.SetPowerText(value), _power, CountSeconds).OnComplete(ShowNewPower);
+            _counting = Tween.To(this, static panel => panel._power, static (panel, value) => panel.SetPowerText(value), _power, CountSeconds).From(last).OnComplete(ShowNewPower);
         }
     }
 

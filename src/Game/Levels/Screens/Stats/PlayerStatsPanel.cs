@@ -8,13 +8,11 @@ namespace Game.Levels.Screens;
 /// <summary>A line with the damage and fire rate bonuses of some stat sources, which announces every change of their stats.</summary>
 public sealed class PlayerStatsPanel : Kit.Panel, IPanel
 {
-    private const float GainPause = 0.1f;
-
     private static readonly StatType[] _visibleStats = [StatType.Damage, StatType.FireRate];
 
     private readonly StatSourceFlag _statSourceFlag;
     private readonly Kit.Text _statsText = new Kit.Text(size: 48).Inset(110, 0, 110, 6);
-    private readonly GainLine _gainLine = new(countSeconds: 0.48f, holdSeconds: 0.8f);
+    private readonly GainLine _gainLine = new() { Position = new(0, 104) };
     private readonly Dictionary<StatType, float> _lastDisplayedStats = [];
 
     public PlayerStatsPanel(StatSourceFlag statSourceFlag)
@@ -22,8 +20,7 @@ public sealed class PlayerStatsPanel : Kit.Panel, IPanel
     {
         _statSourceFlag = statSourceFlag;
         Size = new(1032, 108);
-        Children = [_statsText, StatsButton];
-        RevertBoostIncrementParentToDefault();
+        Children = [_statsText, StatsButton, _gainLine];
     }
 
     /// <summary>The hosting screen handles its click.</summary>
@@ -54,18 +51,10 @@ public sealed class PlayerStatsPanel : Kit.Panel, IPanel
             if (current != last)
             {
                 string difference = GainLine.Difference(FormatDifference(stat, MathF.Abs(current - last)), current > last);
-                _gainLine.Append(last, current, value => Format(stat, value) + difference, GainPause, _visibleStats.Contains(stat) ? RefreshStatsText : null);
+                _gainLine.Append(last, current, value => Format(stat, value) + difference, _visibleStats.Contains(stat) ? RefreshStatsText : null);
             }
         }
     }
-
-    public void SetStatsText(IEnumerable<StatType> stats) => _statsText.Text =
-        string.Join("<space=1.25em>", stats.Where(_lastDisplayedStats.ContainsKey).Select(stat => Format(stat, _lastDisplayedStats[stat])));
-
-    /// <summary>Moves the gain line to the centre of another element, such as a dialog that covers the panel.</summary>
-    public void OverrideBoostIncrementParent(Element parent) => parent.Add(_gainLine).Position = default;
-
-    public void RevertBoostIncrementParentToDefault() => Add(_gainLine).Position = new(0, 104);
 
     private static string Format(StatType stat, float value) => Config.GetStatText(stat, value, StatDisplayType.EmojiOnly);
 
@@ -77,5 +66,6 @@ public sealed class PlayerStatsPanel : Kit.Panel, IPanel
         StatsCalculator.Instance.GetStatMultiplier(stat, _statSourceFlag) - StatsCalculator.Instance.GetStatBaseMultiplier(stat) -
         (stat is StatType.AddWarrior or StatType.WarriorUpgrade ? 1 : 0);
 
-    private void RefreshStatsText() => SetStatsText(_visibleStats);
+    private void RefreshStatsText() => _statsText.Text =
+        string.Join("<space=1.25em>", _visibleStats.Select(stat => Format(stat, _lastDisplayedStats[stat])));
 }

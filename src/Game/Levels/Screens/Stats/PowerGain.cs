@@ -48,7 +48,7 @@ public static class PowerGain
     /// <summary>Empty for a change that rounds to nothing.</summary>
     public static string DescribeRise(float gain) => gain >= Noticeable ? Describe(gain) : "";
 
-    /// <summary>What a bonus raises, and the power that it brings. Only without such a gain it shows its own value, of which some hundred percent may bring a few.</summary>
+    /// <summary>The name of a bonus and the power that it brings. Its own value, which may be hundreds of percent for little power, is shown only if it brings none.</summary>
     public static string DescribeBonus(StatType stat, float value, float gain)
     {
         var display = StatsDisplayConfig.Current;
