@@ -57,7 +57,10 @@ public sealed class WallProgressLabel : StateUIElement
     private string DescribeCoins(Era next)
     {
         _coinHint.Read();
-        return next.IdleCurrencyType != CurrencyType.Coin ? RecurringText.Of($"{next.EraName}: coins don't help, upgrades cost {next.IdleCurrencyType.InlineIcon()}")
+        return next.IdleCurrencyType != CurrencyType.Coin
+            ? GameplayRuntimeConfig.Instance.CurrentTimeline.IsLastEra(next)
+                ? "Spend your coins: after this era, they are lost"
+                : RecurringText.Of($"{next.EraName}: coins don't help, upgrades cost {next.IdleCurrencyType.InlineIcon()}")
             : _bar.Progress >= 0.5f && _coinHint.IsNew ? RecurringText.Of($"{next.EraName}: your coins come along, upgrades don't")
             : "";
     }

@@ -13,14 +13,17 @@ public sealed class IdleStatsInfoDialog : DialogBase
     /// <summary>Cuts a row in half, which shows that there are more.</summary>
     private const float MaxHeight = Chrome + 9.5f * (RowHeight + RowGap);
 
-    private const string Hint = "Power is the damage that your crowd deals in a second, with the people who usually join on the road. In the next era your upgrades start anew, but your coins and some of your Range stay.";
+    private const string PowerHint = "Power is the damage that your crowd deals in a second, with the people who usually join on the road.";
+    private const string EraHint = "In the next era your upgrades start anew, but your coins and some of your Range stay.";
+    private const string TimelineHint = "In the next timeline your upgrades and coins start anew, but some of your Range stays.";
 
+    private readonly Kit.Paragraph _hint = new("", 38) { Anchor = Anchor.FillTop, Size = new(-20, HintHeight), Position = new(0, -16) };
     private readonly List<Kit.StatRow> _rows = [];
     private readonly ScrollView _scrollView = new ScrollView { Content = { Fitter = null } }.Inset(0, HintHeight + 26, 0, 0);
 
     public IdleStatsInfoDialog()
         : base("STATS", UIColor.Blue, Width, MaxHeight) =>
-        Window.Body.AddChildren(new Kit.Paragraph(Hint, 38) { Anchor = Anchor.FillTop, Size = new(-20, HintHeight), Position = new(0, -16) }, _scrollView);
+        Window.Body.AddChildren(_hint, _scrollView);
 
     public static float GetStatValue(StatType statType)
     {
@@ -39,6 +42,8 @@ public sealed class IdleStatsInfoDialog : DialogBase
     public override void Init()
     {
         base.Init();
+        var config = GameplayRuntimeConfig.Instance;
+        _hint.Text = $"{PowerHint} {(config.CurrentTimeline.IsLastEra(config.CurrentEra) ? TimelineHint : EraHint)}";
         UpdateStatsText();
         Haptics.Tap();
     }
