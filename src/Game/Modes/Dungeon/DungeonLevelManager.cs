@@ -26,7 +26,7 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
     /// How long the weakest enemy withstands a strong army. The others withstand several times as much, but the crowd grows on its way to them.
     /// Newcomers, in the first timeline, meet all of them as they are.
     /// </summary>
-    private static float WeakestEnemySeconds => LevelData.Current.timelineIndex == 0 ? 0 : 0.5f;
+    private static float WeakestEnemySeconds => LevelData.Current.timelineIndex == 0 ? 0 : 0.9f;
 
     public int GetDungeonLevel() => GetLevelNumber(Dungeon.LevelSettings, LevelData.Current.DungeonLevelIndex, Dungeon.DungeonId);
 

@@ -12,8 +12,11 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     /// <summary>Enemies are larger than the crowd's warriors and stand in a red ring, so they read as threats from afar.</summary>
     private const float EnemyScale = 1.55f;
 
-    /// <summary>Of a large crowd, an enemy takes more than one warrior, or running into him would cost nothing later on.</summary>
-    private const float UsualStrikeShare = 0.07f;
+    /// <summary>
+    /// Of a large crowd, an enemy takes more than one warrior, or running into him would cost nothing later on. In a dungeon, where crowds are
+    /// smaller, he takes more of them, so that it isn't enough to dodge.
+    /// </summary>
+    private const float UsualStrikeShare = 0.07f, DungeonStrikeShare = 0.16f;
 
     private const float AppearSeconds = 0.9f;
 
@@ -54,8 +57,11 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     internal float StrikeShare => UsualStrikeShare * Parent!.LocalScale.X;
 
     /// <summary>How many warriors this enemy will take if the crowd runs into him.</summary>
-    internal virtual int CountVictims(IPlayer player) =>
-        player.GameMode == GameMode.MainGame ? Math.Max(1, (int)MathF.Round(StrikeShare * player.GetCrowdController().GetAliveWarriorCount())) : 1;
+    internal virtual int CountVictims(IPlayer player)
+    {
+        float share = player.GameMode == GameMode.Dungeon ? DungeonStrikeShare : StrikeShare;
+        return Math.Max(1, (int)MathF.Round(share * player.GetCrowdController().GetAliveWarriorCount()));
+    }
 
     /// <summary>How many he will shoot before.</summary>
     /// <param name="way">That the crowd runs towards him while he lives, in metres.</param>
