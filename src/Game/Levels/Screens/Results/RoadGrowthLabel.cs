@@ -50,16 +50,20 @@ public sealed class RoadGrowthLabel : Kit.Text
         return $"You raised your POWER {Format(growth).Color(isBetter ? BrokenLayersView.FurtherColor : Kit.Gold)} to {BalanceFormatter.Format(run.Power, 1)}{comparison}";
     }
 
-    /// <summary>The factors whose product is the growth, if there are several. The first compares the time machines' warriors with the usual number.</summary>
+    /// <summary>
+    /// The factors whose product is the growth, if there are several. The power on the home screen counts the warriors who usually join, so the
+    /// first one compares the time machines' with them.
+    /// </summary>
     private static string DescribeParts(RunStatistics run)
     {
-        float recruits = run.RoadGrowth / (run.FireRateGrowth * run.RangeGrowth * run.ShotGrowth * run.BlessingGrowth);
         (string Icon, float Growth)[] parts =
-            [("stat_time_machine", recruits), ("upgrade_fire_rate", run.FireRateGrowth), ("upgrade_range", run.RangeGrowth), ("stat_double_shot", run.ShotGrowth), ("blessing", run.BlessingGrowth)];
-        var texts = parts.Where(static part => MathF.Abs(part.Growth - 1) >= MinRise - 1).Select(static part => $"{part.Icon.SpriteName()} {Format(part.Growth)}").ToList();
-        return texts.Count > 1 ? "\n" + string.Join("<space=1em>", texts) : "";
+            [("upgrade_fire_rate", run.FireRateGrowth), ("upgrade_range", run.RangeGrowth), ("stat_double_shot", run.ShotGrowth), ("blessing", run.BlessingGrowth)];
+        float recruits = parts.Aggregate(run.RoadGrowth, static (growth, part) => growth / part.Growth);
+        var texts = parts.Where(static part => part.Growth >= MinRise).Select(static part => $"{part.Icon.SpriteName()} {Format(part.Growth)}").ToList();
+        return texts.Count > 0 ? $"\n{"stat_time_machine".SpriteName()} {DescribeShare(recruits)} of usual<space=1em>{string.Join("<space=1em>", texts)}" : "";
     }
 
-    private static string Format(float growth) =>
-        growth < 0.95f ? $"{100 * growth:0}% of usual".Color(BrokenLayersView.ShortColor) : growth < 9.95f ? $"x{growth:0.#}" : $"x{growth:0}";
+    private static string DescribeShare(float share) => $"{100 * share:0}%".Color(share < 1 ? BrokenLayersView.ShortColor : BrokenLayersView.FurtherColor);
+
+    private static string Format(float growth) => growth < 9.95f ? $"x{growth:0.#}" : $"x{growth:0}";
 }
