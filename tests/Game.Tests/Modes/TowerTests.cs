@@ -80,7 +80,7 @@ public sealed class TowerTests
         int alive = tower.Player.GetCrowdController().GetAliveWarriorCount();
         for (int i = 0; i < 80; i++)
         {
-            if (stepsAside && tower.Weights.Current is { IsTriggered: true } weight)
+            if (stepsAside && tower.Weights.Weight is { IsTriggered: true } weight)
             {
                 tower.Player.WorldPosition = new(weight.WorldPosition.X > 0 ? -3 : 3, 0, 0);
             }

@@ -22,7 +22,7 @@ internal sealed class TowerBot() : ChallengeBot(NavigationState.Tower, GameMode.
     private static float PickX(TowerGameplayController tower, bool isCareless)
     {
         float x = tower.Player.GetCrowdController().WorldPosition.X;
-        if (isCareless || tower.Weights.Current is not { IsTriggered: true } weight)
+        if (isCareless || tower.Weights.Weight is not { IsTriggered: true } weight)
         {
             return x;
         }

@@ -10,27 +10,26 @@ public sealed class TowerWeights(TowerPlayer player) : SceneObject
 
     private const float FirstSeconds = 1.5f, Interval = 2.6f, WarningSeconds = 0.8f;
 
-    private Sequence _drops;
+    private Coroutine _drops;
 
-    /// <summary>The one that falls next or last; null before the first.</summary>
-    public FallingWeight? Current { get; private set; }
+    /// <summary>Falls again and again.</summary>
+    public FallingWeight Weight { get; } = new(maxVictims: 1) { Radius = Radius };
 
     public void Init(ChallengeRun run)
     {
-        FallingWeight[] weights = [Add(new FallingWeight(maxVictims: 1) { Radius = Radius }), Add(new FallingWeight(maxVictims: 1) { Radius = Radius })];
-        int count = 0;
-        run.Started += () => _drops = Sequence.Of(this).Interval(FirstSeconds).Callback(() =>
-        {
-            Drop(weights[count++ % weights.Length]);
-            _drops = Sequence.Of(this).Interval(Interval).Callback(() => Drop(weights[count++ % weights.Length])).Loop();
-        });
-        run.Ended += _ => _drops.Kill();
+        Add(Weight);
+        run.Started += () => _drops = Run(DropWeights());
+        run.Ended += _ => _drops.Stop();
     }
 
-    private void Drop(FallingWeight weight)
+    private IEnumerator<Wait> DropWeights()
     {
-        Current = weight;
-        weight.WorldPosition = player.GetCrowdController().WorldPosition with { Y = 0 };
-        weight.Drop(WarningSeconds);
+        yield return Wait.Seconds(FirstSeconds);
+        while (true)
+        {
+            Weight.WorldPosition = player.GetCrowdController().WorldPosition with { Y = 0 };
+            Weight.Drop(WarningSeconds);
+            yield return Wait.Seconds(Interval);
+        }
     }
 }
