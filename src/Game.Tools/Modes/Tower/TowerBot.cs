@@ -18,16 +18,15 @@ internal sealed class TowerBot() : ChallengeBot(NavigationState.Tower, GameMode.
         return Steer(run, new AutoSteering(steering, tower.Player, () => PickX(tower, steering == Steering.Worst)));
     }
 
-    /// <summary>Steps aside from a falling weight, to the nearer side of it; a careless player stays.</summary>
+    /// <summary>Steps aside from a falling weight, to where the terrace has more room; a careless player stays.</summary>
     private static float PickX(TowerGameplayController tower, bool isCareless)
     {
-        float x = tower.Player.GetCrowdController().WorldPosition.X;
-        if (isCareless || tower.Weights.Weight is not { IsTriggered: true } weight)
+        var weight = tower.Weights.Weight;
+        if (isCareless || !weight.IsTriggered)
         {
-            return x;
+            return tower.Player.GetCrowdController().WorldPosition.X;
         }
 
-        float side = weight.WorldPosition.X > 0 ? -1 : 1;
-        return weight.WorldPosition.X + side * SafeDistance;
+        return weight.WorldPosition.X + (weight.WorldPosition.X > 0 ? -SafeDistance : SafeDistance);
     }
 }

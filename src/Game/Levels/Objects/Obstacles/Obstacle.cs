@@ -124,14 +124,14 @@ public sealed class Obstacle : Spawnable
         }
     }
 
-    private static int CountMostVictims(CrowdController crowd) => Math.Max(1, (int)(MaxKillShare * crowd.GetAliveWarriorCount()));
-
     protected override void OnDisabled()
     {
         base.OnDisabled();
         _rotateTween.Kill();
         _movementTween.Kill();
     }
+
+    private static int CountMostVictims(CrowdController crowd) => Math.Max(1, (int)(MaxKillShare * crowd.GetAliveWarriorCount()));
 
     private bool IsPassedBy(PlayerManager player)
     {

@@ -57,11 +57,13 @@ public sealed class WallProgressLabel : StateUIElement
     private string DescribeCoins(Era next)
     {
         _coinHint.Read();
-        return next.IdleCurrencyType != CurrencyType.Coin
-            ? GameplayRuntimeConfig.Instance.CurrentTimeline.IsLastEra(next)
-                ? "Spend your coins: after this era, they are lost"
-                : RecurringText.Of($"{next.EraName}: coins don't help, upgrades cost {next.IdleCurrencyType.InlineIcon()}")
-            : _bar.Progress >= 0.5f && _coinHint.IsNew ? RecurringText.Of($"{next.EraName}: your coins come along, upgrades don't")
-            : "";
+        if (next.IdleCurrencyType == CurrencyType.Coin)
+        {
+            return _bar.Progress >= 0.5f && _coinHint.IsNew ? RecurringText.Of($"{next.EraName}: your coins come along, upgrades don't") : "";
+        }
+
+        return GameplayRuntimeConfig.Instance.CurrentTimeline.IsLastEra(next)
+            ? "Spend your coins: after this era, they are lost"
+            : RecurringText.Of($"{next.EraName}: coins don't help, upgrades cost {next.IdleCurrencyType.InlineIcon()}");
     }
 }
