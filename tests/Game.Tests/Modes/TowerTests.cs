@@ -52,7 +52,7 @@ public sealed class TowerTests
         using var game = TestGame.Start(save: static save => save.LevelData.TowerFloorIndex = 50);
         var tower = game.EnterTower();
         game.Tap("TAP TO START");
-        game.WaitUntil(() => tower.ChallengeRun.HasEnded, timeout: 14);
+        game.WaitUntil(() => tower.ChallengeRun.HasEnded, timeout: 18);
         Assert.Equal(TowerConfig.Current.BossAttackRange, tower.Boss.WorldPosition.Z, 0.01f);
         Assert.Equal(0, tower.Player.GetCrowdController().GetAliveWarriorCount());
 
@@ -92,6 +92,28 @@ public sealed class TowerTests
     }
 
     [Fact]
+    public void TheCrowdMustStandBeforeTheSwervingBossToHitHim()
+    {
+        using var game = TestGame.Start(save: static save => save.LevelData.TowerFloorIndex = 50);
+        var tower = game.EnterTower();
+        var boss = tower.Boss;
+        tower.StartLevel();
+        Assert.Equal(0, Shoot(-1));
+        Assert.True(Shoot(1) > 0);
+
+        // Shoots for a second while the boss is at the end of a swerve.
+        float Shoot(int side)
+        {
+            game.WaitUntil(() => boss.WorldPosition.X > 1.6f, timeout: 9);
+            tower.Player.WorldPosition = new(2 * side, 0, 0);
+            game.Wait(0.6f); // the earlier shots land
+            float health = boss.CurrentHealth;
+            game.Wait(0.6f);
+            return health - boss.CurrentHealth;
+        }
+    }
+
+    [Fact]
     public void AnInterruptedFloorCostsNothing()
     {
         using var game = TestGame.Start(save: static save => save.LevelData.TowerFloorIndex = 50);
@@ -118,7 +140,7 @@ public sealed class TowerTests
         var casters = new HashSet<ChampionType>();
         DamageMeter.Dealt += (source, _, _) => casters.Add((source as SkillCast)?.Warrior.Champion.ChampionType ?? default);
         tower.StartLevel();
-        game.WaitUntil(() => tower.ChallengeRun.HasEnded, timeout: 14);
+        game.WaitUntil(() => tower.ChallengeRun.HasEnded, timeout: 18);
         Assert.Superset(lineup.ToHashSet(), casters);
     }
 
@@ -140,7 +162,7 @@ public sealed class TowerTests
 
         var tower = game.EnterTower();
         tower.StartLevel();
-        game.WaitUntil(() => tower.ChallengeRun.HasEnded, timeout: 14);
+        game.WaitUntil(() => tower.ChallengeRun.HasEnded, timeout: 18);
         Assert.True(tower.ChallengeRun.IsWon, $"{tower.Boss.CurrentHealth} of {tower.Boss.MaxHealth} health left");
     }
 

@@ -18,13 +18,13 @@ internal sealed class TowerBot() : ChallengeBot(NavigationState.Tower, GameMode.
         return Steer(run, new AutoSteering(steering, tower.Player, () => PickX(tower, steering == Steering.Worst)));
     }
 
-    /// <summary>Steps aside from a falling weight, to where the terrace has more room; a careless player stays.</summary>
+    /// <summary>Stays before the boss, but steps aside from a falling weight, to where the terrace has more room. A careless player doesn't.</summary>
     private static float PickX(TowerGameplayController tower, bool isCareless)
     {
         var weight = tower.Weights.Weight;
         if (isCareless || !weight.IsTriggered)
         {
-            return tower.Player.GetCrowdController().WorldPosition.X;
+            return tower.Boss.WorldPosition.X;
         }
 
         return weight.WorldPosition.X + (weight.WorldPosition.X > 0 ? -SafeDistance : SafeDistance);

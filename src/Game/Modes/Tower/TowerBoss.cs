@@ -6,10 +6,16 @@ using Game.Player;
 
 namespace Game.Modes;
 
-/// <summary>A floor's boss: walks up to the crowd, and its first blow ends the fight. Can only be hurt while the fight lasts.</summary>
+/// <summary>
+/// A floor's boss: walks up to the crowd, swerving so that one must follow him to hit him, and his first blow ends the fight. Can only be hurt
+/// while the fight lasts.
+/// </summary>
 public sealed class TowerBoss : EraWarrior
 {
     private const int WarriorLevel = 8;
+    private const float TargetWidth = 1; // times his scale
+    private const float SwerveDistance = 2.1f; // to either side
+    private const int Swerves = 2; // from the right to the left and back
     private const float StepSeconds = 0.75f, WalkAnimationSpeed = 2.5f, AttacksPerSecond = 0.9f;
 
     private readonly ThrottledSound _stepSound = new("tower_step", volume: 0.8f, cooldown: 0.1f);
@@ -23,6 +29,7 @@ public sealed class TowerBoss : EraWarrior
     private TowerPlayer _player = null!;
     private Sequence _steps;
     private bool _isInPlayMode;
+    private double _walkStart;
 
     public TowerBoss()
     {
@@ -31,8 +38,8 @@ public sealed class TowerBoss : EraWarrior
         _isInvincible = true;
         Children = [_light];
 
-        // As wide as the bridge, so that the crowd's outermost warriors hit too.
-        Add(new BoxCollider { Size = new(2 * _collider.Height, _collider.Height, 2 * _collider.Radius), Center = new(0, _collider.Height / 2, 0) });
+        // Wider than his body, so that a crowd that stands before him hits with its outermost warriors too.
+        Add(new BoxCollider { Size = new(TargetWidth, _collider.Height, 2 * _collider.Radius), Center = new(0, _collider.Height / 2, 0) });
         WarriorVisualsController.Animator.On("shoot", _ => Shoot());
     }
 
@@ -71,8 +78,13 @@ public sealed class TowerBoss : EraWarrior
         _isInPlayMode = true;
         _isInvincible = false;
         WarriorAnimationController.StartRunningAnimation();
-        var target = (_player.WorldPosition with { Y = 0 }) - Forward * Config.BossAttackRange;
-        _movementTween = MoveTo(target, 1).AtSpeed(Config.BossMovementSpeed).Ease(Ease.OutSine).OnComplete(Attack);
+        _walkStart = Time.Game;
+        _movementTween = Tween.To(
+            this,
+            static boss => boss.WorldPosition.Z,
+            static (boss, z) => boss.WalkTo(z),
+            Config.BossAttackRange,
+            Config.BossWalkSeconds).Ease(Ease.OutSine).OnComplete(Attack);
         _steps = Sequence.Of(this).Interval(StepSeconds).Callback(PlayStep).Loop();
     }
 
@@ -124,6 +136,12 @@ public sealed class TowerBoss : EraWarrior
             float way = Math.Clamp(1 - WayLeft, 0, 1);
             WarriorAnimationController.SetMovementSpeed(WalkAnimationSpeed * MathF.PI / 2 * MathF.Sqrt(1 - way * way));
         }
+    }
+
+    private void WalkTo(float z)
+    {
+        float way = (float)(Time.Game - _walkStart) / Config.BossWalkSeconds;
+        WorldPosition = new Vector3(SwerveDistance * MathF.Sin(way * Swerves * MathF.Tau), 0, z);
     }
 
     private void Attack()
