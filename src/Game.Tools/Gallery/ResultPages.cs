@@ -32,8 +32,8 @@ internal sealed class ResultPages : IGalleryPages
         Unlock("era-unlocked", (1, 4, 7)),
         Unlock("era-unlocked-hard", (2, 2, 7)),
         new("era-hard-welcome") { Progress = (1, 6, 1), Ready = GalleryPage.Shows<HardEraWelcomePanel>, SettleSeconds = 1.1f },
-        Unlock("timeline-completed", (1, 6, 5)) with { Ready = GalleryPage.Shows<TimelineUnlockPanel>, SettleSeconds = 0.8f },
-        Unlock("timeline-unlocked", (1, 6, 5)),
+        Unlock("timeline-completed", (1, 6, 5)),
+        Unlock("timeline-unlocked", (1, 6, 5)) with { Script = BeginTimeline },
         new("timeline-showcase") { Progress = (2, 2, 1), Open = static () => UIManager.Instance.GetDialog<TimelineShowcaseContainer>().Init() },
     ];
 
@@ -48,9 +48,18 @@ internal sealed class ResultPages : IGalleryPages
     private static GalleryPage Unlock(string name, (int, int, int) progress) => new(name)
     {
         Progress = progress,
-        Script = static () => FinishRun(1284, static () => GameManager.Instance.GoalController!.EraCompletedActions()),
+        Script = CompleteEra,
         Ready = GalleryPage.Shows<ContinueButton>,
     };
+
+    private static IEnumerator<Wait> CompleteEra() => FinishRun(1284, static () => GameManager.Instance.GoalController!.EraCompletedActions());
+
+    private static IEnumerator<Wait> BeginTimeline()
+    {
+        yield return Wait.For(CompleteEra());
+        yield return Wait.For(Bot.Tap("CONTINUE"));
+        yield return Wait.Seconds(4);
+    }
 
     private static IEnumerator<Wait> WinEra()
     {

@@ -267,6 +267,12 @@ public sealed class ResultsTests
         EndRun(game, completesEra: true);
         game.WaitUntil(static () => UIManager.Instance.CurrentState is State.EraUnlock or State.TimelineUnlock);
         TapAnywhere();
+        if (UIManager.Instance.CurrentState == State.TimelineUnlock)
+        {
+            game.Tap(game.Find<ContinueButton>());
+            TapAnywhere();
+        }
+
         game.Tap(game.Find<ContinueButton>());
         TapAnywhere();
         Assert.Equal((State.Menu, expected), (UIManager.Instance.CurrentState, game.PlayerData.Diamond));
@@ -278,6 +284,26 @@ public sealed class ResultsTests
             game.Host.Release();
             game.Wait(0.7f);
         }
+    }
+
+    [Fact]
+    public void TheResultsOfATimelinesLastRunStayUntilTheyAreLeft()
+    {
+        using var game = TestGame.Start(era: 6);
+        game.StartRun();
+        game.Player.TeleportToFinishLine();
+        game.WaitUntil(() => game.Player.Statistics.Arrived > 0);
+        GameManager.Instance.EndGame(GameManager.Instance.GoalController!.EraCompletedActions(), 1);
+        game.Wait(30);
+        Assert.Contains("TIMELINE 1 COMPLETED", game.VisibleTexts, StringComparer.OrdinalIgnoreCase);
+        Assert.Contains(game.VisibleTexts, IsResult);
+
+        game.Tap(game.Find<ContinueButton>());
+        game.Wait(5);
+        Assert.Contains("TIMELINE 2 STARTED", game.VisibleTexts, StringComparer.OrdinalIgnoreCase);
+        Assert.DoesNotContain(game.VisibleTexts, IsResult);
+
+        static bool IsResult(string text) => text.Contains("reached the finish", StringComparison.Ordinal);
     }
 
     /// <summary>The moments are: before the screen opens, before and after it pays, and on the next home screen.</summary>

@@ -22,11 +22,12 @@ public sealed class RoadGrowthLabel : Kit.Text
         Color = Kit.PaleBlue;
     }
 
-    public void Init()
+    /// <param name="isVictory">True if the run has completed its era.</param>
+    public void Init(bool isVictory = false)
     {
         var run = GameManager.Instance.PlayerManager?.Statistics;
         var wall = HexagonLevelEndController.Current;
-        bool isPraised = wall?.Progress is { IsRecord: true } or { IsRichest: true };
+        bool isPraised = isVictory || wall?.Progress is { IsRecord: true } or { IsRichest: true };
         Active = wall is not { IsTutorial: true } // before the tutorial, the home screen shows no power
             && (run is { RoadGrowth: >= MinRise } || (run is { RoadGrowth: > 0 and < 1 } && !isPraised));
         if (Active)

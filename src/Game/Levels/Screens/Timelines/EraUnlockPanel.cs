@@ -12,16 +12,13 @@ public class EraUnlockPanel : UnlockPanel
     private const float EraUnlockAnimationDuration = 1, PadlockSeconds = 0.6f;
 
     private readonly TimelineElementList _timelineElementList = new();
-    private readonly ArrivalsLabel _arrivals = new() { Position = new(0, 496) };
-    private readonly RoadGrowthLabel _roadGrowth = new() { Position = new(0, 420) };
     private Tween _eraUnlockTween;
 
     public EraUnlockPanel()
         : base(CompletedStage.Era, "the upgrades")
     {
         Cards.Add(_timelineElementList);
-        Add(_arrivals);
-        Add(_roadGrowth);
+        Results.Position = new(0, 458);
     }
 
     public override void Exit()
@@ -33,8 +30,6 @@ public class EraUnlockPanel : UnlockPanel
     protected override IEnumerator<Wait> PresentEra()
     {
         ShowTitle("NEW ERA!");
-        _arrivals.Init();
-        _roadGrowth.Init();
         _timelineElementList.Setup(LevelData.Current.eraIndex, TimelineShowcaseContainer.GetAllTimelineSprites(RuntimeConfig));
         _eraUnlockTween = _timelineElementList.InitAnimated(RuntimeConfig.LastCompletedEra, EraUnlockAnimationDuration);
         AudioManager.Instance.PlayAudio(AudioTypes.CardAnimation);

@@ -6,7 +6,7 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>Shown when a timeline is completed: its row of eras shrinks away and the next one grows.</summary>
+/// <summary>Shown when a timeline is completed: first how its last run went, then its row of eras shrinks away and the next one grows.</summary>
 [UIScreen(ScreenLayer.Panels, State.TimelineUnlock)]
 public sealed class TimelineUnlockPanel : UnlockPanel
 {
@@ -21,6 +21,7 @@ public sealed class TimelineUnlockPanel : UnlockPanel
         : base(CompletedStage.Timeline, "coins and upgrades")
     {
         Cards.Add(new Element { Children = [_pastTimelineElementList, _currentTimelineElementList] });
+        Results.Position = new(0, -400);
         Add(_subtitle);
     }
 
@@ -40,9 +41,12 @@ public sealed class TimelineUnlockPanel : UnlockPanel
         _pastTimelineElementList.ToggleVisibility(true);
         _pastTimelineElementList.Setup(pastEras.Count - 1, pastEras);
         _pastTimelineElementList.InitStatic(isCompleted: true);
+        Results.Active = true;
         Celebrate(AudioTypes.BattleWin);
         yield return Pause(1);
+        yield return WaitForContinue();
 
+        Results.Active = false;
         UnclaimedRewards.Pay();
         _timelineScaleTween = _pastTimelineElementList.ScaleTo(0, RowSeconds).Ease(Ease.InBack).OnComplete(() => _pastTimelineElementList.ToggleVisibility(false));
         yield return Pause(1);
