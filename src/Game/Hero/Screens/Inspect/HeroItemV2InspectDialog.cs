@@ -17,7 +17,7 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
     private readonly Kit.Text _wornText = new(size: 34) { Anchor = Anchor.Bottom, Position = new(0, 14), Size = new(BodyWidth - 60, 46) };
     private readonly List<RarityStatLabel> _rarityStatLabels;
     private readonly Kit.Button _itemSetButton = new Kit.Button(UIColor.Blue, size: 42).At(0, 968, 400, 140);
-    private readonly Kit.Text _powerText = new(size: 44) { Anchor = Anchor.TopRight, Position = new(-28, -24), Size = new(400, 60), Align = Anchor.Right };
+    private readonly Kit.Text _powerText = new(size: 44) { Anchor = Anchor.TopRight, Position = new(-28, -24), Size = new(400, 110), Align = Anchor.TopRight };
     private HeroTabV2Controller _controller = null!;
     private ItemQualityPair _pair;
     private bool _equippedViewStatus;
@@ -60,7 +60,7 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
     {
         _powerText.Text = SavedItemsV2.GetEquipped(_pair.Item.ItemSlotType) == _pair
             ? ""
-            : PowerGain.Describe(GetPowerGain(_pair));
+            : $"{PowerGain.Describe(GetPowerGain(_pair))}\n{DescribeSetLoss(_pair)}";
     }
 
     private string DescribeWorn()

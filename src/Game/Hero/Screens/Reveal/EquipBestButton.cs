@@ -43,10 +43,12 @@ public sealed class EquipBestButton : Kit.Button
     private void Equip()
     {
         float power = CrowdPower.Calculate();
+        HeroShortcuts.ItemSets.TryGetActiveItemSet(out var set);
         RewardGranter.Grant(() => FindBest().ToList().ForEach(HeroShortcuts.ItemsV2.ToggleEquipped));
         HeroSounds.Play(HeroSounds.Equip);
         Haptics.Tap();
         Active = false;
-        Equipped?.Invoke($"Equipped!   {PowerGain.DescribeRise(PowerGain.Since(power))}");
+        string loss = set == null || HeroShortcuts.ItemSets.IsItemSetActive(set.Key) ? "" : HeroShortcuts.DescribeEnd(set);
+        Equipped?.Invoke($"Equipped!   {PowerGain.DescribeRise(PowerGain.Since(power))}   {loss}".TrimEnd());
     }
 }

@@ -54,7 +54,13 @@ internal static class HeroShortcuts
 
     /// <summary>Empty for an item that is no better than the worn one.</summary>
     public static string DescribeWearing(ItemQualityPair pair) =>
-        GetPowerGain(pair) is >= PowerGain.Noticeable and var gain ? DescribeWorth(pair, gain) : "";
+        GetPowerGain(pair) is >= PowerGain.Noticeable and var gain ? $"{DescribeWorth(pair, gain)}   {DescribeSetLoss(pair)}".TrimEnd() : "";
+
+    /// <summary>Empty unless wearing the item would end the bonus of a set, which its gain of power takes into account.</summary>
+    public static string DescribeSetLoss(ItemQualityPair pair) =>
+        ItemSets.WouldBreakActiveSet(pair) && ItemSets.TryGetActiveItemSet(out var set) ? DescribeEnd(set) : "";
+
+    public static string DescribeEnd(HeroItemSet set) => $"{set.Name} set ends";
 
     /// <summary>What spare pieces have just added through the worn ones in their slots. Empty if they are all better than those.</summary>
     public static string DescribeSpareGear(List<ItemQualityPair> pieces) =>
