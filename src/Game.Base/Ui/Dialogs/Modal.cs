@@ -69,7 +69,7 @@ public abstract class Modal : Element, IClickFilter
     /// <summary>Keeps a balance visible while the modal is open. For every modal that spends it.</summary>
     protected void ShowBalance(CurrencyType currency) => _balance = Add(new ModalBalance(currency));
 
-    private protected void IgnoreClicksFor(float seconds) => _acceptsClicksFrom = Time.Real + seconds;
+    protected void IgnoreClicksFor(float seconds) => _acceptsClicksFrom = Time.Real + seconds;
 
     private protected void BeginOpen()
     {

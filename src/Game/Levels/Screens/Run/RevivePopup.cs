@@ -53,6 +53,7 @@ public sealed class RevivePopup : Popup
         _reviveButton.SetCost(CurrencyType.Diamond, controller.Price);
         _reviveRewardText.Text = $"Revive with {Config.ExtraWarriorCount}{"TotalDamageIcon".SpriteName()} at level {ReviveController.WarriorLevel}";
         base.Init();
+        IgnoreClicksFor(ReactionSeconds); // the player was still steering
         StartTimer();
     }
 

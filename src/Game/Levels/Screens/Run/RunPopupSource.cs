@@ -10,7 +10,7 @@ public sealed class RunPopupSource : IPopupSource
 {
     public void InitActivatedOfferPopups(PopupController controller)
     {
-        EventChannels.ReviveOffered.OnValueChanged += () => controller.TriggerUnaskedPopup(PopupType.Revive);
+        EventChannels.ReviveOffered.OnValueChanged += () => controller.TriggerPopupByType(PopupType.Revive);
         EventChannels.EnergyMissing.OnValueChanged += () => ShowOutOfEnergy(controller);
     }
 
