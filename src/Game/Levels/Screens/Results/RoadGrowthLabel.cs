@@ -61,7 +61,7 @@ public sealed class RoadGrowthLabel : Kit.Text
             [("upgrade_fire_rate", run.FireRateGrowth), ("upgrade_range", run.RangeGrowth), ("stat_double_shot", run.ShotGrowth), ("blessing", run.BlessingGrowth)];
         float recruits = parts.Aggregate(run.RoadGrowth, static (growth, part) => growth / part.Growth);
         var texts = parts.Where(static part => part.Growth >= MinRise).Select(static part => $"{part.Icon.SpriteName()} {Format(part.Growth)}").ToList();
-        return texts.Count > 0 ? $"\n{"stat_time_machine".SpriteName()} {DescribeShare(recruits)} of usual<space=1em>{string.Join("<space=1em>", texts)}" : "";
+        return texts.Count > 0 ? $"\nTime machines {DescribeShare(recruits)} of usual<space=1em>{string.Join("<space=1em>", texts)}" : "";
     }
 
     private static string DescribeShare(float share) => $"{100 * share:0}%".Color(share < 1 ? BrokenLayersView.ShortColor : BrokenLayersView.FurtherColor);
