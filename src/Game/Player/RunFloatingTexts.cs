@@ -111,7 +111,7 @@ public static class RunFloatingTexts
 
     public static void ShowMiss(Vector3 at) => FloatingTexts.Show(Miss, at, "Miss");
 
-    public static void ShowInstantKill(Vector3 at) => FloatingTexts.Show(Bonus, at, "Lucky kill!");
+    public static void ShowInstantKill(Vector3 at) => FloatingTexts.Show(Bonus, at, "Instant kill!");
 
     public static void ShowCloned(Vector3 at) => FloatingTexts.Show(Bonus, at, "Cloned!");
 
