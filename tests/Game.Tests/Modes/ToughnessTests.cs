@@ -44,7 +44,7 @@ public sealed class ToughnessTests
             var tower = game.EnterTower();
             tower.StartLevel();
             double start = Time.Game;
-            game.WaitUntil(() => tower.ChallengeRun.HasEnded, timeout: 14);
+            game.WaitUntil(() => tower.ChallengeRun.HasEnded, timeout: 18);
             Assert.True(tower.ChallengeRun.IsWon);
             Assert.InRange(tower.Boss.WayLeft, 0, 0.4f);
             return (float)(Time.Game - start);

@@ -84,7 +84,7 @@ public sealed class TowerBoss : EraWarrior
             static boss => boss.WorldPosition.Z,
             static (boss, z) => boss.WalkTo(z),
             Config.BossAttackRange,
-            Config.BossWalkSeconds).Ease(Ease.OutSine).OnComplete(Attack);
+            Config.BossWalkSeconds).Ease(Ease.OutQuad).OnComplete(Attack);
         _steps = Sequence.Of(this).Interval(StepSeconds).Callback(PlayStep).Loop();
     }
 
@@ -133,8 +133,7 @@ public sealed class TowerBoss : EraWarrior
         base.Update();
         if (_isInPlayMode)
         {
-            float way = Math.Clamp(1 - WayLeft, 0, 1);
-            WarriorAnimationController.SetMovementSpeed(WalkAnimationSpeed * MathF.PI / 2 * MathF.Sqrt(1 - way * way));
+            WarriorAnimationController.SetMovementSpeed(WalkAnimationSpeed * 2 * MathF.Sqrt(MathF.Max(0, WayLeft)));
         }
     }
 

@@ -11,7 +11,7 @@ namespace Game.Modes;
 public sealed class TowerGameplayController : SceneObject
 {
     /// <summary>Of the boss's way, after which an army strong enough for a tougher boss has beaten him. The rest is for bad luck.</summary>
-    private const float FightShare = 0.53f;
+    private const float FightShare = 0.49f;
 
     private readonly ThrottledSound _gong = new("tower_gong", volume: 0.9f, cooldown: 0.1f);
 
