@@ -33,7 +33,7 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
     /// <summary>A finger that relaxes after a swipe doesn't steer back.</summary>
     private const float MinSteering = 0.3f;
 
-    private const float SecondsBetweenSigns = 1.2f;
+    private const float LockSeconds = 1.2f;
 
     private float _x;
     private float? _laneX; // of the lane that the crowd is led to; null before the finish line
@@ -44,7 +44,10 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
     private float _wantedX; // where steering alone would have brought the crowd
     private float _restSeconds;
 
-    private double _nextSignTime;
+    private double _lockEndTime;
+
+    /// <summary>True while a text says that the crowd can't leave its lane.</summary>
+    public bool IsShowingLock => Time.Game < _lockEndTime;
 
     protected override void FixedUpdate()
     {
@@ -64,9 +67,9 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
             MarkBlocksAhead(crowd.WorldPosition.X, rear, front);
             runner.Passage = FindPassage(crowd.WorldPosition.X, crowd.GetHalfWidth() + Gap, rear, front);
             runner.StayInBounds();
-            if (runner.IsPushing && Time.Game >= _nextSignTime && IsSteeredAway(runner))
+            if (runner.IsPushing && !IsShowingLock && IsSteeredAway(runner))
             {
-                ShowClosed(player, rear, front);
+                ShowLock(player, rear, front);
             }
         }
 
@@ -128,8 +131,8 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
     private bool IsSteeredAway(PlayerRunnerController runner) =>
         runner.HeldSteering != 0 && MathF.Abs(runner.Object.WorldPosition.X + runner.HeldSteering - _laneX ?? 0) > ChangeDistance;
 
-    /// <summary>Says why the crowd doesn't follow the finger, also where stray shots have broken the blocks beside it.</summary>
-    private void ShowClosed(PlayerManager player, float rear, float front)
+    /// <summary>Lets the player see why the crowd doesn't follow his finger. Stray shots may have broken the blocks beside it.</summary>
+    private void ShowLock(PlayerManager player, float rear, float front)
     {
         float side = player.GetPlayerRunnerController().HeldSteering;
         bool isClosed = false;
@@ -153,8 +156,8 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
 
         if (isClosed)
         {
-            _nextSignTime = Time.Game + SecondsBetweenSigns;
-            RunFloatingTexts.ShowLoss(player, "Lane locked!");
+            _lockEndTime = Time.Game + LockSeconds;
+            RunFloatingTexts.ShowLaneLocked(player);
         }
     }
 
