@@ -18,7 +18,6 @@ public sealed class PlayerRunnerController : Component
     private float _pointerX;
     private float _inputValue;
     private float _currentVelocity;
-    private float _heldSteering; // metres steered against a fence or the end wall, which the crowd goes once the way is free
     private Vector2 _movementBounds, _roadBounds;
     private Tween _boundsTween;
     private Tween _bumpTween;
@@ -42,6 +41,15 @@ public sealed class PlayerRunnerController : Component
     /// <see cref="MovementBounds"/>.
     /// </summary>
     public Vector2 Passage { get; set; } = new(float.MinValue, float.MaxValue);
+
+    /// <summary>
+    /// How far the player has steered against a fence or the end wall, or faster than a belt allows. In metres, positive to the right. The crowd goes
+    /// there once the way is free, even if the finger has let go.
+    /// </summary>
+    public float HeldSteering { get; private set; }
+
+    /// <summary>True while the finger pushes the crowd against something.</summary>
+    public bool IsPushing { get; private set; }
 
     private PlayerMovementData Settings => PlayerMovementSettings.data;
 
@@ -96,7 +104,7 @@ public sealed class PlayerRunnerController : Component
     {
         IsEnable = false;
         _inputValue = 0;
-        _heldSteering = 0;
+        HeldSteering = 0;
         _player.GetCrowdController().CrowdAnimationController.StartIdleAnimation();
     }
 
@@ -138,15 +146,7 @@ public sealed class PlayerRunnerController : Component
         }
 
         ReadInput();
-        if (_isTouching)
-        {
-            Steer(_inputValue * PlayerHorizontalSpeed * Host.FixedSeconds);
-        }
-        else
-        {
-            _heldSteering = 0;
-        }
-
+        Steer(_isTouching ? _inputValue * Settings.SidewaysSpeed * Host.FixedSeconds : 0);
         Object.WorldPosition += Object.Forward * (PlayerVerticalSpeed * Host.FixedSeconds);
     }
 
@@ -156,35 +156,36 @@ public sealed class PlayerRunnerController : Component
         _bumpTween.Kill();
     }
 
-    /// <summary>Steers by the finger's movement, and makes up for what a fence or the end wall has held back.</summary>
+    /// <summary>Steers by the finger's movement, and makes up for what has been held back.</summary>
     /// <param name="distance">In metres, positive to the right.</param>
     private void Steer(float distance)
     {
-        if (distance * _heldSteering < 0)
+        float madeUp = 0;
+        if (distance * HeldSteering < 0)
         {
             // Who steers back wants to stay on this side. A finger that only relaxes a little doesn't.
-            _heldSteering -= MathF.MinMagnitude(_heldSteering, -distance * ForgottenPerMetreBack);
+            HeldSteering -= MathF.MinMagnitude(HeldSteering, -distance * ForgottenPerMetreBack);
         }
         else
         {
             float pace = PlayerHorizontalSpeed * Host.FixedSeconds;
-            float madeUp = Math.Clamp(_heldSteering, -pace, pace);
-            _heldSteering -= madeUp;
-            distance += madeUp;
+            madeUp = Math.Clamp(HeldSteering, -pace, pace);
+            HeldSteering -= madeUp;
         }
 
-        float x = Object.WorldPosition.X + distance;
-        Object.WorldPosition = Object.WorldPosition with { X = x };
+        float x = Object.WorldPosition.X + madeUp;
+        Object.WorldPosition = Object.WorldPosition with { X = x + distance * PlayerHorizontalSpeed / Settings.SidewaysSpeed };
         StayInBounds();
-        HoldSteering(x - Object.WorldPosition.X);
+        HoldSteering(x + distance - Object.WorldPosition.X);
+        IsPushing = distance * HeldSteering > 0;
     }
 
     /// <summary>Keeps what has been stopped, but nothing that would lead off the road.</summary>
     private void HoldSteering(float distance)
     {
         float x = Object.WorldPosition.X;
-        float wantedX = Math.Clamp(x + _heldSteering + distance, MathF.Min(x, _roadBounds.X), MathF.Max(x, _roadBounds.Y));
-        _heldSteering = wantedX - x;
+        float wantedX = Math.Clamp(x + HeldSteering + distance, MathF.Min(x, _roadBounds.X), MathF.Max(x, _roadBounds.Y));
+        HeldSteering = wantedX - x;
     }
 
     private void UpdateSpeeds()

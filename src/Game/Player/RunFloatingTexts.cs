@@ -109,6 +109,9 @@ public static class RunFloatingTexts
 
     public static void ShowKeyMissed(IPlayer player) => ShowAbove(player, Fallen, "Key missed!");
 
+    /// <summary>Says why the crowd doesn't follow the finger at the end wall.</summary>
+    public static void ShowLaneLocked(IPlayer player) => ShowAbove(player, Fallen, "Lane locked!");
+
     public static void ShowMiss(Vector3 at) => FloatingTexts.Show(Miss, at, "Miss");
 
     public static void ShowInstantKill(Vector3 at) => FloatingTexts.Show(Bonus, at, "Instant kill!");

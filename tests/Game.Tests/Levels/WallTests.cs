@@ -293,7 +293,7 @@ public sealed class WallTests
         Assert.Equal(game.Wall.Layers[0].Hexagons[lane].WorldPosition.X, game.Player.WorldPosition.X, 0.6f);
     }
 
-    /// <summary>100 canvas units of a swipe are 1.5 m.</summary>
+    /// <summary>100 canvas units of a swipe are 1.5 m. What the player has asked for counts as soon as the way is free, however long that takes.</summary>
     [Theory]
     [InlineData(230, 1)]
     [InlineData(460, 2)]
@@ -313,10 +313,11 @@ public sealed class WallTests
         }
 
         game.WaitUntil(() => game.Player.WorldPosition.Z > stage.Layers[^5].WorldPosition.Z);
+        game.StopMoving();
         game.Host.Press(new Vector2(540, 700));
         game.Wait(0.1f);
         game.Host.Move(new Vector2(540 + swipe, 700));
-        game.Wait(0.3f);
+        game.Wait(4);
         Assert.Equal(stage.Layers[0].Hexagons[0].WorldPosition.X, game.Player.WorldPosition.X, 0.6f);
         stage.Layers[^1].Hexagons[0].Hit(HitInfo.Lethal(null));
         game.Wait(1.2f);

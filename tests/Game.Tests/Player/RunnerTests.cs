@@ -87,6 +87,7 @@ public sealed class RunnerTests
         Swipe(game, 540, swipe);
         Swipe(game, 540 + swipe, nextSwipe);
         Assert.Equal(besideFence, game.Player.WorldPosition.X, 0.15f);
+        game.Host.Release();
 
         float fastest = 0;
         for (int i = 0; i < 120; i++)
@@ -138,18 +139,21 @@ public sealed class RunnerTests
         Assert.Equal(z, game.Player.WorldPosition.Z, 1e-3f);
     }
 
-    [Fact]
-    public void ABeltThatSlowsSteeringTooMuchNeitherStopsTheCrowdNorTurnsItRound()
+    [Theory]
+    [InlineData(3, 3)]
+    [InlineData(100, 0)]
+    public void ABeltDelaysSteeringButNeitherShortensItNorStopsTheCrowdNorTurnsItRound(float slowdown, float distance)
     {
         using var game = TestGame.OnEmptyRoad();
         game.StartRun();
-        game.Runner.AddInfluence(new RunnerInfluence { SidewaysSlowdown = 100 });
+        game.Runner.AddInfluence(new RunnerInfluence { SidewaysSlowdown = slowdown });
         game.Host.Press(new Vector2(540, 700));
         game.Wait(0.1f);
         float z = game.Player.WorldPosition.Z;
         Swipe(game, 540, 200);
-        Assert.True(game.Player.WorldPosition.Z > z + 2);
-        Assert.Equal(0, game.Player.WorldPosition.X, 1e-3f);
+        game.Wait(0.3f);
+        Assert.True(game.Player.WorldPosition.Z > z + 4);
+        Assert.Equal(distance, game.Player.WorldPosition.X, 0.1f);
     }
 
     [Fact]

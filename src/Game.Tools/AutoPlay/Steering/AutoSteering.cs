@@ -55,8 +55,10 @@ internal sealed class AutoSteering(Steering steering, IPlayer player, Func<float
             return;
         }
 
-        var bounds = player.GetPlayerRunnerController().MovementBounds;
-        float offset = MathF.Max(bounds.X, MathF.Min(bounds.Y, pickX())) - player.GetCrowdController().WorldPosition.X;
+        var runner = player.GetPlayerRunnerController();
+        var (bounds, passage) = (runner.MovementBounds, runner.Passage);
+        float x = MathF.Max(MathF.Max(bounds.X, passage.X), MathF.Min(MathF.Min(bounds.Y, passage.Y), pickX()));
+        float offset = x - player.GetCrowdController().WorldPosition.X;
         _fingerX += Math.Clamp(offset * UnitsPerMetre, -FingerSpeed, FingerSpeed);
         Host.Current.Move(new Vector2(_fingerX, FingerY));
     }

@@ -194,9 +194,7 @@ public sealed class Hexagon : SceneObject, IHittable
             return;
         }
 
-        _scaleTween.Complete();
-        _scaleTween = _meshParent.Punch(TransformChannel.Scale, _punchScale * punchMultiplier, 0.4f, vibrato: 1);
-        _flash.Play();
+        Shake(punchMultiplier);
         HexHealth = MathF.Max(HexHealth - hitInfo.Damage, Toll);
         if (HexHealth < 1)
         {
@@ -209,6 +207,13 @@ public sealed class Hexagon : SceneObject, IHittable
     }
 
     public bool IsHittable() => IsStanding;
+
+    public void Shake(float strength = 1)
+    {
+        _scaleTween.Complete();
+        _scaleTween = _meshParent.Punch(TransformChannel.Scale, _punchScale * strength, 0.4f, vibrato: 1);
+        _flash.Play();
+    }
 
     /// <summary>Sinks into the road if it still stands there. Nobody has broken it, so it pays nothing.</summary>
     public void GiveWay(float delay)

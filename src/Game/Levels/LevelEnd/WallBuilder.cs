@@ -45,8 +45,7 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
         }
 
         AddSigns(finishLine: start.Z + LevelEndSection.FinishLineZ);
-        parent.Add(new WallLanes(Layers));
-        parent.Add(new WallPace(Stages));
+        parent.Add(new WallPace(Stages, parent.Add(new WallLanes(Layers))));
         section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
         return this;
     }

@@ -33,6 +33,8 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
     /// <summary>A finger that relaxes after a swipe doesn't steer back.</summary>
     private const float MinSteering = 0.3f;
 
+    private const float LockSeconds = 1.2f;
+
     private float _x;
     private float? _laneX; // of the lane that the crowd is led to; null before the finish line
 
@@ -41,6 +43,11 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
     private float _homeX; // a place in the lane where it began
     private float _wantedX; // where steering alone would have brought the crowd
     private float _restSeconds;
+
+    private double _lockEndTime;
+
+    /// <summary>True while a text says that the crowd can't leave its lane.</summary>
+    public bool IsShowingLock => Time.Game < _lockEndTime;
 
     protected override void FixedUpdate()
     {
@@ -60,6 +67,10 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
             MarkBlocksAhead(crowd.WorldPosition.X, rear, front);
             runner.Passage = FindPassage(crowd.WorldPosition.X, crowd.GetHalfWidth() + Gap, rear, front);
             runner.StayInBounds();
+            if (runner.IsPushing && !IsShowingLock && IsSteeredAway(runner))
+            {
+                ShowLock(player, rear, front);
+            }
         }
 
         _x = runner.Object.WorldPosition.X;
@@ -91,6 +102,11 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
         var block = layers[0].FindNearest(passage.X < passage.Y ? Math.Clamp(FindAim(), passage.X, passage.Y) : x)!;
         float step = (block == layers[0].FindNearest(x) ? PullSpeed : ChangeSpeed) * Time.Delta;
         _laneX = block.WorldPosition.X;
+        if (IsSteeredAway(runner) && (_laneX - x) * runner.HeldSteering < 0)
+        {
+            return; // pulling it back would wear down what the player has asked for
+        }
+
         runner.Object.WorldPosition = runner.Object.WorldPosition with { X = x + Math.Clamp(block.WorldPosition.X - x, -step, step) };
     }
 
@@ -109,6 +125,40 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
         float laneWidth = layers[0].Hexagons.Count > 1 ? layers[0].Hexagons[1].WorldPosition.X - layers[0].Hexagons[0].WorldPosition.X : 0;
         float distance = (_wantedX - home) * MathF.Sign(_steered);
         return distance > ChangeDistance ? home + MathF.CopySign(MathF.Max(distance, laneWidth), _steered) : home;
+    }
+
+    /// <summary>True if the player has steered towards another lane, which is still closed.</summary>
+    private bool IsSteeredAway(PlayerRunnerController runner) =>
+        runner.HeldSteering != 0 && MathF.Abs(runner.Object.WorldPosition.X + runner.HeldSteering - _laneX ?? 0) > ChangeDistance;
+
+    /// <summary>Lets the player see why the crowd doesn't follow his finger. Stray shots may have broken the blocks beside it.</summary>
+    private void ShowLock(PlayerManager player, float rear, float front)
+    {
+        float side = player.GetPlayerRunnerController().HeldSteering;
+        bool isClosed = false;
+        foreach (var layer in layers)
+        {
+            float z = layer.WorldPosition.Z;
+            if (z + Hexagon.Radius < rear || z - 2 * Hexagon.Radius > front || layer.Parent is not WallStage { IsClosed: true })
+            {
+                continue;
+            }
+
+            isClosed = true;
+            foreach (var block in layer.Hexagons)
+            {
+                if ((block.WorldPosition.X - _laneX) * side > 0)
+                {
+                    block.Shake();
+                }
+            }
+        }
+
+        if (isClosed)
+        {
+            _lockEndTime = Time.Game + LockSeconds;
+            RunFloatingTexts.ShowLaneLocked(player);
+        }
     }
 
     private void MarkBlocksAhead(float x, float rear, float front)

@@ -4,9 +4,9 @@ namespace Game.Levels;
 
 /// <summary>
 /// Lets the time run faster while the crowd is far stronger than the wall, which changes neither what it breaks nor what that pays. The player
-/// chooses his lanes at the usual pace, and at this pace the last layers are decided that his lane promises.
+/// chooses his lanes at the usual pace, and at this pace the last layers are decided that his lane promises, and he reads that his lane is locked.
 /// </summary>
-public sealed class WallPace(List<WallStage> stages) : FastForward(acceleration: 5)
+public sealed class WallPace(List<WallStage> stages, WallLanes lanes) : FastForward(acceleration: 5)
 {
     /// <summary>How many of the promised layers are broken at the usual pace.</summary>
     private const int DecisiveLayers = 3;
@@ -22,7 +22,7 @@ public sealed class WallPace(List<WallStage> stages) : FastForward(acceleration:
     protected override float FindTimeScale()
     {
         var player = GameManager.Instance.IsRunning ? LevelManager.Instance.CurrentLevel?.Player : null; // the debug console can end a run here
-        return player?.SectionType == SectionType.LevelEndShooter ? FindPace(player) : 1;
+        return player?.SectionType == SectionType.LevelEndShooter && !lanes.IsShowingLock ? FindPace(player) : 1;
     }
 
     private float FindPace(PlayerManager player)
