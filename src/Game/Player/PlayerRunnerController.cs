@@ -7,7 +7,9 @@ namespace Game.Player;
 /// <summary>Moves the player forward automatically and steers by pointer drag, within the movement bounds.</summary>
 public sealed class PlayerRunnerController : Component
 {
-    private const float BumpDuration = 0.3f;
+    /// <summary>How long it takes to throw the crowd back, in seconds.</summary>
+    public const float BumpDuration = 0.3f;
+
     private const float BoundsTweenDuration = 0.2f;
     private const float InputDivisor = 10;
     private const float ForgottenPerMetreBack = 4; // metres of held steering

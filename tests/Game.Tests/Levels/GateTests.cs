@@ -417,17 +417,27 @@ public sealed class GateTests
         Assert.Equal(0.2f, GetFireRateGain(game), 1e-3f);
     }
 
+    /// <summary>Twenty warriors run straight at the wall, are thrown back once and come again.</summary>
     [Theory]
-    [InlineData(20, "Shoot!")]
-    [InlineData(400, "Too hard!")]
-    public void AWallSaysWhetherTheCrowdCanStillBreakIt(int health, string text)
+    [InlineData(20, 0, "Shoot!", true)]
+    [InlineData(60, 2, "Shoot!", true)] // many shots miss
+    [InlineData(80, 0, "Too hard!", false)]
+    public void AWallSaysWhetherTheCrowdWillBreakIt(int health, float aside, string text, bool opens)
     {
         using var game = TestGame.OnEmptyRoad();
         game.Crowd.IncreaseWarriorCount(20);
-        var gate = game.Spawn<LockedGate>(new LockedGateSpawnData { DisplayValue = 5, MaxHealth = health }, z: 30);
+        var gate = game.Spawn<LockedGate>(new LockedGateSpawnData { DisplayValue = 5, MaxHealth = health }, x: aside, z: 30);
+        var locker = gate.FindInTree<GateLocker>()!;
         game.StartRun();
-        game.Host.RunUntil(() => game.Player.WorldPosition.Z > 12);
-        Assert.Equal(text, gate.FindInTree<WallHealth>()!.FindInTree<Label>()!.Text);
+        game.Host.RunUntil(() => game.Player.WorldPosition.Z > 14);
+        while (gate.IsHittable() && locker.IsLocked)
+        {
+            Assert.Equal(text, gate.FindInTree<WallHealth>()!.FindInTree<Label>()!.Text);
+            game.Wait(0.05f);
+        }
+
+        game.Host.RunUntil(() => !gate.IsHittable());
+        Assert.Equal(opens, GetFireRateGain(game) > 0);
     }
 
     private static string GetOffer(StandardGate gate) => gate.FindInTree<OfferSign>()!.Children.OfType<Label>().Last().Text;

@@ -110,6 +110,10 @@ public sealed class XpStationTests
         game.Wait(0.1f);
         Assert.Equal($"{100 * (manager.Threshold / 2) / manager.Threshold}% full", sign.Note.Text);
 
+        game.Crowd.IncreaseWarriorCount(100); // who will shoot all the way to the station
+        game.Wait(0.1f);
+        Assert.Equal("Fills in time!", sign.Note.Text);
+
         int warriors = manager.WarriorCount;
         station.Hit(new HitInfo(manager.Threshold / 2 + 4, null));
         foreach (float seconds in (ReadOnlySpan<float>)[0.1f, XpCube.FlightDuration + 0.2f]) // before and after the cubes arrive

@@ -158,6 +158,19 @@ public sealed class PlayerShooterController
         return damage;
     }
 
+    /// <summary>Of the crowd and its companions, on average.</summary>
+    public float GetShotsPerSecond()
+    {
+        float shots = ShotsPerSecond * GetAverageShotsPerAttack(DoubleShotChance, TripleShotChance);
+        for (int i = 0; i < _crowdController.Companions.Count; i++)
+        {
+            var companion = _crowdController.Companions[i];
+            shots += companion.DamagePerSecond / MathF.Max(float.Epsilon, companion.Damage);
+        }
+
+        return shots;
+    }
+
     /// <summary>What the crowd and its companions deal on average to something that they run at, for each metre of the way.</summary>
     public float GetDamagePerMetre() => GetAverageDamagePerSecond() / ShotLead / RunningSpeed;
 

@@ -6,13 +6,9 @@ namespace Game.Levels;
 /// <summary>A gate behind a breakable wall. The first contact knocks the player back; the second closes the gate.</summary>
 public sealed class LockedGate : StandardGate
 {
-    private const float BumpDistance = 5; // in metres; the crowd shoots on from there
-
-    /// <summary>By how many times the wall must exceed the expected hits before it is called too hard. Then the verdict stays unless it was wrong.</summary>
-    private const float Doubt = 1.5f;
-
     private GateLocker _wall = null!;
     private bool _isTooHard;
+    private bool _isUnderFire = true;
     private int _interactCount;
 
     public override void Setup(SpawnData spawnData)
@@ -52,14 +48,18 @@ public sealed class LockedGate : StandardGate
         base.Update();
         if (IsHittable() && _wall.IsLocked && Player is { } player)
         {
-            _isTooHard = _wall.Health > (_isTooHard ? 1 : Doubt) * ForeseeHits(player);
-            _wall.ShowIfTooHard(_isTooHard);
+            Judge(player);
         }
     }
 
     protected override void PassThrough(IPlayer player)
     {
         _interactCount++;
+        if (_interactCount > 1 && !_isTooHard)
+        {
+            _wall.Break(); // as its sign has promised, even if some shots have missed
+        }
+
         if (!_wall.IsLocked)
         {
             base.PassThrough(player);
@@ -75,10 +75,35 @@ public sealed class LockedGate : StandardGate
         }
     }
 
-    /// <summary>How often the crowd can still hit the wall before the gate closes for good.</summary>
+    /// <summary>Says whether the crowd can still break the wall. The verdict stands for one that runs straight at it, and no near wall becomes easier again.</summary>
+    private void Judge(IPlayer player)
+    {
+        bool isNear = GetDistance(player) < ChosenFrame.Distance, isAhead = IsAhead(player);
+        if (!isNear || !isAhead || !_isUnderFire)
+        {
+            _isTooHard = (_isTooHard && isNear) || _wall.Health > ForeseeHits(player);
+            _wall.ShowIfTooHard(_isTooHard);
+        }
+
+        _isUnderFire = !isNear || isAhead;
+    }
+
+    /// <summary>How often the crowd will still hit the wall if it runs straight at it: until it arrives, and until it is back after it was thrown back.</summary>
     private float ForeseeHits(IPlayer player)
     {
-        float way = GetDistance(player) - player.GetCrowdController().GetFront() + (_interactCount == 0 ? BumpDistance : 0);
-        return player.GetPlayerShooterController().ShotsPerSecond * way / PlayerMovementSettings.Current.data.playerSpeed;
+        var movement = PlayerMovementSettings.Current.data;
+        float way = MathF.Min(GetDistance(player), ChosenFrame.Distance); // before, other rows of the road catch the shots
+        float seconds = (way - player.GetColliderRadius()) / movement.playerSpeed;
+        if (_interactCount == 0)
+        {
+            seconds += PlayerRunnerController.BumpDuration + movement.bumpDistance / movement.playerSpeed;
+        }
+
+        if (_isUnderFire)
+        {
+            seconds += way / (Bullet.Speed - movement.playerSpeed); // of shots in flight
+        }
+
+        return player.GetPlayerShooterController().GetShotsPerSecond() * seconds;
     }
 }

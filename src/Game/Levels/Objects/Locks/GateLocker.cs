@@ -23,10 +23,14 @@ public sealed class GateLocker : SceneObject
 
     public void ShowIfTooHard(bool isTooHard) => _wallHealth.ShowIfTooHard(isTooHard);
 
-    public void Hit()
+    public void Hit() => SetHealth(Health - 1);
+
+    public void Break() => SetHealth(0);
+
+    private void SetHealth(int health)
     {
-        Health--;
-        _wall.SetHealthFraction(Health / (float)_maxHealth);
-        _wallHealth.Show(Health);
+        Health = health;
+        _wall.SetHealthFraction(health / (float)_maxHealth);
+        _wallHealth.Show(health);
     }
 }

@@ -9,6 +9,7 @@ public sealed class XpStation : LockableSpawnable
 {
     private const int MaxNewLayerCountPerHit = 10;
     private const float MergedScale = 1.5f;
+    private const float LeastYield = 0.5f; // of a cube: its XP for each point of damage
 
     /// <summary>A crowd that shoots off layers faster than this would fill the screen with cubes if each layer could throw as many as the first.</summary>
     private const float MinLayerSeconds = 0.1f;
@@ -109,11 +110,31 @@ public sealed class XpStation : LockableSpawnable
         {
             _sign.Note.Text = WorthSign.Shoot; // a percentage would look like what the station is worth
         }
+        else if (WillFill(manager))
+        {
+            _sign.Note.Text = "Fills in time!"; // a percentage would look hopeless, because the bar fills ever faster
+            _shownFill = -1;
+        }
         else if (percentage != _shownFill)
         {
             _shownFill = percentage;
             _sign.Note.Write($"{percentage}% full");
         }
+    }
+
+    /// <summary>Whether the crowd will earn a warrior for every machine if it goes on shooting until it is here.</summary>
+    private bool WillFill(TimeMachineManager manager)
+    {
+        if (LevelManager.Instance.CurrentLevel?.Player is not { } player)
+        {
+            return false;
+        }
+
+        var way = WorldPosition - player.WorldPosition;
+        float radius = _settings.EndLayerRadius * LocalScale.X;
+        bool isAhead = MathF.Abs(way.X) < radius;
+        float damage = (way.Z - radius) * player.GetPlayerShooterController().GetDamagePerMetre();
+        return isAhead && manager.ExpectedProgress + LeastYield * damage / manager.Threshold >= 1;
     }
 
     /// <summary>A crowd that has shot off a third of what a warrior in every machine takes gets one in a third of the machines.</summary>
