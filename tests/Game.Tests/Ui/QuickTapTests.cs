@@ -15,7 +15,7 @@ public sealed class QuickTapTests
     [Fact]
     public void QuickTapsOnWhatThePlayerSeesAllCount()
     {
-        using var game = TestGame.Start(era: 4, isPlayedByHand: true, save: static data => (data.PlayerData.money, data.PlayerData.Diamond) = (1e8f, 1000));
+        using var game = TestGame.Start(era: 4, isPlayedByHand: true, save: static data => (data.PlayerData.money, data.PlayerData.Diamond) = (1e9f, 1000));
         game.Wait(1);
         List<UpgradeButton> upgrades = [];
         UIManager.Instance.IdlePanel.FindAllInTree(upgrades);
