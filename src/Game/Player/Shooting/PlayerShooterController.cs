@@ -46,9 +46,6 @@ public sealed class PlayerShooterController
     public float UncappedFireRate =>
         GetScaledStat(StatType.FireRate, StatsCalculator.Instance.GetBaseStat(StatType.FireRate), _fireRateIncreasedAmount, _fireRateMultiplyAmount);
 
-    /// <summary>Of the crowd without its companions.</summary>
-    public float ShotsPerSecond => _crowdController.Warriors.Count * _crowdController.ShotCount * FireRate;
-
     /// <summary>Of the whole crowd, if every shot hits.</summary>
     public float DamagePerSecond => Stats.GetTotalDamage(_crowdController.ShotCount) * FireRate;
 
@@ -72,6 +69,9 @@ public sealed class PlayerShooterController
 
     /// <summary>Late players would set out with the furthest shots, and no gate would lengthen them any more.</summary>
     private float MaxInitialRange => _crowdController.GameMode == GameMode.MainGame ? ShootingSettings.MaxInitialRange : ShootingSettings.MaxRange;
+
+    /// <summary>Of the crowd without its companions, and without double shots.</summary>
+    private float BaseShotsPerSecond => _crowdController.Warriors.Count * _crowdController.ShotCount * FireRate;
 
     private CrowdStatsController Stats => _crowdController.CrowdStatsController;
 
@@ -126,7 +126,7 @@ public sealed class PlayerShooterController
     /// <summary>Called for each shot of the crowd's warriors. All of them hit, but of many only an even share is drawn.</summary>
     public bool DrawsNextShot()
     {
-        _drawnShots += MathF.Min(1, MaxDrawnShotsPerSecond / ShotsPerSecond);
+        _drawnShots += MathF.Min(1, MaxDrawnShotsPerSecond / BaseShotsPerSecond);
         if (_drawnShots < 1)
         {
             return false;
@@ -161,7 +161,7 @@ public sealed class PlayerShooterController
     /// <summary>Of the crowd and its companions, on average.</summary>
     public float GetShotsPerSecond()
     {
-        float shots = ShotsPerSecond * GetAverageShotsPerAttack(DoubleShotChance, TripleShotChance);
+        float shots = BaseShotsPerSecond * GetAverageShotsPerAttack(DoubleShotChance, TripleShotChance);
         for (int i = 0; i < _crowdController.Companions.Count; i++)
         {
             var companion = _crowdController.Companions[i];
