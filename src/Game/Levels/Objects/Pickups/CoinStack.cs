@@ -90,9 +90,13 @@ public sealed class CoinStack : Spawnable, IInteractable, ICoinHolder
     /// <summary>The worth follows the income, which upgrades and gates raise.</summary>
     protected override void Update()
     {
-        if (_capsuleCollider.Active && LevelManager.Instance.CurrentLevel?.Player is { } player && IsUnderfoot(player))
+        if (_capsuleCollider.Active && LevelManager.Instance.CurrentLevel?.Player is { } player)
         {
-            Interact(player);
+            _worthCanvas.IsInFront = WorldPosition.Z > player.WorldPosition.Z && RoadSign.IsReadable(_worthCanvas); // of the enemies that guard the heap
+            if (IsUnderfoot(player))
+            {
+                Interact(player);
+            }
         }
 
         float worth = _amount * CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin);
