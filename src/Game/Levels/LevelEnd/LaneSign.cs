@@ -21,7 +21,7 @@ public sealed class LaneSign : RoadSign
     private const float ChosenScale = 1.12f, OtherScale = 0.92f, ScaleSpeed = 8, MoveSpeed = 20;
 
     /// <summary>How long the signs take to change sides before the player's eyes, as their lanes have since the part before.</summary>
-    private const float CrossingSeconds = 0.7f;
+    private const float CrossingSeconds = 0.4f;
 
     /// <summary>From the camera to the crowd, and to a sign in its natural size. In metres.</summary>
     private const float CameraDistance = 20, NaturalDistance = 24.5f;

@@ -62,7 +62,7 @@ public sealed class TowerGameplayController : SceneObject
 
     public void FailLevel() => ChallengeRun.Lose(
         static () => OmbreluxLogger.Current.TowerFloorFailed(TowerManager.FloorIndex, Rating),
-        Player.Losses.Advice ?? "Get stronger with cards and gear, then try again!");
+        $"The boss has reached you. {Player.Losses.Advice ?? "Get stronger with cards and gear, then try again!"}");
 
     private static ChallengeResult IncreaseFloor()
     {
