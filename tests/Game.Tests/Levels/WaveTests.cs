@@ -1,7 +1,9 @@
 using Engine;
 using Game.Core;
+using Game.Data;
 using Game.Levels;
 using Game.Levels.Screens;
+using Game.Pets;
 using Game.Ui;
 
 namespace Game.Tests.Levels;
@@ -59,6 +61,22 @@ public sealed class WaveTests
         enemy.EnableWarrior();
         enemy.Interact(game.Player);
         Assert.Equal((left, dies), (game.Crowd.GetAliveWarriorCount(), enemy.IsKilled));
+    }
+
+    [Theory]
+    [InlineData(LevelEndEnemyType.Standard, true)]
+    [InlineData(LevelEndEnemyType.Boss, false)]
+    public void AnInstantKillSparesTheBoss(LevelEndEnemyType type, bool dies)
+    {
+        using var game = TestGame.OnEmptyRoad(era: 6);
+        game.StartRun();
+        PetsManager.Instance.BuildStatsController.ReplaceBuildSlotStat(0, RarityQuality.Mythic, StatModification.CreateStatModification(StatType.EnemyInstantKillChance, 1));
+        var enemy = game.Level.Add(new LevelEndEnemyWarrior(type) { LocalPosition = new(0, 0, 90) });
+        enemy.Setup(1, GameplayRuntimeConfig.Instance.CurrentEra, GameMode.MainGame);
+        enemy.Init(100, detectionRange: 10, movementSpeed: 5);
+        enemy.EnableWarrior();
+        enemy.Hit(new HitInfo(1, null));
+        Assert.Equal(dies, enemy.IsKilled);
     }
 
     [Fact]

@@ -18,6 +18,9 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 
     protected override WarriorTypeData WarriorTypes => Era.LevelEndEnemyWarriorData;
 
+    /// <summary>False for an enemy whom only damage brings down.</summary>
+    protected virtual bool CanDieInstantly => true;
+
     public abstract void Interact(IPlayer player);
 
     public abstract void Detected(IPlayer player);
@@ -32,7 +35,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 
     public override void Hit(HitInfo hitInfo)
     {
-        if (StatsCalculator.Instance.RollChanceInclusive(StatType.EnemyInstantKillChance))
+        if (CanDieInstantly && StatsCalculator.Instance.RollChanceInclusive(StatType.EnemyInstantKillChance))
         {
             RunFloatingTexts.ShowInstantKill(WorldPosition + new Vector3(0, GetWarriorType().WarriorHeight + 0.5f, 0));
             hitInfo = HitInfo.Lethal(hitInfo.Source);
