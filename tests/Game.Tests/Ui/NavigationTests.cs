@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Engine;
+using Game.App.Screens;
 using Game.Data;
 using Game.Extras;
 using Game.Hero.Screens;
@@ -39,6 +40,31 @@ public sealed class NavigationTests : IDisposable
         Assert.Equal((false, true), (battle.Active, UIManager.Instance.GetScreen<EnergyLabel>().Active));
         Assert.NotNull(Camera.Main);
         Assert.Contains("TAP TO START", _game.VisibleTexts);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ATapOnTheDimmedMenuClosesTheWindowAndOpensThePage(bool isDialog)
+    {
+        var hero = (TabbedPanel)Panel(NavigationState.Hero);
+        var window = Open();
+        _game.TapAndWait(hero.MenuButton);
+        Assert.Equal((false, hero), (window.IsOpen, Navigation.ActivePanel));
+
+        var lastTab = hero.Tabs[^1];
+        window = Open();
+        _game.TapAndWait(lastTab.TabButton);
+        Assert.Equal((false, lastTab), (window.IsOpen, hero.TabController.CurrentTab));
+
+        Modal Open()
+        {
+            Modal window = isDialog ? UIManager.Instance.GetDialog<SettingsDialog>() : UIManager.Instance.PopupController.GetPopupByType(PopupType.StarterPack)!;
+            (window as DialogBase)?.Init();
+            (window as Popup)?.Init();
+            _game.Wait(1);
+            return window;
+        }
     }
 
     [Fact]

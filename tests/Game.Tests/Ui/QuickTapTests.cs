@@ -1,5 +1,4 @@
 using Engine;
-using Game.App.Screens;
 using Game.Data;
 using Game.Hero.Screens;
 using Game.Levels;
@@ -41,27 +40,6 @@ public sealed class QuickTapTests
         game.Host.Press(game.Find<EraStartLabel>().GetCanvasCenter());
         game.Wait(0.1f);
         Assert.True(GameManager.Instance.IsRunning);
-    }
-
-    /// <summary>Those who meant the menu notice it, and tap again.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void ATapBesideAWindowOnlyClosesItAndTheNextOpensThePage(bool isDialog)
-    {
-        using var game = TestGame.Start(era: 4, isPlayedByHand: true);
-        game.Wait(1);
-        Modal window = isDialog ? UIManager.Instance.GetDialog<SettingsDialog>() : UIManager.Instance.PopupController.GetPopupByType(PopupType.StarterPack)!;
-        (window as DialogBase)?.Init();
-        (window as Popup)?.Init();
-        game.Wait(1);
-        var navigation = UIManager.Instance.Navigation;
-        var cards = navigation.Panels.First(static panel => panel.NavigationState == NavigationState.Cards);
-        game.Tap(cards.MenuButton);
-        game.Wait(0.6f);
-        Assert.Equal((false, NavigationState.Home), (window.IsOpen, navigation.ActivePanel.NavigationState));
-        game.Tap(cards.MenuButton);
-        Assert.Equal(NavigationState.Cards, navigation.ActivePanel.NavigationState);
     }
 
     [Fact]

@@ -24,7 +24,6 @@ public abstract class Modal : Element, IClickFilter
 
     private ModalBalance? _balance;
     private InputBlocker? _closingBlocker;
-    private Sequence _fadingInput;
     private Button? _lastClickedButton;
     private double _acceptsClicksFrom, _lastClickTime;
 
@@ -43,6 +42,9 @@ public abstract class Modal : Element, IClickFilter
     private bool WasJustClicked => _lastClickedButton != null && Time.Real - _lastClickTime < DoubleClickSeconds;
 
     private protected abstract Button? BackButton { get; }
+
+    /// <summary>The button of another page or tab that the modal covers at the pointer.</summary>
+    private protected Button? PageButtonBehind => InputBlocker.FindPageButtonBehind(this);
 
     /// <summary>Answers the Escape key like a click on the close button of the top modal, if a click could reach it.</summary>
     internal static void GoBack()
@@ -74,8 +76,6 @@ public abstract class Modal : Element, IClickFilter
     private protected void BeginOpen()
     {
         _closingBlocker?.Active = false;
-        _fadingInput.Kill();
-        HitTest = HitTestMode.ChildrenOnly;
         IsOpen = true;
         IgnoreClicksFor(AppearSeconds);
         SiblingIndex = int.MaxValue;
@@ -85,10 +85,7 @@ public abstract class Modal : Element, IClickFilter
         MenuSounds.Current.Opened.Play();
     }
 
-    /// <summary>
-    /// Covers the modal with a blocker for as long as a double click lasts. Then the screen behind answers already, while the modal still fades.
-    /// Clearing Interactable instead would grey out its buttons.
-    /// </summary>
+    /// <summary>Covers the modal with a blocker. Clearing Interactable instead would grey out its buttons while it fades.</summary>
     private protected void BeginClose()
     {
         IsOpen = false;
@@ -97,7 +94,6 @@ public abstract class Modal : Element, IClickFilter
         _closingBlocker ??= Add(new InputBlocker());
         _closingBlocker.SiblingIndex = int.MaxValue;
         _closingBlocker.Active = true;
-        _fadingInput = Sequence.Of(this).Interval(DoubleClickSeconds).Callback(() => HitTest = HitTestMode.None);
     }
 
     /// <summary>Hides the modal at once, without letting the second half of a double click reach the screen behind it.</summary>

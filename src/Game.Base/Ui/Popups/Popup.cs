@@ -110,7 +110,12 @@ public abstract class Popup : Modal
     {
         if (ExitButton is { Active: true, Visible: true })
         {
+            var page = PageButtonBehind;
             Close();
+            if (!UIManager.Instance.PopupController.IsAnyPopupActive)
+            {
+                page?.Click();
+            }
         }
     }
 
