@@ -41,6 +41,8 @@ public sealed class PetScreenTests
     {
         using var game = OpenTab(static data => data.PlayerData.Diamond = 450);
         var dialog = Tab.GetCoveringDialog<PetCollectDialog>();
+        game.TapAndWait(Tab.PetSummonContainer.PetSummon10Button);
+        Assert.Equal(450, game.Balance(CurrencyType.Diamond)); // the first tap only asks
         game.Tap(Tab.PetSummonContainer.PetSummon10Button);
         double start = Time.Game;
         game.WaitUntil(() => dialog.IsCracked);

@@ -24,6 +24,7 @@ public abstract class Modal : Element, IClickFilter
 
     private ModalBalance? _balance;
     private InputBlocker? _closingBlocker;
+    private Sequence _fadingInput;
     private Button? _lastClickedButton;
     private double _acceptsClicksFrom, _lastClickTime;
 
@@ -76,6 +77,8 @@ public abstract class Modal : Element, IClickFilter
     private protected void BeginOpen()
     {
         _closingBlocker?.Active = false;
+        _fadingInput.Kill();
+        HitTest = HitTestMode.ChildrenOnly;
         IsOpen = true;
         IgnoreClicksFor(AppearSeconds);
         SiblingIndex = int.MaxValue;
@@ -85,7 +88,10 @@ public abstract class Modal : Element, IClickFilter
         MenuSounds.Current.Opened.Play();
     }
 
-    /// <summary>Covers the modal with a blocker. Clearing Interactable instead would grey out its buttons while it fades.</summary>
+    /// <summary>
+    /// Covers the modal with a blocker for as long as a double click lasts. Then the screen behind answers already, while the modal still fades.
+    /// Clearing Interactable instead would grey out its buttons.
+    /// </summary>
     private protected void BeginClose()
     {
         IsOpen = false;
@@ -94,6 +100,7 @@ public abstract class Modal : Element, IClickFilter
         _closingBlocker ??= Add(new InputBlocker());
         _closingBlocker.SiblingIndex = int.MaxValue;
         _closingBlocker.Active = true;
+        _fadingInput = Sequence.Of(this).Interval(DoubleClickSeconds).Callback(() => HitTest = HitTestMode.None);
     }
 
     /// <summary>Hides the modal at once, without letting the second half of a double click reach the screen behind it.</summary>

@@ -99,7 +99,7 @@ public sealed class BlessingActivateView : Kit.Panel
         _level = level;
         _levelLabel.Text = $"{level}";
         _descriptionLabel.Text = Blessing.StatType == StatType.Income && GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType != CurrencyType.Coin
-            ? $"{bonus}, but only of coins: keep the blessing for the next era"
+            ? $"{bonus}, but only of coins, which buy nothing in this era"
             : $"{bonus} for {BlessingsOffer.Settings.ConsumeAmount} runs";
     }
 }

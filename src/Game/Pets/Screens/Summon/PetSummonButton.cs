@@ -22,7 +22,7 @@ public sealed class PetSummonButton : Kit.CostButton
         _tab = tab;
         _minCount = minCount;
         Refused = OfferDiamonds;
-        Confirmed = () => (_override ?? Summon)();
+        Confirmed = () => (_override ?? ConfirmSummon)();
         Add(_indicator);
     }
 
@@ -45,6 +45,17 @@ public sealed class PetSummonButton : Kit.CostButton
     }
 
     public CurrencyModification GetSummonCost() => PetShortcuts.Save.GetSummonCost(Count);
+
+    /// <summary>Asks before it takes diamonds, because the button beside it takes eggs.</summary>
+    private void ConfirmSummon()
+    {
+        var cost = GetSummonCost();
+        if (cost.CurrencyType != CurrencyType.Diamond
+            || UIManager.Instance.NotificationBoxController.Confirm($"Tap again to summon for {cost.Value:0} {CurrencyType.Diamond.InlineIcon()}.", this))
+        {
+            Summon();
+        }
+    }
 
     private void Summon()
     {
