@@ -46,15 +46,6 @@ public abstract class SideModePlayer(GameMode gameMode, PlayerMovementSettings m
         run.Ended += OnRunEnded;
     }
 
-    /// <summary>
-    /// How many times more health the opponents need to threaten this army. It grows a little more slowly than the army's strength, so that a
-    /// stronger one still fares better; a weak one meets them as they are.
-    /// </summary>
-    /// <param name="health">An opponent's.</param>
-    /// <param name="seconds">How long he should withstand the fire of an army that just needs no more.</param>
-    public float GetToughness(float health, float seconds) =>
-        MathF.Pow(MathF.Max(1, seconds * Shooter.GetAverageDamagePerSecond() / MathF.Max(1, health)), 0.85f);
-
     public void RefreshIdleProperties() => Crowd.TryToRefreshCrowdLevel();
 
     public override int GetWarriorSpawnLevel() => DefaultWarriorSpawnLevel + (int)MathF.Round(GetBonus(StatType.WarriorUpgrade));

@@ -79,6 +79,24 @@ public sealed class WaveTests
         Assert.Equal(dies, enemy.IsKilled);
     }
 
+    /// <summary>A boss who has won before returns weaker.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void EvenAStrongArmyNeedsSecondsForTheBoss(int losses)
+    {
+        using var game = TestGame.Start(5, era: 6, save: save => save.PlayerData.LostWaves = losses);
+        PetsManager.Instance.BuildStatsController.ReplaceBuildSlotStat(0, RarityQuality.Mythic, StatModification.CreateStatModification(StatType.Damage, 1e4f));
+        game.StartRun();
+        float health = 0;
+        LevelEndEnemyWarrior.BossAppeared += (_, full) => health = full;
+        var triggers = new List<LevelEndEnemy>();
+        game.Level.FindAllInTree(triggers);
+        triggers.Find(static trigger => trigger.IsBoss)!.Interact(game.Player);
+        float seconds = health / game.Player.GetPlayerShooterController().GetAverageDamagePerSecond();
+        Assert.InRange(seconds, losses > 0 ? 1 : 2.5f, losses > 0 ? 4 : 8);
+    }
+
     [Fact]
     public void TheBossBarDisappearsWithTheBoss()
     {

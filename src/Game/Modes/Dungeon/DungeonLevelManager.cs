@@ -76,7 +76,7 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
         level.Init(data, Dungeon);
         level.Player.Init(Dungeon.Era, ChallengeRun);
         float weakest = data.SpawnDatas.OfType<ContactEnemySpawnData>().Select(static enemy => enemy.Health).DefaultIfEmpty(float.MaxValue).Min();
-        float toughness = level.Player.GetToughness(weakest, WeakestEnemySeconds);
+        float toughness = level.Player.GetPlayerShooterController().GetToughness(weakest, WeakestEnemySeconds);
         data.SpawnDatas.ForEach(record => record.MultiplyHealth(toughness)); // before the objects are initialized
         level.Add(new DungeonCamera()).Init(level.Player, Tables.Get<CameraSettings>("modes/dungeon_cameras"), ChallengeRun);
         level.FinishPlatform.Init(Dungeon.GetKeyRewardValue(LevelData.Current.DungeonLevelIndex));

@@ -42,7 +42,7 @@ public sealed class TowerGameplayController : SceneObject
         Add(new TowerArena(floor));
         Add(Player).Init(era, ChallengeRun, Config.WarriorTypeDataForBaseStats);
         float health = Config.GetBossHealth(floor);
-        Add(Boss).Setup(health * Player.GetToughness(health, FightShare * Config.BossWalkSeconds), era, Player);
+        Add(Boss).Setup(health * Player.GetPlayerShooterController().GetToughness(health, FightShare * Config.BossWalkSeconds), era, Player);
         Add(new DungeonCamera()).Init(Player, Tables.Get<CameraSettings>("modes/tower_cameras"), ChallengeRun);
         Add(Weights).Init(ChallengeRun);
         Boss.OnDied += CompleteLevel;

@@ -177,6 +177,15 @@ public sealed class PlayerShooterController
     /// <summary>What the crowd and its companions deal with their shots, if all of them hit.</summary>
     public float GetAverageDamagePerSecond() => GetWarriorDamagePerSecond() + GetCompanionDamagePerSecond();
 
+    /// <summary>
+    /// How many times more health the opponents need to threaten this army. It grows a little more slowly than the army's strength, so that a
+    /// stronger one still fares better; a weak one meets them as they are.
+    /// </summary>
+    /// <param name="health">An opponent's.</param>
+    /// <param name="seconds">How long he should withstand the fire of an army that just needs no more.</param>
+    public float GetToughness(float health, float seconds) =>
+        MathF.Pow(MathF.Max(1, seconds * GetAverageDamagePerSecond() / MathF.Max(1, health)), 0.85f);
+
     /// <summary>By how much more damage the crowd and its companions would deal if every warrior fired so many bullets per shot: 0.1 for a tenth.</summary>
     public float GetShotCountGain(int shotCount)
     {

@@ -8,10 +8,14 @@ namespace Game.Levels;
 /// <summary>A trigger across the road that releases one enemy from the wave portal.</summary>
 public sealed class LevelEndEnemy : Spawnable, IInteractable
 {
+    /// <summary>How long a boss should withstand the crowd, which needs about twice as long to reach him.</summary>
+    private const float BossSeconds = 7;
+
     private readonly BoxCollider _boxCollider = new() { Center = new(0, 1.5f, 0) };
     private LevelEndEnemySpawnData _data = new();
     private LevelEndEnemyWarrior? _enemyWarrior;
     private EnemyWavePortal? _portal;
+    private float _healthShare;
 
     public LevelEndEnemy()
     {
@@ -36,6 +40,7 @@ public sealed class LevelEndEnemy : Spawnable, IInteractable
     public void InitWarrior(Era era, EnemyWavePortal portal, float healthShare, float detectionRange, float movementSpeed)
     {
         _portal = portal;
+        _healthShare = healthShare;
         int level = _data.IsRandomEnemyLevel ? _data.RandomEnemyLevelRange.GetRandom() : _data.EnemyLevel;
         _enemyWarrior = Add(new LevelEndEnemyWarrior(_data.LevelEndEnemyType) { LocalAngles = new Vector3(0, 180, 0) });
         _enemyWarrior.WorldPosition = portal.WorldPosition with { X = Rng.Shared.Range(Bounds.X + 1, Bounds.Y - 1) };
@@ -48,6 +53,12 @@ public sealed class LevelEndEnemy : Spawnable, IInteractable
     public void Interact(IPlayer player)
     {
         _boxCollider.Active = false;
+        if (IsBoss && _enemyWarrior is { } boss)
+        {
+            float health = boss.GetMaxHealth();
+            boss.SetMaxHealth(health * player.GetPlayerShooterController().GetToughness(health, BossSeconds * _healthShare));
+        }
+
         _enemyWarrior?.EnableWarrior();
         _portal?.SpawnedWarrior();
     }
