@@ -20,9 +20,6 @@ public sealed class LaneSign : RoadSign
     private const float MetresPerUnit = 0.01f, BottomY = 3.5f;
     private const float ChosenScale = 1.12f, OtherScale = 0.92f, ScaleSpeed = 8, MoveSpeed = 20;
 
-    /// <summary>How long the signs take to change sides before the player's eyes, as their lanes have since the part before.</summary>
-    private const float CrossingSeconds = 0.4f;
-
     /// <summary>From the camera to the crowd, and to a sign in its natural size. In metres.</summary>
     private const float CameraDistance = 20, NaturalDistance = 24.5f;
 
@@ -46,9 +43,6 @@ public sealed class LaneSign : RoadSign
 
     /// <summary>How far the sign still is in front of the block that it moves on to, in metres.</summary>
     private float _lag;
-
-    /// <summary>From 1, on the side of the road where its lane was in the part before, to 0.</summary>
-    private float _crossing;
 
     /// <param name="layers">How many the wall has.</param>
     public LaneSign(WallLane lane, Hexagon firstBlock, LaneStrip strip, int layers, WallStage stage)
@@ -226,7 +220,7 @@ public sealed class LaneSign : RoadSign
                 RefreshForecast(player);
             }
 
-            ShowIf(_stage.IsWorthReaching && (_stage.Previous == null || (_stage.Previous.IsBroken && distance < ChoiceDistance)));
+            ShowIf(_stage.IsWorthReaching);
             ShowChoice(player, distance);
             if (_stage is { Taken: not null, Next.IsInReach: true })
             {
@@ -243,7 +237,6 @@ public sealed class LaneSign : RoadSign
         if (_hasAppeared != appears)
         {
             _hasAppeared = appears;
-            _crossing = appears && _stage.Previous != null ? 1 : 0;
             FadeTo(appears ? 1 : 0, 0.2f);
         }
     }
@@ -292,14 +285,8 @@ public sealed class LaneSign : RoadSign
         var block = _block.WorldPosition;
         float middle = FirstBlock.Parent!.WorldPosition.X;
         float shift = MathF.Min(1, 2 * (_growth - 1)) * ((Camera.Main?.WorldPosition.X ?? middle) - middle);
-        float side = _growth * (block.X - middle);
-        float lift = side > 0 ? 4 * _crossing * (1 - _crossing) * scale * Size.Y : 0; // over the other ones
-        _crossing = MathF.Max(0, _crossing - (Time.Scale > 0 ? Time.RealDelta : 0) / CrossingSeconds);
         LocalScale = new(scale);
-        WorldPosition = new(
-            middle + shift + side * float.Lerp(1, -1, _crossing * _crossing * (3 - 2 * _crossing)),
-            block.Y + BottomY + scale * Size.Y / 2 + lift,
-            block.Z - _lag - 0.5f);
+        WorldPosition = new(middle + shift + _growth * (block.X - middle), block.Y + BottomY + scale * Size.Y / 2, block.Z - _lag - 0.5f);
     }
 
     /// <summary>True if the crowd can still move over to the lane.</summary>
