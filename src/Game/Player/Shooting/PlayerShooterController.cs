@@ -183,8 +183,9 @@ public sealed class PlayerShooterController
     /// </summary>
     /// <param name="health">An opponent's.</param>
     /// <param name="seconds">How long he should withstand the fire of an army that just needs no more.</param>
-    public float GetToughness(float health, float seconds) =>
-        MathF.Pow(MathF.Max(1, seconds * GetAverageDamagePerSecond() / MathF.Max(1, health)), 0.85f);
+    /// <param name="exponent">Of the army's strength. The lower, the more a stronger one is worth.</param>
+    public float GetToughness(float health, float seconds, float exponent = 0.85f) =>
+        MathF.Pow(MathF.Max(1, seconds * GetAverageDamagePerSecond() / MathF.Max(1, health)), exponent);
 
     /// <summary>By how much more damage the crowd and its companions would deal if every warrior fired so many bullets per shot: 0.1 for a tenth.</summary>
     public float GetShotCountGain(int shotCount)

@@ -11,6 +11,9 @@ public sealed class LevelEndEnemy : Spawnable, IInteractable
     /// <summary>How long a boss should withstand the crowd, which needs about twice as long to reach him.</summary>
     private const float BossSeconds = 7;
 
+    /// <summary>How long one of the wave should. Against them, strength still counts for more.</summary>
+    private const float EnemySeconds = 0.3f, EnemyToughness = 0.5f;
+
     private readonly BoxCollider _boxCollider = new() { Center = new(0, 1.5f, 0) };
     private LevelEndEnemySpawnData _data = new();
     private LevelEndEnemyWarrior? _enemyWarrior;
@@ -53,13 +56,16 @@ public sealed class LevelEndEnemy : Spawnable, IInteractable
     public void Interact(IPlayer player)
     {
         _boxCollider.Active = false;
-        if (IsBoss && _enemyWarrior is { } boss)
+        if (_enemyWarrior is { } enemy)
         {
-            float health = boss.GetMaxHealth();
-            boss.SetMaxHealth(health * player.GetPlayerShooterController().GetToughness(health, BossSeconds * _healthShare));
+            float health = enemy.GetMaxHealth();
+            var shooter = player.GetPlayerShooterController();
+            enemy.SetMaxHealth(health * (IsBoss
+                ? shooter.GetToughness(health, _healthShare * BossSeconds)
+                : shooter.GetToughness(health, _healthShare * EnemySeconds, EnemyToughness)));
+            enemy.EnableWarrior();
         }
 
-        _enemyWarrior?.EnableWarrior();
         _portal?.SpawnedWarrior();
     }
 
