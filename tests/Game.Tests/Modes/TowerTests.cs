@@ -104,8 +104,8 @@ public sealed class TowerTests
         // Shoots for a second while the boss is at the end of a swerve.
         float Shoot(int side)
         {
-            game.WaitUntil(() => MathF.Abs(boss.WorldPosition.X) > 1.6f, timeout: 9);
-            tower.Player.WorldPosition = new(2 * side * MathF.Sign(boss.WorldPosition.X), 0, 0);
+            game.WaitUntil(() => boss.WorldPosition.X > 1.6f, timeout: 9);
+            tower.Player.WorldPosition = new(2 * side, 0, 0);
             game.Wait(0.6f); // the earlier shots land
             float health = boss.CurrentHealth;
             game.Wait(0.6f);

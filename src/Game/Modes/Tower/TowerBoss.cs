@@ -15,7 +15,7 @@ public sealed class TowerBoss : EraWarrior
     private const int WarriorLevel = 8;
     private const float TargetWidth = 1; // times his scale
     private const float SwerveDistance = 2.1f; // to either side
-    private const float MinSwerves = 1.8f, MaxSwerves = 2.6f; // on the whole way, from one side to the other and back
+    private const int Swerves = 2; // from the right to the left and back
     private const float StepSeconds = 0.75f, WalkAnimationSpeed = 2.5f, AttacksPerSecond = 0.9f;
 
     private readonly ThrottledSound _stepSound = new("tower_step", volume: 0.8f, cooldown: 0.1f);
@@ -30,7 +30,6 @@ public sealed class TowerBoss : EraWarrior
     private Sequence _steps;
     private bool _isInPlayMode;
     private double _walkStart;
-    private float _swerves; // negative if he begins to the left
 
     public TowerBoss()
     {
@@ -80,7 +79,6 @@ public sealed class TowerBoss : EraWarrior
         _isInvincible = false;
         WarriorAnimationController.StartRunningAnimation();
         _walkStart = Time.Game;
-        _swerves = Rng.Shared.Range(MinSwerves, MaxSwerves) * (Rng.Shared.NextFloat() < 0.5f ? -1 : 1); // no fight is like the last
         _movementTween = Tween.To(
             this,
             static boss => boss.WorldPosition.Z,
@@ -142,7 +140,7 @@ public sealed class TowerBoss : EraWarrior
     private void WalkTo(float z)
     {
         float way = (float)(Time.Game - _walkStart) / Config.BossWalkSeconds;
-        WorldPosition = new Vector3(SwerveDistance * MathF.Sin(way * _swerves * MathF.Tau), 0, z);
+        WorldPosition = new Vector3(SwerveDistance * MathF.Sin(way * Swerves * MathF.Tau), 0, z);
     }
 
     private void Attack()

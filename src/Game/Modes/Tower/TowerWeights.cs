@@ -8,7 +8,7 @@ public sealed class TowerWeights(TowerPlayer player) : SceneObject
     /// <summary>Less than the crowd can step aside.</summary>
     private const float Radius = 1.7f;
 
-    private const float FirstSeconds = 1.5f, MinInterval = 2.2f, MaxInterval = 3, WarningSeconds = 0.8f;
+    private const float FirstSeconds = 1.5f, Interval = 2.6f, WarningSeconds = 0.8f;
 
     private Coroutine _drops;
 
@@ -33,7 +33,7 @@ public sealed class TowerWeights(TowerPlayer player) : SceneObject
         {
             Weight.WorldPosition = player.GetCrowdController().WorldPosition with { Y = 0 };
             Weight.Drop(WarningSeconds);
-            yield return Wait.Seconds(Rng.Shared.Range(MinInterval, MaxInterval));
+            yield return Wait.Seconds(Interval);
         }
     }
 }
