@@ -8,10 +8,10 @@ namespace Game.Levels;
 /// <summary>A trigger across the road that releases one enemy from the wave portal.</summary>
 public sealed class LevelEndEnemy : Spawnable, IInteractable
 {
-    /// <summary>How long a boss should withstand the crowd, which needs about twice as long to reach him.</summary>
-    private const float BossSeconds = 7;
+    /// <summary>How long a boss should withstand the crowd, which needs about twice as long to reach him. Hardly any army is too strong for him.</summary>
+    private const float BossSeconds = 8, BossToughness = 0.95f;
 
-    /// <summary>How long one of the wave should. Against them, strength still counts for more.</summary>
+    /// <summary>How long one of the wave should. Against them, strength counts for more.</summary>
     private const float EnemySeconds = 0.3f, EnemyToughness = 0.5f;
 
     private readonly BoxCollider _boxCollider = new() { Center = new(0, 1.5f, 0) };
@@ -61,7 +61,7 @@ public sealed class LevelEndEnemy : Spawnable, IInteractable
             float health = enemy.GetMaxHealth();
             var shooter = player.GetPlayerShooterController();
             enemy.SetMaxHealth(health * (IsBoss
-                ? shooter.GetToughness(health, _healthShare * BossSeconds)
+                ? shooter.GetToughness(health, _healthShare * BossSeconds, BossToughness)
                 : shooter.GetToughness(health, _healthShare * EnemySeconds, EnemyToughness)));
             enemy.EnableWarrior();
         }
