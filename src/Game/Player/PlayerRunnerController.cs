@@ -133,12 +133,11 @@ public sealed class PlayerRunnerController : Component
         UpdateBounds();
     }
 
-    public void StayInBounds()
-    {
-        var position = Object.WorldPosition;
-        float x = Math.Clamp(position.X, Passage.X, Passage.Y);
-        Object.WorldPosition = position with { X = Math.Clamp(x, _movementBounds.X, MathF.Max(_movementBounds.X, _movementBounds.Y)) };
-    }
+    public void StayInBounds() => Object.WorldPosition = Object.WorldPosition with { X = Confine(Object.WorldPosition.X) };
+
+    /// <summary>The nearest horizontal position where the crowd may be.</summary>
+    public float Confine(float x) =>
+        Math.Clamp(Math.Clamp(x, Passage.X, Passage.Y), _movementBounds.X, MathF.Max(_movementBounds.X, _movementBounds.Y));
 
     protected override void FixedUpdate()
     {

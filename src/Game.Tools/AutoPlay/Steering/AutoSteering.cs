@@ -55,10 +55,7 @@ internal sealed class AutoSteering(Steering steering, IPlayer player, Func<float
             return;
         }
 
-        var runner = player.GetPlayerRunnerController();
-        var (bounds, passage) = (runner.MovementBounds, runner.Passage);
-        float x = MathF.Max(MathF.Max(bounds.X, passage.X), MathF.Min(MathF.Min(bounds.Y, passage.Y), pickX()));
-        float offset = x - player.GetCrowdController().WorldPosition.X;
+        float offset = player.GetPlayerRunnerController().Confine(pickX()) - player.GetCrowdController().WorldPosition.X;
         _fingerX += Math.Clamp(offset * UnitsPerMetre, -FingerSpeed, FingerSpeed);
         Host.Current.Move(new Vector2(_fingerX, FingerY));
     }

@@ -129,7 +129,7 @@ public sealed class WallLanes(List<LevelEndLayer> layers) : SceneObject
 
     /// <summary>True if the player has steered towards another lane, which is still closed.</summary>
     private bool IsSteeredAway(PlayerRunnerController runner) =>
-        runner.HeldSteering != 0 && MathF.Abs(runner.Object.WorldPosition.X + runner.HeldSteering - _laneX ?? 0) > ChangeDistance;
+        runner.HeldSteering != 0 && _laneX is { } laneX && MathF.Abs(runner.Object.WorldPosition.X + runner.HeldSteering - laneX) > ChangeDistance;
 
     /// <summary>Lets the player see why the crowd doesn't follow his finger. Stray shots may have broken the blocks beside it.</summary>
     private void ShowLock(PlayerManager player, float rear, float front)

@@ -29,7 +29,6 @@ public sealed class TowerBoss : EraWarrior
     private TowerPlayer _player = null!;
     private Sequence _steps;
     private bool _isInPlayMode;
-    private double _walkStart;
 
     public TowerBoss()
     {
@@ -78,13 +77,7 @@ public sealed class TowerBoss : EraWarrior
         _isInPlayMode = true;
         _isInvincible = false;
         WarriorAnimationController.StartRunningAnimation();
-        _walkStart = Time.Game;
-        _movementTween = Tween.To(
-            this,
-            static boss => boss.WorldPosition.Z,
-            static (boss, z) => boss.WalkTo(z),
-            Config.BossAttackRange,
-            Config.BossWalkSeconds).Ease(Ease.OutQuad).OnComplete(Attack);
+        _movementTween = Tween.To(this, static _ => 0, static (boss, time) => boss.WalkTo(time), 1f, Config.BossWalkSeconds).Ease(Ease.Linear).OnComplete(Attack);
         _steps = Sequence.Of(this).Interval(StepSeconds).Callback(PlayStep).Loop();
     }
 
@@ -137,11 +130,11 @@ public sealed class TowerBoss : EraWarrior
         }
     }
 
-    private void WalkTo(float z)
-    {
-        float way = (float)(Time.Game - _walkStart) / Config.BossWalkSeconds;
-        WorldPosition = new Vector3(SwerveDistance * MathF.Sin(way * Swerves * MathF.Tau), 0, z);
-    }
+    /// <param name="time">Of his walk, from 0 to 1.</param>
+    private void WalkTo(float time) => WorldPosition = new Vector3(
+        SwerveDistance * MathF.Sin(time * Swerves * MathF.Tau),
+        0,
+        float.Lerp(Config.BossAttackRange, Config.BossInitialOffsetZ, (1 - time) * (1 - time)));
 
     private void Attack()
     {

@@ -59,10 +59,8 @@ public sealed class LevelEndEnemy : Spawnable, IInteractable
         if (_enemyWarrior is { } enemy)
         {
             float health = enemy.GetMaxHealth();
-            var shooter = player.GetPlayerShooterController();
-            enemy.SetMaxHealth(health * (IsBoss
-                ? shooter.GetToughness(health, _healthShare * BossSeconds, BossToughness)
-                : shooter.GetToughness(health, _healthShare * EnemySeconds, EnemyToughness)));
+            var (seconds, exponent) = IsBoss ? (BossSeconds, BossToughness) : (EnemySeconds, EnemyToughness);
+            enemy.SetMaxHealth(health * player.GetPlayerShooterController().GetToughness(health, _healthShare * seconds, exponent));
             enemy.EnableWarrior();
         }
 

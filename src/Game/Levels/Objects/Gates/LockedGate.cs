@@ -8,7 +8,7 @@ public sealed class LockedGate : StandardGate
 {
     private GateLocker _wall = null!;
     private bool _isTooHard;
-    private bool _isUnderFire = true;
+    private bool _isUnderFire = true; // false once the crowd is near and has turned to the other side
     private int _interactCount;
 
     public override void Setup(SpawnData spawnData)

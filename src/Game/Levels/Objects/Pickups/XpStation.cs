@@ -125,16 +125,15 @@ public sealed class XpStation : LockableSpawnable
     /// <summary>Whether the crowd will earn a warrior for every machine if it goes on shooting until it is here.</summary>
     private bool WillFill(TimeMachineManager manager)
     {
-        if (LevelManager.Instance.CurrentLevel?.Player is not { } player)
+        float radius = _settings.EndLayerRadius * LocalScale.X;
+        if (LevelManager.Instance.CurrentLevel?.Player is not { } player || MathF.Abs(WorldPosition.X - player.WorldPosition.X) >= radius)
         {
             return false;
         }
 
-        var way = WorldPosition - player.WorldPosition;
-        float radius = _settings.EndLayerRadius * LocalScale.X;
-        bool isAhead = MathF.Abs(way.X) < radius;
-        float damage = (way.Z - radius) * player.GetPlayerShooterController().GetDamagePerMetre();
-        return isAhead && manager.ExpectedProgress + LeastYield * damage / manager.Threshold >= 1;
+        float way = WorldPosition.Z - radius - player.WorldPosition.Z;
+        float damage = way * player.GetPlayerShooterController().GetDamagePerMetre();
+        return manager.ExpectedProgress + LeastYield * damage / manager.Threshold >= 1;
     }
 
     /// <summary>A crowd that has shot off a third of what a warrior in every machine takes gets one in a third of the machines.</summary>
