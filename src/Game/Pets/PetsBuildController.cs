@@ -95,7 +95,8 @@ public sealed class PetsBuildController(PetsPersistentData data, PetsConfig conf
         foreach (int slot in open)
         {
             var rarity = config.GetPetBuildRarity(GetPetBuildQualityLevel());
-            statsController.ReplaceBuildSlotStat(slot, rarity, config.GetRandomPetBuildByRarityQuality(rarity));
+            var old = data.PetBuildPersistentDatas.GetValueOrDefault(slot)?.StatModification;
+            statsController.ReplaceBuildSlotStat(slot, rarity, config.GetRandomPetBuildByRarityQuality(rarity, old));
         }
 
         data.TotalSpentPetBuildToken += cost;

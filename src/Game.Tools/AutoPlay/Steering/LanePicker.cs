@@ -34,6 +34,11 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
             return PickWallLane(wall);
         }
 
+        if (player.SectionType == SectionType.LevelEndShooter && !isCareless)
+        {
+            return PickTarget();
+        }
+
         if (_frame++ % FramesPerDecision == 0)
         {
             _x = _pickX(_objects);
@@ -54,6 +59,23 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
         }
 
         return true;
+    }
+
+    /// <summary>Faces the nearest of a wave, but bombers early, while they are among their own.</summary>
+    private float PickTarget()
+    {
+        float nearest = float.MaxValue, x = player.WorldPosition.X;
+        foreach (var item in _objects)
+        {
+            if (item is LevelEndEnemyWarrior { IsKilled: false, ActiveInScene: true } enemy)
+            {
+                int victims = enemy.CountVictims(player);
+                float urgency = (enemy.WorldPosition.Z - player.WorldPosition.Z) / (victims == int.MaxValue ? 1 : victims);
+                (nearest, x) = urgency < nearest ? (urgency, enemy.WorldPosition.X) : (nearest, x);
+            }
+        }
+
+        return x;
     }
 
     /// <summary>Chooses once for each part of the wall, or it would change its mind beside the blocks.</summary>
