@@ -93,9 +93,9 @@ public sealed class ResultsTests
         string text = Run(recruits: 20);
         Assert.Matches("^You raised your POWER x.* to [0-9.]+, last run x", text);
         var growths = Regex.Matches(text, "x([0-9.]+)").Select(static match => float.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture)).ToList();
-        Assert.Equal(1.6f, growths[2], 0.01f); // of the gate, after the whole growth and the last run's
-        float machines = float.Parse(Regex.Match(text, "([0-9]+)% of usual").Groups[1].Value, CultureInfo.InvariantCulture) / 100;
-        Assert.Equal(growths[0], machines * growths[2] * growths[3], 0.1f * growths[0]);
+        Assert.Contains("More people than usual x", text, StringComparison.Ordinal);
+        Assert.Equal(1.6f, growths[3], 0.01f); // of the gate, after the whole growth, the last run's and that of the people
+        Assert.Equal(growths[0], growths[2] * growths[3] * growths[4], 0.1f * growths[0]);
         Assert.DoesNotContain("last run", Run(recruits: 10), StringComparison.Ordinal); // it would only scold
 
         string Run(int recruits)

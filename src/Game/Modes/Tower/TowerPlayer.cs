@@ -6,7 +6,7 @@ namespace Game.Modes;
 public sealed class TowerPlayer(TowerGameplayController controller) : SideModePlayer(GameMode.Tower, StandStill(Reach))
 {
     /// <summary>Leaves the crowd on the terrace.</summary>
-    private const float Reach = 3.4f;
+    private const float Reach = 3.7f;
 
     /// <summary>Only the boss can strike him down.</summary>
     public override bool IsLastWarriorInvincible() => true;

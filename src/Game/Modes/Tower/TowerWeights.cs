@@ -8,6 +8,8 @@ public sealed class TowerWeights(TowerPlayer player) : SceneObject
     /// <summary>Less than the crowd can step aside.</summary>
     private const float Radius = 1.7f;
 
+    private const float FloorHeight = 0.12f; // of the star in the middle, which would hide the circle
+
     private const float FirstSeconds = 1.5f, Interval = 2.6f, WarningSeconds = 0.8f;
 
     private Coroutine _drops;
@@ -31,7 +33,7 @@ public sealed class TowerWeights(TowerPlayer player) : SceneObject
         yield return Wait.Seconds(FirstSeconds);
         while (true)
         {
-            Weight.WorldPosition = player.GetCrowdController().WorldPosition with { Y = 0 };
+            Weight.WorldPosition = player.GetCrowdController().WorldPosition with { Y = FloorHeight };
             Weight.Drop(WarningSeconds);
             yield return Wait.Seconds(Interval);
         }

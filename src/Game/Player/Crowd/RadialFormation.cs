@@ -18,6 +18,9 @@ public sealed class RadialFormation : FormationBase
     public int RingGrowth;
     public float RingOffset = 1;
 
+    /// <summary>Where each ring begins, in radians: 0 to the right, negative behind the middle.</summary>
+    public float StartAngle;
+
     /// <summary>Angular offset of every second ring, in radians.</summary>
     public float NthOffset;
 
@@ -36,7 +39,7 @@ public sealed class RadialFormation : FormationBase
             int perRing = Amount / Rings + RingGrowth * ring;
             for (int i = 0; i < perRing; i++)
             {
-                float angle = i * MathF.PI * (2 * Rotations) / perRing + (ring % 2 == 1 ? NthOffset : 0);
+                float angle = StartAngle + i * MathF.PI * (2 * Rotations) / perRing + (ring % 2 == 1 ? NthOffset : 0);
                 float radius = ring * RingOffset + Radius + RadiusGrowthMultiplier * i;
                 var position = new Vector3(radius * MathF.Cos(angle), 0, radius * MathF.Sin(angle));
                 positions.Add(Spread * (position + GetNoise(position)));

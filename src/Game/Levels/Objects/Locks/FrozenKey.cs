@@ -50,7 +50,8 @@ public sealed class FrozenKey : LockableSpawnable
 
     protected override void Update()
     {
-        if (IsHittable() && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player && WorldPosition.Z < player.WorldPosition.Z)
+        if (IsHittable() && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player
+            && WorldPosition.Z < player.WorldPosition.Z + player.GetCrowdController().GetRear()) // until then, somebody may still hit it
         {
             Miss(player);
         }

@@ -32,7 +32,7 @@ public sealed class RoadGrowthLabel : Kit.Text
             && (run is { RoadGrowth: >= MinRise } || (run is { RoadGrowth: > 0 and < 1 } && !isPraised));
         if (Active)
         {
-            string parts = DescribeParts(run!);
+            string parts = DescribeParts(run!, isPraised);
             Text = Describe(run!, wall?.LastRoadGrowth ?? 0) + parts;
             Size = new(940, parts.Length > 0 ? 104 : 52);
         }
@@ -53,18 +53,30 @@ public sealed class RoadGrowthLabel : Kit.Text
 
     /// <summary>
     /// The factors whose product is the growth, if there are several. The power on the home screen counts the warriors who usually join, so the
-    /// first one compares the time machines' with them.
+    /// first one compares those who did with them.
     /// </summary>
-    private static string DescribeParts(RunStatistics run)
+    private static string DescribeParts(RunStatistics run, bool isPraised)
     {
         (string Icon, float Growth)[] parts =
             [("upgrade_fire_rate", run.FireRateGrowth), ("upgrade_range", run.RangeGrowth), ("stat_double_shot", run.ShotGrowth), ("blessing", run.BlessingGrowth)];
         float recruits = parts.Aggregate(run.RoadGrowth, static (growth, part) => growth / part.Growth);
         var texts = parts.Where(static part => part.Growth >= MinRise).Select(static part => $"{part.Icon.SpriteName()} {Format(part.Growth)}").ToList();
-        return texts.Count > 0 ? $"\nTime machines {DescribeShare(recruits)} of usual<space=1em>{string.Join("<space=1em>", texts)}" : "";
-    }
+        if (texts.Count == 0)
+        {
+            return "";
+        }
 
-    private static string DescribeShare(float share) => $"{100 * share:0}%".Color(share < 1 ? BrokenLayersView.ShortColor : BrokenLayersView.FurtherColor);
+        if (recruits >= MinRise)
+        {
+            texts.Insert(0, $"More people than usual {Format(recruits).Color(BrokenLayersView.FurtherColor)}");
+        }
+        else if (recruits < 1 / MinRise && !isPraised)
+        {
+            texts.Insert(0, $"Fewer people than usual {Format(recruits).Color(BrokenLayersView.ShortColor)}");
+        }
+
+        return "\n" + string.Join("<space=1em>", texts);
+    }
 
     private static string Format(float growth) => growth < 9.95f ? $"x{growth:0.#}" : $"x{growth:0}";
 }

@@ -20,7 +20,7 @@ internal static class Traps
     public static SceneObject CreateTarget()
     {
         var target = CreatePart("dungeon_danger_disc");
-        target.Get<ModelView>().Tint = new Color(0.7f, 0.08f, 0.14f, 0.5f);
+        target.Get<ModelView>().Tint = new Color(0.8f, 0.05f, 0.1f, 0.65f);
         return target;
     }
 
