@@ -118,7 +118,7 @@ public sealed class WaveTests
     [InlineData(3, true, true, 0, 0, "Level 3 of 5 beaten!", "Next: level 4")]
     [InlineData(4, true, true, 0, 0, "Level 4 of 5 beaten!", "Next: the boss")]
     [InlineData(4, false, false, 20, 0, "Level 4 of 5: portal not reached", "Upgrade, and try level 4 again")]
-    [InlineData(4, false, true, 1, 0, "Level 4 of 5: 1 enemy left", "The wave returns weaker. Upgrade, and try again!")]
+    [InlineData(4, false, true, 1, 0, "Level 4 of 5: 1 enemy left", "The wave returns weaker. Shoot its bombs from afar!")]
     [InlineData(5, false, false, 20, 0, "Boss not reached", "Upgrade, and try the boss again")]
     [InlineData(5, false, true, 12, 0.855f, "Boss: 14% of its health gone", "The boss returns weaker. Upgrade, and try again!")]
     [InlineData(5, false, true, 12, 0.001f, "Boss: 99% of its health gone", "The boss returns weaker. Upgrade, and try again!")]

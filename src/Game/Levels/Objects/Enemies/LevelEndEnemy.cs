@@ -9,10 +9,10 @@ namespace Game.Levels;
 public sealed class LevelEndEnemy : Spawnable, IInteractable
 {
     /// <summary>How long a boss should withstand the crowd, which needs about twice as long to reach him. Hardly any army is too strong for him.</summary>
-    private const float BossSeconds = 8, BossToughness = 0.95f;
+    private const float BossSeconds = 6, BossToughness = 0.95f;
 
-    /// <summary>How long one of the wave should. Against them, strength counts for more.</summary>
-    private const float EnemySeconds = 0.3f, EnemyToughness = 0.5f;
+    /// <summary>How long one of the wave should. Against them, strength counts for a little more.</summary>
+    private const float EnemySeconds = 0.4f, EnemyToughness = 0.85f;
 
     private readonly BoxCollider _boxCollider = new() { Center = new(0, 1.5f, 0) };
     private LevelEndEnemySpawnData _data = new();

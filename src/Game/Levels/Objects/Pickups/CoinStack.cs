@@ -111,7 +111,7 @@ public sealed class CoinStack : Spawnable, IInteractable, ICoinHolder
         }
 
         _worth = worth;
-        _worthLabel.WriteNumber(worth, "0");
+        _worthLabel.WriteNumber(worth);
     }
 
     /// <summary>True for a heap that the player's trigger has missed, if any of the crowd, such as the hero behind it, runs over it.</summary>

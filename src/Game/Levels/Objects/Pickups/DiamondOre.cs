@@ -61,7 +61,7 @@ public sealed class DiamondOre : LockableSpawnable
         }
 
         _totalDiamondAmountCount = RoadObjectSettings.Current.Diamonds.DiamondOreRewardAmount;
-        _sign.Show((int)(_totalDiamondAmountCount * GetWorth()));
+        _sign.Show((int)(_totalDiamondAmountCount * GetWorth() * CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Diamond)));
         _diamondTransforms.Shuffle();
     }
 

@@ -63,7 +63,7 @@ public sealed class WallProgressLabel : StateUIElement
         }
 
         return GameplayRuntimeConfig.Instance.CurrentTimeline.IsLastEra(next)
-            ? "Spend your coins: after this era, they are lost"
+            ? RecurringText.Of($"Spend your coins: {next.EraName} only takes {next.IdleCurrencyType.InlineIcon()}")
             : RecurringText.Of($"{next.EraName}: coins don't help, upgrades cost {next.IdleCurrencyType.InlineIcon()}");
     }
 }

@@ -15,6 +15,7 @@ public sealed class IdleStatsInfoDialog : DialogBase
 
     private const string PowerHint = "Power is the damage that your crowd deals in a second, with the people who usually join on the road.";
     private const string EraHint = "In the next era your upgrades start anew, but your coins and some of your Range stay.";
+    private const string HardEraHint = "In the next era your upgrades start anew and coins don't help, but some of your Range stays.";
     private const string TimelineHint = "In the next timeline your upgrades and coins start anew, but some of your Range stays.";
 
     private readonly Kit.Paragraph _hint = new("", 38) { Anchor = Anchor.FillTop, Size = new(-20, HintHeight), Position = new(0, -16) };
@@ -42,8 +43,7 @@ public sealed class IdleStatsInfoDialog : DialogBase
     public override void Init()
     {
         base.Init();
-        var config = GameplayRuntimeConfig.Instance;
-        _hint.Text = $"{PowerHint} {(config.CurrentTimeline.IsLastEra(config.CurrentEra) ? TimelineHint : EraHint)}";
+        _hint.Text = $"{PowerHint} {GetEraHint(GameplayRuntimeConfig.Instance)}";
         UpdateStatsText();
         Haptics.Tap();
     }
@@ -53,6 +53,11 @@ public sealed class IdleStatsInfoDialog : DialogBase
         base.Exit();
         Haptics.Tap();
     }
+
+    private static string GetEraHint(GameplayRuntimeConfig config) =>
+        config.CurrentTimeline.IsLastEra(config.CurrentEra) ? TimelineHint
+        : HexagonLevelEndController.NextEra.IdleCurrencyType == CurrencyType.Coin ? EraHint
+        : HardEraHint;
 
     public void UpdateStatsText()
     {
