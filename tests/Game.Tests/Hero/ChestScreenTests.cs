@@ -173,10 +173,12 @@ public sealed class ChestScreenTests
         buttons.Offer([worn with { Quality = RarityQuality.Legendary }], Panel);
         game.Wait(1);
         Assert.NotEmpty(buttons.Merge.Caption);
+        float place = buttons.Merge.WorldPosition.X;
 
         game.Tap(buttons.Equip);
+        game.Wait(0.2f);
 
-        Assert.Equal((true, ""), (buttons.Merge.Active, buttons.Merge.Caption));
+        Assert.Equal((true, "", place), (buttons.Merge.Active, buttons.Merge.Caption, buttons.Merge.WorldPosition.X));
     }
 
     [Fact]

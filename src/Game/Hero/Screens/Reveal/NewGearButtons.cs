@@ -12,7 +12,11 @@ public sealed class NewGearButtons : Element
         Layout = new Row { Spacing = 20, Align = Anchor.Center };
         Equip.Size = Merge.Size = new(500, height);
         Children = [Equip, Merge];
-        Equip.Equipped += _ => Merge.RefreshGain();
+        Equip.Equipped += _ =>
+        {
+            Merge.RefreshGain();
+            Merge.InLayout = false; // it stays where the player is about to tap
+        };
     }
 
     public EquipBestButton Equip { get; } = new();
@@ -24,6 +28,7 @@ public sealed class NewGearButtons : Element
     public void Offer(List<ItemQualityPair> items, DialogBase presentation)
     {
         Equip.Offer(items);
+        Merge.InLayout = true;
         Merge.Offer(closes: presentation);
     }
 
