@@ -112,6 +112,20 @@ public sealed class RoadObjectTests
     }
 
     [Fact]
+    public void AnOreFollowsWhatTheRunWillPay()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3, isHard: true);
+        RoadObjectSettings.Current.Conversion.DiamondOreToFrozenKeyConvertChance = 0;
+        var ore = game.Spawn<DiamondOre>(new DiamondOreSpawnData());
+        game.StartRun();
+        game.Player.Upgrade(1.4f, UpgradeType.Income);
+        game.Wait(0.1f);
+        string shown = ore.FindInTree<WorthSign>()!.Amount;
+        ore.Hit(HitInfo.Lethal(null));
+        Assert.Equal($"+{CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Diamond)}", shown);
+    }
+
+    [Fact]
     public void BreakingARoadBlockReleasesThePickupOnTop()
     {
         using var game = TestGame.OnEmptyRoad();

@@ -61,7 +61,6 @@ public sealed class DiamondOre : LockableSpawnable
         }
 
         _totalDiamondAmountCount = RoadObjectSettings.Current.Diamonds.DiamondOreRewardAmount;
-        _sign.Show((int)(_totalDiamondAmountCount * GetWorth() * CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Diamond)));
         _diamondTransforms.Shuffle();
     }
 
@@ -70,6 +69,10 @@ public sealed class DiamondOre : LockableSpawnable
         _health = _maxHealth = GameplayRuntimeConfig.Instance.CurrentEra.GetDiamondOreHealth();
         InitMovementAndLock(_data);
     }
+
+    /// <summary>The worth follows the income, which upgrades and gates raise.</summary>
+    protected override void Update() =>
+        _sign.Show((int)(_totalDiamondAmountCount * GetWorth() * CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Diamond)));
 
     protected override void TakeDamage(HitInfo hitInfo)
     {
