@@ -97,6 +97,8 @@ public sealed class ResultsTests
         Assert.Equal(1.6f, growths[3], 0.01f); // of the gate, after the whole growth, the last run's and that of the people
         Assert.Equal(growths[0], growths[2] * growths[3] * growths[4], 0.1f * growths[0]);
         Assert.DoesNotContain("last run", Run(recruits: 10), StringComparison.Ordinal); // it would only scold
+        game.PlayerData.highScore = 30; // a record would be praised
+        Assert.Contains("Fewer people than usual x0.06", Run(recruits: 0), StringComparison.Ordinal);
 
         string Run(int recruits)
         {

@@ -78,5 +78,10 @@ public sealed class RoadGrowthLabel : Kit.Text
         return "\n" + string.Join("<space=1em>", texts);
     }
 
-    private static string Format(float growth) => growth < 9.95f ? $"x{growth:0.#}" : $"x{growth:0}";
+    private static string Format(float growth) => growth switch
+    {
+        < 0.095f => $"x{growth:0.##}", // "x0" would say that nobody came
+        < 9.95f => $"x{growth:0.#}",
+        _ => $"x{growth:0}",
+    };
 }
