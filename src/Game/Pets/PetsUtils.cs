@@ -79,7 +79,7 @@ public static class PetsUtils
         RarityUtils.GetRandomRarityQuality(GetChances(config.PetBuildRarityChanceConfigs, buildQualityLevel));
 
     /// <param name="old">The bonus that it replaces. It isn't drawn again, or the player would have paid for nothing.</param>
-    public static StatModification GetRandomPetBuildByRarityQuality(this PetsConfig config, RarityQuality rarity, StatModification? old = null)
+    public static StatModification GetRandomPetBuildByRarityQuality(this PetsConfig config, RarityQuality rarity, StatModification? old)
     {
         if (config.PetBuildStatsConfigs.Find(row => row.RarityQuality == rarity)?.StatModifications is not { } stats)
         {

@@ -70,8 +70,8 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
             if (item is LevelEndEnemyWarrior { IsKilled: false, ActiveInScene: true } enemy)
             {
                 int victims = enemy.CountVictims(player);
-                float urgency = (enemy.WorldPosition.Z - player.WorldPosition.Z) / (victims == int.MaxValue ? 1 : victims);
-                (nearest, x) = urgency < nearest ? (urgency, enemy.WorldPosition.X) : (nearest, x);
+                float distance = (enemy.WorldPosition.Z - player.WorldPosition.Z) / (victims == int.MaxValue ? 1 : victims);
+                (nearest, x) = distance < nearest ? (distance, enemy.WorldPosition.X) : (nearest, x);
             }
         }
 

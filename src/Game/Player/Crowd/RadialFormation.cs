@@ -18,7 +18,7 @@ public sealed class RadialFormation : FormationBase
     public int RingGrowth;
     public float RingOffset = 1;
 
-    /// <summary>Where each ring begins, in radians: 0 to the right, negative behind the middle.</summary>
+    /// <summary>Where each ring begins, in radians: 0 is right of the middle, -1.57 behind it.</summary>
     public float StartAngle;
 
     /// <summary>Angular offset of every second ring, in radians.</summary>

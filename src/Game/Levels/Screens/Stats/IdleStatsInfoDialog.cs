@@ -54,11 +54,6 @@ public sealed class IdleStatsInfoDialog : DialogBase
         Haptics.Tap();
     }
 
-    private static string GetEraHint(GameplayRuntimeConfig config) =>
-        config.CurrentTimeline.IsLastEra(config.CurrentEra) ? TimelineHint
-        : HexagonLevelEndController.NextEra.IdleCurrencyType == CurrencyType.Coin ? EraHint
-        : HardEraHint;
-
     public void UpdateStatsText()
     {
         var config = StatsDisplayConfig.Current;
@@ -87,6 +82,11 @@ public sealed class IdleStatsInfoDialog : DialogBase
         _scrollView.Content.Position = default;
         Window.Frame.Size = new(Width, MathF.Min(MaxHeight, height + Chrome));
     }
+
+    private static string GetEraHint(GameplayRuntimeConfig config) =>
+        config.CurrentTimeline.IsLastEra(config.CurrentEra) ? TimelineHint
+        : HexagonLevelEndController.NextEra.IdleCurrencyType == CurrencyType.Coin ? EraHint
+        : HardEraHint;
 
     /// <summary>Upgrades that count towards a whole warrior or level.</summary>
     private static void AddUnfinishedUpgrades(List<(string Icon, string Name, string Value)> lines)
