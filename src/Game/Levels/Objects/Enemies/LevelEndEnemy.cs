@@ -12,7 +12,7 @@ public sealed class LevelEndEnemy : Spawnable, IInteractable
     private const float BossSeconds = 6, BossToughness = 0.95f;
 
     /// <summary>How long one of the wave should. Against them, strength counts for a little more.</summary>
-    private const float EnemySeconds = 0.4f, EnemyToughness = 0.85f;
+    private const float EnemySeconds = 0.37f, EnemyToughness = 0.75f;
 
     private readonly BoxCollider _boxCollider = new() { Center = new(0, 1.5f, 0) };
     private LevelEndEnemySpawnData _data = new();
