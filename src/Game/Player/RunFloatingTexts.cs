@@ -51,7 +51,7 @@ public static class RunFloatingTexts
     {
         Span<char> text = stackalloc char[25];
         text[0] = '+';
-        int digits = CompactNumber.Format(amount, text[1..], "0");
+        int digits = CompactNumber.Format(amount, text[1..]);
         ShowAbove(player, Coins, text[..(digits + 1)]);
     }
 
