@@ -167,6 +167,7 @@ public sealed class UpgradeButtonTests : IDisposable
         _game.Tap(button);
         Assert.Equal(6, _game.PlayerData.rangeLevel);
         Assert.Equal(1000, _game.PlayerData.money);
+        Assert.Contains(_game.VisibleTexts, static text => text.StartsWith("Paid with ", StringComparison.Ordinal));
         Assert.All(UIManager.Instance.IdlePanel.UpgradeButtons, other => Assert.Equal(CurrencyType.Coin, other.CurrencyType));
     }
 

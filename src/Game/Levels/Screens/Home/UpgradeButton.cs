@@ -191,12 +191,13 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         Haptics.Tap();
         OmbreluxLogger.Current.SendButtonEvent(UpgradeType.ToString());
         PlayEffect();
-        var (level, gain) = (SavedLevel, GainLabel.Text);
+        var (level, gain, price, currency) = (SavedLevel, GainLabel.Text, PriceText, CurrencyType);
         GetUpgrade(new IdleUpgradeCommand(UpgradeCardData.GetNextLevel(level), UpgradeCardData, Price, CurrencyType));
         if (SavedLevel > level)
         {
             UIManager.Instance.HomePanel.IdleStatsPanel.ShowUpgrade(GainLabel, gain, UpgradeType == UpgradeType.Income ? Era.IdleCurrencyType : null);
-            UIManager.Instance.LevelStarterButton.Announce(UpgradeShow.Play(UpgradeType, SavedLevel - level, LevelManager.Instance.CurrentLevel!));
+            string news = UpgradeShow.Play(UpgradeType, SavedLevel - level, LevelManager.Instance.CurrentLevel!);
+            UIManager.Instance.LevelStarterButton.Announce(currency == CurrencyType.IdleUpgradeToken ? $"Paid with {price}" : news);
         }
     }
 
