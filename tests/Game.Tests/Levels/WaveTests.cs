@@ -120,9 +120,9 @@ public sealed class WaveTests
     [InlineData(4, false, false, 20, 0, "Level 4 of 5: portal not reached", "Upgrade, and try level 4 again")]
     [InlineData(4, false, true, 1, 0, "Level 4 of 5: 1 enemy left", "The wave returns weaker. Shoot its bombs from afar!")]
     [InlineData(5, false, false, 20, 0, "Boss not reached", "Upgrade, and try the boss again")]
-    [InlineData(5, false, true, 12, 0.855f, "Boss: 14% of its health gone", "He returns with fewer men. Upgrade, and try again!")]
-    [InlineData(5, false, true, 12, 0.001f, "Boss: 99% of its health gone", "He returns with fewer men. Upgrade, and try again!")]
-    [InlineData(5, false, true, 2, 0, "Level 5 of 5: 2 enemies left", "He returns with fewer men. Upgrade, and try again!")]
+    [InlineData(5, false, true, 12, 0.855f, "Boss: 14% of its health gone", "The boss returns with fewer men. Upgrade first!")]
+    [InlineData(5, false, true, 12, 0.001f, "Boss: 99% of its health gone", "The boss returns with fewer men. Upgrade first!")]
+    [InlineData(5, false, true, 2, 0, "Level 5 of 5: 2 enemies left", "The boss returns with fewer men. Upgrade first!")]
     public void TheResultsTellWhatWasBeatenAndWhatIsNext(int level, bool isWon, bool isReached, int enemies, float boss, string result, string next)
     {
         var progress = new WaveProgress(level, 5) { IsWon = isWon, IsReached = isReached, EnemiesLeft = enemies, BossHealth = boss };

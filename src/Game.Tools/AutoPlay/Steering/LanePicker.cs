@@ -70,7 +70,8 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
             if (item is LevelEndEnemyWarrior { IsKilled: false, ActiveInScene: true } enemy)
             {
                 int victims = enemy.CountVictims(player);
-                float distance = (enemy.WorldPosition.Z - player.WorldPosition.Z) / (victims == int.MaxValue ? 1 : victims);
+                float urgency = victims == int.MaxValue ? 1 : victims; // the boss can wait: he doesn't charge
+                float distance = (enemy.WorldPosition.Z - player.WorldPosition.Z) / urgency;
                 (nearest, x) = distance < nearest ? (distance, enemy.WorldPosition.X) : (nearest, x);
             }
         }

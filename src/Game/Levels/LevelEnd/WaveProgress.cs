@@ -27,7 +27,7 @@ public readonly record struct WaveProgress(int Level, int LevelCount)
     public string NextStep => this switch
     {
         { IsWon: true } => Level + 1 == LevelCount ? "Next: the boss" : $"Next: level {Level + 1}",
-        { IsReached: true, HasBoss: true } => "He returns with fewer men. Upgrade, and try again!",
+        { IsReached: true, HasBoss: true } => "The boss returns with fewer men. Upgrade first!",
         { IsReached: true } => "The wave returns weaker. Shoot its bombs from afar!",
         _ => $"Upgrade, and try {(HasBoss ? "the boss" : $"level {Level}")} again",
     };

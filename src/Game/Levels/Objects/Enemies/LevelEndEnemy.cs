@@ -11,7 +11,7 @@ public sealed class LevelEndEnemy : Spawnable, IInteractable
     /// <summary>How long a boss should withstand the crowd, which needs about twice as long to reach him. Hardly any army is too strong for him.</summary>
     private const float BossSeconds = 6, BossToughness = 0.95f;
 
-    /// <summary>How long one of the wave should. Against them, strength counts for a little more.</summary>
+    /// <summary>How long one of the wave should. Against them, strength counts for more.</summary>
     private const float EnemySeconds = 0.37f, EnemyToughness = 0.75f;
 
     private readonly BoxCollider _boxCollider = new() { Center = new(0, 1.5f, 0) };

@@ -51,7 +51,7 @@ public sealed class FrozenKey : LockableSpawnable
     protected override void Update()
     {
         if (IsHittable() && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player
-            && WorldPosition.Z < player.WorldPosition.Z + player.GetCrowdController().GetRear()) // until then, somebody may still hit it
+            && WorldPosition.Z - player.WorldPosition.Z < MathF.Min(0, player.GetCrowdController().GetRear())) // until then, somebody may still hit it
         {
             Miss(player);
         }

@@ -52,8 +52,8 @@ public sealed class RoadGrowthLabel : Kit.Text
     }
 
     /// <summary>
-    /// The factors whose product is the growth, if there are several. The power on the home screen counts the warriors who usually join, so the
-    /// first one compares those who did with them.
+    /// The factors of the growth, if there are several. The power on the home screen counts the warriors who usually join, so the first one
+    /// compares those who did with them.
     /// </summary>
     private static string DescribeParts(RunStatistics run, bool isPraised)
     {
