@@ -50,15 +50,12 @@ public sealed class GameManager : Singleton<GameManager>
             overrider!.Init();
         }
 
-        RoadCoins.Share();
-        PlayerManager.OnPlayerIdleUpgraded += RoadCoins.Share; // after the crowd, which must have become stronger by then
-
+        level.RoadCoins.Init(); // after the player, whose crowd a purchase must have made stronger by the time that it counts here
         EventChannels.StateEntered.Invoke(State.Menu);
     }
 
     public void Exit()
     {
-        PlayerManager.OnPlayerIdleUpgraded -= RoadCoins.Share;
         _collectCrowdGates.Clear();
         _endRoutine.Stop(); // the old level's result screen must not open over the next level
     }
@@ -80,7 +77,7 @@ public sealed class GameManager : Singleton<GameManager>
 
         _isRunning = true;
         PlayerManager.StartPlaying();
-        RoadCoins.Share(); // again, because new gear and companions make the run richer
+        LevelManager.Instance.CurrentLevel!.RoadCoins.Share(); // again, because new gear and companions make the run richer
         Energy.DecrementEnergy();
         LevelManager.Instance.LevelStarted();
         EventChannels.StateEntered.Invoke(State.InGame);

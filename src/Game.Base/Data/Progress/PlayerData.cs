@@ -63,6 +63,10 @@ public sealed class PlayerData : SaveableData
     [OmitDefault]
     public int ReachableLayers;
 
+    /// <summary>How many crowds of this era have reached its wall without being stronger than all before.</summary>
+    [OmitDefault]
+    public int HeldRuns;
+
     /// <summary>How often the current level's enemy wave has won.</summary>
     [OmitDefault]
     public int LostWaves;
@@ -144,7 +148,7 @@ public sealed class PlayerData : SaveableData
     /// <summary>Call when the next level has a different wall or wave.</summary>
     public void ForgetWall()
     {
-        highScore = MostBrokenLayers = LastBrokenLayers = ReachableLayers = LostWaves = 0;
+        highScore = MostBrokenLayers = LastBrokenLayers = ReachableLayers = HeldRuns = LostWaves = 0;
         LastRoadGrowth = 0;
     }
 

@@ -125,6 +125,9 @@ public sealed class BalanceTable
     /// <summary>About what an era takes a player who uses all that the game offers.</summary>
     public int RunsBeforeWear;
 
+    /// <summary>The same for each run that it has held without a crack, so that players who react slowly get further too.</summary>
+    public float BatteredHexHealth = 1;
+
     /// <summary>The share of its health with which a hard era's wave returns each time it has won, so that no level stops a player for long.</summary>
     public float RepeatedWaveHealth = 1;
 

@@ -141,8 +141,10 @@ internal sealed class WallBuilder(List<LevelEndHexData> groups, int? best)
     private static float GetCrackedHealth(int distance, int layers) =>
         MathF.Pow(Balance.CrackedHexHealth, 1 - Math.Clamp(distance / MathF.Max(1, Balance.CrackReach * layers), 0, 1));
 
-    /// <summary>The share of its health that the whole wall keeps after this many runs of the era.</summary>
-    private static float GetWornHealth() => MathF.Pow(Balance.WornHexHealth, Math.Max(0, LevelData.Current.currentLevelIndex - Balance.RunsBeforeWear));
+    /// <summary>The share of its health that the whole wall keeps after the era's runs so far.</summary>
+    private static float GetWornHealth() =>
+        MathF.Pow(Balance.WornHexHealth, Math.Max(0, LevelData.Current.currentLevelIndex - Balance.RunsBeforeWear)) *
+        MathF.Pow(Balance.BatteredHexHealth, PlayerData.Current.HeldRuns);
 
     private static List<float> GetHealths(List<LevelEndHexData> groups)
     {

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Data;
 using Game.Player;
 
@@ -5,9 +6,9 @@ namespace Game.Levels;
 
 /// <summary>
 /// Makes each heap of coins on the road worth the same share of what the run will probably pay. That multiplies in the course of an era, and
-/// with every purchase.
+/// with every purchase. On the way, the heaps follow the crowd's strength: one that has gathered nobody finds little.
 /// </summary>
-internal static class RoadCoins
+public sealed class RoadCoins : Component
 {
     /// <summary>What a run usually breaks, compared with what the crowd that sets out would shoot away in a second.</summary>
     private const float UsualStrength = 16;
@@ -15,28 +16,55 @@ internal static class RoadCoins
     /// <summary>New players break less than this, and hardly steer yet.</summary>
     private const float FirstEraShare = 0.5f;
 
-    /// <summary>Call for a new road, and again when the crowd has become stronger.</summary>
-    public static void Share()
+    /// <summary>How much a heap gains with the crowd's strength, as an exponent.</summary>
+    private const float GrowthExponent = 0.5f;
+
+    private const float SecondsPerLook = 0.25f;
+
+    private readonly List<ICoinHolder> _holders = [];
+    private float _usualPower, _usualValue, _value;
+    private float _secondsToLook;
+
+    private static PlayerManager? Player => LevelManager.Instance.CurrentLevel?.Player;
+
+    public void Init()
+    {
+        PlayerManager.OnPlayerIdleUpgraded += Share;
+        Share();
+    }
+
+    /// <summary>Call when the crowd that sets out may have become stronger.</summary>
+    public void Share()
     {
         if (GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType != CurrencyType.Coin)
         {
             return;
         }
 
-        var holders = new List<ICoinHolder>();
-        LevelManager.Instance.CurrentLevel!.FindAllInTree(holders, includeInactive: true);
-        float value = LevelData.Current.IsTutorialLevel() ? 1 : GetHeapWorth() / GetUsualHeap(holders);
-        holders.ForEach(holder => holder.SetCoinValue(value));
+        _holders.Clear();
+        Object.FindAllInTree(_holders, includeInactive: true);
+        _usualPower = LevelData.Current.IsTutorialLevel() ? 0 : CrowdPower.Calculate();
+        _usualValue = _usualPower > 0 ? GetHeapWorth(_usualPower) / GetUsualHeap() : 1;
+        Follow();
     }
 
-    private static float GetHeapWorth()
+    protected override void Update()
+    {
+        _secondsToLook -= Time.Delta;
+        if (_secondsToLook <= 0)
+        {
+            _secondsToLook = SecondsPerLook;
+            Follow();
+        }
+    }
+
+    protected override void OnDestroyed() => PlayerManager.OnPlayerIdleUpgraded -= Share;
+
+    private static float GetHeapWorth(float power)
     {
         float share = GameContent.Current.Balance.RoadCoinShare * (GameplayRuntimeConfig.Instance.CurrentEra.Number == 1 ? FirstEraShare : 1);
-        return share * ForecastPay(UsualStrength * CrowdPower.Calculate() * Hexagon.HealthShare);
+        return share * ForecastPay(UsualStrength * power * Hexagon.HealthShare);
     }
-
-    private static float GetUsualHeap(List<ICoinHolder> holders) =>
-        MathF.Max(1, holders.OfType<CoinStack>().Select(static heap => (float)heap.FileAmount).DefaultIfEmpty().Average());
 
     /// <summary>Before the player's income. The richest lanes count, because most players choose them as long as they can.</summary>
     private static float ForecastPay(float strength)
@@ -51,4 +79,18 @@ internal static class RoadCoins
 
         return coins;
     }
+
+    private void Follow()
+    {
+        float growth = _usualPower > 0 && Player is { SectionType: SectionType.Shooter } player ? CrowdPower.CalculateCurrent(player) / _usualPower : 1;
+        float value = _usualValue * MathF.Pow(growth, GrowthExponent);
+        if (value != _value)
+        {
+            _value = value;
+            _holders.ForEach(holder => holder.SetCoinValue(value));
+        }
+    }
+
+    private float GetUsualHeap() =>
+        MathF.Max(1, _holders.OfType<CoinStack>().Select(static heap => (float)heap.FileAmount).DefaultIfEmpty().Average());
 }
