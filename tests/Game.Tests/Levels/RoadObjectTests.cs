@@ -112,6 +112,22 @@ public sealed class RoadObjectTests
     }
 
     [Fact]
+    public void AHeapOfCoinsGrowsWithTheCrowdThatComesForIt()
+    {
+        Assert.InRange(Collect(recruits: 20) / Collect(recruits: 0), 1.5f, 5);
+
+        static float Collect(int recruits)
+        {
+            using var game = TestGame.Start(level: 2, era: 2);
+            game.StartRun();
+            game.Crowd.IncreaseWarriorCount(recruits);
+            game.Wait(0.5f);
+            game.Level.FindInTree<CoinStack>()!.Interact(game.Player);
+            return CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin);
+        }
+    }
+
+    [Fact]
     public void AnOreFollowsWhatTheRunWillPay()
     {
         using var game = TestGame.OnEmptyRoad(era: 3, isHard: true);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Debugging;
 using Game.Levels;
@@ -179,6 +180,24 @@ public sealed class WallTests
             using var game = TestGame.OnEmptyRoad(level: runs + 1, era: 2);
             return [.. game.Wall.Layers.Select(static layer => layer.Hexagons.Min(static hexagon => hexagon.HexHealth))];
         }
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(100, false)]
+    public void AWallThatHeldACrowdWeakerThanTheBestIsWeakerForTheNextOne(int fireRate, bool isBattered)
+    {
+        using var game = TestGame.OnEmptyRoad(level: 2, era: 2, save: static save => save.PlayerData.ReachableLayers = 4);
+        game.StartRun();
+        game.Player.Upgrade(fireRate, UpgradeType.FireRate);
+        game.Player.TeleportToFinishLine();
+        game.WaitFor(State.LevelSuccess);
+        Assert.Equal(isBattered ? 1 : 0, game.PlayerData.HeldRuns);
+        float before = game.Wall.Layers[^1].Hexagons.Min(static hexagon => hexagon.HexHealth);
+        var level = game.Level;
+        LevelManager.Instance.LoadNextLevel();
+        game.WaitUntil(() => game.Level != level && !LevelManager.Instance.IsLoading);
+        Assert.Equal(isBattered, game.Wall.Layers[^1].Hexagons.Min(static hexagon => hexagon.HexHealth) < 0.8f * before);
     }
 
     [Fact]

@@ -25,8 +25,6 @@ public sealed class RoadCoins : Component
     private float _usualPower, _usualValue, _value;
     private float _secondsToLook;
 
-    private static PlayerManager? Player => LevelManager.Instance.CurrentLevel?.Player;
-
     public void Init()
     {
         PlayerManager.OnPlayerIdleUpgraded += Share;
@@ -82,12 +80,22 @@ public sealed class RoadCoins : Component
 
     private void Follow()
     {
-        float growth = _usualPower > 0 && Player is { SectionType: SectionType.Shooter } player ? CrowdPower.CalculateCurrent(player) / _usualPower : 1;
-        float value = _usualValue * MathF.Pow(growth, GrowthExponent);
-        if (value != _value)
+        if (LevelManager.Instance.CurrentLevel?.Player is not { SectionType: SectionType.Shooter } player)
         {
-            _value = value;
-            _holders.ForEach(holder => holder.SetCoinValue(value));
+            return;
+        }
+
+        float growth = _usualPower > 0 ? CrowdPower.CalculateCurrent(player) / _usualPower : 1;
+        float value = _usualValue * MathF.Pow(growth, GrowthExponent);
+        if (value == _value)
+        {
+            return;
+        }
+
+        _value = value;
+        foreach (var holder in _holders)
+        {
+            holder.SetCoinValue(value);
         }
     }
 
