@@ -82,7 +82,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
     public string GetComment(string goal) => this switch
     {
         { HasForgoneEra: true } => $"Strong enough for {goal} in the green lane!",
-        { IsStrongest: true } => $"The green lane led to layer {Reachable}. Your strongest crowd!",
+        { IsStrongest: true } => $"The green lane led to layer {Reachable}. Further than ever!",
         { IsNearMiss: true } => $"Only {(Layers - Broken == 1 ? "1 layer" : $"{Layers - Broken} layers")} left to {goal}!",
         { IsRecord: true, NewLayerCoins: >= 1 } => $"{(RecordBy == 1 ? "1 new layer" : $"{RecordBy} new layers")} paid x{GameContent.Current.Balance.NewHexCoins}: {BalanceFormatter.FormatAmount(NewLayerCoins)} coins!",
         { IsRecord: true } => $"New best: {RecordBy} further than ever!",

@@ -10,6 +10,9 @@ public sealed class FrozenKey : LockableSpawnable
 {
     private const float KeyHeight = 1;
 
+    /// <summary>How far it must lie behind the crowd for no shot to be on its way to it any more.</summary>
+    private const float MissDistance = 4;
+
     private readonly WorldProgressBar _healthBar = new(length: 1.8f, width: 0.2f, Color.FromHex("#4CD0FF"), tilt: 35) { LocalPosition = new(0, 0.7f, -1.4f), Active = false };
     private readonly IceBlock _ice = new();
     private readonly WorthSign _sign = new("common_key", height: 3.1f) { Caption = WorthSign.Shoot };
@@ -51,7 +54,7 @@ public sealed class FrozenKey : LockableSpawnable
     protected override void Update()
     {
         if (IsHittable() && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player
-            && WorldPosition.Z - player.WorldPosition.Z < MathF.Min(0, player.GetCrowdController().GetRear())) // until then, somebody may still hit it
+            && WorldPosition.Z - player.WorldPosition.Z < MathF.Min(0, player.GetCrowdController().GetRear()) - MissDistance)
         {
             Miss(player);
         }
