@@ -357,6 +357,21 @@ public sealed class WallTests
     }
 
     [Fact]
+    public void TheLastRowsOfACrowdMustBreakWhatItsFrontFellAt()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        game.Crowd.IncreaseWarriorCount(59);
+        game.StartRun();
+        game.Player.TeleportToFinishLine();
+        game.Wait(0.5f);
+        var part = game.Wall.StageAhead!;
+        part.Layers.SkipLast(1).SelectMany(static layer => layer.Hexagons).ToList().ForEach(static block => block.Hit(HitInfo.Lethal(null)));
+        game.Crowd.Warriors.SkipLast(4).ToList().ForEach(static warrior => warrior.Die(HitInfo.Lethal(null), playFeedback: false));
+        game.WaitUntil(() => game.Player.IsKilled || part.IsBroken);
+        Assert.False(part.IsBroken);
+    }
+
+    [Fact]
     public void ACrowdAtTheWallAllocatesNothing()
     {
         using var game = TestGame.OnEmptyRoad(era: 4);
