@@ -201,6 +201,18 @@ public sealed class WallTests
     }
 
     [Fact]
+    public void AWallIsNotWornDownByACrowdThatLeftTheWayToTheNextEraForCoins()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3, save: static save => (save.LevelData.globalLevelIndex, save.PlayerData.ReachableLayers) = (10, 34));
+        game.Crowd.IncreaseWarriorCount(59);
+        game.StartRun();
+        game.Player.Upgrade(1000, UpgradeType.FireRate);
+        game.BreakWall(static sign => -sign.Layers);
+        game.WaitFor(State.LevelSuccess);
+        Assert.Equal((true, 0), (game.Wall.Progress.HasForgoneEra, game.PlayerData.HeldRuns));
+    }
+
+    [Fact]
     public void ARunThatNeverReachesAWornOutWallEarnsNothingFromIt()
     {
         using var game = TestGame.OnEmptyRoad(level: 40, era: 2);
