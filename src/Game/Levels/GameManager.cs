@@ -50,7 +50,7 @@ public sealed class GameManager : Singleton<GameManager>
             overrider!.Init();
         }
 
-        level.RoadCoins.Init(); // after the player, whose crowd a purchase must have made stronger by the time that it counts here
+        level.RoadCoins.Init(); // after the player, so that a purchase strengthens his crowd before the coins follow it
         EventChannels.StateEntered.Invoke(State.Menu);
     }
 

@@ -111,7 +111,7 @@ public sealed class LevelEndTests
 
     [Theory]
     [InlineData(0, 17, 0, "Strong enough for layer 17 in the green lane", false)]
-    [InlineData(0, 17, 13, "The green lane led to layer 17. Your strongest crowd!", true)]
+    [InlineData(0, 17, 13, "The green lane led to layer 17. Further than ever!", true)]
     [InlineData(0, 30, 30, "Strong enough for Egypt in the green lane!", false)]
     [InlineData(0, 10, 0, "Upgrade, and break them all to reach Egypt", false)]
     [InlineData(8, 17, 17, "New best: 8 further than ever!", false)]

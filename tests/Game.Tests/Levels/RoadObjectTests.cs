@@ -128,6 +128,19 @@ public sealed class RoadObjectTests
     }
 
     [Fact]
+    public void TheRoadKeepsItsCoinsWhenTheCrowdFalls()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2);
+        var heap = game.Spawn<CoinStack>(new CoinStackSpawnData { Amount = 100 });
+        game.StartRun();
+        game.Wait(0.1f);
+        string shown = heap.FindInTree<Label>()!.Text;
+        game.Crowd.KillAll(playFeedback: false);
+        game.Wait(0.5f);
+        Assert.Equal((true, shown), (game.Player.IsKilled, heap.FindInTree<Label>()!.Text));
+    }
+
+    [Fact]
     public void AnOreFollowsWhatTheRunWillPay()
     {
         using var game = TestGame.OnEmptyRoad(era: 3, isHard: true);

@@ -201,6 +201,18 @@ public sealed class WallTests
     }
 
     [Fact]
+    public void AWallIsNotWornDownByACrowdThatLeftTheWayToTheNextEraForCoins()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3, save: static save => (save.LevelData.globalLevelIndex, save.PlayerData.ReachableLayers) = (10, 34));
+        game.Crowd.IncreaseWarriorCount(59);
+        game.StartRun();
+        game.Player.Upgrade(1000, UpgradeType.FireRate);
+        game.BreakWall(static sign => -sign.Layers);
+        game.WaitFor(State.LevelSuccess);
+        Assert.Equal((true, 0), (game.Wall.Progress.HasForgoneEra, game.PlayerData.HeldRuns));
+    }
+
+    [Fact]
     public void ARunThatNeverReachesAWornOutWallEarnsNothingFromIt()
     {
         using var game = TestGame.OnEmptyRoad(level: 40, era: 2);
@@ -354,6 +366,21 @@ public sealed class WallTests
         game.Wall.Layers[1].Hexagons[0].Hit(new HitInfo(1e9f, null));
         Assert.InRange(game.Player.Statistics.CoinsFromWall, 1, float.MaxValue);
         Assert.Equal(CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin), game.Player.Statistics.CoinsFromWall);
+    }
+
+    [Fact]
+    public void TheLastRowsOfACrowdMustBreakWhatItsFrontFellAt()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3);
+        game.Crowd.IncreaseWarriorCount(59);
+        game.StartRun();
+        game.Player.TeleportToFinishLine();
+        game.Wait(0.5f);
+        var part = game.Wall.StageAhead!;
+        part.Layers.SkipLast(1).SelectMany(static layer => layer.Hexagons).ToList().ForEach(static block => block.Hit(HitInfo.Lethal(null)));
+        game.Crowd.Warriors.SkipLast(4).ToList().ForEach(static warrior => warrior.Die(HitInfo.Lethal(null), playFeedback: false));
+        game.WaitUntil(() => game.Player.IsKilled || part.IsBroken);
+        Assert.False(part.IsBroken);
     }
 
     [Fact]

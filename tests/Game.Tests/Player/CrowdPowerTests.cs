@@ -1,7 +1,9 @@
+using Game.Champions;
 using Game.Core;
 using Game.Data;
 using Game.Hero;
 using Game.Levels.Screens;
+using Game.Pets;
 using Game.Player;
 using Game.Tools;
 using Game.Ui;
@@ -72,5 +74,23 @@ public sealed class CrowdPowerTests
         Assert.InRange(after / before, factor, 5);
         Assert.Equal(after, promised, before * 0.001f);
         Assert.Contains($"POWER   {BalanceFormatter.Format(after, after < 100 ? 1 : 0)}", game.VisibleTexts);
+    }
+
+    /// <summary>The coins on the road follow it.</summary>
+    [Fact]
+    public void ThePowerOfARunningCrowdIsWorkedOutWithoutAllocating()
+    {
+        using var game = TestGame.OnEmptyRoad(save: static save =>
+        {
+            save.HeroesData.UnlockHero();
+            ChampionSaves.Own(save, ChampionType.Viking, 10, 0);
+            PetSaves.Equip(save.PetsData, (PetType.Dragon, 50));
+        });
+        game.StartRun();
+        Assert.Equal(3, game.Crowd.Companions.Count);
+        CrowdPower.CalculateCurrent(game.Player);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        CrowdPower.CalculateCurrent(game.Player);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }

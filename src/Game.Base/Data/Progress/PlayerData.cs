@@ -63,7 +63,7 @@ public sealed class PlayerData : SaveableData
     [OmitDefault]
     public int ReachableLayers;
 
-    /// <summary>How many crowds of this era have reached its wall without being stronger than all before.</summary>
+    /// <summary>How many crowds of this era have reached its wall without being stronger than all before, or strong enough for all of it.</summary>
     [OmitDefault]
     public int HeldRuns;
 

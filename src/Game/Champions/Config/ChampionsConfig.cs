@@ -40,7 +40,17 @@ public sealed class ChampionsConfig
     public bool TryGetChampion(ChampionType championType, out Champion champion) =>
         (champion = Champions.Find(championType, static (candidate, type) => candidate.ChampionType == type)!) != null;
 
-    public bool TryGetActiveSkillIndex(int level, out int index) => (index = SkillsUnlockLevels.FindLastIndex(unlock => unlock <= level)) >= 0;
+    /// <summary>Allocates nothing: the crowd's power is worked out again and again in a run.</summary>
+    public bool TryGetActiveSkillIndex(int level, out int index)
+    {
+        index = SkillsUnlockLevels.Count - 1;
+        while (index >= 0 && SkillsUnlockLevels[index] > level)
+        {
+            index--;
+        }
+
+        return index >= 0;
+    }
 
     public int GetSkillUnlockLevel(int skillIndex) => SkillsUnlockLevels[skillIndex];
 

@@ -122,11 +122,11 @@ public sealed class BalanceTable
     /// <summary>The share of its health that the whole wall keeps for each run beyond <see cref="RunsBeforeWear"/>, so that none stops a player for long.</summary>
     public float WornHexHealth = 1;
 
+    /// <summary>The same for each crowd that has reached it without being stronger than all before, so that players who react slowly get further too.</summary>
+    public float BatteredHexHealth = 1;
+
     /// <summary>About what an era takes a player who uses all that the game offers.</summary>
     public int RunsBeforeWear;
-
-    /// <summary>The same for each run that it has held without a crack, so that players who react slowly get further too.</summary>
-    public float BatteredHexHealth = 1;
 
     /// <summary>The share of its health with which a hard era's wave returns each time it has won, so that no level stops a player for long.</summary>
     public float RepeatedWaveHealth = 1;

@@ -166,7 +166,7 @@ public sealed class HexagonLevelEndController : LevelEndController
         LastRoadGrowth = player.LastRoadGrowth;
         player.LastRoadGrowth = GameManager.Instance.PlayerManager?.Statistics.RoadGrowth ?? 0;
         player.highScore = Math.Max(player.highScore, BrokenLayers - _previousLayers);
-        player.HeldRuns += player.LastRoadGrowth > 0 && Progress.Reachable <= _mostReachableBefore ? 1 : 0;
+        player.HeldRuns += Progress is { IsReached: true, HasForgoneEra: false } && Progress.Reachable <= _mostReachableBefore ? 1 : 0;
         player.ReachableLayers = Math.Max(_mostReachableBefore, Progress.Reachable);
     }
 

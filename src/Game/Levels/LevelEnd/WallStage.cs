@@ -95,14 +95,15 @@ public sealed class WallStage(int start, WallStage? previous) : SceneObject
             return;
         }
 
-        float front = player.WorldPosition.Z + player.GetCrowdController().GetFront();
+        var crowd = player.GetCrowdController();
+        float front = player.WorldPosition.Z + crowd.GetFront();
         if (Taken == null && Layers[0].WorldPosition.Z - front < FinalDistance && FindSign(player.WorldPosition.X) is { } sign)
         {
             Taken = sign;
             sign.Promise(player);
         }
 
-        if (Taken != null && IsFree(Taken, front))
+        if (Taken != null && IsFree(Taken, player.WorldPosition.Z + crowd.GetFirst()))
         {
             IsBroken = true;
             Taken.PayMissingCoins();
@@ -125,12 +126,12 @@ public sealed class WallStage(int start, WallStage? previous) : SceneObject
         return best;
     }
 
-    /// <summary>True if nothing is left of the lane before the crowd.</summary>
-    private static bool IsFree(LaneSign sign, float front)
+    /// <summary>True if nothing is left of the lane before the first fighter.</summary>
+    private static bool IsFree(LaneSign sign, float first)
     {
         for (var block = sign.FirstBlock; block != null; block = block.Behind)
         {
-            if (block.IsStanding && block.WorldPosition.Z > front - Hexagon.Radius)
+            if (block.IsStanding && block.WorldPosition.Z > first - Hexagon.Radius)
             {
                 return false;
             }

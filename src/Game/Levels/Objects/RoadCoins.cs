@@ -22,7 +22,7 @@ public sealed class RoadCoins : Component
     private const float SecondsPerLook = 0.25f;
 
     private readonly List<ICoinHolder> _holders = [];
-    private float _usualPower, _usualValue, _value;
+    private float _usualPower, _usualValue;
     private float _secondsToLook;
 
     public void Init()
@@ -80,19 +80,13 @@ public sealed class RoadCoins : Component
 
     private void Follow()
     {
-        if (LevelManager.Instance.CurrentLevel?.Player is not { SectionType: SectionType.Shooter } player)
+        if (LevelManager.Instance.CurrentLevel?.Player is not { IsKilled: false, SectionType: SectionType.Shooter } player)
         {
             return;
         }
 
         float growth = _usualPower > 0 ? CrowdPower.CalculateCurrent(player) / _usualPower : 1;
         float value = _usualValue * MathF.Pow(growth, GrowthExponent);
-        if (value == _value)
-        {
-            return;
-        }
-
-        _value = value;
         foreach (var holder in _holders)
         {
             holder.SetCoinValue(value);

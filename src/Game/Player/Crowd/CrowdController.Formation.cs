@@ -85,6 +85,23 @@ public sealed partial class CrowdController
         return front;
     }
 
+    /// <summary>Where the first fighter runs, in metres from the crowd's middle: behind it, and so negative, once the front rows have fallen at the wall.</summary>
+    public float GetFirst()
+    {
+        float first = float.MinValue;
+        foreach (var warrior in _crowd)
+        {
+            first = MathF.Max(first, warrior.LocalPosition.Z);
+        }
+
+        foreach (var elite in _elites)
+        {
+            first = MathF.Max(first, elite.LocalPosition.Z);
+        }
+
+        return first;
+    }
+
     /// <summary>Where the last fighter runs, in metres from the crowd's middle: negative behind it.</summary>
     public float GetRear()
     {

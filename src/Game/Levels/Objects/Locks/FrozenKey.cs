@@ -10,7 +10,7 @@ public sealed class FrozenKey : LockableSpawnable
 {
     private const float KeyHeight = 1;
 
-    /// <summary>How far it must lie behind the crowd for no shot to be on its way to it any more.</summary>
+    /// <summary>In metres behind the last fighter. Nearer, a shot may still be on its way.</summary>
     private const float MissDistance = 4;
 
     private readonly WorldProgressBar _healthBar = new(length: 1.8f, width: 0.2f, Color.FromHex("#4CD0FF"), tilt: 35) { LocalPosition = new(0, 0.7f, -1.4f), Active = false };

@@ -87,7 +87,7 @@ public sealed class CoinStack : Spawnable, IInteractable, ICoinHolder
         }
     }
 
-    /// <summary>The worth follows the income, which upgrades and gates raise.</summary>
+    /// <summary>The worth follows the income, which upgrades and gates raise, and the crowd's strength.</summary>
     protected override void Update()
     {
         if (_capsuleCollider.Active && LevelManager.Instance.CurrentLevel?.Player is { } player)
