@@ -117,7 +117,7 @@ internal sealed class LaneOffer : Element
         }
         else
         {
-            _outcomeLabel.Write($"Best +{recordBy} {"coin".SpriteName()}"); // new layers pay more
+            _outcomeLabel.Write($"Best +{recordBy}");
         }
     }
 
