@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Engine;
 using Game.Core;
@@ -109,6 +110,27 @@ public sealed class RoadObjectTests
             heap.Interact(game.Player);
             return CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin);
         }
+    }
+
+    /// <summary>Not even once the crowd is so strong that no run can pay more.</summary>
+    [Fact]
+    public void NoPurchaseMakesAHeapOfCoinsSmaller()
+    {
+        using var game = TestGame.Start(level: 3);
+        game.SetBalance(CurrencyType.Coin, 1e12f);
+        var heap = game.Level.FindInTree<CoinStack>()!;
+        var worth = new List<float>();
+        foreach (var type in (UpgradeType[])[UpgradeType.AddWarrior, UpgradeType.Evolve, UpgradeType.FireRate, UpgradeType.TimeMachine])
+        {
+            for (int i = 0; i < 4; i++)
+            {
+                game.Tap(UIManager.Instance.IdlePanel.UpgradeButtons.First(button => button.UpgradeType == type));
+                game.Wait(0.5f);
+                worth.Add(float.Parse(heap.FindInTree<Label>()!.Text, CultureInfo.InvariantCulture));
+            }
+        }
+
+        Assert.Equal(worth.Order(), worth);
     }
 
     [Fact]

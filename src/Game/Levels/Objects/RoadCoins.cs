@@ -22,7 +22,7 @@ public sealed class RoadCoins : Component
     private const float SecondsPerLook = 0.25f;
 
     private readonly List<ICoinHolder> _holders = [];
-    private float _usualPower, _usualValue;
+    private float _usualPower, _usualValue, _value;
     private float _secondsToLook;
 
     public void Init()
@@ -43,7 +43,13 @@ public sealed class RoadCoins : Component
         Object.FindAllInTree(_holders, includeInactive: true);
         _usualPower = LevelData.Current.IsTutorialLevel() ? 0 : CrowdPower.Calculate();
         _usualValue = _usualPower > 0 ? GetHeapWorth(_usualPower) / GetUsualHeap() : 1;
+        float before = _value;
         Follow();
+        if (_value < before) // the whole wall would fall already, and better time machines let the crowd that sets out look small
+        {
+            _usualValue *= before / _value;
+            Follow();
+        }
     }
 
     protected override void Update()
@@ -86,10 +92,10 @@ public sealed class RoadCoins : Component
         }
 
         float growth = _usualPower > 0 ? CrowdPower.CalculateCurrent(player) / _usualPower : 1;
-        float value = _usualValue * MathF.Pow(growth, GrowthExponent);
+        _value = _usualValue * MathF.Pow(growth, GrowthExponent);
         foreach (var holder in _holders)
         {
-            holder.SetCoinValue(value);
+            holder.SetCoinValue(_value);
         }
     }
 
