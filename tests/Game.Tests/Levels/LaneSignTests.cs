@@ -73,20 +73,21 @@ public sealed class LaneSignTests
         Assert.Equal(warriors - toll, game.Crowd.Warriors.Count);
     }
 
-    [Fact]
-    public void TheSignOfALaneThatTakesNobodySaysWhatTheNextGoldenLaneWillPay()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void TheSignOfALaneSaysWhatTheNextGoldenLaneWillPayThoseWhoAreLeft(int lane)
     {
         using var game = TestGame.OnEmptyRoad(era: 3, save: static save => save.LevelData.globalLevelIndex = 10);
-        var signs = ApproachWall(game, warriors: 60, fireRate: 10);
-        var green = signs.Single(static sign => sign.CoinsBehind > 0);
-        Assert.Equal(0, green.Toll);
-        Assert.StartsWith("Then ", green.FindInTree<LaneOffer>()!.Children.OfType<Label>().Last().Text);
-        float promised = green.CoinsBehind;
+        var sign = ApproachWall(game, warriors: 60, fireRate: 30)[lane];
+        Assert.StartsWith("Then ", sign.FindInTree<LaneOffer>()!.Children.OfType<Label>().Last().Text);
+        float promised = sign.CoinsBehind;
         game.Player.TeleportToFinishLine();
-        game.Player.WorldPosition = game.Player.WorldPosition with { X = green.FirstBlock.WorldPosition.X };
+        game.Player.WorldPosition = game.Player.WorldPosition with { X = sign.FirstBlock.WorldPosition.X };
         game.WaitUntil(() => game.Wall.StageAhead is { Previous: not null, IsInReach: true });
         game.Wait(1);
-        Assert.InRange(game.Wall.StageAhead!.Signs.Max(static sign => sign.Coins), 0.9f * promised, 1.1f * promised);
+        Assert.InRange(game.Wall.StageAhead!.Signs.Max(static next => next.Coins), 0.9f * promised, 1.1f * promised);
     }
 
     [Fact]

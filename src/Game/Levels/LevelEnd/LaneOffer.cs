@@ -15,14 +15,14 @@ internal sealed class LaneOffer : Element
     /// <summary>A share. The coins would flicker with every smaller rise.</summary>
     public const float MinChange = 0.05f;
 
-    private const float PrizeHeight = 116, RowHeight = 92, OutcomeHeight = 84, Margin = 14;
+    private const float PrizeHeight = 116, RowHeight = 92, OutcomeHeight = 84, LinesTop = OutcomeHeight + 8, Margin = 14;
 
     private static readonly Color _bestColor = Color.FromHex("#FFE14D");
 
     private readonly int _layers;
     private readonly int? _best = HexagonLevelEndController.Current?.BestLayers;
     private readonly bool _holdsDiamonds;
-    private readonly Label _prizeLabel, _layersLabel, _outcomeLabel;
+    private readonly Label _prizeLabel, _layersLabel, _tollLabel, _outcomeLabel;
     private float _shownPrize = -1, _shownBehind;
     private int _shownLayers = -1;
 
@@ -37,15 +37,9 @@ internal sealed class LaneOffer : Element
         _prizeLabel.WriteNumber(888_800); // as long as the texts get, so that no change in mid-run allocates
         _layersLabel = AddRow("hex_plain", RowHeight, ref height);
         _layersLabel.Write($"{layers}/{layers}");
-        _outcomeLabel = Add(new Label
-        {
-            Anchor = Anchor.Top,
-            Position = new(0, OutcomeHeight + 8),
-            Size = new(Width, OutcomeHeight),
-            FontSize = 74,
-            AutoSize = new(50, 74),
-        });
-        WriteToll(layers);
+        _tollLabel = Add(CreateLine());
+        _tollLabel.Write($"{"warriors".SpriteName()} -{layers}");
+        _outcomeLabel = Add(CreateLine());
         Height = height + Margin;
     }
 
@@ -96,16 +90,19 @@ internal sealed class LaneOffer : Element
 
     private void ShowOutcome(int toll, bool isFurthest, bool isDeadEnd)
     {
+        _tollLabel.Active = toll > 0;
+        if (toll > 0)
+        {
+            _tollLabel.Write($"{"warriors".SpriteName()} -{toll}");
+        }
+
         int recordBy = _shownLayers - _best ?? 0;
-        _outcomeLabel.Active = isDeadEnd || toll > 0 || _shownBehind > 0 || recordBy > 0 || _shownLayers == _layers;
+        _outcomeLabel.Active = isDeadEnd || _shownBehind > 0 || recordBy > 0 || _shownLayers == _layers;
+        _outcomeLabel.Position = new(0, LinesTop + (toll > 0 ? OutcomeHeight - Margin : 0));
         _outcomeLabel.Color = isDeadEnd ? RunFloatingTexts.Loss.Color : isFurthest || _shownBehind > 0 ? _bestColor : Color.White;
         if (isDeadEnd)
         {
             _outcomeLabel.Text = "Run ends";
-        }
-        else if (toll > 0)
-        {
-            WriteToll(toll);
         }
         else if (_shownLayers == _layers)
         {
@@ -121,7 +118,14 @@ internal sealed class LaneOffer : Element
         }
     }
 
-    private void WriteToll(int warriors) => _outcomeLabel.Write($"{"warriors".SpriteName()} -{warriors}");
+    private static Label CreateLine() => new()
+    {
+        Anchor = Anchor.Top,
+        Position = new(0, LinesTop),
+        Size = new(Width, OutcomeHeight),
+        FontSize = 74,
+        AutoSize = new(50, 74),
+    };
 
     private Label AddRow(string icon, float height, ref float top)
     {

@@ -92,7 +92,7 @@ public sealed class LaneSign : RoadSign
     /// <inheritdoc cref="WallForecast.Coins"/>
     public float Coins => _forecast.Coins;
 
-    /// <summary>What the next part's richest lane pays a crowd that has lost nobody here; 0 if this lane takes warriors or doesn't lead there.</summary>
+    /// <summary>What the next part's richest lane pays those whom this one leaves; 0 if it doesn't lead there.</summary>
     public float CoinsBehind { get; private set; }
 
     public int Diamonds => _forecast.Diamonds;
@@ -313,12 +313,12 @@ public sealed class LaneSign : RoadSign
 
     private float FindCoinsBehind(PlayerManager player)
     {
-        if (_stage.Next is not { } next || Toll > 0 || !_forecast.IsThrough)
+        if (_stage.Next is not { } next || !_forecast.IsThrough)
         {
             return 0;
         }
 
-        _behind.Calculate(player, next, next.Richest);
+        _behind.Calculate(player, next, next.Richest, lost: _stage.Taken == null ? Toll : 0);
         return _behind.Coins;
     }
 }

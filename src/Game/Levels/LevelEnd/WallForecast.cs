@@ -43,6 +43,7 @@ internal sealed class WallForecast
     private float _companionDamage, _crowdDamage;
     private bool _isInMiddle;
     private float _front, _rear, _reach, _speed;
+    private int _lost;
 
     // How far it has got
     private float _luck = 1;
@@ -80,8 +81,10 @@ internal sealed class WallForecast
     /// <summary>By how much the results multiply the coins of the run.</summary>
     public static float ResultBonus => MathF.Max(1, UnclaimedRewards.GetLevelEndMultiplier(CurrencyType.Coin));
 
-    public void Calculate(PlayerManager player, WallStage stage, Hexagon lane)
+    /// <param name="lost">How many warriors will have fallen before this part, besides those that the lanes taken so far cost.</param>
+    public void Calculate(PlayerManager player, WallStage stage, Hexagon lane, int lost = 0)
     {
+        _lost = lost;
         Measure(player);
         Estimate(stage, lane);
         HoldPromise(stage, lane);
@@ -152,7 +155,7 @@ internal sealed class WallForecast
     {
         _luck = luck;
         _middle = float.MinValue;
-        _fallen = 0;
+        _fallen = Math.Min(_lost, _warriors.Count);
         for (var part = stage.Previous; part is { IsBroken: false }; part = part.Previous)
         {
             _fallen = Math.Min(_fallen + (part.Taken?.Toll ?? 0), _warriors.Count);
