@@ -18,6 +18,9 @@ public sealed class LaneSign : RoadSign
 
     private const float RefreshSeconds = 0.25f, RefreshDistance = 110, DecidedDistance = 12;
     private const float MetresPerUnit = 0.01f, BottomY = 3.5f;
+
+    /// <summary>How far it sinks while it's grown, in metres. Otherwise the coins and diamonds at the top of the screen would hide its first line.</summary>
+    private const float Sinking = 1.2f;
     private const float ChosenScale = 1.12f, OtherScale = 0.92f, ScaleSpeed = 8, MoveSpeed = 20;
 
     /// <summary>From the camera to the crowd, and to a sign in its natural size. In metres.</summary>
@@ -286,7 +289,7 @@ public sealed class LaneSign : RoadSign
         float middle = FirstBlock.Parent!.WorldPosition.X;
         float shift = MathF.Min(1, 2 * (_growth - 1)) * ((Camera.Main?.WorldPosition.X ?? middle) - middle);
         LocalScale = new(scale);
-        WorldPosition = new(middle + shift + _growth * (block.X - middle), block.Y + BottomY + scale * Size.Y / 2, block.Z - _lag - 0.5f);
+        WorldPosition = new(middle + shift + _growth * (block.X - middle), block.Y + BottomY - Sinking * (_growth - 1) + scale * Size.Y / 2, block.Z - _lag - 0.5f);
     }
 
     /// <summary>True if the crowd can still move over to the lane.</summary>
