@@ -104,13 +104,13 @@ internal sealed class LaneOffer : Element
         {
             _outcomeLabel.Text = "Run ends";
         }
-        else if (_shownLayers == _layers)
-        {
-            _outcomeLabel.Text = "Next era!";
-        }
         else if (_shownBehind > 0)
         {
             _outcomeLabel.WriteNumber(_shownBehind, prefix: "Then ");
+        }
+        else if (_shownLayers == _layers)
+        {
+            _outcomeLabel.Text = "Next era!"; // only in the last part, or players would believe that they are through
         }
         else
         {
