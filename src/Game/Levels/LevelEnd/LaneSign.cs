@@ -310,7 +310,11 @@ public sealed class LaneSign : RoadSign
         _sinceRefresh = 0;
         _forecast.Calculate(player, _stage, FirstBlock);
         _lastBlock.Toll = _forecast.Toll;
-        CoinsBehind = FindCoinsBehind(player);
+        if (_stage.Taken == null) // afterwards, a new estimate would only make the player regret his choice
+        {
+            CoinsBehind = FindCoinsBehind(player);
+        }
+
         _offer.Show(_forecast, IsRichest, IsFurthest, IsDeadEnd, CoinsBehind);
     }
 
@@ -321,7 +325,7 @@ public sealed class LaneSign : RoadSign
             return 0;
         }
 
-        _behind.Calculate(player, next, next.Richest, lost: _stage.Taken == null ? Toll : 0);
+        _behind.Calculate(player, next, next.Richest, lost: Toll);
         return _behind.Coins;
     }
 }
