@@ -77,7 +77,7 @@ public sealed class LaneSignTests
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void TheSignOfALaneSaysWhatTheNextGoldenLaneWillPayThoseWhoAreLeft(int lane)
+    public void TheSignOfALaneSaysWhatThoseWhoAreLeftCanStillEarn(int lane)
     {
         using var game = TestGame.OnEmptyRoad(era: 3, save: static save => save.LevelData.globalLevelIndex = 10);
         var sign = ApproachWall(game, warriors: 60, fireRate: 30)[lane];
@@ -87,7 +87,7 @@ public sealed class LaneSignTests
         game.Player.WorldPosition = game.Player.WorldPosition with { X = sign.FirstBlock.WorldPosition.X };
         game.WaitUntil(() => game.Wall.StageAhead is { Previous: not null, IsInReach: true });
         game.Wait(1);
-        Assert.InRange(game.Wall.StageAhead!.Signs.Max(static next => next.Coins), 0.9f * promised, 1.1f * promised);
+        Assert.InRange(game.Wall.StageAhead!.Signs.MaxBy(static next => next.Coins)!.MostCoins, 0.9f * promised, 1.1f * promised);
     }
 
     [Fact]

@@ -95,7 +95,10 @@ public sealed class LaneSign : RoadSign
     /// <inheritdoc cref="WallForecast.Coins"/>
     public float Coins => _forecast.Coins;
 
-    /// <summary>What the next part's richest lane pays those whom this one leaves; 0 if it doesn't lead there.</summary>
+    /// <inheritdoc cref="WallForecast.MostCoins"/>
+    public float MostCoins => _forecast.MostCoins;
+
+    /// <summary>What those whom this lane leaves can still earn if they take the next part's richest one and then the easiest; 0 if the run ends before.</summary>
     public float CoinsBehind { get; private set; }
 
     public int Diamonds => _forecast.Diamonds;
@@ -326,6 +329,6 @@ public sealed class LaneSign : RoadSign
         }
 
         _behind.Calculate(player, next, next.Richest, lost: Toll);
-        return _behind.Coins;
+        return _behind.MostCoins;
     }
 }
