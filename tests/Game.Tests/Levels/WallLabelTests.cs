@@ -60,7 +60,7 @@ public sealed class WallLabelTests
     }
 
     [Theory]
-    [InlineData(0, "Then: what the next wall pays")]
+    [InlineData(0, "Then: what you can still earn")]
     [InlineData(4, "New layers pay x3 coins")]
     public void WhereALaneTakesWarriorsAPlayerLearnsWhatTheyAreWorth(int seen, string text)
     {

@@ -38,7 +38,7 @@ internal sealed class LaneOffer : Element
         _layersLabel = AddRow("hex_plain", RowHeight, ref height);
         _layersLabel.Write($"{layers}/{layers}");
         _tollLabel = Add(CreateLine());
-        _tollLabel.Write($"{"warriors".SpriteName()} -{layers}");
+        WriteToll(layers);
         _outcomeLabel = Add(CreateLine());
         Height = height + Margin;
     }
@@ -93,7 +93,7 @@ internal sealed class LaneOffer : Element
         _tollLabel.Active = toll > 0;
         if (toll > 0)
         {
-            _tollLabel.Write($"{"warriors".SpriteName()} -{toll}");
+            WriteToll(toll);
         }
 
         int recordBy = _shownLayers - _best ?? 0;
@@ -117,6 +117,8 @@ internal sealed class LaneOffer : Element
             _outcomeLabel.Write($"Best +{recordBy}");
         }
     }
+
+    private void WriteToll(int warriors) => _tollLabel.Write($"{"warriors".SpriteName()} -{warriors}");
 
     private static Label CreateLine() => new()
     {

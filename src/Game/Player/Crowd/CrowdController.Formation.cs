@@ -86,38 +86,10 @@ public sealed partial class CrowdController
     }
 
     /// <summary>Where the first fighter runs, in metres from the crowd's middle: behind it, and so negative, once the front rows have fallen at the wall.</summary>
-    public float GetFirst()
-    {
-        float first = float.MinValue;
-        foreach (var warrior in _crowd)
-        {
-            first = MathF.Max(first, warrior.LocalPosition.Z);
-        }
-
-        foreach (var elite in _elites)
-        {
-            first = MathF.Max(first, elite.LocalPosition.Z);
-        }
-
-        return first;
-    }
+    public float GetFirst() => GetFurthest(direction: 1);
 
     /// <summary>Where the last fighter runs, in metres from the crowd's middle: negative behind it.</summary>
-    public float GetRear()
-    {
-        float rear = float.MaxValue;
-        foreach (var warrior in _crowd)
-        {
-            rear = MathF.Min(rear, warrior.LocalPosition.Z);
-        }
-
-        foreach (var elite in _elites)
-        {
-            rear = MathF.Min(rear, elite.LocalPosition.Z);
-        }
-
-        return rear;
-    }
+    public float GetRear() => -GetFurthest(direction: -1);
 
     public void AdjustPlayerColliderRadius(bool isCrowdOnly) =>
         _player.SetColliderRadius(FormationController.GetRadius(_crowd.Count + (isCrowdOnly ? 0 : FormationController.GetCompanionCount(CompanionPlace.Middle))));
@@ -128,5 +100,22 @@ public sealed partial class CrowdController
         CrowdStatsController.RefreshCompanionDamage();
         FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
         AdjustPlayerColliderRadius(isCrowdOnly: false);
+    }
+
+    /// <param name="direction">1 along the road, -1 against it.</param>
+    private float GetFurthest(int direction)
+    {
+        float furthest = float.MinValue;
+        foreach (var warrior in _crowd)
+        {
+            furthest = MathF.Max(furthest, direction * warrior.LocalPosition.Z);
+        }
+
+        foreach (var elite in _elites)
+        {
+            furthest = MathF.Max(furthest, direction * elite.LocalPosition.Z);
+        }
+
+        return furthest;
     }
 }

@@ -14,7 +14,7 @@ public sealed class LaneHintLabel : StateUIElement
 
     private readonly Hint _record = new("hints_record", $"New layers pay x{GameContent.Current.Balance.NewHexCoins} coins", RunsToLearn);
     private readonly Hint _portal = CreatePortalHint();
-    private readonly Hint _saving = new("hints_saving", "Then: what the next wall pays", RunsToLearn);
+    private readonly Hint _saving = new("hints_saving", "Then: what you can still earn", RunsToLearn);
     private readonly Hint _again = new("hints_lanes", "The lanes have changed places", RunsToLearn);
     private readonly Kit.Text _text = new(size: 38);
     private readonly HashSet<Hint> _shown = new(capacity: 4);
