@@ -102,6 +102,7 @@ internal sealed class ResultPages : IGalleryPages
         {
             save.Get<PlayerData>().LastBrokenLayers = last;
             save.Get<PlayerData>().LastRoadGrowth = 4;
+            save.Get<PlayerData>().LastPower = 350;
             save.Get<PlayerData>().highScore = last - GameContent.Current.Balance.PreviousHexLayers;
         },
     };

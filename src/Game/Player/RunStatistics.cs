@@ -6,7 +6,6 @@ namespace Game.Player;
 public sealed class RunStatistics
 {
     private int _initialCrowd;
-    private float _initialPower;
 
     /// <summary>The coins that broken layers of the wall held. Shots reach the first layers from the road.</summary>
     public float CoinsFromWall { get; set; }
@@ -17,6 +16,9 @@ public sealed class RunStatistics
     /// <summary>What the game has added to the run's coins.</summary>
     public float GiftedCoins { get; set; }
 
+    /// <summary>How many lethal saws have hit the crowd.</summary>
+    public int SawHits { get; set; }
+
     /// <summary>How many warriors joined on the road; null before the finish line.</summary>
     public int? Recruits { get; private set; }
 
@@ -25,6 +27,9 @@ public sealed class RunStatistics
 
     /// <summary>How many died on the road.</summary>
     public int FallenOnRoad { get; private set; }
+
+    /// <summary>The <see cref="CrowdPower"/> on the home screen when the run began.</summary>
+    public float InitialPower { get; private set; }
 
     /// <summary>The <see cref="CrowdPower"/> that reached the finish line.</summary>
     public float Power { get; private set; }
@@ -48,14 +53,14 @@ public sealed class RunStatistics
     /// <param name="blessedPower">The same with the blessings.</param>
     public void Begin(CrowdController crowd, float power, float blessedPower)
     {
-        (_initialCrowd, _initialPower) = (crowd.GetAliveWarriorCount(), power);
+        (_initialCrowd, InitialPower) = (crowd.GetAliveWarriorCount(), power);
         BlessingGrowth = power > 0 ? blessedPower / power : 1;
     }
 
     public void CrossFinishLine(CrowdController crowd, PlayerShooterController shooter, float power)
     {
         Power = power;
-        RoadGrowth = _initialPower > 0 ? power / _initialPower : 0;
+        RoadGrowth = InitialPower > 0 ? power / InitialPower : 0;
         FireRateGrowth = 1 + shooter.FireRateGain;
         RangeGrowth = 1 + shooter.RangeGain;
         ShotGrowth = 1 / (1 + shooter.GetShotCountGain(PlayerData.Current.ShotCount));

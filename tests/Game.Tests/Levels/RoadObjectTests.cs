@@ -212,15 +212,20 @@ public sealed class RoadObjectTests
     }
 
     [Theory]
-    [InlineData(20, 16)]
-    [InlineData(8, 7)]
-    public void ALethalBladeGoesBluntOnAPartOfTheCrowd(int warriors, int left)
+    [InlineData(100, new[] { 85, 60, 33, 17, 9 })]
+    [InlineData(8, new[] { 7, 5 })]
+    public void EachLethalBladeGoesBluntOnALargerPartOfTheCrowd(int warriors, int[] left)
     {
         using var game = TestGame.OnEmptyRoad();
         game.Crowd.IncreaseWarriorCount(warriors - 1);
-        var obstacle = game.Spawn<Obstacle>(new ObstacleSpawnData { IsLethal = true }, z: 30);
-        game.Crowd.Warriors.ToList().ForEach(obstacle.Kill);
-        Assert.Equal(left, game.Crowd.Warriors.Count);
+        Assert.Equal(left, left.Select(_ => MeetBlade()));
+
+        int MeetBlade()
+        {
+            var obstacle = game.Spawn<Obstacle>(new ObstacleSpawnData { IsLethal = true }, z: 30);
+            game.Crowd.Warriors.ToList().ForEach(obstacle.Kill);
+            return game.Crowd.Warriors.Count;
+        }
     }
 
     [Theory]

@@ -91,7 +91,7 @@ public sealed class ResultsTests
         using var game = TestGame.OnEmptyRoad(era: 3);
         Assert.DoesNotContain("last run", Run(recruits: 10), StringComparison.Ordinal);
         string text = Run(recruits: 20);
-        Assert.Matches("^You raised your POWER x.* to [0-9.]+, last run x", text);
+        Assert.Matches("^The road raised your POWER x.* to [0-9.]+, last run x", text);
         var growths = Regex.Matches(text, "x([0-9.]+)").Select(static match => float.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture)).ToList();
         Assert.Contains("More people than usual x", text, StringComparison.Ordinal);
         Assert.Equal(1.6f, growths[3], 0.01f); // of the gate, after the whole growth, the last run's and that of the people

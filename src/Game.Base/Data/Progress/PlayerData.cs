@@ -59,6 +59,10 @@ public sealed class PlayerData : SaveableData
     [OmitDefault]
     public float LastRoadGrowth;
 
+    /// <summary>The power on the home screen when the last run of this era began; 0 before its first.</summary>
+    [OmitDefault]
+    public float LastPower;
+
     /// <summary>The most layers that a crowd of this era was strong enough for, whichever lane it took.</summary>
     [OmitDefault]
     public int ReachableLayers;
@@ -149,7 +153,7 @@ public sealed class PlayerData : SaveableData
     public void ForgetWall()
     {
         highScore = MostBrokenLayers = LastBrokenLayers = ReachableLayers = HeldRuns = LostWaves = 0;
-        LastRoadGrowth = 0;
+        LastRoadGrowth = LastPower = 0;
     }
 
     public void SetShotCount(int count)

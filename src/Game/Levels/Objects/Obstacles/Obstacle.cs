@@ -13,7 +13,7 @@ public sealed class Obstacle : Spawnable
 {
     private const float SawBladeMovementSpeed = 5;
     private const float RoadPadding = 0.75f;
-    private const float MaxKillShare = 0.2f;
+    private const float KillShare = 0.15f, MaxKillShare = 0.5f; // of the crowd
     private const float FoldSeconds = 0.2f;
 
     private readonly ModelView _bar = new() { Model = Assets.Get<Model>("obstacle_bar") };
@@ -76,7 +76,7 @@ public sealed class Obstacle : Spawnable
     {
         if (warrior.Parent is CrowdController { GameMode: GameMode.MainGame } crowd)
         {
-            _killsLeft ??= CountMostVictims(crowd);
+            _killsLeft ??= BeginToKill(crowd);
         }
 
         if (_killsLeft == 0)
@@ -131,7 +131,23 @@ public sealed class Obstacle : Spawnable
         _movementTween.Kill();
     }
 
-    private static int CountMostVictims(CrowdController crowd) => Math.Max(1, (int)(MaxKillShare * crowd.GetAliveWarriorCount()));
+    /// <summary>A crowd that runs into one blade after the other loses more each time, or it could stay at the same side of the road.</summary>
+    private static int CountMostVictims(CrowdController crowd)
+    {
+        int hits = GameManager.Instance.PlayerManager?.Statistics.SawHits ?? 0;
+        return Math.Max(1, (int)(MathF.Min(MaxKillShare, KillShare * (1 + hits)) * crowd.GetAliveWarriorCount()));
+    }
+
+    private static int BeginToKill(CrowdController crowd)
+    {
+        int victims = CountMostVictims(crowd);
+        if (GameManager.Instance.PlayerManager is { Statistics: var run })
+        {
+            run.SawHits++;
+        }
+
+        return victims;
+    }
 
     private bool IsPassedBy(PlayerManager player)
     {
