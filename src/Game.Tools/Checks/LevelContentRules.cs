@@ -6,6 +6,9 @@ namespace Game.Tools;
 /// <summary>Checks every era's level files, time machine thresholds and upgrade prices, and the looks of their roads.</summary>
 internal sealed class LevelContentRules : IContentRules
 {
+    /// <summary>In metres. Before the finish line, the player chooses a lane of the wall and heads for it.</summary>
+    private const float LaneChoiceDistance = 13;
+
     public IEnumerable<string> Check() =>
         GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(timeline => timeline.Eras).SelectMany(Check).Concat(CheckEncores()).Concat(CheckLooks());
 
@@ -73,7 +76,14 @@ internal sealed class LevelContentRules : IContentRules
 
     private static IEnumerable<string> CheckChoices(string path)
     {
-        var records = LevelFiles.Read(path).SpawnDatas;
+        var road = LevelFiles.Read(path);
+        var records = road.SpawnDatas;
+        float choiceZ = road.RoadData.SectionDatas[^1].StartNodePosition.Z + LevelEndSection.FinishLineZ - LaneChoiceDistance;
+        foreach (var saw in records.OfType<ObstacleSpawnData>().Where(saw => saw.IsLethal && saw.position.Z > choiceZ))
+        {
+            yield return $"SpawnDatas[{records.IndexOf(saw)}] is a saw in the way to the wall's lanes";
+        }
+
         foreach (var danger in RoadSight.FindHidden(records, records))
         {
             yield return $"SpawnDatas[{records.IndexOf(danger)}] is a danger that the player sees too late, behind another object";

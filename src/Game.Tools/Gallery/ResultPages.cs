@@ -18,7 +18,7 @@ internal sealed class ResultPages : IGalleryPages
         LevelEnd("level-end-tutorial", coins: 18) with { Progress = (1, 1, 1), Ready = GalleryPage.Shows<ContinueButton> },
         WallEnd("level-end-further", last: 9, broken: 10),
         WallEnd("level-end-great-run", last: 12, broken: 10) with { Open = RecruitEveryone },
-        WallEnd("level-end-short", last: 16, broken: 10) with { Progress = (3, 1, 2) },
+        WallEnd("level-end-short", last: 16, broken: 10, power: 80_000) with { Progress = (3, 1, 2) },
         WallEnd("level-end-near-miss", last: 16, broken: 20),
         WallEnd("level-end-golden-lane", last: 9, broken: 0) with { Script = RunIntoGoldenLane },
         LevelEnd("level-end-first-era") with { Progress = (1, 1, 3), Ready = GalleryPage.Shows<ContinueButton> },
@@ -96,13 +96,14 @@ internal sealed class ResultPages : IGalleryPages
     }
 
     /// <param name="last">The layers that the run before broke, which was the best of its era.</param>
-    private static GalleryPage WallEnd(string name, int last, int broken) => LevelEnd(name, broken: broken) with
+    /// <param name="power">That run's, before the road.</param>
+    private static GalleryPage WallEnd(string name, int last, int broken, float power = 350) => LevelEnd(name, broken: broken) with
     {
         Save = save =>
         {
             save.Get<PlayerData>().LastBrokenLayers = last;
             save.Get<PlayerData>().LastRoadGrowth = 4;
-            save.Get<PlayerData>().LastPower = 350;
+            save.Get<PlayerData>().LastPower = power;
             save.Get<PlayerData>().highScore = last - GameContent.Current.Balance.PreviousHexLayers;
         },
     };

@@ -55,7 +55,9 @@ public sealed class ReviveController
     private static void Revive()
     {
         var game = GameManager.Instance;
-        game.PlayerManager!.GetCrowdController().IncreaseWarriorCount(Config.ExtraWarriorCount, WarriorLevel);
+        var crowd = game.PlayerManager!.GetCrowdController();
+        crowd.SawHits = 0;
+        crowd.IncreaseWarriorCount(Config.ExtraWarriorCount, WarriorLevel);
         game.PlayerManager.Bump(Config.BumpDistance);
         game.ContinueGame();
     }

@@ -16,9 +16,6 @@ public sealed class RunStatistics
     /// <summary>What the game has added to the run's coins.</summary>
     public float GiftedCoins { get; set; }
 
-    /// <summary>How many lethal saws have hit the crowd.</summary>
-    public int SawHits { get; set; }
-
     /// <summary>How many warriors joined on the road; null before the finish line.</summary>
     public int? Recruits { get; private set; }
 

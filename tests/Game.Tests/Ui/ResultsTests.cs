@@ -91,7 +91,7 @@ public sealed class ResultsTests
         using var game = TestGame.OnEmptyRoad(era: 3);
         Assert.DoesNotContain("last run", Run(recruits: 10), StringComparison.Ordinal);
         string text = Run(recruits: 20);
-        Assert.Matches("^The road raised your POWER x.* to [0-9.]+, last run x", text);
+        Assert.Matches(@"^POWER [0-9.]+: road x[0-9.]+ \(last run x", text);
         var growths = Regex.Matches(text, "x([0-9.]+)").Select(static match => float.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture)).ToList();
         Assert.Contains("More people than usual x", text, StringComparison.Ordinal);
         Assert.Equal(1.6f, growths[3], 0.01f); // of the gate, after the whole growth, the last run's and that of the people
@@ -99,6 +99,8 @@ public sealed class ResultsTests
         Assert.DoesNotContain("last run", Run(recruits: 10), StringComparison.Ordinal); // it would only scold
         game.PlayerData.highScore = 30; // a record would be praised
         Assert.Contains("Fewer people than usual x0.06", Run(recruits: 0), StringComparison.Ordinal);
+        game.PlayerData.LastPower /= 2; // as if he had bought upgrades since
+        Assert.Contains(": new upgrades x2, road x", Run(recruits: 10), StringComparison.Ordinal);
 
         string Run(int recruits)
         {

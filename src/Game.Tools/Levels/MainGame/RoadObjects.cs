@@ -24,7 +24,7 @@ internal static class RoadObjects
     /// <summary>The share of its warriors that a crowd loses which runs into the object, or passes it within its reach, in metres.</summary>
     public static (float Share, float Reach) GetLoss(SpawnData record) => record switch
     {
-        ObstacleSpawnData { IsLethal: true } saw => (0.15f, saw.Width / 2),
+        ObstacleSpawnData { IsLethal: true } saw => (Obstacle.GetKillShare(hits: 0), saw.Width / 2),
         DungeonStandingEnemySpawnData or DungeonSidestepEnemySpawnData => (0.06f * record.scale.X, 0.5f),
         DungeonKamikazeEnemySpawnData => (0.04f, float.PositiveInfinity), // they come to the crowd
         EnemySpawnData => (0.06f, 1),

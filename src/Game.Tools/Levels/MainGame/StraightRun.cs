@@ -36,7 +36,20 @@ internal sealed class StraightRun(LevelSpawnData data, float x)
     public float Coins => data.SpawnDatas.OfType<CoinStackSpawnData>().Where(coins => Touches(coins, CoinReach)).Sum(static coins => (float)coins.Amount);
 
     /// <summary>The share of the warriors that reaches the wall.</summary>
-    public float Survivors => data.SpawnDatas.Aggregate(1f, (share, record) => share * (1 - GetLoss(record)));
+    public float Survivors
+    {
+        get
+        {
+            var (survivors, hits) = (1f, 0);
+            foreach (var record in data.SpawnDatas)
+            {
+                float loss = GetLoss(record);
+                survivors *= 1 - (loss > 0 && record is ObstacleSpawnData { IsLethal: true } ? Obstacle.GetKillShare(hits++) : loss);
+            }
+
+            return survivors;
+        }
+    }
 
     private float GetLoss(SpawnData record)
     {

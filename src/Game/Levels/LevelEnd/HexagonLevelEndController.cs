@@ -57,8 +57,8 @@ public sealed class HexagonLevelEndController : LevelEndController
     /// <summary>The <see cref="RunStatistics.RoadGrowth"/> of the run before; 0 if they can't be compared.</summary>
     public float LastRoadGrowth { get; private set; }
 
-    /// <summary>By how much the upgrades since the run before have raised the power on the home screen; 1 if they can't be compared.</summary>
-    public float PowerGain { get; private set; }
+    /// <summary>What the upgrades since the run before have made of the power on the home screen: 2 if it has doubled; 1 if they can't be compared.</summary>
+    public float PowerGrowth { get; private set; }
 
     /// <summary>True even for its results, which are shown when the next level has become the current one.</summary>
     public bool IsTutorial { get; private set; }
@@ -118,7 +118,7 @@ public sealed class HexagonLevelEndController : LevelEndController
     {
         Gain = null;
         LastRoadGrowth = _coinGain = 0;
-        PowerGain = 1;
+        PowerGrowth = 1;
         _reachableLayers = 0;
         IsTutorial = LevelData.Current.IsTutorialLevel();
         var groups = IsTutorial ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
@@ -169,7 +169,7 @@ public sealed class HexagonLevelEndController : LevelEndController
         player.MostBrokenLayers = Math.Max(BestLayers ?? 0, BrokenLayers);
         var run = GameManager.Instance.PlayerManager?.Statistics;
         float power = run?.InitialPower ?? 0;
-        PowerGain = player.LastPower > 0 ? power / player.LastPower : 1;
+        PowerGrowth = player.LastPower > 0 ? power / player.LastPower : 1;
         LastRoadGrowth = player.LastRoadGrowth;
         (player.LastPower, player.LastRoadGrowth) = (power, run?.RoadGrowth ?? 0);
         player.highScore = Math.Max(player.highScore, BrokenLayers - _previousLayers);

@@ -49,7 +49,6 @@ internal sealed class WallForecast
     private float _luck = 1;
     private float _middle; // of the crowd, along the road
     private int _fallen; // of the warriors, from the front
-    private int _fallenHere; // of those, in the part that the estimate is for
     private int _layers, _diamonds;
     private float _coins;
 
@@ -111,10 +110,7 @@ internal sealed class WallForecast
         float coins = Coins;
         if (IsThrough && stage.Next is { } next)
         {
-            int lost = _lost;
-            _lost += _fallenHere;
             Estimate(next, next.Richest);
-            _lost = lost;
             coins += Coins;
         }
 
@@ -125,9 +121,8 @@ internal sealed class WallForecast
     {
         Begin(stage, luck: 1);
         Toll = stage.Next == null ? 0 : (int)MathF.Round(lane.Prize.Lane.Toll * (_warriors.Count - _fallen));
-        int before = _fallen;
         IsThrough = RunThrough(stage, lane, Toll);
-        (Layers, Coins, Diamonds, _fallenHere) = (_layers, _coins, _diamonds, _fallen - before);
+        (Layers, Coins, Diamonds) = (_layers, _coins, _diamonds);
         bool isThrough = IsThrough;
         for (var part = stage.Next; part != null && isThrough; part = part.Next)
         {

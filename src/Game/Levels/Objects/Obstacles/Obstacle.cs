@@ -13,7 +13,7 @@ public sealed class Obstacle : Spawnable
 {
     private const float SawBladeMovementSpeed = 5;
     private const float RoadPadding = 0.75f;
-    private const float KillShare = 0.15f, MaxKillShare = 0.5f; // of the crowd
+    private const float KillShare = 0.15f, MaxKillShare = 0.5f;
     private const float FoldSeconds = 0.2f;
 
     private readonly ModelView _bar = new() { Model = Assets.Get<Model>("obstacle_bar") };
@@ -71,12 +71,23 @@ public sealed class Obstacle : Spawnable
             .AtSpeed(SawBladeMovementSpeed).Ease(Ease.InOutQuad).Loop(-1, LoopMode.Yoyo);
     }
 
+    /// <summary>
+    /// The part of a crowd in the main game that a lethal blade can take. Each takes more than the one before, or a crowd could stay at the same side
+    /// of the road.
+    /// </summary>
+    /// <param name="hits">How many have hit the crowd before.</param>
+    public static float GetKillShare(int hits) => MathF.Min(MaxKillShare, KillShare * (1 + hits));
+
     /// <summary>In the main game, a lethal blade goes blunt on a part of the crowd: no single trap ends a run.</summary>
     public void Kill(WarriorBase warrior)
     {
         if (warrior.Parent is CrowdController { GameMode: GameMode.MainGame } crowd)
         {
-            _killsLeft ??= BeginToKill(crowd);
+            if (_killsLeft == null)
+            {
+                _killsLeft = CountMostVictims(crowd);
+                crowd.SawHits++;
+            }
         }
 
         if (_killsLeft == 0)
@@ -131,23 +142,7 @@ public sealed class Obstacle : Spawnable
         _movementTween.Kill();
     }
 
-    /// <summary>A crowd that runs into one blade after the other loses more each time, or it could stay at the same side of the road.</summary>
-    private static int CountMostVictims(CrowdController crowd)
-    {
-        int hits = GameManager.Instance.PlayerManager?.Statistics.SawHits ?? 0;
-        return Math.Max(1, (int)(MathF.Min(MaxKillShare, KillShare * (1 + hits)) * crowd.GetAliveWarriorCount()));
-    }
-
-    private static int BeginToKill(CrowdController crowd)
-    {
-        int victims = CountMostVictims(crowd);
-        if (GameManager.Instance.PlayerManager is { Statistics: var run })
-        {
-            run.SawHits++;
-        }
-
-        return victims;
-    }
+    private static int CountMostVictims(CrowdController crowd) => Math.Max(1, (int)(GetKillShare(crowd.SawHits) * crowd.GetAliveWarriorCount()));
 
     private bool IsPassedBy(PlayerManager player)
     {
