@@ -229,6 +229,24 @@ public sealed class RoadObjectTests
     }
 
     [Theory]
+    [InlineData(4, 0, 0)]
+    [InlineData(4, 4, 3)]
+    [InlineData(-4, 0, 2)]
+    public void OnlyWhoDodgesASawIsForgivenTheLastHits(float startX, float endX, int hits)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.StartRun();
+        game.Player.WorldPosition += new Vector3(startX, 0, 0);
+        game.Crowd.IncreaseWarriorCount(20);
+        game.Crowd.SawHits = 2;
+        var saw = game.Spawn<Obstacle>(new ObstacleSpawnData { IsLethal = true, OverrideRoadWidth = true, Width = 2.4f }, x: 4);
+        game.WaitUntil(() => saw.WorldPosition.Z < game.Player.WorldPosition.Z + 6);
+        game.Player.WorldPosition = game.Player.WorldPosition with { X = endX };
+        game.WaitUntil(() => saw.WorldPosition.Z < game.Player.WorldPosition.Z);
+        Assert.Equal(hits, game.Crowd.SawHits);
+    }
+
+    [Theory]
     [InlineData(0.5f, true)]
     [InlineData(-0.2f, false)]
     public void ALethalBladeSparesACrowdWhoseFirstWarriorsHavePassedIt(float distance, bool isHurt)

@@ -19,7 +19,7 @@ public sealed partial class CrowdController
     /// <summary>How many have died since the start of the run.</summary>
     public int Fallen { get; private set; }
 
-    /// <summary>How many lethal saws have taken some of it since the start of the run or since it was revived.</summary>
+    /// <summary>How many lethal saws have taken some of it in succession.</summary>
     public int SawHits { get; set; }
 
     public void KillAll(bool playFeedback)

@@ -24,6 +24,10 @@ public sealed class Obstacle : Spawnable
     private int _hitCount;
     private int? _killsLeft;
     private bool _isBroken;
+
+    /// <summary>True once the crowd has headed for it.</summary>
+    private bool _isInWay;
+
     private Tween _rotateTween;
     private Tween _movementTween;
 
@@ -72,10 +76,10 @@ public sealed class Obstacle : Spawnable
     }
 
     /// <summary>
-    /// The part of a crowd in the main game that a lethal blade can take. Each takes more than the one before, or a crowd could stay at the same side
-    /// of the road.
+    /// The part of a crowd in the main game that a lethal blade can take. Each takes more than the one before until the player dodges one, or a crowd
+    /// could stay at the same side of the road.
     /// </summary>
-    /// <param name="hits">How many have hit the crowd before.</param>
+    /// <param name="hits">How many have hit the crowd since it last dodged one.</param>
     public static float GetKillShare(int hits) => MathF.Min(MaxKillShare, KillShare * (1 + hits));
 
     /// <summary>In the main game, a lethal blade goes blunt on a part of the crowd: no single trap ends a run.</summary>
@@ -127,11 +131,17 @@ public sealed class Obstacle : Spawnable
 
         if (IsPassedBy(player))
         {
+            if (_isInWay && _killsLeft == null)
+            {
+                player.GetCrowdController().SawHits = 0; // dodged
+            }
+
             Break();
         }
         else
         {
             _warning?.Watch(player, _width * LocalScale.X / 2, _sawBlade.LocalPosition.X, _killsLeft ?? CountMostVictims(player.GetCrowdController()));
+            _isInWay |= _warning is { IsLit: true };
         }
     }
 
