@@ -150,12 +150,13 @@ public sealed class LevelEndTests
     }
 
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(0.5f, true)]
-    [InlineData(0.2f, false)]
-    public void ARecordForLittlePayIsMentionedButNotTheHeadline(float coinGain, bool isProud)
+    [InlineData(0, 0, true)]
+    [InlineData(0.5f, 0, true)]
+    [InlineData(0.2f, 0, false)]
+    [InlineData(0.5f, 17, false)]
+    public void ARecordForLittlePayOrWithHeavyLossesIsMentionedButNotTheHeadline(float coinGain, int fallen, bool isProud)
     {
-        var progress = new WallProgress(9, 21) { RecordBy = 1, Gain = 3, CoinGain = coinGain };
+        var progress = new WallProgress(9, 21) { RecordBy = 1, Gain = 3, CoinGain = coinGain, Fallen = fallen, Arrived = 11 };
         Assert.Equal((isProud, "New best: 1 further than ever!"), (progress.IsProudRecord, progress.GetComment("Egypt")));
     }
 

@@ -57,8 +57,11 @@ public readonly record struct WallProgress(int Broken, int Layers)
     /// <summary>The lane that pays has cost the player the next era.</summary>
     public bool HasForgoneEra => HasForgoneLayers && Reachable == Layers;
 
-    /// <summary>The weakest lane leads furthest but pays about half. A record for still less isn't the player's doing.</summary>
-    public bool IsProudRecord => IsRecord && CoinGain is 0 or >= MinRecordPay;
+    /// <summary>
+    /// The weakest lane leads furthest but pays about half. A record for still less isn't the player's doing, nor is one of a crowd that has lost more
+    /// warriors than it kept.
+    /// </summary>
+    public bool IsProudRecord => IsRecord && CoinGain is 0 or >= MinRecordPay && Fallen <= Arrived;
 
     public bool IsRichest => CoinGain > 1 && Broken > 0;
 

@@ -13,7 +13,7 @@ public sealed class Obstacle : Spawnable
 {
     private const float SawBladeMovementSpeed = 5;
     private const float RoadPadding = 0.75f;
-    private const float KillShare = 0.15f, MaxKillShare = 0.5f;
+    private const float KillShare = 0.15f, KillShareStep = 0.22f, MaxKillShare = 0.6f;
     private const float FoldSeconds = 0.2f;
 
     private readonly ModelView _bar = new() { Model = Assets.Get<Model>("obstacle_bar") };
@@ -80,7 +80,7 @@ public sealed class Obstacle : Spawnable
     /// could stay at the same side of the road.
     /// </summary>
     /// <param name="hits">How many have hit the crowd since it last dodged one.</param>
-    public static float GetKillShare(int hits) => MathF.Min(MaxKillShare, KillShare * (1 + hits));
+    public static float GetKillShare(int hits) => MathF.Min(MaxKillShare, KillShare + KillShareStep * hits);
 
     /// <summary>In the main game, a lethal blade goes blunt on a part of the crowd: no single trap ends a run.</summary>
     public void Kill(WarriorBase warrior)
