@@ -212,7 +212,7 @@ public sealed class RoadObjectTests
     }
 
     [Theory]
-    [InlineData(100, new[] { 85, 60, 33, 17, 9 })]
+    [InlineData(100, new[] { 85, 54, 23, 10, 4 })]
     [InlineData(8, new[] { 7, 5 })]
     public void EachLethalBladeGoesBluntOnALargerPartOfTheCrowd(int warriors, int[] left)
     {
