@@ -17,7 +17,7 @@ internal sealed class WorldCanvasMesh(Canvas canvas) : CanvasMesh(canvas, LabelV
     private const float MinTextHeight = 30, MinPanelHeight = 2 * MinTextHeight;
 
     /// <summary>How far a sign that nothing may hide moves towards the camera, as a share of its distance. It looks the same from there.</summary>
-    private const float FrontShift = 0.6f;
+    private const float FrontShift = 0.74f;
 
     /// <summary>How far a prominent sign may rise above nearer ones that would cover it, as a share of its height.</summary>
     private const float MaxRise = 1.2f;
