@@ -40,20 +40,21 @@ internal sealed class StraightRun(LevelSpawnData data, float x)
     {
         get
         {
-            var (survivors, hits) = (1f, 0);
+            var (survivors, sawHits) = (1f, 0);
             foreach (var record in data.SpawnDatas)
             {
-                float loss = GetLoss(record);
-                survivors *= 1 - (loss > 0 && record is ObstacleSpawnData { IsLethal: true } ? Obstacle.GetKillShare(hits++) : loss);
+                float loss = GetLoss(record, sawHits);
+                survivors *= 1 - loss;
+                sawHits += loss > 0 && record is ObstacleSpawnData ? 1 : 0;
             }
 
             return survivors;
         }
     }
 
-    private float GetLoss(SpawnData record)
+    private float GetLoss(SpawnData record, int sawHits)
     {
-        var (share, reach) = RoadObjects.GetLoss(record);
+        var (share, reach) = RoadObjects.GetLoss(record, sawHits);
         return Touches(record, reach + CrowdReach) ? share : 0;
     }
 

@@ -85,13 +85,10 @@ public sealed class Obstacle : Spawnable
     /// <summary>In the main game, a lethal blade goes blunt on a part of the crowd: no single trap ends a run.</summary>
     public void Kill(WarriorBase warrior)
     {
-        if (warrior.Parent is CrowdController { GameMode: GameMode.MainGame } crowd)
+        if (_killsLeft == null && warrior.Parent is CrowdController { GameMode: GameMode.MainGame } crowd)
         {
-            if (_killsLeft == null)
-            {
-                _killsLeft = CountMostVictims(crowd);
-                crowd.SawHits++;
-            }
+            _killsLeft = CountMostVictims(crowd);
+            crowd.SawHits++;
         }
 
         if (_killsLeft == 0)
