@@ -303,7 +303,6 @@ public sealed class BalanceTests
         static float GetGain(GateSpawnData gate) => gate.DisplayValue / GameContent.Current.Balance.GateDividers[gate.UpgradeType];
     }
 
-    /// <summary>Nobody knows while running what other gates have added, so the signs alone must tell which side is better.</summary>
     [Fact]
     public void TheLargerNumberOfTwoGatesIsTheBetterChoice()
     {

@@ -48,16 +48,6 @@ public sealed class RoadGeneratorTests
         Assert.Equal(isTrap, RoadSight.FindHidden([saw], [new TimeMachineSpawnData { position = new(3.5f, 0, 50) }]).Any());
     }
 
-    /// <summary>The gates before it have raised the fire rate, so the same value would take a smaller part.</summary>
-    [Fact]
-    public void ARedGateCostsAsMuchLateAsEarly()
-    {
-        using var game = TestGame.OnEmptyRoad();
-        var (early, late) = (new GateSpawnData { DisplayValue = -4 }, new GateSpawnData { DisplayValue = -4, position = new(0, 0, 40) });
-        new GateClarity([early, new GateSpawnData { DisplayValue = 38, position = new(0, 0, 20) }, late]).Apply();
-        Assert.Equal((-4, -8), (early.DisplayValue, late.DisplayValue));
-    }
-
     [Theory]
     [InlineData(RoadRow.TwoGoods)]
     [InlineData(RoadRow.Recruit)] // has coins behind the time machine

@@ -20,7 +20,7 @@ internal sealed class RoadView(IPlayer player)
     private const float LockSeconds = 1; // of the crowd's fire
     private const int NewWarriorLevel = 3; // of those whom an XP station adds
 
-    private float _fireRate, _range, _income, _strength, _doubleShotGain;
+    private float _strength, _doubleShotGain;
 
     /// <summary>The nearest first.</summary>
     public List<RoadItem> Items { get; } = [];
@@ -80,9 +80,8 @@ internal sealed class RoadView(IPlayer player)
         float gain = gate.ForeseeValue(fire) / GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers.GetValueOrDefault(gate.UpgradeType, 1);
         return gate.UpgradeType switch
         {
-            UpgradeType.FireRate => gain / _fireRate,
-            UpgradeType.Range => gain / _range,
-            _ => IsPortalNear ? 0 : IncomeShare * gain / _income,
+            UpgradeType.Income => IsPortalNear ? 0 : IncomeShare * gain,
+            _ => gain,
         };
     }
 
@@ -94,7 +93,6 @@ internal sealed class RoadView(IPlayer player)
         _doubleShotGain = shooter.GetShotCountGain(DoubleShotGate.ShotCount);
         (Radius, Reach) = (player.GetColliderRadius(), shooter.Reach);
         DamagePerSecond = shooter.DamagePerSecond;
-        (_fireRate, _range, _income) = (1 + shooter.FireRateGain, 1 + shooter.RangeGain, 1 + ((player as PlayerManager)?.IncomeGain ?? 0));
         Warriors = Math.Max(1, crowd.GetAliveWarriorCount());
         (Front, Rear, _strength) = (crowd.GetFront(), MathF.Min(0, crowd.GetRear()), 1);
         foreach (var warrior in crowd.Warriors)

@@ -52,7 +52,7 @@ public sealed class PlayerShooterController
     /// <inheritdoc cref="UncappedFireRate"/>
     public float UncappedRange => GetScaledStat(StatType.Range, PlayerData.Current.GetRangeInEra(), _rangeIncreasedAmount, _rangeMultiplyAmount);
 
-    /// <summary>What gates have added to the run's initial fire rate, as their signs say: 0.1 for a tenth.</summary>
+    /// <summary>What gates have added to the run's initial fire rate: 0.1 for a tenth.</summary>
     public float FireRateGain { get; private set; }
 
     /// <inheritdoc cref="FireRateGain"/>

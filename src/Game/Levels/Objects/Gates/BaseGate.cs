@@ -22,19 +22,13 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
     protected readonly BoxCollider _collider = new() { Size = ColliderSize, Center = new(0, 1.5f, 0) };
     private readonly ModelView _frame = new();
     private readonly ModelView _poles = new();
-    private readonly Action _refreshWorth; // kept, so that a gate leaves the road without allocating
-    private readonly Action<StatChangeParams> _onStatChanged;
     private BaseGate? _twin;
     private bool _hasSoughtTwin;
     private bool _isHittable;
-    private float _gainPerPoint;
-    private float _foreseenGrowth = 1;
 
     protected BaseGate()
     {
         Layer = Layers.Hittable;
-        _refreshWorth = RefreshWorth;
-        _onStatChanged = _ => RefreshWorth();
         HitFeedback = new HitFeedback(this, _frame);
         Components = [_collider, _frame, _poles];
         Children = [Sign];
@@ -61,7 +55,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
     /// <summary>The damage that raises the value by one. It follows the crowd's strength, so that good aim is worth the same in every era.</summary>
     private float DamagePerPoint => MathF.Max(1, (Player == null ? 0 : GetDamagePerSecond(Player.GetPlayerShooterController())) / PointsPerSecond);
 
-    private float PointsPerSecond => GainPerSecond * Divider * GetGrowth();
+    private float PointsPerSecond => GainPerSecond * Divider;
 
     protected float Divider => GateData.dividers.GetValueOrDefault(Data.UpgradeType, 1);
 
@@ -71,9 +65,6 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
     /// <summary>The value that a crowd gets if it passes now. The sign shows it in large figures.</summary>
     protected virtual float Offer => Value;
 
-    /// <summary>What the gate gives a crowd that turns it first.</summary>
-    protected virtual float BestOffer => Value;
-
     protected virtual GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
 
     public override void Setup(SpawnData spawnData)
@@ -82,16 +73,12 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
         Data = (GateSpawnData)spawnData;
         Value = Data.RollValue();
         Sign.ShowUpgrade(Data.UpgradeType);
-        RefreshWorth();
+        ShowValue();
         SetPoleMesh();
         UpdateFrameModel();
     }
 
-    public override void OnLevelStarted()
-    {
-        Sign.Present();
-        RefreshWorth(); // the income of the run before has just been reset
-    }
+    public override void OnLevelStarted() => Sign.Present();
 
     public override void Init()
     {
@@ -132,7 +119,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
             AudioManager.Instance.PlayAudio(AudioTypes.GateUpgrade);
         }
 
-        PlayPassFeedback(player); // with the offer as it was; the upgrade makes every further gate of its kind worth less
+        PlayPassFeedback(player);
         GiveUpgrade(player);
     }
 
@@ -156,7 +143,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
         return distance < otherDistance || (distance == otherDistance && WorldPosition.X < other.WorldPosition.X);
     }
 
-    public virtual void GiveUpgrade(IPlayer player) => player.Upgrade(Value * _gainPerPoint, Data.UpgradeType);
+    /// <summary>Multiplies the stat as it is now, so that a gate is worth the same whatever the player has taken before.</summary>
+    public virtual void GiveUpgrade(IPlayer player) => player.Upgrade(GetShare(Value) * GetStat(player), Data.UpgradeType);
 
     public virtual void CloseGate()
     {
@@ -209,89 +197,30 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
     /// <summary>Says what to do about a bad gate.</summary>
     protected virtual void ShowAdvice() { }
 
-    /// <summary>
-    /// By how much a value changes the stat as it will be when the crowd gets here: 0.1 for a tenth more. Only so can gates of different kinds be
-    /// compared, because what a gate adds counts for less the more others have added.
-    /// </summary>
-    protected float GetShare(float value) => value / Divider / _foreseenGrowth;
+    /// <summary>By how much a value changes the stat: 0.1 for a tenth more.</summary>
+    protected float GetShare(float value) => value / Divider;
 
     protected virtual void Disappear() => this.PlayInteractAnimation(0.3f);
-
-    protected override void Update()
-    {
-        float growth = _isHittable ? ForeseeGrowth() : _foreseenGrowth;
-        if (growth != _foreseenGrowth)
-        {
-            _foreseenGrowth = growth;
-            ShowValue();
-        }
-    }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        PlayerManager.OnPlayerIdleUpgraded += _refreshWorth;
-        StatsCalculator.OnStatChange += _onStatChanged;
         if (_isHittable)
         {
-            OnLevelStarted(); // it comes out of the ground in mid-run, and has missed what was bought before
+            OnLevelStarted(); // it comes out of the ground in mid-run
         }
     }
 
-    protected override void OnDisabled()
+    /// <summary>Without the bonuses that multiply it.</summary>
+    private float GetStat(IPlayer player)
     {
-        base.OnDisabled();
-        PlayerManager.OnPlayerIdleUpgraded -= _refreshWorth;
-        StatsCalculator.OnStatChange -= _onStatChanged;
-    }
-
-    /// <summary>What the gates of this run have made of the stat: 1.1 if they have added a tenth.</summary>
-    private float GetGrowth()
-    {
-        float? gain = Data.UpgradeType switch
+        var shooter = player.GetPlayerShooterController();
+        return MathF.Max(0.01f, Data.UpgradeType switch
         {
-            UpgradeType.FireRate => Player?.GetPlayerShooterController().FireRateGain,
-            UpgradeType.Range => Player?.GetPlayerShooterController().RangeGain,
-            _ => (Player as PlayerManager)?.IncomeGain,
-        };
-        return MathF.Max(0.1f, 1 + (gain ?? 0));
-    }
-
-    /// <summary>The same when the crowd gets here, if it takes the gates of this kind on its way. A sign may turn out to offer more than it said, not less.</summary>
-    private float ForeseeGrowth()
-    {
-        float growth = GetGrowth();
-        if (Value < 0)
-        {
-            return growth; // or the loss would become larger for whoever leaves the other gates
-        }
-
-        float start = Player?.GetPlayerRunnerController().Object.WorldPosition.Z ?? WorldPosition.Z;
-        foreach (var other in Parent!.Children)
-        {
-            if (other is BaseGate { _isHittable: true, BestOffer: > 0 } gate && gate.UpgradeType == UpgradeType
-                && gate.WorldPosition.Z > start && gate.WorldPosition.Z < WorldPosition.Z)
-            {
-                growth += gate.BestOffer / Divider;
-            }
-        }
-
-        return growth;
-    }
-
-    /// <summary>A gate adds to the stat that the player starts the run with, whatever he has passed before.</summary>
-    private void RefreshWorth()
-    {
-        var stats = StatsCalculator.Instance;
-        float initialStat = Data.UpgradeType switch
-        {
-            UpgradeType.FireRate => stats.GetBaseStat(StatType.FireRate),
-            UpgradeType.Range => PlayerData.Current.GetRangeInEra(),
-            _ => CurrencyManager.Instance.GetIncomeMultiplier(GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType)
-                / (1 + ((Player as PlayerManager)?.IncomeGain ?? 0)),
-        };
-        _gainPerPoint = MathF.Max(initialStat, 0.01f) / Divider; // a share of the stat, or gates would be worth less with every upgrade
-        ShowValue();
+            UpgradeType.FireRate => StatsCalculator.Instance.GetBaseStat(StatType.FireRate) * (1 + shooter.FireRateGain),
+            UpgradeType.Range => PlayerData.Current.GetRangeInEra() * (1 + shooter.RangeGain),
+            _ => CurrencyManager.Instance.GetIncomeMultiplier(GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType),
+        });
     }
 
     private void PlayPassFeedback(IPlayer player)

@@ -99,8 +99,6 @@ public class StandardGate : BaseGate
 
     protected override float Offer => Value < 0 && _turn is { IsCertain: true } ? _turn.Result : Value;
 
-    protected override float BestOffer => _turn != null && Value < 0 ? _turn.Result : Value;
-
     protected override IPlayer? Player => LevelManager.Instance.CurrentLevel?.Player;
 
     /// <summary>Companions, skills and critical hits count in full against a gate that was bad: its worth is that it has turned.</summary>
@@ -197,9 +195,9 @@ public class StandardGate : BaseGate
     }
 
     /// <summary>
-    /// Two offers that seem to make the crowd equally stronger are no choice. Which ones do depends on what it has taken before, so it can't be told
-    /// when the road is built. The gate becomes weaker until one side is clearly better, now and when the crowd has shot at it. Once its sign is in
-    /// sight, it becomes stronger instead.
+    /// Two offers that seem to make the crowd equally stronger are no choice. What a time machine or a second shot is worth depends on the crowd, so
+    /// it can't be told when the road is built. The gate becomes weaker until one side is clearly better, now and when the crowd has shot at it.
+    /// Once its sign is in sight, it becomes stronger instead.
     /// </summary>
     private void StandOut(PlayerManager player)
     {
