@@ -82,12 +82,12 @@ public sealed class LaneSignTests
         using var game = TestGame.OnEmptyRoad(era: 3, save: static save => save.LevelData.globalLevelIndex = 10);
         var sign = ApproachWall(game, warriors: 60, fireRate: 30)[lane];
         Assert.StartsWith("Then ", sign.FindInTree<LaneOffer>()!.Children.OfType<Label>().Last().Text);
-        float promised = sign.CoinsBehind;
+        float promised = sign.MostCoins - sign.Coins;
         game.Player.TeleportToFinishLine();
         game.Player.WorldPosition = game.Player.WorldPosition with { X = sign.FirstBlock.WorldPosition.X };
         game.WaitUntil(() => game.Wall.StageAhead is { Previous: not null, IsInReach: true });
         game.Wait(1);
-        Assert.InRange(game.Wall.StageAhead!.Signs.MaxBy(static next => next.Coins)!.MostCoins, 0.9f * promised, 1.1f * promised);
+        Assert.InRange(game.Wall.StageAhead!.Signs.MaxBy(static next => next.MostLayers)!.MostCoins, promised, 1.2f * promised); // never less
     }
 
     [Fact]
@@ -96,7 +96,7 @@ public sealed class LaneSignTests
         using var game = TestGame.OnEmptyRoad(era: 3, save: static save => save.LevelData.globalLevelIndex = 10);
         var signs = ApproachWall(game, warriors: 12, fireRate: 10);
         var (golden, green) = (signs.Single(static sign => sign.FirstBlock.Prize.Lane.IsGolden), signs.MaxBy(static sign => sign.MostLayers)!);
-        Assert.InRange(golden.Coins, 1.2f * green.Coins, float.MaxValue);
+        Assert.InRange(golden.Coins, 1.2f * green.MostCoins, float.MaxValue);
         game.Player.TeleportToFinishLine();
         game.Player.WorldPosition = game.Player.WorldPosition with { X = golden.FirstBlock.WorldPosition.X };
         game.WaitUntil(() => game.Player.IsKilled);

@@ -49,8 +49,7 @@ internal sealed class LaneOffer : Element
     /// <param name="isRichest">True for the lane that clearly pays the most coins.</param>
     /// <param name="isFurthest">True for the lane that leads nearest to the next era.</param>
     /// <param name="isDeadEnd">True if the run ends in this lane, but goes on in another one.</param>
-    /// <param name="coinsBehind">What the warriors that this lane keeps can still earn.</param>
-    public void Show(WallForecast forecast, bool isRichest, bool isFurthest, bool isDeadEnd, float coinsBehind)
+    public void Show(WallForecast forecast, bool isRichest, bool isFurthest, bool isDeadEnd)
     {
         float prize = _holdsDiamonds ? forecast.Diamonds : RoundDownToTwoDigits(forecast.Coins);
         if (prize < _shownPrize || prize > (1 + MinChange) * _shownPrize)
@@ -67,7 +66,7 @@ internal sealed class LaneOffer : Element
             _layersLabel.Write($"{_shownLayers}/{_layers}");
         }
 
-        coinsBehind = RoundDownToTwoDigits(coinsBehind);
+        float coinsBehind = RoundDownToTwoDigits(forecast.CoinsBehind);
         if (coinsBehind < _shownBehind || coinsBehind > (1 + MinChange) * _shownBehind)
         {
             _shownBehind = coinsBehind;

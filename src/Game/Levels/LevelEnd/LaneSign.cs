@@ -34,7 +34,7 @@ public sealed class LaneSign : RoadSign
 
     private readonly LaneStrip _strip;
     private readonly WallStage _stage;
-    private readonly WallForecast _forecast = new(), _behind = new();
+    private readonly WallForecast _forecast = new();
     private readonly LaneOffer _offer;
     private readonly ChosenFrame _chosenFrame = new();
     private readonly Hexagon _lastBlock;
@@ -97,9 +97,6 @@ public sealed class LaneSign : RoadSign
 
     /// <inheritdoc cref="WallForecast.MostCoins"/>
     public float MostCoins => _forecast.MostCoins;
-
-    /// <summary>What those whom this lane leaves can still earn if they take the next part's richest one and then the easiest; 0 if the run ends before.</summary>
-    public float CoinsBehind { get; private set; }
 
     public int Diamonds => _forecast.Diamonds;
 
@@ -313,22 +310,6 @@ public sealed class LaneSign : RoadSign
         _sinceRefresh = 0;
         _forecast.Calculate(player, _stage, FirstBlock);
         _lastBlock.Toll = _forecast.Toll;
-        if (_stage.Taken == null) // afterwards, a new estimate would only make the player regret his choice
-        {
-            CoinsBehind = FindCoinsBehind(player);
-        }
-
-        _offer.Show(_forecast, IsRichest, IsFurthest, IsDeadEnd, CoinsBehind);
-    }
-
-    private float FindCoinsBehind(PlayerManager player)
-    {
-        if (_stage.Next is not { } next || !_forecast.IsThrough)
-        {
-            return 0;
-        }
-
-        _behind.Calculate(player, next, next.Richest, lost: Toll);
-        return _behind.MostCoins;
+        _offer.Show(_forecast, IsRichest, IsFurthest, IsDeadEnd);
     }
 }

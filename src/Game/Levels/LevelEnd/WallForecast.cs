@@ -29,8 +29,8 @@ internal sealed class WallForecast
     /// <summary>By how much the damage can turn out higher than estimated, after a run whose skills and stray shots all went well.</summary>
     private const float LuckFactor = 1.3f;
 
-    /// <summary>What the richest lane pays at least if the crowd falls there, compared with going on. Otherwise it would cost layers for nothing.</summary>
-    private const float LeastGain = 1.25f;
+    /// <summary>What the run earns at least with the richest lane, compared with the easiest one. Otherwise it would cost layers for nothing.</summary>
+    private const float LeastGain = 1.5f;
 
     /// <summary>So many layers may be missing to the next era once the lane before has promised it.</summary>
     private const int HeldLayers = 3;
@@ -43,7 +43,6 @@ internal sealed class WallForecast
     private float _companionDamage, _crowdDamage;
     private bool _isInMiddle;
     private float _front, _rear, _reach, _speed;
-    private int _lost;
 
     // How far it has got
     private float _luck = 1;
@@ -70,6 +69,9 @@ internal sealed class WallForecast
     /// <summary>Those of the whole wall, if it then always took the easiest lane.</summary>
     public float MostCoins { get; private set; }
 
+    /// <summary>What those whom this lane leaves can still earn in the next parts.</summary>
+    public float CoinsBehind => MostCoins - Coins;
+
     /// <summary>How many times their usual coins the lane's blocks pay.</summary>
     public float Bonus { get; private set; } = 1;
 
@@ -81,10 +83,8 @@ internal sealed class WallForecast
     /// <summary>By how much the results multiply the coins of the run.</summary>
     public static float ResultBonus => MathF.Max(1, UnclaimedRewards.GetLevelEndMultiplier(CurrencyType.Coin));
 
-    /// <param name="lost">How many warriors will have fallen before this part, besides those that the lanes taken so far cost.</param>
-    public void Calculate(PlayerManager player, WallStage stage, Hexagon lane, int lost = 0)
+    public void Calculate(PlayerManager player, WallStage stage, Hexagon lane)
     {
-        _lost = lost;
         Measure(player);
         Estimate(stage, lane);
         HoldPromise(stage, lane);
@@ -92,34 +92,25 @@ internal sealed class WallForecast
 
     private void Estimate(WallStage stage, Hexagon lane)
     {
-        RunOn(stage, lane);
-        Bonus = 1;
-        if (!IsThrough && lane == stage.Richest && lane != stage.Weakest)
-        {
-            float least = LeastGain * FindForgoneCoins(stage);
-            RunOn(stage, lane);
-            Bonus = Coins > 0 ? MathF.Max(1, least / Coins) : 1;
-            Coins = MostCoins = Bonus * Coins;
-        }
-    }
-
-    /// <summary>What the weakest lane brings, and then the next part's richest one.</summary>
-    private float FindForgoneCoins(WallStage stage)
-    {
         RunOn(stage, stage.Weakest);
-        float coins = Coins;
-        if (IsThrough && stage.Next is { } next)
+        if (lane == stage.Weakest)
         {
-            Estimate(next, next.Richest);
-            coins += Coins;
+            return;
         }
 
-        return coins;
+        float least = LeastGain * MostCoins;
+        RunOn(stage, lane);
+        if (lane == stage.Richest && Coins > 0)
+        {
+            Bonus = MathF.Max(1, (least - CoinsBehind) / Coins);
+            (Coins, MostCoins) = (Bonus * Coins, Bonus * Coins + CoinsBehind);
+        }
     }
 
     private void RunOn(WallStage stage, Hexagon lane)
     {
         Begin(stage, luck: 1);
+        Bonus = 1;
         Toll = stage.Next == null ? 0 : (int)MathF.Round(lane.Prize.Lane.Toll * (_warriors.Count - _fallen));
         IsThrough = RunThrough(stage, lane, Toll);
         (Layers, Coins, Diamonds) = (_layers, _coins, _diamonds);
@@ -135,7 +126,7 @@ internal sealed class WallForecast
         {
             Begin(stage, LuckFactor);
             IsDeadEnd = !RunThrough(stage, lane, Toll) && _layers < stage.Start + stage.Layers.Count - 1;
-            Coins = (Coins + _coins) / 2;
+            Coins = MostCoins = (Coins + _coins) / 2;
         }
     }
 
@@ -155,7 +146,7 @@ internal sealed class WallForecast
     {
         _luck = luck;
         _middle = float.MinValue;
-        _fallen = Math.Min(_lost, _warriors.Count);
+        _fallen = 0;
         for (var part = stage.Previous; part is { IsBroken: false }; part = part.Previous)
         {
             _fallen = Math.Min(_fallen + (part.Taken?.Toll ?? 0), _warriors.Count);
