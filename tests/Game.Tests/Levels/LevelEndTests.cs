@@ -214,10 +214,10 @@ public sealed class LevelEndTests
         Assert.Equal((2, true, "New best! +2"), Play(brokenLayers: 2));
         Assert.Equal((-2, false, ""), Play(brokenLayers: 0));
         Assert.Equal((1, false, "2 to a new best"), Play(brokenLayers: 1));
-        Assert.Equal((4, true, "Best +3"), Play(brokenLayers: 5));
+        Assert.Equal((4, true, "New best! +3"), Play(brokenLayers: 5));
         Assert.Equal((-5, false, ""), Play(brokenLayers: 0));
         Assert.Equal((5, false, "1 to a new best"), Play(brokenLayers: 5));
-        Assert.Equal((1, true, "Best +1"), Play(brokenLayers: 6));
+        Assert.Equal((1, true, "New best! +1"), Play(brokenLayers: 6));
 
         game.PlayerData.highScore = 5;
         game.PlayerData.ResetOnEraComplete();
@@ -232,7 +232,7 @@ public sealed class LevelEndTests
             }
 
             game.Wait(0.1f);
-            string banner = game.Find<WallGoalLabel>().Text.Split(':')[0]; // without the coins
+            string banner = game.Find<WallGoalLabel>().Text;
             GameManager.Instance.EndGame(SectionType.LevelEnd, 0);
             game.WaitFor(State.LevelSuccess);
             var result = (game.Wall.Gain, game.Wall.Progress.IsRecord, banner);

@@ -10,7 +10,7 @@ public sealed class WallLabelTests
 {
     [Theory]
     [InlineData(4, 3, "2 to a new best")]
-    [InlineData(4, 6, "Best +2: +351<sprite name=\"coin\">")]
+    [InlineData(4, 6, "New best! +2")]
     [InlineData(0, 6, "")]
     [InlineData(0, -2, "2 to the portal!")]
     public void TheNextGoalAtTheWallIsCountedDown(int highScore, int broken, string text)

@@ -100,27 +100,13 @@ public sealed class WallGoalLabel : StateUIElement
         }
         else if (toPortal > 0 && broken - best is { } record)
         {
-            ShowRecord(record, GameManager.Instance.PlayerManager?.Statistics.CoinsFromNewLayers ?? 0);
+            _text.Write($"New best! +{record}");
             Emphasise(NearLayers, BrokenLayersView.FurtherColor);
         }
         else
         {
             _hasGoal = false;
         }
-    }
-
-    /// <summary>With what the new layers have paid. The previous era's aren't new.</summary>
-    private void ShowRecord(int layers, float coins)
-    {
-        if (coins < 1)
-        {
-            _text.Write($"New best! +{layers}");
-            return;
-        }
-
-        Span<char> digits = stackalloc char[24];
-        ReadOnlySpan<char> number = digits[..CompactNumber.Format(coins, digits)];
-        _text.Write($"Best +{layers}: +{number}{"coin".SpriteName()}");
     }
 
     private void Emphasise(int left, Color nearColor)
