@@ -10,9 +10,6 @@ public sealed class RunStatistics
     /// <summary>The coins that broken layers of the wall held. Shots reach the first layers from the road.</summary>
     public float CoinsFromWall { get; set; }
 
-    /// <summary>The part of <see cref="CoinsFromWall"/> that came from layers which no run of the era had broken before.</summary>
-    public float CoinsFromNewLayers { get; set; }
-
     /// <summary>What the game has added to the run's coins.</summary>
     public float GiftedCoins { get; set; }
 

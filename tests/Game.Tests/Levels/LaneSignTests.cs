@@ -96,11 +96,28 @@ public sealed class LaneSignTests
         using var game = TestGame.OnEmptyRoad(era: 3, save: static save => save.LevelData.globalLevelIndex = 10);
         var signs = ApproachWall(game, warriors: 12, fireRate: 10);
         var (golden, green) = (signs.Single(static sign => sign.FirstBlock.Prize.Lane.IsGolden), signs.MaxBy(static sign => sign.MostLayers)!);
-        Assert.InRange(golden.Coins, 1.2f * green.MostCoins, float.MaxValue);
+        Assert.InRange(golden.Coins, 1.45f * green.MostCoins, float.MaxValue);
         game.Player.TeleportToFinishLine();
         game.Player.WorldPosition = game.Player.WorldPosition with { X = golden.FirstBlock.WorldPosition.X };
         game.WaitUntil(() => game.Player.IsKilled);
         Assert.InRange(game.Player.Statistics.CoinsFromWall, 0.9f * golden.Coins, 1.5f * golden.Coins);
+    }
+
+    /// <summary>Or they would cost layers for nothing.</summary>
+    [Theory]
+    [InlineData(0, 8, 2, 2)]
+    [InlineData(0, 20, 4, 2)]
+    [InlineData(1, 60, 30, 2)]
+    [InlineData(3, 40, 20, 1)]
+    public void GoldenLanesBringMoreCoinsThanTheEasiestOneUpToTheEnd(int era, int warriors, float fireRate, int count)
+    {
+        using var game = TestGame.OnEmptyRoad(level: 3, era: era);
+        var signs = ApproachWall(game, warriors, fireRate);
+        float easiest = signs.MaxBy(static sign => sign.MostLayers)!.MostCoins;
+        var golden = signs.Where(static sign => sign.FirstBlock.Prize.Lane.IsGolden).Select(static sign => sign.MostCoins).Order().ToList();
+        Assert.Equal(count, golden.Count);
+        Assert.InRange(golden[0], 1.15f * easiest, float.MaxValue);
+        Assert.InRange(golden[^1], 1.45f * easiest, float.MaxValue);
     }
 
     [Fact]

@@ -185,9 +185,6 @@ public sealed class LevelEndTests
         }
 
         GameManager.Instance.EndGame(SectionType.LevelEnd, 0);
-        string coins = BalanceFormatter.FormatAmount(values.Skip(best).Take(3).Sum());
-        Assert.Equal($"3 new layers paid x3: {coins} coins!", game.Wall.Progress.GetComment("Sparta"));
-
         var level = game.Level;
         game.LevelData.globalLevelIndex--; // the same offers as before
         LevelManager.Instance.LoadNextLevel();
@@ -202,7 +199,8 @@ public sealed class LevelEndTests
     public void ThePreviousErasLayersAreNeverNew()
     {
         using var game = TestGame.Start(level: 2, era: 2, save: static save => save.PlayerData.LastBrokenLayers = 1);
-        Assert.Equal(GameContent.Current.Balance.PreviousHexLayers, game.Wall.Layers.TakeWhile(static layer => !layer.Hexagons[0].Prize.IsNew).Count());
+        List<float> coins = [.. game.Wall.Layers.Select(static layer => layer.Hexagons.Sum(static hexagon => hexagon.Prize.Coins))];
+        Assert.Equal(GameContent.Current.Balance.PreviousHexLayers, Enumerable.Range(1, coins.Count - 1).MaxBy(index => coins[index] / coins[index - 1]));
     }
 
     /// <summary>The first layers are the previous era's, but count as well. The banner at the wall and the results agree.</summary>

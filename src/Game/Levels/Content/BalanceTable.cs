@@ -146,7 +146,7 @@ public sealed class BalanceTable
     /// <summary>Additional layers by timeline index, the last value for all later ones; they offset what players bring along from earlier timelines.</summary>
     public List<int> ExtraHexLayersByTimeline = [0];
 
-    /// <summary>The value with which a gate doubles the stat that the run started with.</summary>
+    /// <summary>The value with which a gate doubles its stat.</summary>
     public Dictionary<UpgradeType, float> GateDividers = [];
     public List<int> TimeMachineLevelThresholds = [];
 

@@ -82,7 +82,6 @@ public sealed class HexagonLevelEndController : LevelEndController
             {
                 Gain = Gain,
                 CoinGain = _coinGain,
-                NewLayerCoins = run?.CoinsFromNewLayers ?? 0,
                 RecordBy = BrokenLayers - BestLayers ?? 0,
                 Reachable = Math.Max(BrokenLayers, _reachableLayers),
                 MostReachableBefore = _mostReachableBefore,

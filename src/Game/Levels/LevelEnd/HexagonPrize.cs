@@ -31,9 +31,6 @@ public sealed class HexagonPrize : SceneObject
     /// <summary>True in a tougher lane with more coins or with diamonds.</summary>
     public bool IsRich { get; private set; }
 
-    /// <summary>True if no run of the era has come this far, so that there are many times as many coins.</summary>
-    public bool IsNew { get; private set; }
-
     public void Fill(WallLane lane, float coins, bool holdsDiamonds)
     {
         Lane = lane;
@@ -49,7 +46,6 @@ public sealed class HexagonPrize : SceneObject
     /// <summary>For a block that no run of the era has reached: multiplies the coins, and shows them where no diamond stands.</summary>
     public void Enrich(float factor)
     {
-        IsNew = true;
         Multiply(factor);
         if (Diamonds == 0)
         {
@@ -106,7 +102,6 @@ public sealed class HexagonPrize : SceneObject
         if (GameManager.Instance.PlayerManager?.Statistics is { } run)
         {
             run.CoinsFromWall += coins;
-            run.CoinsFromNewLayers += IsNew ? coins : 0;
         }
     }
 

@@ -29,8 +29,8 @@ internal sealed class WallForecast
     /// <summary>By how much the damage can turn out higher than estimated, after a run whose skills and stray shots all went well.</summary>
     private const float LuckFactor = 1.3f;
 
-    /// <summary>What the run earns at least with the richest lane, compared with the easiest one. Otherwise it would cost layers for nothing.</summary>
-    private const float LeastGain = 1.5f;
+    /// <summary>What the run earns at least with a golden lane, compared with the easiest one. Otherwise it would cost layers for nothing.</summary>
+    private const float RichestGain = 1.5f, GoldenGain = 1.2f;
 
     /// <summary>So many layers may be missing to the next era once the lane before has promised it.</summary>
     private const int HeldLayers = 3;
@@ -69,7 +69,7 @@ internal sealed class WallForecast
     /// <summary>Those of the whole wall, if it then always took the easiest lane.</summary>
     public float MostCoins { get; private set; }
 
-    /// <summary>What those whom this lane leaves can still earn in the next parts.</summary>
+    /// <summary>What those whom this lane leaves can still earn in the next parts if they always take the easiest lane.</summary>
     public float CoinsBehind => MostCoins - Coins;
 
     /// <summary>How many times their usual coins the lane's blocks pay.</summary>
@@ -92,15 +92,16 @@ internal sealed class WallForecast
 
     private void Estimate(WallStage stage, Hexagon lane)
     {
-        RunOn(stage, stage.Weakest);
-        if (lane == stage.Weakest)
+        if (!lane.Prize.Lane.IsGolden)
         {
+            RunOn(stage, lane);
             return;
         }
 
-        float least = LeastGain * MostCoins;
+        RunOn(stage, stage.Weakest);
+        float least = (lane == stage.Richest ? RichestGain : GoldenGain) * MostCoins;
         RunOn(stage, lane);
-        if (lane == stage.Richest && Coins > 0)
+        if (Coins > 0)
         {
             Bonus = MathF.Max(1, (least - CoinsBehind) / Coins);
             (Coins, MostCoins) = (Bonus * Coins, Bonus * Coins + CoinsBehind);

@@ -1,5 +1,3 @@
-using Game.Core;
-
 namespace Game.Levels;
 
 /// <summary>How far a run got into the end wall, in words for the player.</summary>
@@ -16,9 +14,6 @@ public readonly record struct WallProgress(int Broken, int Layers)
 
     /// <summary>True if the broken layers stay weaker from now on. Those of the previous era don't.</summary>
     public bool HasWeakenedWall { get; init; }
-
-    /// <summary>The coins of the layers that no run of the era had broken before.</summary>
-    public float NewLayerCoins { get; init; }
 
     /// <summary>The run's coins as a multiple of those of the era's richest run before; 0 if there is none to compare with.</summary>
     public float CoinGain { get; init; }
@@ -87,7 +82,6 @@ public readonly record struct WallProgress(int Broken, int Layers)
         { HasForgoneEra: true } => $"Strong enough for {goal} in the green lane!",
         { IsStrongest: true } => $"The green lane led to layer {Reachable}. Further than ever!",
         { IsNearMiss: true } => $"Only {(Layers - Broken == 1 ? "1 layer" : $"{Layers - Broken} layers")} left to {goal}!",
-        { IsRecord: true, NewLayerCoins: >= 1 } => $"{(RecordBy == 1 ? "1 new layer" : $"{RecordBy} new layers")} paid x{GameContent.Current.Balance.NewHexCoins}: {BalanceFormatter.FormatAmount(NewLayerCoins)} coins!",
         { IsRecord: true } => $"New best: {RecordBy} further than ever!",
         { IsRichest: true } => "More coins than ever in this era!",
         { Gain: > 0 } => $"{Gain} further than last time!",

@@ -49,7 +49,7 @@ public sealed class TimeMachineSign : OfferSign
     protected override void Update()
     {
         base.Update();
-        if (_machine.Crowd.Count == 0 || LevelManager.Instance.CurrentLevel?.Player is not { } player)
+        if (_machine.Crowd.Count == 0 || LevelManager.Instance.CurrentLevel?.Player is not { IsKilled: false } player)
         {
             return;
         }

@@ -158,7 +158,6 @@ public class StandardGate : BaseGate
 
     protected override void Update()
     {
-        base.Update();
         if (!IsHittable() || LevelManager.Instance.CurrentLevel?.Player is not { } player)
         {
             return;
