@@ -170,6 +170,7 @@ public sealed class LevelEndTests
     {
         var progress = new WallProgress(9, 21) { CoinGain = coinGain, Recruits = recruits, PossibleRecruits = 45, Fallen = fallen, Arrived = recruits + 3 - fallen };
         Assert.Equal((isProud, isGreat), (progress.IsProudlyRichest, progress.IsGreatRun));
+        Assert.Equal(fallen > progress.Arrived, progress.GetComment("Egypt").Contains("fell", StringComparison.Ordinal));
     }
 
     [Fact]

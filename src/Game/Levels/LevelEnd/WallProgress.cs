@@ -56,7 +56,10 @@ public readonly record struct WallProgress(int Broken, int Layers)
     /// The weakest lane leads furthest but pays about half. A record for still less isn't the player's doing, nor is one of a crowd that has lost more
     /// warriors than it kept.
     /// </summary>
-    public bool IsProudRecord => IsRecord && CoinGain is 0 or >= MinRecordPay && Fallen <= Arrived;
+    public bool IsProudRecord => IsRecord && CoinGain is 0 or >= MinRecordPay && !HasHeavyLosses;
+
+    /// <summary>True if more warriors fell on the road than came to the wall.</summary>
+    public bool HasHeavyLosses => Fallen > Arrived;
 
     public bool IsRichest => CoinGain > 1 && Broken > 0;
 
@@ -74,7 +77,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
     /// With new upgrades, even a crowd that nobody steers gets further and earns more than before, but it misses time machines and loses
     /// more warriors than it keeps.
     /// </summary>
-    private bool HasGatheredCrowd => Fallen <= Arrived && Recruits >= GoodRecruitShare * PossibleRecruits;
+    private bool HasGatheredCrowd => !HasHeavyLosses && Recruits >= GoodRecruitShare * PossibleRecruits;
 
     /// <param name="goal">The name of the era behind the wall.</param>
     public string GetComment(string goal) => this switch
@@ -83,6 +86,7 @@ public readonly record struct WallProgress(int Broken, int Layers)
         { IsStrongest: true } => $"The green lane led to layer {Reachable}. Further than ever!",
         { IsNearMiss: true } => $"Only {(Layers - Broken == 1 ? "1 layer" : $"{Layers - Broken} layers")} left to {goal}!",
         { IsRecord: true } => $"New best: {RecordBy} further than ever!",
+        { IsRichest: true, HasHeavyLosses: true } => $"{Fallen} fell on the road: keep them to earn far more!",
         { IsRichest: true } => "More coins than ever in this era!",
         { Gain: > 0 } => $"{Gain} further than last time!",
         { IsSetback: true, IsReached: false } => "Lost on the road: avoid enemies and traps",

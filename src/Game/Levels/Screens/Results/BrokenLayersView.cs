@@ -74,7 +74,9 @@ public sealed class BrokenLayersView : Kit.Panel
             _comparison.Color = progress switch
             {
                 { IsSetback: true } => ShortColor,
-                { IsStrongest: true } or { HasForgoneEra: true } or { IsNearMiss: true } or { IsRecord: true } or { Gain: > 0 } or { IsRichest: true } => FurtherColor,
+                { IsStrongest: true } or { HasForgoneEra: true } or { IsNearMiss: true } or { IsRecord: true } => FurtherColor,
+                { IsRichest: true, HasHeavyLosses: true } => ShortColor,
+                { Gain: > 0 } or { IsRichest: true } => FurtherColor,
                 _ => Kit.PaleBlue,
             };
         }
