@@ -9,11 +9,11 @@ public static class WorldLabel
 {
     /// <summary>Writes a number without allocating, for labels that change on every hit.</summary>
     /// <param name="largest">The largest number beside it, whose unit it shares.</param>
-    public static void WriteNumber(this Label label, float value, string shortenedFormat = "0.#", float largest = 0, string prefix = "")
+    public static void WriteNumber(this Label label, float value, string shortenedFormat = "0.#", float largest = 0, string prefix = "", string suffix = "")
     {
         Span<char> digits = stackalloc char[24];
         ReadOnlySpan<char> number = digits[..CompactNumber.Format(value, digits, shortenedFormat, largest)];
-        label.Write($"{prefix}{number}");
+        label.Write($"{prefix}{number}{suffix}");
     }
 
     /// <param name="width">Maximum width; longer text shrinks to fit.</param>
