@@ -14,7 +14,7 @@ internal sealed class RoadWorth(LevelSpawnData data)
 
     private const float FireRate = 37, Recruits = 8.2f, Enemies = 10;
     private const float RecruitsPerEnemy = 0.1f; // make up for the warriors whom enemies cost
-    private const float NormalFireRate = 20; // a gate's value that doubles it; adding several up is a rough estimate
+    private const float NormalFireRate = 20; // the value of a gate that doubles it; summing several is a rough estimate
     private const float DoubleShotGain = 1.6f; // companions go on firing one
 
     /// <summary>What a crowd may achieve that never leaves its lane: shares of a good player's strength, the sum of its income gates, and the share of the road's coins.</summary>

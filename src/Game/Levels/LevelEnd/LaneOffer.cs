@@ -105,7 +105,7 @@ internal sealed class LaneOffer : Element
         }
         else if (_shownBehind > 0)
         {
-            _outcomeLabel.WriteNumber(_shownBehind, prefix: "Then ", suffix: "+"); // golden lanes pay more than the easiest ones, which it counts
+            _outcomeLabel.WriteNumber(_shownBehind, prefix: "Then ", suffix: "+"); // golden lanes would pay more
         }
         else if (_shownLayers == _layers)
         {

@@ -29,7 +29,10 @@ internal sealed class WallForecast
     /// <summary>By how much the damage can turn out higher than estimated, after a run whose skills and stray shots all went well.</summary>
     private const float LuckFactor = 1.3f;
 
-    /// <summary>What the run earns at least with a golden lane, compared with the easiest one. Otherwise it would cost layers for nothing.</summary>
+    /// <summary>
+    /// What the run earns at least with the richest lane, and with another golden one, as a multiple of what the easiest lanes bring. Otherwise
+    /// they would cost layers for nothing.
+    /// </summary>
     private const float RichestGain = 1.5f, GoldenGain = 1.2f;
 
     /// <summary>So many layers may be missing to the next era once the lane before has promised it.</summary>
