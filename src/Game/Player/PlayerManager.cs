@@ -18,11 +18,12 @@ public sealed class PlayerManager : PlayerBase
     private static readonly HostEvent<Action<SectionType>> _playerSectionChanged = new();
     private static readonly HostEvent<Action> _playerRecalculateStatsChange = new();
 
-    private float? _initialIncome;
-
     public PlayerManager()
-        : base(GameMode.MainGame, new PlayerRunnerController()) =>
+        : base(GameMode.MainGame, new PlayerRunnerController())
+    {
+        Income = new(Crowd);
         Add(new RangeLine(Crowd));
+    }
 
     /// <summary>Raised after an idle upgrade is bought.</summary>
     public static event Action OnPlayerIdleUpgraded { add => _playerIdleUpgraded.Add(value); remove => _playerIdleUpgraded.Remove(value); }
@@ -36,8 +37,7 @@ public sealed class PlayerManager : PlayerBase
 
     public RunStatistics Statistics { get; } = new();
 
-    /// <summary>What gates have added to the run's initial income: 0.1 for a tenth.</summary>
-    public float IncomeGain { get; private set; }
+    public RunIncome Income { get; }
 
     private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
 
@@ -91,9 +91,7 @@ public sealed class PlayerManager : PlayerBase
                 Shooter.Upgrade(value, upgradeType);
                 break;
             case UpgradeType.Income:
-                _initialIncome ??= MathF.Max(0.01f, CurrencyManager.Instance.GetIncomeMultiplier(Era.IdleCurrencyType));
-                CurrencyManager.Instance.IncreaseIncomeMultiplier(Era.IdleCurrencyType, value);
-                IncomeGain += value / _initialIncome.Value;
+                Income.PassGate(value);
                 break;
         }
     }
@@ -218,6 +216,14 @@ public sealed class PlayerManager : PlayerBase
         if (LevelManager.Instance.CurrentLevel is { } level)
         {
             WorldPosition = level.Road.LastSection.NodeStart.WorldPosition + new Vector3(0, 0, LevelEndSection.FinishLineZ - 2 - GetColliderRadius());
+        }
+    }
+
+    protected override void Update()
+    {
+        if (SectionType == SectionType.Shooter)
+        {
+            Income.CountLosses();
         }
     }
 

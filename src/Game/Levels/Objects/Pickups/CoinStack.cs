@@ -13,6 +13,9 @@ public sealed class CoinStack : Spawnable, IInteractable, ICoinHolder
     private const int MaxFlyingCoins = 6; // more of them would hide the road
     private const float Thickness = 0.24f, Radius = 1.4f, CrowdLength = 8;
 
+    /// <summary>An income gate's. Everyone who joins after losses raises the income, too, but by much less.</summary>
+    private const float MinGlitterGain = 1.05f;
+
     private static readonly Vector3 _coinCenter = new(0, 0.5f, 0); // the coin model stands on its edge, with its pivot at the bottom
     private static readonly Vector3[] _piles = [new(-0.55f, 0, 0.3f), new(0.55f, 0, 0.25f), new(0, 0, -0.6f)];
 
@@ -105,7 +108,7 @@ public sealed class CoinStack : Spawnable, IInteractable, ICoinHolder
             return;
         }
 
-        if (worth > _worth && _worth > 0)
+        if (worth > MinGlitterGain * _worth && _worth > 0)
         {
             Glitter();
         }

@@ -16,14 +16,17 @@ public sealed class ArrivalsLabel : Kit.Text
 
     public void Init()
     {
-        var run = GameManager.Instance.PlayerManager?.Statistics;
+        var player = GameManager.Instance.PlayerManager;
+        var run = player?.Statistics;
         Active = run is { Arrived: > 0 };
         if (Active)
         {
             string fallen = run!.FallenOnRoad == 0
                 ? "nobody lost on the way".Color(BrokenLayersView.FurtherColor)
-                : $"{run.FallenOnRoad} lost on the way".Color(RunFloatingTexts.Loss.Color);
+                : $"{run.FallenOnRoad} lost on the way{DescribeCost(player!.Income.KeptShare)}".Color(RunFloatingTexts.Loss.Color);
             Text = $"{"warriors".SpriteName()} {run.Arrived.ToString().Color(Kit.Gold)} reached the finish<space=1em>{fallen}";
         }
     }
+
+    private static string DescribeCost(float keptShare) => keptShare > 0.995f ? "" : $": {keptShare - 1:0%} {"coin".SpriteName()}";
 }

@@ -1,0 +1,47 @@
+using Game.Data;
+using Game.Levels;
+
+namespace Game.Player;
+
+/// <summary>
+/// What a run has made of the player's income. Gates raise it. Everyone in the crowd carries the same share of the coins, so that whoever falls on
+/// the road lowers it.
+/// </summary>
+public sealed class RunIncome(CrowdController crowd)
+{
+    /// <summary>What gates have added: 0.1 for a tenth.</summary>
+    public float GateGain { get; private set; }
+
+    /// <summary>Of all who were in the crowd, the share that it still has, or had at the finish line.</summary>
+    public float KeptShare { get; private set; } = 1;
+
+    /// <summary>What the income has gained in all, or lost if it's negative.</summary>
+    public float Gain => (1 + GateGain) * KeptShare - 1;
+
+    private static CurrencyType Currency => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType;
+
+    private static float Multiplier => CurrencyManager.Instance.GetIncomeMultiplier(Currency);
+
+    public void PassGate(float value)
+    {
+        GateGain += (1 + GateGain) * value / MathF.Max(0.01f, Multiplier);
+        CurrencyManager.Instance.IncreaseIncomeMultiplier(Currency, value);
+    }
+
+    /// <summary>Call while the crowd is on the road.</summary>
+    public void CountLosses()
+    {
+        int alive = crowd.GetAliveWarriorCount();
+        if (alive == 0 || Currency != CurrencyType.Coin)
+        {
+            return;
+        }
+
+        float share = (float)alive / (alive + crowd.Fallen);
+        if (share != KeptShare)
+        {
+            CurrencyManager.Instance.IncreaseIncomeMultiplier(Currency, Multiplier * (share / KeptShare - 1));
+            KeptShare = share;
+        }
+    }
+}
