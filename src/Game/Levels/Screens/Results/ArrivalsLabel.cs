@@ -23,10 +23,11 @@ public sealed class ArrivalsLabel : Kit.Text
         {
             string fallen = run!.FallenOnRoad == 0
                 ? "nobody lost on the way".Color(BrokenLayersView.FurtherColor)
-                : $"{run.FallenOnRoad} lost on the way{DescribeCost(player!.Income.KeptShare)}".Color(RunFloatingTexts.Loss.Color);
+                : DescribeLosses(run.FallenOnRoad, player!.Income.KeptShare).Color(RunFloatingTexts.Loss.Color);
             Text = $"{"warriors".SpriteName()} {run.Arrived.ToString().Color(Kit.Gold)} reached the finish<space=1em>{fallen}";
         }
     }
 
-    private static string DescribeCost(float keptShare) => keptShare > 0.995f ? "" : $": {keptShare - 1:0%} {"coin".SpriteName()}";
+    private static string DescribeLosses(int fallen, float keptIncome) =>
+        keptIncome == 1 ? $"{fallen} lost on the way" : $"{fallen} lost: {keptIncome - 1:0%} {"coin".SpriteName()}";
 }
