@@ -19,6 +19,7 @@ internal sealed class ResultPages : IGalleryPages
         WallEnd("level-end-further", last: 9, broken: 10),
         WallEnd("level-end-great-run", last: 12, broken: 10) with { Open = RecruitEveryone },
         WallEnd("level-end-short", last: 16, broken: 10, power: 80_000) with { Progress = (3, 1, 2) },
+        WallEnd("level-end-losses", last: 16, broken: 10) with { Open = LoseHalf },
         WallEnd("level-end-near-miss", last: 16, broken: 20),
         WallEnd("level-end-golden-lane", last: 9, broken: 0) with { Script = RunIntoGoldenLane },
         LevelEnd("level-end-first-era") with { Progress = (1, 1, 3), Ready = GalleryPage.Shows<ContinueButton> },
@@ -114,6 +115,14 @@ internal sealed class ResultPages : IGalleryPages
         CoinRecord.Update(1);
         GameManager.Instance.StartGame();
         GameManager.Instance.PlayerManager!.GetCrowdController().IncreaseWarriorCount(LevelManager.Instance.CurrentLevel!.TimeMachineManager.WarriorsOnRoad);
+    }
+
+    private static void LoseHalf()
+    {
+        GameManager.Instance.StartGame();
+        var crowd = GameManager.Instance.PlayerManager!.GetCrowdController();
+        crowd.IncreaseWarriorCount(20);
+        crowd.Warriors.Take(crowd.Warriors.Count / 2).ToList().ForEach(static warrior => warrior.Hit(HitInfo.Lethal(null)));
     }
 
     private static void BreakWall(int layers)

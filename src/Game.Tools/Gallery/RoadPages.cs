@@ -19,6 +19,7 @@ internal sealed class RoadPages : IGalleryPages
         OnRoad("road-recruits", Recruits),
         OnRoad("road-time-machines", TimeMachines),
         OnRoad("road-gate", EraGate),
+        OnRoad("road-changes", GainAndLose) with { SettleSeconds = 0.4f },
         OnRoad("road-lanes-few", static () => Lanes(warriors: 3, fireRate: 0)),
         OnRoad("road-lanes", static () => Lanes(warriors: 15, fireRate: 3)),
         OnRoad("road-lanes-best", static () => Lanes(warriors: 30, fireRate: 20)) with { Save = static save => save.Root.PlayerData.highScore = 4 },
@@ -57,6 +58,18 @@ internal sealed class RoadPages : IGalleryPages
         ],
         [new GateSpawnData { key = nameof(StandardGate), DisplayValue = 12 }, new GateSpawnData { key = nameof(StandardGate), DisplayValue = 9, UpgradeType = UpgradeType.Range }],
         [new DoubleShotGateSpawnData { key = nameof(DoubleShotGate) }, new GateSpawnData { key = nameof(StandardGate), DisplayValue = 9, UpgradeType = UpgradeType.Income }]);
+
+    /// <summary>All that the count behind the crowd can show.</summary>
+    private static void GainAndLose()
+    {
+        var player = GameManager.Instance.PlayerManager!;
+        var crowd = player.GetCrowdController();
+        crowd.IncreaseWarriorCount(20);
+        crowd.SetShotCount(2 * crowd.ShotCount);
+        player.Upgrade(2, UpgradeType.FireRate);
+        player.Upgrade(3, UpgradeType.Range);
+        crowd.Warriors.Take(12).ToList().ForEach(static warrior => warrior.Hit(HitInfo.Lethal(null)));
+    }
 
     private static void TimeMachines() => Spawn(
         [new TimeMachineSpawnData { key = nameof(TimeMachine) }, new TimeMachineSpawnData { key = nameof(TimeMachine), IsLocked = true, LockHealth = 30 }],

@@ -123,6 +123,7 @@ public sealed class PlayerManager : PlayerBase
                 break;
             case SectionType.LevelEndShooter:
                 game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
+                Income.CountLosses();
                 Statistics.CrossFinishLine(Crowd, Shooter, CrowdPower.CalculateCurrent(this));
                 ApplyFinishLineStats();
                 Crowd.FormationController.ToggleLevelEndMode(true);
@@ -188,6 +189,9 @@ public sealed class PlayerManager : PlayerBase
                 break;
             case StatType.WarriorUpgrade:
                 RefreshCrowdLevel();
+                break;
+            case StatType.Income:
+                Income.Reapply();
                 break;
         }
 

@@ -40,8 +40,13 @@ public sealed class RunIncome(CrowdController crowd)
         float share = (float)alive / (alive + crowd.Fallen);
         if (share != KeptShare)
         {
-            CurrencyManager.Instance.IncreaseIncomeMultiplier(Currency, Multiplier * (share / KeptShare - 1));
+            Multiply(share / KeptShare);
             KeptShare = share;
         }
     }
+
+    /// <summary>Call when a changed stat has set the income back to that of the run's start.</summary>
+    public void Reapply() => Multiply(1 + Gain);
+
+    private static void Multiply(float factor) => CurrencyManager.Instance.IncreaseIncomeMultiplier(Currency, Multiplier * (factor - 1));
 }

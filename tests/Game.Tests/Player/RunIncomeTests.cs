@@ -26,6 +26,9 @@ public sealed class RunIncomeTests
         game.Wait(0.1f);
         Assert.Equal(1.2f * initial, Income, 0.001f);
 
+        StatsCalculator.Instance.OnAnySourceStatChanged(new(0, StatType.Income, StatSourceFlag.All)); // a boost ends
+        Assert.Equal(1.2f * initial, Income, 0.001f);
+
         game.Player.TeleportToFinishLine();
         game.WaitUntil(() => game.Player.SectionType == SectionType.LevelEndShooter);
         Kill(game, 8);

@@ -73,8 +73,8 @@ public abstract class LevelGoalController
         float missing = FirstLevelData.Current.StartingCoins - PlayerData.money;
         if (missing > 0)
         {
-            float gift = CurrencyManager.Instance.IncreaseCurrency(new(CurrencyType.Coin, missing, GameMode.MainGame, CurrencyActionSource.InLevel));
-            GameManager.Instance.PlayerManager?.Statistics.GiftedCoins = gift;
+            CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(CurrencyType.Coin, missing, GameMode.MainGame, CurrencyActionSource.InLevel));
+            GameManager.Instance.PlayerManager?.Statistics.GiftedCoins = missing;
         }
 
         LevelManager.Instance.LevelCompletedSuccessful();

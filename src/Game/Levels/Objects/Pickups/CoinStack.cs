@@ -13,7 +13,7 @@ public sealed class CoinStack : Spawnable, IInteractable, ICoinHolder
     private const int MaxFlyingCoins = 6; // more of them would hide the road
     private const float Thickness = 0.24f, Radius = 1.4f, CrowdLength = 8;
 
-    /// <summary>An income gate's. Everyone who joins after losses raises the income, too, but by much less.</summary>
+    /// <summary>Whoever joins after losses raises the income a little, which needn't catch the eye.</summary>
     private const float MinGlitterGain = 1.05f;
 
     private static readonly Vector3 _coinCenter = new(0, 0.5f, 0); // the coin model stands on its edge, with its pivot at the bottom

@@ -13,15 +13,14 @@ namespace Game.Levels.Screens;
 public class CrowdCountLabel : StateUIElement
 {
     private const float MinHeight = 62, DistanceBehindCrowd = 1.5f, ChangeSeconds = 0.9f;
-    private const float Width = 176, ChangeWidth = 150;
+    private const float Width = 176, ChangeWidth = 150, ChangeHeight = 70;
     private const float SkillButtonsEdge = 176;
 
     private readonly Kit.Text _count = new(size: 58);
     private readonly Kit.Text _change = new(size: 64)
     {
         Anchor = Anchor.Right,
-        Position = new(ChangeWidth - 12, 0),
-        Size = new(ChangeWidth, 80),
+        Size = new(ChangeWidth, ChangeHeight),
         Alpha = 0,
     };
     private readonly GainLabel _fireRate = new("upgrade_fire_rate"), _range = new("upgrade_range"), _income = new("upgrade_income");
@@ -50,6 +49,8 @@ public class CrowdCountLabel : StateUIElement
 
     /// <summary>Null once the crowd is gone.</summary>
     protected virtual IPlayer? Player => GameManager.Instance.PlayerManager is { IsKilled: false } player ? player : null;
+
+    private bool HasGains => Size.X > Width;
 
     private CrowdController? Crowd => Player?.GetCrowdController();
 
@@ -118,7 +119,7 @@ public class CrowdCountLabel : StateUIElement
     private void Follow(CrowdController crowd, Camera camera)
     {
         var position = camera.ToScreen(crowd.WorldPosition with { Z = crowd.WorldPosition.Z + crowd.GetRear() - DistanceBehindCrowd });
-        float maxX = Screen.Width - Size.X / 2 - ChangeWidth;
+        float maxX = Screen.Width - Size.X / 2 - (HasGains ? 0 : ChangeWidth);
         Position = new Vector2(MathF.Max(SkillButtonsEdge + Size.X / 2, MathF.Min(maxX, position.X)), MathF.Max(MinHeight, position.Y));
     }
 
@@ -130,6 +131,7 @@ public class CrowdCountLabel : StateUIElement
         width += _income.Show(income, x: width);
         width += _shots.Show(shots, x: width);
         Size = Size with { X = width };
+        _change.Position = HasGains ? new(Width - width, ChangeHeight) : new(ChangeWidth - 12, 0); // above the count, where the gains leave no room beside it
     }
 
     /// <summary>Changes in quick succession add up to one number.</summary>
