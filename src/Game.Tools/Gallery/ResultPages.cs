@@ -122,7 +122,7 @@ internal sealed class ResultPages : IGalleryPages
         GameManager.Instance.StartGame();
         var crowd = GameManager.Instance.PlayerManager!.GetCrowdController();
         crowd.IncreaseWarriorCount(20);
-        crowd.Warriors.Take(crowd.Warriors.Count / 2).ToList().ForEach(static warrior => warrior.Hit(HitInfo.Lethal(null)));
+        crowd.ChangeCrowdCount(-crowd.Warriors.Count / 2);
     }
 
     private static void BreakWall(int layers)

@@ -68,7 +68,7 @@ internal sealed class RoadPages : IGalleryPages
         crowd.SetShotCount(2 * crowd.ShotCount);
         player.Upgrade(2, UpgradeType.FireRate);
         player.Upgrade(3, UpgradeType.Range);
-        crowd.Warriors.Take(12).ToList().ForEach(static warrior => warrior.Hit(HitInfo.Lethal(null)));
+        crowd.ChangeCrowdCount(-12);
     }
 
     private static void TimeMachines() => Spawn(

@@ -37,7 +37,7 @@ public sealed class RunIncomeTests
 
     private static void Kill(TestGame game, int count)
     {
-        game.Crowd.Warriors.Take(count).ToList().ForEach(static warrior => warrior.Hit(HitInfo.Lethal(null)));
+        game.Crowd.ChangeCrowdCount(-count);
         game.Wait(0.1f);
     }
 }

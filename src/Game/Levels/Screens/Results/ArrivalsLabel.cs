@@ -16,16 +16,18 @@ public sealed class ArrivalsLabel : Kit.Text
 
     public void Init()
     {
-        var player = GameManager.Instance.PlayerManager;
-        var run = player?.Statistics;
-        Active = run is { Arrived: > 0 };
-        if (Active)
+        Active = GameManager.Instance.PlayerManager is { Statistics.Arrived: > 0 };
+        if (!Active)
         {
-            string fallen = run!.FallenOnRoad == 0
-                ? "nobody lost on the way".Color(BrokenLayersView.FurtherColor)
-                : DescribeLosses(run.FallenOnRoad, player!.Income.KeptShare).Color(RunFloatingTexts.Loss.Color);
-            Text = $"{"warriors".SpriteName()} {run.Arrived.ToString().Color(Kit.Gold)} reached the finish<space=1em>{fallen}";
+            return;
         }
+
+        var player = GameManager.Instance.PlayerManager!;
+        var run = player.Statistics;
+        string fallen = run.FallenOnRoad == 0
+            ? "nobody lost on the way".Color(BrokenLayersView.FurtherColor)
+            : DescribeLosses(run.FallenOnRoad, player.Income.KeptShare).Color(RunFloatingTexts.Loss.Color);
+        Text = $"{"warriors".SpriteName()} {run.Arrived.ToString().Color(Kit.Gold)} reached the finish<space=1em>{fallen}";
     }
 
     private static string DescribeLosses(int fallen, float keptIncome) =>
