@@ -144,6 +144,24 @@ public sealed class TimeMachineManager : Component
         return count;
     }
 
+    /// <summary>By how much stronger the crowd will be at the wall if every machine from a place on holds one more warrior: 0.1 for a tenth.</summary>
+    /// <param name="z">The place along the road.</param>
+    public float ForeseeGain(PlayerManager player, float z)
+    {
+        float before = 1, after = 1;
+        foreach (var machine in _timeMachines)
+        {
+            if (machine.WorldPosition.Z > z)
+            {
+                int rivals = machine.HasRival ? 2 : 1;
+                before += machine.GetGain(player) / rivals;
+                after += machine.GetGain(player, moreWarriors: 1) / rivals;
+            }
+        }
+
+        return after / before - 1;
+    }
+
     /// <summary>Lets all machines of the road stand out.</summary>
     public void ShowGrowth()
     {

@@ -305,7 +305,7 @@ public sealed class GateTests
     }
 
     [Theory]
-    [InlineData(-4, "Shoot!")]
+    [InlineData(-4, "Shoot for")]
     [InlineData(-30, "Avoid!")]
     [InlineData(4, "Fire Rate")]
     public void AGateSaysWhatItGivesOrWhatToDoAboutIt(float value, string title)
@@ -314,38 +314,15 @@ public sealed class GateTests
         Assert.Equal(title, GetTitle(game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = value })));
     }
 
-    /// <summary>Before the crowd reaches a bad gate, which it has steered to from the given distance.</summary>
-    [Theory]
-    [InlineData(25, "+20%", true)]
-    [InlineData(13, "+20%", true)]
-    [InlineData(4, "-20%", false)]
-    public void ASignShowsInTimeWhetherABadGateWillTurn(float steerAt, string shown, bool turns)
-    {
-        using var game = TestGame.OnEmptyRoad();
-        GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[UpgradeType.FireRate] = 20;
-        game.Crowd.IncreaseWarriorCount(20);
-        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = -4 }, x: 2.5f, z: 30);
-        game.StartRun();
-        game.Host.RunUntil(() => game.Player.WorldPosition.Z > 30 - steerAt);
-        game.Player.WorldPosition += new Vector3(2.5f, 0, 0);
-        game.Host.RunUntil(() => game.Player.WorldPosition.Z > Math.Max(24, 30.5f - steerAt));
-        Assert.Equal((shown, turns ? "Fire Rate" : "Shoot!", true), (GetOffer(gate), GetTitle(gate), gate.Value < 0));
-        game.Host.RunUntil(() => !gate.IsHittable());
-        Assert.Equal(turns, GetFireRateGain(game) > 0);
-    }
-
-    /// <summary>Its sign goes on asking for shots until it has turned, however late the crowd comes.</summary>
+    /// <summary>For a crowd that steers to a bad gate at any distance, and then runs straight at it.</summary>
     [Theory]
     [InlineData(-4, 4)]
-    [InlineData(-6, 4)]
-    [InlineData(-6, 30)]
-    public void WhoeverShootsABadGateLosesLessTheEarlierHeStarts(float value, int warriors)
+    [InlineData(-7, 4)]
+    [InlineData(-7, 30)]
+    public void ABadGateGivesWhatItsSignPromises(float value, int warriors)
     {
-        float[] values = [value, Run(steerAt: 3), Run(steerAt: 5), Run(steerAt: 13)];
-        Assert.True(value < values[1] && values[1] < values[2] && values[2] < 0, string.Join(' ', values));
-        Assert.Equal(-value, values[3]);
-
-        float Run(int steerAt)
+        var values = new List<float>();
+        for (int steerAt = 12; steerAt > 2; steerAt--)
         {
             using var game = TestGame.OnEmptyRoad();
             game.Crowd.IncreaseWarriorCount(warriors);
@@ -354,13 +331,20 @@ public sealed class GateTests
             game.StartRun();
             game.WaitUntil(() => game.Player.WorldPosition.Z > 40 - steerAt);
             game.Player.WorldPosition += new Vector3(5, 0, 0);
+            game.Wait(0.05f);
+            bool isPromised = GetOffer(gate).StartsWith('+');
             game.WaitUntil(() =>
             {
-                Assert.True(!gate.IsHittable() || GetTitle(gate) == "Shoot!" || GetOffer(gate).StartsWith('+'), $"{steerAt}");
+                Assert.True(!gate.IsHittable() || GetOffer(gate).StartsWith('+') == isPromised, $"{steerAt}");
                 return !gate.IsHittable();
             });
-            return gate.Value;
+            Assert.Equal(isPromised, gate.Value > 0);
+            values.Add(gate.Value);
         }
+
+        Assert.InRange(values[0], -value, -2 * value); // good gates rise under fire
+        Assert.Equal(values.OrderDescending(), values); // whoever comes too late loses less the earlier he comes
+        Assert.InRange(values[^1], value, 0);
     }
 
     /// <summary>Otherwise bad gates would turn good in passing.</summary>
@@ -374,8 +358,8 @@ public sealed class GateTests
         game.Player.WorldPosition += new Vector3(2.5f, 0, 0);
         gate.Hit(_hit);
         game.Player.WorldPosition += new Vector3(-5, 0, 0);
-        game.Wait(0.1f);
-        Assert.DoesNotContain("+", GetOffer(gate));
+        game.Host.RunUntil(() => game.Player.WorldPosition.Z > 26);
+        Assert.Equal(("-20%", "Avoid!"), (GetOffer(gate), GetTitle(gate)));
     }
 
     [Fact]
@@ -387,7 +371,7 @@ public sealed class GateTests
         var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = -4 }, x: 2.5f, z: 30);
         game.Player.WorldPosition += new Vector3(2.5f, 0, 0);
         game.StartRun();
-        game.Host.RunUntil(() => GetOffer(gate) == "+20%");
+        game.Host.RunUntil(() => GetTitle(gate) == "Fire Rate");
         game.Player.WorldPosition += new Vector3(-5, 0, 0);
         while (game.Player.WorldPosition.Z < 29)
         {

@@ -8,8 +8,8 @@ public interface IRivalOffer
     /// <summary>True once the crowd has shot at it.</summary>
     bool WasHit { get; }
 
-    /// <summary>By how much stronger it will make the crowd that has shot at it for so many more metres: 0.1 for a tenth.</summary>
-    float ForeseeGain(PlayerManager player, float way);
+    /// <summary>By how much stronger it will make a crowd that runs at it from now on, as its sign says: 0.1 for a tenth.</summary>
+    float ForeseeGain(PlayerManager player);
 
     /// <summary>Closes it, because the crowd has taken what stands on the other side.</summary>
     void Expire();

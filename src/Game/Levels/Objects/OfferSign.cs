@@ -85,9 +85,9 @@ public class OfferSign : RoadSign
 
     public void ShowGood() => SetLook(_upgradeIcon, _upgrade, Color.White);
 
-    /// <summary>For a bad gate that turns good under fire.</summary>
+    /// <summary>For a bad gate that turns good under fire. The figures say what it will give then.</summary>
     /// <param name="progress">From 0 to 1.</param>
-    public void ShowTurn(float progress) => SetLook(_upgradeIcon, WorthSign.Shoot, RunFloatingTexts.Gain.Color, _goodColor, progress);
+    public void ShowTurn(float progress) => SetLook(_upgradeIcon, "Shoot for", RunFloatingTexts.Gain.Color, _goodColor, progress);
 
     /// <summary>For a bad gate that no shots make better.</summary>
     public void WarnOff() => SetLook(_upgradeIcon, "Avoid!", Color.White, _hopelessColor, covered: 1);

@@ -10,6 +10,9 @@ public static class RivalOffers
     /// <summary>Between rivals along the road, in metres.</summary>
     public const float MaxDistance = 5;
 
+    /// <summary>For how many metres the crowd usually shoots at what it runs at, from one row of the road to the next.</summary>
+    public const float FireWay = 7;
+
     private const float MinWidth = 3.4f; // across the road
 
     public static bool AreRivals(Spawnable first, Spawnable second)

@@ -126,7 +126,7 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
     /// With the warriors of the machine behind, whom its sign counts. Of a crowd that takes the machines on its way first, so that the number doesn't
     /// shrink when it does.
     /// </summary>
-    public float ForeseeGain(PlayerManager player, float way)
+    public float ForeseeGain(PlayerManager player)
     {
         float growth = 1;
         foreach (var other in Parent!.Children)
@@ -134,11 +134,20 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
             if (other is TimeMachine { _isCollected: false } machine && !machine.IsLocked()
                 && machine.WorldPosition.Z > player.WorldPosition.Z && machine.WorldPosition.Z < WorldPosition.Z - RivalOffers.MaxDistance)
             {
-                growth += machine.GetGain(player, way: 0) / (machine.HasRival ? 2 : 1);
+                growth += machine.GetGain(player) / (machine.HasRival ? 2 : 1);
             }
         }
 
-        return (GetGain(player, way) + (_sign.Twin?.GetGain(player, way: 0) ?? 0)) / growth;
+        return (GetGain(player) + (_sign.Twin?.GetGain(player) ?? 0)) / growth;
+    }
+
+    /// <summary>By how much its own warriors will make a crowd stronger that runs at it from now on, and so trains them: 0.1 for a tenth.</summary>
+    public float GetGain(PlayerManager player, int moreWarriors = 0)
+    {
+        var shooter = player.GetPlayerShooterController();
+        float way = IsLocked() ? 0 : Math.Clamp(WorldPosition.Z - player.WorldPosition.Z - EntranceLead, 0, RivalOffers.FireWay);
+        int training = (int)ForeseeTraining(way * shooter.GetDamagePerMetre());
+        return shooter.GetRecruitGain(Crowd.Count + moreWarriors, 1 + EvolvedLevels + training, training);
     }
 
     /// <summary>Call if the sign of another machine counts the warriors of this one, too.</summary>
@@ -289,12 +298,6 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
         PlayerManager.OnPlayerIdleUpgraded -= RefreshEvolution;
     }
 
-    private float GetGain(PlayerManager player, float way)
-    {
-        var shooter = player.GetPlayerShooterController();
-        int training = (int)ForeseeTraining(way * shooter.GetDamagePerMetre());
-        return shooter.GetRecruitGain(Crowd.Count, 1 + EvolvedLevels + training, training);
-    }
 
     private static void Raise(TimeMachineOperation operation, int value) => EventBusManager.Instance.GetEventBus<TimeMachineEventContext>()
         .Raise(new TimeMachineEventContext { GameMode = GameMode.MainGame, TimeMachineOperation = operation, Value = value });

@@ -57,7 +57,7 @@ public sealed class TimeMachineSign : OfferSign
         if (Time.Game >= _nextRefresh)
         {
             _nextRefresh = Time.Game + RefreshInterval;
-            ShowChange(_machine.ForeseeGain(player, way: 0));
+            ShowChange(_machine.ForeseeGain(player));
         }
 
         if (_gateBefore != null && _gateBefore.WorldPosition.Z < player.WorldPosition.Z + 1)

@@ -10,7 +10,7 @@ public sealed class WorthSign : RoadSign
     /// <summary>For what is lost when the crowd runs into it.</summary>
     public const string Shoot = "Shoot!";
 
-    private const float Width = 250, PlateHeight = 112, IconSize = 100, AmountSize = 92, CaptionSize = 54, CaptionHeight = CaptionSize * 1.2f;
+    private const float UsualWidth = 250, PlateHeight = 112, IconSize = 100, AmountSize = 92, CaptionSize = 54, CaptionHeight = CaptionSize * 1.2f, CaptionWidth = UsualWidth * 1.5f;
 
     private readonly Image _icon = new() { Anchor = Anchor.Left, Size = new(IconSize), Position = new(16, 0) };
     private readonly Label _amount = new()
@@ -25,7 +25,7 @@ public sealed class WorthSign : RoadSign
     private readonly Label _caption = new()
     {
         Anchor = Anchor.Bottom,
-        Size = new(Width * 1.5f, CaptionHeight),
+        Size = new(CaptionWidth, CaptionHeight),
         FontSize = CaptionSize,
         AutoSize = new(CaptionSize / 2, CaptionSize),
     };
@@ -35,12 +35,12 @@ public sealed class WorthSign : RoadSign
     private Tween _punch;
 
     /// <param name="height">Of the plate's middle above the object's origin, in metres.</param>
-    public WorthSign(string icon, float height, float distance = 0)
+    public WorthSign(string icon, float height, float distance = 0, float width = UsualWidth)
     {
-        _amount.Size = new(Width - IconSize - 34, PlateHeight);
+        _amount.Size = new(width - IconSize - 34, PlateHeight);
         HasBackground = true;
         Alpha = 0; // until there is something to give
-        Size = new(Width, PlateHeight + CaptionHeight);
+        Size = new(width, PlateHeight + CaptionHeight);
         LocalPosition = new Vector3(0, height - CaptionHeight / 200, -distance);
         LocalAngles = new Vector3(20, 0, 0);
         Icon = icon;
@@ -49,7 +49,7 @@ public sealed class WorthSign : RoadSign
             _plate = new Image
             {
                 Anchor = Anchor.Top,
-                Size = new(Width, PlateHeight),
+                Size = new(width, PlateHeight),
                 Sprite = Assets.Get<Sprite>("tag_blue"),
                 Children = [_icon, _amount],
             },
@@ -71,7 +71,7 @@ public sealed class WorthSign : RoadSign
     {
         Anchor = Anchor.Bottom,
         Position = new(0, -52),
-        Size = new(Width * 1.5f, CaptionHeight),
+        Size = new(CaptionWidth, CaptionHeight),
         FontSize = CaptionSize * 0.85f,
         Color = RunFloatingTexts.Gain.Color,
     };
@@ -94,6 +94,18 @@ public sealed class WorthSign : RoadSign
         }
     }
 
+    /// <summary>Shows on the plate by how much stronger the crowd will be: 0.1 for a tenth.</summary>
+    public void ShowGain(float gain)
+    {
+        int percentage = Math.Max(1, (int)MathF.Round(100 * gain));
+        if (percentage != _shownPower)
+        {
+            _shownPower = percentage;
+            _amount.Write($"+{percentage}%");
+            Alpha = IsPassed ? 0 : 1;
+        }
+    }
+
     /// <param name="gain">By how much stronger the crowd will be: 0.1 for a tenth.</param>
     public void ShowPower(float gain)
     {
@@ -110,6 +122,7 @@ public sealed class WorthSign : RoadSign
     {
         _plate.Sprite = Assets.Get<Sprite>("tag_grey");
         (_amount.Text, Caption, Note.Text) = ("Max", caption, "");
+        Alpha = IsPassed ? 0 : 1;
     }
 
     protected override void Update()

@@ -62,8 +62,11 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
     /// <summary>Null before the level is built.</summary>
     protected abstract IPlayer? Player { get; }
 
-    /// <summary>The value that a crowd gets if it passes now. The sign shows it in large figures.</summary>
+    /// <summary>The value that a crowd gets if it passes now.</summary>
     protected virtual float Offer => Value;
+
+    /// <summary>The value that a crowd gets if it runs at the gate from now on. The sign shows it in large figures.</summary>
+    protected virtual float Prospect => Offer;
 
     protected virtual GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
 
@@ -125,8 +128,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
 
     public virtual void Exit(IPlayer player) { }
 
-    public float ForeseeGain(PlayerManager player, float way) => UpgradeType == UpgradeType.Income ? 0
-        : GetShare(Value + way * player.GetPlayerShooterController().GetDamagePerMetre() / DamagePerPoint);
+    public float ForeseeGain(PlayerManager player) => UpgradeType == UpgradeType.Income ? 0 : GetShare(Value);
 
     /// <param name="seconds">For how long all of the crowd will have shot at the gate.</param>
     public virtual float ForeseeValue(float seconds) => Value + PointsPerSecond * seconds;
@@ -183,6 +185,10 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
         return _twin.IsAlive() && _twin.IsHittable() ? _twin : null;
     }
 
+    /// <summary>What the crowd usually adds on its way to the gate.</summary>
+    protected float ForeseeGrowth(PlayerManager player) =>
+        GetShare(RivalOffers.FireWay * player.GetPlayerShooterController().GetDamagePerMetre() / DamagePerPoint);
+
     /// <summary>The fire that adds <see cref="GainPerSecond"/>.</summary>
     protected virtual float GetDamagePerSecond(PlayerShooterController shooter) => shooter.DamagePerSecond;
 
@@ -190,9 +196,11 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
 
     protected void ShowValue()
     {
-        Sign.ShowChange(GetShare(Offer));
+        Sign.ShowChange(GetShare(Prospect));
         ShowAdvice();
     }
+
+    protected void UpdateFrameModel() => _frame.Model = Assets.Get<Model>(Offer < 0 ? "gate_bad" : Offer > 0 ? "gate_good" : "gate_neutral");
 
     /// <summary>Says what to do about a bad gate.</summary>
     protected virtual void ShowAdvice() { }
@@ -248,6 +256,4 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
     }
 
     private void SetPoleMesh() => _poles.Model = GateData.GatePoleMesh == "" ? null : Assets.Get<Model>(GateData.GatePoleMesh);
-
-    private void UpdateFrameModel() => _frame.Model = Assets.Get<Model>(Offer < 0 ? "gate_bad" : Offer > 0 ? "gate_good" : "gate_neutral");
 }

@@ -40,7 +40,7 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable, IRiv
     bool IRivalOffer.WasHit => false;
 
     /// <summary>Companions don't shoot more.</summary>
-    public float ForeseeGain(PlayerManager player, float way) => player.GetPlayerShooterController().GetShotCountGain(ShotCount);
+    public float ForeseeGain(PlayerManager player) => player.GetPlayerShooterController().GetShotCountGain(ShotCount);
 
     public void Expire()
     {
@@ -57,7 +57,7 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable, IRiv
             return;
         }
 
-        _sign.ShowChange(ForeseeGain(player, way: 0));
+        _sign.ShowChange(ForeseeGain(player));
         _sign.Mark(isChosen: IsEntered(player, HalfEntrance, ChosenFrame.Distance), isPassed: WorldPosition.Z < player.WorldPosition.Z);
         if (IsEntered(player, HalfEntrance, halfDepth: 0))
         {

@@ -26,9 +26,6 @@ public class StandardGate : BaseGate
     /// <summary>A gate that would have to give less than this becomes the better side.</summary>
     private const float LeastGain = 0.05f;
 
-    /// <summary>For how many metres the crowd usually shoots at what it runs at, from one row of the road to the next.</summary>
-    private const float FireWay = 9;
-
     private GateTurn? _turn; // null for a gate that can only be dodged
     private GateLocker? _gateLocker;
     private IRivalOffer? _rival;
@@ -50,7 +47,7 @@ public class StandardGate : BaseGate
         base.Setup(spawnData);
         _initialValue = Value;
         _turn = Value < 0 && GateTurn.IsPossible(Value, distance: float.MaxValue) ? new GateTurn(Value) : null;
-        ShowAdvice();
+        ShowValue();
     }
 
     public override void Init()
@@ -99,6 +96,9 @@ public class StandardGate : BaseGate
 
     protected override float Offer => Value < 0 && _turn is { IsCertain: true } ? _turn.Result : Value;
 
+    protected override float Prospect => Value < 0 && _turn is { } turn && !IsLocked
+        && GateTurn.IsPossible(Value, distance: Player is { } player ? GetDistance(player) : float.MaxValue) ? turn.Result : Offer;
+
     protected override IPlayer? Player => LevelManager.Instance.CurrentLevel?.Player;
 
     /// <summary>Companions, skills and critical hits count in full against a gate that was bad: its worth is that it has turned.</summary>
@@ -111,16 +111,6 @@ public class StandardGate : BaseGate
         {
             base.ChangeValue(damage);
         }
-        else if (_turn != null && Player is { } player && IsAhead(player))
-        {
-            bool wasCertain = _turn.IsCertain;
-            Value = _turn.Hit(Value, GetDistance(player));
-            if (_turn.IsCertain && !wasCertain)
-            {
-                RunEffects.Current.PositiveGate.Take(WorldPosition + new Vector3(0, 2, -1));
-                AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
-            }
-        }
     }
 
     protected override void ShowAdvice()
@@ -129,7 +119,7 @@ public class StandardGate : BaseGate
         {
             Sign.ShowGood();
         }
-        else if (_turn != null && !IsLocked)
+        else if (_turn != null && Prospect > 0)
         {
             Sign.ShowTurn(_turn.GetProgress(Value));
         }
@@ -174,6 +164,11 @@ public class StandardGate : BaseGate
             return;
         }
 
+        if (Value < 0 && _turn != null && !IsLocked)
+        {
+            Turn(_turn, player);
+        }
+
         bool isBad = Offer < 0;
         bool isChosen = CheckDoubleGate() is { } twin ? !twin.IsChosenBy(player, other: this) : IsAhead(player);
         float distance = GetDistance(player);
@@ -193,9 +188,26 @@ public class StandardGate : BaseGate
         }
     }
 
+    private void Turn(GateTurn turn, PlayerManager player)
+    {
+        bool wasCertain = turn.IsCertain;
+        if (IsAhead(player))
+        {
+            Value = turn.Advance(Value, GetDistance(player), Time.Delta);
+        }
+
+        ShowValue();
+        if (turn.IsCertain && !wasCertain)
+        {
+            UpdateFrameModel();
+            RunEffects.Current.PositiveGate.Take(WorldPosition + new Vector3(0, 2, -1));
+            AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
+        }
+    }
+
     /// <summary>
     /// Two offers that seem to make the crowd equally stronger are no choice. What a time machine or a second shot is worth depends on the crowd, so
-    /// it can't be told when the road is built. The gate becomes weaker until one side is clearly better, now and when the crowd has shot at it.
+    /// it can't be told when the road is built. The gate becomes weaker until one side is clearly better, also when the crowd has shot at it.
     /// Once its sign is in sight, it becomes stronger instead.
     /// </summary>
     private void StandOut(PlayerManager player)
@@ -206,17 +218,17 @@ public class StandardGate : BaseGate
         }
 
         _rival ??= CheckDoubleGate() ?? RivalOffers.FindRivalOf(this);
-        if (_rival is not { WasHit: false } || _rival.ForeseeGain(player, FireWay) is not (> 0 and var later))
+        if (_rival is not { WasHit: false } || _rival.ForeseeGain(player) is not (> 0 and var other))
         {
             return;
         }
 
         bool isInSight = GameManager.Instance.IsRunning && GetDistance(player) < SightDistance;
         float value = isInSight ? Value : _initialValue;
-        float now = _rival.ForeseeGain(player, way: 0);
-        float gain = GetShare(value), growth = ForeseeGain(player, FireWay) - GetShare(Value);
-        float weaker = MathF.Min(now / ClearRatio, later / ClearRatio - growth), stronger = MathF.Max(now * ClearRatio, later * ClearRatio - growth);
-        bool canChange = isInSight ? gain >= now : gain <= now || _rival is not BaseGate; // of two gates, only one does
+        float gain = GetShare(value);
+        float growth = _rival is BaseGate ? 0 : ForeseeGrowth(player); // of two gates, both grow
+        float weaker = other / ClearRatio - growth, stronger = other * ClearRatio;
+        bool canChange = isInSight ? gain >= other : gain <= other || _rival is not BaseGate; // of two gates, only one does
         if (gain > weaker && gain < stronger && canChange)
         {
             value *= (!isInSight && weaker > LeastGain ? weaker : stronger) / gain;

@@ -14,7 +14,7 @@ public sealed class XpStation : LockableSpawnable
     /// <summary>A crowd that shoots off layers faster than this would fill the screen with cubes if each layer could throw as many as the first.</summary>
     private const float MinLayerSeconds = 0.1f;
 
-    private readonly WorthSign _sign = new("warriors", height: 4, distance: 4.2f) { Caption = "Every machine" };
+    private readonly WorthSign _sign = new("warriors", height: 4, distance: 4.2f, width: 300) { Caption = "+1 every machine" };
     private readonly WorldProgressBar _progressBar = new(length: 3.6f, width: 0.5f, Color.FromHex("#4CB4F5"), tilt: 20) { LocalPosition = new(0, 0.5f, -4.4f) };
     private readonly XpStationData _settings = XpStationData.Current;
     private readonly Queue<double> _recentThrowTimes = new(capacity: 128);
@@ -23,14 +23,13 @@ public sealed class XpStation : LockableSpawnable
     private float _damageTaken;
     private long _collectedCubeValue, _thrownValue; // a late crowd shoots off billions in a second
     private int _shownFill = -1, _earnedWarriors, _initialWarriors;
-    private double _mergedThrowAt, _lastLayerTime;
+    private double _mergedThrowAt, _lastLayerTime, _nextSignRefresh;
 
     public XpStation()
     {
         View.Model = Assets.Get<Model>("xp_core");
         Components = [new CapsuleCollider { Radius = 3, Height = 6, Center = new(0, 2.5f, 0) }, View];
         Children = [new XpStationDisableTrigger(this), _sign, _progressBar];
-        _sign.Show(1);
         _sign.LocalScale *= 1.6f;
     }
 
@@ -95,16 +94,21 @@ public sealed class XpStation : LockableSpawnable
         }
     }
 
-    /// <summary>Under fire, says how full the bar below is that adds a warrior to every machine, and what has been earned.</summary>
+    /// <summary>Says what another warrior in every machine is worth and, under fire, how full the bar below is that adds one.</summary>
     private void ShowProgress(TimeMachineManager manager)
     {
         bool isFull = manager.ExpectedProgress >= 1;
         _earnedWarriors = _thrownValue > 0 ? Math.Max(_earnedWarriors, manager.WarriorCount - _initialWarriors + (isFull ? 1 : 0)) : 0;
         int percentage = (int)(100 * manager.ExpectedProgress);
+        if (_thrownValue == 0 && Time.Game >= _nextSignRefresh && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player)
+        {
+            _nextSignRefresh = Time.Game + OfferSign.RefreshInterval;
+            _sign.ShowGain(manager.ForeseeGain(player, WorldPosition.Z));
+        }
+
         if (_earnedWarriors > 0)
         {
             _sign.Note.Text = "Shoot for more!";
-            _sign.Show(_earnedWarriors);
         }
         else if (_thrownValue == 0)
         {
