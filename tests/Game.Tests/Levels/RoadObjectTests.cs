@@ -200,6 +200,8 @@ public sealed class RoadObjectTests
         Assert.True(IsSolid());
         bar.Interact(game.Player);
         Assert.False(IsSolid());
+        game.Wait(0.3f);
+        Assert.False(bar.Get<ModelView>().Active);
 
         game.Crowd.IncreaseWarriorCount(1);
         var blade = game.Spawn<Obstacle>(new ObstacleSpawnData { IsLethal = true }, z: 30).FindInTree<ObstacleSawBlade>()!;

@@ -63,6 +63,38 @@ public sealed class WaveTests
         Assert.Equal((left, dies), (game.Crowd.GetAliveWarriorCount(), enemy.IsKilled));
     }
 
+    [Fact]
+    public void EachGroupOfAWaveShowsOneNumberForWhatIsLeftOfIt()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 6);
+        game.Crowd.IncreaseWarriorCount(20);
+        var standard = new[] { -4f, -3.5f, -3, 3 }.Select(x => Add(LevelEndEnemyType.Standard, x)).ToList();
+        var bomber = Add(LevelEndEnemyType.Bomber, 3.5f);
+        game.StartRun();
+        game.WaitUntil(() => ShownNumbers().Any());
+        Assert.Equal(["-3", "-4"], ShownNumbers());
+        Assert.True(bomber.FindInTree<StrikeLabel>()!.LocalScale.X > 0);
+
+        standard[1].Hit(HitInfo.Lethal(null));
+        bomber.Hit(HitInfo.Lethal(null));
+        game.Wait(0.3f);
+        Assert.Equal(["-2", "-1"], ShownNumbers());
+
+        LevelEndEnemyWarrior Add(LevelEndEnemyType type, float x)
+        {
+            var enemy = game.Level.Add(new LevelEndEnemyWarrior(type) { LocalPosition = new(x, 0, 50), LocalAngles = new(0, 180, 0) });
+            enemy.Setup(1, GameplayRuntimeConfig.Instance.CurrentEra, GameMode.MainGame);
+            enemy.Init(1e9f, detectionRange: 10, movementSpeed: 5);
+            enemy.Active = true;
+            return enemy;
+        }
+
+        IEnumerable<string> ShownNumbers() => standard.Append(bomber)
+            .Select(static enemy => enemy.FindInTree<StrikeLabel>())
+            .Where(static label => label is { LocalScale.X: > 0 })
+            .Select(static label => label!.FindInTree<Label>()!.Text);
+    }
+
     [Theory]
     [InlineData(LevelEndEnemyType.Standard, true)]
     [InlineData(LevelEndEnemyType.Boss, false)]

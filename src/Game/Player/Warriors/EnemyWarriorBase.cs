@@ -37,7 +37,11 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
     {
         if (CanDieInstantly && StatsCalculator.Instance.RollChanceInclusive(StatType.EnemyInstantKillChance))
         {
-            RunFloatingTexts.ShowInstantKill(WorldPosition + new Vector3(0, GetWarriorType().WarriorHeight + 0.5f, 0));
+            if (this is IHittable { ShowsOwnValue: false })
+            {
+                RunFloatingTexts.ShowInstantKill(WorldPosition + new Vector3(0, GetWarriorType().WarriorHeight + 0.5f, 0));
+            }
+
             hitInfo = HitInfo.Lethal(hitInfo.Source);
         }
 

@@ -5,7 +5,7 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>A wave enemy that jumps out of the portal and charges. The boss stays in place and blocks the road.</summary>
-public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarrior
+public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarrior, IHittable
 {
     private const float JumpDistance = 7;
     private const float JumpPower = 2;
@@ -25,12 +25,19 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
 
     public static event Action<float> BossHealthChanged { add => _bossHealthChanged.Add(value); remove => _bossHealthChanged.Remove(value); }
 
+    /// <summary>Damage numbers of a whole wave would hide how many warriors it takes.</summary>
+    public bool ShowsOwnValue => !IsBoss;
+
     /// <summary>The boss's health is shown at the top of the screen instead.</summary>
     protected override bool HasHealthBar => !IsBoss;
 
     protected override bool CanDieInstantly => !IsBoss;
 
     private bool IsBoss => type == LevelEndEnemyType.Boss;
+
+    internal override bool IsInWave => true;
+
+    internal override bool LeadsGroup => type == LevelEndEnemyType.Bomber;
 
     internal override int CountVictims(IPlayer player) => type switch { LevelEndEnemyType.Standard => 1, LevelEndEnemyType.Bomber => 3, _ => int.MaxValue };
 
@@ -47,11 +54,11 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         else
         {
             Add(new RangeTrigger(this, detectionRange));
-        }
+            if (type == LevelEndEnemyType.Bomber)
+            {
+                CarryBomb();
+            }
 
-        if (type == LevelEndEnemyType.Bomber)
-        {
-            CarryBomb();
             ShowStrikes();
         }
 

@@ -47,6 +47,12 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     /// <summary>True for one who is running at the crowd, wherever it goes.</summary>
     internal virtual bool IsCharging => false;
 
+    /// <summary>True for one of the many at the end of the road.</summary>
+    internal virtual bool IsInWave => false;
+
+    /// <summary>True for a bomber who shows on his bomb what his whole group takes, wherever he runs in it.</summary>
+    internal virtual bool LeadsGroup => false;
+
     /// <summary>From where on he says how many warriors he will take, in metres to the crowd: about two seconds before they meet.</summary>
     internal virtual float WarningDistance => 20;
 

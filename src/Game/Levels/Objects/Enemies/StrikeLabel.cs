@@ -6,14 +6,15 @@ namespace Game.Levels;
 
 /// <summary>
 /// Says at the feet of an enemy how many warriors he will take of a crowd that runs at him, if it can't shoot him in time. The first of a group
-/// speaks for all, because he hides those behind him.
+/// speaks for all, because he hides those behind him. A wave is too many to be shot in time, so its groups on the left, in the middle and on the
+/// right say what they take if they aren't shot, to tell where to aim.
 /// </summary>
 public sealed class StrikeLabel : LossLabel
 {
-    private const float Reach = 0.5f, GroupDepth = 4, GroupWidth = 2.5f;
+    private const float Reach = 0.5f, GroupDepth = 4, GroupWidth = 2.5f, WaveGroupWidth = 3;
     private const float RefreshInterval = 0.2f; // in seconds, so that the number doesn't flicker
 
-    private static readonly Vector3 _beforeFeet = new(0, 0.3f, 0.7f);
+    private static readonly Vector3 _beforeFeet = new(0, 0.3f, 0.7f), _onBomb = new(0, 2.2f, 0.6f);
     private static readonly PerHost<List<StrikeLabel>> _all = new(static () => new(capacity: 256));
 
     private readonly RoadEnemyWarrior _enemy;
@@ -23,8 +24,11 @@ public sealed class StrikeLabel : LossLabel
     public StrikeLabel(RoadEnemyWarrior enemy)
     {
         (_enemy, _group) = (enemy, new GroupUnderFire(enemy));
-        LocalPosition = _beforeFeet;
+        LocalPosition = enemy.LeadsGroup ? _onBomb : _beforeFeet;
     }
+
+    /// <summary>Left, middle or right.</summary>
+    private float WaveGroup => MathF.Round(WorldPosition.X / WaveGroupWidth);
 
     protected override void OnEnabled() => _all.Value.Add(this);
 
@@ -67,7 +71,7 @@ public sealed class StrikeLabel : LossLabel
         }
 
         float way = GetWay(player);
-        float damage = _group.GetDamage(player, way, left, right, IsInWayOf(player) && !_enemy.IsCharging);
+        float damage = _enemy.IsInWave ? 0 : _group.GetDamage(player, way, left, right, IsInWayOf(player) && !_enemy.IsCharging);
         int count = (int)MathF.Ceiling(struck * MathF.Max(0, 1 - damage / health)) + CountShot(player, way * MathF.Min(1, health / MathF.Max(float.Epsilon, damage)));
         return Math.Min(count, player.GetCrowdController().GetAliveWarriorCount());
     }
@@ -90,7 +94,8 @@ public sealed class StrikeLabel : LossLabel
     private bool IsGroupedWith(StrikeLabel other, PlayerManager player)
     {
         var distance = Vector3.Abs(other.WorldPosition - WorldPosition);
-        return distance.Z < GroupDepth && other.IsAheadOf(player) && (IsInWayOf(player) ? other.IsInWayOf(player) : distance.X < GroupWidth);
+        return distance.Z < GroupDepth && other.IsAheadOf(player)
+            && (_enemy.IsInWave ? other.WaveGroup == WaveGroup : IsInWayOf(player) ? other.IsInWayOf(player) : distance.X < GroupWidth);
     }
 
     private bool IsAheadOf(PlayerManager player) => GetWay(player) > 0;
@@ -101,11 +106,16 @@ public sealed class StrikeLabel : LossLabel
     private bool IsInWayOf(PlayerManager player) =>
         _enemy.IsCharging || MathF.Abs(WorldPosition.X - player.WorldPosition.X) < player.GetColliderRadius() + Reach;
 
-    /// <summary>Those in the crowd's way come first; of those in one row, the one nearest to its middle.</summary>
-    private bool IsBefore(StrikeLabel other, PlayerManager player)
+    private bool IsBefore(StrikeLabel other, PlayerManager player) => GetOrder(player).CompareTo(other.GetOrder(player)) < 0;
+
+    /// <summary>
+    /// Those in the crowd's way come first; of those in one row, the one nearest to its middle. In a wave, it is the middle one of the group, or the
+    /// numbers of two groups could touch.
+    /// </summary>
+    private (bool, bool, float, float) GetOrder(PlayerManager player)
     {
-        float x = player.WorldPosition.X;
-        var (own, others) = (WorldPosition, other.WorldPosition);
-        return (!IsInWayOf(player), own.Z, MathF.Abs(own.X - x)).CompareTo((!other.IsInWayOf(player), others.Z, MathF.Abs(others.X - x))) < 0;
+        var position = WorldPosition;
+        float row = _enemy.IsInWave ? MathF.Abs(position.X - WaveGroup * WaveGroupWidth) : position.Z;
+        return (!_enemy.LeadsGroup, !IsInWayOf(player), row, MathF.Abs(position.X - player.WorldPosition.X));
     }
 }

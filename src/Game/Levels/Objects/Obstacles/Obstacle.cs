@@ -170,6 +170,7 @@ public sealed class Obstacle : Spawnable
     private void SetWidth(float width)
     {
         _width = width;
+        _bar.Active = width > 0; // its ends don't shrink
         var size = _bar.Model!.Bounds.Size;
         _bar.Stretch = size with { X = MathF.Max(0, width) };
     }
