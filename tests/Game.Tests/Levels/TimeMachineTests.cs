@@ -50,6 +50,25 @@ public sealed class TimeMachineTests
         }
     }
 
+    [Theory]
+    [InlineData(1.1f)]
+    [InlineData(2.3f)]
+    public void TheSignOfAMachineThatSlidesStandsWhereTheCrowdWillMeetIt(float seconds)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var slide = new SpawnableMovementData
+        {
+            IsHorizontalMoving = true, IsLocalBounds = true, HorizontalBounds = new(-3.5f, 3.5f), HorizontalMinDuration = seconds, HorizontalMaxDuration = seconds,
+        };
+        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData { spawnableMovementData = slide }, x: 0, z: 50);
+        machine.SetTimeMachineLevel(1);
+        game.StartRun();
+        game.Wait(0.5f);
+        float x = machine.FindInTree<TimeMachineSign>()!.WorldPosition.X;
+        game.WaitUntil(() => machine.WorldPosition.Z - game.Player.WorldPosition.Z < TimeMachine.EntranceLead);
+        Assert.Equal(machine.WorldPosition.X, x, 0.4f);
+    }
+
     /// <summary>The crowd runs at the left machine, and turns to the right one at some distance, in metres.</summary>
     [Theory]
     [InlineData(7, 0.8f)]

@@ -125,7 +125,7 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
             var runner = Player.GetPlayerRunnerController();
             _slowdown = new() { ForwardSpeed = LevelEndPlayerMovementSpeed - runner.PlayerMovementSettings.data.playerSpeed };
             runner.AddInfluence(_slowdown);
-            RunFloatingTexts.ShowMilestone(Player, "Shoot them all!");
+            RunFloatingTexts.ShowMilestone(Player, "Shoot the bombs first!");
         }
     }
 

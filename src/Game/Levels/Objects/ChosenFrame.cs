@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Levels;
 
-/// <summary>A bright frame around the sign of what the crowd is about to run into.</summary>
+/// <summary>A white frame around the sign of what the crowd is about to run into. A golden one would look like a recommendation.</summary>
 public sealed class ChosenFrame : Image
 {
     /// <summary>Metres ahead of the crowd within which a sign shows it.</summary>
@@ -16,7 +16,7 @@ public sealed class ChosenFrame : Image
     {
         Anchor = Anchor.Fill;
         Size = new(2 * Margin);
-        Sprite = Assets.Get<Sprite>("selected");
+        Sprite = Assets.Get<Sprite>("ahead");
         BorderScale = 1.7f;
         Alpha = 0;
     }

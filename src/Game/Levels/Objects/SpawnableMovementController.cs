@@ -21,6 +21,7 @@ public sealed class SpawnableMovementController : Component
     private Tween _emergeTween;
     private EmergeTrigger? _emergeTrigger;
     private MovementTrack _track;
+    private (float Start, float End, float Duration, double Since) _slide;
 
     /// <param name="track">Shows beforehand how far the object moves to the side.</param>
     public void Init(SpawnableMovementData spawnableMovementData, MovementTrack track = MovementTrack.None)
@@ -70,8 +71,21 @@ public sealed class SpawnableMovementController : Component
         }
     }
 
+    /// <summary>Where an object that moves from side to side will be after some time.</summary>
+    public float ForeseeX(float seconds)
+    {
+        if (_slide.Duration <= 0)
+        {
+            return Object.LocalPosition.X;
+        }
+
+        float way = (float)((Time.Game + seconds - _slide.Since) / _slide.Duration % 2);
+        return float.Lerp(_slide.Start, _slide.End, MathF.Min(way, 2 - way));
+    }
+
     public void StopMovement()
     {
+        _slide.Duration = 0;
         _horizontalMovementTween.Kill();
         _verticalMovementTween.Kill();
         _emergeTween.Kill();
@@ -128,6 +142,7 @@ public sealed class SpawnableMovementController : Component
         float duration = Rng.Shared.Range(_spawnableMovementData.HorizontalMinDuration, _spawnableMovementData.HorizontalMaxDuration);
         AddTrack(start, end);
         Object.LocalPosition = position with { X = start };
+        _slide = (start, end, duration, Time.Game);
         _horizontalMovementTween = Tween.To(
             Object,
             static target => target.LocalPosition.X,

@@ -90,6 +90,12 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
     /// <summary>Those that the player's warriors have evolved.</summary>
     public int EvolvedLevels { get; private set; }
 
+    /// <summary>How far it moves to the right when the first shot hits it, in metres; 0 once it has.</summary>
+    public float Sidestep => _data.spawnableMovementData is { MoveOnHit: true, MoveOnHitPosition.X: var x } ? x : 0;
+
+    /// <summary>Where across the road a crowd meets it that runs on: where it stands, unless it moves from side to side.</summary>
+    public float MeetingX { get; private set; }
+
     /// <summary>True if another machine stands on the other side of the road.</summary>
     public bool HasRival => _rival != null;
 
@@ -272,19 +278,27 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
 
     protected override void Update()
     {
-        if (_isCollected || LevelManager.Instance.CurrentLevel?.Player is not { } player
-            || WorldPosition.Z - player.WorldPosition.Z is not (> -MaxCrowdLength and < ChosenFrame.Distance))
+        if (_isCollected || LevelManager.Instance.CurrentLevel?.Player is not { } player)
+        {
+            return;
+        }
+
+        float distance = WorldPosition.Z - player.WorldPosition.Z;
+        MeetingX = GameManager.Instance.IsRunning
+            ? Movement.ForeseeX(MathF.Max(0, distance - EntranceLead) / PlayerMovementSettings.Current.data.playerSpeed)
+            : WorldPosition.X;
+        if (distance is not (> -MaxCrowdLength and < ChosenFrame.Distance))
         {
             return;
         }
 
         bool isPassed = WorldPosition.Z < player.WorldPosition.Z - Depth / 2;
         bool isOpen = !IsLocked() && MathF.Abs(WorldPosition.Y - player.WorldPosition.Y) < MaxStep;
-        bool isInReach = IsInReach(player);
+        bool isInReach = IsInReach(player, WorldPosition.X);
         _isHidden |= isOpen && !isPassed && IsHiddenBy(player);
-        _isHidden &= _rival?.IsInReach(player) != true;
+        _isHidden &= _rival?.IsInReach(player, _rival.WorldPosition.X) != true;
         bool isSure = _isPromised || _isHidden;
-        _sign.Mark(isChosen: isInReach || isSure, isPassed);
+        _sign.Mark(isChosen: IsInReach(player, MeetingX) || isSure, isPassed);
         bool isTouched = isInReach && MathF.Abs(WorldPosition.Z - player.WorldPosition.Z) < Depth / 2;
         if (isOpen && (isTouched || IsEntered(player, isSure ? float.PositiveInfinity : HalfEntrance, EntranceEnd)))
         {
@@ -314,10 +328,11 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
     }
 
     /// <summary>True while the crowd's edge would touch the machine in passing.</summary>
-    private bool IsInReach(PlayerManager player)
+    /// <param name="x">Of the machine.</param>
+    private bool IsInReach(PlayerManager player, float x)
     {
         float reach = MathF.Max(player.GetColliderRadius(), MathF.Min(player.GetCrowdController().GetHalfWidth() + Grasp, MaxReach));
-        return !_isCollected && !IsLocked() && MathF.Abs(WorldPosition.X - player.WorldPosition.X) < Width / 2 + reach;
+        return !_isCollected && !IsLocked() && MathF.Abs(x - player.WorldPosition.X) < Width / 2 + reach;
     }
 
     /// <summary>True while the crowd runs at the machine and stands before it in the player's eyes.</summary>

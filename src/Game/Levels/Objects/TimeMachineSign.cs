@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Levels;
 
-/// <summary>Says how many warriors wait in a time machine, and how strong they are.</summary>
+/// <summary>Says how many warriors wait in a time machine, and how strong they are. It stands where the crowd will meet a machine that moves.</summary>
 public sealed class TimeMachineSign : OfferSign
 {
     private const float MaxGateDistance = 8, MaxGateOffset = 3.4f, MaxTwinDistance = 5, MaxTwinOffset = 0.1f;
@@ -28,6 +28,8 @@ public sealed class TimeMachineSign : OfferSign
     /// <summary>A machine right behind this one. The crowd sees only one sign in time, so that this one counts the warriors of both.</summary>
     public TimeMachine? Twin { get; private set; }
 
+    private int WarriorCount => _machine.Crowd.Count + (Twin?.Crowd.Count ?? 0);
+
     public void FindTwin()
     {
         Twin = FindNeighbour<TimeMachine>(0, MaxTwinDistance, MaxTwinOffset) is { StartsLocked: false } twin ? twin : null;
@@ -49,6 +51,7 @@ public sealed class TimeMachineSign : OfferSign
     protected override void Update()
     {
         base.Update();
+        LocalPosition = LocalPosition with { X = _machine.MeetingX - _machine.WorldPosition.X };
         if (_machine.Crowd.Count == 0 || LevelManager.Instance.CurrentLevel?.Player is not { IsKilled: false } player)
         {
             return;
@@ -58,6 +61,7 @@ public sealed class TimeMachineSign : OfferSign
         {
             _nextRefresh = Time.Game + RefreshInterval;
             ShowChange(_machine.ForeseeGain(player));
+            ShowTitle();
         }
 
         if (_gateBefore != null && _gateBefore.WorldPosition.Z < player.WorldPosition.Z + 1)
@@ -86,9 +90,20 @@ public sealed class TimeMachineSign : OfferSign
 
     private void Refresh()
     {
-        int warriors = _machine.Crowd.Count + (Twin?.Crowd.Count ?? 0);
-        Alpha = warriors > 0 && !IsPassed ? 1 : 0;
+        Alpha = WarriorCount > 0 && !IsPassed ? 1 : 0;
         _nextRefresh = 0;
-        Title.Write($"+{warriors} Level {_machine.WarriorLevel}");
+        ShowTitle();
+    }
+
+    private void ShowTitle()
+    {
+        if (_machine.Sidestep is not 0 and var sidestep)
+        {
+            Title.Text = sidestep > 0 ? "Slides right" : "Slides left"; // most important: the crowd has to follow
+        }
+        else
+        {
+            Title.Write($"+{WarriorCount} Level {_machine.WarriorLevel}");
+        }
     }
 }
