@@ -58,7 +58,11 @@ public sealed class TimeMachineTests
         using var game = TestGame.OnEmptyRoad();
         var slide = new SpawnableMovementData
         {
-            IsHorizontalMoving = true, IsLocalBounds = true, HorizontalBounds = new(-3.5f, 3.5f), HorizontalMinDuration = seconds, HorizontalMaxDuration = seconds,
+            IsHorizontalMoving = true,
+            IsLocalBounds = true,
+            HorizontalBounds = new(-3.5f, 3.5f),
+            HorizontalMinDuration = seconds,
+            HorizontalMaxDuration = seconds,
         };
         var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData { spawnableMovementData = slide }, x: 0, z: 50);
         machine.SetTimeMachineLevel(1);
