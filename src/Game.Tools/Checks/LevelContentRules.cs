@@ -93,6 +93,11 @@ internal sealed class LevelContentRules : IContentRules
         {
             yield return $"SpawnDatas[{records.IndexOf(machine)}] is a time machine opposite one that is worth as much";
         }
+
+        foreach (var pair in records.OfType<GateSpawnData>().GroupBy(static gate => (gate.position.Z, gate.UpgradeType)).Where(static pair => pair.Count() > 1))
+        {
+            yield return $"SpawnDatas[{records.IndexOf(pair.First())}] is a gate that offers the same as the one beside it";
+        }
     }
 
     private static IEnumerable<string> CheckSteering(string path)

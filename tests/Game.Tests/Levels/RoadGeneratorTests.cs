@@ -23,6 +23,17 @@ public sealed class RoadGeneratorTests
         Assert.Equal(Enumerable.Range(1, 5).Select(static number => $"Levels/Era_4/Level-{number}"), levels.Select(static level => level.Path));
     }
 
+    [Fact]
+    public void NeitherSideOfARoadHasMostOfTheFireRate()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        Assert.All(new EraLevelSet { Only = EraType.Space }.Build(), static level =>
+        {
+            var gates = level.Data.SpawnDatas.OfType<GateSpawnData>().Where(static gate => gate is { UpgradeType: UpgradeType.FireRate, DisplayValue: > 0 }).ToList();
+            Assert.InRange(gates.Count(static gate => gate.position.X < 0) - gates.Count(static gate => gate.position.X > 0), -1, 1);
+        });
+    }
+
     [Theory]
     [InlineData(-3.5f, -1.9f, 52)]
     [InlineData(3.5f, -1.9f, 46)]

@@ -1,17 +1,20 @@
 using Game.Levels;
+using Game.Player;
 
 namespace Game.Tools;
 
-/// <summary>Whether a road makes the crowd change sides: the best things take turns, and whoever stays at an edge is hurt there.</summary>
+/// <summary>Whether a road makes the crowd change sides: the best things take turns, both sides add fire rate, and whoever stays at an edge is hurt there.</summary>
 internal sealed class RoadSides(LevelSpawnData data)
 {
     public const int MaxStreak = 2;
     public const float MaxSafeMetres = 58.5f; // at an edge: four and a half rows
+
+    private const int MaxFireRateSurplus = 1;
     private const float RowGap = 5; // between things of one row, in metres
     private const float MinWorth = 0.4f; // as a share of a time machine; less isn't worth a change of sides
     private const float Difference = 0.1f;
 
-    public bool IsOneSided => LongestStreak > MaxStreak || LongestSafeMetres > MaxSafeMetres;
+    public bool IsOneSided => LongestStreak > MaxStreak || LongestSafeMetres > MaxSafeMetres || FireRateSurplus > MaxFireRateSurplus;
 
     /// <summary>How many rows in succession have their best thing on the same side.</summary>
     public int LongestStreak
@@ -32,6 +35,11 @@ internal sealed class RoadSides(LevelSpawnData data)
 
     /// <summary>How far a crowd gets at an edge without being hurt.</summary>
     public float LongestSafeMetres => MathF.Max(GetSafeMetres(-RoadWorth.OuterLaneX), GetSafeMetres(RoadWorth.OuterLaneX));
+
+    /// <summary>How many more of the gates that add fire rate stand on one side than on the other.</summary>
+    private int FireRateSurplus => Math.Abs(data.SpawnDatas.OfType<GateSpawnData>()
+        .Where(static gate => gate is { UpgradeType: UpgradeType.FireRate, DisplayValue: > 0 })
+        .Sum(static gate => Math.Sign(gate.position.X)));
 
     /// <summary>Whether a crowd that never leaves this lane loses by it.</summary>
     public static bool Hurts(SpawnData record, float x) => new StraightRun(new LevelSpawnData { SpawnDatas = [record] }, x).Strength < 1;
