@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Levels;
+using Game.Player;
 
 namespace Game.Tools;
 
@@ -82,6 +83,12 @@ internal sealed class LevelContentRules : IContentRules
         foreach (var saw in records.OfType<ObstacleSpawnData>().Where(saw => saw.IsLethal && saw.position.Z > choiceZ))
         {
             yield return $"SpawnDatas[{records.IndexOf(saw)}] is a saw in the way to the wall's lanes";
+        }
+
+        foreach (var record in records.Where(static record => record.spawnableMovementData.MoveOnHit
+            && MathF.Abs(record.position.X + record.spawnableMovementData.MoveOnHitPosition.X) > PlayerMovementSettings.Current.data.bounds.Y))
+        {
+            yield return $"SpawnDatas[{records.IndexOf(record)}] leaves the road when it is hit";
         }
 
         foreach (var danger in RoadSight.FindHidden(records, records))
