@@ -177,7 +177,7 @@ public sealed class RoadEnemyTests
             most = sign.LocalScale.X > 0 ? Math.Max(most, -int.Parse(sign.FindInTree<Label>()!.Text, CultureInfo.InvariantCulture)) : most;
             return game.Player.WorldPosition.Z > 42;
         });
-        Assert.InRange(most, 4, 6);
+        Assert.InRange(most, 4, 7);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class SawWarning : SceneObject
     private const float Height = 0.05f, FirstStripe = 1.4f, StripeDistance = 2.1f, StripeDepth = 0.8f;
     private const float CalmAlpha = 0.3f, AlarmAlpha = 0.9f, GroundAlpha = 0.45f, FadeSeconds = 0.15f;
     private const float SignHeight = 1.4f, SignSize = 140;
-    private const float VictimsDistance = 20; // as at the feet of enemies
+    private const float VictimsDistance = 27; // as at the feet of enemies
     private const int Stripes = 4;
     private const int UnitsPerMetre = 100;
 
