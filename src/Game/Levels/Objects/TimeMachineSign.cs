@@ -6,6 +6,9 @@ namespace Game.Levels;
 /// <summary>Says how many warriors wait in a time machine, and how strong they are. It stands where the crowd will meet a machine that moves.</summary>
 public sealed class TimeMachineSign : OfferSign
 {
+    /// <summary>In metres. A machine that will slide further has left its sign.</summary>
+    private const float MinWayToMeet = 1.5f;
+
     private const float MaxGateDistance = 8, MaxGateOffset = 3.4f, MaxTwinDistance = 5, MaxTwinOffset = 0.1f;
 
     /// <summary>Lifts the sign over that of a gate, or nobody would see from afar what follows.</summary>
@@ -100,6 +103,10 @@ public sealed class TimeMachineSign : OfferSign
         if (_machine.Sidestep is not 0 and var sidestep)
         {
             Title.Text = sidestep > 0 ? "Slides right" : "Slides left"; // most important: the crowd has to follow
+        }
+        else if (MathF.Abs(LocalPosition.X) > MinWayToMeet)
+        {
+            Title.Text = "Meet it here";
         }
         else
         {
