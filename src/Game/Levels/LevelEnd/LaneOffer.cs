@@ -105,7 +105,7 @@ internal sealed class LaneOffer : Element
         }
         else if (_shownBehind > 0)
         {
-            _outcomeLabel.WriteNumber(_shownBehind, prefix: "Then ", suffix: "+"); // golden lanes would pay more
+            _outcomeLabel.WriteNumber(_shownBehind, prefix: "Then ", suffix: "+");
         }
         else if (_shownLayers == _layers)
         {

@@ -72,8 +72,8 @@ internal sealed class WallForecast
     /// <summary>Those of the whole wall, if it then always took the easiest lane.</summary>
     public float MostCoins { get; private set; }
 
-    /// <summary>What those whom this lane leaves can still earn in the next parts if they always take the easiest lane.</summary>
-    public float CoinsBehind => MostCoins - Coins;
+    /// <summary>What those whom this lane leaves can still earn at least in the next parts if they take the richest lane there.</summary>
+    public float CoinsBehind => RichestGain * (MostCoins - Coins);
 
     /// <summary>How many times their usual coins the lane's blocks pay.</summary>
     public float Bonus { get; private set; } = 1;
@@ -106,8 +106,9 @@ internal sealed class WallForecast
         RunOn(stage, lane);
         if (Coins > 0)
         {
-            Bonus = MathF.Max(1, (least - CoinsBehind) / Coins);
-            (Coins, MostCoins) = (Bonus * Coins, Bonus * Coins + CoinsBehind);
+            float behind = MostCoins - Coins;
+            Bonus = MathF.Max(1, (least - behind) / Coins);
+            (Coins, MostCoins) = (Bonus * Coins, Bonus * Coins + behind);
         }
     }
 
