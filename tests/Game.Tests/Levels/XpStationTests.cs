@@ -119,7 +119,7 @@ public sealed class XpStationTests
         foreach (float seconds in (ReadOnlySpan<float>)[0.1f, XpCube.FlightDuration + 0.2f]) // before and after the cubes arrive
         {
             game.Wait(seconds);
-            Assert.Equal("Shoot for more!", sign.Note.Text);
+            Assert.Equal("Shoot for another!", sign.Note.Text);
         }
 
         Assert.Equal(warriors + 1, manager.WarriorCount);

@@ -108,7 +108,7 @@ public class OfferSign : RoadSign
     protected override void Update()
     {
         base.Update();
-        Title.Active = IsReadable(this);
+        Title.Active = _cover.Color != default || IsReadable(this); // without it, the figures of a bad gate would mislead
     }
 
     private void SetLook(Sprite? icon, string title, Color titleColor, Color cover = default, float covered = 0) =>

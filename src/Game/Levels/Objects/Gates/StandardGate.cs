@@ -139,10 +139,10 @@ public class StandardGate : BaseGate
             RivalOffers.CloseRivalsOf(this);
         }
 
-        if (UpgradeType == UpgradeType.Range && Value > 0 && canReachFurther
-            && LevelManager.Instance.CurrentLevel?.TimeMachineManager.HasMachineBehind(WorldPosition.Z) == true)
+        if (UpgradeType == UpgradeType.Range && Value > 0 && canReachFurther && LevelManager.Instance.CurrentLevel is { } level)
         {
-            RunFloatingTexts.ShowReason(player, "Hit machines from afar!"); // it isn't seen as easily as what a fire rate does
+            RunFloatingTexts.ShowReason(player, level.TimeMachineManager.HasMachineBehind(WorldPosition.Z) ? "Hit machines from afar!"
+                : HexagonLevelEndController.Current == null ? "Hit the wave from afar!" : "Hit the wall from afar!"); // not seen as easily as fire rate
         }
     }
 

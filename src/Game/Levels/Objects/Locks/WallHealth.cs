@@ -4,7 +4,7 @@ using Game.Player;
 
 namespace Game.Levels;
 
-/// <summary>Asks for the shots that break the wall before a gate. It stands on the wall; above it, it would seem to belong to the gate behind.</summary>
+/// <summary>Says whether the crowd's shots will break the wall before a gate. It stands on the wall; above it, it would seem to belong to the gate behind.</summary>
 public sealed class WallHealth : SceneObject
 {
     private static readonly Vector3 _position = new(0, 0.4f, -0.8f);
@@ -30,7 +30,9 @@ public sealed class WallHealth : SceneObject
 
     private sealed class ShootSign : RoadSign
     {
-        private readonly Label _text = new() { Anchor = Anchor.Fill, FontSize = 72, Text = WorthSign.Shoot };
+        private const string WillBreak = "Will break!";
+
+        private readonly Label _text = new() { Anchor = Anchor.Fill, FontSize = 72, AutoSize = new(36, 72), Text = WillBreak };
 
         public ShootSign()
         {
@@ -40,7 +42,7 @@ public sealed class WallHealth : SceneObject
 
         public void Show(bool isTooHard)
         {
-            _text.Text = isTooHard ? "Too hard!" : WorthSign.Shoot;
+            _text.Text = isTooHard ? "Too hard!" : WillBreak;
             _text.Color = isTooHard ? RunFloatingTexts.Loss.Color : Color.White;
         }
     }

@@ -108,7 +108,7 @@ public sealed class XpStation : LockableSpawnable
 
         if (_earnedWarriors > 0)
         {
-            _sign.Note.Text = "Shoot for more!";
+            _sign.Note.Text = "Shoot for another!";
         }
         else if (_thrownValue == 0)
         {
