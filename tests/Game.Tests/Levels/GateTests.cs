@@ -347,6 +347,19 @@ public sealed class GateTests
         Assert.InRange(values[^1], value, 0);
     }
 
+    [Fact]
+    public void ABadGateStaysAsItIsWhileTheFallenCrowdWaitsToBeRevived()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = -7 }, z: 20);
+        game.StartRun();
+        game.WaitUntil(() => gate.Value > -4);
+        float value = gate.Value;
+        game.Player.Kill();
+        game.Wait(2);
+        Assert.Equal(value, gate.Value, 0.3f);
+    }
+
     /// <summary>Otherwise bad gates would turn good in passing.</summary>
     [Fact]
     public void ABadGateStaysBadForACrowdThatCrossesItsLane()

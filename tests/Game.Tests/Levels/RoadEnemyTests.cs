@@ -174,10 +174,11 @@ public sealed class RoadEnemyTests
         game.StartRun();
         game.WaitUntil(() =>
         {
-            most = sign.LocalScale.X > 0 ? Math.Max(most, -int.Parse(sign.FindInTree<Label>()!.Text, CultureInfo.InvariantCulture)) : most;
+            bool isNear = game.Player.WorldPosition.Z > 20; // before, he has time to shoot more of them
+            most = isNear && sign.LocalScale.X > 0 ? Math.Max(most, -int.Parse(sign.FindInTree<Label>()!.Text, CultureInfo.InvariantCulture)) : most;
             return game.Player.WorldPosition.Z > 42;
         });
-        Assert.InRange(most, 4, 7);
+        Assert.InRange(most, 4, 6);
     }
 
     [Fact]

@@ -125,6 +125,20 @@ public sealed class XpStationTests
         Assert.Equal(warriors + 1, manager.WarriorCount);
     }
 
+    [Fact]
+    public void AnXpStationSaysWhatAWarriorInEveryMachineIsWorth()
+    {
+        using var game = TestGame.Start(era: 3);
+        var sign = game.Spawn<XpStation>(new XpStationSpawnData(), z: 5).FindInTree<WorthSign>()!;
+        game.Wait(0.1f);
+        string promise = sign.Amount;
+        float before = GetStrength();
+        game.Level.TimeMachineManager.Hit(game.Level.TimeMachineManager.Threshold);
+        Assert.Equal($"+{100 * (GetStrength() / before - 1):0}%", promise);
+
+        float GetStrength() => 1 + GetMachinesAhead(game).Sum(machine => machine.GetGain(game.Player) / (machine.HasRival ? 2 : 1));
+    }
+
     /// <summary>What is left in the bar at the end of the run is lost.</summary>
     [Fact]
     public void AnUnfinishedXpStationAddsAWarriorToTheNextMachinesOnly()

@@ -72,7 +72,7 @@ internal sealed class WallForecast
     /// <summary>Those of the whole wall, if it then always took the easiest lane.</summary>
     public float MostCoins { get; private set; }
 
-    /// <summary>What those whom this lane leaves can still earn at least in the next parts if they take the richest lane there.</summary>
+    /// <summary>What those whom this lane leaves can still earn in the next parts if they choose a rich lane there.</summary>
     public float CoinsBehind => RichestGain * (MostCoins - Coins);
 
     /// <summary>How many times their usual coins the lane's blocks pay.</summary>

@@ -7,6 +7,9 @@ namespace Game.Levels;
 /// <summary>Says on the ground before a danger how many warriors it takes. Above it, it would hide the gates.</summary>
 public class LossLabel : SceneObject
 {
+    /// <summary>From where on it is usually shown, in metres to the crowd: about three seconds before they meet.</summary>
+    public const float Distance = 27;
+
     private const float FontSize = 76;
 
     private readonly Label _text;

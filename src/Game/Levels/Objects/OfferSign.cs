@@ -15,7 +15,7 @@ public class OfferSign : RoadSign
     private static readonly Color _goodColor = Color.FromHex("#2F9BFF"); // of a good gate's panel
     private static readonly Color _hopelessColor = Color.FromHex("#5A1626");
 
-    /// <summary>Covers the panel of a bad gate: from the left as far as shots have turned it, or all of one that they can't turn.</summary>
+    /// <summary>Covers the panel of a bad gate: from the left as far as the approach has turned it, or all of one that won't turn.</summary>
     private readonly Image _cover = new() { Anchor = Anchor.Center, Size = new(384, 168), Fill = 0 };
 
     private readonly ChosenFrame _chosenFrame = new();
@@ -85,11 +85,11 @@ public class OfferSign : RoadSign
 
     public void ShowGood() => SetLook(_upgradeIcon, _upgrade, Color.White);
 
-    /// <summary>For a bad gate that turns good under fire. The figures say what it will give then.</summary>
+    /// <summary>For a bad gate that turns good for a crowd that runs at it. The figures say what it will give then.</summary>
     /// <param name="progress">From 0 to 1.</param>
     public void ShowTurn(float progress) => SetLook(_upgradeIcon, "Shoot for", RunFloatingTexts.Gain.Color, _goodColor, progress);
 
-    /// <summary>For a bad gate that no shots make better.</summary>
+    /// <summary>For a bad gate that won't turn.</summary>
     public void WarnOff() => SetLook(_upgradeIcon, "Avoid!", Color.White, _hopelessColor, covered: 1);
 
     /// <param name="change">0.1 for a tenth more.</param>

@@ -312,7 +312,6 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
         PlayerManager.OnPlayerIdleUpgraded -= RefreshEvolution;
     }
 
-
     private static void Raise(TimeMachineOperation operation, int value) => EventBusManager.Instance.GetEventBus<TimeMachineEventContext>()
         .Raise(new TimeMachineEventContext { GameMode = GameMode.MainGame, TimeMachineOperation = operation, Value = value });
 

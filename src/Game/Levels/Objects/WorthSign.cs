@@ -98,9 +98,9 @@ public sealed class WorthSign : RoadSign
     public void ShowGain(float gain)
     {
         int percentage = Math.Max(1, (int)MathF.Round(100 * gain));
-        if (percentage != _shownPower)
+        if (percentage != _shownAmount)
         {
-            _shownPower = percentage;
+            _shownAmount = percentage;
             _amount.Write($"+{percentage}%");
             Alpha = IsPassed ? 0 : 1;
         }

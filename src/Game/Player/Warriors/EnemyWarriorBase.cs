@@ -37,7 +37,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
     {
         if (CanDieInstantly && StatsCalculator.Instance.RollChanceInclusive(StatType.EnemyInstantKillChance))
         {
-            if (this is IHittable { ShowsOwnValue: false })
+            if (!ShowsOwnValue)
             {
                 RunFloatingTexts.ShowInstantKill(WorldPosition + new Vector3(0, GetWarriorType().WarriorHeight + 0.5f, 0));
             }

@@ -5,7 +5,7 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>A wave enemy that jumps out of the portal and charges. The boss stays in place and blocks the road.</summary>
-public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarrior, IHittable
+public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarrior
 {
     private const float JumpDistance = 7;
     private const float JumpPower = 2;
@@ -26,7 +26,7 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
     public static event Action<float> BossHealthChanged { add => _bossHealthChanged.Add(value); remove => _bossHealthChanged.Remove(value); }
 
     /// <summary>Damage numbers of a whole wave would hide how many warriors it takes.</summary>
-    public bool ShowsOwnValue => !IsBoss;
+    public override bool ShowsOwnValue => !IsBoss;
 
     /// <summary>The boss's health is shown at the top of the screen instead.</summary>
     protected override bool HasHealthBar => !IsBoss;

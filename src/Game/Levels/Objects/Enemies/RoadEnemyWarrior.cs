@@ -53,8 +53,8 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     /// <summary>True for a bomber who shows on his bomb what his whole group takes, wherever he runs in it.</summary>
     internal virtual bool LeadsGroup => false;
 
-    /// <summary>From where on he says how many warriors he will take, in metres to the crowd: about three seconds before they meet.</summary>
-    internal virtual float WarningDistance => 27;
+    /// <summary>From where on he says how many warriors he will take, in metres to the crowd.</summary>
+    internal virtual float WarningDistance => LossLabel.Distance;
 
     /// <summary>How fast he runs towards the crowd, in metres per second.</summary>
     internal virtual float ChargeSpeed => 0;

@@ -164,7 +164,7 @@ public class StandardGate : BaseGate
             return;
         }
 
-        if (Value < 0 && _turn != null && !IsLocked)
+        if (Value < 0 && _turn != null && !IsLocked && IsOpen && GameManager.Instance.IsRunning)
         {
             Turn(_turn, player);
         }

@@ -30,9 +30,7 @@ public sealed class WallHealth : SceneObject
 
     private sealed class ShootSign : RoadSign
     {
-        private const string WillBreak = "Will break!";
-
-        private readonly Label _text = new() { Anchor = Anchor.Fill, FontSize = 72, AutoSize = new(36, 72), Text = WillBreak };
+        private readonly Label _text = new() { Anchor = Anchor.Fill, FontSize = 72, AutoSize = new(36, 72), Text = WorthSign.Shoot };
 
         public ShootSign()
         {
@@ -42,7 +40,7 @@ public sealed class WallHealth : SceneObject
 
         public void Show(bool isTooHard)
         {
-            _text.Text = isTooHard ? "Too hard!" : WillBreak;
+            _text.Text = isTooHard ? "Too hard!" : "Will break!";
             _text.Color = isTooHard ? RunFloatingTexts.Loss.Color : Color.White;
         }
     }

@@ -22,7 +22,8 @@ public sealed class XpStation : LockableSpawnable
     private XpTower _tower = null!;
     private float _damageTaken;
     private long _collectedCubeValue, _thrownValue; // a late crowd shoots off billions in a second
-    private int _shownFill = -1, _earnedWarriors, _initialWarriors;
+    private int _shownFill = -1, _initialWarriors;
+    private bool _hasEarned; // a warrior for every machine
     private double _mergedThrowAt, _lastLayerTime, _nextSignRefresh;
 
     public XpStation()
@@ -98,7 +99,7 @@ public sealed class XpStation : LockableSpawnable
     private void ShowProgress(TimeMachineManager manager)
     {
         bool isFull = manager.ExpectedProgress >= 1;
-        _earnedWarriors = _thrownValue > 0 ? Math.Max(_earnedWarriors, manager.WarriorCount - _initialWarriors + (isFull ? 1 : 0)) : 0;
+        _hasEarned |= _thrownValue > 0 && (isFull || manager.WarriorCount > _initialWarriors);
         int percentage = (int)(100 * manager.ExpectedProgress);
         if (_thrownValue == 0 && Time.Game >= _nextSignRefresh && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player)
         {
@@ -106,7 +107,7 @@ public sealed class XpStation : LockableSpawnable
             _sign.ShowGain(manager.ForeseeGain(player, WorldPosition.Z));
         }
 
-        if (_earnedWarriors > 0)
+        if (_hasEarned)
         {
             _sign.Note.Text = "Shoot for another!";
         }
@@ -143,7 +144,7 @@ public sealed class XpStation : LockableSpawnable
     /// <summary>A crowd that has shot off a third of what a warrior in every machine takes gets one in a third of the machines.</summary>
     protected override void Remove()
     {
-        if (_earnedWarriors == 0 && LevelManager.Instance.CurrentLevel is { TimeMachineManager: { ExpectedProgress: < 1 } manager, Player: { } player })
+        if (!_hasEarned && LevelManager.Instance.CurrentLevel is { TimeMachineManager: { ExpectedProgress: < 1 } manager, Player: { } player })
         {
             int grown = manager.GrowNext(_thrownValue / (float)manager.Threshold, player.WorldPosition.Z);
             if (grown > 0)
