@@ -10,7 +10,7 @@ public sealed class WorthSign : RoadSign
     /// <summary>For what is lost when the crowd runs into it.</summary>
     public const string Shoot = "Shoot!";
 
-    private const float UsualWidth = 250, PlateHeight = 112, IconSize = 100, AmountSize = 92, CaptionSize = 54, CaptionHeight = CaptionSize * 1.2f, CaptionWidth = UsualWidth * 1.5f;
+    private const float UsualWidth = 250, PlateHeight = 112, IconSize = 100, AmountSize = 92, CaptionSize = 54, CaptionHeight = CaptionSize * 1.2f;
 
     private readonly Image _icon = new() { Anchor = Anchor.Left, Size = new(IconSize), Position = new(16, 0) };
     private readonly Label _amount = new()
@@ -25,7 +25,6 @@ public sealed class WorthSign : RoadSign
     private readonly Label _caption = new()
     {
         Anchor = Anchor.Bottom,
-        Size = new(CaptionWidth, CaptionHeight),
         FontSize = CaptionSize,
         AutoSize = new(CaptionSize / 2, CaptionSize),
     };
@@ -38,6 +37,7 @@ public sealed class WorthSign : RoadSign
     public WorthSign(string icon, float height, float distance = 0, float width = UsualWidth)
     {
         _amount.Size = new(width - IconSize - 34, PlateHeight);
+        _caption.Size = Note.Size = new(width * 1.5f, CaptionHeight);
         HasBackground = true;
         Alpha = 0; // until there is something to give
         Size = new(width, PlateHeight + CaptionHeight);
@@ -71,7 +71,6 @@ public sealed class WorthSign : RoadSign
     {
         Anchor = Anchor.Bottom,
         Position = new(0, -52),
-        Size = new(CaptionWidth, CaptionHeight),
         FontSize = CaptionSize * 0.85f,
         Color = RunFloatingTexts.Gain.Color,
     };

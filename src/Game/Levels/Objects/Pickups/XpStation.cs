@@ -14,7 +14,7 @@ public sealed class XpStation : LockableSpawnable
     /// <summary>A crowd that shoots off layers faster than this would fill the screen with cubes if each layer could throw as many as the first.</summary>
     private const float MinLayerSeconds = 0.1f;
 
-    private readonly WorthSign _sign = new("warriors", height: 4, distance: 4.2f, width: 300) { Caption = "+1 every machine" };
+    private readonly WorthSign _sign = new("warriors", height: 4, distance: 4.2f, width: 340) { Caption = "+1 every machine" };
     private readonly WorldProgressBar _progressBar = new(length: 3.6f, width: 0.5f, Color.FromHex("#4CB4F5"), tilt: 20) { LocalPosition = new(0, 0.5f, -4.4f) };
     private readonly XpStationData _settings = XpStationData.Current;
     private readonly Queue<double> _recentThrowTimes = new(capacity: 128);
