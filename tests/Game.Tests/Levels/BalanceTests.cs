@@ -13,7 +13,7 @@ namespace Game.Tests.Levels;
 
 public sealed class BalanceTests
 {
-    private const int MaxRuns = 45;
+    private const int MaxRuns = 45, Players = 6;
 
     [Fact]
     public void GoodSteeringGrowsALargeCrowdAndCarelessSteeringCostsRuns()
@@ -26,9 +26,9 @@ public sealed class BalanceTests
         Assert.True(best.Max(run => run["warriors"]) >= 40, "largest crowd");
 
         // One lucky run can end an era, so several players count.
-        int bestRuns = best.Count(run => run["era"] <= 2) + Play(Steering.Best, eras: 2, seed: 2).Count + Play(Steering.Best, eras: 2, seed: 3).Count;
-        int carelessRuns = Enumerable.Range(1, 3).Sum(seed => Play(Steering.Worst, eras: 2, seed: seed).Count);
-        Assert.InRange(carelessRuns, 1.25 * bestRuns, 3 * (MaxRuns - 1));
+        int bestRuns = best.Count(run => run["era"] <= 2) + Enumerable.Range(2, Players - 1).Sum(seed => Play(Steering.Best, eras: 2, seed: seed).Count);
+        int carelessRuns = Enumerable.Range(1, Players).Sum(seed => Play(Steering.Worst, eras: 2, seed: seed).Count);
+        Assert.InRange(carelessRuns, 1.25 * bestRuns, Players * (MaxRuns - 1));
         var unsteered = Play(Steering.None, eras: 2);
         Assert.InRange(unsteered.Count(run => run["era"] == 1), 1.5 * best.Count(run => run["era"] == 1), 32);
         Assert.True(unsteered.Where(run => run["era"] == 2).Average(run => run["lost"]) >= 1, "warriors lost on the road");
