@@ -49,13 +49,13 @@ internal sealed class RoadPages : IGalleryPages
         [new TimeMachineSpawnData { key = nameof(TimeMachine) }, new TimeMachineSpawnData { key = nameof(TimeMachine), IsLocked = true, LockHealth = 9 }],
         [new DiamondOreSpawnData { key = nameof(DiamondOre) }, new FrozenKeySpawnData { key = nameof(FrozenKey), _keyType = KeyType.Rare }]);
 
-    /// <summary>Bad gates that shots can turn and that they can't, walled ones, then good ones.</summary>
+    /// <summary>Walled gates, a bad one that will turn beside one that won't, then good ones.</summary>
     private static void Gates() => Spawn(
-        [new GateSpawnData { key = nameof(StandardGate), DisplayValue = -4 }, new GateSpawnData { key = nameof(StandardGate), DisplayValue = -9 }],
         [
             new LockedGateSpawnData { key = nameof(LockedGate), DisplayValue = 12, MaxHealth = 7, lockedGateType = LockedGateType.Brick },
             new LockedGateSpawnData { key = nameof(LockedGate), DisplayValue = 16, MaxHealth = 30, lockedGateType = LockedGateType.Wood },
         ],
+        [new GateSpawnData { key = nameof(StandardGate), DisplayValue = -4 }, new GateSpawnData { key = nameof(StandardGate), DisplayValue = -9 }],
         [new GateSpawnData { key = nameof(StandardGate), DisplayValue = 12 }, new GateSpawnData { key = nameof(StandardGate), DisplayValue = 9, UpgradeType = UpgradeType.Range }],
         [new DoubleShotGateSpawnData { key = nameof(DoubleShotGate) }, new GateSpawnData { key = nameof(StandardGate), DisplayValue = 9, UpgradeType = UpgradeType.Income }]);
 

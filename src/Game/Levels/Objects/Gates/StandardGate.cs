@@ -139,10 +139,9 @@ public class StandardGate : BaseGate
             RivalOffers.CloseRivalsOf(this);
         }
 
-        if (UpgradeType == UpgradeType.Range && Value > 0 && canReachFurther && LevelManager.Instance.CurrentLevel is { } level)
+        if (UpgradeType == UpgradeType.Range && Value > 0 && canReachFurther)
         {
-            RunFloatingTexts.ShowReason(player, level.TimeMachineManager.HasMachineBehind(WorldPosition.Z) ? "Hit machines from afar!"
-                : HexagonLevelEndController.Current == null ? "Hit the wave from afar!" : "Hit the wall from afar!"); // not seen as easily as fire rate
+            RunFloatingTexts.ShowReason(player, DescribeUseOfRange()); // it isn't seen as easily as what a fire rate does
         }
     }
 
@@ -188,6 +187,18 @@ public class StandardGate : BaseGate
         }
     }
 
+    /// <summary>What a longer range is good for from here on.</summary>
+    private string DescribeUseOfRange()
+    {
+        if (LevelManager.Instance.CurrentLevel?.TimeMachineManager.HasMachineBehind(WorldPosition.Z) == true)
+        {
+            return "Hit machines from afar!";
+        }
+
+        return HexagonLevelEndController.Current == null ? "Hit the wave from afar!" : "Hit the wall from afar!";
+    }
+
+    /// <summary>Brings a bad gate nearer to the turn while the crowd runs at it.</summary>
     private void Turn(GateTurn turn, PlayerManager player)
     {
         bool wasCertain = turn.IsCertain;
