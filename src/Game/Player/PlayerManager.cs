@@ -124,6 +124,7 @@ public sealed class PlayerManager : PlayerBase
             case SectionType.LevelEndShooter:
                 game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
                 Income.CountLosses();
+                Crowd.CrowdStatsController.SetMorale(FinishLineBonus.GetMorale(this));
                 Statistics.CrossFinishLine(Crowd, Shooter, CrowdPower.CalculateCurrent(this));
                 ApplyFinishLineStats();
                 Crowd.FormationController.ToggleLevelEndMode(true);

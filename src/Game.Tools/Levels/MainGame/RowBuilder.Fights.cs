@@ -105,8 +105,8 @@ internal sealed partial class RowBuilder
             case RoadThreat.Saw:
                 Saw(-_side, x: 1.9f);
                 break;
-            case RoadThreat.Toll when _middleThreats++ % 2 == 1: // costs no warriors
-                road.Add(new GateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = -7 }, 0, TollScale);
+            case RoadThreat.Toll when _middleThreats++ % 2 == 1: // costs no warriors, and can't be turned in time
+                road.Add(new GateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = -9 }, 0, TollScale);
                 break;
             default:
                 AddEnemies(threat, 0);

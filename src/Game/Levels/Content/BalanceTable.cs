@@ -53,6 +53,12 @@ public sealed class BalanceTable
     /// <summary>The same in a battle, where crowds are small.</summary>
     public float FullBattleCrowd = 20;
 
+    /// <summary>
+    /// At the wall, everyone's damage is multiplied by the share of the crowd that has survived the road, to this power. Otherwise upgrades would make
+    /// up for careless steering.
+    /// </summary>
+    public float MoraleExponent = 2;
+
     /// <summary>The first layer's health. It grows with the era's wall factor, as the others do.</summary>
     public float HexStartHealth = 1;
 

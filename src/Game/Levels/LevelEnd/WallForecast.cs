@@ -240,7 +240,7 @@ internal sealed class WallForecast
         _rear--; // where the companions run
         for (int i = 0; i < crowd.Companions.Count; i++)
         {
-            _companionDamage += crowd.Companions[i].DamagePerSecond;
+            _companionDamage += bonus.Morale * crowd.Companions[i].DamagePerSecond;
         }
     }
 

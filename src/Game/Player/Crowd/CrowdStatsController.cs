@@ -33,6 +33,7 @@ public sealed class CrowdStatsController(
     private float _fireRateGain = 1;
     private float _rangeGain = 1;
     private float _weaponGain = 1;
+    private float _morale = 1;
 
     /// <summary>
     /// Except in the tower, companions are as strong as the crowd that they follow, so that every warrior, every upgrade and every gate
@@ -40,7 +41,7 @@ public sealed class CrowdStatsController(
     /// </summary>
     private float Leadership => gameMode switch
     {
-        GameMode.MainGame => _fireRateGain * _rangeGain * (Leaders + GetCrowdStrength()) / GameContent.Current.Balance.FullCrowd,
+        GameMode.MainGame => _morale * _fireRateGain * _rangeGain * (Leaders + GetCrowdStrength()) / GameContent.Current.Balance.FullCrowd,
         GameMode.Battle => _fireRateGain * _weaponGain * (Leaders + crowd.Count) / GameContent.Current.Balance.FullBattleCrowd,
         GameMode.Dungeon => (Leaders + GetCrowdStrength()) / (Leaders + 1),
         _ => 1,
@@ -55,7 +56,7 @@ public sealed class CrowdStatsController(
         float bonuses = stats.GetStatMultiplier(StatType.Damage, statSourceFlag) +
             stats.GetStatMultiplier(StatType.CrowdDamageMultiplier, statSourceFlag) +
             GetGameModeDamageMultiplier() + _damageMultiplyAmount;
-        return damage * _surplusFireRate * _rangeDamage * _weaponGain * stats.ApplyBlessing(StatType.Damage, bonuses, statSourceFlag);
+        return damage * _morale * _surplusFireRate * _rangeDamage * _weaponGain * stats.ApplyBlessing(StatType.Damage, bonuses, statSourceFlag);
     }
 
     /// <summary>Of a shot of a warrior who joins at this level.</summary>
@@ -144,6 +145,14 @@ public sealed class CrowdStatsController(
     public void ImproveWeapons(float gain)
     {
         _weaponGain += gain;
+        RefreshCrowdDamage();
+        RefreshCompanionDamage();
+    }
+
+    /// <summary>Sets what losses leave of everyone's damage: 1 for all of it.</summary>
+    public void SetMorale(float morale)
+    {
+        _morale = morale;
         RefreshCrowdDamage();
         RefreshCompanionDamage();
     }

@@ -68,7 +68,7 @@ public sealed class RoadGrowthLabel : Kit.Text
 
     /// <summary>
     /// The factors of the growth, if there are several. The power on the home screen counts the warriors who usually join, so the first one
-    /// compares those who did with them.
+    /// compares those who did with them. It also holds what losses cost the rest at the wall.
     /// </summary>
     private static string DescribeParts(RunStatistics run, bool isPraised)
     {
@@ -81,13 +81,10 @@ public sealed class RoadGrowthLabel : Kit.Text
             return "";
         }
 
-        if (recruits >= MinRise)
+        if (recruits is >= MinRise or < 1 / MinRise)
         {
-            texts.Insert(0, $"More people than usual {Format(recruits).Color(BrokenLayersView.FurtherColor)}");
-        }
-        else if (recruits < 1 / MinRise)
-        {
-            texts.Insert(0, isPraised ? $"People {Format(recruits)}" : $"Fewer people than usual {Format(recruits).Color(BrokenLayersView.ShortColor)}");
+            string factor = Format(recruits);
+            texts.Insert(0, $"People {(recruits > 1 ? factor.Color(BrokenLayersView.FurtherColor) : isPraised ? factor : factor.Color(BrokenLayersView.ShortColor))}");
         }
 
         return "\n" + string.Join("<space=1em>", texts);
