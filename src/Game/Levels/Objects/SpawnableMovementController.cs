@@ -75,12 +75,12 @@ public sealed class SpawnableMovementController : Component
     /// <param name="way">How far the crowd still has to run, in metres.</param>
     public float ForeseeMeeting(float way)
     {
-        if (_slide.Duration <= 0 || !GameManager.Instance.IsRunning)
+        if (way <= 0 || _slide.Duration <= 0 || !GameManager.Instance.IsRunning)
         {
             return Object.WorldPosition.X;
         }
 
-        float seconds = MathF.Max(0, way) / PlayerMovementSettings.Current.data.playerSpeed;
+        float seconds = way / PlayerMovementSettings.Current.data.playerSpeed;
         float slides = (float)((Time.Game + seconds - _slide.Since) / _slide.Duration % 2);
         return float.Lerp(_slide.Start, _slide.End, MathF.Min(slides, 2 - slides));
     }
