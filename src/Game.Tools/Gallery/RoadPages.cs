@@ -14,6 +14,7 @@ internal sealed class RoadPages : IGalleryPages
     [
         OnRoad("road-pickups", Pickups),
         OnRoad("road-gates", Gates),
+        OnRoad("road-sliding-gates", SlidingGates) with { SettleSeconds = 1.5f },
         OnRoad("road-obstacles", Obstacles),
         OnRoad("road-threats", Threats),
         OnRoad("road-recruits", Recruits),
@@ -58,6 +59,23 @@ internal sealed class RoadPages : IGalleryPages
         [new GateSpawnData { key = nameof(StandardGate), DisplayValue = -4 }, new GateSpawnData { key = nameof(StandardGate), DisplayValue = -9 }],
         [new GateSpawnData { key = nameof(StandardGate), DisplayValue = 12 }, new GateSpawnData { key = nameof(StandardGate), DisplayValue = 9, UpgradeType = UpgradeType.Range }],
         [new DoubleShotGateSpawnData { key = nameof(DoubleShotGate) }, new GateSpawnData { key = nameof(StandardGate), DisplayValue = 9, UpgradeType = UpgradeType.Income }]);
+
+    /// <summary>The farther away they are, the farther from their signs.</summary>
+    private static void SlidingGates() => Spawn([Slide(12)], [Slide(12)], [Slide(-4)], [Slide(-9)]);
+
+    private static GateSpawnData Slide(float value) => new()
+    {
+        key = nameof(StandardGate),
+        DisplayValue = value,
+        spawnableMovementData = new()
+        {
+            IsHorizontalMoving = true,
+            IsLocalBounds = true,
+            HorizontalBounds = new(-2.5f, 2.5f),
+            HorizontalMinDuration = 2.5f,
+            HorizontalMaxDuration = 2.5f,
+        },
+    };
 
     /// <summary>All that the count behind the crowd can show.</summary>
     private static void GainAndLose()

@@ -291,6 +291,40 @@ public sealed class GateTests
         Assert.Equal(2, gate.WorldPosition.X, 0.2f);
     }
 
+    /// <summary>The crowd runs at one half of the gate, where its frame must be on all the time.</summary>
+    [Theory]
+    [InlineData(1.1f)]
+    [InlineData(2.3f)]
+    public void TheSignOfASlidingGateStandsWhereTheCrowdWillMeetIt(float seconds)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var slide = new SpawnableMovementData
+        {
+            IsHorizontalMoving = true,
+            IsLocalBounds = true,
+            HorizontalBounds = new(-2.5f, 2.5f),
+            HorizontalMinDuration = seconds,
+            HorizontalMaxDuration = seconds,
+        };
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 5, spawnableMovementData = slide }, x: 0, z: 50);
+        var sign = gate.FindInTree<OfferSign>()!;
+        game.Wait(0.5f);
+        Assert.Equal(gate.WorldPosition.X, sign.WorldPosition.X, 0.1f);
+        game.StartRun();
+        game.Wait(0.5f);
+        float x = sign.WorldPosition.X;
+        game.Player.WorldPosition = game.Player.WorldPosition with { X = x - 1.7f * MathF.Sign(x) };
+        game.Host.RunUntil(() => gate.WorldPosition.Z - game.Player.WorldPosition.Z < ChosenFrame.Distance - 1);
+        while (gate.IsHittable())
+        {
+            Assert.True(sign.FindInTree<ChosenFrame>()!.IsShown);
+            game.Wait(0.05f);
+        }
+
+        Assert.Equal(gate.WorldPosition.X, x, 0.4f);
+        Assert.True(GetFireRateGain(game) > 0);
+    }
+
     [Fact]
     public void AnEmergingGateStaysUndergroundUntilThePlayerIsNear()
     {

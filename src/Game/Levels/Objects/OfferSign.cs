@@ -10,6 +10,13 @@ public class OfferSign : RoadSign
     /// <summary>Of what takes long to work out, in seconds.</summary>
     internal const float RefreshInterval = 0.2f;
 
+    protected const string MeetingTitle = "Meet it here";
+
+    /// <summary>In metres. An object that will slide further has left its sign.</summary>
+    private const float MinWayToMeet = 1.5f;
+
+    private const float PlateFadeWay = 0.5f; // in metres
+
     private const float IconSize = 134, ColumnX = 66, ColumnWidth = 262, MaxPercentage = 999;
 
     private static readonly Color _goodColor = Color.FromHex("#2F9BFF"); // of a good gate's panel
@@ -30,7 +37,7 @@ public class OfferSign : RoadSign
         LocalPosition = new(0, 1.8f, -0.3f);
         HasBackground = true;
         Size = new(400, 190);
-        Children = [_cover, _chosenFrame, _icon, Title, _value];
+        Children = [Plate, _cover, _chosenFrame, _icon, Title, _value];
     }
 
     /// <summary>Hard eras raise the income of diamonds.</summary>
@@ -38,6 +45,12 @@ public class OfferSign : RoadSign
 
     /// <summary>Above the figures, in small print.</summary>
     protected Label Title { get; } = CreateLabel(size: 54, y: 58);
+
+    /// <summary>Lies under a sign that isn't on a panel.</summary>
+    protected Image Plate { get; } = new() { Anchor = Anchor.Fill, Alpha = 0 };
+
+    /// <summary>True while the object that it belongs to is elsewhere, because it slides.</summary>
+    protected bool IsAside => MathF.Abs(LocalPosition.X) > MinWayToMeet;
 
     /// <summary>Draws the sign over what stands before it: not in the menu, whose low camera looks through the nearest objects at the gates.</summary>
     public void Present() => IsInFront = IsProminent = true;
@@ -49,6 +62,17 @@ public class OfferSign : RoadSign
         _chosenFrame.IsShown = isChosen && !isPassed;
         IsInFront &= !isPassed;
         IsProminent &= !isPassed;
+    }
+
+    /// <summary>Moves the sign of a gate to where the crowd will meet it. It lies on a plate there, until the gate's panel arrives.</summary>
+    /// <returns>How far it is from the panel, in metres.</returns>
+    public float LeavePanel(float meetingX, bool isBad)
+    {
+        StandAt(meetingX);
+        Plate.Sprite = Assets.Get<Sprite>(isBad ? "button_red" : "button_blue");
+        float distance = MathF.Abs(LocalPosition.X);
+        Plate.Alpha = MathF.Min(1, distance / PlateFadeWay);
+        return distance;
     }
 
     /// <summary>The offer must be readable before a wall in front of the gate is broken.</summary>
@@ -83,7 +107,7 @@ public class OfferSign : RoadSign
     /// <summary>For what isn't an upgrade.</summary>
     public void ShowOffer(string icon, string title) => SetLook(Assets.Get<Sprite>(icon), title, Color.White);
 
-    public void ShowGood() => SetLook(_upgradeIcon, _upgrade, Color.White);
+    public void ShowGood() => SetLook(_upgradeIcon, IsAside ? MeetingTitle : _upgrade, Color.White);
 
     /// <summary>For a bad gate that turns good for a crowd that runs at it. The figures say what it will give then.</summary>
     /// <param name="progress">From 0 to 1.</param>
@@ -104,6 +128,8 @@ public class OfferSign : RoadSign
             _value.Write($"{(rounded > 0 ? "+" : "")}{rounded}%");
         }
     }
+
+    protected void StandAt(float x) => WorldPosition = WorldPosition with { X = x };
 
     protected override void Update()
     {

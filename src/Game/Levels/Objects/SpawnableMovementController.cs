@@ -71,16 +71,18 @@ public sealed class SpawnableMovementController : Component
         }
     }
 
-    /// <summary>Where an object that moves from side to side will be after some time.</summary>
-    public float ForeseeX(float seconds)
+    /// <summary>Where across the road a crowd that runs on will meet the object: where it stands, unless it moves from side to side.</summary>
+    /// <param name="way">How far the crowd still has to run, in metres.</param>
+    public float ForeseeMeeting(float way)
     {
-        if (_slide.Duration <= 0)
+        if (way <= 0 || _slide.Duration <= 0 || !GameManager.Instance.IsRunning)
         {
-            return Object.LocalPosition.X;
+            return Object.WorldPosition.X;
         }
 
-        float way = (float)((Time.Game + seconds - _slide.Since) / _slide.Duration % 2);
-        return float.Lerp(_slide.Start, _slide.End, MathF.Min(way, 2 - way));
+        float seconds = way / PlayerMovementSettings.Current.data.playerSpeed;
+        float slides = (float)((Time.Game + seconds - _slide.Since) / _slide.Duration % 2);
+        return float.Lerp(_slide.Start, _slide.End, MathF.Min(slides, 2 - slides));
     }
 
     public void StopMovement()

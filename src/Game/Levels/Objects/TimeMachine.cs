@@ -284,9 +284,7 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
         }
 
         float distance = WorldPosition.Z - player.WorldPosition.Z;
-        MeetingX = GameManager.Instance.IsRunning
-            ? Movement.ForeseeX(MathF.Max(0, distance - EntranceLead) / PlayerMovementSettings.Current.data.playerSpeed)
-            : WorldPosition.X;
+        MeetingX = Movement.ForeseeMeeting(distance - EntranceLead);
         if (distance is not (> -MaxCrowdLength and < ChosenFrame.Distance))
         {
             return;

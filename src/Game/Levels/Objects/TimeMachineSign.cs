@@ -6,9 +6,6 @@ namespace Game.Levels;
 /// <summary>Says how many warriors wait in a time machine, and how strong they are. It stands where the crowd will meet a machine that moves.</summary>
 public sealed class TimeMachineSign : OfferSign
 {
-    /// <summary>In metres. A machine that will slide further has left its sign.</summary>
-    private const float MinWayToMeet = 1.5f;
-
     private const float MaxGateDistance = 8, MaxGateOffset = 3.4f, MaxTwinDistance = 5, MaxTwinOffset = 0.1f;
 
     /// <summary>Lifts the sign over that of a gate, or nobody would see from afar what follows.</summary>
@@ -23,7 +20,7 @@ public sealed class TimeMachineSign : OfferSign
         _machine = machine;
         LocalPosition = new(0, 2.8f, -0.3f);
         LocalAngles = new(20, 0, 0);
-        Add(new Image { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>("tag_blue") }).SiblingIndex = 0;
+        (Plate.Sprite, Plate.Alpha) = (Assets.Get<Sprite>("tag_blue"), 1);
         ShowOffer("warriors", "");
         machine.WarriorsChanged += Refresh;
     }
@@ -54,7 +51,7 @@ public sealed class TimeMachineSign : OfferSign
     protected override void Update()
     {
         base.Update();
-        LocalPosition = LocalPosition with { X = _machine.MeetingX - _machine.WorldPosition.X };
+        StandAt(_machine.MeetingX);
         if (_machine.Crowd.Count == 0 || LevelManager.Instance.CurrentLevel?.Player is not { IsKilled: false } player)
         {
             return;
@@ -104,9 +101,9 @@ public sealed class TimeMachineSign : OfferSign
         {
             Title.Text = sidestep > 0 ? "Slides right" : "Slides left"; // most important: the crowd has to follow
         }
-        else if (MathF.Abs(LocalPosition.X) > MinWayToMeet)
+        else if (IsAside)
         {
-            Title.Text = "Meet it here";
+            Title.Text = MeetingTitle;
         }
         else
         {

@@ -17,6 +17,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
 
     protected static readonly Vector3 ColliderSize = new(4.6f, 3, 0.5f);
 
+    private const float AwayAlpha = 0.45f, AwayDistance = 1.5f; // of a gate that has left its sign; the sign's plate appears first
+
     private static readonly Vector3 _effectOffset = new(0, 0, 2.5f); // ahead of the gate, or the camera would pass the effect too soon
 
     protected readonly BoxCollider _collider = new() { Size = ColliderSize, Center = new(0, 1.5f, 0) };
@@ -67,6 +69,9 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
 
     /// <summary>The value that a crowd gets if it runs at the gate from now on. The sign shows it in large figures.</summary>
     protected virtual float Prospect => Offer;
+
+    /// <summary>Where across the road the crowd will meet it.</summary>
+    protected virtual float MeetingX => WorldPosition.X;
 
     protected virtual GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
 
@@ -135,14 +140,14 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
 
     /// <summary>A crowd that only brushes a gate doesn't pass through it.</summary>
     public bool IsAhead(IPlayer player) =>
-        MathF.Abs(WorldPosition.X - player.GetPlayerRunnerController().Object.WorldPosition.X) <= ColliderSize.X / 2 * Data.scale.X;
+        MathF.Abs(MeetingX - player.GetPlayerRunnerController().Object.WorldPosition.X) <= ColliderSize.X / 2 * Data.scale.X;
 
     /// <summary>Of two gates side by side, a crowd takes the one that its middle is nearer to.</summary>
     public bool IsChosenBy(IPlayer player, BaseGate other)
     {
         float x = player.GetPlayerRunnerController().Object.WorldPosition.X;
-        var (distance, otherDistance) = (MathF.Abs(WorldPosition.X - x), MathF.Abs(other.WorldPosition.X - x));
-        return distance < otherDistance || (distance == otherDistance && WorldPosition.X < other.WorldPosition.X);
+        var (distance, otherDistance) = (MathF.Abs(MeetingX - x), MathF.Abs(other.MeetingX - x));
+        return distance < otherDistance || (distance == otherDistance && MeetingX < other.MeetingX);
     }
 
     /// <summary>Multiplies the stat as it is now, so that a gate is worth the same whatever the player has taken before.</summary>
@@ -201,6 +206,14 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
     }
 
     protected void UpdateFrameModel() => _frame.Model = Assets.Get<Model>(Offer < 0 ? "gate_bad" : Offer > 0 ? "gate_good" : "gate_neutral");
+
+    /// <summary>Puts the sign where the crowd will meet the gate, which is transparent until it gets there.</summary>
+    protected void ShowMeeting()
+    {
+        float distance = Sign.LeavePanel(MeetingX, isBad: Offer < 0);
+        _frame.Tint = _poles.Tint = Color.White.Fade(Math.Clamp(AwayDistance - distance, AwayAlpha, 1));
+        ShowAdvice();
+    }
 
     /// <summary>Says what to do about a bad gate.</summary>
     protected virtual void ShowAdvice() { }

@@ -99,6 +99,10 @@ public class StandardGate : BaseGate
     protected override float Prospect => Value < 0 && _turn is { } turn && !IsLocked
         && GateTurn.IsPossible(Value, distance: Player is { } player ? GetDistance(player) : float.MaxValue) ? turn.Result : Offer;
 
+    protected override float MeetingX => Player is { } player
+        ? Movement.ForeseeMeeting(GetDistance(player) - GetReach(Offer < 0, player.GetCrowdController().GetFront()))
+        : WorldPosition.X;
+
     protected override IPlayer? Player => LevelManager.Instance.CurrentLevel?.Player;
 
     /// <summary>Companions, skills and critical hits count in full against a gate that was bad: its worth is that it has turned.</summary>
@@ -156,6 +160,11 @@ public class StandardGate : BaseGate
         {
             _nextComparison = Time.Game + OfferSign.RefreshInterval;
             StandOut(player);
+        }
+
+        if (Data.spawnableMovementData.IsHorizontalMoving)
+        {
+            ShowMeeting();
         }
 
         if (GetDistance(player) > ChosenFrame.Distance)
