@@ -13,6 +13,7 @@ public sealed class TimeMachineManager : Component
     private TimeMachineData _timeMachineData = new() { TimeMachineThresholdsForWarriorCount = [1], TimeMachineThresholdsForWarriorLevel = [1] };
     private float _experience; // a bonus adds parts of a point
     private long _incoming;
+    private (int Warriors, float Experience) _expected = (1, 0);
 
     /// <summary>Raised when the XP progress towards the next warrior changes.</summary>
     public event Action? ProgressChanged;
@@ -21,6 +22,9 @@ public sealed class TimeMachineManager : Component
     public int Threshold { get; private set; } = 1;
 
     public int WarriorCount { get; private set; } = 1;
+
+    /// <summary>The count once the cubes in flight have arrived.</summary>
+    public int ExpectedWarriorCount => _expected.Warriors;
 
     /// <summary>True if further XP adds no warriors.</summary>
     public bool AreMachinesFull => WarriorCount >= TimeMachine.MaxCrowdLimit;
@@ -75,6 +79,7 @@ public sealed class TimeMachineManager : Component
             UpdateAllTimeMachinesLevel();
         }
 
+        _expected = (count, _experience);
         ProgressChanged?.Invoke();
     }
 
@@ -96,19 +101,37 @@ public sealed class TimeMachineManager : Component
     }
 
     /// <summary>Announces XP that a cube carries to <see cref="Hit"/>.</summary>
-    public void Expect(long amount) => _incoming += amount;
+    public void Expect(long amount)
+    {
+        _incoming += amount;
+        _expected = AddCube(_expected.Warriors, _expected.Experience, amount);
+    }
+
+    /// <summary>How many more warriors each machine would get for additional XP.</summary>
+    public int CountGrowth(float experience)
+    {
+        int count = ExpectedWarriorCount;
+        experience += _expected.Experience;
+        while (count < TimeMachine.MaxCrowdLimit && experience >= GetThreshold(count))
+        {
+            experience -= GetThreshold(count);
+            count++;
+        }
+
+        return count - ExpectedWarriorCount;
+    }
 
     /// <summary>Adds XP for the current run only.</summary>
     public void Hit(long amount)
     {
         _incoming = Math.Max(0, _incoming - amount);
-        _experience += amount;
-        if (_experience >= Threshold)
+        (int count, _experience) = AddCube(WarriorCount, _experience, amount);
+        _expected = _incoming == 0 ? (count, _experience) : _expected;
+        if (count > WarriorCount)
         {
             bool areBigger = !AreMachinesFull;
-            WarriorCount++;
-            Threshold = GetThreshold(WarriorCount);
-            _experience = 0;
+            WarriorCount = count;
+            Threshold = GetThreshold(count);
             UpdateAllTimeMachinesLevel();
             if (areBigger && LevelManager.Instance.CurrentLevel?.Player is { } player)
             {
@@ -198,6 +221,10 @@ public sealed class TimeMachineManager : Component
 
         return (count, experience);
     }
+
+    /// <returns>The new count, and the XP towards the next warrior. What a cube holds beyond a threshold is lost.</returns>
+    private (int Count, float Experience) AddCube(int count, float experience, long amount) =>
+        experience + amount >= GetThreshold(count) ? (count + 1, 0) : (count, experience + amount);
 
     private int GetThreshold(int count) => Math.Max(1, (int)_timeMachineData.GetTimeMachineThresholdForWarriorCount(count - 1));
 

@@ -110,9 +110,12 @@ public sealed class XpStationTests
         game.Wait(0.1f);
         Assert.Equal($"{100 * (manager.Threshold / 2) / manager.Threshold}% full", sign.Note.Text);
 
-        game.Crowd.IncreaseWarriorCount(100); // who will shoot all the way to the station
-        game.Wait(0.1f);
-        Assert.Equal("Fills in time!", sign.Note.Text);
+        foreach (var (newcomers, note) in new[] { (10, "Fills in time!"), (90, "Fills 3 times!") }) // who will shoot all the way to the station
+        {
+            game.Crowd.IncreaseWarriorCount(newcomers);
+            game.Wait(0.1f);
+            Assert.Equal(note, sign.Note.Text);
+        }
 
         int warriors = manager.WarriorCount;
         station.Hit(new HitInfo(manager.Threshold / 2 + 4, null));
@@ -229,6 +232,22 @@ public sealed class XpStationTests
     }
 
     /// <summary>From the nearest on, without those that the crowd reaches within the first seconds.</summary>
+    [Fact]
+    public void ACrowdGetsTheWarriorsWhoseCubesAreStillInFlight()
+    {
+        using var game = TestGame.Start(era: 3);
+        var machine = GetMachinesAhead(game).First(static machine => !machine.StartsLocked);
+        int inside = machine.Crowd.Count;
+        game.StartRun();
+        game.Spawn<XpStation>(new XpStationSpawnData(), z: 40).Hit(new HitInfo(1.2f * game.Level.TimeMachineManager.Threshold, null));
+        game.Wait(0.2f);
+        Assert.Equal((inside, inside + 1), (machine.Crowd.Count, machine.ExpectedCount));
+
+        int crowd = game.Crowd.GetAliveWarriorCount();
+        machine.Interact(game.Player);
+        Assert.Equal(crowd + inside + 1, game.Crowd.GetAliveWarriorCount());
+    }
+
     private static List<TimeMachine> GetMachinesAhead(TestGame game) =>
         [.. game.Level.Children.OfType<TimeMachine>().Where(static machine => machine.WorldPosition.Z > 25).OrderBy(static machine => machine.WorldPosition.Z)];
 }

@@ -7,8 +7,8 @@ namespace Game.Levels;
 /// <summary>Says on the ground before a danger how many warriors it takes. Above it, it would hide the gates.</summary>
 public class LossLabel : SceneObject
 {
-    /// <summary>From where on it is usually shown, in metres to the crowd: about three seconds before they meet.</summary>
-    public const float Distance = 27;
+    /// <summary>From where on it is usually shown, in metres to the crowd: as early as the offer behind the danger can be read.</summary>
+    public const float Distance = 40;
 
     private const float FontSize = 76;
 
@@ -18,15 +18,17 @@ public class LossLabel : SceneObject
     public LossLabel()
     {
         LocalScale = Vector3.Zero; // not inactive, so that its mesh is built with the level
-        Children = [WorldLabel.Create(out _text, default, FontSize, tilt: 35, width: 200)];
+        var canvas = WorldLabel.Create(out _text, default, FontSize, tilt: 35, width: 200);
+        canvas.IsProminent = true; // the worth of coins beside it must not cover it
+        Children = [canvas];
         _text.Color = RunFloatingTexts.Loss.Color;
         _text.Write($"-{88}"); // as long as the text gets, so that no change in mid-run allocates
     }
 
     /// <param name="count">0 hides the label.</param>
-    public void Show(int count)
+    public void Show(int count, float scale = 1)
     {
-        LocalScale = count > 0 ? Vector3.One : Vector3.Zero;
+        LocalScale = new(count > 0 ? scale : 0);
         if (count > 0 && count != _shownCount)
         {
             _shownCount = count;

@@ -81,6 +81,11 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
 
     public IReadOnlyList<Warrior> Crowd => _crowd.Warriors;
 
+    /// <summary>How many warriors will join the crowd: with those whom it has earned at an XP station, though the cubes are still in flight.</summary>
+    public int ExpectedCount => Crowd.Count == 0 || LevelManager.Instance.CurrentLevel?.TimeMachineManager is not { } manager
+        ? Crowd.Count
+        : Math.Max(Crowd.Count, Math.Min(manager.ExpectedWarriorCount, MaxCrowdLimit));
+
     /// <summary>Whatever the player's warriors have evolved, those inside have too, or a machine would add weaklings late in an era.</summary>
     public int WarriorLevel => 1 + TrainedLevels + EvolvedLevels;
 
@@ -153,7 +158,7 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
         var shooter = player.GetPlayerShooterController();
         float way = IsLocked() ? 0 : Math.Clamp(WorldPosition.Z - player.WorldPosition.Z - EntranceLead, 0, RivalOffers.FireWay);
         int training = (int)ForeseeTraining(way * shooter.GetDamagePerMetre());
-        return shooter.GetRecruitGain(Crowd.Count + moreWarriors, 1 + EvolvedLevels + training, training);
+        return shooter.GetRecruitGain(ExpectedCount + moreWarriors, 1 + EvolvedLevels + training, training);
     }
 
     /// <summary>Call if the sign of another machine counts the warriors of this one, too.</summary>
@@ -247,6 +252,11 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
     protected override void OnPlayerContact(IPlayer player)
     {
         _sign.Twin?._isPromised = true;
+        if (ExpectedCount > Crowd.Count)
+        {
+            SetTimeMachineLevel(ExpectedCount - 1);
+        }
+
         GameManager.Instance.TryGetCollectCrowdGate(WorldPosition, out var gate);
         foreach (var warrior in _crowd.Warriors)
         {

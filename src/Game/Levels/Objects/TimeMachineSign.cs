@@ -28,7 +28,7 @@ public sealed class TimeMachineSign : OfferSign
     /// <summary>A machine right behind this one. The crowd sees only one sign in time, so that this one counts the warriors of both.</summary>
     public TimeMachine? Twin { get; private set; }
 
-    private int WarriorCount => _machine.Crowd.Count + (Twin?.Crowd.Count ?? 0);
+    private int WarriorCount => _machine.ExpectedCount + (Twin?.ExpectedCount ?? 0);
 
     public void FindTwin()
     {

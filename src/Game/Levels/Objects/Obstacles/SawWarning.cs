@@ -13,6 +13,10 @@ public sealed class SawWarning : SceneObject
     private const float Height = 0.05f, FirstStripe = 1.4f, StripeDistance = 2.1f, StripeDepth = 0.8f;
     private const float CalmAlpha = 0.3f, AlarmAlpha = 0.9f, GroundAlpha = 0.45f, FadeSeconds = 0.15f;
     private const float SignHeight = 1.4f, SignSize = 140;
+
+    /// <summary>In metres to the crowd. Further away, the number of victims keeps its size on the screen.</summary>
+    private const float FullSizeDistance = 18;
+
     private const int Stripes = 4;
     private const int UnitsPerMetre = 100;
 
@@ -61,7 +65,7 @@ public sealed class SawWarning : SceneObject
     public void Watch(PlayerManager player, float reach, float bladeX, int mostVictims)
     {
         var distance = WorldPosition - player.WorldPosition;
-        _victims.Show(distance.Z < LossLabel.Distance ? mostVictims : 0);
+        _victims.Show(distance.Z < LossLabel.Distance ? mostVictims : 0, scale: MathF.Max(1, distance.Z / FullSizeDistance));
         bool isInWay = distance.Z < 2 * ChosenFrame.Distance && MathF.Abs(distance.X) < reach + player.GetColliderRadius();
         if (IsLit != isInWay)
         {

@@ -14,6 +14,9 @@ public sealed class XpStation : LockableSpawnable
     /// <summary>A crowd that shoots off layers faster than this would fill the screen with cubes if each layer could throw as many as the first.</summary>
     private const float MinLayerSeconds = 0.1f;
 
+    /// <summary>For each number of times. A percentage would look hopeless, because the bar fills ever faster.</summary>
+    private static readonly string[] _fillNotes = ["", "Fills in time!", "Fills twice!", "Fills 3 times!", "Fills 4 times!"];
+
     private readonly WorthSign _sign = new("warriors", height: 4, distance: 4.2f, width: 340) { Caption = "+1 every machine" };
     private readonly WorldProgressBar _progressBar = new(length: 3.6f, width: 0.5f, Color.FromHex("#4CB4F5"), tilt: 20) { LocalPosition = new(0, 0.5f, -4.4f) };
     private readonly XpStationData _settings = XpStationData.Current;
@@ -111,14 +114,14 @@ public sealed class XpStation : LockableSpawnable
         {
             _sign.Note.Text = "Shoot for another!";
         }
+        else if (CountFills(manager) is var fills && fills > (_thrownValue > 0 ? 0 : 1))
+        {
+            _sign.Note.Text = _fillNotes[fills];
+            _shownFill = -1;
+        }
         else if (_thrownValue == 0)
         {
             _sign.Note.Text = WorthSign.Shoot; // a percentage would look like what the station is worth
-        }
-        else if (WillFill(manager))
-        {
-            _sign.Note.Text = "Fills in time!"; // a percentage would look hopeless, because the bar fills ever faster
-            _shownFill = -1;
         }
         else if (percentage != _shownFill)
         {
@@ -127,18 +130,19 @@ public sealed class XpStation : LockableSpawnable
         }
     }
 
-    /// <summary>Whether the crowd will earn a warrior for every machine if it goes on shooting until it is here.</summary>
-    private bool WillFill(TimeMachineManager manager)
+    /// <summary>How many warriors for every machine the crowd will earn if it shoots until it is here.</summary>
+    private int CountFills(TimeMachineManager manager)
     {
         float radius = _settings.EndLayerRadius * LocalScale.X;
-        if (LevelManager.Instance.CurrentLevel?.Player is not { } player || MathF.Abs(WorldPosition.X - player.WorldPosition.X) >= radius)
+        bool wasHit = _thrownValue > 0;
+        if (LevelManager.Instance.CurrentLevel?.Player is not { } player || (wasHit && MathF.Abs(WorldPosition.X - player.WorldPosition.X) >= radius))
         {
-            return false;
+            return 0;
         }
 
         float way = WorldPosition.Z - radius - player.WorldPosition.Z;
-        float damage = way * player.GetPlayerShooterController().GetDamagePerMetre();
-        return manager.ExpectedProgress + LeastYield * damage / manager.Threshold >= 1;
+        float damage = MathF.Min(way, wasHit ? way : RivalOffers.FireWay) * player.GetPlayerShooterController().GetDamagePerMetre();
+        return manager.CountGrowth(LeastYield * MathF.Max(0, damage));
     }
 
     /// <summary>A crowd that has shot off a third of what a warrior in every machine takes gets one in a third of the machines.</summary>
