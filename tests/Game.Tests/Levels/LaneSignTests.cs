@@ -179,7 +179,8 @@ public sealed class LaneSignTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void TheSignsOfTheLanesOnlyChangeWithTheCrowd(bool growsAtTheFinishLine)
+    [InlineData(false, 6)]
+    public void TheSignsOfTheLanesOnlyChangeWithTheCrowd(bool growsAtTheFinishLine, int losses = 0)
     {
         using var game = TestGame.OnEmptyRoad(era: 2, save: static save => save.LevelData.globalLevelIndex = 10);
         if (growsAtTheFinishLine)
@@ -187,8 +188,9 @@ public sealed class LaneSignTests
             StatsCalculator.Instance.RegisterStatController(new FinishLineGear());
         }
 
-        game.Crowd.IncreaseWarriorCount(12);
+        game.Crowd.IncreaseWarriorCount(12 + losses);
         game.StartRun();
+        game.Crowd.ChangeCrowdCount(-losses);
         game.Player.TeleportToFinishLine();
         game.Player.WorldPosition -= new Vector3(0, 0, 50);
         game.Wait(0.5f);

@@ -231,7 +231,6 @@ public sealed class XpStationTests
         Assert.False(station.Active);
     }
 
-    /// <summary>From the nearest on, without those that the crowd reaches within the first seconds.</summary>
     [Fact]
     public void ACrowdGetsTheWarriorsWhoseCubesAreStillInFlight()
     {
@@ -248,6 +247,7 @@ public sealed class XpStationTests
         Assert.Equal(crowd + inside + 1, game.Crowd.GetAliveWarriorCount());
     }
 
+    /// <summary>From the nearest on, without those that the crowd reaches within the first seconds.</summary>
     private static List<TimeMachine> GetMachinesAhead(TestGame game) =>
         [.. game.Level.Children.OfType<TimeMachine>().Where(static machine => machine.WorldPosition.Z > 25).OrderBy(static machine => machine.WorldPosition.Z)];
 }

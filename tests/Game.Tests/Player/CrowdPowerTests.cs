@@ -2,6 +2,7 @@ using Game.Champions;
 using Game.Core;
 using Game.Data;
 using Game.Hero;
+using Game.Levels;
 using Game.Levels.Screens;
 using Game.Pets;
 using Game.Player;
@@ -74,6 +75,22 @@ public sealed class CrowdPowerTests
         Assert.InRange(after / before, factor, 5);
         Assert.Equal(after, promised, before * 0.001f);
         Assert.Contains($"POWER   {BalanceFormatter.Format(after, after < 100 ? 1 : 0)}", game.VisibleTexts);
+    }
+
+    [Fact]
+    public void WhoeverFallsOnTheRoadWeakensEveryoneAtTheWall()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2, save: static save => save.HeroesData.UnlockHero());
+        game.StartRun();
+        game.Crowd.IncreaseWarriorCount(8 - game.Crowd.GetAliveWarriorCount());
+        game.Crowd.ChangeCrowdCount(-4);
+        game.Wait(0.1f);
+        var (warrior, hero) = GetDamages();
+        game.Player.TeleportToFinishLine();
+        game.WaitUntil(() => game.Player.SectionType == SectionType.LevelEndShooter);
+        Assert.Equal((0.25f * warrior, 0.25f * hero), GetDamages());
+
+        (float, float) GetDamages() => (game.Crowd.Warriors[0].WarriorShooterController.BaseDamage, game.Crowd.Companions[0].Damage);
     }
 
     /// <summary>The coins on the road follow it.</summary>

@@ -165,7 +165,7 @@ public sealed class CrowdStatsController(
         (gameMode == GameMode.MainGame ? GetInitialDamage(warriorLevel - 1, growth.Evolutions) : warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1));
 
     /// <summary>The damage that a companion has in every era. In a battle it follows the crowd too, or strong gear would win without steering.</summary>
-    public float GetOwnDamage(float damage) => gameMode == GameMode.Battle ? Leadership * damage : damage;
+    public float GetOwnDamage(float damage) => (gameMode == GameMode.Battle ? Leadership : _morale) * damage;
 
     /// <summary>The same for an <see cref="EliteWarrior"/>, which the main game makes stronger.</summary>
     public float GetEliteDamageForEra(int warriorLevel, CompanionGrowth growth = default) =>
