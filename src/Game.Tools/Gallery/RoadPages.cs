@@ -61,7 +61,7 @@ internal sealed class RoadPages : IGalleryPages
         [new DoubleShotGateSpawnData { key = nameof(DoubleShotGate) }, new GateSpawnData { key = nameof(StandardGate), DisplayValue = 9, UpgradeType = UpgradeType.Income }]);
 
     /// <summary>The farther away they are, the farther from their signs.</summary>
-    private static void SlidingGates() => Spawn([Slide(12)], [Slide(12)], [Slide(-4)], [Slide(-9)]);
+    private static void SlidingGates() => Spawn([Slide(12)], [Slide(9)]);
 
     private static GateSpawnData Slide(float value) => new()
     {

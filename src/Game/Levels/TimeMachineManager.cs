@@ -43,7 +43,7 @@ public sealed class TimeMachineManager : Component
     public float Progress => AreMachinesFull ? 1 : _experience / Threshold;
 
     /// <summary>The progress once the cubes in flight have arrived.</summary>
-    public float ExpectedProgress => AreMachinesFull ? 1 : MathF.Min(1, (_experience + _incoming) / Threshold);
+    public float ExpectedProgress => AreMachinesFull || ExpectedWarriorCount > WarriorCount ? 1 : _expected.Experience / Threshold;
 
     public void Init()
     {
@@ -110,15 +110,8 @@ public sealed class TimeMachineManager : Component
     /// <summary>How many more warriors each machine would get for additional XP.</summary>
     public int CountGrowth(float experience)
     {
-        int count = ExpectedWarriorCount;
-        experience += _expected.Experience;
-        while (count < TimeMachine.MaxCrowdLimit && experience >= GetThreshold(count))
-        {
-            experience -= GetThreshold(count);
-            count++;
-        }
-
-        return count - ExpectedWarriorCount;
+        int most = Math.Max(ExpectedWarriorCount, TimeMachine.MaxCrowdLimit);
+        return AddWarriors(ExpectedWarriorCount, _expected.Experience + experience, most).Count - ExpectedWarriorCount;
     }
 
     /// <summary>Adds XP for the current run only.</summary>
@@ -211,9 +204,9 @@ public sealed class TimeMachineManager : Component
     }
 
     /// <returns>The new count, and the XP left towards the next warrior.</returns>
-    private (int Count, float Remainder) AddWarriors(int count, float experience)
+    private (int Count, float Remainder) AddWarriors(int count, float experience, int most = int.MaxValue)
     {
-        while (experience >= GetThreshold(count))
+        while (count < most && experience >= GetThreshold(count))
         {
             experience -= GetThreshold(count);
             count++;

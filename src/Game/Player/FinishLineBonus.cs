@@ -15,12 +15,10 @@ internal readonly record struct FinishLineBonus(float Morale, float Damage, floa
     public static FinishLineBonus Get(PlayerManager player) => player.SectionType != SectionType.Shooter
         ? _none
         : new(
-            GetMorale(player),
+            player.Income.Morale,
             GetFactor(player, StatType.LevelEndCrowdDamageMultiplier, StatType.Damage) * GetFactor(player, StatType.LevelEndCrowdFireRateMultiplier, StatType.FireRate),
             GetFactor(player, StatType.LevelEndCrowdRangeMultiplier, StatType.Range),
             (int)MathF.Round(player.GetStat(StatType.FinishLineWarriorUpgrade)));
-
-    public static float GetMorale(PlayerManager player) => MathF.Pow(player.Income.KeptShare, GameContent.Current.Balance.MoraleExponent);
 
     /// <summary>The warrior's damage as a multiple of what it is now.</summary>
     public float GetDamageFactor(Warrior warrior)

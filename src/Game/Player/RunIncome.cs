@@ -5,15 +5,18 @@ namespace Game.Player;
 
 /// <summary>
 /// What a run has made of the player's income. Gates raise it. Everyone in the crowd carries the same share of the coins, so that whoever falls on
-/// the road lowers it.
+/// the road lowers it, and the morale of the others.
 /// </summary>
 public sealed class RunIncome(CrowdController crowd)
 {
     /// <summary>What gates have added: 0.1 for a tenth.</summary>
     public float GateGain { get; private set; }
 
-    /// <summary>Of all who were in the crowd, the share that it still has, or had at the finish line.</summary>
+    /// <summary>Of all who were in the crowd, the share that it still has, or had at the finish line. Hard eras don't count losses: it stays 1.</summary>
     public float KeptShare { get; private set; } = 1;
+
+    /// <summary>What losses leave of everyone's damage at the wall.</summary>
+    public float Morale => MathF.Pow(KeptShare, GameContent.Current.Balance.MoraleExponent);
 
     /// <summary>What the income has gained in all, or lost if it's negative.</summary>
     public float Gain => (1 + GateGain) * KeptShare - 1;

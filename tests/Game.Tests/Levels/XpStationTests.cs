@@ -113,7 +113,7 @@ public sealed class XpStationTests
         foreach (var (newcomers, note) in new[] { (10, "Fills in time!"), (90, "Fills 3 times!") }) // who will shoot all the way to the station
         {
             game.Crowd.IncreaseWarriorCount(newcomers);
-            game.Wait(0.1f);
+            game.Wait(0.3f);
             Assert.Equal(note, sign.Note.Text);
         }
 

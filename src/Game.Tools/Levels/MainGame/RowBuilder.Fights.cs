@@ -106,7 +106,7 @@ internal sealed partial class RowBuilder
                 Saw(-_side, x: 1.9f);
                 break;
             case RoadThreat.Toll when _middleThreats++ % 2 == 1: // costs no warriors, and can't be turned in time
-                road.Add(new GateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = -9 }, 0, TollScale);
+                road.Add(new GateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = -10 }, 0, TollScale);
                 break;
             default:
                 AddEnemies(threat, 0);

@@ -7,7 +7,7 @@ namespace Game.Levels;
 /// <summary>Says on the ground before a danger how many warriors it takes. Above it, it would hide the gates.</summary>
 public class LossLabel : SceneObject
 {
-    /// <summary>From where on it is usually shown, in metres to the crowd: as early as the offer behind the danger can be read.</summary>
+    /// <summary>From where on it is usually shown, in metres to the crowd: about five seconds before they meet.</summary>
     public const float Distance = 40;
 
     private const float FontSize = 76;

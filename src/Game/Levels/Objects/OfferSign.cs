@@ -66,10 +66,10 @@ public class OfferSign : RoadSign
 
     /// <summary>Moves the sign of a gate to where the crowd will meet it. It lies on a plate there, until the gate's panel arrives.</summary>
     /// <returns>How far it is from the panel, in metres.</returns>
-    public float LeavePanel(float meetingX, bool isBad)
+    public float LeavePanel(float meetingX)
     {
         StandAt(meetingX);
-        Plate.Sprite = Assets.Get<Sprite>(isBad ? "button_red" : "button_blue");
+        Plate.Sprite = Assets.Get<Sprite>("button_blue");
         float distance = MathF.Abs(LocalPosition.X);
         Plate.Alpha = MathF.Min(1, distance / PlateFadeWay);
         return distance;

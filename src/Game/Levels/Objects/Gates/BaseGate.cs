@@ -210,7 +210,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
     /// <summary>Puts the sign where the crowd will meet the gate, which is transparent until it gets there.</summary>
     protected void ShowMeeting()
     {
-        float distance = Sign.LeavePanel(MeetingX, isBad: Offer < 0);
+        float distance = Sign.LeavePanel(MeetingX);
         _frame.Tint = _poles.Tint = Color.White.Fade(Math.Clamp(AwayDistance - distance, AwayAlpha, 1));
         ShowAdvice();
     }

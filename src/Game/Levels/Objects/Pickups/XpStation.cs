@@ -25,7 +25,7 @@ public sealed class XpStation : LockableSpawnable
     private XpTower _tower = null!;
     private float _damageTaken;
     private long _collectedCubeValue, _thrownValue; // a late crowd shoots off billions in a second
-    private int _shownFill = -1, _initialWarriors;
+    private int _shownFill = -1, _fills, _initialWarriors;
     private bool _hasEarned; // a warrior for every machine
     private double _mergedThrowAt, _lastLayerTime, _nextSignRefresh;
 
@@ -104,19 +104,23 @@ public sealed class XpStation : LockableSpawnable
         bool isFull = manager.ExpectedProgress >= 1;
         _hasEarned |= _thrownValue > 0 && (isFull || manager.WarriorCount > _initialWarriors);
         int percentage = (int)(100 * manager.ExpectedProgress);
-        if (_thrownValue == 0 && Time.Game >= _nextSignRefresh && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player)
+        if (Time.Game >= _nextSignRefresh && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player)
         {
             _nextSignRefresh = Time.Game + OfferSign.RefreshInterval;
-            _sign.ShowGain(manager.ForeseeGain(player, WorldPosition.Z));
+            _fills = CountFills(manager, player);
+            if (_thrownValue == 0)
+            {
+                _sign.ShowGain(manager.ForeseeGain(player, WorldPosition.Z));
+            }
         }
 
         if (_hasEarned)
         {
             _sign.Note.Text = "Shoot for another!";
         }
-        else if (CountFills(manager) is var fills && fills > (_thrownValue > 0 ? 0 : 1))
+        else if (_fills > (_thrownValue > 0 ? 0 : 1))
         {
-            _sign.Note.Text = _fillNotes[fills];
+            _sign.Note.Text = _fillNotes[_fills];
             _shownFill = -1;
         }
         else if (_thrownValue == 0)
@@ -131,11 +135,11 @@ public sealed class XpStation : LockableSpawnable
     }
 
     /// <summary>How many warriors for every machine the crowd will earn if it shoots until it is here.</summary>
-    private int CountFills(TimeMachineManager manager)
+    private int CountFills(TimeMachineManager manager, PlayerManager player)
     {
         float radius = _settings.EndLayerRadius * LocalScale.X;
         bool wasHit = _thrownValue > 0;
-        if (LevelManager.Instance.CurrentLevel?.Player is not { } player || (wasHit && MathF.Abs(WorldPosition.X - player.WorldPosition.X) >= radius))
+        if (wasHit && MathF.Abs(WorldPosition.X - player.WorldPosition.X) >= radius)
         {
             return 0;
         }

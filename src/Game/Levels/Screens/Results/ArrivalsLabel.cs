@@ -26,7 +26,7 @@ public sealed class ArrivalsLabel : Kit.Text
         var run = player.Statistics;
         string fallen = run.FallenOnRoad == 0
             ? "nobody lost on the way".Color(BrokenLayersView.FurtherColor)
-            : DescribeLosses(run.FallenOnRoad, player.Income.KeptShare, FinishLineBonus.GetMorale(player)).Color(RunFloatingTexts.Loss.Color);
+            : DescribeLosses(run.FallenOnRoad, player.Income.KeptShare, player.Income.Morale).Color(RunFloatingTexts.Loss.Color);
         Text = $"{"warriors".SpriteName()} {run.Arrived.ToString().Color(Kit.Gold)} arrived<space=1em>{fallen}";
     }
 
