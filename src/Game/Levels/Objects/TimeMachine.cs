@@ -30,6 +30,7 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
     private const float MaxStep = 0.5f;
 
     private const float MaxCrowdLength = 8; // behind its middle
+    private const float MaxSureDistance = 24; // in metres, at which a crowd has chosen its side of the road
 
     private static readonly Vector3 _hitEffectOffset = new(0, 1.6f, -0.9f);
 
@@ -145,7 +146,7 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
             if (other is TimeMachine { _isCollected: false } machine && !machine.IsLocked()
                 && machine.WorldPosition.Z > player.WorldPosition.Z && machine.WorldPosition.Z < WorldPosition.Z - RivalOffers.MaxDistance)
             {
-                growth += machine.GetGain(player) / (machine.HasRival ? 2 : 1);
+                growth += machine.GetChance(player) * machine.GetGain(player);
             }
         }
 
@@ -332,6 +333,19 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
                 (_rival, rival._rival) = (rival, this);
             }
         }
+    }
+
+    /// <summary>From 0 to 1, that the crowd takes this machine and not what stands on the other side. From afar, that's open.</summary>
+    private float GetChance(PlayerManager player)
+    {
+        if (RivalOffers.FindRivalOf(this) is not Spawnable rival)
+        {
+            return 1;
+        }
+
+        float x = player.WorldPosition.X;
+        bool isNearer = MathF.Abs(WorldPosition.X - x) < MathF.Abs(rival.WorldPosition.X - x);
+        return WorldPosition.Z - player.WorldPosition.Z > MaxSureDistance ? 0.5f : isNearer ? 1 : 0;
     }
 
     /// <summary>True while the crowd's edge would touch the machine in passing.</summary>

@@ -43,7 +43,8 @@ public sealed class StrikeLabel : LossLabel
 
         _nextRefresh = Time.Game + RefreshInterval;
         var player = GameManager.Exists && GameManager.Instance.IsRunning ? GameManager.Instance.PlayerManager : null; // not in the dungeon
-        Show(player != null && IsAheadOf(player) && GetWay(player) < _enemy.WarningDistance ? CountVictims(player) : 0);
+        float way = player == null ? 0 : GetWay(player);
+        Show(player != null && way > 0 && way < _enemy.WarningDistance ? CountVictims(player) : 0, way);
     }
 
     /// <summary>Faces the camera when the enemy turns.</summary>

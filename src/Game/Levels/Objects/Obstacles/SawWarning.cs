@@ -65,7 +65,7 @@ public sealed class SawWarning : SceneObject
     public void Watch(PlayerManager player, float reach, float bladeX, int mostVictims)
     {
         var distance = WorldPosition - player.WorldPosition;
-        _victims.Show(distance.Z < LossLabel.Distance ? mostVictims : 0, scale: MathF.Max(1, distance.Z / FullSizeDistance));
+        _victims.Show(distance.Z < LossLabel.Distance ? mostVictims : 0, distance.Z, scale: MathF.Max(1, distance.Z / FullSizeDistance));
         bool isInWay = distance.Z < 2 * ChosenFrame.Distance && MathF.Abs(distance.X) < reach + player.GetColliderRadius();
         if (IsLit != isInWay)
         {
