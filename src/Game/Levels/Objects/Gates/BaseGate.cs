@@ -81,6 +81,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
         Data = (GateSpawnData)spawnData;
         Value = Data.RollValue();
         Sign.ShowUpgrade(Data.UpgradeType);
+        Sign.LocalScale /= MathF.Sqrt(Data.scale.X); // sticks out of a narrow gate, to be read from further away
         ShowValue();
         SetPoleMesh();
         UpdateFrameModel();
