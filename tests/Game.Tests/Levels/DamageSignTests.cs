@@ -52,6 +52,7 @@ public sealed class DamageSignTests
     [InlineData(3, 0, 4)]
     [InlineData(3, 0, 1)] // soon overtakes a gate that promises more from afar
     [InlineData(9, 0, 1)]
+    [InlineData(-5, 0, 3)] // turns good first
     public void TheLargerNumberIsClearlyBetterForWhoeverRunsAtIt(float fireRate, float range, float metresPerLevel)
     {
         var (left, right) = (Run(-2.5f), Run(2.5f));

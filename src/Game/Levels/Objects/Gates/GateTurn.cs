@@ -16,7 +16,7 @@ internal sealed class GateTurn(float initialValue)
     private const float LeastProgress = 0.5f; // a crowd that only crosses the lane isn't on its way to turn the gate
 
     /// <summary>The value after the turn.</summary>
-    public float Result => -initialValue;
+    public float Result { get; set; } = -initialValue;
 
     /// <summary>True once the gate will give <see cref="Result"/>, whatever the crowd does from now on.</summary>
     public bool IsCertain { get; private set; }

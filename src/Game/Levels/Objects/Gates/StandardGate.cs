@@ -92,7 +92,7 @@ public class StandardGate : BaseGate
     /// <summary>False while a crowd would bounce off.</summary>
     protected virtual bool IsOpen => true;
 
-    private bool MakesStronger => Value > 0 && UpgradeType != UpgradeType.Income;
+    private bool MakesStronger => UpgradeType != UpgradeType.Income && (Value > 0 || (Value < 0 && _turn != null));
 
     protected override float Offer => Value < 0 && _turn is { IsCertain: true } ? _turn.Result : Value;
 
@@ -156,7 +156,7 @@ public class StandardGate : BaseGate
             return;
         }
 
-        if (!WasHit && Time.Game >= _nextComparison)
+        if ((!WasHit || Value < 0) && Time.Game >= _nextComparison)
         {
             _nextComparison = Time.Game + OfferSign.RefreshInterval;
             StandOut(player);
@@ -228,7 +228,7 @@ public class StandardGate : BaseGate
     /// <summary>
     /// Two offers that seem to make the crowd equally stronger are no choice. What a time machine or a second shot is worth depends on the crowd, so
     /// it can't be told when the road is built. The gate becomes weaker until one side is clearly better, also when the crowd has shot at it.
-    /// Once its sign is in sight, it becomes stronger instead.
+    /// Once its sign is in sight, it becomes stronger instead, and so does what a bad gate will give, because it has to be earned.
     /// </summary>
     private void StandOut(PlayerManager player)
     {
@@ -240,6 +240,14 @@ public class StandardGate : BaseGate
         _rival ??= CheckDoubleGate() ?? RivalOffers.FindRivalOf(this);
         if (_rival is not { WasHit: false } || _rival.ForeseeGain(player) is not (> 0 and var other))
         {
+            return;
+        }
+
+        if (Value < 0)
+        {
+            float result = GetShare(_turn!.Result);
+            _turn.Result *= result > other / ClearRatio && result < other * ClearRatio ? other * ClearRatio / result : 1;
+            ShowValue();
             return;
         }
 
