@@ -48,8 +48,8 @@ internal sealed class LaneOffer : Element
 
     /// <param name="isRichest">True for the lane that clearly pays the most coins.</param>
     /// <param name="isFurthest">True for the lane that leads nearest to the next era.</param>
-    /// <param name="isDeadEnd">True if the run ends in this lane, but goes on in another one.</param>
-    public void Show(WallForecast forecast, bool isRichest, bool isFurthest, bool isDeadEnd)
+    /// <param name="ending">A warning that the run ends in this lane, or null.</param>
+    public void Show(WallForecast forecast, bool isRichest, bool isFurthest, string? ending)
     {
         float prize = _holdsDiamonds ? forecast.Diamonds : RoundDownToTwoDigits(forecast.Coins);
         if (prize < _shownPrize || prize > (1 + MinChange) * _shownPrize)
@@ -72,7 +72,7 @@ internal sealed class LaneOffer : Element
             _shownBehind = coinsBehind;
         }
 
-        ShowOutcome(forecast.IsThrough ? forecast.Toll : 0, isFurthest, isDeadEnd);
+        ShowOutcome(forecast.IsThrough ? forecast.Toll : 0, isFurthest, ending);
     }
 
     /// <summary>More digits would promise more than an estimate can keep.</summary>
@@ -87,7 +87,7 @@ internal sealed class LaneOffer : Element
         return MathF.Floor(value / unit) * unit;
     }
 
-    private void ShowOutcome(int toll, bool isFurthest, bool isDeadEnd)
+    private void ShowOutcome(int toll, bool isFurthest, string? ending)
     {
         _tollLabel.Active = toll > 0;
         if (toll > 0)
@@ -96,12 +96,12 @@ internal sealed class LaneOffer : Element
         }
 
         int recordBy = _shownLayers - _best ?? 0;
-        _outcomeLabel.Active = isDeadEnd || _shownBehind > 0 || recordBy > 0 || _shownLayers == _layers;
+        _outcomeLabel.Active = ending != null || _shownBehind > 0 || recordBy > 0 || _shownLayers == _layers;
         _outcomeLabel.Position = new(0, LinesTop + (toll > 0 ? OutcomeHeight - Margin : 0));
-        _outcomeLabel.Color = isDeadEnd ? RunFloatingTexts.Loss.Color : isFurthest || _shownBehind > 0 ? _bestColor : Color.White;
-        if (isDeadEnd)
+        _outcomeLabel.Color = ending != null ? RunFloatingTexts.Loss.Color : isFurthest || _shownBehind > 0 ? _bestColor : Color.White;
+        if (ending != null)
         {
-            _outcomeLabel.Text = "Run ends";
+            _outcomeLabel.Text = ending;
         }
         else if (_shownBehind > 0)
         {

@@ -140,20 +140,25 @@ public sealed class LaneSign : RoadSign
         }
     }
 
-    /// <summary>True if the run ends in this lane, but goes on in another one.</summary>
-    private bool IsDeadEnd
+    /// <summary>A warning if the run ends in this lane but may go on in another one, or if that is open; null otherwise.</summary>
+    private string? Ending
     {
         get
         {
+            if (_forecast.IsThrough)
+            {
+                return null;
+            }
+
             foreach (var other in _stage.Signs)
             {
-                if (other._forecast.IsThrough && _forecast.IsDeadEnd)
+                if (_forecast.IsDeadEnd && !other._forecast.IsDeadEnd)
                 {
-                    return true;
+                    return "Run ends";
                 }
             }
 
-            return false;
+            return _forecast.IsDeadEnd || _stage.Next == null ? null : "Run may end";
         }
     }
 
@@ -310,6 +315,6 @@ public sealed class LaneSign : RoadSign
         _sinceRefresh = 0;
         _forecast.Calculate(player, _stage, FirstBlock);
         _lastBlock.Toll = _forecast.Toll;
-        _offer.Show(_forecast, IsRichest, IsFurthest, IsDeadEnd);
+        _offer.Show(_forecast, IsRichest, IsFurthest, Ending);
     }
 }
