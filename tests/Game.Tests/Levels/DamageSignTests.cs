@@ -93,6 +93,7 @@ public sealed class DamageSignTests
     [Theory]
     [InlineData(8)]
     [InlineData(15)]
+    [InlineData(-7)] // once it has turned
     public void AGateIsWorthTheSameHoweverSlowlyThePlayerBuysUpgradesBeforeTheRun(float value)
     {
         Assert.Equal(Buy(pause: 0), Buy(pause: 0.5f));
@@ -110,7 +111,7 @@ public sealed class DamageSignTests
             }
 
             game.Wait(0.5f);
-            return gate.Value;
+            return ReadPromise(gate);
         }
     }
 

@@ -140,7 +140,7 @@ public sealed class LaneSign : RoadSign
         }
     }
 
-    /// <summary>A warning if the run ends in this lane but may go on in another one, or if that is open; null otherwise.</summary>
+    /// <summary>A warning if the run ends in this lane but may go on in another one, or if that is open before the last part; null otherwise.</summary>
     private string? Ending
     {
         get
@@ -152,7 +152,7 @@ public sealed class LaneSign : RoadSign
 
             foreach (var other in _stage.Signs)
             {
-                if (_forecast.IsDeadEnd && !other._forecast.IsDeadEnd)
+                if (_forecast.IsDeadEnd && (other._forecast.IsThrough || (_stage.Next != null && !other._forecast.IsDeadEnd)))
                 {
                     return "Run ends";
                 }

@@ -64,7 +64,7 @@ internal sealed class WallForecast
     public bool IsThrough { get; private set; }
 
     /// <summary>True if it falls there even with luck, and not at the last block.</summary>
-    public bool IsDeadEnd { get; private set; }
+    public bool IsDeadEnd { get; private set; } = true;
 
     /// <summary>What the lane's blocks hold in this part, and what stray shots break beside them, with the player's income.</summary>
     public float Coins { get; private set; }

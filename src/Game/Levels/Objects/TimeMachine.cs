@@ -335,17 +335,17 @@ public sealed class TimeMachine : LockableSpawnable, IRivalOffer
         }
     }
 
-    /// <summary>From 0 to 1, that the crowd takes this machine and not what stands on the other side. From afar, that's open.</summary>
+    /// <summary>From 0 to 1, that the crowd takes this machine and not what stands on the other side. From afar, or in the middle, that's open.</summary>
     private float GetChance(PlayerManager player)
     {
-        if (RivalOffers.FindRivalOf(this) is not Spawnable rival)
+        if (RivalOffers.FindRivalOf(this) is not Spawnable rival || rival is StandardGate { IsTrap: true })
         {
             return 1;
         }
 
         float x = player.WorldPosition.X;
-        bool isNearer = MathF.Abs(WorldPosition.X - x) < MathF.Abs(rival.WorldPosition.X - x);
-        return WorldPosition.Z - player.WorldPosition.Z > MaxSureDistance ? 0.5f : isNearer ? 1 : 0;
+        float lead = MathF.Abs(rival.WorldPosition.X - x) - MathF.Abs(WorldPosition.X - x);
+        return lead == 0 || WorldPosition.Z - player.WorldPosition.Z > MaxSureDistance ? 0.5f : lead > 0 ? 1 : 0;
     }
 
     /// <summary>True while the crowd's edge would touch the machine in passing.</summary>

@@ -5,7 +5,7 @@ namespace Game.Levels;
 /// <summary>
 /// Turns a bad gate good for a crowd that runs straight at it, and so keeps it under fire. Only the seconds count, not the hits: it takes the same
 /// approach in every timeline, however strong the crowd and its companions are, and the sign can say beforehand whether there is still time. They
-/// count from near the gate on, so that it turns in the last moments. Once it has turned, the gate gives as much as it would have taken.
+/// count from near the gate on, so that it turns in the last moments. Once it has turned, the gate gives at least as much as it would have taken.
 /// A crowd that will make it if it goes on has made it: what the sign promises isn't taken back from one that steps aside for a moment.
 /// </summary>
 internal sealed class GateTurn(float initialValue)

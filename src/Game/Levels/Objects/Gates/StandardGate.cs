@@ -38,6 +38,9 @@ public class StandardGate : BaseGate
 
     public bool IsLocked => _gateLocker is { IsLocked: true };
 
+    /// <summary>True for a bad gate that the crowd can only dodge.</summary>
+    public bool IsTrap => Value < 0 && _turn == null;
+
     /// <summary>How far before the crowd's middle a gate counts, in metres.</summary>
     /// <param name="front">How far before its middle the first warriors are.</param>
     public static float GetReach(bool isBad, float front) => isBad ? BadDepth : front + EntranceLead;
@@ -92,7 +95,7 @@ public class StandardGate : BaseGate
     /// <summary>False while a crowd would bounce off.</summary>
     protected virtual bool IsOpen => true;
 
-    private bool MakesStronger => UpgradeType != UpgradeType.Income && (Value > 0 || (Value < 0 && _turn != null));
+    private bool MakesStronger => UpgradeType != UpgradeType.Income && Value != 0 && !IsTrap;
 
     protected override float Offer => Value < 0 && _turn is { IsCertain: true } ? _turn.Result : Value;
 
@@ -227,36 +230,35 @@ public class StandardGate : BaseGate
 
     /// <summary>
     /// Two offers that seem to make the crowd equally stronger are no choice. What a time machine or a second shot is worth depends on the crowd, so
-    /// it can't be told when the road is built. The gate becomes weaker until one side is clearly better, also when the crowd has shot at it.
+    /// it can't be told when the road is built. What a saw before either of them costs counts, too. The gate becomes weaker until one side is clearly better, also when the crowd has shot at it.
     /// Once its sign is in sight, it becomes stronger instead, and so does what a bad gate will give, because it has to be earned.
     /// </summary>
     private void StandOut(PlayerManager player)
     {
-        if (!MakesStronger)
+        float other = MakesStronger ? ForeseeRivalGain(player) : 0;
+        if (other <= 0)
         {
             return;
         }
 
-        _rival ??= CheckDoubleGate() ?? RivalOffers.FindRivalOf(this);
-        if (_rival is not { WasHit: false } || _rival.ForeseeGain(player) is not (> 0 and var other))
-        {
-            return;
-        }
-
+        float kept = RivalOffers.GetKeptShare(this, player);
+        float weaker = (1 + other / ClearRatio) / kept - 1, stronger = (1 + other * ClearRatio) / kept - 1;
+        bool isInSight = GameManager.Instance.IsRunning && GetDistance(player) < SightDistance;
         if (Value < 0)
         {
-            float result = GetShare(_turn!.Result);
-            _turn.Result *= result > other / ClearRatio && result < other * ClearRatio ? other * ClearRatio / result : 1;
+            float result = isInSight ? _turn!.Result : -_initialValue;
+            float share = GetShare(result);
+            _turn!.Result = share > weaker && share < stronger ? result * stronger / share : result;
             ShowValue();
             return;
         }
 
-        bool isInSight = GameManager.Instance.IsRunning && GetDistance(player) < SightDistance;
         float value = isInSight ? Value : _initialValue;
         float gain = GetShare(value);
         float growth = _rival is BaseGate ? 0 : ForeseeGrowth(player); // of two gates, both grow
-        float weaker = other / ClearRatio - growth, stronger = other * ClearRatio;
-        bool canChange = isInSight ? gain >= other : gain <= other || _rival is not BaseGate; // of two gates, only one does
+        weaker -= growth;
+        float even = (1 + other) / kept - 1;
+        bool canChange = isInSight ? gain >= even : gain <= even || _rival is not BaseGate; // of two gates, only one does
         if (gain > weaker && gain < stronger && canChange)
         {
             value *= (!isInSight && weaker > LeastGain ? weaker : stronger) / gain;
@@ -267,6 +269,13 @@ public class StandardGate : BaseGate
             Value = value;
             ShowValue();
         }
+    }
+
+    /// <summary>What a saw leaves of what the other side of the road offers; 0 if the crowd has already decided for it.</summary>
+    private float ForeseeRivalGain(PlayerManager player)
+    {
+        _rival ??= CheckDoubleGate() ?? RivalOffers.FindRivalOf(this);
+        return _rival is { WasHit: false } ? (1 + _rival.ForeseeGain(player)) * RivalOffers.GetKeptShare((Spawnable)_rival, player) - 1 : 0;
     }
 
     /// <summary>In metres, to the crowd's middle.</summary>

@@ -17,6 +17,8 @@ public sealed class SawWarning : SceneObject
     /// <summary>In metres to the crowd. Further away, the number of victims keeps its size on the screen.</summary>
     private const float FullSizeDistance = 18;
 
+    private const float CameraDistance = 20; // behind the crowd
+
     private const int Stripes = 4;
     private const int UnitsPerMetre = 100;
 
@@ -65,7 +67,8 @@ public sealed class SawWarning : SceneObject
     public void Watch(PlayerManager player, float reach, float bladeX, int mostVictims)
     {
         var distance = WorldPosition - player.WorldPosition;
-        _victims.Show(distance.Z < LossLabel.Distance ? mostVictims : 0, distance.Z, scale: MathF.Max(1, distance.Z / FullSizeDistance));
+        bool isInSight = GameManager.Instance.IsRunning && distance.Z < LossLabel.Distance;
+        _victims.Show(isInSight ? mostVictims : 0, distance.Z, scale: MathF.Max(1, (CameraDistance + distance.Z) / (CameraDistance + FullSizeDistance)));
         bool isInWay = distance.Z < 2 * ChosenFrame.Distance && MathF.Abs(distance.X) < reach + player.GetColliderRadius();
         if (IsLit != isInWay)
         {

@@ -211,6 +211,7 @@ public sealed class XpStation : LockableSpawnable
         if (_thrownValue == 0)
         {
             _initialWarriors = manager?.WarriorCount ?? 0;
+            _nextSignRefresh = 0;
         }
 
         _thrownValue += value;
