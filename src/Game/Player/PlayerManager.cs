@@ -124,8 +124,8 @@ public sealed class PlayerManager : PlayerBase
             case SectionType.LevelEndShooter:
                 game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
                 Income.CountLosses();
+                Crowd.CrowdStatsController.SetMorale(Income.Morale); // before the results measure the power, so that they show what losses cost
                 Statistics.CrossFinishLine(Crowd, Shooter, CrowdPower.CalculateCurrent(this));
-                Crowd.CrowdStatsController.SetMorale(Income.Morale);
                 ApplyFinishLineStats();
                 Crowd.FormationController.ToggleLevelEndMode(true);
                 Crowd.AdjustPlayerColliderRadius(isCrowdOnly: false);

@@ -68,7 +68,7 @@ public sealed class RoadGrowthLabel : Kit.Text
 
     /// <summary>
     /// The factors of the growth, if there are several. The power on the home screen counts the warriors who usually join, so the first one
-    /// compares those who did with them.
+    /// compares those who did with them, and holds what losses cost the others.
     /// </summary>
     private static string DescribeParts(RunStatistics run, bool isPraised)
     {
