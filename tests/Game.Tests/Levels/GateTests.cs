@@ -11,6 +11,16 @@ public sealed class GateTests
 {
     private static readonly HitInfo _hit = new(5, null);
 
+    /// <summary>From side to side.</summary>
+    internal static SpawnableMovementData Slide(float maxX, float seconds) => new()
+    {
+        IsHorizontalMoving = true,
+        IsLocalBounds = true,
+        HorizontalBounds = new(-maxX, maxX),
+        HorizontalMinDuration = seconds,
+        HorizontalMaxDuration = seconds,
+    };
+
     [Theory]
     [InlineData(0, 0, 0)]
     [InlineData(10, 5, 15)]
@@ -298,15 +308,7 @@ public sealed class GateTests
     public void TheSignOfASlidingGateStandsWhereTheCrowdWillMeetIt(float seconds)
     {
         using var game = TestGame.OnEmptyRoad();
-        var slide = new SpawnableMovementData
-        {
-            IsHorizontalMoving = true,
-            IsLocalBounds = true,
-            HorizontalBounds = new(-2.5f, 2.5f),
-            HorizontalMinDuration = seconds,
-            HorizontalMaxDuration = seconds,
-        };
-        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 5, spawnableMovementData = slide }, x: 0, z: 50);
+        var gate = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = 5, spawnableMovementData = Slide(2.5f, seconds) }, x: 0, z: 50);
         var sign = gate.FindInTree<OfferSign>()!;
         game.Wait(0.5f);
         Assert.Equal(gate.WorldPosition.X, sign.WorldPosition.X, 0.1f);

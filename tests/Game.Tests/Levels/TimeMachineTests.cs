@@ -56,15 +56,7 @@ public sealed class TimeMachineTests
     public void TheSignOfAMachineThatSlidesStandsWhereTheCrowdWillMeetIt(float seconds)
     {
         using var game = TestGame.OnEmptyRoad();
-        var slide = new SpawnableMovementData
-        {
-            IsHorizontalMoving = true,
-            IsLocalBounds = true,
-            HorizontalBounds = new(-3.5f, 3.5f),
-            HorizontalMinDuration = seconds,
-            HorizontalMaxDuration = seconds,
-        };
-        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData { spawnableMovementData = slide }, x: 0, z: 50);
+        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData { spawnableMovementData = GateTests.Slide(3.5f, seconds) }, x: 0, z: 50);
         machine.SetTimeMachineLevel(1);
         game.StartRun();
         game.Wait(0.5f);

@@ -150,15 +150,21 @@ public sealed class LaneSign : RoadSign
                 return null;
             }
 
+            bool isLastPart = _stage.Next == null;
+            if (!_forecast.IsDeadEnd)
+            {
+                return isLastPart ? null : "Run may end";
+            }
+
             foreach (var other in _stage.Signs)
             {
-                if (_forecast.IsDeadEnd && (other._forecast.IsThrough || (_stage.Next != null && !other._forecast.IsDeadEnd)))
+                if (other._forecast.IsThrough || (!isLastPart && !other._forecast.IsDeadEnd))
                 {
                     return "Run ends";
                 }
             }
 
-            return _forecast.IsDeadEnd || _stage.Next == null ? null : "Run may end";
+            return null;
         }
     }
 

@@ -47,7 +47,7 @@ public class OfferSign : RoadSign
     protected Label Title { get; } = CreateLabel(size: 54, y: 58);
 
     /// <summary>Lies under a sign that isn't on a panel.</summary>
-    protected Image Plate { get; } = new() { Anchor = Anchor.Fill, Alpha = 0 };
+    protected Image Plate { get; } = new() { Anchor = Anchor.Fill, Sprite = Assets.Get<Sprite>("button_blue"), Alpha = 0 };
 
     /// <summary>True while the object that it belongs to is elsewhere, because it slides.</summary>
     protected bool IsAside => MathF.Abs(LocalPosition.X) > MinWayToMeet;
@@ -69,7 +69,6 @@ public class OfferSign : RoadSign
     public float LeavePanel(float meetingX)
     {
         StandAt(meetingX);
-        Plate.Sprite = Assets.Get<Sprite>("button_blue");
         float distance = MathF.Abs(LocalPosition.X);
         Plate.Alpha = MathF.Min(1, distance / PlateFadeWay);
         return distance;

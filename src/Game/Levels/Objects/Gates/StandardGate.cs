@@ -230,7 +230,8 @@ public class StandardGate : BaseGate
 
     /// <summary>
     /// Two offers that seem to make the crowd equally stronger are no choice. What a time machine or a second shot is worth depends on the crowd, so
-    /// it can't be told when the road is built. What a saw before either of them costs counts, too. The gate becomes weaker until one side is clearly better, also when the crowd has shot at it.
+    /// it can't be told when the road is built. What a saw before either of them costs counts, too. The gate becomes weaker until one side is clearly
+    /// better, also when the crowd has shot at it.
     /// Once its sign is in sight, it becomes stronger instead, and so does what a bad gate will give, because it has to be earned.
     /// </summary>
     private void StandOut(PlayerManager player)

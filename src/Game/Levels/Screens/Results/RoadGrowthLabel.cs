@@ -83,8 +83,8 @@ public sealed class RoadGrowthLabel : Kit.Text
 
         if (recruits is >= MinRise or < 1 / MinRise)
         {
-            string factor = Format(recruits);
-            texts.Insert(0, $"People {(recruits > 1 ? factor.Color(BrokenLayersView.FurtherColor) : isPraised ? factor : factor.Color(BrokenLayersView.ShortColor))}");
+            var color = recruits > 1 ? BrokenLayersView.FurtherColor : isPraised ? Kit.PaleBlue : BrokenLayersView.ShortColor;
+            texts.Insert(0, $"People {Format(recruits).Color(color)}");
         }
 
         return "\n" + string.Join("<space=1em>", texts);
