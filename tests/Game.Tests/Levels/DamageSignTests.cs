@@ -21,6 +21,21 @@ public sealed class DamageSignTests
         return (gate, () => gate.Interact(game.Player));
     });
 
+    /// <summary>Two more warriors would be worth as much to a crowd of two as a second shot.</summary>
+    [Theory]
+    [InlineData(2, 3)]
+    [InlineData(9, 2)]
+    public void TheGateOfDoubleShotsIsWorthClearlyMoreThanTheMachineBesideIt(int warriors, int shots)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(warriors - 1);
+        var gate = game.Spawn<DoubleShotGate>(new DoubleShotGateSpawnData(), x: 3, z: 45);
+        game.Spawn<TimeMachine>(new TimeMachineSpawnData(), x: -3, z: 45).SetTimeMachineLevel(1);
+        game.StartRun();
+        game.Wait(0.5f);
+        Assert.Equal(shots, gate.ShotCount);
+    }
+
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 0)]

@@ -20,7 +20,7 @@ internal sealed class RoadView(IPlayer player)
     private const float LockSeconds = 1; // of the crowd's fire
     private const int NewWarriorLevel = 3; // of those whom an XP station adds
 
-    private float _strength, _doubleShotGain;
+    private float _strength;
 
     /// <summary>The nearest first.</summary>
     public List<RoadItem> Items { get; } = [];
@@ -65,7 +65,7 @@ internal sealed class RoadView(IPlayer player)
         BaseGate gate => GetWorth(gate, fire),
         XpStation when LevelManager.Instance.CurrentLevel?.TimeMachineManager is { AreMachinesFull: false } machines =>
             RecruitShare * MachinesToCome * Types.GetWarriorTypeDamage(NewWarriorLevel - 1) / _strength * MathF.Min(MaxBars, fire * DamagePerSecond / machines.Threshold),
-        DoubleShotGate => _doubleShotGain,
+        DoubleShotGate gate => player.GetPlayerShooterController().GetShotCountGain(gate.ShotCount),
         CoinStack or DiamondOre or FrozenKey => PickupWorth,
         _ => 0,
     };
@@ -90,7 +90,6 @@ internal sealed class RoadView(IPlayer player)
         var crowd = player.GetCrowdController();
         var shooter = player.GetPlayerShooterController();
         (X, Z) = (crowd.WorldPosition.X, crowd.WorldPosition.Z);
-        _doubleShotGain = shooter.GetShotCountGain(DoubleShotGate.ShotCount);
         (Radius, Reach) = (player.GetColliderRadius(), shooter.Reach);
         DamagePerSecond = shooter.DamagePerSecond;
         Warriors = Math.Max(1, crowd.GetAliveWarriorCount());

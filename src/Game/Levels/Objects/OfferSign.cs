@@ -10,6 +10,9 @@ public class OfferSign : RoadSign
     /// <summary>Of what takes long to work out, in seconds.</summary>
     internal const float RefreshInterval = 0.2f;
 
+    /// <summary>The sign appears when the crowd is a little nearer, in metres. The number on a gate never falls from then on.</summary>
+    internal const float SightDistance = 50;
+
     protected const string MeetingTitle = "Meet it here";
 
     /// <summary>In metres. An object that will slide further has left its sign.</summary>

@@ -4,16 +4,19 @@ using Game.Player;
 
 namespace Game.Levels;
 
-/// <summary>Makes every warrior fire two bullets per shot for the rest of the run.</summary>
+/// <summary>
+/// Makes every warrior fire two bullets per shot for the rest of the run. Of a crowd whose companions deal much of the damage, it makes that three
+/// where two would be hardly better than the time machine beside the gate: it must be worth its guards.
+/// </summary>
 public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable, IRivalOffer
 {
-    public const int ShotCount = 2;
-
     private const float SignScale = 1.2f; // the gate stands smaller than others, and its sign must be as easy to read
+    private const float ClearRatio = 1.5f;
     private const float HalfEntrance = 1.2f; // out of reach from the middle of the road
 
     private readonly BoxCollider _collider = new() { Size = new(4.6f, 3, 0.5f), Center = new(0, 1.5f, 0) };
     private readonly OfferSign _sign = new();
+    private IRivalOffer? _rival;
 
     public DoubleShotGate()
     {
@@ -21,8 +24,11 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable, IRiv
         Components = [_collider, new ModelView { Model = Assets.Get<Model>("gate_special") }];
         Children = [_sign];
         _sign.LocalScale *= SignScale;
-        _sign.ShowOffer("upgrade_fire_rate", $"{ShotCount} Shots");
+        Offer(2);
     }
+
+    /// <summary>Bullets per shot.</summary>
+    public int ShotCount { get; private set; }
 
     public override void Init() { }
 
@@ -32,7 +38,7 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable, IRiv
     public void Interact(IPlayer player)
     {
         player.GetCrowdController().SetShotCount(ShotCount);
-        RunFloatingTexts.ShowMilestone(player, "2 shots each!");
+        RunFloatingTexts.ShowMilestone(player, $"{ShotCount} shots each!");
         RivalOffers.CloseRivalsOf(this);
         Close();
     }
@@ -57,12 +63,27 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable, IRiv
             return;
         }
 
+        if (ShotCount == 2 && WorldPosition.Z - player.WorldPosition.Z < OfferSign.SightDistance)
+        {
+            _rival ??= RivalOffers.FindRivalOf(this);
+            if (ForeseeGain(player) < ClearRatio * _rival?.ForeseeGain(player))
+            {
+                Offer(3);
+            }
+        }
+
         _sign.ShowChange(ForeseeGain(player));
         _sign.Mark(isChosen: IsEntered(player, HalfEntrance, ChosenFrame.Distance), isPassed: WorldPosition.Z < player.WorldPosition.Z);
         if (IsEntered(player, HalfEntrance, halfDepth: 0))
         {
             Interact(player);
         }
+    }
+
+    private void Offer(int shotCount)
+    {
+        ShotCount = shotCount;
+        _sign.ShowOffer("upgrade_fire_rate", $"{shotCount} Shots");
     }
 
     private void Close()

@@ -17,9 +17,6 @@ public class StandardGate : BaseGate
     /// <summary>A bad gate waits for the crowd's middle, so that it can be dodged until the last moment. In metres before it.</summary>
     private const float BadDepth = 1;
 
-    /// <summary>The sign appears when the crowd is a little nearer, in metres. Its number never falls from then on.</summary>
-    private const float SightDistance = 50;
-
     /// <summary>Offers whose gains differ by less than this factor are worth the same to a player.</summary>
     private const float ClearRatio = 1.3f;
 
@@ -244,7 +241,7 @@ public class StandardGate : BaseGate
 
         float kept = RivalOffers.GetKeptShare(this, player);
         float weaker = (1 + other / ClearRatio) / kept - 1, stronger = (1 + other * ClearRatio) / kept - 1;
-        bool isInSight = GameManager.Instance.IsRunning && GetDistance(player) < SightDistance;
+        bool isInSight = GameManager.Instance.IsRunning && GetDistance(player) < OfferSign.SightDistance;
         if (Value < 0)
         {
             float result = isInSight ? _turn!.Result : -_initialValue;
