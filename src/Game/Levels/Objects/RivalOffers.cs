@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Player;
 
 namespace Game.Levels;
 
@@ -15,7 +14,6 @@ public static class RivalOffers
     public const float FireWay = 7;
 
     private const float MinWidth = 3.4f; // across the road
-    private const float MaxSawDistance = 8, MaxSawOffset = 3; // in metres, before what it guards and to its sides
 
     public static bool AreRivals(Spawnable first, Spawnable second)
     {
@@ -34,22 +32,6 @@ public static class RivalOffers
         }
 
         return null;
-    }
-
-    /// <summary>What a saw that guards an offer leaves of a crowd that takes it: 1 without one.</summary>
-    public static float GetKeptShare(Spawnable offer, PlayerManager player)
-    {
-        float share = 1;
-        foreach (var child in offer.Parent!.Children)
-        {
-            var distance = offer.WorldPosition - child.WorldPosition;
-            if (child is Obstacle { IsLethal: true } && distance.Z is > 0 and < MaxSawDistance && MathF.Abs(distance.X) < MaxSawOffset)
-            {
-                share *= 1 - Obstacle.GetKillShare(player.GetCrowdController().SawHits);
-            }
-        }
-
-        return share;
     }
 
     public static void CloseRivalsOf(Spawnable taken)

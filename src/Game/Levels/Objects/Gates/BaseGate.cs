@@ -222,6 +222,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
     /// <summary>By how much a value changes the stat: 0.1 for a tenth more.</summary>
     protected float GetShare(float value) => value / Divider;
 
+    protected float GetValue(float share) => share * Divider;
+
     protected virtual void Disappear() => this.PlayInteractAnimation(0.3f);
 
     protected override void OnEnabled()

@@ -5,13 +5,12 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>
-/// Makes every warrior fire two bullets per shot for the rest of the run. Of a crowd whose companions deal much of the damage, it makes that three
-/// where two would be hardly better than the time machine beside the gate: it must be worth its guards.
+/// Makes every warrior fire two bullets per shot for the rest of the run, or three where two would hardly be worth the guards, because a time machine
+/// stands on the other side.
 /// </summary>
 public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable, IRivalOffer
 {
     private const float SignScale = 1.2f; // the gate stands smaller than others, and its sign must be as easy to read
-    private const float ClearRatio = 1.5f;
     private const float HalfEntrance = 1.2f; // out of reach from the middle of the road
 
     private readonly BoxCollider _collider = new() { Size = new(4.6f, 3, 0.5f), Center = new(0, 1.5f, 0) };
@@ -66,7 +65,7 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable, IRiv
         if (ShotCount == 2 && WorldPosition.Z - player.WorldPosition.Z < OfferSign.SightDistance)
         {
             _rival ??= RivalOffers.FindRivalOf(this);
-            if (ForeseeGain(player) < ClearRatio * _rival?.ForeseeGain(player))
+            if (_rival?.ForeseeGain(player) is > 0 and var other && OfferComparison.Create(this, (Spawnable)_rival, other, player).IsUnclear(ForeseeGain(player)))
             {
                 Offer(3);
             }

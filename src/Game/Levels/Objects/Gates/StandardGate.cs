@@ -17,9 +17,6 @@ public class StandardGate : BaseGate
     /// <summary>A bad gate waits for the crowd's middle, so that it can be dodged until the last moment. In metres before it.</summary>
     private const float BadDepth = 1;
 
-    /// <summary>Offers whose gains differ by less than this factor are worth the same to a player.</summary>
-    private const float ClearRatio = 1.3f;
-
     /// <summary>A gate that would have to give less than this becomes the better side.</summary>
     private const float LeastGain = 0.05f;
 
@@ -226,40 +223,42 @@ public class StandardGate : BaseGate
     }
 
     /// <summary>
-    /// Two offers that seem to make the crowd equally stronger are no choice. What a time machine or a second shot is worth depends on the crowd, so
-    /// it can't be told when the road is built. What a saw before either of them costs counts, too. The gate becomes weaker until one side is clearly
-    /// better, also when the crowd has shot at it.
-    /// Once its sign is in sight, it becomes stronger instead, and so does what a bad gate will give, because it has to be earned.
+    /// What a time machine or a second shot is worth depends on the crowd, so whether this gate is clearly better or worse can't be told when the road
+    /// is built. The gate becomes weaker until it is, also when the crowd has shot at it, or stronger if it has more guards than the other offer.
+    /// Once its sign is in sight, it only becomes stronger, and so does what a bad gate will give, because it has to be earned.
     /// </summary>
     private void StandOut(PlayerManager player)
     {
-        float other = MakesStronger ? ForeseeRivalGain(player) : 0;
+        _rival ??= CheckDoubleGate() ?? RivalOffers.FindRivalOf(this);
+        float other = MakesStronger && _rival is { WasHit: false } ? _rival.ForeseeGain(player) : 0;
         if (other <= 0)
         {
             return;
         }
 
-        float kept = RivalOffers.GetKeptShare(this, player);
-        float weaker = (1 + other / ClearRatio) / kept - 1, stronger = (1 + other * ClearRatio) / kept - 1;
+        var comparison = OfferComparison.Create(this, (Spawnable)_rival!, other, player);
         bool isInSight = GameManager.Instance.IsRunning && GetDistance(player) < OfferSign.SightDistance;
         if (Value < 0)
         {
             float result = isInSight ? _turn!.Result : -_initialValue;
-            float share = GetShare(result);
-            _turn!.Result = share > weaker && share < stronger ? result * stronger / share : result;
+            _turn!.Result = comparison.IsUnclear(GetShare(result)) ? GetValue(comparison.Stronger) : result;
             ShowValue();
             return;
         }
 
         float value = isInSight ? Value : _initialValue;
         float gain = GetShare(value);
-        float growth = _rival is BaseGate ? 0 : ForeseeGrowth(player); // of two gates, both grow
-        weaker -= growth;
-        float even = (1 + other) / kept - 1;
-        bool canChange = isInSight ? gain >= even : gain <= even || _rival is not BaseGate; // of two gates, only one does
-        if (gain > weaker && gain < stronger && canChange)
+        bool isBesideGate = _rival is BaseGate; // of two gates, both grow, and only one changes
+        if (!isBesideGate)
         {
-            value *= (!isInSight && weaker > LeastGain ? weaker : stronger) / gain;
+            comparison = comparison with { Weaker = comparison.Weaker - ForeseeGrowth(player) };
+        }
+
+        bool canChange = isInSight ? gain >= comparison.Even : !isBesideGate || (comparison.GuardedMore == 0 ? gain <= comparison.Even : comparison.GuardedMore > 0);
+        if (canChange && comparison.IsUnclear(gain))
+        {
+            bool isPrize = isInSight || comparison.GuardedMore > 0 || comparison.Weaker <= LeastGain;
+            value = GetValue(isPrize ? comparison.Stronger : comparison.Weaker);
         }
 
         if (value != Value)
@@ -267,13 +266,6 @@ public class StandardGate : BaseGate
             Value = value;
             ShowValue();
         }
-    }
-
-    /// <summary>What a saw leaves of what the other side of the road offers; 0 if the crowd has already decided for it.</summary>
-    private float ForeseeRivalGain(PlayerManager player)
-    {
-        _rival ??= CheckDoubleGate() ?? RivalOffers.FindRivalOf(this);
-        return _rival is { WasHit: false } ? (1 + _rival.ForeseeGain(player)) * RivalOffers.GetKeptShare((Spawnable)_rival, player) - 1 : 0;
     }
 
     /// <summary>In metres, to the crowd's middle.</summary>

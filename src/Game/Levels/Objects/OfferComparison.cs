@@ -1,0 +1,68 @@
+using Engine;
+using Game.Player;
+
+namespace Game.Levels;
+
+/// <summary>
+/// Two offers that seem to make the crowd equally stronger are no choice: the larger number must clearly be the better one, also after what the
+/// guards of either offer take. This tells which gains of an offer are clear beside its rival's.
+/// </summary>
+/// <param name="Weaker">With at most this gain, the offer is clearly worse.</param>
+/// <param name="Even">With this gain, both leave the crowd equally strong.</param>
+/// <param name="Stronger">With at least this gain, the offer is clearly better.</param>
+/// <param name="GuardedMore">Positive if the offer's guards take more than the rival's, negative if they take less.</param>
+internal readonly record struct OfferComparison(float Weaker, float Even, float Stronger, float GuardedMore)
+{
+    /// <summary>Offers whose gains differ by less than this factor are worth the same to a player.</summary>
+    private const float ClearRatio = 1.3f;
+
+    /// <summary>The same for what guards leave of them, which the player can only guess.</summary>
+    private const float GuardedRatio = 1.6f;
+
+    private const float MaxGuardDistance = 9, MaxGuardOffset = 3; // in metres, before what they guard and to its sides
+
+    /// <param name="gain">The rival's; more than nothing.</param>
+    public static OfferComparison Create(Spawnable offer, Spawnable rival, float gain, PlayerManager player)
+    {
+        float kept = GetKeptShare(offer, player), rivalKept = GetKeptShare(rival, player);
+        float remains = MathF.Max(0, (1 + gain) * rivalKept - 1);
+        float guardedMore = MathF.Round(rivalKept - kept, 2);
+        float ratio = guardedMore == 0 ? ClearRatio : GuardedRatio;
+        return new(
+            MathF.Min(gain / ClearRatio, (1 + remains / ratio) / kept - 1),
+            (1 + remains) / kept - 1,
+            MathF.Max(gain * ClearRatio, (1 + remains * ratio) / kept - 1),
+            guardedMore);
+    }
+
+    public bool IsUnclear(float gain) => gain > Weaker && gain < Stronger;
+
+    /// <summary>What the saws and enemies that guard an offer leave of a crowd that takes it: 1 without any.</summary>
+    private static float GetKeptShare(Spawnable offer, PlayerManager player)
+    {
+        float share = 1;
+        foreach (var child in offer.Parent!.Children)
+        {
+            var distance = offer.WorldPosition - child.WorldPosition;
+            if (distance.Z is > 0 and < MaxGuardDistance && MathF.Abs(distance.X) < MaxGuardOffset)
+            {
+                share *= 1 - (child is Obstacle { IsLethal: true } ? Obstacle.GetKillShare(player.GetCrowdController().SawHits) : GetStrikeShare(child));
+            }
+        }
+
+        return share;
+    }
+
+    private static float GetStrikeShare(SceneObject enemy)
+    {
+        foreach (var part in enemy.Children)
+        {
+            if (part is RoadEnemyWarrior warrior && warrior.IsHittable())
+            {
+                return warrior.StrikeShare;
+            }
+        }
+
+        return 0;
+    }
+}
