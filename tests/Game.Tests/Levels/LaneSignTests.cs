@@ -80,7 +80,7 @@ public sealed class LaneSignTests
     public void TheSignOfALaneSaysWhatThoseWhoAreLeftCanStillEarn(int lane)
     {
         using var game = TestGame.OnEmptyRoad(era: 3, save: static save => save.LevelData.globalLevelIndex = 10);
-        var sign = ApproachWall(game, warriors: 60, fireRate: 30)[lane];
+        var sign = ApproachWall(game, warriors: 60, fireRate: 40)[lane];
         Assert.StartsWith("Then ", sign.FindInTree<LaneOffer>()!.Children.OfType<Label>().Last().Text);
         float promised = sign.MostCoins - sign.Coins;
         game.Player.TeleportToFinishLine();

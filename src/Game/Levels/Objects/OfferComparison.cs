@@ -19,6 +19,9 @@ internal readonly record struct OfferComparison(float Weaker, float Even, float 
     /// <summary>The same for what guards leave of them, which the player can only guess.</summary>
     private const float GuardedRatio = 1.6f;
 
+    /// <summary>What enemies take from a crowd that shoots at them, as a share of what they would take from one that doesn't.</summary>
+    private const float StruckShare = 0.6f;
+
     private const float MaxGuardDistance = 9, MaxGuardOffset = 3; // in metres, before what they guard and to its sides
 
     /// <param name="gain">The rival's; more than nothing.</param>
@@ -29,9 +32,9 @@ internal readonly record struct OfferComparison(float Weaker, float Even, float 
         float guardedMore = MathF.Round(rivalKept - kept, 2);
         float ratio = guardedMore == 0 ? ClearRatio : GuardedRatio;
         return new(
-            MathF.Min(gain / ClearRatio, (1 + remains / ratio) / kept - 1),
+            guardedMore > 0 ? gain : MathF.Min(gain / ClearRatio, (1 + remains / ratio) / kept - 1), // a smaller number behind more guards is clear
             (1 + remains) / kept - 1,
-            MathF.Max(gain * ClearRatio, (1 + remains * ratio) / kept - 1),
+            guardedMore < 0 ? gain : MathF.Max(gain * ClearRatio, (1 + remains * ratio) / kept - 1),
             guardedMore);
     }
 
@@ -59,7 +62,7 @@ internal readonly record struct OfferComparison(float Weaker, float Even, float 
         {
             if (part is RoadEnemyWarrior warrior && warrior.IsHittable())
             {
-                return warrior.StrikeShare;
+                return StruckShare * warrior.StrikeShare;
             }
         }
 

@@ -5,8 +5,10 @@ namespace Game.Levels;
 /// <summary>What the crowd's shots do to a group of enemies until it meets them.</summary>
 internal sealed class GroupUnderFire(RoadEnemyWarrior first)
 {
+    /// <summary>That the crowd runs while it steers a metre aside.</summary>
+    public const float StepMetres = 2;
+
     private const float HitRadius = 0.7f; // of an enemy and a shot, in metres
-    private const float StepMetres = 2; // that the crowd runs while it steers a metre aside
 
     /// <summary>The crowd's, in metres per second.</summary>
     private static float Speed => PlayerMovementSettings.Current.data.playerSpeed;

@@ -94,7 +94,7 @@ public class StandardGate : BaseGate
     protected override float Offer => Value < 0 && _turn is { IsCertain: true } ? _turn.Result : Value;
 
     protected override float Prospect => Value < 0 && _turn is { } turn && !IsLocked
-        && GateTurn.IsPossible(Value, distance: Player is { } player ? GetDistance(player) : float.MaxValue) ? turn.Result : Offer;
+        && GateTurn.IsPossible(Value, distance: Player is { } player ? GetDistance(player) - GetWayToLane(player) : float.MaxValue) ? turn.Result : Offer;
 
     protected override float MeetingX => Player is { } player
         ? Movement.ForeseeMeeting(GetDistance(player) - GetReach(Offer < 0, player.GetCrowdController().GetFront()))
@@ -266,6 +266,13 @@ public class StandardGate : BaseGate
             Value = value;
             ShowValue();
         }
+    }
+
+    /// <summary>How far the crowd runs until it is ahead of the gate, in metres.</summary>
+    private float GetWayToLane(IPlayer player)
+    {
+        float distance = MathF.Abs(WorldPosition.X - player.GetPlayerRunnerController().Object.WorldPosition.X);
+        return GroupUnderFire.StepMetres * MathF.Max(0, distance - (ColliderSize.X / 2 * Data.scale.X));
     }
 
     /// <summary>In metres, to the crowd's middle.</summary>
