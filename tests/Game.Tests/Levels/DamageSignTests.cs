@@ -104,6 +104,24 @@ public sealed class DamageSignTests
         }
     }
 
+    /// <summary>The gate on the left stands behind a saw, which takes about a sixth of the crowd.</summary>
+    [Theory]
+    [InlineData(6, 4, true)]
+    [InlineData(4.5f, 4, true)]
+    [InlineData(3, 6, false)]
+    public void AGateBehindASawIsEitherWorthItsLossesOrPromisesLess(float guarded, float free, bool isWorthIt)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(20);
+        game.Spawn<Obstacle>(new ObstacleSpawnData { IsLethal = true, OverrideRoadWidth = true, Width = 2 }, x: -2.5f, z: 57);
+        var left = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = guarded }, x: -2.5f, z: 60);
+        var right = game.Spawn<StandardGate>(new GateSpawnData { DisplayValue = free }, x: 2.5f, z: 60);
+        game.StartRun();
+        game.WaitUntil(() => game.Player.WorldPosition.Z > 60 - 30);
+        var (behindSaw, other) = (ReadPromise(left), ReadPromise(right));
+        Assert.True(isWorthIt ? 0.85f * (100 + behindSaw) > 100 + (1.4f * other) : behindSaw < other, $"{behindSaw} {other}");
+    }
+
     /// <summary>Each purchase makes the time machine beside the gate worth more.</summary>
     [Theory]
     [InlineData(8)]
