@@ -93,12 +93,12 @@ public sealed class ResultsTests
         string text = Run(recruits: 20);
         Assert.Matches(@"^POWER [0-9.]+: road x[0-9.]+ \(last run x", text);
         var growths = Regex.Matches(text, "x([0-9.]+)").Select(static match => float.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture)).ToList();
-        Assert.Contains(" people x", text, StringComparison.Ordinal);
+        Assert.Contains(" crowd x", text, StringComparison.Ordinal);
         Assert.Equal(1.6f, growths[3], 0.01f); // of the gate, after the whole growth, the last run's and that of the people
         Assert.Equal(growths[0], growths[2] * growths[3] * growths[4], 0.1f * growths[0]);
         Assert.DoesNotContain("last run", Run(recruits: 10), StringComparison.Ordinal); // it would only scold
         game.PlayerData.highScore = 30; // a record would be praised
-        Assert.Contains("Fewer people x0.06", Run(recruits: 0), StringComparison.Ordinal);
+        Assert.Contains("Weaker crowd x0.06", Run(recruits: 0), StringComparison.Ordinal);
         game.PlayerData.LastPower /= 2; // as if he had bought upgrades since
         Assert.Contains(": new upgrades x2, road x", Run(recruits: 10), StringComparison.Ordinal);
 

@@ -84,7 +84,7 @@ public sealed class RoadGrowthLabel : Kit.Text
         if (recruits is >= MinRise or < 1 / MinRise)
         {
             var color = recruits > 1 ? BrokenLayersView.FurtherColor : isPraised ? Kit.PaleBlue : BrokenLayersView.ShortColor;
-            texts.Insert(0, $"{(recruits > 1 ? "More" : "Fewer")} people {Format(recruits).Color(color)}");
+            texts.Insert(0, $"{(recruits > 1 ? "Stronger" : "Weaker")} crowd {Format(recruits).Color(color)}");
         }
 
         return "\n" + string.Join("<space=1em>", texts);
