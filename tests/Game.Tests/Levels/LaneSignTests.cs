@@ -242,6 +242,28 @@ public sealed class LaneSignTests
         Assert.InRange(game.Player.Statistics.CoinsFromWall, 0.99f * sign.Coins, 1.2f * sign.Coins);
     }
 
+    /// <summary>It loses most of its warriors and strength before the last layers.</summary>
+    [Fact]
+    public void ACrowdThatWasPromisedTheNextEraReachesIt()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 3, save: static save => save.LevelData.globalLevelIndex = 10);
+        ApproachWall(game, warriors: 60, fireRate: 600);
+        game.Player.TeleportToFinishLine();
+        game.WaitUntil(() =>
+        {
+            if (game.Wall.StageAhead is { Previous: null or { IsBroken: true } } stage)
+            {
+                game.Player.WorldPosition = game.Player.WorldPosition with { X = stage.Signs.MaxBy(static sign => sign.MostLayers)!.FirstBlock.WorldPosition.X };
+            }
+
+            return game.Wall.Layers[^3].IsAnyHexagonsKilled || game.Player.IsKilled;
+        });
+        game.Crowd.CrowdStatsController.SetMorale(0);
+        game.Crowd.Warriors.Skip(5).ToList().ForEach(static warrior => warrior.Die(HitInfo.Lethal(null), playFeedback: false));
+        game.WaitUntil(() => game.Player.IsKilled || game.Player.SectionType == SectionType.LevelEnd);
+        Assert.False(game.Player.IsKilled);
+    }
+
     /// <summary>Brings the crowd so near that it can read the signs, but doesn't shoot at the wall yet.</summary>
     private static List<LaneSign> ApproachWall(TestGame game, int warriors, float fireRate = 0)
     {

@@ -18,7 +18,7 @@ public sealed class Hexagon : SceneObject, IHittable
     /// <summary>How much larger its number gets when the crowd runs into it.</summary>
     private const float HeldScale = 1.6f;
 
-    /// <summary>How much of a promised block each warrior breaks who runs into it.</summary>
+    /// <summary>How much of a promised block each warrior breaks who runs into it, at least.</summary>
     private const float SacrificeShare = 0.15f;
 
     /// <summary>The last block gives way in the same manner once this much of it is broken, so that no run misses the next era by a hair.</summary>
@@ -75,6 +75,9 @@ public sealed class Hexagon : SceneObject, IHittable
 
     /// <summary>True if the sign of its lane has said that this crowd breaks it.</summary>
     public bool IsPromised { get; set; }
+
+    /// <summary>True if the sign has promised the next era: the few who are left break enough to get there.</summary>
+    public bool IsOnWayToNextEra { get; set; }
 
     /// <summary>How many warriors must still run into it. The last of its health, a point for each, is theirs to break.</summary>
     public int Toll
@@ -245,9 +248,13 @@ public sealed class Hexagon : SceneObject, IHittable
 
         if (IsPromised || (IsLast && BrokenShare >= GivingWayShare))
         {
-            Hit(new HitInfo(SacrificeShare * InitialHealth, null));
+            Hit(new HitInfo(MathF.Max(SacrificeShare, IsOnWayToNextEra ? GetShareOfHeldLayers() : 0) * InitialHealth, null));
         }
     }
+
+    /// <summary>What each of those who are left must break so that no layer that the forecast has held stops them all.</summary>
+    private static float GetShareOfHeldLayers() =>
+        (WallForecast.HeldLayers + 1f) / Math.Max(1, LevelManager.Instance.CurrentLevel!.Player.GetCrowdController().GetAliveWarriorCount());
 
     protected override void OnEnabled() => StatsCalculator.OnStatChange += StatChanged;
 

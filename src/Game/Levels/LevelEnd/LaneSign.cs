@@ -196,6 +196,7 @@ public sealed class LaneSign : RoadSign
         for (int i = _stage.Start; i < Layers && block != null; i++)
         {
             block.IsPromised = true;
+            block.IsOnWayToNextEra = Layers == HexagonLevelEndController.Current?.Layers.Count;
             block = block.Behind;
         }
     }

@@ -36,7 +36,7 @@ internal sealed class WallForecast
     private const float RichestGain = 1.5f, GoldenGain = 1.2f;
 
     /// <summary>So many layers may be missing to the next era once the lane before has promised it.</summary>
-    private const int HeldLayers = 3;
+    public const int HeldLayers = 3;
 
     /// <summary>In metres before the free road between two parts, whose last blocks fall before the crowd gets there.</summary>
     private const float HeadStart = 6;

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Player;
 
 namespace Game.Levels;
 
@@ -22,12 +21,12 @@ internal readonly record struct OfferComparison(float Weaker, float Even, float 
     /// <summary>What enemies take from a crowd that shoots at them, as a share of what they would take from one that doesn't.</summary>
     private const float StruckShare = 0.6f;
 
-    private const float MaxGuardDistance = 9, MaxGuardOffset = 3; // in metres, before what they guard and to its sides
+    private const float MaxGuardDistance = 9, MaxGuardOffset = 1.75f; // in metres, before what they guard and to its sides; not in the middle of the road
 
     /// <param name="gain">The rival's; more than nothing.</param>
-    public static OfferComparison Create(Spawnable offer, Spawnable rival, float gain, PlayerManager player)
+    public static OfferComparison Create(Spawnable offer, Spawnable rival, float gain)
     {
-        float kept = GetKeptShare(offer, player), rivalKept = GetKeptShare(rival, player);
+        float kept = GetKeptShare(offer), rivalKept = GetKeptShare(rival);
         float remains = MathF.Max(0, (1 + gain) * rivalKept - 1);
         float guardedMore = MathF.Round(rivalKept - kept, 2);
         float ratio = guardedMore == 0 ? ClearRatio : GuardedRatio;
@@ -41,7 +40,7 @@ internal readonly record struct OfferComparison(float Weaker, float Even, float 
     public bool IsUnclear(float gain) => gain > Weaker && gain < Stronger;
 
     /// <summary>What the saws and enemies that guard an offer leave of a crowd that takes it: 1 without any.</summary>
-    private static float GetKeptShare(Spawnable offer, PlayerManager player)
+    private static float GetKeptShare(Spawnable offer)
     {
         float share = 1;
         foreach (var child in offer.Parent!.Children)
@@ -49,7 +48,7 @@ internal readonly record struct OfferComparison(float Weaker, float Even, float 
             var distance = offer.WorldPosition - child.WorldPosition;
             if (distance.Z is > 0 and < MaxGuardDistance && MathF.Abs(distance.X) < MaxGuardOffset)
             {
-                share *= 1 - (child is Obstacle { IsLethal: true } ? Obstacle.GetKillShare(player.GetCrowdController().SawHits) : GetStrikeShare(child));
+                share *= 1 - (child is Obstacle { IsLethal: true } ? Obstacle.GetKillShare(hits: 0) : GetStrikeShare(child));
             }
         }
 

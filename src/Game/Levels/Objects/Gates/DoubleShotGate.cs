@@ -16,6 +16,7 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable, IRiv
     private readonly BoxCollider _collider = new() { Size = new(4.6f, 3, 0.5f), Center = new(0, 1.5f, 0) };
     private readonly OfferSign _sign = new();
     private IRivalOffer? _rival;
+    private double _nextComparison;
 
     public DoubleShotGate()
     {
@@ -62,13 +63,10 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable, IRiv
             return;
         }
 
-        if (ShotCount == 2 && WorldPosition.Z - player.WorldPosition.Z < OfferSign.SightDistance)
+        if (ShotCount == 2 && Time.Game >= _nextComparison && WorldPosition.Z - player.WorldPosition.Z < OfferSign.SightDistance)
         {
-            _rival ??= RivalOffers.FindRivalOf(this);
-            if (_rival?.ForeseeGain(player) is > 0 and var other && OfferComparison.Create(this, (Spawnable)_rival, other, player).IsUnclear(ForeseeGain(player)))
-            {
-                Offer(3);
-            }
+            _nextComparison = Time.Game + OfferSign.RefreshInterval;
+            StandOut(player);
         }
 
         _sign.ShowChange(ForeseeGain(player));
@@ -76,6 +74,16 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable, IRiv
         if (IsEntered(player, HalfEntrance, halfDepth: 0))
         {
             Interact(player);
+        }
+    }
+
+    private void StandOut(PlayerManager player)
+    {
+        _rival ??= RivalOffers.FindRivalOf(this);
+        float other = _rival is { WasHit: false } ? _rival.ForeseeGain(player) : 0;
+        if (other > 0 && OfferComparison.Create(this, (Spawnable)_rival!, other).IsUnclear(ForeseeGain(player)))
+        {
+            Offer(3);
         }
     }
 

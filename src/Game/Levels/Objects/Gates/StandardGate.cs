@@ -223,7 +223,7 @@ public class StandardGate : BaseGate
     }
 
     /// <summary>
-    /// What a time machine or a second shot is worth depends on the crowd, so whether this gate is clearly better or worse can't be told when the road
+    /// What a time machine is worth depends on the crowd, so whether this gate is clearly better or worse can't be told when the road
     /// is built. The gate becomes weaker until it is, also when the crowd has shot at it, or stronger if it has more guards than the other offer.
     /// Once its sign is in sight, it only becomes stronger, and so does what a bad gate will give, because it has to be earned.
     /// </summary>
@@ -236,7 +236,7 @@ public class StandardGate : BaseGate
             return;
         }
 
-        var comparison = OfferComparison.Create(this, (Spawnable)_rival!, other, player);
+        var comparison = OfferComparison.Create(this, (Spawnable)_rival!, other);
         bool isInSight = GameManager.Instance.IsRunning && GetDistance(player) < OfferSign.SightDistance;
         if (Value < 0)
         {
