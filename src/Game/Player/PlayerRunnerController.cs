@@ -53,6 +53,8 @@ public sealed class PlayerRunnerController : Component
     /// <summary>True while the finger pushes the crowd against something.</summary>
     public bool IsPushing { get; private set; }
 
+    public bool IsThrownBack => !_bumpTween.IsDone;
+
     private PlayerMovementData Settings => PlayerMovementSettings.data;
 
     public void Setup(IPlayer player)

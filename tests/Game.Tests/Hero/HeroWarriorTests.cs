@@ -72,7 +72,7 @@ public sealed class HeroWarriorTests
     }
 
     [Fact]
-    public void AHeroSavedAsTheLastWarriorTakesNoMoreHitsButFallsAtTheWall()
+    public void AHeroSavedAsTheLastWarriorSurvivesEveryHitButFallsAtTheWall()
     {
         using var game = TestGame.OnEmptyRoad(era: 3, isHard: true);
         game.StartRun();
@@ -80,8 +80,9 @@ public sealed class HeroWarriorTests
         game.Crowd.Warriors.ToList().ForEach(static warrior => warrior.Hit(HitInfo.Lethal(null)));
 
         hero.Hit(HitInfo.Lethal(null));
+        hero.Hit(HitInfo.Lethal(null));
 
-        Assert.Equal((1, false, false), (game.Crowd.GetAliveWarriorCount(), hero.IsHittable(), game.Player.IsKilled));
+        Assert.Equal((1, false, false), (game.Crowd.GetAliveWarriorCount(), hero.IsKilled, game.Player.IsKilled));
         game.WaitUntil(() => game.Player.IsKilled);
     }
 

@@ -4,6 +4,7 @@ using Game.Data;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Pets;
+using Game.Player;
 using Game.Ui;
 
 namespace Game.Tests.Levels;
@@ -61,6 +62,26 @@ public sealed class WaveTests
         enemy.EnableWarrior();
         enemy.Interact(game.Player);
         Assert.Equal((left, dies), (game.Crowd.GetAliveWarriorCount(), enemy.IsKilled));
+    }
+
+    [Fact]
+    public void TheBossSparesARevivedCrowdUntilItHasFallenBack()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 6);
+        game.SetBalance(CurrencyType.Diamond, 100);
+        game.StartRun();
+        game.Player.ChangeSection(SectionType.LevelEndShooter);
+        var boss = game.Level.Add(new LevelEndEnemyWarrior(LevelEndEnemyType.Boss) { LocalPosition = new(0, 0, 30) });
+        boss.Setup(1, GameplayRuntimeConfig.Instance.CurrentEra, GameMode.MainGame);
+        boss.Init(1e9f, detectionRange: 10, movementSpeed: 5);
+        boss.EnableWarrior();
+        game.WaitUntil(() => game.Player.IsKilled);
+        Assert.True(ReviveConfig.Controller.TryBuy());
+        boss.Interact(game.Player); // they still touch
+        Assert.False(game.Player.IsKilled);
+        game.Wait(1);
+        Assert.False(game.Player.IsKilled);
+        game.WaitUntil(() => game.Player.IsKilled);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Core;
+using Game.Data;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Player;
@@ -176,18 +177,39 @@ public sealed class CrowdTests
         Assert.Equal((1, 2, State.LevelSuccess), (ends, game.LevelData.currentLevelIndex, UIManager.Instance.CurrentState));
     }
 
-    [Fact]
-    public void TheLastWarriorOfAHardEraSurvivesUntilTheFinishLine()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheLastWarriorOfAHardEraSurvivesUntilTheFinishLineAndAReviveDoesNotProtectIt(bool isHero)
     {
-        using var game = TestGame.OnEmptyRoad(isHard: true);
+        using var game = TestGame.OnEmptyRoad(isHard: true, save: save =>
+        {
+            if (isHero)
+            {
+                save.HeroesData.UnlockHero();
+            }
+        });
+        game.SetBalance(CurrencyType.Diamond, 100);
         game.StartRun();
         game.Crowd.IncreaseWarriorCount(1);
-        game.Crowd.Warriors[1].Hit(HitInfo.Lethal(null));
-        game.Crowd.Warriors[0].Hit(HitInfo.Lethal(null));
-        Assert.Equal((1, false), (game.Crowd.GetAliveWarriorCount(), game.Player.IsKilled));
+        HitAll();
+        HitAll();
+        Assert.Equal((isHero ? 1 : 0, 1, false), (game.Crowd.Elites.Count, game.Crowd.GetAliveWarriorCount(), game.Player.IsKilled));
         game.Player.ChangeSection(SectionType.LevelEndShooter);
-        game.Crowd.Warriors[0].Hit(HitInfo.Lethal(null));
+        HitAll();
         Assert.True(game.Player.IsKilled);
+        Assert.True(ReviveConfig.Controller.TryBuy());
+        Assert.False(game.Player.IsKilled);
+        HitAll();
+        Assert.Equal((1, true), (game.Crowd.GetAliveWarriorCount(), game.Player.IsKilled));
+
+        void HitAll()
+        {
+            foreach (var fighter in game.Crowd.Warriors.Concat<WarriorBase>(game.Crowd.Elites).ToList())
+            {
+                fighter.Hit(HitInfo.Lethal(null));
+            }
+        }
     }
 
     [Theory]

@@ -84,9 +84,6 @@ public sealed class HeroWarrior : EliteWarrior
 
     protected override void OnKilled(HitInfo hitInfo) => CrowdController.RemoveWarriorFromCrowd(this, hitInfo);
 
-    /// <summary>No hit reaches a saved hero for the rest of the level. His collider stays on, or he would walk through the finish wall.</summary>
-    protected override void OnSavedFromDeath() => ToggleInvincibility(true);
-
     private void Arm(HeroWeapon weapon)
     {
         WarriorVisualsController.SetModel(weapon.Body);

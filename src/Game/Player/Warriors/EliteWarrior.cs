@@ -91,14 +91,8 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     public override void Die(HitInfo hitInfo, bool playFeedback)
     {
-        if (_isKilled)
+        if (_isKilled || CrowdController.TrySaveLastWarrior())
         {
-            return;
-        }
-
-        if (CrowdController.TrySaveLastWarrior())
-        {
-            OnSavedFromDeath();
             return;
         }
 
@@ -132,8 +126,6 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     /// <summary>Called once. Must take the warrior out of the crowd.</summary>
     protected abstract void OnKilled(HitInfo hitInfo);
-
-    protected virtual void OnSavedFromDeath() { }
 
     /// <summary>A bonus from outside the stat service.</summary>
     protected virtual float GetOwnBonus(StatType statType) => 0;

@@ -95,6 +95,11 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
             return;
         }
 
+        if (IsBoss && player.GetPlayerRunnerController().IsThrownBack) // by a revive, which would be lost at once
+        {
+            return;
+        }
+
         int victims = CountVictims(player);
         if (!IsBoss && EnemyWaveLevelEndController.Current is { AliveEnemyCount: 1 })
         {
