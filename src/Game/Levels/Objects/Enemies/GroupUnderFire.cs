@@ -5,9 +5,6 @@ namespace Game.Levels;
 /// <summary>What the crowd's shots do to a group of enemies until it meets them.</summary>
 internal sealed class GroupUnderFire(RoadEnemyWarrior first)
 {
-    /// <summary>That the crowd runs while it steers a metre aside.</summary>
-    public const float StepMetres = 2;
-
     private const float HitRadius = 0.7f; // of an enemy and a shot, in metres
 
     /// <summary>The crowd's, in metres per second.</summary>
@@ -24,7 +21,7 @@ internal sealed class GroupUnderFire(RoadEnemyWarrior first)
     {
         var shooter = player.GetPlayerShooterController();
         float x = isInWay ? player.WorldPosition.X : (left + right) / 2;
-        float aside = first.IsCharging ? 0 : StepMetres * MathF.Abs(x - player.WorldPosition.X); // only then do its shots hit
+        float aside = first.IsCharging ? 0 : PlayerRunnerController.MetresPerMetreAside * MathF.Abs(x - player.WorldPosition.X); // only then do its shots hit
         float seconds = MathF.Max(0, MathF.Min(shooter.Reach, GetOpenWay(way) - aside)) / ClosingSpeed;
         return GetHitShare(player.GetCrowdController(), left - x, right - x) * seconds * Speed * shooter.GetDamagePerMetre();
     }

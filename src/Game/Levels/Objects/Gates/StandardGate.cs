@@ -272,7 +272,7 @@ public class StandardGate : BaseGate
     private float GetWayToLane(IPlayer player)
     {
         float distance = MathF.Abs(WorldPosition.X - player.GetPlayerRunnerController().Object.WorldPosition.X);
-        return GroupUnderFire.StepMetres * MathF.Max(0, distance - (ColliderSize.X / 2 * Data.scale.X));
+        return PlayerRunnerController.MetresPerMetreAside * MathF.Max(0, distance - (ColliderSize.X / 2 * Data.scale.X));
     }
 
     /// <summary>In metres, to the crowd's middle.</summary>
