@@ -16,6 +16,9 @@ public sealed class RoadGrowthLabel : Kit.Text
     /// <summary>"x1" would hide a smaller rise.</summary>
     private const float MinRise = 1.05f;
 
+    /// <summary>Most crowds lack a few of those who usually join. Only one that lacks more holds a lesson.</summary>
+    private const float WeakCrowd = 0.5f;
+
     public RoadGrowthLabel()
         : base(size: 40)
     {
@@ -81,7 +84,7 @@ public sealed class RoadGrowthLabel : Kit.Text
             return "";
         }
 
-        if (recruits is >= MinRise or < 1 / MinRise)
+        if (recruits is >= MinRise or < WeakCrowd)
         {
             var color = recruits > 1 ? BrokenLayersView.FurtherColor : isPraised ? Kit.PaleBlue : BrokenLayersView.ShortColor;
             texts.Insert(0, $"{(recruits > 1 ? "Stronger" : "Weaker")} crowd {Format(recruits).Color(color)}");
