@@ -435,8 +435,8 @@ public sealed class GateTests
 
     /// <summary>Twenty warriors run straight at the wall, are thrown back once and come again.</summary>
     [Theory]
-    [InlineData(20, 0, "Will break!", true)]
-    [InlineData(60, 2, "Will break!", true)] // many shots miss
+    [InlineData(20, 0, "Will open!", true)]
+    [InlineData(60, 2, "Will open!", true)] // many shots miss
     [InlineData(80, 0, "Too hard!", false)]
     public void AWallSaysWhetherTheCrowdWillBreakIt(int health, float aside, string text, bool opens)
     {

@@ -98,7 +98,7 @@ public sealed class ResultsTests
         Assert.Equal(growths[0], growths[2] * growths[3] * growths[4], 0.1f * growths[0]);
         Assert.DoesNotContain("last run", Run(recruits: 10), StringComparison.Ordinal); // it would only scold
         game.PlayerData.highScore = 30; // a record would be praised
-        Assert.Contains("Weaker crowd x0.06", Run(recruits: 0), StringComparison.Ordinal);
+        Assert.DoesNotContain("crowd", Run(recruits: 0), StringComparison.Ordinal);
         game.PlayerData.LastPower /= 2; // as if he had bought upgrades since
         Assert.Contains(": new upgrades x2, road x", Run(recruits: 10), StringComparison.Ordinal);
 

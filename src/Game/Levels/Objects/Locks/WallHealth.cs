@@ -40,7 +40,7 @@ public sealed class WallHealth : SceneObject
 
         public void Show(bool isTooHard)
         {
-            _text.Text = isTooHard ? "Too hard!" : "Will break!";
+            _text.Text = isTooHard ? "Too hard!" : "Will open!";
             _text.Color = isTooHard ? RunFloatingTexts.Loss.Color : Color.White;
         }
     }

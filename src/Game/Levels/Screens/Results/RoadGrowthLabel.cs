@@ -16,9 +16,6 @@ public sealed class RoadGrowthLabel : Kit.Text
     /// <summary>"x1" would hide a smaller rise.</summary>
     private const float MinRise = 1.05f;
 
-    /// <summary>Most crowds lack a few of those who usually join. Only one that lacks more holds a lesson.</summary>
-    private const float WeakCrowd = 0.5f;
-
     public RoadGrowthLabel()
         : base(size: 40)
     {
@@ -47,7 +44,7 @@ public sealed class RoadGrowthLabel : Kit.Text
         if (run.RoadGrowth >= MinRise || (run.RoadGrowth is > 0 and < 1 && !isPraised))
         {
             causes.Add(DescribeRoad(run.RoadGrowth, wall?.LastRoadGrowth ?? 0));
-            (power, parts) = (run.Power, DescribeParts(run, isPraised));
+            (power, parts) = (run.Power, DescribeParts(run));
         }
 
         if (causes.Count > 0)
@@ -70,10 +67,10 @@ public sealed class RoadGrowthLabel : Kit.Text
     }
 
     /// <summary>
-    /// The factors of the growth, if there are several. The power on the home screen counts the warriors who usually join, so the first one
-    /// compares those who did with them, and holds what losses cost the others.
+    /// What the road has improved. The power on the home screen counts the warriors who usually join, so the crowd is compared with them; the
+    /// panel names losses and missed time machines elsewhere.
     /// </summary>
-    private static string DescribeParts(RunStatistics run, bool isPraised)
+    private static string DescribeParts(RunStatistics run)
     {
         (string Icon, float Growth)[] parts =
             [("upgrade_fire_rate", run.FireRateGrowth), ("upgrade_range", run.RangeGrowth), ("stat_double_shot", run.ShotGrowth), ("blessing", run.BlessingGrowth)];
@@ -84,10 +81,9 @@ public sealed class RoadGrowthLabel : Kit.Text
             return "";
         }
 
-        if (recruits is >= MinRise or < WeakCrowd)
+        if (recruits >= MinRise)
         {
-            var color = recruits > 1 ? BrokenLayersView.FurtherColor : isPraised ? Kit.PaleBlue : BrokenLayersView.ShortColor;
-            texts.Insert(0, $"{(recruits > 1 ? "Stronger" : "Weaker")} crowd {Format(recruits).Color(color)}");
+            texts.Insert(0, $"Stronger crowd {Format(recruits).Color(BrokenLayersView.FurtherColor)}");
         }
 
         return "\n" + string.Join("<space=1em>", texts);
