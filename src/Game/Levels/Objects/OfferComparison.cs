@@ -1,4 +1,5 @@
 using Engine;
+using Game.Player;
 
 namespace Game.Levels;
 
@@ -23,14 +24,20 @@ internal readonly record struct OfferComparison(float Weaker, float Even, float 
 
     private const float MaxGuardDistance = 9, MaxGuardOffset = 1.75f; // in metres, before what they guard and to its sides; not in the middle of the road
 
-    /// <param name="gain">The rival's; more than nothing.</param>
-    public static OfferComparison Create(Spawnable offer, Spawnable rival, float gain)
+    /// <returns>Null if the rival doesn't make the crowd stronger, or once the crowd has shot at it.</returns>
+    public static OfferComparison? Create(Spawnable offer, IRivalOffer? rival, PlayerManager player)
     {
-        float kept = GetKeptShare(offer), rivalKept = GetKeptShare(rival);
+        float gain = rival is { WasHit: false } ? rival.ForeseeGain(player) : 0;
+        if (gain <= 0)
+        {
+            return null;
+        }
+
+        float kept = GetKeptShare(offer), rivalKept = GetKeptShare((Spawnable)rival!);
         float remains = MathF.Max(0, (1 + gain) * rivalKept - 1);
         float guardedMore = MathF.Round(rivalKept - kept, 2);
         float ratio = guardedMore == 0 ? ClearRatio : GuardedRatio;
-        return new(
+        return new OfferComparison(
             guardedMore > 0 ? gain : MathF.Min(gain / ClearRatio, (1 + remains / ratio) / kept - 1), // a smaller number behind more guards is clear
             (1 + remains) / kept - 1,
             guardedMore < 0 ? gain : MathF.Max(gain * ClearRatio, (1 + remains * ratio) / kept - 1),

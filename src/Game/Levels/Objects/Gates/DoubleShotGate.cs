@@ -80,8 +80,7 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable, IRiv
     private void StandOut(PlayerManager player)
     {
         _rival ??= RivalOffers.FindRivalOf(this);
-        float other = _rival is { WasHit: false } ? _rival.ForeseeGain(player) : 0;
-        if (other > 0 && OfferComparison.Create(this, (Spawnable)_rival!, other).IsUnclear(ForeseeGain(player)))
+        if (OfferComparison.Create(this, _rival, player) is { } comparison && comparison.IsUnclear(ForeseeGain(player)))
         {
             Offer(3);
         }

@@ -230,13 +230,11 @@ public class StandardGate : BaseGate
     private void StandOut(PlayerManager player)
     {
         _rival ??= CheckDoubleGate() ?? RivalOffers.FindRivalOf(this);
-        float other = MakesStronger && _rival is { WasHit: false } ? _rival.ForeseeGain(player) : 0;
-        if (other <= 0)
+        if (!MakesStronger || OfferComparison.Create(this, _rival, player) is not { } comparison)
         {
             return;
         }
 
-        var comparison = OfferComparison.Create(this, (Spawnable)_rival!, other);
         bool isInSight = GameManager.Instance.IsRunning && GetDistance(player) < OfferSign.SightDistance;
         if (Value < 0)
         {
