@@ -17,6 +17,9 @@ internal sealed class AutoRun
     private readonly float _power = CrowdPower.Calculate();
     private readonly LevelEndController _levelEnd = GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
     private readonly DamageShares _shares = new();
+    private readonly float _initialRate = LevelManager.Instance.CurrentLevel!.Player.GetPlayerShooterController().UncappedFireRate;
+    private readonly int _initialLevel = LevelManager.Instance.CurrentLevel!.Player.GetCrowdController().Warriors.Select(static warrior => warrior.Level).DefaultIfEmpty().Max();
+    private readonly float _initialRange = LevelManager.Instance.CurrentLevel!.Player.GetPlayerShooterController().UncappedRange;
     private int _peakWarriors;
     private float _peakDamage;
     private string _result = "";
@@ -29,22 +32,6 @@ internal sealed class AutoRun
             $"upgrades={upgrades.fireRateLevel}/{upgrades.rangeLevel}/{upgrades.incomeLevel}/{upgrades.TimeMachineLevel}/{upgrades.AddPeopleLevel}/{upgrades.EvolveLevel}";
         _steering = new AutoSteering(steering, _level, _level.Player);
     }
-
-    /// <summary>It says what the crowd's lane promised when it could no longer be changed.</summary>
-    private LaneSign? Sign => (_levelEnd as HexagonLevelEndController)?.SignAhead;
-
-    private List<LaneSign> Signs
-    {
-        get
-        {
-            var signs = new List<LaneSign>();
-            _level.FindAllInTree(signs, includeInactive: true);
-            return signs;
-        }
-    }
-
-    /// <summary>What each lane promised: layers in this part and in the end, coins and diamonds.</summary>
-    private string Lanes => string.Join(',', Signs.Select(static sign => string.Create(CultureInfo.InvariantCulture, $"{sign.Layers}:{sign.MostLayers}:{sign.Coins:0}:{sign.Diamonds}")));
 
     private CrowdController Crowd => _level.Player.GetCrowdController();
 
@@ -69,8 +56,9 @@ internal sealed class AutoRun
             CultureInfo.InvariantCulture,
             $"{_progressText} section={_level.Player.SectionType} seconds={Time.Real - _startTime:0.0} " +
             $"coins={CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin):0} wall={_level.Player.Statistics.CoinsFromWall:0} {layers}" +
-            $"sign={Sign?.Layers} promised={Sign?.Coins:0} lanes={Lanes} warriors={_peakWarriors} lost={LostOnRoad} left={Crowd.GetAliveWarriorCount()} damage={_peakDamage:0.0} " +
+            $"warriors={_peakWarriors} lost={LostOnRoad} left={Crowd.GetAliveWarriorCount()} damage={_peakDamage:0.0} " +
             $"power={_power:0} growth={_level.Player.Statistics.RoadGrowth:0.0} " +
+            $"start={_initialLevel} uncapped={_initialRate:0.0}:{_level.Player.GetPlayerShooterController().UncappedFireRate:0.0} range={_initialRange:0.0}:{_level.Player.GetPlayerShooterController().UncappedRange:0.0} " +
             $"rate={_level.Player.GetPlayerShooterController().FireRate:0.00} bonus={_level.Player.GetStat(StatType.Damage):0.00} " +
             $"diamonds={CurrencyType.Diamond.Balance():0} pets={PetsManager.Instance.SlotController.GetEquippedPets().Count} {_shares}");
     }

@@ -84,7 +84,7 @@ internal sealed class ResultPages : IGalleryPages
         var player = GameManager.Instance.PlayerManager!;
         player.GetCrowdController().IncreaseWarriorCount(40, 12);
         player.TeleportToFinishLine();
-        var lane = HexagonLevelEndController.Current!.Layers[0].Hexagons.MaxBy(static block => block.Prize.Coins)!;
+        var lane = HexagonLevelEndController.Current!.Layers[0].Hexagons.MaxBy(static block => block.Coins)!;
         player.WorldPosition = player.WorldPosition with { X = lane.WorldPosition.X };
         yield return Wait.Until(static () => !GameManager.Instance.IsRunning);
     }

@@ -50,7 +50,6 @@ public sealed class GameManager : Singleton<GameManager>
             overrider!.Init();
         }
 
-        level.RoadCoins.Init(); // after the player, so that a purchase strengthens his crowd before the coins follow it
         EventChannels.StateEntered.Invoke(State.Menu);
     }
 
@@ -77,7 +76,6 @@ public sealed class GameManager : Singleton<GameManager>
 
         _isRunning = true;
         PlayerManager.StartPlaying();
-        LevelManager.Instance.CurrentLevel!.RoadCoins.Share(); // again, because new gear and companions make the run richer
         Energy.DecrementEnergy();
         LevelManager.Instance.LevelStarted();
         EventChannels.StateEntered.Invoke(State.InGame);

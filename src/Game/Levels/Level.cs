@@ -9,7 +9,7 @@ public sealed class Level : SceneObject
     public Level()
     {
         Children = [Road, Player, Cameras];
-        Components = [TimeMachineManager, RoadCoins];
+        Components = [TimeMachineManager];
     }
 
     public Road Road { get; } = new();
@@ -19,8 +19,6 @@ public sealed class Level : SceneObject
     public CameraManager Cameras { get; } = new();
 
     public TimeMachineManager TimeMachineManager { get; } = new();
-
-    public RoadCoins RoadCoins { get; } = new();
 
     public void Init(LevelSpawnData data, RoadLook look)
     {

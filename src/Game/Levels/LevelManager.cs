@@ -192,6 +192,7 @@ public sealed class LevelManager : Singleton<LevelManager>
                 var data = new LevelSpawnDataProvider(useDifficultyMultiplier: false, difficultyMultiplier: 1)
                     .GetLevelSpawnData(LevelFiles.GetFullLevelPath(RuntimeConfig.CurrentEra.GetEraFolderName(), candidate));
                 data.Rescale(RuntimeConfig.CurrentEra.LevelScale);
+                data.ScaleGates(RuntimeConfig.CurrentEra.GateScale);
                 return data;
             }
             catch (InvalidDataException exception)

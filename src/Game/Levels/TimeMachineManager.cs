@@ -33,7 +33,7 @@ public sealed class TimeMachineManager : Component
     public bool AreMachinesNearlyFull => WarriorCount >= TimeMachine.MaxCrowdLimit - 1;
 
     /// <summary>How many warriors a crowd can get from the time machines of the road. Of two that stand opposite each other it gets only one.</summary>
-    public int WarriorsOnRoad => (_timeMachines.Count - _timeMachines.Count(static machine => machine.HasRival) / 2) * WarriorsPerMachine;
+    public int WarriorsOnRoad => _timeMachines.Count * WarriorsPerMachine;
 
     private int WarriorsPerMachine => Math.Min(WarriorCount, TimeMachine.MaxCrowdLimit);
 
@@ -169,9 +169,8 @@ public sealed class TimeMachineManager : Component
         {
             if (machine.WorldPosition.Z > z)
             {
-                int rivals = machine.HasRival ? 2 : 1;
-                before += machine.GetGain(player) / rivals;
-                after += machine.GetGain(player, moreWarriors: 1) / rivals;
+                before += machine.GetGain(player);
+                after += machine.GetGain(player, moreWarriors: 1);
             }
         }
 

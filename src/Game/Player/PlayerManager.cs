@@ -21,7 +21,7 @@ public sealed class PlayerManager : PlayerBase
     public PlayerManager()
         : base(GameMode.MainGame, new PlayerRunnerController())
     {
-        Income = new(Crowd);
+        Income = new();
         Add(new RangeLine(Crowd));
     }
 
@@ -123,8 +123,6 @@ public sealed class PlayerManager : PlayerBase
                 break;
             case SectionType.LevelEndShooter:
                 game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
-                Income.CountLosses();
-                Crowd.CrowdStatsController.SetMorale(Income.Morale); // before the results measure the power, so that they show what losses cost
                 Statistics.CrossFinishLine(Crowd, Shooter, CrowdPower.CalculateCurrent(this));
                 ApplyFinishLineStats();
                 Crowd.FormationController.ToggleLevelEndMode(true);
@@ -221,14 +219,6 @@ public sealed class PlayerManager : PlayerBase
         if (LevelManager.Instance.CurrentLevel is { } level)
         {
             WorldPosition = level.Road.LastSection.NodeStart.WorldPosition + new Vector3(0, 0, LevelEndSection.FinishLineZ - 2 - GetColliderRadius());
-        }
-    }
-
-    protected override void Update()
-    {
-        if (SectionType == SectionType.Shooter)
-        {
-            Income.CountLosses();
         }
     }
 

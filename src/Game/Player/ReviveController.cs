@@ -56,7 +56,6 @@ public sealed class ReviveController
     {
         var game = GameManager.Instance;
         var crowd = game.PlayerManager!.GetCrowdController();
-        crowd.SawHits = 0;
         crowd.IncreaseWarriorCount(Config.ExtraWarriorCount, WarriorLevel);
         game.PlayerManager.Bump(Config.BumpDistance);
         game.ContinueGame();

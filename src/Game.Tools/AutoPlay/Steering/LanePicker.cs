@@ -9,15 +9,12 @@ namespace Game.Tools;
 internal sealed class LanePicker(SceneObject level, PlayerManager player, bool isCareless)
 {
     private const int PortalLayers = 5; // before the portal, no money is worth turning aside
-    private const float WorthwhileGain = 2.4f; // in coins, for breaking fewer layers: who wants to get far turns aside only for much
     private const int FramesPerDecision = 6;
 
     private readonly List<SceneObject> _objects = [];
     private readonly Func<List<SceneObject>, float> _pickX = isCareless ? new CarelessPicker(player).PickX : new RoadPlanner(player).PickX;
     private float _x;
     private int _frame;
-    private float _wallLane;
-    private WallStage? _stage;
 
     public static bool IsPortalNear(HexagonLevelEndController wall) => wall.BestLayers >= wall.Layers.Count - PortalLayers;
 
@@ -79,33 +76,7 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
         return x;
     }
 
-    /// <summary>Chooses once for each part of the wall, or it would change its mind beside the blocks.</summary>
-    private float PickWallLane(HexagonLevelEndController wall)
-    {
-        if (wall.StageAhead is { } stage && stage != _stage)
-        {
-            _stage = stage;
-            _wallLane = isCareless ? stage.Layers[0].FindNearest(player.WorldPosition.X)!.WorldPosition.X : PickLane(wall, stage);
-        }
-
-        return _wallLane;
-    }
-
-    /// <summary>The lane that leads furthest, unless another one is worth the layers that it costs.</summary>
-    private float PickLane(HexagonLevelEndController wall, WallStage stage)
-    {
-        var lanes = stage.Layers[0].Hexagons.ConvertAll(block => Foresee(stage, block));
-        var furthest = lanes.MaxBy(static lane => (lane.Forecast.MostLayers, lane.Forecast.Coins));
-        var richest = lanes.MaxBy(static lane => lane.Forecast.MostCoins);
-        bool leadsOn = IsPortalNear(wall) || furthest.Forecast.MostLayers == wall.Layers.Count;
-        return leadsOn || richest.Forecast.MostCoins < WorthwhileGain * furthest.Forecast.MostCoins ? furthest.X : richest.X;
-    }
-
-    /// <summary>Reads the sign of a lane.</summary>
-    private (float X, WallForecast Forecast) Foresee(WallStage stage, Hexagon firstBlock)
-    {
-        var forecast = new WallForecast();
-        forecast.Calculate(player, stage, firstBlock);
-        return (firstBlock.WorldPosition.X, forecast);
-    }
+    /// <summary>Faces the nearest column of blocks.</summary>
+    private float PickWallLane(HexagonLevelEndController wall) =>
+        wall.Layers[0].Hexagons.MinBy(block => MathF.Abs(block.WorldPosition.X - player.WorldPosition.X))!.WorldPosition.X;
 }

@@ -16,7 +16,7 @@ internal sealed class RoadPlanner(IPlayer player)
     private const float PromiseShare = 0.9f; // of what shots have added to something that isn't collected yet
     private const float StrikeReach = 0.6f;
     private const float ShotRange = 15, ShotLosses = 0.1f; // warriors for each metre in front of an enemy
-    private const float SawShare = 0.05f, EliteShare = 0.4f; // for each metre beside the blade
+    private const float SawShare = 0.12f, EliteShare = 0.4f; // for each metre beside the blade
     private const float BumpCost = 0.05f, LaneChangeCost = 0.002f;
 
     private readonly RoadView _view = new(player);
@@ -85,7 +85,7 @@ internal sealed class RoadPlanner(IPlayer player)
 
     private void Run(RunPlan plan, int metre, int from, int to)
     {
-        float reach = MathF.Max(_view.Front + TimeMachine.EntranceLead, StandardGate.GetReach(isBad: false, _view.Front));
+        float reach = _view.Radius + 1.5f;
         Shoot(plan, metre, (from + to) / 2f);
         plan.Gain -= LaneChangeCost * Math.Abs(to - from);
         for (int i = 0; i < _view.Items.Count; i++)
@@ -162,14 +162,12 @@ internal sealed class RoadPlanner(IPlayer player)
                 plan.Remove(index);
                 break;
             case RoadEnemyWarrior enemy when gap * gap + nearest * nearest < (_view.Radius + StrikeReach) * (_view.Radius + StrikeReach):
-                plan.Gain -= MathF.Max(1f / _view.Warriors, enemy.StrikeShare);
+                plan.Gain -= enemy.CountVictims(player) / (float)_view.Warriors;
                 plan.Remove(index);
                 break;
             case BaseGate gate:
-                MeetGate(plan, index, distance, isAhead: MathF.Max(offset, MathF.Abs(item.X - from)) <= item.HalfWidth, gate);
+                MeetGate(plan, index, distance, to, gate);
                 break;
-            case TimeMachine when offset < TimeMachine.HalfEntrance
-                && distance < _view.Front + TimeMachine.EntranceLead && distance > _view.Rear - TimeMachine.EntranceEnd:
             case TimeMachine or DoubleShotGate or CoinStack or DiamondOre or FrozenKey when MathF.Abs(distance) < 1 && offset < item.HalfWidth + _view.Radius:
                 Collect(plan, index);
                 break;
@@ -178,54 +176,34 @@ internal sealed class RoadPlanner(IPlayer player)
         }
     }
 
-    private void MeetGate(RunPlan plan, int index, float distance, bool isAhead, BaseGate gate)
+    /// <summary>A crowd that touches both gates of a pair may get either.</summary>
+    private void MeetGate(RunPlan plan, int index, float distance, int x, BaseGate gate)
     {
-        bool isBad = gate.ForeseeValue(plan.GetFire(index)) < 0;
-        if (isAhead && distance > -0.5f && distance < StandardGate.GetReach(isBad, _view.Front))
+        if (MathF.Abs(distance) > _view.Radius + 0.25f || !Touches(index, x))
         {
-            Collect(plan, index);
+            return;
         }
-        else if (isBad && !isAhead && distance < _view.Front)
+
+        float worth = _view.GetWorth(gate, plan.GetFire(index));
+        for (int i = 0; i < _view.Items.Count; i++)
         {
-            plan.Remove(index); // dodged
+            if (!plan.IsGone(i) && i != index && _view.Items[i].Object == gate.CheckDoubleGate())
+            {
+                worth = Touches(i, x) ? MathF.Min(worth, _view.GetWorth(_view.Items[i].Object, plan.GetFire(i))) : worth;
+                plan.Remove(i);
+            }
         }
+
+        plan.Remove(index);
+        plan.Gain += worth;
     }
+
+    private bool Touches(int index, int x) => MathF.Abs(_view.Items[index].X - x) < 2.3f * _view.Items[index].Object.LocalScale.X + _view.Radius;
 
     private void Collect(RunPlan plan, int index)
     {
-        float worth = _view.GetWorth(_view.Items[index].Object, plan.GetFire(index));
+        plan.Gain += _view.GetWorth(_view.Items[index].Object, plan.GetFire(index));
         plan.Remove(index);
-        plan.Gain += worth - MathF.Max(0, RemoveRivals(plan, index) - worth);
-    }
-
-    /// <summary>Removes what closes because the crowd has taken something else.</summary>
-    /// <returns>
-    /// The worth of the best of it. Without it, the planner would take whichever side comes into reach first, even if the other is better.
-    /// </returns>
-    private float RemoveRivals(RunPlan plan, int index)
-    {
-        var taken = _view.Items[index];
-        float best = 0;
-        for (int i = 0; i < _view.Items.Count; i++)
-        {
-            var item = _view.Items[i];
-            if (plan.IsGone(i))
-            {
-                continue;
-            }
-
-            if (taken.Object is BaseGate gate && gate.CheckDoubleGate() == item.Object)
-            {
-                plan.Remove(i);
-            }
-            else if (item.Object is IRivalOffer && taken.Object is IRivalOffer && RivalOffers.AreRivals((Spawnable)taken.Object, (Spawnable)item.Object))
-            {
-                best = MathF.Max(best, _view.GetWorth(item.Object, plan.GetFire(i)));
-                plan.Remove(i);
-            }
-        }
-
-        return best;
     }
 
     private float GetSawLoss(RoadItem saw, float distance, int from, int to, float nearest)

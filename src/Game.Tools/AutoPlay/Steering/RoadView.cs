@@ -1,4 +1,5 @@
 using Engine;
+using Game.Data;
 using Game.Levels;
 using Game.Player;
 
@@ -20,7 +21,7 @@ internal sealed class RoadView(IPlayer player)
     private const float LockSeconds = 1; // of the crowd's fire
     private const int NewWarriorLevel = 3; // of those whom an XP station adds
 
-    private float _strength;
+    private float _strength, _fullDamagePerSecond, _shotsPerSecond;
 
     /// <summary>The nearest first.</summary>
     public List<RoadItem> Items { get; } = [];
@@ -60,12 +61,12 @@ internal sealed class RoadView(IPlayer player)
     public float GetWorth(SceneObject item, float fire) => item switch
     {
         TimeMachine machine => RecruitShare * machine.Crowd.Count / _strength
-            * Types.GetWarriorTypeDamage(machine.EvolvedLevels) * Types.GetTrainingFactor(machine.ForeseeTraining(fire * DamagePerSecond))
+            * Types.GetWarriorTypeDamage((int)machine.ForeseeLevel(fire * _fullDamagePerSecond))
             * (machine.IsLocked() ? MathF.Min(1, fire / LockSeconds) : 1),
         BaseGate gate => GetWorth(gate, fire),
         XpStation when LevelManager.Instance.CurrentLevel?.TimeMachineManager is { AreMachinesFull: false } machines =>
             RecruitShare * MachinesToCome * Types.GetWarriorTypeDamage(NewWarriorLevel - 1) / _strength * MathF.Min(MaxBars, fire * DamagePerSecond / machines.Threshold),
-        DoubleShotGate gate => player.GetPlayerShooterController().GetShotCountGain(gate.ShotCount),
+        DoubleShotGate gate => 0.7f * player.GetPlayerShooterController().GetShotCountGain(gate.ShotCount),
         CoinStack or DiamondOre or FrozenKey => PickupWorth,
         _ => 0,
     };
@@ -77,13 +78,22 @@ internal sealed class RoadView(IPlayer player)
 
     private float GetWorth(BaseGate gate, float fire)
     {
-        float gain = gate.ForeseeValue(fire) / GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers.GetValueOrDefault(gate.UpgradeType, 1);
+        var shooter = player.GetPlayerShooterController();
+        float gain = ForeseeValue(gate, fire) / GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers.GetValueOrDefault(gate.UpgradeType, 1);
         return gate.UpgradeType switch
         {
-            UpgradeType.Income => IsPortalNear ? 0 : IncomeShare * gain,
-            _ => gain,
+            UpgradeType.Income => IsPortalNear ? 0 : IncomeShare * gain / MathF.Max(0.01f, CurrencyManager.Instance.GetIncomeMultiplier(GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType)),
+            UpgradeType.FireRate => gain / (StatsCalculator.Instance.GetBaseStat(StatType.FireRate) * (1 + shooter.FireRateGain)),
+            _ => gain / (PlayerData.Current.GetRangeInEra() * (1 + shooter.RangeGain)),
         };
     }
+
+    public float ForeseeValue(BaseGate gate, float fire) => gate switch
+    {
+        StandardGate { IsLocked: true } => gate.Value,
+        LockedGate { WallHealth: > 0 } locked => fire * _shotsPerSecond > locked.WallHealth ? gate.Value : -0.02f * GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers.GetValueOrDefault(gate.UpgradeType, 1),
+        _ => gate.Value + fire * _fullDamagePerSecond,
+    };
 
     private void LookAtCrowd()
     {
@@ -92,11 +102,12 @@ internal sealed class RoadView(IPlayer player)
         (X, Z) = (crowd.WorldPosition.X, crowd.WorldPosition.Z);
         (Radius, Reach) = (player.GetColliderRadius(), shooter.Reach);
         DamagePerSecond = shooter.DamagePerSecond;
+        (_fullDamagePerSecond, _shotsPerSecond) = (shooter.GetAverageDamagePerSecond(), shooter.GetShotsPerSecond());
         Warriors = Math.Max(1, crowd.GetAliveWarriorCount());
         (Front, Rear, _strength) = (crowd.GetFront(), MathF.Min(0, crowd.GetRear()), 1);
         foreach (var warrior in crowd.Warriors)
         {
-            _strength += Types.GetDamage(warrior.Level, warrior.TrainedLevels);
+            _strength += Types.GetWarriorTypeDamage(warrior.Level - 1);
         }
 
         float total = crowd.CrowdStatsController.GetTotalDamage(crowd.ShotCount);

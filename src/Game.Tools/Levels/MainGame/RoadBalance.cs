@@ -74,7 +74,7 @@ internal sealed class RoadBalance(IReadOnlyList<string> files, IReadOnlyList<Sav
     private static float GetLyingCoins(LevelSpawnData road) => road.SpawnDatas.OfType<CoinStackSpawnData>().Sum(static stack => (float)stack.Amount);
 
     private static float GetCarriedCoins(LevelSpawnData road) =>
-        GameContent.Current.Balance.EnemyCoinShare * road.SpawnDatas.OfType<EnemySpawnData>().Sum(static enemy => (float)enemy.CashValue);
+        GameContent.Current.Balance.EnemyCoins * road.SpawnDatas.OfType<EnemySpawnData>().Sum(static enemy => (float)enemy.CashValue);
 
     private void Play(int[] roads, RoadTweak[] tweaks)
     {

@@ -22,10 +22,9 @@ internal static class RoadObjects
     public static float GetValue(GateSpawnData gate) => gate.IsRandomValue ? (gate.RandomValueRange.X + gate.RandomValueRange.Y) / 2 : gate.DisplayValue;
 
     /// <summary>The share of its warriors that a crowd loses which runs into the object, or passes it within its reach, in metres.</summary>
-    /// <param name="sawHits">How many saws have hit it before.</param>
-    public static (float Share, float Reach) GetLoss(SpawnData record, int sawHits) => record switch
+    public static (float Share, float Reach) GetLoss(SpawnData record) => record switch
     {
-        ObstacleSpawnData { IsLethal: true } saw => (Obstacle.GetKillShare(sawHits), saw.Width / 2),
+        ObstacleSpawnData { IsLethal: true } saw => (0.4f, saw.Width / 2),
         DungeonStandingEnemySpawnData or DungeonSidestepEnemySpawnData => (0.06f * record.scale.X, 0.5f),
         DungeonKamikazeEnemySpawnData => (0.04f, float.PositiveInfinity), // they come to the crowd
         EnemySpawnData => (0.06f, 1),

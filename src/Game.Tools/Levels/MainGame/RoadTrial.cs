@@ -53,6 +53,7 @@ internal sealed class RoadTrial((int Timeline, int Era, int Level) progress, Lev
         yield return Wait.For(GalleryRunner.Open(new GalleryPage("road") { Progress = progress, Save = Prepare }));
         var data = FlatJson.Read<LevelSpawnData>(_file);
         data.Rescale(GameplayRuntimeConfig.Instance.CurrentEra.LevelScale);
+        data.ScaleGates(GameplayRuntimeConfig.Instance.CurrentEra.GateScale);
         LevelManager.Instance.LoadNextLevel(data);
         yield return Wait.Until(AutoPlayer.IsAtHome);
         GameManager.Instance.StartGame();

@@ -40,21 +40,19 @@ internal sealed class StraightRun(LevelSpawnData data, float x)
     {
         get
         {
-            var (survivors, sawHits) = (1f, 0);
+            float survivors = 1;
             foreach (var record in data.SpawnDatas)
             {
-                float loss = GetLoss(record, sawHits);
-                survivors *= 1 - loss;
-                sawHits += loss > 0 && record is ObstacleSpawnData ? 1 : 0;
+                survivors *= 1 - GetLoss(record);
             }
 
             return survivors;
         }
     }
 
-    private float GetLoss(SpawnData record, int sawHits)
+    private float GetLoss(SpawnData record)
     {
-        var (share, reach) = RoadObjects.GetLoss(record, sawHits);
+        var (share, reach) = RoadObjects.GetLoss(record);
         return Touches(record, reach + CrowdReach) ? share : 0;
     }
 

@@ -172,7 +172,7 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
             float health = SkillTargets.IsValid(block) ? block.HexHealth : 0;
             Deal(block, damage);
             damage -= health; // the rest goes to the blocks behind, or skills that aim at one target would be wasted on walls
-            target = damage > 0 && !block.IsStanding ? SkillTargets.Find(block.WorldPosition + SkillTargets.Chest, NextBlockRadius, NextBlockReach) : null;
+            target = damage > 0 && !block.IsHittable() ? SkillTargets.Find(block.WorldPosition + SkillTargets.Chest, NextBlockRadius, NextBlockReach) : null;
         }
 
         Deal(target, damage);

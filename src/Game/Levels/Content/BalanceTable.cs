@@ -37,12 +37,6 @@ public sealed class BalanceTable
     public List<float> WarriorDamage = [];
     public float WarriorDamagePerExtraLevel;
 
-    /// <summary>
-    /// What each level adds that a warrior gains in a time machine, as a share of the damage that he had before. So evolving the crowd makes
-    /// trained warriors stronger by the same share as others.
-    /// </summary>
-    public float TrainingGain;
-
     /// <summary>Warrior health = damage * this factor.</summary>
     public float HealthPerDamage = 3;
     public float WarriorHeight = 2;
@@ -53,11 +47,8 @@ public sealed class BalanceTable
     /// <summary>The same in a battle, where crowds are small.</summary>
     public float FullBattleCrowd = 20;
 
-    /// <summary>
-    /// At the wall, everyone's damage is multiplied by the share of the crowd that has survived the road, to this power. Otherwise upgrades would make
-    /// up for careless steering.
-    /// </summary>
-    public float MoraleExponent = 2;
+    /// <summary>How much the companions' damage follows the crowd's strength in the main game, as an exponent; 0 for not at all.</summary>
+    public float CompanionLoyalty = 1;
 
     /// <summary>The first layer's health. It grows with the era's wall factor, as the others do.</summary>
     public float HexStartHealth = 1;
@@ -72,6 +63,9 @@ public sealed class BalanceTable
     public List<IncreaseByLevelData> FirstEraHexHealthIncrease = [];
     public int HexReward = 10;
 
+    /// <summary>Multiplies the health of all walls.</summary>
+    public float WallFit = 1;
+
     /// <summary>
     /// A layer with x times the first one's health pays x to this power times as much, so that more strength brings more coins early and
     /// late in an era.
@@ -81,58 +75,12 @@ public sealed class BalanceTable
     /// <summary>The share of <see cref="HexReward"/> that even the weakest layers pay, so that a run that went badly buys something.</summary>
     public float LeastHexRewardShare = 1;
 
-    /// <summary>How many times its coins a layer pays that no run of the era has broken before, so that getting further is worth something at once.</summary>
-    public float NewHexCoins = 1;
     public float HexDistance = 4;
 
-    /// <summary>The length of the free road between two parts of the wall, where the crowd can change its lane. In metres.</summary>
-    public float HexStageDistance;
-
-    /// <summary>How many layers each part has, as a share of those that the era's strongest crowd so far could break.</summary>
-    public float HexStageShare;
-
-    public int MinHexStageLayers = 1;
     public List<float> HexOffsetsX = [];
 
-    /// <summary>How much of what a run will probably pay lies in a usual heap on its road, so that it is always worth steering for.</summary>
-    public float RoadCoinShare;
-
-    /// <summary>
-    /// How much of their level file's coins road enemies really hold, compared with heaps. Any crowd shoots most of them in passing, so they
-    /// must not decide what a run earns.
-    /// </summary>
-    public float EnemyCoinShare = 1;
-
-    /// <summary>
-    /// The wall's lanes from left to right, for each run in turn. In the middle, where a crowd runs that nobody steers, stands
-    /// neither the weakest nor the one that pays the most coins. A lane that breaks fewer layers than another must pay more of something,
-    /// or it would never be right. So the weakest one pays the most coins only if it breaks many new layers.
-    /// </summary>
-    public List<List<WallLane>> HexLanes = [];
-
-    /// <summary>Multiply <see cref="WallLane.Toll"/>, each in one part of the wall, so that no order of lanes is always the best.</summary>
-    public List<float> HexTolls = [1];
-
-    /// <summary>Takes the place of the lanes with diamonds until these are unlocked. It lies between the other two in all that it offers.</summary>
-    public WallLane LockedHexLane = WallLane.Plain;
-
-    /// <summary>The share of its health with which a layer returns once a run of this era has broken it or fallen at it, so that the next one gets further.</summary>
-    public float CrackedHexHealth = 1;
-
-    /// <summary>
-    /// How far behind that layer the wall is cracked too, less and less, as a share of its length. So a run that is a little stronger also gets
-    /// a little further, instead of stopping where the cracks end.
-    /// </summary>
-    public float CrackReach;
-
-    /// <summary>The share of its health that the whole wall keeps for each run beyond <see cref="RunsBeforeWear"/>, so that none stops a player for long.</summary>
-    public float WornHexHealth = 1;
-
-    /// <summary>The same for each crowd that has reached it without being stronger than all before, so that players who react slowly get further too.</summary>
-    public float BatteredHexHealth = 1;
-
-    /// <summary>About what an era takes a player who uses all that the game offers.</summary>
-    public int RunsBeforeWear;
+    /// <summary>Multiply the coins in level files, which are written for the first era of a timeline.</summary>
+    public float HeapCoins = 1, EnemyCoins = 1;
 
     /// <summary>The share of its health with which a hard era's wave returns each time it has won, so that no level stops a player for long.</summary>
     public float RepeatedWaveHealth = 1;

@@ -30,6 +30,15 @@ public sealed class Era
     /// <summary>Converts the health in the era's level files, which are written for its first appearance.</summary>
     public float LevelScale = 1;
 
+    /// <summary>Multiplies the values of gates in level files, which are written for a crowd whose shots do one damage.</summary>
+    public float GateScale = 1;
+
+    /// <summary>Is added to that of the time machines in level files.</summary>
+    public int HumanLevel;
+
+    /// <summary>Multiplies the coins in level files.</summary>
+    public float CoinScale = 1;
+
     public float DiamondOreHealth = 10;
     public float FrozenCommonKeyHealth = 10;
     public float FrozenRareKeyHealth = 10;

@@ -85,6 +85,9 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             EnemyHealthFactor = factors.Enemies,
             BorrowedEnemyFactor = row.IsHard ? 1 : GetToughness(row) / GetToughness(_eras[number - 1]),
             LevelScale = scale / GetScale(ownNumber),
+            GateScale = factors.Gates,
+            HumanLevel = factors.HumanLevel,
+            CoinScale = coinScale * scale / GetScale(ownNumber),
             DiamondOreHealth = balance.DiamondOreHealth * scale,
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
@@ -97,11 +100,11 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
                 TimeMachineThresholdsForWarriorCount = number == 1
                     ? [.. balance.FirstEraTimeMachineCountThresholds]
                     : [.. Scale(balance.TimeMachineCountThresholds, scale * factors.Gains)],
-                TimeMachineThresholdsForWarriorLevel = [.. Scale(GetLevelThresholds(), scale * factors.Gains * factors.Levels)],
+                TimeMachineThresholdsForWarriorLevel = [.. Enumerable.Repeat(1f, factors.HumanLevel), .. Scale(GetLevelThresholds(), scale * factors.Gains * factors.Levels)],
             },
             GateData = new GateData
             {
-                dividers = new(balance.GateDividers),
+                dividers = balance.GateDividers.ToDictionary(static pair => pair.Key, pair => pair.Value * factors.Gates),
                 GatePoleMesh = row.Theme.GatePoles,
             },
             LevelSettings = new LevelSettings
@@ -142,22 +145,18 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         {
             length = row.IsHard ? 0 : length,
             zOffset = balance.HexDistance,
-            hexStartHealth = balance.HexStartHealth * scale * factors.Wall,
+            hexStartHealth = balance.HexStartHealth * scale * factors.Wall * balance.WallFit,
             FirstLayerShare = balance.FirstHexShare * factors.WallFront,
             RisesEvenly = number > 1,
             DenseShare = factors.DenseShare,
             DenseGrowth = factors.DenseGrowth,
             useConstantHexReward = true,
             hexReward = (int)(balance.HexReward * scale * coinScale * step),
-            hexHealthIncreaseConfig = (number == 1 ? balance.FirstEraHexHealthIncrease : GetIncreases(length, step)).ScaledBy(scale * factors.Wall),
+            hexHealthIncreaseConfig = (number == 1 ? balance.FirstEraHexHealthIncrease : GetIncreases(length, step)).ScaledBy(scale * factors.Wall * balance.WallFit),
             hexOffsetsX = balance.HexOffsetsX,
             RewardExponent = balance.HexRewardExponent,
             LeastRewardShare = balance.LeastHexRewardShare * factors.FrontPay,
             LeastRewardGrowth = factors.FrontPayGrowth,
-            Lanes = balance.HexLanes.ConvertAll(lanes => lanes.ConvertAll(lane => lane with
-            {
-                Diamonds = (int)MathF.Ceiling(lane.Diamonds * step),
-            })),
             Color = row.Theme.Hexagon,
         };
     }
@@ -175,7 +174,6 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
     private WarriorTypeData BuildWarriors(List<string> models, List<float> hueShifts, List<WeaponDefinition> weapons, float scale, float eliteDamageFactor = 1) => new()
     {
         EliteDamageFactor = eliteDamageFactor,
-        TrainingGain = balance.TrainingGain,
         WarriorDamageIncreaseAmountPerWarriorUpgradeLevel = balance.WarriorDamagePerExtraLevel * scale,
         WarriorTypes = balance.WarriorDamage.Select((damage, index) => new WarriorType
         {

@@ -60,6 +60,12 @@ public sealed class EraFactors
     /// </summary>
     public float Crowd = 1;
 
+    /// <summary>The usual level of the warriors with whom a run begins, less one. Those in time machines begin there too.</summary>
+    public int HumanLevel;
+
+    /// <summary>Multiplies the values and dividers of gates. With a higher one, shots add less.</summary>
+    public float Gates = 1;
+
     /// <summary>The factors of a timeline's repetition: each grows with a power of the same number.</summary>
     public EraFactors Grow(EraFactors exponents, float growth) => new()
     {
@@ -76,5 +82,7 @@ public sealed class EraFactors
         Levels = Levels * MathF.Pow(growth, exponents.Levels),
         Elites = Elites * MathF.Pow(growth, exponents.Elites),
         Crowd = Crowd,
+        HumanLevel = HumanLevel,
+        Gates = Gates * MathF.Pow(growth, exponents.Gates),
     };
 }

@@ -45,9 +45,30 @@ public sealed class LevelEndHexData
     /// <inheritdoc cref="EraFactors.FrontPayGrowth"/>
     public float LeastRewardGrowth;
 
-    /// <summary>The lanes from left to right, for each run in turn; empty for even layers.</summary>
-    public List<List<WallLane>> Lanes = [];
     public Color Color = Color.White;
+
+    /// <summary>Of each layer of a wall.</summary>
+    /// <param name="groups">The current era's layers come last.</param>
+    public static List<float> GetHealths(List<LevelEndHexData> groups)
+    {
+        float health = MathF.Max(1, groups[^1].hexStartHealth * groups[^1].FirstLayerShare);
+        var healths = new List<float>();
+        foreach (var group in groups)
+        {
+            for (int index = 1; index <= group.length; index++)
+            {
+                healths.Add(health);
+                health += IncreaseByLevelData.GetIncreaseValue(group.hexHealthIncreaseConfig, index);
+            }
+        }
+
+        if (groups[^1].RisesEvenly)
+        {
+            RaiseEvenly(healths, groups[^1]);
+        }
+
+        return healths;
+    }
 
     /// <param name="health">Of one of the wall's layers.</param>
     public float GetReward(float health)
@@ -60,6 +81,18 @@ public sealed class LevelEndHexData
         float share = health / MathF.Max(1, hexStartHealth);
         float least = LeastRewardShare * MathF.Pow(share / FirstLayerShare, LeastRewardGrowth);
         return hexReward * MathF.Max(least, MathF.Pow(share, RewardExponent));
+    }
+
+    private static void RaiseEvenly(List<float> healths, LevelEndHexData shape)
+    {
+        int steps = healths.Count - 1;
+        int denseSteps = (int)MathF.Round(steps * shape.DenseShare);
+        float step = MathF.Pow(healths[^1] / healths[0], 1 / (steps - denseSteps + denseSteps * shape.DenseGrowth));
+        float denseStep = MathF.Pow(step, shape.DenseGrowth);
+        for (int i = 1; i < steps; i++)
+        {
+            healths[i] = healths[i - 1] * (i > steps - denseSteps ? denseStep : step);
+        }
     }
 
     public LevelEndHexData Copy()

@@ -13,6 +13,8 @@ public sealed class LevelSpawnData
     public List<SpawnData> SpawnDatas = [];
 
     /// <summary>Converts everything that grows from era to era to another era's scale.</summary>
+    public void ScaleGates(float factor) => SpawnDatas.ForEach(record => record.ScaleGate(factor));
+
     public void Rescale(float factor)
     {
         if (factor != 1)

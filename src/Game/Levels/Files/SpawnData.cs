@@ -20,6 +20,8 @@ public class SpawnData
 
     /// <summary>Multiplies health. Locks, which count hits, stay.</summary>
     public virtual void Rescale(float factor) => MultiplyHealth(factor);
+
+    public virtual void ScaleGate(float factor) { }
 }
 
 /// <summary>Movement settings of a road object.</summary>

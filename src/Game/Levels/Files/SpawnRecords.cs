@@ -113,8 +113,10 @@ public class GateSpawnData : LockableSpawnData
     public bool CheckDoubleGate;
     public LockedGateType LockedGateType;
 
-    /// <summary>A gate's value means the same in every era.</summary>
+    /// <summary>Values follow <see cref="Era.GateScale"/>.</summary>
     public override void Rescale(float factor) { }
+
+    public override void ScaleGate(float factor) => (DisplayValue, RandomValueRange) = (DisplayValue * factor, RandomValueRange * factor);
 
     public float RollValue() => IsRandomValue ? Rng.Shared.Range(RandomValueRange.X, RandomValueRange.Y) : DisplayValue;
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Data;
 using Game.Player;
@@ -7,11 +8,11 @@ namespace Game.Levels;
 /// <summary>A level end with a wall of increasingly tough hexagon layers. Breaking into the last layer unlocks the next era.</summary>
 public sealed class HexagonLevelEndController : LevelEndController
 {
-    private List<LevelEndLayer> _levelEndLayers = [];
-    private List<WallStage> _stages = [];
+    private static readonly Vector3 _highScoreOffset = new(0, 0, 1.9f); // keeps the marker from hiding the hexagon's health label
+
+    private readonly List<LevelEndLayer> _levelEndLayers = [];
     private int _previousLayers;
     private float _coinGain;
-    private int _reachableLayers, _mostReachableBefore;
 
     /// <summary>The current era's wall; null if a wave of enemies ends its roads.</summary>
     public static HexagonLevelEndController? Current => RuntimeConfig.CurrentEra.EraDifficulty.LevelEndController as HexagonLevelEndController;
@@ -21,35 +22,12 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     public IReadOnlyList<LevelEndLayer> Layers => _levelEndLayers;
 
-    /// <summary>The part of the wall for which the crowd can still choose its lane; null if there is none.</summary>
-    public WallStage? StageAhead => _stages.Find(static stage => stage.Taken == null);
-
-    /// <summary>That of the lane which the crowd is in, or heads for.</summary>
-    public LaneSign? SignAhead
-    {
-        get
-        {
-            foreach (var stage in _stages)
-            {
-                if (!stage.IsBroken || stage.Next == null)
-                {
-                    return LevelManager.Instance.CurrentLevel?.Player is { } player ? stage.FindSign(player.WorldPosition.X) : null;
-                }
-            }
-
-            return null;
-        }
-    }
-
     public bool IsAnyLastLayerHexagonKilled => _levelEndLayers.Count > 0 && _levelEndLayers[^1].IsAnyHexagonsKilled;
 
     public int BrokenLayers => _levelEndLayers.Count(static layer => layer.IsAnyHexagonsKilled);
 
     /// <summary>The layers that the era's best run broke; null before the era's first run has ended.</summary>
     public int? BestLayers { get; private set; }
-
-    /// <summary>True if the crowd's lane doesn't lead to a new best, but another one does.</summary>
-    public bool HasForgoneRecord => SignAhead is { } sign && sign.MostLayers <= BestLayers && sign.ReachableLayers > BestLayers;
 
     /// <summary>How many more layers this run has broken than the last one; null if they can't be compared.</summary>
     public int? Gain { get; private set; }
@@ -64,14 +42,8 @@ public sealed class HexagonLevelEndController : LevelEndController
     public bool IsTutorial { get; private set; }
 
     /// <summary>How much of the first unbroken layer is broken, from 0 to 99.</summary>
-    public int NextLayerPercentage
-    {
-        get
-        {
-            float share = NextLayer?.MostBroken.BrokenShare ?? 0;
-            return Math.Clamp((int)MathF.Round(share * 100), 0, 99);
-        }
-    }
+    public int NextLayerPercentage =>
+        Math.Clamp((int)MathF.Round(_levelEndLayers.Find(static layer => !layer.IsAnyHexagonsKilled)?.MostBroken.BrokenShare * 100 ?? 0), 0, 99);
 
     public WallProgress Progress
     {
@@ -83,31 +55,12 @@ public sealed class HexagonLevelEndController : LevelEndController
                 Gain = Gain,
                 CoinGain = _coinGain,
                 RecordBy = BrokenLayers - BestLayers ?? 0,
-                Reachable = Math.Max(BrokenLayers, _reachableLayers),
-                MostReachableBefore = _mostReachableBefore,
-                HasWeakenedWall = !IsTutorial && BrokenLayers > _previousLayers,
                 IsReached = run?.Recruits != null,
                 Recruits = run?.Recruits ?? 0,
                 Arrived = run?.Arrived ?? 0,
                 Fallen = run?.FallenOnRoad ?? 0,
                 PossibleRecruits = LevelManager.Instance.CurrentLevel?.TimeMachineManager.WarriorsOnRoad ?? 0,
             };
-        }
-    }
-
-    private LevelEndLayer? NextLayer
-    {
-        get
-        {
-            foreach (var layer in _levelEndLayers)
-            {
-                if (!layer.IsAnyHexagonsKilled)
-                {
-                    return layer;
-                }
-            }
-
-            return null;
         }
     }
 
@@ -118,34 +71,12 @@ public sealed class HexagonLevelEndController : LevelEndController
         Gain = null;
         LastRoadGrowth = _coinGain = 0;
         PowerGrowth = 1;
-        _reachableLayers = 0;
         IsTutorial = LevelData.Current.IsTutorialLevel();
         var groups = IsTutorial ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
         _previousLayers = groups.SkipLast(1).Sum(static group => group.length);
         BestLayers = FindBest() is { } best ? Math.Min(best, groups.Sum(static group => group.length)) : null; // the record may be older than the wall's length
-        _mostReachableBefore = Math.Max(BestLayers ?? 0, PlayerData.Current.ReachableLayers);
-        var wall = new WallBuilder(groups, BestLayers).Build(road.LastSection, parent);
-        (_levelEndLayers, _stages) = (wall.Layers, wall.Stages);
-    }
-
-    /// <summary>Keeps the promise of the crowd's lane first, because the layer that it breaks pays in full.</summary>
-    public override void Settle()
-    {
-        var section = LevelManager.Instance.CurrentLevel?.Player?.SectionType;
-        var sign = section is SectionType.LevelEndShooter or SectionType.LevelEnd ? SignAhead : null;
-        if (sign != null)
-        {
-            sign.KeepPromise();
-            _reachableLayers = IsTutorial ? 0 : _stages.Max(static stage => stage.Taken?.ForgoneLayers ?? 0);
-            ShowWhatHeld(sign.FindHeld(out _));
-        }
-
-        if (NextLayer?.MostBroken is { } block)
-        {
-            block.Prize.EarnPart(block.BrokenShare);
-        }
-
-        sign?.PayMissingCoins();
+        _levelEndLayers.Clear();
+        SetupHexField(road.LastSection, parent, groups);
     }
 
     public override void RecordRun()
@@ -158,11 +89,6 @@ public sealed class HexagonLevelEndController : LevelEndController
         }
 
         Gain = BestLayers == null ? null : BrokenLayers - player.LastBrokenLayers;
-        if (Gain <= 0 && _reachableLayers > BrokenLayers)
-        {
-            Gain = null; // fewer layers were the price of what the lane paid
-        }
-
         _coinGain = CoinRecord.Update(CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin));
         player.LastBrokenLayers = BrokenLayers;
         player.MostBrokenLayers = Math.Max(BestLayers ?? 0, BrokenLayers);
@@ -171,16 +97,9 @@ public sealed class HexagonLevelEndController : LevelEndController
         PowerGrowth = player.LastPower > 0 ? power / player.LastPower : 1;
         LastRoadGrowth = player.LastRoadGrowth;
         (player.LastPower, player.LastRoadGrowth) = (power, run?.RoadGrowth ?? 0);
-        player.highScore = Math.Max(player.highScore, BrokenLayers - _previousLayers);
-        player.HeldRuns += Progress is { IsReached: true, HasForgoneEra: false } && Progress.Reachable <= _mostReachableBefore ? 1 : 0;
-        player.ReachableLayers = Math.Max(_mostReachableBefore, Progress.Reachable);
     }
 
-    public override void Exit()
-    {
-        _levelEndLayers.Clear();
-        _stages.Clear();
-    }
+    public override void Exit() => _levelEndLayers.Clear();
 
     /// <summary>A few of the previous era's layers, if any, come before the current era's.</summary>
     public List<LevelEndHexData> GetLevelEndSHexSpawnerList()
@@ -201,16 +120,30 @@ public sealed class HexagonLevelEndController : LevelEndController
         return groups;
     }
 
-    /// <summary>Leaves only the number of the block that the crowd fell at.</summary>
-    private void ShowWhatHeld(Hexagon held)
+    private void SetupHexField(Section section, SceneObject parent, List<LevelEndHexData> groups)
     {
-        foreach (var layer in _levelEndLayers)
+        var position = section.NodeStart.WorldPosition;
+        var healths = LevelEndHexData.GetHealths(groups);
+        int highScore = PlayerData.Current.highScore;
+        bool mayHoldDiamonds = RoadObjectSettings.Current.Unlocks.IsDiamondOreUnlocked();
+        bool isReduced = RoadObjectSettings.Current.Diamonds.LevelEndHexLayerDiamondReduced;
+        foreach (var group in groups)
         {
-            foreach (var block in layer.Hexagons)
+            for (int index = 1; index <= group.length; index++)
             {
-                block.IsAhead = block == held;
+                position.Z += group.zOffset;
+                float health = healths[_levelEndLayers.Count];
+                var layer = parent.Add(new LevelEndLayer());
+                _levelEndLayers.Add(layer);
+                layer.Init(position, group, health, index, groups[^1].GetReward(health), mayHoldDiamonds && !(index % 2 == 1 && isReduced));
+                if (highScore == index && group == groups[^1])
+                {
+                    parent.Add(new HighScoreDisplay()).WorldPosition = position + _highScoreOffset;
+                }
             }
         }
+
+        section.NodeEnd.WorldPosition = position + new Vector3(0, 0, 5);
     }
 
     /// <summary>Null before the era's first run.</summary>

@@ -6,25 +6,11 @@ namespace Game.Levels;
 /// <summary>One row of hexagons across the road.</summary>
 public sealed class LevelEndLayer : SceneObject
 {
-    /// <summary>No interface, because <see cref="WallLanes"/> goes through it in every step, and enumerating one would allocate.</summary>
+    private static readonly Color[] _colors = Array.ConvertAll(["#F0545C", "#FF9F3A", "#FFD94A", "#5CD06A", "#4CB4F5", "#A070F0"], static hex => Color.FromHex(hex));
+
     public List<Hexagon> Hexagons { get; } = [];
 
-    public Hexagon MostBroken
-    {
-        get
-        {
-            var mostBroken = Hexagons[0];
-            foreach (var hexagon in Hexagons)
-            {
-                if (hexagon.BrokenShare > mostBroken.BrokenShare)
-                {
-                    mostBroken = hexagon;
-                }
-            }
-
-            return mostBroken;
-        }
-    }
+    public Hexagon MostBroken => Hexagons.MaxBy(static hexagon => hexagon.BrokenShare)!;
 
     public bool IsAnyHexagonsKilled
     {
@@ -43,67 +29,20 @@ public sealed class LevelEndLayer : SceneObject
     }
 
     /// <param name="layerIndex">1-based index within the layer group.</param>
-    /// <param name="lanes">By hexagon; those beyond the list are plain.</param>
-    public void Init(LevelEndHexData group, float health, List<WallLane> lanes, int layerIndex, float reward, bool holdsDiamonds)
+    public void Init(Vector3 point, LevelEndHexData group, float health, int layerIndex, float reward, bool enableDiamond)
     {
-        float strongest = lanes.Count > 0 ? lanes.Max(static lane => lane.Health) : 1;
+        WorldPosition = point;
+        var color = Color.Lerp(_colors[(layerIndex - 1) % _colors.Length], group.Color, 0.15f);
         for (int i = 0; i < group.hexOffsetsX.Count; i++)
         {
             var hexagon = Add(new Hexagon { Name = $"Hexagon_{i + 1}", LocalPosition = new Vector3(group.hexOffsetsX[i], 0, 0) });
-            var lane = i < lanes.Count ? lanes[i] : WallLane.Plain;
-            var color = GetColor(lane, group.Color, layerIndex);
-            hexagon.Init(MathF.Round(health * lane.Health), color, i, health * strongest);
-            hexagon.Prize.Fill(lane, reward * lane.Coins, holdsDiamonds);
+            hexagon.Init(MathF.Round(health), reward, layerIndex, color, i);
             Hexagons.Add(hexagon);
-            if (IsWeakest(i, lanes))
-            {
-                hexagon.ShowAsWeakest();
-            }
         }
-    }
 
-    /// <summary>Tells each hexagon which one stands in front of it.</summary>
-    /// <inheritdoc cref="Hexagon.StandBehind"/>
-    public void StandBehind(LevelEndLayer other, bool isSameStage)
-    {
-        for (int i = 0; i < Math.Min(Hexagons.Count, other.Hexagons.Count); i++)
+        if (enableDiamond && Hexagons.Count > 0)
         {
-            Hexagons[i].StandBehind(other.Hexagons[i], isSameStage);
+            Hexagons[Rng.Shared.NextInt(Hexagons.Count)].EnableDiamond();
         }
-    }
-
-    /// <summary>For a layer that an earlier run broke or fell at: weakens its hexagons.</summary>
-    public void Crack(float remainingHealth)
-    {
-        foreach (var hexagon in Hexagons)
-        {
-            hexagon.Crack(remainingHealth);
-        }
-    }
-
-    /// <summary>The block of the lane that a crowd at this place across the road is in.</summary>
-    public Hexagon? FindNearest(float x)
-    {
-        Hexagon? nearest = null;
-        foreach (var block in Hexagons)
-        {
-            if (nearest == null || MathF.Abs(block.WorldPosition.X - x) < MathF.Abs(nearest.WorldPosition.X - x))
-            {
-                nearest = block;
-            }
-        }
-
-        return nearest;
-    }
-
-    /// <summary>False if all lanes are equally strong.</summary>
-    private static bool IsWeakest(int index, List<WallLane> lanes) =>
-        index < lanes.Count && lanes[index].Health == lanes.Min(static lane => lane.Health) && lanes[index].Health < lanes.Max(static lane => lane.Health);
-
-    /// <summary>Every other layer is lighter, so that progress through them is visible.</summary>
-    private static Color GetColor(WallLane lane, Color era, int layerIndex)
-    {
-        var color = Color.FromHex(lane.Diamonds > 0 ? "#3F8CFF" : lane.IsGolden ? "#FFB21E" : "#4FC24A");
-        return Color.Lerp(Color.Lerp(color, era, 0.15f), Color.White, layerIndex % 2 * 0.25f);
     }
 }

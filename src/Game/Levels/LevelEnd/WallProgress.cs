@@ -3,7 +3,7 @@ namespace Game.Levels;
 /// <summary>How far a run got into the end wall, in words for the player.</summary>
 public readonly record struct WallProgress(int Broken, int Layers)
 {
-    private const int NearMiss = 2, MinForgone = 2;
+    private const int NearMiss = 2;
     private const float MinRecordPay = 0.35f, CoinLeap = 2, GreatRecruitShare = 0.65f, GoodRecruitShare = 0.5f;
 
     /// <summary>How many more layers than the last run; null if there is none to compare with.</summary>
@@ -12,17 +12,8 @@ public readonly record struct WallProgress(int Broken, int Layers)
     /// <summary>How many layers more than the era's best run before. Its first run sets no record.</summary>
     public int RecordBy { get; init; }
 
-    /// <summary>True if the broken layers stay weaker from now on. Those of the previous era don't.</summary>
-    public bool HasWeakenedWall { get; init; }
-
     /// <summary>The run's coins as a multiple of those of the era's richest run before; 0 if there is none to compare with.</summary>
     public float CoinGain { get; init; }
-
-    /// <summary>How many layers the crowd was strong enough for, in the lane that leads furthest.</summary>
-    public int Reachable { get; init; }
-
-    /// <summary>The same for the era's strongest crowd before; 0 if there was none.</summary>
-    public int MostReachableBefore { get; init; }
 
     /// <summary>False if the crowd died on the road.</summary>
     public bool IsReached { get; init; }
@@ -43,15 +34,6 @@ public readonly record struct WallProgress(int Broken, int Layers)
 
     public bool IsRecord => RecordBy > 0;
 
-    /// <summary>The player took a lane with more coins or diamonds, and got clearly less far for it.</summary>
-    public bool HasForgoneLayers => Reachable >= Broken + MinForgone;
-
-    /// <summary>The crowd could have got further than any of the era before, but took a lane that pays. The broken layers alone would hide that.</summary>
-    public bool IsStrongest => HasForgoneLayers && MostReachableBefore > 0 && Reachable > MostReachableBefore;
-
-    /// <summary>The lane that pays has cost the player the next era.</summary>
-    public bool HasForgoneEra => HasForgoneLayers && Reachable == Layers;
-
     /// <summary>
     /// The weakest lane leads furthest but pays about half. A record for still less isn't the player's doing, nor is one of a crowd that has lost more
     /// warriors than it kept.
@@ -65,13 +47,11 @@ public readonly record struct WallProgress(int Broken, int Layers)
 
     public bool IsProudlyRichest => IsRichest && HasGatheredCrowd;
 
-    public bool IsProudlyStrongest => IsStrongest && HasGatheredCrowd;
-
     public bool IsGreatRun => IsProudlyRichest && CoinGain >= CoinLeap && Recruits >= GreatRecruitShare * PossibleRecruits;
 
     public bool IsFlawless => IsReached && Fallen == 0 && Recruits > 0 && Recruits >= GoodRecruitShare * PossibleRecruits;
 
-    public bool IsSetback => !IsNearMiss && !IsRichest && !IsStrongest && !HasForgoneEra && (Broken == 0 || Gain < 0);
+    public bool IsSetback => !IsNearMiss && !IsRichest && (Broken == 0 || Gain < 0);
 
     /// <summary>
     /// With new upgrades, even a crowd that nobody steers gets further and earns more than before, but it misses time machines and loses
@@ -82,8 +62,6 @@ public readonly record struct WallProgress(int Broken, int Layers)
     /// <param name="goal">The name of the era behind the wall.</param>
     public string GetComment(string goal) => this switch
     {
-        { HasForgoneEra: true } => $"Strong enough for {goal} in the green lane!",
-        { IsStrongest: true } => $"The green lane led to layer {Reachable}. Further than ever!",
         { IsNearMiss: true } => $"Only {(Layers - Broken == 1 ? "1 layer" : $"{Layers - Broken} layers")} left to {goal}!",
         { IsRecord: true } => $"New best: {RecordBy} further than ever!",
         { IsRichest: true, HasHeavyLosses: true } => $"{Fallen} fell on the road: keep them to earn far more!",
@@ -92,10 +70,8 @@ public readonly record struct WallProgress(int Broken, int Layers)
         { IsSetback: true, IsReached: false } => "Lost on the road: avoid enemies and traps",
         { IsSetback: true } when Recruits < PossibleRecruits / 4 => $"{(Recruits == 0 ? "Nobody" : $"Only {Recruits}")} joined you: use the time machines",
         { IsSetback: true } when Recruits - Fallen < PossibleRecruits / 4 => $"{Fallen} fell on the road: avoid enemies and traps",
-        { HasForgoneLayers: true } => $"Strong enough for layer {Reachable} in the green lane",
         { Gain: < 0 } => $"{-Gain} short of last time",
         { Gain: 0 } => "As far as last time",
-        { HasWeakenedWall: true } => $"Broken ones stay weaker. Break all to reach {goal}!",
         _ => $"Upgrade, and break them all to reach {goal}",
     };
 }

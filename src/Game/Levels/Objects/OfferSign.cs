@@ -34,6 +34,7 @@ public class OfferSign : RoadSign
     private Sprite? _upgradeIcon;
     private string _upgrade = "";
     private int _shownPercentage = int.MinValue;
+    private float _shownValue = float.NaN;
 
     public OfferSign()
     {
@@ -83,7 +84,7 @@ public class OfferSign : RoadSign
     /// <summary>The whole offer in words, to repeat it when the gate is passed.</summary>
     public int Write(Span<char> text)
     {
-        text.TryWrite($"{_upgrade} {(_shownPercentage > 0 ? "+" : "")}{_shownPercentage}%", out int length);
+        text.TryWrite($"{_upgrade}{(_shownValue < 0 || _shownPercentage < 0 && float.IsNaN(_shownValue) ? "..." : "!")}", out int length);
         return length;
     }
 
@@ -128,6 +129,17 @@ public class OfferSign : RoadSign
         {
             _shownPercentage = rounded;
             _value.Write($"{(rounded > 0 ? "+" : "")}{rounded}%");
+        }
+    }
+
+    /// <summary>The number on a gate.</summary>
+    public void ShowValue(float value)
+    {
+        float rounded = MathF.Round(value);
+        if (rounded != _shownValue)
+        {
+            _shownValue = rounded;
+            _value.WriteNumber(MathF.Abs(rounded), "0.0", prefix: value > 0 ? "+" : value < 0 ? "-" : "");
         }
     }
 

@@ -21,10 +21,9 @@ internal sealed class TimeMachineCrowd : SceneObject
 
     public List<Warrior> Warriors { get; } = [];
 
-    /// <inheritdoc cref="WarriorTypeData.GetDamage"/>
-    public void AddWarrior(int level, int trainedLevels, Era era)
+    public void AddWarrior(int level, Era era)
     {
-        var warrior = Add(new Warrior { LocalScale = _warriorScale, TrainedLevels = trainedLevels });
+        var warrior = Add(new Warrior { LocalScale = _warriorScale });
         warrior.Setup(level, era, GameMode.MainGame);
         warrior.WarriorAnimationController.StartIdleAnimation();
         warrior.LocalAngles = new Vector3(0, 180, 0);
@@ -52,12 +51,10 @@ internal sealed class TimeMachineCrowd : SceneObject
         }
     }
 
-    /// <inheritdoc cref="WarriorTypeData.GetDamage"/>
-    public void SetLevel(int level, int trainedLevels)
+    public void SetLevel(int level)
     {
         foreach (var warrior in Warriors)
         {
-            warrior.TrainedLevels = trainedLevels;
             warrior.SetLevel(level);
             warrior.Rotate360();
             RunEffects.Current.LevelUp.Take(warrior.WorldPosition);

@@ -19,9 +19,6 @@ public sealed partial class CrowdController
     /// <summary>How many have died since the start of the run.</summary>
     public int Fallen { get; private set; }
 
-    /// <summary>How many lethal saws have taken some of it in succession.</summary>
-    public int SawHits { get; set; }
-
     public void KillAll(bool playFeedback)
     {
         foreach (var member in _crowd.AsEnumerable().Reverse().Concat<WarriorBase>(_elites).ToList())

@@ -135,7 +135,6 @@ public sealed partial class CrowdController
         }
 
         var clone = CreateWarrior(warrior.Level);
-        clone.TrainedLevels = warrior.TrainedLevels;
         InitWarrior(clone, warriorType, warrior.Level);
         SetWarriorShootingOffset(clone);
         _crowd.Add(clone);
@@ -147,7 +146,7 @@ public sealed partial class CrowdController
     {
         var shooter = Shooter;
         var stats = new WarriorStats(
-            CrowdStatsController.GetDamageAtLevel(level, warrior.TrainedLevels),
+            CrowdStatsController.GetDamageAtLevel(level),
             warriorTypeForHealth.Health,
             shooter.Range,
             shooter.FireRate,

@@ -33,7 +33,6 @@ public sealed class CrowdStatsController(
     private float _fireRateGain = 1;
     private float _rangeGain = 1;
     private float _weaponGain = 1;
-    private float _morale = 1;
 
     /// <summary>
     /// Except in the tower, companions are as strong as the crowd that they follow, so that every warrior, every upgrade and every gate
@@ -41,7 +40,7 @@ public sealed class CrowdStatsController(
     /// </summary>
     private float Leadership => gameMode switch
     {
-        GameMode.MainGame => _morale * _fireRateGain * _rangeGain * (Leaders + GetCrowdStrength()) / GameContent.Current.Balance.FullCrowd,
+        GameMode.MainGame => MathF.Pow(_fireRateGain * _rangeGain * (Leaders + GetCrowdStrength()), GameContent.Current.Balance.CompanionLoyalty) / GameContent.Current.Balance.FullCrowd,
         GameMode.Battle => _fireRateGain * _weaponGain * (Leaders + crowd.Count) / GameContent.Current.Balance.FullBattleCrowd,
         GameMode.Dungeon => (Leaders + GetCrowdStrength()) / (Leaders + 1),
         _ => 1,
@@ -56,17 +55,15 @@ public sealed class CrowdStatsController(
         float bonuses = stats.GetStatMultiplier(StatType.Damage, statSourceFlag) +
             stats.GetStatMultiplier(StatType.CrowdDamageMultiplier, statSourceFlag) +
             GetGameModeDamageMultiplier() + _damageMultiplyAmount;
-        return damage * _morale * _surplusFireRate * _rangeDamage * _weaponGain * stats.ApplyBlessing(StatType.Damage, bonuses, statSourceFlag);
+        return damage * _surplusFireRate * _rangeDamage * _weaponGain * stats.ApplyBlessing(StatType.Damage, bonuses, statSourceFlag);
     }
 
     /// <summary>Of a shot of a warrior who joins at this level.</summary>
-    /// <inheritdoc cref="WarriorTypeData.GetDamage"/>
-    public float GetDamageAtLevel(int level, int trainedLevels) => ApplyDamageMultipliers(warriorTypeForStats.GetDamage(level, trainedLevels));
+    public float GetDamageAtLevel(int level) => ApplyDamageMultipliers(warriorTypeForStats.GetWarriorTypeDamage(level - 1));
 
     /// <summary>By how much stronger the companions become when warriors join on a road: 0.1 for a tenth.</summary>
-    /// <inheritdoc cref="WarriorTypeData.GetDamage"/>
-    public float GetLeadershipGain(int count, int level, int trainedLevels) =>
-        count * warriorTypeForStats.GetDamage(level, trainedLevels) / GetUnitDamage() / (Leaders + GetCrowdStrength());
+    public float GetLeadershipGain(int count, int level) =>
+        count * warriorTypeForStats.GetWarriorTypeDamage(level - 1) / GetUnitDamage() / (Leaders + GetCrowdStrength());
 
     /// <summary>The damage bonus specific to the current game mode.</summary>
     public float GetGameModeDamageMultiplier() => StatsCalculator.Instance.GetGameModeDamageMultiplier(gameMode, statSourceFlag);
@@ -75,7 +72,7 @@ public sealed class CrowdStatsController(
     {
         foreach (var warrior in crowd)
         {
-            warrior.WarriorShooterController.BaseDamage = GetDamageAtLevel(warrior.Level, warrior.TrainedLevels);
+            warrior.WarriorShooterController.BaseDamage = GetDamageAtLevel(warrior.Level);
         }
     }
 
@@ -149,23 +146,17 @@ public sealed class CrowdStatsController(
         RefreshCompanionDamage();
     }
 
-    /// <summary>Sets what losses leave of everyone's damage: 1 for all of it.</summary>
-    public void SetMorale(float morale)
-    {
-        _morale = morale;
-        RefreshCrowdDamage();
-        RefreshCompanionDamage();
-    }
-
     /// <summary>
     /// The era's damage at a warrior level, from which a companion's own damage scales. In the main game, the levels that the crowd
     /// has evolved count for its companions too, and so does the part of it that is a level ahead.
     /// </summary>
     public float GetCompanionDamageForEra(int warriorLevel, CompanionGrowth growth = default) => (1 + growth.Share) * Leadership *
-        (gameMode == GameMode.MainGame ? GetInitialDamage(warriorLevel - 1, growth.Evolutions) : warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1));
+        (gameMode == GameMode.MainGame && GameContent.Current.Balance.CompanionLoyalty > 0
+            ? GetInitialDamage(warriorLevel - 1, growth.Evolutions)
+            : warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1));
 
     /// <summary>The damage that a companion has in every era. In a battle it follows the crowd too, or strong gear would win without steering.</summary>
-    public float GetOwnDamage(float damage) => (gameMode == GameMode.Battle ? Leadership : _morale) * damage;
+    public float GetOwnDamage(float damage) => (gameMode == GameMode.Battle ? Leadership : 1) * damage;
 
     /// <summary>The same for an <see cref="EliteWarrior"/>, which the main game makes stronger.</summary>
     public float GetEliteDamageForEra(int warriorLevel, CompanionGrowth growth = default) =>
@@ -191,7 +182,7 @@ public sealed class CrowdStatsController(
     /// <param name="recruits">Of the warriors, those from time machines.</param>
     /// <param name="evolutions">How many more times to evolve.</param>
     private float GetCrowdDamage(float starters, float recruits, int evolutions = 0) =>
-        (starters + recruits * warriorTypeForStats.GetTrainingFactor(RecruitLevels)) * GetInitialDamage(0, evolutions);
+        (starters + recruits * warriorTypeForStats.GetWarriorTypeDamage(RecruitLevels) / warriorTypeForStats.GetWarriorTypeDamage(0)) * GetInitialDamage(0, evolutions);
 
     /// <param name="damage">The warriors', of everyone's shot without bonuses.</param>
     private float GetPowerOf(float damage, PlayerShooterController shooter, CrowdGrowth growth)
@@ -224,7 +215,7 @@ public sealed class CrowdStatsController(
         float damage = 0;
         foreach (var warrior in crowd)
         {
-            damage += warriorTypeForStats.GetDamage(warrior.Level, warrior.TrainedLevels);
+            damage += warriorTypeForStats.GetWarriorTypeDamage(warrior.Level - 1);
         }
 
         return damage / GetUnitDamage();

@@ -43,14 +43,17 @@ public sealed class PlayerShooterController
     public float CriticalHitDamageMultiplier => SumStats(StatType.CriticalHitDamageMultiplier, StatType.CrowdCriticalHitDamageMultiplier);
 
     /// <summary>Includes the surplus that turns into damage.</summary>
-    public float UncappedFireRate =>
-        GetScaledStat(StatType.FireRate, StatsCalculator.Instance.GetBaseStat(StatType.FireRate), _fireRateIncreasedAmount, _fireRateMultiplyAmount);
+    public float UncappedFireRate => MathF.Min(
+        ShootingSettings.MaxEffectiveFireRate,
+        GetScaledStat(StatType.FireRate, StatsCalculator.Instance.GetBaseStat(StatType.FireRate), _fireRateIncreasedAmount, _fireRateMultiplyAmount));
 
     /// <summary>Of the whole crowd, if every shot hits.</summary>
     public float DamagePerSecond => Stats.GetTotalDamage(_crowdController.ShotCount) * FireRate;
 
     /// <inheritdoc cref="UncappedFireRate"/>
-    public float UncappedRange => GetScaledStat(StatType.Range, PlayerData.Current.GetRangeInEra(), _rangeIncreasedAmount, _rangeMultiplyAmount);
+    public float UncappedRange => MathF.Min(
+        MathF.Max(ShootingSettings.MaxRange, InitialRange * ShootingSettings.MaxRange / MaxInitialRange),
+        GetScaledStat(StatType.Range, PlayerData.Current.GetRangeInEra(), _rangeIncreasedAmount, _rangeMultiplyAmount));
 
     /// <summary>What gates have added to the run's initial fire rate: 0.1 for a tenth.</summary>
     public float FireRateGain { get; private set; }
@@ -195,11 +198,11 @@ public sealed class PlayerShooterController
     }
 
     /// <summary>The same for warriors who join. They make the companions stronger too.</summary>
-    public float GetRecruitGain(int count, int level, int trainedLevels)
+    public float GetRecruitGain(int count, int level)
     {
         float companions = GetCompanionDamagePerSecond();
-        float strongerCompanions = GetCompanionDamagePerSecond(new(Stats.GetLeadershipGain(count, level, trainedLevels), Evolutions: 0));
-        float recruits = count * GetDamagePerSecond(FireRate, Stats.GetDamageAtLevel(level, trainedLevels));
+        float strongerCompanions = GetCompanionDamagePerSecond(new(Stats.GetLeadershipGain(count, level), Evolutions: 0));
+        float recruits = count * GetDamagePerSecond(FireRate, Stats.GetDamageAtLevel(level));
         return (recruits + strongerCompanions - companions) / MathF.Max(float.Epsilon, GetWarriorDamagePerSecond() + companions);
     }
 

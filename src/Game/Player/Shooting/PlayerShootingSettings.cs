@@ -10,6 +10,9 @@ public sealed class PlayerShootingSettings
     public float MaxFireRate = float.MaxValue;
     public float MaxRange = float.MaxValue;
 
+    /// <summary>The limit of the fire rate. What exceeds <see cref="MaxFireRate"/> makes the bullets stronger instead of more.</summary>
+    public float MaxEffectiveFireRate = float.MaxValue;
+
     /// <summary>What the main game's crowd sets out with at most. The rest of its range counts as damage.</summary>
     public float MaxInitialRange = float.MaxValue;
 

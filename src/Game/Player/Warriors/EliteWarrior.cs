@@ -155,9 +155,8 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     protected override void OnContact(Contact contact)
     {
-        if (contact.Is<Hexagon>(out var hexagon) && hexagon.IsStanding)
+        if (contact.Is<Hexagon>(out var hexagon) && !hexagon.IsKilled)
         {
-            hexagon.Hold();
             Die(HitInfo.Lethal(hexagon), playFeedback: true);
         }
     }

@@ -41,9 +41,6 @@ public sealed class Warrior : EraWarrior
         _collider.Active = false; // can't be hit while inside a time machine
     }
 
-    /// <summary>How many of the levels a time machine has added.</summary>
-    public int TrainedLevels { get; set; }
-
     /// <summary>Activates the warrior as a member of a crowd.</summary>
     public void Init(int level, in WarriorStats stats, bool isIdle, CrowdController crowdController, bool useSideStep, float sideStepSensitivity)
     {
@@ -206,9 +203,8 @@ public sealed class Warrior : EraWarrior
     /// <summary>Touching a hexagon is lethal.</summary>
     protected override void OnContact(Contact contact)
     {
-        if (!_isKilled && contact.Is<Hexagon>(out var hexagon) && hexagon.IsStanding)
+        if (!_isKilled && contact.Is<Hexagon>(out var hexagon) && !hexagon.IsKilled)
         {
-            hexagon.Hold();
             Die(HitInfo.Lethal(hexagon), playFeedback: true);
         }
     }

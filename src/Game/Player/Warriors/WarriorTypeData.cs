@@ -9,9 +9,6 @@ public sealed class WarriorTypeData
     public List<WarriorType> WarriorTypes = [];
     public float WarriorDamageIncreaseAmountPerWarriorUpgradeLevel;
 
-    /// <inheritdoc cref="Levels.BalanceTable.TrainingGain"/>
-    public float TrainingGain;
-
     /// <inheritdoc cref="Levels.EraFactors.Elites"/>
     public float EliteDamageFactor = 1;
 
@@ -26,12 +23,6 @@ public sealed class WarriorTypeData
     }
 
     public WarriorType GetWarriorType(int index) => WarriorTypes.GetItemInRange(index);
-
-    /// <param name="level">With the trained levels.</param>
-    /// <param name="trainedLevels">How many of them a time machine has added.</param>
-    public float GetDamage(int level, int trainedLevels) => GetTrainingFactor(trainedLevels) * GetWarriorTypeDamage(level - trainedLevels - 1);
-
-    public float GetTrainingFactor(float levels) => 1 + TrainingGain * levels;
 
     public float GetWarriorTypeDamage(int index) => index < WarriorTypes.Count
         ? GetWarriorType(index).Damage

@@ -4,7 +4,7 @@ using Game.Core;
 namespace Game.Levels;
 
 /// <summary>Spawns a shooting enemy.</summary>
-public class Enemy : Spawnable, ICoinHolder
+public class Enemy : Spawnable
 {
     private const float SideStepSensitivity = 0.25f;
 
@@ -26,9 +26,6 @@ public class Enemy : Spawnable, ICoinHolder
         GetOrAdd<SpawnableMovementController>().Init(_data.spawnableMovementData, MovementTrack.Path); // hides the warrior by his height
         _enemyWarrior.Init(_data, era.WarriorTypeData.GetWarriorType(level - 1).Damage, -SideStepSensitivity);
     }
-
-    public void SetCoinValue(float value) =>
-        _enemyWarrior?.SetDropAmount((int)(value * GameContent.Current.Balance.EnemyCoinShare * _data.CashValue));
 
     public virtual Era GetEraData() => GameplayRuntimeConfig.Instance.GetEraByOffset(
         _data.IsRandomEraOffset ? _data.RandomEraOffsetRange.GetRandom() : _data.EraOffset);

@@ -14,7 +14,7 @@ public sealed class EnemyWarrior : RoadEnemyWarrior
     {
         SetHealth(data.EnemyHealth);
         ShowStrikes();
-        SetDropAmount(data.CashValue);
+        SetDropAmount((int)(data.CashValue * GameContent.Current.Balance.EnemyCoins * GameplayRuntimeConfig.Instance.CurrentEra.CoinScale));
         bool isSideStep = data.spawnableMovementData.IsHorizontalMoving;
         WarriorAnimationController.SetSideStep(isSideStep, sideStepSensitivity);
         WarriorShooterController.Init(isPlayer: false, new WarriorStats(damage, _health, data.Range, data.FireRate, 0, 0, 0, 1, 1), this);
@@ -38,12 +38,11 @@ public sealed class EnemyWarrior : RoadEnemyWarrior
         }
     }
 
-    /// <summary>An enemy that the crowd runs into strikes once and falls without dropping a reward.</summary>
+    /// <summary>An enemy that the crowd runs into does no harm, and drops no reward.</summary>
     public override void Interact(IPlayer player)
     {
         if (!_isKilled)
         {
-            Strike(player);
             DisableWarrior();
         }
     }
@@ -55,6 +54,8 @@ public sealed class EnemyWarrior : RoadEnemyWarrior
             StartShooting();
         }
     }
+
+    internal override int CountVictims(IPlayer player) => 0;
 
     internal override int CountShot(IPlayer player, float way)
     {

@@ -1,3 +1,6 @@
+using Game.Core;
+using Game.Player;
+
 namespace Game.Levels;
 
 /// <summary>Charges once the player is in range. A bomber kills several warriors.</summary>
@@ -27,7 +30,7 @@ public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
     internal override int CountVictims(IPlayer player)
     {
         int count = base.CountVictims(player);
-        return type == KamikazeType.Bomber ? Math.Max(Settings.BomberKillCount, 2 * count) : count;
+        return type == KamikazeType.Bomber ? Math.Max(Settings.BomberKillCount, player.GameMode == GameMode.Dungeon ? 2 * count : 0) : count;
     }
 
     public override void Interact(IPlayer player)

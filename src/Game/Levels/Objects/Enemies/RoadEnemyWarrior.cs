@@ -12,11 +12,8 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     /// <summary>Enemies are larger than the crowd's warriors and stand in a red ring, so they read as threats from afar.</summary>
     private const float EnemyScale = 1.55f;
 
-    /// <summary>
-    /// Of a large crowd, an enemy takes more than one warrior, or running into him would cost nothing later on. In a dungeon, where crowds are
-    /// smaller, he takes more of them, so that it isn't enough to dodge.
-    /// </summary>
-    private const float UsualStrikeShare = 0.07f, DungeonStrikeShare = 0.16f;
+    /// <summary>In a dungeon, he takes so much of a crowd that it isn't enough to dodge.</summary>
+    private const float DungeonStrikeShare = 0.16f;
 
     private const float AppearSeconds = 0.9f;
 
@@ -59,15 +56,10 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     /// <summary>How fast he runs towards the crowd, in metres per second.</summary>
     internal virtual float ChargeSpeed => 0;
 
-    /// <summary>The share of a crowd that he takes if it runs into him. The larger the enemy, the more.</summary>
-    internal float StrikeShare => UsualStrikeShare * Parent!.LocalScale.X;
-
     /// <summary>How many warriors this enemy will take if the crowd runs into him.</summary>
-    internal virtual int CountVictims(IPlayer player)
-    {
-        float share = player.GameMode == GameMode.Dungeon ? DungeonStrikeShare : StrikeShare;
-        return Math.Max(1, (int)MathF.Round(share * player.GetCrowdController().GetAliveWarriorCount()));
-    }
+    internal virtual int CountVictims(IPlayer player) => player.GameMode == GameMode.Dungeon
+        ? Math.Max(1, (int)MathF.Round(DungeonStrikeShare * player.GetCrowdController().GetAliveWarriorCount()))
+        : 1;
 
     /// <summary>How many he will shoot before.</summary>
     /// <param name="way">That the crowd runs towards him while he lives, in metres.</param>

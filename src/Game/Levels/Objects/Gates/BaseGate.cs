@@ -1,23 +1,14 @@
 using System.Numerics;
 using Engine;
 using Game.Core;
-using Game.Data;
 using Game.Player;
 
 namespace Game.Levels;
 
-/// <summary>A gate whose value rises when shot. Passing through applies the value as an upgrade.</summary>
-public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffer
+/// <summary>A gate whose value rises by the damage of each shot. Passing through applies it as an upgrade.</summary>
+public abstract class BaseGate : Spawnable, IHittable, IInteractable
 {
-    /// <summary>
-    /// What a crowd adds in a second if all of its shots hit: 0.1 for a tenth of the stat. As it is the same for all gates, shots don't turn round
-    /// which of two is better.
-    /// </summary>
-    internal const float GainPerSecond = 0.05f;
-
     protected static readonly Vector3 ColliderSize = new(4.6f, 3, 0.5f);
-
-    private const float AwayAlpha = 0.45f, AwayDistance = 1.5f; // of a gate that has left its sign; the sign's plate appears first
 
     private static readonly Vector3 _effectOffset = new(0, 0, 2.5f); // ahead of the gate, or the camera would pass the effect too soon
 
@@ -40,8 +31,6 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
 
     public UpgradeType UpgradeType => Data.UpgradeType;
 
-    public bool WasHit { get; private set; }
-
     public SceneObject Transform => this;
 
     public bool ShowsOwnValue => true;
@@ -54,26 +43,9 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
 
     protected OfferSign Sign { get; } = new();
 
-    /// <summary>The damage that raises the value by one. It follows the crowd's strength, so that good aim is worth the same in every era.</summary>
-    private float DamagePerPoint => MathF.Max(1, (Player == null ? 0 : GetDamagePerSecond(Player.GetPlayerShooterController())) / PointsPerSecond);
-
-    private float PointsPerSecond => GainPerSecond * Divider;
+    protected virtual GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
 
     protected float Divider => GateData.dividers.GetValueOrDefault(Data.UpgradeType, 1);
-
-    /// <summary>Null before the level is built.</summary>
-    protected abstract IPlayer? Player { get; }
-
-    /// <summary>The value that a crowd gets if it passes now.</summary>
-    protected virtual float Offer => Value;
-
-    /// <summary>The value that a crowd gets if it runs at the gate from now on. The sign shows it in large figures.</summary>
-    protected virtual float Prospect => Offer;
-
-    /// <summary>Where across the road the crowd will meet it.</summary>
-    protected virtual float MeetingX => WorldPosition.X;
-
-    protected virtual GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
 
     public override void Setup(SpawnData spawnData)
     {
@@ -83,7 +55,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
         Sign.ShowUpgrade(Data.UpgradeType);
         Sign.LocalScale /= MathF.Sqrt(Data.scale.X); // sticks out of a narrow gate, to be read from further away
         ShowValue();
-        SetPoleMesh();
+        _poles.Model = GateData.GatePoleMesh == "" ? null : Assets.Get<Model>(GateData.GatePoleMesh);
         UpdateFrameModel();
     }
 
@@ -105,11 +77,10 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
             return;
         }
 
-        WasHit = true;
         _ = CheckDoubleGate(); // finds the other gate before this one backs away from it
         Movement.MoveOnHit();
         ChangeValue(hitInfo.Damage);
-        if ((hitInfo.Damage > 0 && Offer >= 0) || (hitInfo.Damage < 0 && Offer <= 0))
+        if ((hitInfo.Damage > 0 && Value >= 0) || (hitInfo.Damage < 0 && Value <= 0))
         {
             UpdateFrameModel();
         }
@@ -120,9 +91,8 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
 
     public virtual void Interact(IPlayer player)
     {
-        Value = Offer;
         CloseGate();
-        CheckDoubleGate()?.Expire();
+        CheckDoubleGate()?.CloseGate();
         if (Value > 0)
         {
             AudioManager.Instance.PlayAudio(AudioTypes.GateUpgrade);
@@ -134,25 +104,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
 
     public virtual void Exit(IPlayer player) { }
 
-    public float ForeseeGain(PlayerManager player) => UpgradeType == UpgradeType.Income ? 0 : GetShare(Value);
-
-    /// <param name="seconds">For how long all of the crowd will have shot at the gate.</param>
-    public virtual float ForeseeValue(float seconds) => Value + PointsPerSecond * seconds;
-
-    /// <summary>A crowd that only brushes a gate doesn't pass through it.</summary>
-    public bool IsAhead(IPlayer player) =>
-        MathF.Abs(MeetingX - player.GetPlayerRunnerController().Object.WorldPosition.X) <= ColliderSize.X / 2 * Data.scale.X;
-
-    /// <summary>Of two gates side by side, a crowd takes the one that its middle is nearer to.</summary>
-    public bool IsChosenBy(IPlayer player, BaseGate other)
-    {
-        float x = player.GetPlayerRunnerController().Object.WorldPosition.X;
-        var (distance, otherDistance) = (MathF.Abs(MeetingX - x), MathF.Abs(other.MeetingX - x));
-        return distance < otherDistance || (distance == otherDistance && MeetingX < other.MeetingX);
-    }
-
-    /// <summary>Multiplies the stat as it is now, so that a gate is worth the same whatever the player has taken before.</summary>
-    public virtual void GiveUpgrade(IPlayer player) => player.Upgrade(GetShare(Value) * GetStat(player), Data.UpgradeType);
+    public virtual void GiveUpgrade(IPlayer player) => player.Upgrade(Value / Divider, Data.UpgradeType);
 
     public virtual void CloseGate()
     {
@@ -161,16 +113,6 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
         HitFeedback.Kill();
         Sign.Active = false; // it would cover the text that says what the crowd has gained
         Disappear();
-    }
-
-    /// <summary>Closes a gate that the crowd has left aside, and shows at once that it does nothing any more.</summary>
-    public void Expire()
-    {
-        if (_isHittable)
-        {
-            CloseGate();
-            _frame.Model = Assets.Get<Model>("gate_neutral");
-        }
     }
 
     /// <summary>
@@ -191,61 +133,13 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
         return _twin.IsAlive() && _twin.IsHittable() ? _twin : null;
     }
 
-    /// <summary>What the crowd usually adds on its way to the gate.</summary>
-    protected float ForeseeGrowth(PlayerManager player) =>
-        GetShare(RivalOffers.FireWay * player.GetPlayerShooterController().GetDamagePerMetre() / DamagePerPoint);
+    protected virtual void ChangeValue(float damage) => Value += damage;
 
-    /// <summary>The fire that adds <see cref="GainPerSecond"/>.</summary>
-    protected virtual float GetDamagePerSecond(PlayerShooterController shooter) => shooter.DamagePerSecond;
-
-    protected virtual void ChangeValue(float damage) => Value += damage / DamagePerPoint;
-
-    protected void ShowValue()
-    {
-        Sign.ShowChange(GetShare(Prospect));
-        ShowAdvice();
-    }
-
-    protected void UpdateFrameModel() => _frame.Model = Assets.Get<Model>(Offer < 0 ? "gate_bad" : Offer > 0 ? "gate_good" : "gate_neutral");
-
-    /// <summary>Puts the sign where the crowd will meet the gate, which is transparent until it gets there.</summary>
-    protected void ShowMeeting()
-    {
-        float distance = Sign.LeavePanel(MeetingX);
-        _frame.Tint = _poles.Tint = Color.White.Fade(Math.Clamp(AwayDistance - distance, AwayAlpha, 1));
-        ShowAdvice();
-    }
-
-    /// <summary>Says what to do about a bad gate.</summary>
-    protected virtual void ShowAdvice() { }
-
-    /// <summary>By how much a value changes the stat: 0.1 for a tenth more.</summary>
-    protected float GetShare(float value) => value / Divider;
-
-    protected float GetValue(float share) => share * Divider;
+    protected virtual void ShowValue() => Sign.ShowValue(Value);
 
     protected virtual void Disappear() => this.PlayInteractAnimation(0.3f);
 
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        if (_isHittable)
-        {
-            OnLevelStarted(); // it comes out of the ground in mid-run
-        }
-    }
-
-    /// <summary>Without the bonuses that multiply it.</summary>
-    private float GetStat(IPlayer player)
-    {
-        var shooter = player.GetPlayerShooterController();
-        return MathF.Max(0.01f, Data.UpgradeType switch
-        {
-            UpgradeType.FireRate => StatsCalculator.Instance.GetBaseStat(StatType.FireRate) * (1 + shooter.FireRateGain),
-            UpgradeType.Range => PlayerData.Current.GetRangeInEra() * (1 + shooter.RangeGain),
-            _ => CurrencyManager.Instance.GetIncomeMultiplier(GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType),
-        });
-    }
+    private void UpdateFrameModel() => _frame.Model = Assets.Get<Model>(Value < 0 ? "gate_bad" : Value > 0 ? "gate_good" : "gate_neutral");
 
     private void PlayPassFeedback(IPlayer player)
     {
@@ -270,6 +164,4 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable, IRivalOffe
             RunSounds.Current.NegativeGate.Play();
         }
     }
-
-    private void SetPoleMesh() => _poles.Model = GateData.GatePoleMesh == "" ? null : Assets.Get<Model>(GateData.GatePoleMesh);
 }

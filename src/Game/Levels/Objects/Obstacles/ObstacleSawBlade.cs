@@ -34,7 +34,7 @@ public sealed class ObstacleSawBlade : SceneObject, IInteractable, IUnhittable
     {
         if (_obstacle.IsLethal && contact.Is<WarriorBase>(out var warrior))
         {
-            _obstacle.Kill(warrior);
+            warrior.Hit(HitInfo.Lethal(_obstacle));
         }
     }
 }

@@ -7,11 +7,11 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>A pile of coins collected on contact.</summary>
-public sealed class CoinStack : Spawnable, IInteractable, ICoinHolder
+public sealed class CoinStack : Spawnable, IInteractable
 {
     private const int MaxCoinModels = 24;
     private const int MaxFlyingCoins = 6; // more of them would hide the road
-    private const float Thickness = 0.24f, Radius = 1.4f, CrowdLength = 8;
+    private const float Thickness = 0.24f;
 
     /// <summary>Whoever joins after losses raises the income a little, which needn't catch the eye.</summary>
     private const float MinGlitterGain = 1.05f;
@@ -34,14 +34,11 @@ public sealed class CoinStack : Spawnable, IInteractable, ICoinHolder
         Children = [_worthCanvas = WorldLabel.Create(out _worthLabel, new(0, 1.3f, -1.3f), size: 115, tilt: 20)];
     }
 
-    /// <summary>Only tells how large the heap is beside the others on its road.</summary>
-    public int FileAmount => _data.Amount;
-
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
         _data = (CoinStackSpawnData)spawnData;
-        _amount = _data.Amount;
+        _amount = MathF.Round(_data.Amount * GameContent.Current.Balance.HeapCoins * GameplayRuntimeConfig.Instance.CurrentEra.CoinScale);
     }
 
     public override void Init()
@@ -65,8 +62,6 @@ public sealed class CoinStack : Spawnable, IInteractable, ICoinHolder
 
     public override void AdjustToEra(Era era) =>
         Active = era.IdleCurrencyType == CurrencyType.Coin; // elsewhere coins buy nothing: the purse is emptied when the timeline ends
-
-    public void SetCoinValue(float value) => _amount = MathF.Round(value * _data.Amount);
 
     public void Interact(IPlayer player)
     {
@@ -96,10 +91,6 @@ public sealed class CoinStack : Spawnable, IInteractable, ICoinHolder
         if (_capsuleCollider.Active && LevelManager.Instance.CurrentLevel?.Player is { } player)
         {
             _worthCanvas.IsInFront = WorldPosition.Z > player.WorldPosition.Z && RoadSign.IsReadable(_worthCanvas); // of the enemies that guard the heap
-            if (IsUnderfoot(player))
-            {
-                Interact(player);
-            }
         }
 
         float worth = _amount * CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin);
@@ -116,10 +107,6 @@ public sealed class CoinStack : Spawnable, IInteractable, ICoinHolder
         _worth = worth;
         _worthLabel.WriteNumber(worth);
     }
-
-    /// <summary>True for a heap that the player's trigger has missed, if any of the crowd, such as the hero behind it, runs over it.</summary>
-    private bool IsUnderfoot(PlayerManager player) =>
-        MathF.Abs(player.WorldPosition.Z - WorldPosition.Z) < CrowdLength && player.GetCrowdController().IsNear(WorldPosition, Radius);
 
     private void Glitter()
     {

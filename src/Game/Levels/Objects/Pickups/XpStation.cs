@@ -145,7 +145,7 @@ public sealed class XpStation : LockableSpawnable
         }
 
         float way = WorldPosition.Z - radius - player.WorldPosition.Z;
-        float damage = MathF.Min(way, wasHit ? way : RivalOffers.FireWay) * player.GetPlayerShooterController().GetDamagePerMetre();
+        float damage = MathF.Min(way, wasHit ? way : TimeMachine.FireWay) * player.GetPlayerShooterController().GetDamagePerMetre();
         return manager.CountGrowth(LeastYield * MathF.Max(0, damage));
     }
 

@@ -15,7 +15,7 @@ public sealed class WallProgressLabel : StateUIElement
     private const float Gap = 8, WarningHeight = 48;
 
     private readonly Kit.ProgressBar _bar = new(UIColor.Green, size: 32) { Anchor = Anchor.Fill };
-    private readonly Hint _coinHint = LaneHintLabel.CreatePortalHint();
+    private readonly Hint _coinHint = new("hints_portal", "Your coins come along", 4);
     private readonly Kit.Panel _warning = new("shade") { Anchor = Anchor.Bottom, Position = new(0, -Gap - WarningHeight), Size = new(620, WarningHeight) };
     private readonly Kit.Text _warningText = new(size: 32) { Anchor = Anchor.Fill, Size = new(-24, 0) };
 

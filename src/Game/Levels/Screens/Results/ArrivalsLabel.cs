@@ -26,11 +26,7 @@ public sealed class ArrivalsLabel : Kit.Text
         var run = player.Statistics;
         string fallen = run.FallenOnRoad == 0
             ? "nobody lost on the way".Color(BrokenLayersView.FurtherColor)
-            : DescribeLosses(run.FallenOnRoad, player.Income.KeptShare, player.Income.Morale).Color(RunFloatingTexts.Loss.Color);
+            : $"{run.FallenOnRoad} lost on the way".Color(RunFloatingTexts.Loss.Color);
         Text = $"{"warriors".SpriteName()} {run.Arrived.ToString().Color(Kit.Gold)} arrived<space=1em>{fallen}";
     }
-
-    private static string DescribeLosses(int fallen, float keptIncome, float keptDamage) => keptIncome == 1
-        ? $"{fallen} lost on the way"
-        : $"{fallen} lost: {keptIncome - 1:0%} {"coin".SpriteName()} {keptDamage - 1:0%} {"stat_damage".SpriteName()}";
 }

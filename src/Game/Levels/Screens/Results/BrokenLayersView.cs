@@ -60,11 +60,11 @@ public sealed class BrokenLayersView : Kit.Panel
         if (Active)
         {
             var progress = wall!.Progress;
-            _hasComparison = progress.Gain != null || progress.IsRichest || progress.IsRecord || progress.HasForgoneLayers;
-            _isNextLayerGoal = !progress.IsRecord && !progress.HasForgoneLayers;
+            _hasComparison = progress.Gain != null || progress.IsRichest || progress.IsRecord;
+            _isNextLayerGoal = !progress.IsRecord;
             _nextPercentage = wall.NextLayerPercentage;
             BrokenLayers = progress.Broken;
-            ShowLayers(wall.Layers, progress.HasForgoneLayers ? progress.Reachable : 0);
+            ShowLayers(wall.Layers, 0);
             ShowNextLayer(wall.Layers);
             var next = HexagonLevelEndController.NextEra;
             ShowNextEra(next, isInTimeline: GameplayRuntimeConfig.Instance.TryGetEraByOffset(1, out _));
@@ -74,7 +74,7 @@ public sealed class BrokenLayersView : Kit.Panel
             _comparison.Color = progress switch
             {
                 { IsSetback: true } => ShortColor,
-                { IsStrongest: true } or { HasForgoneEra: true } or { IsNearMiss: true } or { IsRecord: true } => FurtherColor,
+                { IsNearMiss: true } or { IsRecord: true } => FurtherColor,
                 { IsRichest: true, HasHeavyLosses: true } => ShortColor,
                 { Gain: > 0 } or { IsRichest: true } => FurtherColor,
                 _ => Kit.PaleBlue,

@@ -130,7 +130,6 @@ public sealed class LevelEndPanel : StateUIElement
                 (UIColor.Green, "NEW BEST!", isGreat ? AudioTypes.BattleWin : AudioTypes.LevelComplete),
             HexagonLevelEndController { Progress.IsGreatRun: true } => (UIColor.Green, "GREAT RUN!", AudioTypes.BattleWin),
             HexagonLevelEndController { Progress.IsProudlyRichest: true } => (UIColor.Green, "RICHEST RUN!", AudioTypes.LevelComplete),
-            HexagonLevelEndController { Progress.IsProudlyStrongest: true } => (UIColor.Green, "STRONGEST RUN!", AudioTypes.LevelComplete),
             HexagonLevelEndController { Progress.IsFlawless: true } => (UIColor.Green, "ALL AT THE FINISH!", AudioTypes.LevelComplete),
             _ => (UIColor.Orange, "RESULTS", AudioTypes.LevelComplete),
         };

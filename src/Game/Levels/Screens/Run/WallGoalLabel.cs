@@ -32,9 +32,6 @@ public sealed class WallGoalLabel : StateUIElement
 
     public string Text => Visible ? _text.Text : "";
 
-    private bool IsChoosing => GameManager.Instance.PlayerManager is { IsKilled: false } player
-        && _wall!.StageAhead?.IsWithin(player, LaneSign.ChoiceDistance) == true;
-
     public override void Init()
     {
         _wall = LevelData.Current.IsTutorialLevel() ? null : HexagonLevelEndController.Current;
@@ -68,7 +65,7 @@ public sealed class WallGoalLabel : StateUIElement
             ShowNextLayer(broken + 1, _wall.NextLayerPercentage);
         }
 
-        Visible = _hasGoal && !IsChoosing; // the signs of the lanes need the room
+        Visible = _hasGoal;
     }
 
     /// <summary>When the crowd has fallen: how much was missing.</summary>
@@ -84,11 +81,7 @@ public sealed class WallGoalLabel : StateUIElement
 
     private void ShowGoal(int broken, int? best, int toPortal)
     {
-        if (!(broken > best) && _wall!.HasForgoneRecord)
-        {
-            _hasGoal = false;
-        }
-        else if (best + 1 - broken is > 0 and var toBest)
+        if (best + 1 - broken is > 0 and var toBest)
         {
             _text.Write($"{toBest} to a new best");
             Emphasise(toBest, Kit.Gold);

@@ -6,6 +6,9 @@ namespace Game.Modes;
 /// <summary>Lets the crowd take a gate that its middle runs through, and no other beside it.</summary>
 internal sealed class BattleGateChoice(IBattleGate gate) : Component
 {
+    /// <summary>How far ahead of the first warriors a gate is when they seem to stand between its posts, in metres.</summary>
+    private const float EntranceLead = 2.5f;
+
     private IBattleGate? _twin;
     private bool _isNear;
 
@@ -31,7 +34,7 @@ internal sealed class BattleGateChoice(IBattleGate gate) : Component
         float distance = Object.WorldPosition.Z;
         bool isChosen = _isPromised || MathF.Abs(Object.WorldPosition.X - player.WorldPosition.X) <= gate.HalfWidth * Object.LocalScale.X;
         gate.Mark(isChosen, isPassed: distance < 0);
-        bool isEntered = !gate.IsBad && distance > 0 && distance < StandardGate.GetReach(isBad: false, player.GetCrowdController().GetFront());
+        bool isEntered = !gate.IsBad && distance > 0 && distance < player.GetCrowdController().GetFront() + EntranceLead;
         bool isTaken = IsTouched || (_isPromised && distance < player.GetColliderRadius());
         if (isChosen && (isEntered || isTaken))
         {

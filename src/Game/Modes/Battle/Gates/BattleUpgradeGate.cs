@@ -1,10 +1,15 @@
+using Game.Data;
 using Game.Levels;
+using Game.Player;
 
 namespace Game.Modes;
 
 /// <summary>A fire rate or range gate that comes towards the crowd.</summary>
 public sealed class BattleUpgradeGate : BaseGate, IBattleGate
 {
+    /// <summary>What a crowd adds in a second if all of its shots hit: 0.1 for a tenth of the stat.</summary>
+    private const float GainPerSecond = 0.05f;
+
     private readonly BattleGateChoice _choice;
 
     public BattleUpgradeGate() => Components = [_choice = new(this)];
@@ -15,7 +20,7 @@ public sealed class BattleUpgradeGate : BaseGate, IBattleGate
 
     float IBattleGate.HalfWidth => ColliderSize.X / 2;
 
-    protected override IPlayer Player => BattleLevelManager.Instance.BattlePlayer;
+    private static IPlayer Player => BattleLevelManager.Instance.BattlePlayer;
 
     protected override GateData GateData => BattleLevelManager.Instance.Battle.GateData;
 
@@ -34,6 +39,19 @@ public sealed class BattleUpgradeGate : BaseGate, IBattleGate
     void IBattleGate.Close() => CloseGate();
 
     void IBattleGate.Mark(bool isChosen, bool isPassed) => Sign.Mark(isChosen, isPassed);
+
+    public override void GiveUpgrade(IPlayer player)
+    {
+        var shooter = player.GetPlayerShooterController();
+        player.Upgrade(Value / Divider * MathF.Max(0.01f, UpgradeType == UpgradeType.FireRate
+            ? StatsCalculator.Instance.GetBaseStat(StatType.FireRate) * (1 + shooter.FireRateGain)
+            : PlayerData.Current.GetRangeInEra() * (1 + shooter.RangeGain)), UpgradeType);
+    }
+
+    protected override void ChangeValue(float damage) =>
+        Value += damage / MathF.Max(1, Player.GetPlayerShooterController().DamagePerSecond / (GainPerSecond * Divider));
+
+    protected override void ShowValue() => Sign.ShowChange(Value / Divider);
 
     protected override void Disappear() => this.ShrinkAway();
 }

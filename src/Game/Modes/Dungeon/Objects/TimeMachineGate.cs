@@ -106,7 +106,7 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
         {
             _nextSignRefresh = Time.Game + OfferSign.RefreshInterval;
             var shooter = DungeonLevelManager.Instance.CurrentLevel!.Player.GetPlayerShooterController();
-            _sign.ShowPower(shooter.GetRecruitGain(_crowd.Count, _data.WarriorLevel, trainedLevels: 0));
+            _sign.ShowPower(shooter.GetRecruitGain(_crowd.Count, _data.WarriorLevel));
         }
     }
 
