@@ -5,7 +5,7 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>Builds every timeline's eras from the era table and the balance table.</summary>
-internal sealed class EraBuilder(BalanceTable balance, List<GameContent.TimelineRow> rows, List<List<EraType>> encores)
+internal sealed class EraBuilder(BalanceTable balance, List<GameContent.TimelineRow> rows)
 {
     private const int LevelsPerModel = 3;
     private const int MachineLevels = 100; // more than any crowd's fire gives
@@ -30,47 +30,22 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
 
     private readonly List<GameContent.EraRow> _eras = [.. rows.SelectMany(static row => row.Eras)];
 
-    public List<Timeline> Build() => [.. Enumerable.Range(0, rows.Count).Select(timeline => Build(timeline, static row => row, static factors => factors))];
+    public List<Timeline> Build() => [.. rows.Select(Build)];
 
-    /// <summary>
-    /// Builds a repetition of the last timeline: its numbers, made harder, with the looks and roads of other eras.
-    /// </summary>
-    /// <param name="repetition">1 for the first one.</param>
-    public Timeline BuildRepetition(int repetition)
+    private Timeline Build(GameContent.TimelineRow timeline, int index) => new()
     {
-        var eras = rows[^1].Eras;
-        var types = encores.Count == 0 ? eras.ConvertAll(static row => row.Type) : encores[(repetition - 1) % encores.Count];
-        int plays = Math.Min(repetition, balance.HardestTimeline - rows.Count) + 1;
-        return Build(
-            rows.Count - 1 + repetition,
-            row => _eras.Find(other => other.Type == types[eras.IndexOf(row)] && other.IsHard == row.IsHard) ?? row,
-            factors => factors.Grow(balance.RepeatGrowth, 2).Grow(balance.LateGrowth, plays / 2f));
-    }
-
-    /// <param name="index">Beyond the last timeline for its repetitions.</param>
-    /// <param name="pickLook">Gives the era whose look and roads take this one's place.</param>
-    private Timeline Build(int index, Func<GameContent.EraRow, GameContent.EraRow> pickLook, Func<EraFactors, EraFactors> grow)
-    {
-        var timeline = new Timeline();
-        var eras = rows.GetItemInRange(index).Eras;
-        foreach (var (eraIndex, row) in eras.Index())
-        {
-            var factors = grow(GetFactors(row));
-            timeline.Eras.Add(Build(pickLook(row), _eras.IndexOf(row) + 1, factors, index, eraIndex, isLast: eraIndex == eras.Count - 1));
-        }
-
-        return timeline;
-    }
+        Eras = [.. timeline.Eras.Select((row, eraIndex) => Build(row, _eras.IndexOf(row) + 1, index, eraIndex, isLast: eraIndex == timeline.Eras.Count - 1))],
+    };
 
     private float GetScale(int number) => MathF.Pow(balance.ScalePerEra, number - 1);
 
-    private Era Build(GameContent.EraRow row, int number, EraFactors factors, int timeline, int eraIndex, bool isLast)
+    private Era Build(GameContent.EraRow row, int number, int timeline, int eraIndex, bool isLast)
     {
+        var factors = GetFactors(row);
         float scale = GetScale(number);
-        int ownNumber = _eras.IndexOf(row) + 1;
         float coinScale = MathF.Pow(balance.CoinsPerEra, rows.GetItemInRange(timeline).Eras.Take(eraIndex).Count(static before => !before.IsHard));
         int wallLayers = number == 1 ? balance.FirstEraHexLayers : balance.HexLayers.GetItemInRange(eraIndex) + balance.ExtraHexLayersByTimeline.GetItemInRange(timeline);
-        int levels = row.IsHard ? balance.HardLevels : ownNumber == 1 ? balance.FirstEraLevels : balance.StandardLevels;
+        int levels = row.IsHard ? balance.HardLevels : number == 1 ? balance.FirstEraLevels : balance.StandardLevels;
         return new Era
         {
             EraName = row.Name,
@@ -83,11 +58,9 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             RareKeyReward = isLast ? balance.LastEraRareKeyReward : balance.RareKeyReward,
             RankXpReward = balance.RankXpReward,
             EnemyHealthFactor = factors.Enemies,
-            BorrowedEnemyFactor = row.IsHard ? 1 : GetToughness(row) / GetToughness(_eras[number - 1]),
-            LevelScale = scale / GetScale(ownNumber),
             GateScale = factors.Gates,
             HumanLevel = factors.HumanLevel,
-            CoinScale = coinScale * scale / GetScale(ownNumber),
+            CoinScale = coinScale,
             DiamondOreHealth = balance.DiamondOreHealth * scale,
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
@@ -119,13 +92,6 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         };
     }
 
-    /// <summary>How much health the era's own enemies gain from its scale and factor, for each point of its crowds' damage.</summary>
-    private float GetToughness(GameContent.EraRow row)
-    {
-        var factors = GetFactors(row);
-        return factors.Enemies * GetScale(_eras.IndexOf(row) + 1) / factors.Crowd;
-    }
-
     private EraFactors GetFactors(GameContent.EraRow row) => balance.EraFactors.GetValueOrDefault(row.Type) ?? new EraFactors();
 
     private IEnumerable<int> GetLevelThresholds()
@@ -146,17 +112,10 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             length = row.IsHard ? 0 : length,
             zOffset = balance.HexDistance,
             hexStartHealth = balance.HexStartHealth * scale * factors.Wall * balance.WallFit,
-            FirstLayerShare = balance.FirstHexShare * factors.WallFront,
-            RisesEvenly = number > 1,
-            DenseShare = factors.DenseShare,
-            DenseGrowth = factors.DenseGrowth,
             useConstantHexReward = true,
             hexReward = (int)(balance.HexReward * scale * coinScale * step),
             hexHealthIncreaseConfig = (number == 1 ? balance.FirstEraHexHealthIncrease : GetIncreases(length, step)).ScaledBy(scale * factors.Wall * balance.WallFit),
             hexOffsetsX = balance.HexOffsetsX,
-            RewardExponent = balance.HexRewardExponent,
-            LeastRewardShare = balance.LeastHexRewardShare * factors.FrontPay,
-            LeastRewardGrowth = factors.FrontPayGrowth,
             Color = row.Theme.Hexagon,
         };
     }

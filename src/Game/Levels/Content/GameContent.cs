@@ -14,15 +14,12 @@ public sealed class GameContent
     public EarlyContentOpeningEraRemoteConfig EraRemoteConfig = new();
     public List<TimelineRow> Rows = [];
 
-    /// <summary>The last timeline repeats with the looks of these eras: one list per repetition, then the first list again.</summary>
-    public List<List<EraType>> Encores = [];
-
     private TimelineContainer? _timelines;
     private GameplayRuntimeConfig? _runtimeConfig;
 
     public static GameContent Current => Tables.Get<GameContent>("eras");
 
-    public TimelineContainer Timelines => _timelines ??= new TimelineContainer(new EraBuilder(Balance, Rows, Encores));
+    public TimelineContainer Timelines => _timelines ??= new TimelineContainer(new EraBuilder(Balance, Rows).Build());
 
     public GameplayRuntimeConfig RuntimeConfig => _runtimeConfig ??= new GameplayRuntimeConfig(Timelines);
 

@@ -131,7 +131,6 @@ public sealed class SpawnableMovementController : Component
             static (target, y) => target.WorldPosition = target.WorldPosition with { Y = y },
             _initialPositionY,
             1).AtSpeed(EmergeSpeed).Ease(Ease.OutBack);
-        Object.FindInTree<RoadEnemyWarrior>()?.Appear();
     }
 
     protected override void OnDestroyed() => StopMovement();
