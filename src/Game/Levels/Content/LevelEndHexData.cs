@@ -22,10 +22,10 @@ public sealed class LevelEndHexData
     /// </summary>
     public bool RisesEvenly;
 
-    /// <inheritdoc cref="EraFactors.DenseShare"/>
+    /// <summary>The share of the wall where the health grows less.</summary>
     public float DenseShare;
 
-    /// <inheritdoc cref="EraFactors.DenseGrowth"/>
+    /// <summary>How much it grows there, as an exponent.</summary>
     public float DenseGrowth = 1;
 
     /// <summary>True to pay <see cref="hexReward"/> per hexagon; false to pay the hexagon's health.</summary>
@@ -42,7 +42,7 @@ public sealed class LevelEndHexData
     /// <summary>The weak layers at the front pay at least this share of <see cref="hexReward"/>, so that even a run that went badly buys something.</summary>
     public float LeastRewardShare = 1;
 
-    /// <inheritdoc cref="EraFactors.FrontPayGrowth"/>
+    /// <summary>How fast the pay of the weak layers grows with their health, as an exponent.</summary>
     public float LeastRewardGrowth;
 
     public Color Color = Color.White;

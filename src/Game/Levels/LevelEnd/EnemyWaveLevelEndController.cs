@@ -94,27 +94,12 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
     {
         var enemies = new List<LevelEndEnemy>();
         LevelManager.Instance.CurrentLevel!.FindAllInTree(enemies);
-        float healthShare = MathF.Pow(GameContent.Current.Balance.RepeatedWaveHealth, PlayerData.Current.LostWaves);
-        Thin(enemies, share: MathF.Pow(GameContent.Current.Balance.RepeatedWaveCount, PlayerData.Current.LostWaves));
         foreach (var enemy in enemies)
         {
-            enemy.InitWarrior(Era, _portal!, healthShare, LevelEndEnemyDetectionRange, LevelEndEnemyMovementSpeed);
+            enemy.InitWarrior(Era, _portal!, 1, LevelEndEnemyDetectionRange, LevelEndEnemyMovementSpeed);
         }
 
         AliveEnemyCount = enemies.Count;
-    }
-
-    /// <summary>Each enemy that gets through takes a warrior along, however weak it is. So fewer health alone would not help a small crowd.</summary>
-    private static void Thin(List<LevelEndEnemy> enemies, float share)
-    {
-        for (int i = enemies.Count - 1; i >= 0; i--)
-        {
-            if (!enemies[i].IsBoss && (int)((i + 1) * share) == (int)(i * share))
-            {
-                enemies[i].DestroyNow();
-                enemies.RemoveAt(i);
-            }
-        }
     }
 
     /// <summary>Slows the player down past the finish line.</summary>

@@ -109,7 +109,6 @@ public sealed class HexagonLevelEndController : LevelEndController
         if (LevelData.Current.eraIndex > 0)
         {
             var previous = RuntimeConfig.GetEraByOffset(-1).GetLevelEndHexData();
-            previous.length = Math.Min(previous.length, GameContent.Current.Balance.PreviousHexLayers);
             if (previous.length > 0)
             {
                 groups.Add(previous);

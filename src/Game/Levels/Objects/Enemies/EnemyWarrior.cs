@@ -14,7 +14,7 @@ public sealed class EnemyWarrior : RoadEnemyWarrior
     {
         SetHealth(data.EnemyHealth);
         ShowStrikes();
-        SetDropAmount((int)(data.CashValue * GameContent.Current.Balance.EnemyCoins * GameplayRuntimeConfig.Instance.CurrentEra.CoinScale));
+        SetDropAmount(data.CashValue);
         bool isSideStep = data.spawnableMovementData.IsHorizontalMoving;
         WarriorAnimationController.SetSideStep(isSideStep, sideStepSensitivity);
         WarriorShooterController.Init(isPlayer: false, new WarriorStats(damage, _health, data.Range, data.FireRate, 0, 0, 0, 1, 1), this);
