@@ -188,11 +188,8 @@ public sealed class LevelManager : Singleton<LevelManager>
         {
             try
             {
-                var data = new LevelSpawnDataProvider(useDifficultyMultiplier: false, difficultyMultiplier: 1)
+                return new LevelSpawnDataProvider(useDifficultyMultiplier: false, difficultyMultiplier: 1)
                     .GetLevelSpawnData(LevelFiles.GetFullLevelPath(RuntimeConfig.CurrentEra.GetEraFolderName(), candidate));
-                data.Rescale(RuntimeConfig.CurrentEra.LevelScale);
-                data.ScaleGates(RuntimeConfig.CurrentEra.GateScale);
-                return data;
             }
             catch (InvalidDataException exception)
             {

@@ -31,8 +31,11 @@ public sealed class GameContent
 
     public sealed class EraRow
     {
-        public string Name = "";
         public EraType Type;
+
+        /// <summary>The earlier era whose name, difficulty and theme this one has; null if it has its own.</summary>
+        public EraType? Like;
+        public string Name = "";
         public bool IsHard;
         public EraTheme Theme = new();
     }

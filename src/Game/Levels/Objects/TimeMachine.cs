@@ -65,7 +65,7 @@ public sealed class TimeMachine : LockableSpawnable
     {
         base.Setup(spawnData);
         _data = (TimeMachineSpawnData)spawnData;
-        _warriorIndex = _data.HumanLevel + GameplayRuntimeConfig.Instance.CurrentEra.HumanLevel;
+        _warriorIndex = _data.HumanLevel;
         UpdateModel();
     }
 

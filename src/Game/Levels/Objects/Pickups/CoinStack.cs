@@ -38,7 +38,7 @@ public sealed class CoinStack : Spawnable, IInteractable
     {
         base.Setup(spawnData);
         _data = (CoinStackSpawnData)spawnData;
-        _amount = MathF.Round(_data.Amount * GameContent.Current.Balance.HeapCoins * GameplayRuntimeConfig.Instance.CurrentEra.CoinScale);
+        _amount = _data.Amount;
     }
 
     public override void Init()
