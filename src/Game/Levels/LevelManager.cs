@@ -135,7 +135,6 @@ public sealed class LevelManager : Singleton<LevelManager>
         progress.CurrentLevelIndex = 0;
         progress.globalLevelIndex++;
         (progress.timelineIndex, progress.eraIndex) = (timeline, era);
-        (progress.LastStartPower, progress.StartPower) = (progress.StartPower, 0);
         progress.UnclaimedStage = era == 0 ? CompletedStage.Timeline : CompletedStage.Era;
         RuntimeConfig.Refresh();
         EventChannels.LevelCompleted.Invoke(true);

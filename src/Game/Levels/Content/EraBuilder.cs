@@ -199,7 +199,6 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
                 {
                     upgradeType = upgrade.upgradeType,
                     maxLevel = upgrade.maxLevel,
-                    LevelsPerPurchase = upgrade.LevelsPerPurchase,
                     priceIncreaseConfig = isPaidInDiamonds
                         ? [new(0, 1, balance.DiamondsPerUpgrade), new(1, int.MaxValue, balance.DiamondsPerLevel)]
                         : upgrade.priceIncreaseConfig.ScaledBy(priceFactor),
