@@ -61,10 +61,10 @@ internal sealed class RoadView(IPlayer player)
     public float GetWorth(SceneObject item, float fire) => item switch
     {
         TimeMachine machine => RecruitShare * machine.Crowd.Count / _strength
-            * Types.GetWarriorTypeDamage((int)machine.ForeseeLevel(fire * _fullDamagePerSecond))
+            * Types.GetWarriorTypeDamage(machine.WarriorLevel - 1)
             * (machine.IsLocked() ? MathF.Min(1, fire / LockSeconds) : 1),
         BaseGate gate => GetWorth(gate, fire),
-        XpStation when LevelManager.Instance.CurrentLevel?.TimeMachineManager is { AreMachinesFull: false } machines =>
+        XpStation when LevelManager.Instance.CurrentLevel?.TimeMachineManager is { WarriorCount: < TimeMachine.MaxCrowdLimit } machines =>
             RecruitShare * MachinesToCome * Types.GetWarriorTypeDamage(NewWarriorLevel - 1) / _strength * MathF.Min(MaxBars, fire * DamagePerSecond / machines.Threshold),
         DoubleShotGate gate => 0.7f * player.GetPlayerShooterController().GetShotCountGain(gate.ShotCount),
         CoinStack or DiamondOre or FrozenKey => PickupWorth,

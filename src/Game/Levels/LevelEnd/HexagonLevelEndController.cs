@@ -59,7 +59,6 @@ public sealed class HexagonLevelEndController : LevelEndController
                 Recruits = run?.Recruits ?? 0,
                 Arrived = run?.Arrived ?? 0,
                 Fallen = run?.FallenOnRoad ?? 0,
-                PossibleRecruits = LevelManager.Instance.CurrentLevel?.TimeMachineManager.WarriorsOnRoad ?? 0,
             };
         }
     }

@@ -6,16 +6,11 @@ namespace Game.Levels;
 /// <summary>Charges once the player is in range. A bomber kills several warriors.</summary>
 public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
 {
-    private const float WarningMetres = 5; // before he charges
-
     private static KamikazeEnemyData Settings => RoadObjectSettings.Current.Kamikaze;
-
-    internal override float WarningDistance => Settings.PlayerDetectionRange + WarningMetres;
 
     public void Init(float health)
     {
         SetHealth(health);
-        ShowStrikes();
         if (type == KamikazeType.Bomber)
         {
             CarryBomb();

@@ -35,10 +35,6 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
 
     private bool IsBoss => type == LevelEndEnemyType.Boss;
 
-    internal override bool IsInWave => true;
-
-    internal override bool LeadsGroup => type == LevelEndEnemyType.Bomber;
-
     internal override int CountVictims(IPlayer player) => type switch { LevelEndEnemyType.Standard => 1, LevelEndEnemyType.Bomber => 3, _ => int.MaxValue };
 
     public void Init(float health, float detectionRange, float movementSpeed)
@@ -58,8 +54,6 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
             {
                 CarryBomb();
             }
-
-            ShowStrikes();
         }
 
         Active = false;

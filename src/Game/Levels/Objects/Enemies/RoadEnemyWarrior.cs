@@ -15,21 +15,16 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     /// <summary>In a dungeon, he takes so much of a crowd that it isn't enough to dodge.</summary>
     private const float DungeonStrikeShare = 0.16f;
 
-    private const float AppearSeconds = 0.9f;
-
-    private static readonly Color _ringColor = Color.FromHex("#FF2A3A");
-
     private static readonly WeaponDefinition _bomb = new() { WeaponPrefab = "bomb", Hand = "head", LocalPositionAtHand = new(0, 0.62f, 0), Scale = 1.15f };
 
     private readonly SceneObject _ring = new()
     {
         Name = "Threat ring",
         LocalScale = new Vector3(0.62f, 1, 0.62f),
-        Components = [new ModelView { Model = Assets.Get<Model>("ring"), Tint = _ringColor }],
+        Components = [new ModelView { Model = Assets.Get<Model>("ring"), Tint = Color.FromHex("#FF2A3A") }],
     };
 
     private HealthBar? _healthBar;
-    private StrikeLabel? _strikeLabel;
     private bool _isBomber;
 
     protected RoadEnemyWarrior()
@@ -41,29 +36,10 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
 
     protected virtual bool HasHealthBar => true;
 
-    /// <summary>True for one who is running at the crowd, wherever it goes.</summary>
-    internal virtual bool IsCharging => false;
-
-    /// <summary>True for one of the many at the end of the road.</summary>
-    internal virtual bool IsInWave => false;
-
-    /// <summary>True for a bomber who shows on his bomb what his whole group takes, wherever he runs in it.</summary>
-    internal virtual bool LeadsGroup => false;
-
-    /// <summary>From where on he says how many warriors he will take, in metres to the crowd.</summary>
-    internal virtual float WarningDistance => LossLabel.Distance;
-
-    /// <summary>How fast he runs towards the crowd, in metres per second.</summary>
-    internal virtual float ChargeSpeed => 0;
-
     /// <summary>How many warriors this enemy will take if the crowd runs into him.</summary>
     internal virtual int CountVictims(IPlayer player) => player.GameMode == GameMode.Dungeon
         ? Math.Max(1, (int)MathF.Round(DungeonStrikeShare * player.GetCrowdController().GetAliveWarriorCount()))
         : 1;
-
-    /// <summary>How many he will shoot before.</summary>
-    /// <param name="way">That the crowd runs towards him while he lives, in metres.</param>
-    internal virtual int CountShot(IPlayer player, float way) => 0;
 
     public override void Detected(IPlayer player) { }
 
@@ -111,15 +87,6 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         }
     }
 
-    /// <summary>For an enemy who jumps out of the ground: shots miss him until the player has seen him.</summary>
-    public void Appear()
-    {
-        GroundWave.Show(WorldPosition with { Y = 0 }, 4, _ringColor);
-        CameraManager.Shake(0.12f);
-        _collider.Active = false;
-        Run(StandUp());
-    }
-
     /// <summary>Removes the enemy from play, after being killed or run over.</summary>
     public virtual void DisableWarrior()
     {
@@ -130,7 +97,6 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         WarriorAnimationController.StopMovementAnimation();
         WarriorVisualsController.DisableVisuals();
         _healthBar!.Active = false;
-        _strikeLabel?.Active = false;
     }
 
     /// <summary>Stops a surviving enemy, which cheers if the player lost.</summary>
@@ -177,8 +143,6 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         _healthBar.Start(health);
     }
 
-    protected void ShowStrikes() => _strikeLabel = Add(new StrikeLabel(this));
-
     /// <summary>Rolls the enemy miss chance and shows the "Miss" text on success.</summary>
     protected bool RollMiss()
     {
@@ -218,11 +182,5 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     {
         WarriorAnimationController.PlayAnimation("die", WarriorAnimationController.MovementLayer);
         Tween.To(this, static body => body.LocalPosition.Z, static (body, z) => body.LocalPosition = body.LocalPosition with { Z = z }, LocalPosition.Z + 3, ShrinkDuration);
-    }
-
-    private IEnumerator<Wait> StandUp()
-    {
-        yield return Wait.Seconds(AppearSeconds);
-        _collider.Active = !_isKilled;
     }
 }

@@ -6,7 +6,6 @@ public class StandingWarrior : RoadEnemyWarrior
     public virtual void Init(float health)
     {
         SetHealth(health);
-        ShowStrikes();
         WarriorVisualsController.ToggleWeapon(false);
         WarriorAnimationController.StartIdleAnimation();
         WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true); // visual only: the shooter is never initialized
