@@ -105,7 +105,7 @@ internal sealed class ResultPages : IGalleryPages
             save.Get<PlayerData>().LastBrokenLayers = last;
             save.Get<PlayerData>().LastRoadGrowth = 4;
             save.Get<PlayerData>().LastPower = power;
-            save.Get<PlayerData>().highScore = last - GameContent.Current.Balance.PreviousHexLayers;
+            save.Get<PlayerData>().highScore = last;
         },
     };
 

@@ -1,6 +1,5 @@
 using Game.Core;
 using Game.Data;
-using Game.Levels;
 
 namespace Game.Player;
 
@@ -40,8 +39,7 @@ public sealed class CrowdStatsController(
     /// </summary>
     private float Leadership => gameMode switch
     {
-        GameMode.MainGame => MathF.Pow(_fireRateGain * _rangeGain * (Leaders + GetCrowdStrength()), GameContent.Current.Balance.CompanionLoyalty) / GameContent.Current.Balance.FullCrowd,
-        GameMode.Battle => _fireRateGain * _weaponGain * (Leaders + crowd.Count) / GameContent.Current.Balance.FullBattleCrowd,
+        GameMode.Battle => _fireRateGain * _weaponGain * (Leaders + crowd.Count) / 20,
         GameMode.Dungeon => (Leaders + GetCrowdStrength()) / (Leaders + 1),
         _ => 1,
     };
@@ -151,16 +149,14 @@ public sealed class CrowdStatsController(
     /// has evolved count for its companions too, and so does the part of it that is a level ahead.
     /// </summary>
     public float GetCompanionDamageForEra(int warriorLevel, CompanionGrowth growth = default) => (1 + growth.Share) * Leadership *
-        (gameMode == GameMode.MainGame && GameContent.Current.Balance.CompanionLoyalty > 0
-            ? GetInitialDamage(warriorLevel - 1, growth.Evolutions)
-            : warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1));
+        warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1);
 
     /// <summary>The damage that a companion has in every era. In a battle it follows the crowd too, or strong gear would win without steering.</summary>
     public float GetOwnDamage(float damage) => (gameMode == GameMode.Battle ? Leadership : 1) * damage;
 
     /// <summary>The same for an <see cref="EliteWarrior"/>, which the main game makes stronger.</summary>
     public float GetEliteDamageForEra(int warriorLevel, CompanionGrowth growth = default) =>
-        GetCompanionDamageForEra(warriorLevel, growth) * (gameMode == GameMode.MainGame ? warriorTypeForStats.EliteDamageFactor : 1);
+        GetCompanionDamageForEra(warriorLevel, growth);
 
     /// <summary>Of one shot of everyone.</summary>
     /// <param name="shotCount">More than 1 after a gate that doubles the warriors' shots.</param>

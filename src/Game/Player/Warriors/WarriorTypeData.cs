@@ -9,9 +9,6 @@ public sealed class WarriorTypeData
     public List<WarriorType> WarriorTypes = [];
     public float WarriorDamageIncreaseAmountPerWarriorUpgradeLevel;
 
-    /// <inheritdoc cref="Levels.EraFactors.Elites"/>
-    public float EliteDamageFactor = 1;
-
     /// <summary>Makes the models of all levels, so that no run has to wait for one.</summary>
     public void PrepareLooks()
     {

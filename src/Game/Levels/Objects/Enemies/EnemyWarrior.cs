@@ -13,7 +13,7 @@ public sealed class EnemyWarrior : RoadEnemyWarrior
     public void Init(EnemySpawnData data, float damage, float sideStepSensitivity)
     {
         SetHealth(data.EnemyHealth);
-        SetDropAmount((int)(data.CashValue * GameContent.Current.Balance.EnemyCoins * GameplayRuntimeConfig.Instance.CurrentEra.CoinScale));
+        SetDropAmount(data.CashValue);
         bool isSideStep = data.spawnableMovementData.IsHorizontalMoving;
         WarriorAnimationController.SetSideStep(isSideStep, sideStepSensitivity);
         WarriorShooterController.Init(isPlayer: false, new WarriorStats(damage, _health, data.Range, data.FireRate, 0, 0, 0, 1, 1), this);

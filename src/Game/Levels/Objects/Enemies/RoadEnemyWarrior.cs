@@ -12,9 +12,6 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     /// <summary>Enemies are larger than the crowd's warriors and stand in a red ring, so they read as threats from afar.</summary>
     private const float EnemyScale = 1.55f;
 
-    /// <summary>In a dungeon, he takes so much of a crowd that it isn't enough to dodge.</summary>
-    private const float DungeonStrikeShare = 0.16f;
-
     private static readonly WeaponDefinition _bomb = new() { WeaponPrefab = "bomb", Hand = "head", LocalPositionAtHand = new(0, 0.62f, 0), Scale = 1.15f };
 
     private readonly SceneObject _ring = new()
@@ -35,11 +32,6 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     }
 
     protected virtual bool HasHealthBar => true;
-
-    /// <summary>How many warriors this enemy will take if the crowd runs into him.</summary>
-    internal virtual int CountVictims(IPlayer player) => player.GameMode == GameMode.Dungeon
-        ? Math.Max(1, (int)MathF.Round(DungeonStrikeShare * player.GetCrowdController().GetAliveWarriorCount()))
-        : 1;
 
     public override void Detected(IPlayer player) { }
 
@@ -122,8 +114,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     {
         _isBomber = true;
         WarriorVisualsController.SetWeapon(_bomb);
-        _ring.LocalScale *= new Vector3(1.3f, 1, 1.3f);
-        _ring.ScaleTo(_ring.LocalScale * new Vector3(1.4f, 1, 1.4f), 0.25f).Loop(-1, LoopMode.Yoyo);
+        _ring.LocalScale *= new Vector3(1.5f, 1, 1.5f);
         Add(new BurningFuse { LocalPosition = new Vector3(0, 2.85f, 0) });
     }
 
@@ -153,15 +144,6 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         }
 
         return misses;
-    }
-
-    /// <summary>Contact attack: kills the nearest warriors unless the attack misses.</summary>
-    protected void Strike(IPlayer player)
-    {
-        if (!RollMiss())
-        {
-            KillNearestWarriors(player, CountVictims(player), HitInfo.Lethal(this));
-        }
     }
 
     /// <summary>Kills up to <paramref name="count"/> of the nearest warriors, stopping at an invincible one.</summary>

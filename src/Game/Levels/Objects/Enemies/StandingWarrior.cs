@@ -15,7 +15,11 @@ public class StandingWarrior : RoadEnemyWarrior
     {
         if (!_isKilled)
         {
-            Strike(player);
+            if (!RollMiss())
+            {
+                KillNearestWarriors(player, 1, HitInfo.Lethal(this));
+            }
+
             Die(HitInfo.Lethal(player.GetCrowdController()), playFeedback: true);
         }
     }
