@@ -55,7 +55,7 @@ internal sealed class AutoRun
         _result = string.Create(
             CultureInfo.InvariantCulture,
             $"{_progressText} section={_level.Player.SectionType} seconds={Time.Real - _startTime:0.0} " +
-            $"coins={CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin):0} wall={_level.Player.Statistics.CoinsFromWall:0} {layers}" +
+            $"coins={CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin):0} {layers}" +
             $"warriors={_peakWarriors} lost={LostOnRoad} left={Crowd.GetAliveWarriorCount()} damage={_peakDamage:0.0} " +
             $"power={_power:0} growth={_level.Player.Statistics.RoadGrowth:0.0} " +
             $"start={_initialLevel} uncapped={_initialRate:0.0}:{_level.Player.GetPlayerShooterController().UncappedFireRate:0.0} range={_initialRange:0.0}:{_level.Player.GetPlayerShooterController().UncappedRange:0.0} " +
