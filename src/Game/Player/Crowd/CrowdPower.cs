@@ -23,7 +23,7 @@ public static class CrowdPower
         var crowd = player.GetCrowdController();
         var shooter = player.GetPlayerShooterController();
         float clones = MathF.Min(1, StatsCalculator.Instance.GetStat(StatType.WarriorCloneChance, StatSourceFlag.All));
-        float recruits = CountRecruits(MathF.Min(TimeMachine.MaxCrowdLimit, machines.GetInitialCount()));
+        float recruits = CountRecruits(MathF.Min(TimeMachine.MaxCrowdLimit, machines.WarriorCount));
         growth = growth with { Recruits = (1 + clones) * MathF.Min(growth.Recruits, CountRecruits(TimeMachine.MaxCrowdLimit) - recruits) };
         return crowd.CrowdStatsController.GetPower(shooter, (1 + clones) * recruits, growth);
     }
