@@ -162,7 +162,6 @@ public sealed class LevelManager : Singleton<LevelManager>
             }
 
             yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadCurrentTimelineAssets());
-            RuntimeConfig.CurrentEra.WarriorTypeData.PrepareLooks();
             Build(road ?? Read(level), RoadLooks.Current.Get(LevelData.Current.CurrentLevelIndex, RuntimeConfig.GetCurrentEraGlobalIndex()));
             CurrencyManager.Instance.ResetIncomeMultipliers();
             _levelConstructed.Listeners?.Invoke();

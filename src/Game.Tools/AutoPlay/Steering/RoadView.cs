@@ -110,7 +110,7 @@ internal sealed class RoadView(IPlayer player)
             _strength += Types.GetWarriorTypeDamage(warrior.Level - 1);
         }
 
-        float total = crowd.CrowdStatsController.GetTotalDamage(crowd.ShotCount);
+        float total = crowd.Power;
         Elites.Clear();
         foreach (var elite in crowd.Elites)
         {

@@ -31,7 +31,7 @@ internal static class RoadSight
     {
         var settings = CameraSettings.Current;
         var eye = settings.Cameras[CameraState.Default].defaultOffset;
-        eye.X += danger.position.X * settings.HorizontalFollowFactor; // of a crowd that walks straight into it
+        eye.X += danger.position.X; // of a crowd that walks straight into it
         eye.Z += danger.position.Z - CrowdDepth - SecondsAhead * PlayerMovementSettings.Current.data.playerSpeed;
         int seen = 0;
         for (int i = 0; i < Samples * Samples; i++)

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Player;
@@ -92,8 +93,8 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * scale,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * scale,
             LevelEndHexData = BuildHexagons(row, number, wallLayers, scale, factors, coinScale),
-            WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.HueShifts, row.Theme.Weapons, scale, factors.Elites),
-            LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, [0], row.Theme.Weapons, scale),
+            WarriorTypeData = BuildWarriors(row.Theme.Warriors, row.Theme.Skins, row.Theme.Weapons, scale),
+            LevelEndEnemyWarriorData = BuildWarriors(row.Theme.Enemies, [Color.White], row.Theme.Weapons, scale),
             IdlePanelData = BuildUpgrades(row.IsHard, row.IsHard ? 1 : factors.Prices * scale * coinScale),
             TimeMachineData = new TimeMachineData
             {
@@ -171,14 +172,13 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         ];
     }
 
-    private WarriorTypeData BuildWarriors(List<string> models, List<float> hueShifts, List<WeaponDefinition> weapons, float scale, float eliteDamageFactor = 1) => new()
+    private WarriorTypeData BuildWarriors(List<string> models, List<Color> skins, List<WeaponDefinition> weapons, float scale) => new()
     {
-        EliteDamageFactor = eliteDamageFactor,
         WarriorDamageIncreaseAmountPerWarriorUpgradeLevel = balance.WarriorDamagePerExtraLevel * scale,
         WarriorTypes = balance.WarriorDamage.Select((damage, index) => new WarriorType
         {
             Model = models.GetItemInRange(index / LevelsPerModel),
-            HueShift = hueShifts.GetItemInRange(index % LevelsPerModel),
+            Skin = skins.GetItemInRange(index % LevelsPerModel),
             Damage = damage * scale,
             Health = damage * balance.HealthPerDamage * scale,
             BattleHealth = damage * balance.HealthPerDamage * scale,

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Data;
-using Game.Player;
 
 namespace Game.Levels;
 
@@ -31,12 +30,6 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     /// <summary>How many more layers this run has broken than the last one; null if they can't be compared.</summary>
     public int? Gain { get; private set; }
-
-    /// <summary>The <see cref="RunStatistics.RoadGrowth"/> of the run before; 0 if they can't be compared.</summary>
-    public float LastRoadGrowth { get; private set; }
-
-    /// <summary>What the upgrades since the run before have made of the power on the home screen: 2 if it has doubled; 1 if they can't be compared.</summary>
-    public float PowerGrowth { get; private set; }
 
     /// <summary>True even for its results, which are shown when the next level has become the current one.</summary>
     public bool IsTutorial { get; private set; }
@@ -69,8 +62,7 @@ public sealed class HexagonLevelEndController : LevelEndController
     public override void Init(Road road, SceneObject parent)
     {
         Gain = null;
-        LastRoadGrowth = _coinGain = 0;
-        PowerGrowth = 1;
+        _coinGain = 0;
         IsTutorial = LevelData.Current.IsTutorialLevel();
         var groups = IsTutorial ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList();
         _previousLayers = groups.SkipLast(1).Sum(static group => group.length);
@@ -92,11 +84,6 @@ public sealed class HexagonLevelEndController : LevelEndController
         _coinGain = CoinRecord.Update(CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin));
         player.LastBrokenLayers = BrokenLayers;
         player.MostBrokenLayers = Math.Max(BestLayers ?? 0, BrokenLayers);
-        var run = GameManager.Instance.PlayerManager?.Statistics;
-        float power = run?.InitialPower ?? 0;
-        PowerGrowth = player.LastPower > 0 ? power / player.LastPower : 1;
-        LastRoadGrowth = player.LastRoadGrowth;
-        (player.LastPower, player.LastRoadGrowth) = (power, run?.RoadGrowth ?? 0);
     }
 
     public override void Exit() => _levelEndLayers.Clear();

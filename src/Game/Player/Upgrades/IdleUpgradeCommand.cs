@@ -29,7 +29,7 @@ public sealed class IdleUpgradeCommand(int targetLevel, UpgradeCardDataSettings 
     {
         if (!PlayerData.Current.HasBoughtUpgrades())
         {
-            LevelData.Current.StartPower = CrowdPower.CalculateLasting();
+            LevelData.Current.StartPower = CrowdPower.Calculate();
         }
 
         Apply();

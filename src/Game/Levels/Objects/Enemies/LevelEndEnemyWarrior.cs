@@ -31,8 +31,6 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
     /// <summary>The boss's health is shown at the top of the screen instead.</summary>
     protected override bool HasHealthBar => !IsBoss;
 
-    protected override bool CanDieInstantly => !IsBoss;
-
     private bool IsBoss => type == LevelEndEnemyType.Boss;
 
     internal override bool IsInWave => true;

@@ -196,8 +196,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         if (SavedLevel > level)
         {
             UIManager.Instance.HomePanel.IdleStatsPanel.ShowUpgrade(GainLabel, gain, UpgradeType == UpgradeType.Income ? Era.IdleCurrencyType : null);
-            string news = UpgradeShow.Play(UpgradeType, SavedLevel - level, LevelManager.Instance.CurrentLevel!);
-            UIManager.Instance.LevelStarterButton.Announce(currency == CurrencyType.IdleUpgradeToken ? $"Paid with {price}" : news);
+            UIManager.Instance.LevelStarterButton.Announce(currency == CurrencyType.IdleUpgradeToken ? $"Paid with {price}" : "");
         }
     }
 

@@ -17,12 +17,7 @@ internal static class UpgradeGain
         float value = upgrade.GetIncreaseValue(level, nextLevel);
         return upgrade.data.upgradeType switch
         {
-            UpgradeType.FireRate => GetPowerGain(new(ShotShare: value / Stats.GetBaseStat(StatType.FireRate))),
-            UpgradeType.Range => GetPowerGain(new(ShotShare: value / PlayerData.Current.GetRangeInEra())),
             UpgradeType.Income => value / GetIncome(),
-            UpgradeType.TimeMachine => GetPowerGain(new(Recruits: CrowdPower.CountRecruits(GetMachineGrowth(value).Growth))),
-            UpgradeType.AddWarrior => GetPowerGain(new(Starters: nextLevel - level)),
-            UpgradeType.Evolve => GetPowerGain(new(Evolutions: nextLevel - level)),
             _ => 0,
         };
     }
@@ -31,7 +26,7 @@ internal static class UpgradeGain
     public static string Describe(UpgradeCardDataSettings upgrade, int level, int nextLevel) => upgrade.data.upgradeType switch
     {
         UpgradeType.FireRate => "Faster",
-        UpgradeType.Range => GameManager.Instance.PlayerManager?.GetPlayerShooterController().IsInitialRangeAtMaximum == true ? "Stronger" : "Farther",
+        UpgradeType.Range => "Farther",
         UpgradeType.Income => EarnsCoins ? "Coins" : "Diamonds",
         UpgradeType.TimeMachine => GetMachineGrowth(upgrade.GetIncreaseValue(level, nextLevel)).Warriors is > 0 and var recruits ? $"+{recruits} each" : "Fuller",
         UpgradeType.AddWarrior => $"+{nextLevel - level} people",
@@ -46,7 +41,4 @@ internal static class UpgradeGain
     private static float GetIncome() => EarnsCoins
         ? Stats.GetStat(StatType.Income, StatSourceFlag.All & ~StatSourceFlag.Blessing)
         : Stats.GetBaseStat(StatType.Income);
-
-    private static float GetPowerGain(CrowdGrowth growth) =>
-        CrowdPower.Calculate() is > 0 and var power ? CrowdPower.Calculate(growth) / power - 1 : 0;
 }

@@ -25,7 +25,7 @@ public sealed class EarningsSources : Kit.Text
         }
 
         var player = GameManager.Instance.PlayerManager!;
-        float income = GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Coin ? player.Income.GateGain : 0;
+        float income = GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Coin ? player.GateIncome : 0;
         float wall = MathF.Floor(player.Statistics.CoinsFromWall * multiplier), gift = MathF.Floor(player.Statistics.GiftedCoins * multiplier);
         List<string> sources =
         [

@@ -29,7 +29,6 @@ public sealed class LevelEndPanel : StateUIElement
     private readonly Element _earnings;
     private readonly EarningsSources _earningsSources = new();
     private readonly ArrivalsLabel _arrivals = new();
-    private readonly RoadGrowthLabel _roadGrowth = new();
     private readonly LevelSuccessMultiplierContainer _multiplierContainer = new();
     private readonly CurrencyLabelsContainer _currencyLabelsContainer = new(inOneRow: true);
     private readonly ContinueButton _continueButton = new() { Position = default };
@@ -47,7 +46,7 @@ public sealed class LevelEndPanel : StateUIElement
         Children =
         [
             new Kit.Spotlight(Kit.Spotlight.Blue, 200),
-            _title, .. _sections, _brokenLayers, _waveResult, _earnings, _earningsSources, _arrivals, _roadGrowth, _multiplierContainer, exit, _currencyLabelsContainer, _confetti,
+            _title, .. _sections, _brokenLayers, _waveResult, _earnings, _earningsSources, _arrivals, _multiplierContainer, exit, _currencyLabelsContainer, _confetti,
         ];
     }
 
@@ -149,7 +148,6 @@ public sealed class LevelEndPanel : StateUIElement
         _waveResult.Init();
         _earningsSources.Init(_brokenLayers.Active ? GetCurrencyAmount(CurrencyType.Coin) : 0, MathF.Max(1, UnclaimedRewards.GetLevelEndMultiplier(CurrencyType.Coin)));
         _arrivals.Init();
-        _roadGrowth.Init();
         ArrangeEarnings();
         ArrangeBlocks();
     }
@@ -192,9 +190,9 @@ public sealed class LevelEndPanel : StateUIElement
         List<Element> blocks =
         [
             _title, .. _sections.Where(static section => section.IsAboveEarnings), _earnings, _earningsSources, _multiplierContainer,
-            _arrivals, _roadGrowth, _brokenLayers, _waveResult, .. _sections.Where(static section => !section.IsAboveEarnings),
+            _arrivals, _brokenLayers, _waveResult, .. _sections.Where(static section => !section.IsAboveEarnings),
         ];
         blocks.RemoveAll(block => block == _multiplierContainer ? !OffersMultiplier : !block.Active);
-        _column.Arrange(blocks, expendable: [_earningsSources, _arrivals, _roadGrowth, _waveResult, _brokenLayers]);
+        _column.Arrange(blocks, expendable: [_earningsSources, _arrivals, _waveResult, _brokenLayers]);
     }
 }

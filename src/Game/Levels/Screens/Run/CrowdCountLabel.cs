@@ -89,7 +89,7 @@ public class CrowdCountLabel : StateUIElement
         {
             _isAtWall = player is PlayerManager { SectionType: SectionType.LevelEndShooter } && HexagonLevelEndController.Current != null;
             var (crowd, shooter) = (player.GetCrowdController(), player.GetPlayerShooterController());
-            ShowGains(shooter.FireRateGain, shooter.RangeGain, (player as PlayerManager)?.Income.GateGain ?? 0, crowd.ShotCount / (float)_initialShots - 1);
+            ShowGains(shooter.FireRateGain, shooter.RangeGain, (player as PlayerManager)?.GateIncome ?? 0, crowd.ShotCount / (float)_initialShots - 1);
             Follow(crowd, camera);
         }
     }

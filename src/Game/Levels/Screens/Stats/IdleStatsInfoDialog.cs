@@ -34,7 +34,7 @@ public sealed class IdleStatsInfoDialog : DialogBase
             // Relative to a new player's, so that what the upgrades have added counts.
             StatType.FireRate => stats.GetStat(statType, StatSourceFlag.CrowdOnly) - 1,
             StatType.Range => stats.GetStat(statType, StatSourceFlag.CrowdOnly) / PlayerData.DefaultRange - 1,
-            StatType.Income => stats.GetIncome(StatSourceFlag.CrowdOnly) - 1,
+            StatType.Income => stats.GetStat(StatType.Income, StatSourceFlag.CrowdOnly) - 1,
             StatType.CriticalHitDamageMultiplier or StatType.AddWarrior or StatType.WarriorUpgrade => stats.GetStat(statType, StatSourceFlag.CrowdOnly) - 1,
             _ => stats.GetStatMultiplier(statType, StatSourceFlag.CrowdOnly) - stats.GetStatBaseMultiplier(statType),
         };

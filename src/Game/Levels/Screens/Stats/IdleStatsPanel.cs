@@ -58,7 +58,7 @@ public sealed class IdleStatsPanel : Element
 
     public void Init()
     {
-        SetPowerText(_power = CrowdPower.CalculateLasting());
+        SetPowerText(_power = CrowdPower.Calculate());
         ShowBlessing();
         DelayedUpdateStats();
     }
@@ -106,7 +106,7 @@ public sealed class IdleStatsPanel : Element
         }
 
         float last = _power;
-        _power = CrowdPower.CalculateLasting();
+        _power = CrowdPower.Calculate();
         ShowBlessing();
         _eraStartLabel.Compare(_power);
         StopCounting();
@@ -128,7 +128,7 @@ public sealed class IdleStatsPanel : Element
         }
 
         float lastPower = _power;
-        _power = CrowdPower.CalculateLasting();
+        _power = CrowdPower.Calculate();
         ShowBlessing();
         _eraStartLabel.Compare(_power);
         if (_power != lastPower)

@@ -31,7 +31,6 @@ public abstract class UnlockPanel : StateUIElement
     private readonly Kit.Text _newsText = new(size: 52) { Color = Kit.Gold, Position = new(0, -558), Size = new(980, 68) };
     private readonly Kit.Text _keptText = new(size: 40) { Color = Kit.PaleBlue, Position = new(0, -628), Size = new(980, 56) };
     private readonly ArrivalsLabel _arrivals = new() { Position = new(0, 38) };
-    private readonly RoadGrowthLabel _roadGrowth = new() { Position = new(0, -38) };
     private readonly CompletedStage _stage;
     private readonly string _lost;
     private Coroutine _routine;
@@ -45,7 +44,7 @@ public abstract class UnlockPanel : StateUIElement
         HitTest = HitTestMode.Block;
         _stage = stage;
         _lost = lost;
-        Results = new() { Children = [_arrivals, _roadGrowth] };
+        Results = new() { Children = [_arrivals] };
         Pressed += _ => _isSkipped |= Time.Real >= _skippableFrom;
         Children =
         [
@@ -82,7 +81,6 @@ public abstract class UnlockPanel : StateUIElement
         _newsText.Text = DescribeNews();
         _keptText.Text = DescribeKept();
         _arrivals.Init();
-        _roadGrowth.Init(isVictory: true);
         _rewards.ForEach(static reward => reward.View.Destroy());
         _rewards.Clear();
         _currencyLabelsContainer.Init();
