@@ -114,7 +114,7 @@ internal sealed class ResultPages : IGalleryPages
     {
         CoinRecord.Update(1);
         GameManager.Instance.StartGame();
-        GameManager.Instance.PlayerManager!.GetCrowdController().IncreaseWarriorCount(LevelManager.Instance.CurrentLevel!.TimeMachineManager.WarriorsOnRoad);
+        GameManager.Instance.PlayerManager!.GetCrowdController().IncreaseWarriorCount(20);
     }
 
     private static void LoseHalf()

@@ -72,7 +72,6 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     public void LevelCompletedSuccessful() => AdvanceAndSave(() =>
     {
-        RuntimeConfig.CurrentEra.EraDifficulty.LevelEndController.RecordRun();
         var progress = LevelData.Current;
         progress.globalLevelIndex++;
         progress.CurrentLevelIndex++;
@@ -85,7 +84,6 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>Leaves progress unchanged, so the level is replayed.</summary>
     public void LevelFailed() => AdvanceAndSave(static () =>
     {
-        RuntimeConfig.CurrentEra.EraDifficulty.LevelEndController.RecordDefeat();
         UnclaimedRewards.OweBonuses();
         EventChannels.LevelCompleted.Invoke(false);
     });
@@ -108,6 +106,13 @@ public sealed class LevelManager : Singleton<LevelManager>
         RaiseCompleted(CompletionContext.Era);
         RaiseCompleted(CompletionContext.Timeline);
     });
+
+    /// <summary>Completes the very first level, which has no result screen.</summary>
+    public void FirstLevelTutorialCompleted()
+    {
+        LevelCompletedSuccessful();
+        LoadNextLevel();
+    }
 
     /// <summary>Debug jump to any level. All arguments are 1-based.</summary>
     public void LoadLevelDebugger(int level, int eraLevel, int timelineLevel)
@@ -135,7 +140,6 @@ public sealed class LevelManager : Singleton<LevelManager>
         progress.CurrentLevelIndex = 0;
         progress.globalLevelIndex++;
         (progress.timelineIndex, progress.eraIndex) = (timeline, era);
-        (progress.LastStartPower, progress.StartPower) = (progress.StartPower, 0);
         progress.UnclaimedStage = era == 0 ? CompletedStage.Timeline : CompletedStage.Era;
         RuntimeConfig.Refresh();
         EventChannels.LevelCompleted.Invoke(true);
@@ -163,7 +167,9 @@ public sealed class LevelManager : Singleton<LevelManager>
 
             yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadCurrentTimelineAssets());
             RuntimeConfig.CurrentEra.WarriorTypeData.PrepareLooks();
-            Build(road ?? Read(level), RoadLooks.Current.Get(LevelData.Current.CurrentLevelIndex, RuntimeConfig.GetCurrentEraGlobalIndex()));
+            CurrentLevel = new Level();
+            Scenes.Add(CurrentLevel);
+            CurrentLevel.Init(road ?? Read(level));
             CurrencyManager.Instance.ResetIncomeMultipliers();
             _levelConstructed.Listeners?.Invoke();
         }
@@ -171,13 +177,6 @@ public sealed class LevelManager : Singleton<LevelManager>
         {
             LoadingPanel.Instance.HideLoadingPanel();
         }
-    }
-
-    private void Build(LevelSpawnData data, RoadLook look)
-    {
-        CurrentLevel = new Level();
-        Scenes.Add(CurrentLevel);
-        CurrentLevel.Init(data, look);
     }
 
     /// <summary>Falls back to the era's other levels if the file is invalid, so the player is never blocked.</summary>

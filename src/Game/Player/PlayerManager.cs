@@ -11,9 +11,6 @@ public sealed class PlayerManager : PlayerBase
 {
     private const float ConfettiX = 3;
 
-    /// <summary>For the crowd's way through the gate.</summary>
-    private const float GateSeconds = 1.25f;
-
     private static readonly HostEvent<Action> _playerIdleUpgraded = new();
     private static readonly HostEvent<Action<SectionType>> _playerSectionChanged = new();
     private static readonly HostEvent<Action> _playerRecalculateStatsChange = new();
@@ -46,7 +43,7 @@ public sealed class PlayerManager : PlayerBase
     public void Init()
     {
         OnPlayerIdleUpgraded += RefreshIdleProperties;
-        EventChannels.EraCompleted.OnValueChanged += LeaveEra;
+        EventChannels.EraCompleted.OnValueChanged += PlayVictory;
         Runner.Setup(this);
         Shooter.Setup(Crowd, StatSourceFlag);
         Crowd.Init(this, Era, GameMode, PlayerData.Current.ShotCount);
@@ -119,7 +116,7 @@ public sealed class PlayerManager : PlayerBase
         switch (sectionType)
         {
             case SectionType.LevelEnd:
-                game.EndGame(GateSeconds);
+                game.EndGame(1);
                 break;
             case SectionType.LevelEndShooter:
                 game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
@@ -225,24 +222,9 @@ public sealed class PlayerManager : PlayerBase
     protected override void OnDestroyed()
     {
         OnPlayerIdleUpgraded -= RefreshIdleProperties;
-        EventChannels.EraCompleted.OnValueChanged -= LeaveEra;
+        EventChannels.EraCompleted.OnValueChanged -= PlayVictory;
         PlayerData.OnSavedShotCountChanged -= Crowd.SetShotCount;
         StatsCalculator.OnStatChange -= StatsChanged;
-    }
-
-    /// <summary>The crowd that has reached the next era's gate runs into it.</summary>
-    private void LeaveEra()
-    {
-        var road = LevelManager.Instance.CurrentLevel?.Road;
-        if (SectionType == SectionType.LevelEnd && road?.LevelEndEraGate is { } gate)
-        {
-            Add(new PortalRush(Crowd, gate.Portal, road.LastSection.NodeEnd.WorldPosition.Z));
-            gate.Welcome();
-        }
-        else
-        {
-            PlayVictory();
-        }
     }
 
     private void RefreshCrowdLevel() => Crowd.TryToRefreshCrowdLevel(PlayerData.Current.GetPromotedThirds());

@@ -23,14 +23,14 @@ public static class CrowdPower
         var crowd = player.GetCrowdController();
         var shooter = player.GetPlayerShooterController();
         float clones = MathF.Min(1, StatsCalculator.Instance.GetStat(StatType.WarriorCloneChance, StatSourceFlag.All));
-        float recruits = CountRecruits(MathF.Min(TimeMachine.MaxCrowdLimit, machines.GetInitialCount()));
+        float recruits = CountRecruits(MathF.Min(TimeMachine.MaxCrowdLimit, machines.WarriorCount));
         growth = growth with { Recruits = (1 + clones) * MathF.Min(growth.Recruits, CountRecruits(TimeMachine.MaxCrowdLimit) - recruits) };
-        return crowd.CrowdStatsController.GetPower(shooter, (1 + clones) * recruits, growth) / Hexagon.HealthShare;
+        return crowd.CrowdStatsController.GetPower(shooter, (1 + clones) * recruits, growth);
     }
 
     /// <summary>That of the crowd as it is now, with all that the road has given and taken.</summary>
     public static float CalculateCurrent(PlayerManager player) =>
-        player.GetCrowdController().CrowdStatsController.GetCurrentPower(player.GetPlayerShooterController()) / Hexagon.HealthShare;
+        player.GetCrowdController().CrowdStatsController.GetCurrentPower(player.GetPlayerShooterController());
 
     /// <summary>Without the blessings, whose end would look like a loss.</summary>
     public static float CalculateLasting() => StatsCalculator.Instance.CalculateWithout(StatSourceFlag.Blessing, static () => Calculate());

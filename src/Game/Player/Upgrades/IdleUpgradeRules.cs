@@ -17,14 +17,10 @@ public static class IdleUpgradeRules
         ? upgrade.data.maxLevel + GetRounded(StatType.WarriorUpgradeMaxLevel, StatSourceFlag.Talents) * EvolveStepCount
         : upgrade.data.maxLevel;
 
-    /// <summary>
-    /// Evolve ends with the warriors' level, which other features raise too, and Time Machine one warrior before the machines are full:
-    /// the last one is the road's to give.
-    /// </summary>
+    /// <summary>Evolve ends with the warriors' level, which other features raise too.</summary>
     public static bool IsMaxLevel(UpgradeCardDataSettings upgrade, int level) => upgrade.data.upgradeType switch
     {
         UpgradeType.Evolve => EvolveStepCount * GetRounded(StatType.WarriorUpgrade, EvolveSources) >= GetMaxLevel(upgrade),
-        UpgradeType.TimeMachine when LevelManager.Instance.CurrentLevel?.TimeMachineManager.AreMachinesNearlyFull == true => true,
         _ => level >= GetMaxLevel(upgrade),
     };
 

@@ -26,9 +26,6 @@ public static class UpgradeShow
             case UpgradeType.Income:
                 RunEffects.Current.Coins.Take(RunFloatingTexts.PointAbove(level.Player)); // the piles on the road show their new worth themselves
                 break;
-            case UpgradeType.TimeMachine:
-                level.TimeMachineManager.ShowGrowth();
-                break;
             case UpgradeType.AddWarrior:
                 ShowRecruits(crowd, levels);
                 break;

@@ -20,7 +20,7 @@ internal static class UpgradeGain
             UpgradeType.FireRate => GetPowerGain(new(ShotShare: value / Stats.GetBaseStat(StatType.FireRate))),
             UpgradeType.Range => GetPowerGain(new(ShotShare: value / PlayerData.Current.GetRangeInEra())),
             UpgradeType.Income => value / GetIncome(),
-            UpgradeType.TimeMachine => GetPowerGain(new(Recruits: CrowdPower.CountRecruits(GetMachineGrowth(value).Growth))),
+            UpgradeType.TimeMachine => GetPowerGain(new(Recruits: CrowdPower.CountRecruits(value))),
             UpgradeType.AddWarrior => GetPowerGain(new(Starters: nextLevel - level)),
             UpgradeType.Evolve => GetPowerGain(new(Evolutions: nextLevel - level)),
             _ => 0,
@@ -33,14 +33,11 @@ internal static class UpgradeGain
         UpgradeType.FireRate => "Faster",
         UpgradeType.Range => GameManager.Instance.PlayerManager?.GetPlayerShooterController().IsInitialRangeAtMaximum == true ? "Stronger" : "Farther",
         UpgradeType.Income => EarnsCoins ? "Coins" : "Diamonds",
-        UpgradeType.TimeMachine => GetMachineGrowth(upgrade.GetIncreaseValue(level, nextLevel)).Warriors is > 0 and var recruits ? $"+{recruits} each" : "Fuller",
+        UpgradeType.TimeMachine => "Fuller",
         UpgradeType.AddWarrior => $"+{nextLevel - level} people",
         UpgradeType.Evolve => nextLevel - level < 3 ? $"{nextLevel - level} in 3 up" : "All up",
         _ => "",
     };
-
-    private static (int Warriors, float Growth) GetMachineGrowth(float thresholds) =>
-        LevelManager.Instance.CurrentLevel?.TimeMachineManager.CalculateGrowth(thresholds) ?? default;
 
     /// <summary>Without the blessing, which raises the upgrade as much as the rest.</summary>
     private static float GetIncome() => EarnsCoins

@@ -6,20 +6,17 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>The results screen: the run's earnings, the offer to multiply them, and the progress on the end wall.</summary>
+/// <summary>The results screen: the run's earnings, and the offer to multiply them.</summary>
 [UIScreen(ScreenLayer.Panels, State.LevelSuccess, State.LevelFail)]
 public sealed class LevelEndPanel : StateUIElement
 {
-    private const float WaitForButton = 0.9f, EarningsStep = 520, ConfettiHeight = 500;
+    private const float WaitForButton = 0.9f, EarningsStep = 520;
 
     /// <summary>Beside the place of the other exit button: a tap meant for that one must not throw an offer away.</summary>
     private const float NoThanksX = 400;
 
     private readonly Kit.Ribbon _title = new(UIColor.Orange, "RESULTS", 92) { Size = new(880, 166) };
-    private readonly Kit.Confetti _confetti = new();
     private readonly List<ResultsSection> _sections = [.. ReflectionUtils.CreateAll<ResultsSection>()];
-    private readonly BrokenLayersView _brokenLayers = new();
-    private readonly WaveResultView _waveResult = new();
     private readonly CurrencyContainer[] _currencyContainers =
     [
         new(CurrencyType.Coin, "coin", Kit.Gold),
@@ -27,9 +24,6 @@ public sealed class LevelEndPanel : StateUIElement
     ];
 
     private readonly Element _earnings;
-    private readonly EarningsSources _earningsSources = new();
-    private readonly ArrivalsLabel _arrivals = new();
-    private readonly RoadGrowthLabel _roadGrowth = new();
     private readonly LevelSuccessMultiplierContainer _multiplierContainer = new();
     private readonly CurrencyLabelsContainer _currencyLabelsContainer = new(inOneRow: true);
     private readonly ContinueButton _continueButton = new() { Position = default };
@@ -43,11 +37,11 @@ public sealed class LevelEndPanel : StateUIElement
         _earnings = new Element { Size = new(1060, 108), Children = [.. _currencyContainers] };
         _multiplierContainer.NoThanksButton.Position = new(NoThanksX, 0);
         var exit = new Element { Size = new(540, 190), Children = [_continueButton, _multiplierContainer.NoThanksButton] };
-        _column = new ResultsColumn(exit, _brokenLayers, _sections);
+        _column = new ResultsColumn(exit, _sections);
         Children =
         [
             new Kit.Spotlight(Kit.Spotlight.Blue, 200),
-            _title, .. _sections, _brokenLayers, _waveResult, _earnings, _earningsSources, _arrivals, _roadGrowth, _multiplierContainer, exit, _currencyLabelsContainer, _confetti,
+            _title, .. _sections, _earnings, _multiplierContainer, exit, _currencyLabelsContainer,
         ];
     }
 
@@ -116,40 +110,19 @@ public sealed class LevelEndPanel : StateUIElement
         }
     }
 
-    /// <summary>A victory or a record, a near miss, a defeat and an ordinary run each have a headline and a sound of their own.</summary>
     private void AnnounceResult()
     {
-        var level = GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
-        var (color, headline, sound) = level switch
-        {
-            EnemyWaveLevelEndController { Progress.IsWon: true } => (UIColor.Green, "VICTORY!", AudioTypes.BattleWin),
-            EnemyWaveLevelEndController { Progress.IsNearMiss: true } or HexagonLevelEndController { Progress.IsNearMiss: true } =>
-                (UIColor.Purple, "SO CLOSE!", AudioTypes.LevelComplete),
-            EnemyWaveLevelEndController => (UIColor.Red, "DEFEATED", AudioTypes.BattleLose),
-            HexagonLevelEndController { Progress: { IsProudRecord: true, IsGreatRun: var isGreat } } =>
-                (UIColor.Green, "NEW BEST!", isGreat ? AudioTypes.BattleWin : AudioTypes.LevelComplete),
-            HexagonLevelEndController { Progress.IsGreatRun: true } => (UIColor.Green, "GREAT RUN!", AudioTypes.BattleWin),
-            HexagonLevelEndController { Progress.IsProudlyRichest: true } => (UIColor.Green, "RICHEST RUN!", AudioTypes.LevelComplete),
-            HexagonLevelEndController { Progress.IsFlawless: true } => (UIColor.Green, "ALL AT THE FINISH!", AudioTypes.LevelComplete),
-            _ => (UIColor.Orange, "RESULTS", AudioTypes.LevelComplete),
-        };
+        var (color, headline, sound) = UIManager.Instance.CurrentState == State.LevelFail
+            ? (UIColor.Red, "DEFEATED", AudioTypes.BattleLose)
+            : (UIColor.Orange, "RESULTS", AudioTypes.LevelComplete);
         _title.Show(color, headline);
         AudioManager.Instance.PlayAudio(sound);
-        if (sound == AudioTypes.BattleWin)
-        {
-            _confetti.Burst(ConfettiHeight);
-        }
     }
 
     private void SetInitialUIElements()
     {
         _title.ScaleTo(1, 0.3f).From(0.5f).Ease(Ease.OutBack);
         Array.ForEach(_currencyContainers, static container => container.Init(GetCurrencyAmount(container.CurrencyType)));
-        _brokenLayers.Init();
-        _waveResult.Init();
-        _earningsSources.Init(_brokenLayers.Active ? GetCurrencyAmount(CurrencyType.Coin) : 0, MathF.Max(1, UnclaimedRewards.GetLevelEndMultiplier(CurrencyType.Coin)));
-        _arrivals.Init();
-        _roadGrowth.Init();
         ArrangeEarnings();
         ArrangeBlocks();
     }
@@ -191,10 +164,9 @@ public sealed class LevelEndPanel : StateUIElement
     {
         List<Element> blocks =
         [
-            _title, .. _sections.Where(static section => section.IsAboveEarnings), _earnings, _earningsSources, _multiplierContainer,
-            _arrivals, _roadGrowth, _brokenLayers, _waveResult, .. _sections.Where(static section => !section.IsAboveEarnings),
+            _title, .. _sections.Where(static section => section.IsAboveEarnings), _earnings, _multiplierContainer, .. _sections.Where(static section => !section.IsAboveEarnings),
         ];
         blocks.RemoveAll(block => block == _multiplierContainer ? !OffersMultiplier : !block.Active);
-        _column.Arrange(blocks, expendable: [_earningsSources, _arrivals, _roadGrowth, _waveResult, _brokenLayers]);
+        _column.Arrange(blocks);
     }
 }

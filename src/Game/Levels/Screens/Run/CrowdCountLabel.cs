@@ -65,7 +65,7 @@ public class CrowdCountLabel : StateUIElement
         _change.Write($"+{88} -{88}"); // as long as a change gets, so that none allocates in mid-run
         _count.Write($"{_shownCount}");
         _initialShots = Crowd?.ShotCount ?? 1;
-        _income.Icon = OfferSign.IncomeIcon;
+        _income.Icon = "upgrade_income";
         ShowGains(0, 0, 0, 0);
         LateUpdate();
     }

@@ -16,12 +16,10 @@ public sealed class RevivePopup : Popup
     private static readonly Vector3 _punchScale = new(0.5f);
 
     private readonly Kit.CountdownRing _timer;
-    private readonly Kit.Text _remainingText = new Kit.Paragraph(size: 44);
     private readonly Kit.Text _reviveRewardText;
     private readonly Kit.CostButton _reviveButton;
     private bool _shouldCompleteGame;
     private int _lastVisibleNumber;
-    private WaveProgress? _shownProgress;
     private Tween _timerFill, _timerPunch;
 
     public RevivePopup()
@@ -29,7 +27,6 @@ public sealed class RevivePopup : Popup
     {
         Window.CloseButton.Active = false;
         ExitButton = Window.Frame.Add(new Kit.Button(UIColor.Grey, "GIVE UP", 46).CenterAt(410, 1050, 380, 112));
-        Window.Body.Add(_remainingText.At(0, 14, 740, 64));
         Window.Body.Add(_timer = new Kit.CountdownRing(328).CenterAt(370, 266));
         Window.Body.Add(new Kit.Panel("inset") { Children = [_reviveRewardText = new Kit.Paragraph(size: 46) { Anchor = Anchor.Fill, Size = new(-40, 0) }] }.At(0, 470, 740, 110));
         Window.Body.Add(_reviveButton = new Kit.CostButton(UIColor.Green, size: 72) { Confirmed = BuyRevival, Refused = GoToShop }.At(0, 606, 740, 152));
@@ -73,17 +70,6 @@ public sealed class RevivePopup : Popup
     {
         _shouldCompleteGame = false;
         Exit();
-    }
-
-    /// <summary>Follows the wave, because an enemy who killed the last warrior dies after him.</summary>
-    protected override void LateUpdate()
-    {
-        var progress = EnemyWaveLevelEndController.Current?.Progress;
-        if (_shownProgress != progress)
-        {
-            _shownProgress = progress;
-            _remainingText.Text = progress?.Remaining ?? "";
-        }
     }
 
     private void GoToShop(CurrencyType missing)

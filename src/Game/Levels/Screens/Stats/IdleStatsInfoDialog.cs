@@ -85,7 +85,7 @@ public sealed class IdleStatsInfoDialog : DialogBase
 
     private static string GetEraHint(GameplayRuntimeConfig config) =>
         config.CurrentTimeline.IsLastEra(config.CurrentEra) ? TimelineHint
-        : HexagonLevelEndController.NextEra.IdleCurrencyType == CurrencyType.Coin ? EraHint
+        : config.GetEraByOffset(1).IdleCurrencyType == CurrencyType.Coin ? EraHint
         : HardEraHint;
 
     /// <summary>Upgrades that count towards a whole warrior or level.</summary>

@@ -18,7 +18,6 @@ public class EraUnlockPanel : UnlockPanel
         : base(CompletedStage.Era, "the upgrades")
     {
         Cards.Add(_timelineElementList);
-        Results.Position = new(0, 458);
     }
 
     public override void Exit()

@@ -21,7 +21,6 @@ public sealed class TimelineUnlockPanel : UnlockPanel
         : base(CompletedStage.Timeline, "coins and upgrades")
     {
         Cards.Add(new Element { Children = [_pastTimelineElementList, _currentTimelineElementList] });
-        Results.Position = new(0, -400);
         Add(_subtitle);
     }
 
@@ -41,12 +40,10 @@ public sealed class TimelineUnlockPanel : UnlockPanel
         _pastTimelineElementList.ToggleVisibility(true);
         _pastTimelineElementList.Setup(pastEras.Count - 1, pastEras);
         _pastTimelineElementList.InitStatic(isCompleted: true);
-        Results.Active = true;
         Celebrate(AudioTypes.BattleWin);
         yield return Pause(1);
         yield return WaitForContinue();
 
-        Results.Active = false;
         UnclaimedRewards.Pay();
         _timelineScaleTween = _pastTimelineElementList.ScaleTo(0, RowSeconds).Ease(Ease.InBack).OnComplete(() => _pastTimelineElementList.ToggleVisibility(false));
         yield return Pause(1);

@@ -30,8 +30,6 @@ public abstract class UnlockPanel : StateUIElement
     private readonly ContinueButton _continueButton = new() { Position = new(0, -760) };
     private readonly Kit.Text _newsText = new(size: 52) { Color = Kit.Gold, Position = new(0, -558), Size = new(980, 68) };
     private readonly Kit.Text _keptText = new(size: 40) { Color = Kit.PaleBlue, Position = new(0, -628), Size = new(980, 56) };
-    private readonly ArrivalsLabel _arrivals = new() { Position = new(0, 38) };
-    private readonly RoadGrowthLabel _roadGrowth = new() { Position = new(0, -38) };
     private readonly CompletedStage _stage;
     private readonly string _lost;
     private Coroutine _routine;
@@ -45,13 +43,12 @@ public abstract class UnlockPanel : StateUIElement
         HitTest = HitTestMode.Block;
         _stage = stage;
         _lost = lost;
-        Results = new() { Children = [_arrivals, _roadGrowth] };
         Pressed += _ => _isSkipped |= Time.Real >= _skippableFrom;
         Children =
         [
             new Kit.Spotlight(Kit.Spotlight.Violet, CardsY),
             new Kit.Glow(1100, 0.7f) { Color = Kit.Gold, Position = new(0, CardsY) },
-            Cards, _flash, _title, Results, _rewardContainer, _newsText, _keptText, _continueButton, _confettiParticle, _currencyLabelsContainer,
+            Cards, _flash, _title, _rewardContainer, _newsText, _keptText, _continueButton, _confettiParticle, _currencyLabelsContainer,
         ];
     }
 
@@ -62,9 +59,6 @@ public abstract class UnlockPanel : StateUIElement
 
     /// <summary>Parent of the card rows.</summary>
     protected Element Cards { get; } = new() { Position = new(0, CardsY) };
-
-    /// <summary>How the run went that has completed the era.</summary>
-    protected Element Results { get; }
 
     private CurrencyLabel? DiamondLabel => _currencyLabelsContainer.GetLabel(CurrencyType.Diamond);
 
@@ -81,8 +75,6 @@ public abstract class UnlockPanel : StateUIElement
         _continueButton.Exit();
         _newsText.Text = DescribeNews();
         _keptText.Text = DescribeKept();
-        _arrivals.Init();
-        _roadGrowth.Init(isVictory: true);
         _rewards.ForEach(static reward => reward.View.Destroy());
         _rewards.Clear();
         _currencyLabelsContainer.Init();
