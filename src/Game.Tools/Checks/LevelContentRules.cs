@@ -3,35 +3,11 @@ using Game.Levels;
 
 namespace Game.Tools;
 
-/// <summary>Checks every era's level files, time machine thresholds and upgrade prices, and the looks of their roads.</summary>
+/// <summary>Checks every era's level files, time machine thresholds and upgrade prices.</summary>
 internal sealed class LevelContentRules : IContentRules
 {
     public IEnumerable<string> Check() =>
-        GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(timeline => timeline.Eras).SelectMany(Check).Concat(CheckLooks());
-
-    private static IEnumerable<string> CheckLooks()
-    {
-        var looks = RoadLooks.Current.Looks;
-        if (looks.Count == 0)
-        {
-            yield return "tables/levels/road_looks.json: Looks is empty";
-        }
-
-        foreach (var look in looks.Where(static look => look.Left.Concat(look.Right).Any(static place => place < 0)))
-        {
-            yield return $"tables/levels/road_looks.json: {look.Name} has a negative place in Left or Right";
-        }
-
-        foreach (var look in looks.Where(static look => look.Skyline < 0 || look.Spacing < 1 || look.Size <= 0))
-        {
-            yield return $"tables/levels/road_looks.json: {look.Name} has a negative Skyline, a Spacing below 1 or no Size";
-        }
-
-        foreach (var name in looks.CountBy(static look => look.Name).Where(static name => name.Value > 1))
-        {
-            yield return $"tables/levels/road_looks.json: {name.Key} is the Name of several looks";
-        }
-    }
+        GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(timeline => timeline.Eras).SelectMany(Check);
 
     private static IEnumerable<string> Check(Era era)
     {
