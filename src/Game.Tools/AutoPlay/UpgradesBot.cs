@@ -7,7 +7,7 @@ using Game.Ui;
 
 namespace Game.Tools;
 
-/// <summary>Buys the idle upgrade that gains most for its price, until none is affordable.</summary>
+/// <summary>Buys the cheapest idle upgrade until none is affordable.</summary>
 internal sealed class UpgradesBot : IAutoPlayerBehaviour
 {
     public int Order => 100;
@@ -21,9 +21,9 @@ internal sealed class UpgradesBot : IAutoPlayerBehaviour
     {
         var currency = GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType;
         float purse = currency.Balance();
-        string offers = string.Join(',', Offers.Select(static button => $"{button.UpgradeType}:{button.Price:0}:{button.Gain:0.00}"));
+        string offers = string.Join(',', Offers.Select(static button => $"{button.UpgradeType}:{button.Price:0}"));
         var bought = new List<UpgradeType>();
-        while (FindBest() is { } button)
+        while (FindCheapest() is { } button)
         {
             int level = button.SavedLevel;
             yield return Wait.For(Bot.Tap(button));
@@ -43,7 +43,7 @@ internal sealed class UpgradesBot : IAutoPlayerBehaviour
         }
     }
 
-    private static UpgradeButton? FindBest() => Offers
+    private static UpgradeButton? FindCheapest() => Offers
         .Where(static button => button is { IsExecutable: true, ColorState: ButtonColorState.Enabled })
-        .MaxBy(static button => button.Gain / button.Price);
+        .MinBy(static button => button.Price);
 }
