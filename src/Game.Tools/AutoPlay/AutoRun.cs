@@ -17,9 +17,7 @@ internal sealed class AutoRun
     private readonly float _power = CrowdPower.Calculate();
     private readonly LevelEndController _levelEnd = GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
     private readonly DamageShares _shares = new();
-    private readonly float _initialRate = LevelManager.Instance.CurrentLevel!.Player.GetPlayerShooterController().UncappedFireRate;
     private readonly int _initialLevel = LevelManager.Instance.CurrentLevel!.Player.GetCrowdController().Warriors.Select(static warrior => warrior.Level).DefaultIfEmpty().Max();
-    private readonly float _initialRange = LevelManager.Instance.CurrentLevel!.Player.GetPlayerShooterController().UncappedRange;
     private int _peakWarriors;
     private float _peakDamage;
     private string _result = "";
@@ -57,8 +55,8 @@ internal sealed class AutoRun
             $"{_progressText} section={_level.Player.SectionType} seconds={Time.Real - _startTime:0.0} " +
             $"coins={CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin):0} {layers}" +
             $"warriors={_peakWarriors} lost={LostOnRoad} left={Crowd.GetAliveWarriorCount()} damage={_peakDamage:0.0} " +
-            $"power={_power:0} growth={_level.Player.Statistics.RoadGrowth:0.0} " +
-            $"start={_initialLevel} uncapped={_initialRate:0.0}:{_level.Player.GetPlayerShooterController().UncappedFireRate:0.0} range={_initialRange:0.0}:{_level.Player.GetPlayerShooterController().UncappedRange:0.0} " +
+            $"power={_power:0} " +
+            $"start={_initialLevel} range={_level.Player.GetPlayerShooterController().Range:0.0} " +
             $"rate={_level.Player.GetPlayerShooterController().FireRate:0.00} bonus={_level.Player.GetStat(StatType.Damage):0.00} " +
             $"diamonds={CurrencyType.Diamond.Balance():0} pets={PetsManager.Instance.SlotController.GetEquippedPets().Count} {_shares}");
     }

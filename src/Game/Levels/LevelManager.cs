@@ -166,7 +166,6 @@ public sealed class LevelManager : Singleton<LevelManager>
             }
 
             yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadCurrentTimelineAssets());
-            RuntimeConfig.CurrentEra.WarriorTypeData.PrepareLooks();
             CurrentLevel = new Level();
             Scenes.Add(CurrentLevel);
             CurrentLevel.Init(road ?? Read(level));

@@ -9,8 +9,6 @@ namespace Game.Player;
 /// <summary>The main game's player. Its crowd is as strong as the upgrades that the player has bought, and the gates of the run improve it.</summary>
 public sealed class PlayerManager : PlayerBase
 {
-    private const float ConfettiX = 3;
-
     private static readonly HostEvent<Action> _playerIdleUpgraded = new();
     private static readonly HostEvent<Action<SectionType>> _playerSectionChanged = new();
     private static readonly HostEvent<Action> _playerRecalculateStatsChange = new();
@@ -18,8 +16,6 @@ public sealed class PlayerManager : PlayerBase
     public PlayerManager()
         : base(GameMode.MainGame, new PlayerRunnerController())
     {
-        Income = new();
-        Add(new RangeLine(Crowd));
     }
 
     /// <summary>Raised after an idle upgrade is bought.</summary>
@@ -34,7 +30,8 @@ public sealed class PlayerManager : PlayerBase
 
     public RunStatistics Statistics { get; } = new();
 
-    public RunIncome Income { get; }
+    /// <summary>What gates have added to the income multiplier.</summary>
+    public float GateIncome { get; private set; }
 
     private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
 
@@ -55,10 +52,9 @@ public sealed class PlayerManager : PlayerBase
 
     public override void StartPlaying()
     {
-        Statistics.Begin(Crowd, CrowdPower.CalculateLasting(), CrowdPower.Calculate());
+        Statistics.Begin(Crowd);
         ChangeSection(SectionType.Shooter);
         base.StartPlaying();
-        Crowd.UpdateFormation(); // whoever still jumps at a purchase would stay behind
     }
 
     /// <summary>Resumes after a revive.</summary>
@@ -88,7 +84,8 @@ public sealed class PlayerManager : PlayerBase
                 Shooter.Upgrade(value, upgradeType);
                 break;
             case UpgradeType.Income:
-                Income.PassGate(value);
+                GateIncome += value;
+                CurrencyManager.Instance.IncreaseIncomeMultiplier(CurrencyType.Coin, value);
                 break;
         }
     }
@@ -120,10 +117,9 @@ public sealed class PlayerManager : PlayerBase
                 break;
             case SectionType.LevelEndShooter:
                 game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
-                Statistics.CrossFinishLine(Crowd, Shooter, CrowdPower.CalculateCurrent(this));
+                Statistics.CrossFinishLine(Crowd);
                 ApplyFinishLineStats();
                 Crowd.FormationController.ToggleLevelEndMode(true);
-                Crowd.AdjustPlayerColliderRadius(isCrowdOnly: false);
                 break;
             case SectionType.Shooter:
                 game.CameraManager!.SetCameraState(CameraState.Default);
@@ -149,9 +145,8 @@ public sealed class PlayerManager : PlayerBase
     {
         LevelManager.Instance.CurrentLevel?.TimeMachineManager.SetupThresholdWithSaveData();
         Crowd.RefreshBaseCrowdCount();
-        RefreshCrowdLevel();
+        Crowd.TryToRefreshCrowdLevel();
         Shooter.RefreshAttributes();
-        Crowd.CrowdStatsController.RefreshCompanionDamage();
     }
 
     public void StatsChanged(StatChangeParams change)
@@ -184,10 +179,10 @@ public sealed class PlayerManager : PlayerBase
                 Crowd.RefreshBaseCrowdCount();
                 break;
             case StatType.WarriorUpgrade:
-                RefreshCrowdLevel();
+                Crowd.TryToRefreshCrowdLevel();
                 break;
             case StatType.Income:
-                Income.Reapply();
+                CurrencyManager.Instance.IncreaseIncomeMultiplier(CurrencyType.Coin, GateIncome); // the change has reset it
                 break;
         }
 
@@ -204,12 +199,7 @@ public sealed class PlayerManager : PlayerBase
 
     public void PlayFireRateParticle() => Crowd.PlayFireRateParticleAll();
 
-    public void PlayVictory()
-    {
-        Crowd.CrowdAnimationController.PlayVictoryAnimation();
-        RunEffects.Current.Confetti.Take(WorldPosition + new Vector3(-ConfettiX, 0, 1));
-        RunEffects.Current.Confetti.Take(WorldPosition + new Vector3(ConfettiX, 0, 1));
-    }
+    public void PlayVictory() => Crowd.CrowdAnimationController.PlayVictoryAnimation();
 
     public void TeleportToFinishLine()
     {
@@ -226,8 +216,6 @@ public sealed class PlayerManager : PlayerBase
         PlayerData.OnSavedShotCountChanged -= Crowd.SetShotCount;
         StatsCalculator.OnStatChange -= StatsChanged;
     }
-
-    private void RefreshCrowdLevel() => Crowd.TryToRefreshCrowdLevel(PlayerData.Current.GetPromotedThirds());
 
     private void ApplyFinishLineStats()
     {

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Player;
@@ -56,8 +57,8 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * strength,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * strength,
             LevelEndHexData = BuildHexagons(look, number, index, strength),
-            WarriorTypeData = BuildWarriors(look.Theme.Warriors, look.Theme.HueShifts, look.Theme.Weapons, damage),
-            LevelEndEnemyWarriorData = BuildWarriors(look.Theme.Enemies, [0], look.Theme.Weapons, damage),
+            WarriorTypeData = BuildWarriors(look.Theme.Warriors, look.Theme.Skins, look.Theme.Weapons, damage),
+            LevelEndEnemyWarriorData = BuildWarriors(look.Theme.Enemies, [Color.White], look.Theme.Weapons, damage),
             IdlePanelData = BuildUpgrades(look.IsHard, strength),
             TimeMachineData = new TimeMachineData
             {
@@ -92,13 +93,13 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         Color = row.Theme.Hexagon,
     };
 
-    private WarriorTypeData BuildWarriors(List<string> models, List<float> hueShifts, List<WeaponDefinition> weapons, float scale) => new()
+    private WarriorTypeData BuildWarriors(List<string> models, List<Color> skins, List<WeaponDefinition> weapons, float scale) => new()
     {
         WarriorDamageIncreaseAmountPerWarriorUpgradeLevel = balance.WarriorDamagePerExtraLevel * scale,
         WarriorTypes = balance.WarriorDamage.Select((damage, index) => new WarriorType
         {
             Model = models.GetItemInRange(index / LevelsPerModel),
-            HueShift = hueShifts.GetItemInRange(index % LevelsPerModel),
+            Skin = skins.GetItemInRange(index % LevelsPerModel),
             Damage = damage * scale,
             Health = damage * balance.HealthPerDamage * scale,
             BattleHealth = damage * balance.HealthPerDamage * scale,

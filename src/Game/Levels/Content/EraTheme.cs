@@ -13,7 +13,7 @@ public sealed class EraTheme
     public List<string> Warriors = [];
 
     /// <summary>The colours of the levels that share a model, so that each has a look of its own.</summary>
-    public List<float> HueShifts = [0, 105, 205];
+    public List<Color> Skins = [Color.White, Color.FromHex("#C4DFFF"), Color.FromHex("#FFD6A6")];
 
     public List<string> Enemies = [];
 
