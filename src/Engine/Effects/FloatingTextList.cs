@@ -20,17 +20,9 @@ internal sealed class FloatingTextList(Host host)
     public void Add(FloatingTextStyle style, Vector3 at, float value, object? target)
     {
         int identity = target == null ? 0 : RuntimeHelpers.GetHashCode(target);
-        ref var text = ref FindNumberOf(identity) is { } index ? ref _texts[index] : ref Append(style, at);
+        ref var text = ref FindNumberOf(identity, style) is { } index ? ref _texts[index] : ref Append(style, at);
         text.Target = identity;
-        text.Position = at;
         text.Value = (text.Value ?? 0) + value;
-        text.Age = MathF.Min(text.Age, PopSeconds);
-        if (text.StyleAge >= text.Style.HoldSeconds)
-        {
-            text.Style = style;
-            text.StyleAge = 0;
-        }
-
         Span<char> chars = text.Chars;
         if (Formatter != null)
         {
@@ -62,7 +54,6 @@ internal sealed class FloatingTextList(Host host)
         {
             ref var text = ref _texts[(_first + i) % Capacity];
             text.Age += delta;
-            text.StyleAge += delta;
             text.Position += text.Velocity * delta;
         }
 
@@ -173,13 +164,13 @@ internal sealed class FloatingTextList(Host host)
         return true;
     }
 
-    private int? FindNumberOf(int target)
+    private int? FindNumberOf(int target, FloatingTextStyle style)
     {
         for (int i = 0; target != 0 && i < Count; i++)
         {
             int index = (_first + i) % Capacity;
             ref readonly var text = ref _texts[index];
-            if (text.Target == target && text.Age < text.Style.Seconds * (1 - FadeFraction))
+            if (text.Target == target && text.Style == style && text.Age < PopSeconds)
             {
                 return index;
             }
@@ -225,7 +216,7 @@ internal sealed class FloatingTextList(Host host)
         public FloatingTextStyle Style;
         public Vector3 Position, Velocity;
         public int Target; // the object's identity instead of a reference, which would keep its level in memory; 0 for none
-        public float Age, StyleAge, Drift;
+        public float Age, Drift;
         public float? Value; // null for words
         public int Length, Line;
         public Chars Chars;

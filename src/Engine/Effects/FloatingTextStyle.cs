@@ -18,9 +18,6 @@ public sealed class FloatingTextStyle
     /// <summary>Peak scale of the pop-in animation.</summary>
     public float PopScale = 1.2f;
 
-    /// <summary>For a number that counts up: how long another style must wait to replace this one.</summary>
-    public float HoldSeconds;
-
     /// <summary>True for words that disappear while a sign or another text stands in their place.</summary>
     public bool NeedsRoom;
 

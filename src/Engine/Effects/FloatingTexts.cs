@@ -16,7 +16,7 @@ public static class FloatingTexts
 
     private static FloatingTextList Texts => Host.Current.Renderer.FloatingTexts;
 
-    /// <param name="target">What the number belongs to. While one is shown for a target, the next is added to it.</param>
+    /// <param name="target">What the number belongs to. Numbers of one moment for the same target are added up.</param>
     public static void Show(FloatingTextStyle style, Vector3 at, float value, object? target = null) => Texts.Add(style, at, value, target);
 
     /// <param name="velocity">In metres per second, for words that go along with something.</param>

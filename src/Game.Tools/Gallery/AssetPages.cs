@@ -3,7 +3,6 @@ using Engine;
 using Game.Core;
 using Game.Extras;
 using Game.Levels;
-using Game.Player;
 
 namespace Game.Tools;
 
@@ -36,15 +35,13 @@ internal sealed class AssetPages : IGalleryPages
     private static SceneObject WarriorLooks()
     {
         var looks = GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(static timeline => timeline.Eras)
-            .SelectMany(static era => Enumerable.Range(1, era.WarriorTypeData.WarriorTypes.Count + WarriorArmour.Metals.Length)
-                .Select(level => (Name: $"{era.EraName} {level}", Look: (Type: era.WarriorTypeData.GetWarriorType(level - 1), Metal: WarriorArmour.GetMetal(level)))))
-            .ToDictionary(static look => look.Name, static look => look.Look);
+            .SelectMany(static era => era.WarriorTypeData.WarriorTypes.Select((type, index) => (Name: $"{era.EraName} {index + 1}", Type: type)))
+            .ToDictionary(static look => look.Name, static look => look.Type);
         return BuildGrid([.. looks.Keys], name =>
         {
-            var (type, metal) = looks[name];
-            var item = Model(type.Model);
+            var item = Model(looks[name].Model);
             item.LocalAngles = new(-36, 155, 0);
-            item.Children[0].Get<ModelView>().Model = WarriorDye.Apply(Assets.Get<Model>(type.Model), type.HueShift, metal);
+            item.Children[0].Get<ModelView>().Tint = looks[name].Skin;
             return item;
         }, columns: looks.Count / GameContent.Current.Timelines.GetActiveTimelineList().Sum(static timeline => timeline.Eras.Count));
     }

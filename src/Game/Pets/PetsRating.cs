@@ -36,7 +36,7 @@ public static class PetsRating
     /// <summary>Pets do not get critical hit chance from cards.</summary>
     private static float GetRating(PetConfig pet, int level)
     {
-        float damage = GetBaseDamage(Config.BaseStatsWarriorLevelFromActiveEra) * Config.BaseDamageFactor *
+        float damage = GetBaseDamage(Config.BaseStatsWarriorLevelFromActiveEra) *
             (Combined(StatType.Damage, StatType.PetDamageMultiplier) + pet.GetDamageMultiplier(level));
         float fireRate = MathF.Min(pet.BaseFireRate * (1 + pet.GetFireRateIncrease(level) + GetCrowdMultiplier(StatType.PetFireRateMultiplier)), pet.MaxFireRate);
         float shots = GetAverageShotsPerAttack(

@@ -16,7 +16,7 @@ public sealed class CameraManager : SceneObject
     {
         settings ??= CameraSettings.Current;
         Camera.BlendSeconds = settings.BlendSeconds;
-        var target = Add(new Target(playerTransform, settings.HorizontalFollowFactor));
+        var target = Add(new Target(playerTransform));
         foreach (var (state, data) in settings.Cameras)
         {
             var camera = Add(new Camera { Name = $"{state} camera", Active = false });
@@ -75,19 +75,17 @@ public sealed class CameraManager : SceneObject
         SetupCam(camera, CameraSettings.Current.Cameras[state], camera.Follow!);
     }
 
-    /// <summary>The cameras' follow target: the player's position with X scaled down, interpolated like the player.</summary>
+    /// <summary>The cameras' follow target: the player's position with the shakes, interpolated like the player.</summary>
     private sealed class Target : SceneObject
     {
         private const float ShakeDecayPerStep = 0.86f;
 
         private readonly SceneObject _player;
-        private readonly float _horizontalFollowFactor;
         private float _shake;
 
-        public Target(SceneObject player, float horizontalFollowFactor)
+        public Target(SceneObject player)
         {
             _player = player;
-            _horizontalFollowFactor = horizontalFollowFactor;
             Interpolate = true;
             Name = "Camera target";
         }
@@ -100,10 +98,9 @@ public sealed class CameraManager : SceneObject
 
         private void Follow()
         {
-            var position = _player.WorldPosition;
             _shake = _shake < 0.005f ? 0 : _shake * ShakeDecayPerStep;
             var jitter = new Vector3((float)Math.Sin(Time.Game * 71), (float)Math.Sin(Time.Game * 89), 0) * _shake;
-            WorldPosition = position with { X = position.X * _horizontalFollowFactor } + jitter;
+            WorldPosition = _player.WorldPosition + jitter;
         }
     }
 }

@@ -9,11 +9,6 @@ namespace Game.Player;
 /// <summary>The main game's player. Its crowd is as strong as the upgrades that the player has bought, and the gates of the run improve it.</summary>
 public sealed class PlayerManager : PlayerBase
 {
-    private const float ConfettiX = 3;
-
-    /// <summary>For the crowd's way through the gate.</summary>
-    private const float GateSeconds = 1.25f;
-
     private static readonly HostEvent<Action> _playerIdleUpgraded = new();
     private static readonly HostEvent<Action<SectionType>> _playerSectionChanged = new();
     private static readonly HostEvent<Action> _playerRecalculateStatsChange = new();
@@ -21,8 +16,6 @@ public sealed class PlayerManager : PlayerBase
     public PlayerManager()
         : base(GameMode.MainGame, new PlayerRunnerController())
     {
-        Income = new();
-        Add(new RangeLine(Crowd));
     }
 
     /// <summary>Raised after an idle upgrade is bought.</summary>
@@ -37,7 +30,8 @@ public sealed class PlayerManager : PlayerBase
 
     public RunStatistics Statistics { get; } = new();
 
-    public RunIncome Income { get; }
+    /// <summary>What gates have added to the income multiplier.</summary>
+    public float GateIncome { get; private set; }
 
     private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
 
@@ -46,7 +40,7 @@ public sealed class PlayerManager : PlayerBase
     public void Init()
     {
         OnPlayerIdleUpgraded += RefreshIdleProperties;
-        EventChannels.EraCompleted.OnValueChanged += LeaveEra;
+        EventChannels.EraCompleted.OnValueChanged += PlayVictory;
         Runner.Setup(this);
         Shooter.Setup(Crowd, StatSourceFlag);
         Crowd.Init(this, Era, GameMode, PlayerData.Current.ShotCount);
@@ -58,10 +52,9 @@ public sealed class PlayerManager : PlayerBase
 
     public override void StartPlaying()
     {
-        Statistics.Begin(Crowd, CrowdPower.CalculateLasting(), CrowdPower.Calculate());
+        Statistics.Begin(Crowd);
         ChangeSection(SectionType.Shooter);
         base.StartPlaying();
-        Crowd.UpdateFormation(); // whoever still jumps at a purchase would stay behind
     }
 
     /// <summary>Resumes after a revive.</summary>
@@ -91,7 +84,8 @@ public sealed class PlayerManager : PlayerBase
                 Shooter.Upgrade(value, upgradeType);
                 break;
             case UpgradeType.Income:
-                Income.PassGate(value);
+                GateIncome += value;
+                CurrencyManager.Instance.IncreaseIncomeMultiplier(CurrencyType.Coin, value);
                 break;
         }
     }
@@ -119,14 +113,13 @@ public sealed class PlayerManager : PlayerBase
         switch (sectionType)
         {
             case SectionType.LevelEnd:
-                game.EndGame(GateSeconds);
+                game.EndGame(1);
                 break;
             case SectionType.LevelEndShooter:
                 game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
-                Statistics.CrossFinishLine(Crowd, Shooter, CrowdPower.CalculateCurrent(this));
+                Statistics.CrossFinishLine(Crowd);
                 ApplyFinishLineStats();
                 Crowd.FormationController.ToggleLevelEndMode(true);
-                Crowd.AdjustPlayerColliderRadius(isCrowdOnly: false);
                 break;
             case SectionType.Shooter:
                 game.CameraManager!.SetCameraState(CameraState.Default);
@@ -152,9 +145,8 @@ public sealed class PlayerManager : PlayerBase
     {
         LevelManager.Instance.CurrentLevel?.TimeMachineManager.SetupThresholdWithSaveData();
         Crowd.RefreshBaseCrowdCount();
-        RefreshCrowdLevel();
+        Crowd.TryToRefreshCrowdLevel();
         Shooter.RefreshAttributes();
-        Crowd.CrowdStatsController.RefreshCompanionDamage();
     }
 
     public void StatsChanged(StatChangeParams change)
@@ -187,10 +179,10 @@ public sealed class PlayerManager : PlayerBase
                 Crowd.RefreshBaseCrowdCount();
                 break;
             case StatType.WarriorUpgrade:
-                RefreshCrowdLevel();
+                Crowd.TryToRefreshCrowdLevel();
                 break;
             case StatType.Income:
-                Income.Reapply();
+                CurrencyManager.Instance.IncreaseIncomeMultiplier(CurrencyType.Coin, GateIncome); // the change has reset it
                 break;
         }
 
@@ -207,12 +199,7 @@ public sealed class PlayerManager : PlayerBase
 
     public void PlayFireRateParticle() => Crowd.PlayFireRateParticleAll();
 
-    public void PlayVictory()
-    {
-        Crowd.CrowdAnimationController.PlayVictoryAnimation();
-        RunEffects.Current.Confetti.Take(WorldPosition + new Vector3(-ConfettiX, 0, 1));
-        RunEffects.Current.Confetti.Take(WorldPosition + new Vector3(ConfettiX, 0, 1));
-    }
+    public void PlayVictory() => Crowd.CrowdAnimationController.PlayVictoryAnimation();
 
     public void TeleportToFinishLine()
     {
@@ -225,27 +212,10 @@ public sealed class PlayerManager : PlayerBase
     protected override void OnDestroyed()
     {
         OnPlayerIdleUpgraded -= RefreshIdleProperties;
-        EventChannels.EraCompleted.OnValueChanged -= LeaveEra;
+        EventChannels.EraCompleted.OnValueChanged -= PlayVictory;
         PlayerData.OnSavedShotCountChanged -= Crowd.SetShotCount;
         StatsCalculator.OnStatChange -= StatsChanged;
     }
-
-    /// <summary>The crowd that has reached the next era's gate runs into it.</summary>
-    private void LeaveEra()
-    {
-        var road = LevelManager.Instance.CurrentLevel?.Road;
-        if (SectionType == SectionType.LevelEnd && road?.LevelEndEraGate is { } gate)
-        {
-            Add(new PortalRush(Crowd, gate.Portal, road.LastSection.NodeEnd.WorldPosition.Z));
-            gate.Welcome();
-        }
-        else
-        {
-            PlayVictory();
-        }
-    }
-
-    private void RefreshCrowdLevel() => Crowd.TryToRefreshCrowdLevel(PlayerData.Current.GetPromotedThirds());
 
     private void ApplyFinishLineStats()
     {

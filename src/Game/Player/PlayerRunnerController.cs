@@ -15,7 +15,6 @@ public sealed class PlayerRunnerController : Component
 
     private const float BoundsTweenDuration = 0.2f;
     private const float InputDivisor = 10;
-    private const float ForgottenPerMetreBack = 4; // metres of held steering
 
     private readonly List<RunnerInfluence> _influences = new(capacity: 8);
     private IPlayer _player = null!;
@@ -40,21 +39,6 @@ public sealed class PlayerRunnerController : Component
 
     /// <summary>The current minimum (X) and maximum (Y) horizontal position.</summary>
     public Vector2 MovementBounds => _movementBounds;
-
-    /// <summary>
-    /// The minimum (X) and maximum (Y) horizontal position between solid things that the crowd slides along. Holds at once, within the
-    /// <see cref="MovementBounds"/>.
-    /// </summary>
-    public Vector2 Passage { get; set; } = new(float.MinValue, float.MaxValue);
-
-    /// <summary>
-    /// How far the player has steered against a fence or the end wall, or faster than a belt allows. In metres, positive to the right. The crowd goes
-    /// there once the way is free, even if the finger has let go.
-    /// </summary>
-    public float HeldSteering { get; private set; }
-
-    /// <summary>True while the finger pushes the crowd against something.</summary>
-    public bool IsPushing { get; private set; }
 
     public bool IsThrownBack => !_bumpTween.IsDone;
 
@@ -111,7 +95,6 @@ public sealed class PlayerRunnerController : Component
     {
         IsEnable = false;
         _inputValue = 0;
-        HeldSteering = 0;
         _player.GetCrowdController().CrowdAnimationController.StartIdleAnimation();
     }
 
@@ -141,8 +124,7 @@ public sealed class PlayerRunnerController : Component
     public void StayInBounds() => Object.WorldPosition = Object.WorldPosition with { X = Confine(Object.WorldPosition.X) };
 
     /// <summary>The nearest horizontal position where the crowd may be.</summary>
-    public float Confine(float x) =>
-        Math.Clamp(Math.Clamp(x, Passage.X, Passage.Y), _movementBounds.X, MathF.Max(_movementBounds.X, _movementBounds.Y));
+    public float Confine(float x) => Math.Clamp(x, _movementBounds.X, MathF.Max(_movementBounds.X, _movementBounds.Y));
 
     protected override void FixedUpdate()
     {
@@ -152,7 +134,12 @@ public sealed class PlayerRunnerController : Component
         }
 
         ReadInput();
-        Steer(_isTouching ? _inputValue * Settings.SidewaysSpeed * Host.FixedSeconds : 0);
+        if (_isTouching)
+        {
+            Object.WorldPosition += new Vector3(_inputValue * PlayerHorizontalSpeed * Host.FixedSeconds, 0, 0);
+            StayInBounds();
+        }
+
         Object.WorldPosition += Object.Forward * (PlayerVerticalSpeed * Host.FixedSeconds);
     }
 
@@ -160,38 +147,6 @@ public sealed class PlayerRunnerController : Component
     {
         _boundsTween.Kill();
         _bumpTween.Kill();
-    }
-
-    /// <summary>Steers by the finger's movement, and makes up for what has been held back.</summary>
-    /// <param name="distance">In metres, positive to the right.</param>
-    private void Steer(float distance)
-    {
-        float madeUp = 0;
-        if (distance * HeldSteering < 0)
-        {
-            // Who steers back wants to stay on this side. A finger that only relaxes a little doesn't.
-            HeldSteering -= MathF.MinMagnitude(HeldSteering, -distance * ForgottenPerMetreBack);
-        }
-        else
-        {
-            float pace = PlayerHorizontalSpeed * Host.FixedSeconds;
-            madeUp = Math.Clamp(HeldSteering, -pace, pace);
-            HeldSteering -= madeUp;
-        }
-
-        float x = Object.WorldPosition.X + madeUp;
-        Object.WorldPosition = Object.WorldPosition with { X = x + distance * PlayerHorizontalSpeed / Settings.SidewaysSpeed };
-        StayInBounds();
-        HoldSteering(x + distance - Object.WorldPosition.X);
-        IsPushing = distance * HeldSteering > 0;
-    }
-
-    /// <summary>Keeps what has been stopped, but nothing that would lead off the road.</summary>
-    private void HoldSteering(float distance)
-    {
-        float x = Object.WorldPosition.X;
-        float wantedX = Math.Clamp(x + HeldSteering + distance, MathF.Min(x, _roadBounds.X), MathF.Max(x, _roadBounds.Y));
-        HeldSteering = wantedX - x;
     }
 
     private void UpdateSpeeds()

@@ -8,12 +8,10 @@ namespace Game.Player;
 /// <summary>Damage numbers and other floating texts shown during a run.</summary>
 public static class RunFloatingTexts
 {
-    private const float DamageHeight = 1.3f;
-
     public static readonly FloatingTextStyle Damage = new() { Size = 0.55f, Color = Color.FromHex("#FFB7A6"), Rise = 0.5f, Drift = 0 };
-    public static readonly FloatingTextStyle CriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#FF7A5C"), Rise = 0.5f, Drift = 0, HoldSeconds = 0.3f };
+    public static readonly FloatingTextStyle CriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#FF7A5C"), Rise = 0.5f, Drift = 0 };
     public static readonly FloatingTextStyle HeroicDamage = new() { Size = 0.55f, Color = Color.FromHex("#D9A6FF"), Rise = 0.5f, Drift = 0 };
-    public static readonly FloatingTextStyle HeroicCriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#B45CFF"), Rise = 0.5f, Drift = 0, HoldSeconds = 0.3f };
+    public static readonly FloatingTextStyle HeroicCriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#B45CFF"), Rise = 0.5f, Drift = 0 };
     public static readonly FloatingTextStyle Bonus = new() { Size = 0.6f, Color = Color.FromHex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f, NeedsRoom = true };
     public static readonly FloatingTextStyle Gain = new() { Size = 0.55f, Color = Color.FromHex("#7DF05A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0, MaxLines = 6 };
     public static readonly FloatingTextStyle Coins = new() { Size = 0.75f, Color = Color.FromHex("#FFE14D"), Seconds = 0.9f, Rise = 0.4f, Drift = 0, PopScale = 1.4f, MaxLines = 6 };
@@ -22,19 +20,13 @@ public static class RunFloatingTexts
     public static readonly FloatingTextStyle Fallen = new() { Size = 0.9f, Color = Loss.Color, Seconds = 1.2f, Rise = 0.4f, Drift = 0, PopScale = 1.6f, Spacing = 6 };
     public static readonly FloatingTextStyle Milestone = new() { Size = 0.85f, Color = Gain.Color, Seconds = 1.4f, Rise = 0.4f, Drift = 0, PopScale = 1.4f, MaxLines = 6, Rank = 2 };
     public static readonly FloatingTextStyle Unfinished = new() { Size = 0.6f, Color = Color.FromHex("#FFB36B"), Seconds = 1.4f, Rise = 0.4f, Drift = 0, MaxLines = 6, Rank = 1 };
-    public static readonly FloatingTextStyle Skill = new() { Size = 0.55f, Color = Color.FromHex("#FFB85E"), Seconds = 0.9f, Rise = 0.4f, Drift = 0, NeedsRoom = true };
     public static readonly FloatingTextStyle Miss = new() { Size = 0.5f, Color = Color.FromHex("#C9D2E3"), Seconds = 0.7f, NeedsRoom = true };
 
-    /// <summary>One number above each target counts up, so that the road stays in view. Without a minus, which means lost warriors.</summary>
-    public static void ShowDamage(IHittable target, Vector3 hitPoint, float damage, bool isCritical, bool isHeroic)
+    /// <summary>Hits on one target in one moment share a number.</summary>
+    public static void ShowDamage(IHittable target, Vector3 at, float damage, bool isCritical, bool isHeroic)
     {
-        if (target.ShowsOwnValue)
-        {
-            return;
-        }
-
         var style = isHeroic ? isCritical ? HeroicCriticalDamage : HeroicDamage : isCritical ? CriticalDamage : Damage;
-        FloatingTexts.Show(style, target.Transform.WorldPosition with { Y = hitPoint.Y + DamageHeight }, damage, target);
+        FloatingTexts.Show(style, at, damage, target);
     }
 
     /// <summary>A point on the moving crowd, in its rear half, so that several lines end below what stands right ahead.</summary>
@@ -93,24 +85,10 @@ public static class RunFloatingTexts
 
     public static void ShowLoss(IPlayer player, ReadOnlySpan<char> text) => ShowAbove(player, Loss, text);
 
-    /// <summary>Reports a companion who is missing from now on.</summary>
-    public static void ShowFallen(IPlayer player, string name)
-    {
-        Span<char> text = stackalloc char[48];
-        text.TryWrite($"{name} lost!", out int length);
-        ShowAbove(player, Fallen, text[..length]);
-    }
-
-    public static void ShowSkill(IPlayer player, Vector3 champion, string name) =>
-        FloatingTexts.Show(Skill, champion.WithAddY(2), name, GetVelocity(player));
-
     /// <summary>Says why something that was locked is gone without having given anything.</summary>
     public static void ShowStillLocked(IPlayer player) => ShowLoss(player, "Still locked!");
 
     public static void ShowKeyMissed(IPlayer player) => ShowAbove(player, Fallen, "Key missed!");
-
-    /// <summary>Says why the crowd doesn't follow the finger at the end wall.</summary>
-    public static void ShowLaneLocked(IPlayer player) => ShowAbove(player, Fallen, "Lane locked!");
 
     public static void ShowMiss(Vector3 at) => FloatingTexts.Show(Miss, at, "Miss");
 

@@ -80,7 +80,7 @@ public sealed class RatingTests : IDisposable
         _save.PetsData.ActivePets = new() { [0] = PetType.Owl };
         _save.PetsData.PetPersistentDatas = [new() { PetType = PetType.Owl, Level = 3 }];
         _source.Stats = new() { [StatType.CriticalHitChance] = 0.2f, [StatType.CriticalHitDamageMultiplier] = 6 };
-        float pet = Warriors[PetsManager.Instance.Config.BaseStatsWarriorLevelFromActiveEra - 1].Damage * PetsManager.Instance.Config.BaseDamageFactor * 4 * 0.5f;
+        float pet = Warriors[PetsManager.Instance.Config.BaseStatsWarriorLevelFromActiveEra - 1].Damage * 4 * 0.5f;
         Assert.Equal(pet, PlayerRatingCalculator.GetPetsRating(), 0.001f); // critical hit bonuses from cards apply only to the crowd
         Assert.Equal(Warriors[0].Damage * 2, Rating.GetEraWarriorsRating(), 0.001f);
     }

@@ -6,5 +6,5 @@ public sealed class Coin(PlayerData playerData)
     public override void IncreaseIncomeMultiplier(float value) => IncomeMultiplier += value;
 
     public override void ResetIncomeMultiplier(CurrencyType idleCurrencyType) =>
-        IncomeMultiplier = idleCurrencyType == CurrencyType ? StatsCalculator.Instance.GetIncome(StatSourceFlag.All) : 1;
+        IncomeMultiplier = idleCurrencyType == CurrencyType ? StatsCalculator.Instance.GetStat(StatType.Income, StatSourceFlag.All) : 1;
 }

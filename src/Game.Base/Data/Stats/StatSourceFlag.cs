@@ -17,10 +17,7 @@ public enum StatSourceFlag
     PetsBuild = 512,
     Talents = 1024,
 
-    /// <summary>Sources that no screen shows on their own.</summary>
-    Other = 2048,
-
     /// <summary>All sources except those that apply only to the hero.</summary>
     CrowdOnly = All - HeroItemBase,
-    All = 4095,
+    All = 2047,
 }

@@ -13,7 +13,6 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
     private static readonly HostEvent<Action<StatChangeParams>> _statChange = new();
 
     private readonly List<BaseStatsController> _statsControllers = [];
-    private StatSourceFlag _ignoredSources;
 
     /// <summary>Raised when any source changes.</summary>
     public static event Action<StatChangeParams> OnStatChange { add => _statChange.Add(value); remove => _statChange.Remove(value); }
@@ -38,41 +37,13 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
         float multiplier = GetStatBaseMultiplier(statType);
         foreach (var controller in _statsControllers)
         {
-            if ((controller.StatSourceFlag & mask & ~_ignoredSources) != 0)
+            if ((controller.StatSourceFlag & mask) != 0)
             {
                 multiplier += controller.GetStat(statType);
             }
         }
 
         return multiplier;
-    }
-
-    /// <summary>Runs a calculation as if there were one more source.</summary>
-    public float CalculateWith(BaseStatsController source, Func<float> calculate)
-    {
-        _statsControllers.Add(source);
-        try
-        {
-            return calculate();
-        }
-        finally
-        {
-            _statsControllers.Remove(source);
-        }
-    }
-
-    /// <summary>Runs a calculation as if these sources had nothing to add.</summary>
-    public float CalculateWithout(StatSourceFlag sources, Func<float> calculate)
-    {
-        _ignoredSources = sources;
-        try
-        {
-            return calculate();
-        }
-        finally
-        {
-            _ignoredSources = StatSourceFlag.None;
-        }
     }
 
     /// <summary>The final value: saved base * multiplier for fire rate and range, saved base + multiplier for amounts.</summary>
@@ -85,19 +56,6 @@ public sealed class StatsCalculator : Singleton<StatsCalculator>
         }
 
         return statType is StatType.Income or StatType.AddWarrior or StatType.WarriorUpgrade ? saved + multiplier : saved * multiplier;
-    }
-
-    /// <summary>What a coin is worth.</summary>
-    public float GetIncome(StatSourceFlag mask) => ApplyBlessing(StatType.Income, GetStat(StatType.Income, mask), mask);
-
-    /// <summary>
-    /// A blessing raises the sum of all other bonuses instead of joining it, so that it gives what it promises however many there are.
-    /// </summary>
-    /// <param name="total">The sum with the blessing.</param>
-    public float ApplyBlessing(StatType statType, float total, StatSourceFlag mask)
-    {
-        float blessing = GetStatMultiplier(statType, mask & StatSourceFlag.Blessing) - GetStatBaseMultiplier(statType);
-        return (total - blessing) * (1 + blessing);
     }
 
     /// <summary>Rolls against a chance stat. A chance of 0 never succeeds.</summary>

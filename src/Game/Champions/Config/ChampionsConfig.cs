@@ -19,9 +19,6 @@ public sealed class ChampionsConfig
 
     /// <inheritdoc cref="HeroManager.WarriorLevelToGetExtraDamageFromActiveEra"/>
     public int WarriorLevelToGetExtraDamageFromActiveEra = 4;
-
-    /// <summary>Champions decide less in battles, dungeons and the tower, where no crowd of a whole era stands behind them.</summary>
-    public float SideModeDamage = 1;
     public int PlaceholderComingSoonChampionCount = 2;
     public int PremiumSlotIndex = 2;
 

@@ -11,7 +11,8 @@ public static class ChampionCrowdExtensions
 
     extension(CrowdStatsController stats)
     {
-        public float GetChampionDamageForEra(CompanionGrowth growth = default) =>
-            stats.GetEliteDamageForEra(ChampionsManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra, growth);
+        public float GetChampionDamageForEra() => stats.GetCompanionDamageForEra(ChampionsManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);
+
+        public float GetChampionHealthForEra() => stats.GetCompanionHealthForEra(ChampionsManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);
     }
 }

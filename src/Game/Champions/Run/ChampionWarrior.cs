@@ -18,9 +18,6 @@ public sealed class ChampionWarrior : EliteWarrior
 
     private const float SkillAnimationSeconds = 0.9f, AttackStartTime = 0.5f;
 
-    /// <summary>Over a run, skills deal about three times the damage of the shots.</summary>
-    private const float SkillPowerFactor = 4;
-
     /// <summary>Keeps an absurd cooldown bonus from casting every frame.</summary>
     private const float MinInterval = 1;
 
@@ -54,13 +51,9 @@ public sealed class ChampionWarrior : EliteWarrior
     /// <summary>The skill on its timer, with the game time of its first cast; null outside a run.</summary>
     public (ChampionSkillStrategy Strategy, float Interval, double FirstCastTime)? RunningSkill { get; private set; }
 
-    public override string DisplayName => Champion.Name;
-
     public override CompanionPlace Place => CompanionPlace.Front;
 
     public override float Spacing => Manager.CrowdSpacingOffset;
-
-    public override float PowerFactor => GetPowerFactor(Champion, _level);
 
     protected override StatSourceFlag StatSources => StatSourceFlag.CrowdOnly;
 
@@ -79,6 +72,7 @@ public sealed class ChampionWarrior : EliteWarrior
         WarriorAnimationController.SetSideStep(CrowdController.Player.IsSideStep, CrowdController.Player.GetSideStepSensitivity());
         WarriorAnimationController.StartIdleAnimation();
         SetLevel(level);
+        _health = CrowdController.CrowdStatsController.GetChampionHealthForEra();
         _skillExecuteParticle = Add(new ParticleSystem(champion.SkillExecuteParticle)
         {
             LocalPosition = new Vector3(0, 2, 0) / LocalScale,
@@ -99,20 +93,14 @@ public sealed class ChampionWarrior : EliteWarrior
         FollowStats();
     }
 
-    /// <summary>How many times as strong the champion would be at another level, with the skill that it opens.</summary>
-    public float CompareWithLevel(int level) => GetStrength(Champion, level) / GetStrength(Champion, _level);
-
-    /// <summary>How many times as strong a champion would be as this one is now.</summary>
-    /// <param name="teamDamage">The damage bonus of the champion's group: 1 for +100%.</param>
-    public float CompareWith(Champion champion, int level, float teamDamage) =>
-        GetStrength(champion, level, teamDamage - GetOwnBonus(StatType.ChampionDamageMultiplier)) / GetStrength(Champion, _level);
-
     public override void StartAttackAnimation() => WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false, AttackStartTime);
 
     public override float GetCalculatedStat(StatType statType) => statType switch
     {
-        StatType.FireRate => GetFireRate(Champion, _level),
+        StatType.FireRate => MathF.Min((1 + Champion.GetFireRateIncrease(_level)) * Multiplier(statType), Champion.MaxFireRate),
         StatType.Range => MathF.Min((1 + Champion.GetRangeIncrease(_level)) * Multiplier(statType), Champion.MaxRange),
+        StatType.Damage => CrowdController.CrowdStatsController.GetChampionDamageForEra() *
+            (Sum(statType, StatType.ChampionDamageMultiplier) + GetGameModeDamageMultiplier() + Champion.GetDamageIncrease(_level)),
         _ => base.GetCalculatedStat(statType),
     };
 
@@ -143,9 +131,6 @@ public sealed class ChampionWarrior : EliteWarrior
         }
     }
 
-    protected override float GetDamage(CompanionGrowth growth) => (CrowdController.GameMode == GameMode.MainGame ? 1 : Manager.Config.SideModeDamage) *
-        CrowdController.CrowdStatsController.GetChampionDamageForEra(growth) * GetDamageMultiplier(Champion, _level);
-
     protected override void OnKilled(HitInfo hitInfo)
     {
         StopSkillCoroutine();
@@ -172,17 +157,6 @@ public sealed class ChampionWarrior : EliteWarrior
     /// <summary>The bonus for active champions of one group.</summary>
     protected override float GetOwnBonus(StatType statType) => Manager.StatsController.GetStat(statType, Champion.ChampionGroup);
 
-    private static float GetPowerFactor(Champion champion, int level) => champion.TryGetSkillStrategy(level, Manager.Config, out _) ? SkillPowerFactor : 1;
-
-    private float GetFireRate(Champion champion, int level) => MathF.Min((1 + champion.GetFireRateIncrease(level)) * Multiplier(StatType.FireRate), champion.MaxFireRate);
-
-    private float GetDamageMultiplier(Champion champion, int level, float moreDamage = 0) =>
-        GetDamageMultiplier(StatType.ChampionDamageMultiplier, champion.GetDamageIncrease(level) + moreDamage);
-
-    /// <summary>Everything in the damage a second that depends on the champion and the level.</summary>
-    private float GetStrength(Champion champion, int level, float moreDamage = 0) =>
-        GetPowerFactor(champion, level) * GetFireRate(champion, level) * GetDamageMultiplier(champion, level, moreDamage);
-
     /// <summary>Spreads the active champions' casts over one interval; over less in the tower, whose fights are short.</summary>
     private float GetStagger(float interval)
     {
@@ -197,15 +171,9 @@ public sealed class ChampionWarrior : EliteWarrior
         VaskLogger.Log($"{strategy.Name} {"activated!".Green()}", LogCategoryType.Champion);
 
         // Counted from the start, so that the casts don't drift away from the countdown on the screen.
-        double first = Time.Game + firstWait;
-        for (double due = first; ; due += interval)
+        for (double due = Time.Game + firstWait; ; due += interval)
         {
             yield return Wait.Seconds((float)(due - Time.Game));
-            if (due == first)
-            {
-                RunFloatingTexts.ShowSkill(CrowdController.Player, WorldPosition, strategy.Name);
-            }
-
             if (Champion.IgnoreSkillExecuteAnimation)
             {
                 strategy.Execute(this);

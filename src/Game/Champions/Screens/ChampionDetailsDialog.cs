@@ -1,4 +1,3 @@
-using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels.Screens;
@@ -25,7 +24,7 @@ public abstract class ChampionDetailsDialog : InspectDialog
         : base(960, 1616, new Kit.Showcase(BodyWidth, 500).CenterAt(BodyWidth / 2, 272))
     {
         Warrior = new ChampionUIWarrior(Showcase.Add(new Kit.Stage(840, 480)).Pedestals[0]);
-        Showcase.AddChildren(RarityLabel, _groupIcon, _groupName, PowerText);
+        Showcase.AddChildren(RarityLabel, _groupIcon, _groupName);
         foreach (var (index, stat) in _stats.Index())
         {
             var view = index == 0 ? new StatView().At(0, 536, BodyWidth, 88) : new StatView().At((index - 1) * 445, 632, 435, 88);
@@ -50,9 +49,6 @@ public abstract class ChampionDetailsDialog : InspectDialog
     protected List<ChampionSkillInfoView> SkillViews { get; } = [];
 
     protected Kit.ProgressBar Bar { get; } = new(UIColor.Blue, size: 36);
-
-    /// <summary>What the champion, or its next level, adds to the power.</summary>
-    protected Kit.Text PowerText { get; } = new(size: 44) { Anchor = Anchor.BottomRight, Position = new(-28, 28), Size = new(560, 60), Align = Anchor.Right };
 
     protected int Level => Save.GetChampionLevel(Champion.ChampionType);
 
@@ -84,9 +80,6 @@ public abstract class ChampionDetailsDialog : InspectDialog
     }
 
     protected abstract void RefreshFooter();
-
-    protected string DescribeJoining() =>
-        PowerGain.DescribeRise(ChampionGain.InBestPlace(Champion.ChampionType)) is { Length: > 0 } gain ? $"In your team: {gain}" : "";
 
     protected override void OnHideComplete()
     {

@@ -1,10 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Levels;
-using Game.Levels.Screens;
 using Game.Offers.Screens;
-using Game.Player;
 using Game.Ui;
 using static Game.Champions.Screens.ChampionShortcuts;
 
@@ -32,7 +29,6 @@ public sealed class ChampionInspectDialog : ChampionDetailsDialog
         var type = Champion.ChampionType;
         bool isMaxLevel = Save.IsChampionMaxLevel(type);
         _levelText.Text = $"Level {Level}";
-        PowerText.Text = !Save.IsChampionActive(type) ? DescribeJoining() : isMaxLevel ? "" : DescribeNextLevel();
         EquipButton.Text = Save.IsChampionActive(type) ? "UNEQUIP" : "EQUIP";
         LevelUpButton.Caption = isMaxLevel ? "" : "UPGRADE";
         if (isMaxLevel)
@@ -48,15 +44,6 @@ public sealed class ChampionInspectDialog : ChampionDetailsDialog
         var price = Champion.GetLevelUpPrice(Level + 1);
         ShowProgress(Champion.ShardType, price[0].Amount);
         LevelUpButton.SetCost([.. price]);
-    }
-
-    /// <summary>Empty for a champion who isn't in the crowd.</summary>
-    private string DescribeNextLevel()
-    {
-        var crowd = GameManager.Instance.PlayerManager?.GetCrowdController();
-        return crowd?.GetChampions().FirstOrDefault(warrior => warrior.Champion == Champion) is { } warrior
-            ? $"Next level: {PowerGain.Describe(PowerGain.Calculate(new CrowdGrowth(Training: (warrior, warrior.CompareWithLevel(Level + 1)))))}"
-            : "";
     }
 
     /// <summary>Missing tokens can be bought, missing shards can't.</summary>

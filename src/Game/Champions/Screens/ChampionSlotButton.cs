@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Levels.Screens;
 using Game.Pass;
 using Game.Pass.Screens;
 using Game.Ui;
@@ -62,14 +61,7 @@ public sealed class ChampionSlotButton : Button
         _tag.Active = !PurchaseNowButton.Active;
         if (Save.TryGetChampionTypeFromSlot(_slotIndex, out var type) && Config.TryGetChampion(type, out var champion))
         {
-            if (_tab.ChampionTabState == ChampionTabState.ClickSlotToSwapChampions)
-            {
-                ShowSwap(type);
-            }
-            else
-            {
-                _tag.Show(champion.Rarity.UiColor, $"Lv. {Save.GetChampionLevel(type)}");
-            }
+            _tag.Show(champion.Rarity.UiColor, $"Lv. {Save.GetChampionLevel(type)}");
         }
         else if (IsOpen)
         {
@@ -79,13 +71,6 @@ public sealed class ChampionSlotButton : Button
         {
             _tag.Show(IsSoldWithPass ? UIColor.Orange : UIColor.Grey, ChampionsManager.Instance.IsPremiumSlot(_slotIndex) ? "Season Pass" : "Locked");
         }
-    }
-
-    /// <summary>A newcomer of a higher rarity may still be weaker, because it starts at level 1.</summary>
-    private void ShowSwap(ChampionType occupant)
-    {
-        float gain = ChampionGain.OfSwap(_tab.ChampionToSwapIn, occupant);
-        _tag.Show(gain <= -PowerGain.Noticeable ? UIColor.Red : UIColor.Green, PowerGain.DescribePlain(gain));
     }
 
     private void OnStateChange(ChampionTabState state)

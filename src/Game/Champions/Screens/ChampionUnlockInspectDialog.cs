@@ -24,7 +24,6 @@ public sealed class ChampionUnlockInspectDialog : ChampionDetailsDialog
     {
         bool isForSale = Save.TryGetUnlockPrice(Champion.ChampionType, out _, out float diamonds);
         bool isNext = IsNextToUnlock(Champion);
-        PowerText.Text = DescribeJoining();
         Bar.Active = false;
         _note.Active = isForSale && !isNext;
         if (isForSale)

@@ -20,7 +20,6 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
         Color = Color.FromHex("#FF7A5C"),
         Seconds = 0.8f,
         Drift = 0.2f,
-        HoldSeconds = 0.6f,
         Spacing = 2.3f,
     };
 

@@ -11,7 +11,6 @@ public static class HeroCrowdExtensions
 
     extension(CrowdStatsController stats)
     {
-        public float GetHeroDamageForEra(CompanionGrowth growth = default) =>
-            stats.GetEliteDamageForEra(HeroManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra, growth);
+        public float GetHeroDamageForEra() => stats.GetCompanionDamageForEra(HeroManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Core;
 using Game.Data;
 using Game.Levels;
 using Game.Player;
@@ -9,22 +8,15 @@ namespace Game.Hero;
 /// <summary>The hero in the crowd: wears the equipped items, shoots with every stat source, and dies from any hit.</summary>
 public sealed class HeroWarrior : EliteWarrior
 {
-    /// <summary>How much of the fire rate that he can't reach makes his shots stronger.</summary>
-    private const float SurplusShare = 0.33f;
-
     private HeroData _heroData = null!;
 
     public HeroWarrior() => VisualsController = Add(new HeroVisualsController(WarriorVisualsController.View, Arm));
 
     public HeroVisualsController VisualsController { get; }
 
-    public override string DisplayName => "Hero";
-
     public override CompanionPlace Place => CompanionPlace.Middle;
 
     public override float Spacing => HeroManager.Instance.Config.HeroCrowdSpacingOffset;
-
-    public override float PowerFactor => Sum(StatType.Range, StatType.HeroRangeMultiplier);
 
     protected override StatSourceFlag StatSources => StatSourceFlag.All;
 
@@ -32,12 +24,6 @@ public sealed class HeroWarrior : EliteWarrior
         (StatType.HeroCriticalHitChanceMultiplier, StatType.HeroCriticalHitDamageMultiplier, StatType.HeroDoubleShotChance, StatType.HeroTripleShotChance);
 
     private HeroStats BaseStats => _heroData.StatsPerLevel[0];
-
-    private float UncappedFireRate => BaseStats.BaseFireRate * Sum(StatType.FireRate, StatType.HeroFireRateMultiplier);
-
-    /// <summary>Only in the main game. Without it, boots and hats would stop counting when his gear is complete.</summary>
-    private float SurplusDamage =>
-        CrowdController.GameMode == GameMode.MainGame ? 1 + SurplusShare * MathF.Max(0, UncappedFireRate / _heroData.MaxFireRate - 1) : 1;
 
     /// <summary>Puts the hero into a crowd.</summary>
     public static void Spawn(CrowdController crowd, HeroConfig config)
@@ -68,17 +54,12 @@ public sealed class HeroWarrior : EliteWarrior
     public override float GetCalculatedStat(StatType statType) => statType switch
     {
         StatType.FireRate or StatType.HeroFireRateMultiplier =>
-            MathF.Min(_heroData.MaxFireRate, UncappedFireRate),
+            MathF.Min(_heroData.MaxFireRate, BaseStats.BaseFireRate * Sum(StatType.FireRate, StatType.HeroFireRateMultiplier)),
         StatType.Range or StatType.HeroRangeMultiplier => MathF.Min(_heroData.MaxRange, BaseStats.BaseRange * Sum(StatType.Range, StatType.HeroRangeMultiplier)),
-        StatType.HeroDamageMultiplier => GetDamage(default),
+        StatType.Damage or StatType.HeroDamageMultiplier => (BaseStats.BaseDamage + CrowdController.CrowdStatsController.GetHeroDamageForEra()) *
+            (Sum(StatType.Damage, StatType.HeroDamageMultiplier) + GetGameModeDamageMultiplier()),
         _ => base.GetCalculatedStat(statType),
     };
-
-    protected override float GetDamage(CompanionGrowth growth)
-    {
-        var crowd = CrowdController.CrowdStatsController;
-        return (crowd.GetOwnDamage(BaseStats.BaseDamage) + crowd.GetHeroDamageForEra(growth)) * SurplusDamage * GetDamageMultiplier(StatType.HeroDamageMultiplier);
-    }
 
     protected override WarriorShooterController CreateShooterController() => new HeroShooterController(this);
 

@@ -13,7 +13,7 @@ public sealed class EraTheme
     public List<string> Warriors = [];
 
     /// <summary>The colours of the levels that share a model, so that each has a look of its own.</summary>
-    public List<float> HueShifts = [0, 105, 205];
+    public List<Color> Skins = [Color.White, Color.FromHex("#C4DFFF"), Color.FromHex("#FFD6A6")];
 
     public List<string> Enemies = [];
 
@@ -38,8 +38,8 @@ public sealed class EraTheme
     /// <summary>The piece that the enemy portal's ring is built from.</summary>
     public string PortalPart = "portal_part";
 
-    /// <summary>The models on the horizon; each road shows the one that its <see cref="RoadLook"/> names.</summary>
-    public List<string> Skylines = [];
+    /// <summary>The model on the horizon.</summary>
+    public string Skyline = "";
 
     public Color SkyTop = Color.White;
     public Color SkyBottom = Color.White;

@@ -66,7 +66,7 @@ public sealed class Battle : LevelSeries
         WarriorTypes = data.WarriorTypes.ConvertAll(type => new WarriorType
         {
             Model = type.Model,
-            HueShift = type.HueShift,
+            Skin = type.Skin,
             WeaponDefinition = type.WeaponDefinition,
             WarriorHeight = type.WarriorHeight,
             Damage = type.Damage * factor,

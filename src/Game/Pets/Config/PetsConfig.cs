@@ -15,8 +15,6 @@ public sealed class PetsConfig
     /// <summary>The pets' base damage is that of the era's warrior of this level.</summary>
     public int BaseStatsWarriorLevelFromActiveEra = 4;
 
-    /// <summary>How many such warriors a pet's base damage equals. It is kept out of the level multipliers, to which percentage bonuses are added.</summary>
-    public float BaseDamageFactor = 1;
     public int MaximumEquippedPetCount = 3, MaximumPetLevel = 50, MaximumPetBuildSlotCount = 5;
 
     /// <summary>The slot that the monthly card opens.</summary>

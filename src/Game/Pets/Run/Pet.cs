@@ -3,7 +3,6 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Player;
-using static Game.Player.PlayerRatingCalculator;
 
 namespace Game.Pets;
 
@@ -56,24 +55,15 @@ public sealed class Pet : SceneObject, IShooter, ICompanion
 
     public void SetLevel(int level) => _level = level;
 
-    /// <summary>How many times as strong a pet would be in this one's place.</summary>
-    public float CompareWith(PetConfig pet, int level) => GetStrength(pet, level) / GetStrength(Config, _level);
-
-    public float GetDamagePerSecond(CompanionGrowth growth) => GetDps(
-        GetStat(StatType.FireRate),
-        GetAverageShotsPerAttack(GetStat(StatType.DoubleShotChance), GetStat(StatType.TripleShotChance)),
-        GetDamage(growth),
-        GetStat(StatType.CriticalHitChance),
-        GetStat(StatType.CriticalHitDamageMultiplier));
-
     public float GetBaseDamage() => _crowdController.CrowdStatsController.GetPetDamageForEra();
 
     /// <summary>Pets ignore the crowd's fire rate and the cards' critical hit chance.</summary>
     public float GetStat(StatType statType) => statType switch
     {
-        StatType.FireRate => GetFireRate(Config, _level),
+        StatType.FireRate => MathF.Min(Config.BaseFireRate * (1 + Config.GetFireRateIncrease(_level) + Bonus(StatType.PetFireRateMultiplier)), Config.MaxFireRate),
         StatType.Range => MathF.Min((Config.GetRangeIncrease(_level) + Bonus(statType) + Bonus(StatType.PetRangeMultiplier)) * RangeFactor, Config.MaxRange),
-        StatType.Damage => GetDamage(default),
+        StatType.Damage => GetBaseDamage() * (Config.GetDamageMultiplier(_level) + Bonus(statType) + Bonus(StatType.PetDamageMultiplier)
+            + _crowdController.CrowdStatsController.GetGameModeDamageMultiplier()),
         StatType.CriticalHitChance => Bonus(statType) + Bonus(StatType.PetCriticalHitChanceMultiplier) - Bonus(statType, StatSourceFlag.Card),
         StatType.DoubleShotChance => Bonus(statType) + Bonus(StatType.PetDoubleShotChance),
         StatType.TripleShotChance => Bonus(statType) + Bonus(StatType.PetTripleShotChance),
@@ -136,20 +126,6 @@ public sealed class Pet : SceneObject, IShooter, ICompanion
             _isInAttackClip = false;
             PlayMovement();
         }
-    }
-
-    private static float GetFireRate(PetConfig pet, int level) =>
-        MathF.Min(pet.BaseFireRate * (1 + pet.GetFireRateIncrease(level) + Bonus(StatType.PetFireRateMultiplier)), pet.MaxFireRate);
-
-    private float GetStrength(PetConfig pet, int level) => GetFireRate(pet, level) * GetDamageMultiplier(pet, level);
-
-    private float GetDamage(CompanionGrowth growth) => _crowdController.CrowdStatsController.GetPetDamageForEra(growth) * GetDamageMultiplier(Config, _level);
-
-    private float GetDamageMultiplier(PetConfig pet, int level)
-    {
-        float bonuses = pet.GetDamageMultiplier(level) + Bonus(StatType.Damage) + Bonus(StatType.PetDamageMultiplier)
-            + _crowdController.CrowdStatsController.GetGameModeDamageMultiplier();
-        return StatsCalculator.Instance.ApplyBlessing(StatType.Damage, bonuses, Sources);
     }
 
     private static float Bonus(StatType statType, StatSourceFlag sources = Sources) => StatsCalculator.Instance.GetStatMultiplier(statType, sources);

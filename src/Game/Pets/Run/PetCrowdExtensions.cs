@@ -11,7 +11,6 @@ public static class PetCrowdExtensions
 
     extension(CrowdStatsController stats)
     {
-        public float GetPetDamageForEra(CompanionGrowth growth = default) =>
-            stats.GetCompanionDamageForEra(PetsManager.Instance.Config.BaseStatsWarriorLevelFromActiveEra, growth) * PetsManager.Instance.Config.BaseDamageFactor;
+        public float GetPetDamageForEra() => stats.GetCompanionDamageForEra(PetsManager.Instance.Config.BaseStatsWarriorLevelFromActiveEra);
     }
 }

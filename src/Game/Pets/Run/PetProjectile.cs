@@ -14,7 +14,7 @@ public sealed class PetProjectile : SceneObject, IPoolable
     private const float ChaseFactor = 2;
     private const float Size = 1.2f;
 
-    private static readonly Vector3 _homingOffset = new(0, 1.25f, 0);
+    private static readonly Vector3 _homingOffset = new(0, 1.25f, 0), _damageNumberOffset = new(0, 2, 0);
 
     private readonly BulletVisuals _visuals = BulletCatalog.Current.Get(BulletType.PetOrb);
     private Pet? _pet;
@@ -105,7 +105,7 @@ public sealed class PetProjectile : SceneObject, IPoolable
     {
         float damage = _damage;
         var source = _pet;
-        RunFloatingTexts.ShowDamage(target, WorldPosition, damage, _isCrit, isHeroic: false);
+        RunFloatingTexts.ShowDamage(target, WorldPosition + _damageNumberOffset, damage, _isCrit, isHeroic: false);
         Burst();
         DamageMeter.Report(source, target, damage);
         target.Hit(new HitInfo(damage, source));

@@ -22,14 +22,7 @@ public sealed class CrowdAnimationController(List<Warrior> crowd, List<EliteWarr
 
     public void StopAttackAnimation() => ForEachMember(static member => member.StopAttackAnimation());
 
-    public void PlayVictoryAnimation()
-    {
-        ForEachMember(static member => member.StartVictoryAnimation(randomNormalizedTime: true));
-        foreach (var warrior in crowd)
-        {
-            warrior.Celebrate();
-        }
-    }
+    public void PlayVictoryAnimation() => ForEachMember(static member => member.StartVictoryAnimation(randomNormalizedTime: true));
 
     private void ForEachMember(Action<WarriorAnimationController> action)
     {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 namespace Game.Player;
 
@@ -21,30 +20,6 @@ public sealed partial class CrowdController
         }
 
         return halfWidth + WarriorBase.BodyRadius;
-    }
-
-    /// <summary>True if a warrior or a companion stands within the distance of a place on the road.</summary>
-    public bool IsNear(Vector3 position, float distance)
-    {
-        foreach (var warrior in _crowd)
-        {
-            if (IsWithin(warrior))
-            {
-                return true;
-            }
-        }
-
-        foreach (var companion in _companions)
-        {
-            if (companion is SceneObject member && IsWithin(member))
-            {
-                return true;
-            }
-        }
-
-        return false;
-
-        bool IsWithin(SceneObject member) => Vector3.DistanceSquared(member.WorldPosition with { Y = position.Y }, position) < distance * distance;
     }
 
     /// <summary>True if a fighter is in an area of the road.</summary>
@@ -85,9 +60,6 @@ public sealed partial class CrowdController
         return front;
     }
 
-    /// <summary>Where the first fighter runs, in metres from the crowd's middle: behind it, and so negative, once the front rows have fallen at the wall.</summary>
-    public float GetFirst() => GetFurthest(direction: 1);
-
     /// <summary>Where the last fighter runs, in metres from the crowd's middle: negative behind it.</summary>
     public float GetRear() => -GetFurthest(direction: -1);
 
@@ -97,7 +69,6 @@ public sealed partial class CrowdController
     /// <summary>Sends every member to its slot and fits the player's trigger to the crowd.</summary>
     public void UpdateFormation()
     {
-        CrowdStatsController.RefreshCompanionDamage();
         FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
         AdjustPlayerColliderRadius(isCrowdOnly: false);
     }

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Levels;
 
 namespace Game.Player;
@@ -8,7 +7,6 @@ namespace Game.Player;
 public sealed partial class CrowdController
 {
     private readonly List<Warrior> _weakestFirst = new(capacity: 64);
-    private Spawnable? _trapAtFront;
 
     /// <summary>Raised when a member has died, with what killed it.</summary>
     public event Action<SceneObject?>? MemberFell;
@@ -34,22 +32,7 @@ public sealed partial class CrowdController
 
     public void OnPlayerKilled() => _companions.ForEach(static companion => companion.OnPlayerKilled());
 
-    /// <summary>
-    /// The companions follow out of the player's sight, so that only a trap which caught the crowd's front can take them too. All else is
-    /// kept off by the warriors.
-    /// </summary>
-    public bool ShieldsCompanionsFrom(SceneObject? source) =>
-        GameMode == GameMode.MainGame && _crowd.Count > 0 && (_trapAtFront == null || _trapAtFront != source);
-
-    public void RemoveWarriorFromCrowd(Warrior warrior, HitInfo hit)
-    {
-        if (hit.Source is Spawnable trap && warrior.LocalPosition.Z >= 0)
-        {
-            _trapAtFront = trap;
-        }
-
-        OnMemberRemoved(_crowd.Remove(warrior), hit);
-    }
+    public void RemoveWarriorFromCrowd(Warrior warrior, HitInfo hit) => OnMemberRemoved(_crowd.Remove(warrior), hit);
 
     public void RemoveWarriorFromCrowd(EliteWarrior elite, HitInfo hit)
     {
@@ -114,7 +97,6 @@ public sealed partial class CrowdController
             MemberFell?.Invoke(hit.Source);
         }
 
-        CrowdStatsController.RefreshCompanionDamage();
         FormationController.AdjustCrowdPositionsWithDelay();
         if (GetAliveWarriorCount() == 0)
         {

@@ -11,7 +11,6 @@ public sealed partial class CrowdController
 
     private readonly Stack<Warrior> _reserve = [];
     private int _baseCrowdCount;
-    private int _promotedThirds;
 
     public void RefreshBaseCrowdCount() => RefreshBaseCrowdCount(_player.GetBaseCrowdCount());
 
@@ -37,33 +36,28 @@ public sealed partial class CrowdController
         UpdateFormation();
     }
 
-    /// <summary>Sets every warrior to the player's current spawn level, on which the damage of the elites depends too.</summary>
-    /// <param name="promotedThirds">How many of every three warriors are one level ahead: 0 to 2.</param>
-    public void TryToRefreshCrowdLevel(int promotedThirds = 0)
+    /// <summary>Sets every warrior to the player's current spawn level.</summary>
+    public void TryToRefreshCrowdLevel()
     {
-        _promotedThirds = promotedThirds;
-        for (int i = 0; i < _crowd.Count; i++)
+        int level = _player.GetWarriorSpawnLevel();
+        foreach (var warrior in _crowd)
         {
-            int level = GetSpawnLevel(i);
-            if (_crowd[i].Level != level)
+            if (warrior.Level != level)
             {
-                ChangeLevel(_crowd[i], level);
+                ChangeLevel(warrior, level);
             }
         }
 
-        _elites.ForEach(static elite => elite.RefreshStats());
         FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
     }
 
-    public void IncreaseWarriorCount(int count) => IncreaseWarriorCount(count, level: null);
+    public void IncreaseWarriorCount(int count) => IncreaseWarriorCount(count, _player.GetWarriorSpawnLevel());
 
-    /// <param name="level">Null for the level that the player's warriors start with.</param>
-    public void IncreaseWarriorCount(int count, int? level)
+    public void IncreaseWarriorCount(int count, int level)
     {
         for (int i = 0; i < count; i++)
         {
-            int index = _crowd.Count;
-            _crowd.Add(SpawnWarrior(FormationController.GetCrowdPositionByIndex(index), level ?? GetSpawnLevel(index), _warriorTypeDataForStats));
+            _crowd.Add(SpawnWarrior(FormationController.GetCrowdPositionByIndex(_crowd.Count), level, _warriorTypeDataForStats));
         }
 
         UpdateFormation();
@@ -171,11 +165,8 @@ public sealed partial class CrowdController
             ChangeLevel(warrior, warrior.Level + increaseAmount);
         }
 
-        CrowdStatsController.RefreshCompanionDamage();
         FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
     }
-
-    private int GetSpawnLevel(int index) => _player.GetWarriorSpawnLevel() + (index % 3 < _promotedThirds ? 1 : 0);
 
     private int GetHighestLevel()
     {

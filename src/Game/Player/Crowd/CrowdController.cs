@@ -13,8 +13,6 @@ public sealed partial class CrowdController : SceneObject
     /// <summary>Speed at which members move to their formation slots, in metres per second.</summary>
     public const float LocalMovementSpeed = 15;
 
-    private const float SecondsBetweenVolleys = 0.12f;
-
     private static readonly HostEvent<Action<CrowdController>> _companionsJoining = new();
 
     private static readonly HostEvent<Action<int>> _increaseWarriorCount = new();
@@ -25,7 +23,6 @@ public sealed partial class CrowdController : SceneObject
     private IPlayer _player = null!;
     private Era _era = null!;
     private WarriorTypeData _warriorTypeDataForStats = null!;
-    private Coroutine _blanks;
 
     /// <summary>Raised while a crowd is set up, for each feature to add its companions.</summary>
     public static event Action<CrowdController> CompanionsJoining { add => _companionsJoining.Add(value); remove => _companionsJoining.Remove(value); }
@@ -70,15 +67,16 @@ public sealed partial class CrowdController : SceneObject
         _warriorTypeDataForStats = warriorStatsData ?? era.WarriorTypeData;
         CrowdAnimationController = new CrowdAnimationController(_crowd, _elites);
         CrowdStatsController = new CrowdStatsController(_crowd, _companions, _warriorTypeDataForStats, player.StatSourceFlag, gameMode);
-        FormationController = GameMode is GameMode.MainGame or GameMode.Battle
-            ? new ColumnFormationController(this, _crowd, _elites, _companions, player.GetReformationDistance())
-            : new RingFormationController(this, _crowd, _elites, _companions, player.GetReformationDistance());
+        FormationController = new CrowdFormationController(this, _crowd, _elites, _companions, player.GetReformationDistance());
 
         IsRefreshLocked = false;
         _companionsJoining.Listeners?.Invoke(this);
         RefreshBaseCrowdCount();
         OnIncreaseWarriorCount += IncreaseWarriorCount;
     }
+
+    /// <summary>The damage of one shot of everyone, with the bullets that gates have added.</summary>
+    public float Power => CrowdStatsController.GetTotalDamage() * ShotCount;
 
     /// <summary>Excludes companions who are no fighters, such as pets.</summary>
     public int GetAliveWarriorCount() => _crowd.Count + _elites.Count;
@@ -97,11 +95,6 @@ public sealed partial class CrowdController : SceneObject
         {
             _elites.Add(elite);
             SetWarriorShootingOffset(elite);
-        }
-
-        if (GameMode == GameMode.MainGame)
-        {
-            CompanionRing.Mark(companion);
         }
     }
 
@@ -158,13 +151,6 @@ public sealed partial class CrowdController : SceneObject
         }
     }
 
-    /// <summary>Everyone shoots a few times without hitting anything, to show what the shots are like.</summary>
-    public void FireBlanks(int volleys)
-    {
-        _blanks.Stop();
-        _blanks = Run(FireVolleys(volleys));
-    }
-
     /// <summary>Lets all warriors glow, to show that something has changed them.</summary>
     public void Highlight(Color color)
     {
@@ -175,15 +161,4 @@ public sealed partial class CrowdController : SceneObject
     }
 
     protected override void OnDestroyed() => OnIncreaseWarriorCount -= IncreaseWarriorCount;
-
-    private IEnumerator<Wait> FireVolleys(int count)
-    {
-        for (int i = 0; i < count; i++)
-        {
-            float seconds = Shooter.Reach / Bullet.Speed;
-            _crowd.ForEach(warrior => warrior.WarriorShooterController.FireBlank(seconds));
-            _elites.ForEach(elite => elite.WarriorShooterController.FireBlank(seconds));
-            yield return Wait.Seconds(SecondsBetweenVolleys);
-        }
-    }
 }

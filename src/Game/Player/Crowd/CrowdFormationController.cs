@@ -3,54 +3,40 @@ using Engine;
 
 namespace Game.Player;
 
-/// <summary>Moves the warriors and their companions to their places in the crowd.</summary>
-public abstract class CrowdFormationController(
+/// <summary>Assigns the members' places: the hero and the warriors in rings, champions on an arc in front of them and pets behind.</summary>
+public sealed class CrowdFormationController(
     CrowdController crowdController,
     List<Warrior> crowd,
     List<EliteWarrior> elites,
     List<ICompanion> companions,
-    ReformationDistance reformationDistance,
-    List<Vector3> positions)
+    ReformationDistance reformationDistance)
 {
     private const float RegroupSpeed = 5;
+    private const float LevelEndSpeed = 0.2f;
 
+    private readonly FormationSettings _settings = FormationSettings.Current;
     private readonly Reformation _reformation = new(crowdController, reformationDistance);
+    private List<Vector3> _crowdPositions = FormationSettings.Current.Crowd.CalculatePositions();
+    private float _radiusOffset;
+    private bool _isLevelEnd;
     private bool _preventCrowdPositionAdjustments;
     private Coroutine _reformRoutine;
 
-    protected static FormationSettings Settings => FormationSettings.Current;
-
-    /// <summary>The warriors' places, from the middle outwards.</summary>
-    protected List<Vector3> Positions { get; set; } = positions;
-
-    /// <summary>How large the warriors and the shots of this crowd are drawn, as a multiple of the usual size.</summary>
-    public float BodySize { get; private set; } = 1;
-
-    protected List<ICompanion> Companions => companions;
-
-    protected bool IsLevelEnd { get; private set; }
-
-    /// <summary>The crowd's radius when empty (X) and when every slot is filled (Y).</summary>
-    protected abstract Vector2 RadiusRange { get; }
-
-    /// <summary>The size of the warriors' bodies in an empty crowd (X) and when every slot is filled (Y).</summary>
-    protected virtual Vector2 BodySizeRange => Vector2.One;
-
-    /// <summary>The speed of the change to the level-end formation, in metres per second.</summary>
-    protected abstract float LevelEndSpeed { get; }
-
-    /// <summary>Makes room for a companion in the middle.</summary>
-    public virtual void IncreaseFormationRadius(float offset)
+    /// <summary>Widens the rings to make room for a hero.</summary>
+    public void IncreaseFormationRadius(float offset)
     {
+        _radiusOffset += offset;
+        var formation = _settings.Crowd;
+        formation.IncreaseRadius(_radiusOffset);
+        _crowdPositions = formation.CalculatePositions();
+        formation.IncreaseRadius(-_radiusOffset); // restore: the settings object is shared between levels
     }
 
     /// <summary>Wraps around when there are more members than slots.</summary>
-    public Vector3 GetCrowdPositionByIndex(int index) => Positions[index % Positions.Count];
+    public Vector3 GetCrowdPositionByIndex(int index) => _crowdPositions[index % _crowdPositions.Count];
 
-    /// <summary>Where the same member stands, or will stand, beyond the finish line.</summary>
-    public virtual Vector3 GetLevelEndPosition(int index) => GetCrowdPositionByIndex(index);
-
-    public float GetRadius(int count) => Interpolate(RadiusRange, count);
+    public float GetRadius(int count) => float.Lerp(
+        _settings.FormationRadius.X, _settings.FormationRadius.Y, Math.Clamp(count / (float)_crowdPositions.Count, 0, 1));
 
     public int GetCompanionCount(CompanionPlace place)
     {
@@ -71,15 +57,15 @@ public abstract class CrowdFormationController(
             return;
         }
 
-        int firstWarrior = isCrowdOnly ? 0 : PlaceMiddle(adjustmentSpeed);
-        BodySize = Interpolate(BodySizeRange, crowd.Count);
-        for (int i = 0; i < crowd.Count; i++)
+        int slot = isCrowdOnly ? 0 : PlaceMiddle(adjustmentSpeed);
+        foreach (var warrior in crowd)
         {
-            crowd[i].WarriorVisualsController.View.Scale = BodySize;
-            crowd[i].MoveToLocalPosition(GetCrowdPositionByIndex(firstWarrior + i), Ease.OutQuad, 0, adjustmentSpeed);
+            warrior.MoveToLocalPosition(GetCrowdPositionByIndex(slot++), Ease.OutQuad, 0, adjustmentSpeed);
         }
 
-        PlaceFollowers(crowd.Count, GetRadius(crowd.Count + firstWarrior), adjustmentSpeed);
+        float radius = GetRadius(slot);
+        PlaceArc(CompanionPlace.Front, _isLevelEnd ? _settings.ChampionsLevelEnd : _settings.Champions, radius, _settings.ChampionsLevelEndMaxPositionX, adjustmentSpeed);
+        PlaceArc(CompanionPlace.Back, _isLevelEnd ? _settings.PetsLevelEnd : _settings.Pets, -radius, _settings.PetsLevelEndMaxPositionX, adjustmentSpeed);
     }
 
     /// <summary>Closes the gaps after a delay or a distance, as set by <see cref="ReformationDistance"/>.</summary>
@@ -107,8 +93,7 @@ public abstract class CrowdFormationController(
     /// <summary>Switches to the level-end formation and locks the positions.</summary>
     public void ToggleLevelEndMode(bool isLevelEnd)
     {
-        IsLevelEnd = isLevelEnd;
-        OnLevelEndChanged();
+        _isLevelEnd = isLevelEnd;
         AdjustCrowdPositions(isCrowdOnly: false, LevelEndSpeed);
         _preventCrowdPositionAdjustments = isLevelEnd;
     }
@@ -135,20 +120,34 @@ public abstract class CrowdFormationController(
         return warrior != null;
     }
 
-    protected virtual void OnLevelEndChanged()
+    private static void KeepIfCloser(WarriorBase candidate, Vector3 position, ref float nearest, ref WarriorBase? warrior)
     {
+        float distance = Vector3.DistanceSquared(candidate.WorldPosition, position);
+        if (distance < nearest)
+        {
+            nearest = distance;
+            warrior = candidate;
+        }
     }
 
-    /// <summary>Places the companions that stand among the warriors.</summary>
-    /// <returns>How many of the warriors' slots they take.</returns>
-    protected virtual int PlaceMiddle(float speed) => 0;
+    /// <returns>How many of the warriors' slots are taken.</returns>
+    private int PlaceMiddle(float speed)
+    {
+        int slot = 0;
+        foreach (var companion in companions)
+        {
+            if (companion.Place == CompanionPlace.Middle)
+            {
+                companion.MoveToLocalPosition(GetCrowdPositionByIndex(slot++), Ease.OutQuad, 0, speed);
+            }
+        }
 
-    /// <summary>Places the companions around the warriors.</summary>
-    protected abstract void PlaceFollowers(int warriorCount, float radius, float speed);
+        return slot;
+    }
 
     /// <param name="radius">Negative for an arc behind the crowd.</param>
     /// <param name="levelEndMaxX">At the level end, no companion stands further out.</param>
-    protected void PlaceArc(CompanionPlace place, AlternatingArcFormation arc, float radius, float levelEndMaxX, float speed)
+    private void PlaceArc(CompanionPlace place, AlternatingArcFormation arc, float radius, float levelEndMaxX, float speed)
     {
         int count = GetCompanionCount(place);
         int slot = 0;
@@ -157,21 +156,9 @@ public abstract class CrowdFormationController(
             if (companion.Place == place)
             {
                 var position = arc.GetPosition(slot++, count, radius + MathF.CopySign(companion.Spacing, radius));
-                position.X = IsLevelEnd ? Math.Clamp(position.X, -levelEndMaxX, levelEndMaxX) : position.X;
+                position.X = _isLevelEnd ? Math.Clamp(position.X, -levelEndMaxX, levelEndMaxX) : position.X;
                 companion.MoveToLocalPosition(position, Ease.OutQuad, 0, speed);
             }
-        }
-    }
-
-    private float Interpolate(Vector2 range, int count) => float.Lerp(range.X, range.Y, Math.Clamp(count / (float)Positions.Count, 0, 1));
-
-    private static void KeepIfCloser(WarriorBase candidate, Vector3 position, ref float nearest, ref WarriorBase? warrior)
-    {
-        float distance = Vector3.DistanceSquared(candidate.WorldPosition, position);
-        if (distance < nearest)
-        {
-            nearest = distance;
-            warrior = candidate;
         }
     }
 }

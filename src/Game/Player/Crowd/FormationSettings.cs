@@ -8,15 +8,6 @@ namespace Game.Player;
 public sealed class FormationSettings
 {
     public RadialFormation Crowd = new();
-
-    /// <summary>Replaces the rings on the main game's road, where the crowd must fit one side.</summary>
-    public ColumnFormation Column = new();
-
-    /// <summary>Fits one lane of the wall.</summary>
-    public ColumnFormation ColumnLevelEnd = new();
-
-    /// <summary>The slots of the companions around the column's last rank, which is narrow.</summary>
-    public Dictionary<CompanionPlace, List<Vector3>> ColumnFollowers = [];
     public AlternatingArcFormation Champions = new();
     public AlternatingArcFormation ChampionsLevelEnd = new();
     public AlternatingArcFormation Pets = new();

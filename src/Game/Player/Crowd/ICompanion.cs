@@ -14,15 +14,6 @@ public interface ICompanion
     /// <summary>Of one shot.</summary>
     float Damage { get; }
 
-    /// <summary>Without skills, on average.</summary>
-    float DamagePerSecond => GetDamagePerSecond(default);
-
-    /// <summary>By how much the range and the skills multiply the shots' damage, roughly.</summary>
-    float PowerFactor => 1;
-
-    /// <param name="growth">What an upgrade would make of the crowd.</param>
-    float GetDamagePerSecond(CompanionGrowth growth);
-
     /// <summary>Moves to a formation slot.</summary>
     /// <param name="movementSpeed">Metres per second; 0 for the default speed.</param>
     void MoveToLocalPosition(Vector3 position, Ease ease, float delay = 0, float movementSpeed = 0);

@@ -14,8 +14,6 @@ public sealed class Bullet : SceneObject, IPoolable
 
     private const float Size = 0.8f;
 
-    private static readonly Color _glow = Color.FromHex("#FF9A1E");
-
     private static readonly PerHost<DamageOverride> _override = new(static () => new());
 
     private readonly ModelView _bulletModel = new();
@@ -51,27 +49,8 @@ public sealed class Bullet : SceneObject, IPoolable
         _visuals = BulletCatalog.Current.Get(bulletType);
         _direction = Vector3.UnitZ;
         _bulletModel.Model = _visuals.Model;
-        _bulletModel.Scale = 1;
-        WithGlow(0);
         return this;
     }
-
-    /// <summary>The shots glow with what the run has added to the fire rate.</summary>
-    public Bullet WithGlow(float fireRateGain)
-    {
-        _bulletModel.Overlay = _glow.Fade(0.5f * Math.Clamp(fireRateGain, 0, 1));
-        return this;
-    }
-
-    /// <summary>Changes only the look, not what the bullet touches.</summary>
-    public Bullet WithDrawnSize(float size)
-    {
-        _bulletModel.Scale = size;
-        return this;
-    }
-
-    /// <summary>The bullet flies and hits unseen.</summary>
-    public void Hide() => _bulletModel.Model = null;
 
     public Bullet WithCriticalHit(float chance, float multiplier)
     {
@@ -89,13 +68,6 @@ public sealed class Bullet : SceneObject, IPoolable
         Layer = Layers.EnemyBullet;
         _visuals = BulletCatalog.Current.Enemy;
         _bulletModel.Model = _visuals.Model;
-        return this;
-    }
-
-    /// <summary>The bullet flies through everything.</summary>
-    public Bullet SetAsBlank()
-    {
-        Layer = default;
         return this;
     }
 
@@ -195,7 +167,7 @@ public sealed class Bullet : SceneObject, IPoolable
         (_isCriticalHit ? RunEffects.Current.CriticalHit : _visuals.HitEffect).Take(point);
         if (Layer == Layers.Bullet)
         {
-            RunFloatingTexts.ShowDamage(target, point, _damage, _isCriticalHit, _isHeroicHeroSetActive);
+            RunFloatingTexts.ShowDamage(target, point + Vector3.UnitY, _damage, _isCriticalHit, _isHeroicHeroSetActive);
         }
         else if (_isMiss)
         {

@@ -10,15 +10,6 @@ public sealed class PlayerShootingSettings
     public float MaxFireRate = float.MaxValue;
     public float MaxRange = float.MaxValue;
 
-    /// <summary>The limit of the fire rate. What exceeds <see cref="MaxFireRate"/> makes the bullets stronger instead of more.</summary>
-    public float MaxEffectiveFireRate = float.MaxValue;
-
-    /// <summary>What the main game's crowd sets out with at most. The rest of its range counts as damage.</summary>
-    public float MaxInitialRange = float.MaxValue;
-
-    /// <summary>The range, before bonuses, with which companions deal their plain damage.</summary>
-    public float UsualRange = 1;
-
     /// <summary>X offsets of the bullets, indexed by shot count - 1.</summary>
     public List<List<float>> ShootingOffsets = [];
 

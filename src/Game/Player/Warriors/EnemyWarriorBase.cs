@@ -18,9 +18,6 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 
     protected override WarriorTypeData WarriorTypes => Era.LevelEndEnemyWarriorData;
 
-    /// <summary>False for an enemy whom only damage brings down.</summary>
-    protected virtual bool CanDieInstantly => true;
-
     public abstract void Interact(IPlayer player);
 
     public abstract void Detected(IPlayer player);
@@ -35,13 +32,9 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 
     public override void Hit(HitInfo hitInfo)
     {
-        if (CanDieInstantly && StatsCalculator.Instance.RollChanceInclusive(StatType.EnemyInstantKillChance))
+        if (IsHittable() && StatsCalculator.Instance.RollChanceInclusive(StatType.EnemyInstantKillChance))
         {
-            if (!ShowsOwnValue)
-            {
-                RunFloatingTexts.ShowInstantKill(WorldPosition + new Vector3(0, GetWarriorType().WarriorHeight + 0.5f, 0));
-            }
-
+            RunFloatingTexts.ShowInstantKill(WorldPosition + new Vector3(0, GetWarriorType().WarriorHeight + 0.5f, 0));
             hitInfo = HitInfo.Lethal(hitInfo.Source);
         }
 

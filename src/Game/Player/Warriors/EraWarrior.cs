@@ -1,4 +1,3 @@
-using Engine;
 using Game.Core;
 using Game.Levels;
 
@@ -31,12 +30,10 @@ public abstract class EraWarrior : WarriorBase
     {
         Level = level;
         var type = GetWarriorType();
-        WarriorVisualsController.SetModel(type.Model, type.HueShift, GetMetal(level));
+        WarriorVisualsController.SetModel(type.Model);
+        WarriorVisualsController.SetSkin(type.Skin);
         WarriorVisualsController.SetWeaponDefinition(type.WeaponDefinition, shouldPlayParticle: false);
     }
-
-    /// <inheritdoc cref="WarriorDye.Apply"/>
-    protected virtual Color? GetMetal(int level) => null;
 
     public override void Die(HitInfo hitInfo, bool playFeedback)
     {

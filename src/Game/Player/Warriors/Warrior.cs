@@ -23,20 +23,15 @@ public sealed class Warrior : EraWarrior
     internal const float ConveyorOffsetX = -6.5f;
     private const float TurnDuration = 0.25f;
 
-    private static readonly Vector3 _roadside = new(3.5f, 0, 3);
-
-    private readonly Action _destroy; // kept, so that a warrior falls without allocating
     private CrowdController? _crowdController;
     private float _baseDamage;
     private int _weaponLevel;
-    private float _size = BodyScale;
     private Tween _rotationTween;
     private Tween _scaleTween;
     private Sequence _conveyorSequence;
 
     public Warrior()
     {
-        _destroy = Destroy;
         Layer = Layers.Crowd;
         _collider.Active = false; // can't be hit while inside a time machine
     }
@@ -75,8 +70,6 @@ public sealed class Warrior : EraWarrior
     {
         _weaponLevel = level;
         base.SetLevel(level);
-        _size = BodyScale * WarriorArmour.GetSize(level);
-        _collider.Radius = BodyRadius / _size;
     }
 
     public void MoveToLocalPositionInstantly(Vector3 position)
@@ -92,16 +85,6 @@ public sealed class Warrior : EraWarrior
         _scaleTween = ScaleTo(LocalScale, seconds).From(0).Ease(Ease.OutBack);
     }
 
-    /// <summary>Jumps from the roadside to where the warrior stands.</summary>
-    public void JumpIn()
-    {
-        _movementTween.Complete();
-        var place = WorldPosition;
-        WorldPosition = place + _roadside;
-        _movementTween = JumpTo(place, 2.5f, 0.45f);
-        Highlight(GroundWave.Join);
-    }
-
     /// <summary>Glows briefly, so that a new or promoted warrior stands out in the crowd.</summary>
     public void Highlight(Color color) => Tween.To(
         WarriorVisualsController.View, static view => view.Overlay, static (view, overlay) => view.Overlay = overlay, color.Fade(0), 0.6f).From(color.Fade(0.8f));
@@ -110,7 +93,7 @@ public sealed class Warrior : EraWarrior
     public void ScaleUp(float delay, float seconds)
     {
         _scaleTween.Kill();
-        _scaleTween = ScaleTo(_size, seconds).Delay(delay).Ease(Ease.OutBack);
+        _scaleTween = ScaleTo(BodyScale, seconds).Delay(delay).Ease(Ease.OutBack);
     }
 
     /// <summary>Moves the warrior from a time machine along the roadside to a collect gate's platform.</summary>
@@ -146,15 +129,6 @@ public sealed class Warrior : EraWarrior
     {
         _rotationTween.Complete();
         _rotationTween = RotateBy(new Vector3(0, 360, 0), 0.2f);
-    }
-
-    /// <summary>Turns to the camera and jumps in a loop.</summary>
-    public void Celebrate()
-    {
-        KillTweens();
-        var rng = Rng.Shared;
-        _rotationTween = RotateTo(new Vector3(0, 180, 0), TurnDuration);
-        _movementTween = JumpTo(WorldPosition, rng.Range(0.8f, 1.3f), rng.Range(0.36f, 0.44f)).Delay(rng.Range(0, 0.2f)).Loop();
     }
 
     public override void KillTweens()
@@ -195,10 +169,9 @@ public sealed class Warrior : EraWarrior
 
         PlayDeathEffect();
         FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);
-        PlayDeathAnimation();
+        KillTweens();
+        WarriorVisualsController.DisableVisuals();
     }
-
-    protected override Color? GetMetal(int level) => WarriorArmour.GetMetal(level);
 
     /// <summary>Touching a hexagon is lethal.</summary>
     protected override void OnContact(Contact contact)
@@ -207,18 +180,6 @@ public sealed class Warrior : EraWarrior
         {
             Die(HitInfo.Lethal(hexagon), playFeedback: true);
         }
-    }
-
-    /// <summary>Throws the warrior backwards with a flip, then shrinks and destroys it.</summary>
-    private void PlayDeathAnimation()
-    {
-        KillTweens();
-        var rng = Rng.Shared;
-        float seconds = rng.Range(0.45f, 0.6f);
-        var knockback = new Vector3(rng.Range(-1.5f, 1.5f), 0.35f, rng.Range(-3.5f, -2));
-        _movementTween = JumpTo(WorldPosition + knockback, rng.Range(1.5f, 2.5f), seconds);
-        _rotationTween = RotateBy(new Vector3(-270, 0, 0), seconds);
-        _scaleTween = ScaleTo(0, ShrinkDuration).Delay(seconds + 0.15f).OnComplete(_destroy);
     }
 
     private void RunAlongConveyor(float seconds, Vector3 platform, Ease ease, Action onComplete)

@@ -9,7 +9,7 @@ namespace Game.Player;
 public abstract class WarriorBase : SceneObject, IHittable
 {
     /// <summary>Warriors are scaled up to be readable at camera distance.</summary>
-    protected const float BodyScale = 1.2f;
+    protected const float BodyScale = 1;
 
     /// <summary>In metres, scaled up.</summary>
     public const float BodyRadius = 0.48f;
@@ -78,14 +78,6 @@ public abstract class WarriorBase : SceneObject, IHittable
             _movementTween = MoveLocalTo(position, 1)
                 .AtSpeed(movementSpeed > 0 ? movementSpeed : CrowdController.LocalMovementSpeed).Ease(ease).Delay(delay);
         }
-    }
-
-    /// <summary>Jumps once on the spot.</summary>
-    public void Cheer()
-    {
-        var rng = Rng.Shared;
-        _movementTween.Complete();
-        _movementTween = JumpTo(WorldPosition, rng.Range(1.4f, 2.2f), rng.Range(0.4f, 0.5f));
     }
 
     public void ToggleInvincibility(bool isInvincible) => _isInvincible = isInvincible;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Data;
-using static Game.Player.PlayerRatingCalculator;
 
 namespace Game.Player;
 
@@ -53,14 +52,6 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
 
     public void SetShootingOffsets(List<float> offsets) => _shotOffsets = offsets;
 
-    /// <summary>On average.</summary>
-    public float GetDamagePerSecond(float fireRate) => GetDps(
-        fireRate,
-        PlayerShotCount * GetAverageShotsPerAttack(DoubleShotChance, TripleShotChance),
-        BaseDamage,
-        CriticalHitChance,
-        CriticalHitMultiplier);
-
     public int GetShotCount() => PlayerShootingSettings.GetShotCount(DoubleShotChance, TripleShotChance, PlayerShotCount);
 
     /// <summary>How many single shots will still hit those who run towards the warrior, until they reach him.</summary>
@@ -95,33 +86,11 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
         }
     }
 
-    /// <summary>Fires a shot that hits nothing.</summary>
-    /// <param name="seconds">How long it flies.</param>
-    public void FireBlank(float seconds)
-    {
-        if (WeaponDefinition != null && Bullet.Template.Take() is { } bullet)
-        {
-            RunSounds.Current.Shot.Play(BulletCatalog.Current.Get(WeaponDefinition.BulletType).ShotSound);
-            RunEffects.Current.MuzzleFlash.Take(warrior.WorldPosition + _shootingOffset);
-            bullet.Spawn(warrior.WorldPosition + _shootingOffset, seconds, WeaponDefinition.BulletType, _shooterObject, 0).SetAsBlank();
-        }
-    }
-
     protected virtual void ConfigureBullet(Bullet bullet)
     {
         if (_isPlayer)
         {
             bullet.WithCriticalHit(CriticalHitChance, CriticalHitMultiplier);
-            if (warrior.Parent is CrowdController crowd)
-            {
-                var shooter = crowd.Player.GetPlayerShooterController();
-                bullet.WithGlow(shooter.FireRateGain).WithDrawnSize(crowd.FormationController.BodySize);
-                if (warrior is Warrior && !shooter.DrawsNextShot())
-                {
-                    bullet.Hide();
-                }
-            }
-
             return;
         }
 

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game.Player;
 
 /// <summary>The model, weapon and stats of one warrior level.</summary>
@@ -8,8 +10,8 @@ public sealed class WarriorType
     /// <summary>Asset name of the model.</summary>
     public string Model = "";
 
-    /// <inheritdoc cref="WarriorDye.Apply"/>
-    public float HueShift;
+    /// <summary>Tints the model, because several levels share one.</summary>
+    public Color Skin = Color.White;
 
     /// <summary>Height in metres at which health bars and floating texts are placed.</summary>
     public float WarriorHeight = 2;

@@ -1,4 +1,3 @@
-using Engine;
 using Game.Core;
 
 namespace Game.Player;
@@ -8,19 +7,6 @@ public sealed class WarriorTypeData
 {
     public List<WarriorType> WarriorTypes = [];
     public float WarriorDamageIncreaseAmountPerWarriorUpgradeLevel;
-
-    /// <inheritdoc cref="Levels.EraFactors.Elites"/>
-    public float EliteDamageFactor = 1;
-
-    /// <summary>Makes the models of all levels, so that no run has to wait for one.</summary>
-    public void PrepareLooks()
-    {
-        WarriorTypes.ForEach(static type => WarriorDye.Apply(Assets.Get<Model>(type.Model), type.HueShift));
-        foreach (var metal in WarriorArmour.Metals)
-        {
-            WarriorDye.Apply(Assets.Get<Model>(WarriorTypes[^1].Model), 0, metal);
-        }
-    }
 
     public WarriorType GetWarriorType(int index) => WarriorTypes.GetItemInRange(index);
 

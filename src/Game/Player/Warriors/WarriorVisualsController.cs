@@ -10,7 +10,7 @@ public class WarriorVisualsController
 {
     private readonly WarriorBase _warrior;
     private readonly HitFeedback _hitFeedback;
-    private (string Name, float HueShift, Color? Metal) _model;
+    private string _model = "";
     private ModelAttachment? _currentWeapon;
 
     public WarriorVisualsController(WarriorBase warrior)
@@ -28,18 +28,17 @@ public class WarriorVisualsController
     /// <summary>Approximate, for effects: the hand's usual place in the attack pose.</summary>
     public Vector3 RightHandPosition => _warrior.ToWorld(new Vector3(0.25f, 0.9f, 0.3f));
 
-    /// <inheritdoc cref="WarriorDye.Apply"/>
-    public void SetModel(string name, float hueShift = 0, Color? metal = null)
+    public void SetModel(string name)
     {
-        if (_model == (name, hueShift, metal))
+        if (_model != name)
         {
-            return;
+            _model = name;
+            View.Model = Assets.Get<Model>(name);
+            _warrior.WarriorAnimationController?.OnModelChanged();
         }
-
-        _model = (name, hueShift, metal);
-        View.Model = WarriorDye.Apply(Assets.Get<Model>(name), hueShift, metal);
-        _warrior.WarriorAnimationController?.OnModelChanged();
     }
+
+    public void SetSkin(Color skin) => View.Tint = skin;
 
     public virtual void SetWeaponDefinition(WeaponDefinition weaponDefinition, bool shouldPlayParticle)
     {

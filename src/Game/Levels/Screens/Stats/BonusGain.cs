@@ -10,20 +10,8 @@ public readonly record struct BonusGain(float Power, float Coins = 0, float Diam
 
     public bool HasLoss => Power <= -PowerGain.Noticeable || Coins <= -PowerGain.Noticeable || Diamonds <= -PowerGain.Noticeable;
 
-    private static float Income => StatsCalculator.Instance.GetIncome(StatSourceFlag.All);
-
-    private static float DiamondIncome => 1 + StatsCalculator.Instance.GetStatMultiplier(StatType.DiamondMultiplier, StatSourceFlag.All);
-
     /// <param name="source">Whose stats would change.</param>
-    public static BonusGain Calculate(StatSourceFlag source, List<StatModification> changes)
-    {
-        var stats = StatsCalculator.Instance;
-        var planned = new PlannedStats(source, changes);
-        return new(
-            PowerGain.Calculate(source, changes),
-            stats.CalculateWith(planned, static () => Income) / Income - 1,
-            stats.CalculateWith(planned, static () => DiamondIncome) / DiamondIncome - 1);
-    }
+    public static BonusGain Calculate(StatSourceFlag source, List<StatModification> changes) => new(PowerGain.Calculate(source, changes));
 
     /// <summary>What a bonus adds that already counts.</summary>
     public static BonusGain CalculateOwned(StatSourceFlag source, StatModification bonus)

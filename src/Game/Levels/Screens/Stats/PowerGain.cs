@@ -12,22 +12,14 @@ public static class PowerGain
     /// <summary>The least that doesn't round to nothing.</summary>
     public const float Noticeable = 0.005f;
 
-    /// <param name="source">Whose stats would change.</param>
-    /// <returns>0.1 for a tenth more; 0 while the home screen has no crowd.</returns>
-    public static float Calculate(StatSourceFlag source, List<StatModification> changes)
-    {
-        int starters = (int)changes.Where(static change => change.StatType == StatType.AddWarrior).Sum(static change => change.Value);
-        return Calculate(StatsCalculator.Instance.CalculateWith(
-            new PlannedStats(source, changes), () => CrowdPower.Calculate(new CrowdGrowth(Starters: starters))));
-    }
+    /// <summary>Changes aren't forecast.</summary>
+    public static float Calculate(StatSourceFlag source, List<StatModification> changes) => 0;
 
     /// <param name="power">The power with the change.</param>
     public static float Calculate(float power) => CrowdPower.Calculate() is > 0 and var now ? power / now - 1 : 0;
 
     /// <summary>What has been gained since the power had this value.</summary>
     public static float Since(float power) => power > 0 ? CrowdPower.Calculate() / power - 1 : 0;
-
-    public static float Calculate(CrowdGrowth growth) => Calculate(CrowdPower.Calculate(growth));
 
     /// <summary>What a bonus adds that already counts.</summary>
     public static float CalculateOwned(StatSourceFlag source, StatType statType, float value) =>

@@ -9,9 +9,7 @@ namespace Game.Modes;
 /// <summary>A weapon on a barrel, which the whole crowd takes up when it breaks.</summary>
 public sealed class BattleWeaponGate : BarrelGate
 {
-    private const float WeaponSize = 4.4f, DamagePerLevel = 0.1f;
-
-    private float Gain => DamagePerLevel * (Level - 1);
+    private const float WeaponSize = 4.4f;
 
     private WeaponDefinition Weapon => Era.WarriorTypeData.GetWarriorType(Level - 1).WeaponDefinition;
 
@@ -30,14 +28,11 @@ public sealed class BattleWeaponGate : BarrelGate
             Components = [new RotateConstantly(new Vector3(0, 140, 0))],
             Children = [new SceneObject { LocalPosition = -centre * scale, LocalScale = new(scale), Components = [view] }],
         });
-        Top.Add(WorldLabel.Create(out var label, new Vector3(0, WeaponSize * 0.85f, 0), 80, tilt: 20));
-        label.Text = $"Damage +{MathF.Round(100 * Gain)}%";
     }
 
     protected override void GivePrize()
     {
         Crowd.TryToUpgradeCrowdWeapon(Weapon, Level);
-        Crowd.CrowdStatsController.ImproveWeapons(Gain);
         RunFloatingTexts.ShowGain(Crowd.Player, "New weapon!");
     }
 }
