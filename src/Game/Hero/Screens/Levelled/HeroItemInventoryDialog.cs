@@ -8,7 +8,6 @@ namespace Game.Hero.Screens;
 public sealed class HeroItemInventoryDialog : DialogBase
 {
     private readonly Kit.CardGrid<HeroItemView> _grid;
-    private readonly Kit.Paragraph _emptyText = new Kit.Paragraph("Nothing here yet.\nOpen chests to find gear!", 44).At(0, 280, 880, 160);
     private List<(HeroItem Item, ItemSavedData Record)> _items = [];
     private HeroItemSlotType _slotType;
 
@@ -16,7 +15,6 @@ public sealed class HeroItemInventoryDialog : DialogBase
         : base("", UIColor.Blue, 960, 930)
     {
         _grid = Window.Body.Add(new Kit.CardGrid<HeroItemView>(3, HeroItemView.CardSize, CreateView, Fill).Inset(0, 16, 0, 0));
-        Window.Body.Add(_emptyText);
     }
 
     public HeroItemView? FirstCard => _grid.Reveal(0);
@@ -42,7 +40,6 @@ public sealed class HeroItemInventoryDialog : DialogBase
     private void RefreshPanel()
     {
         _items = [.. HeroShortcuts.SavedItems.GetAllDataForSlot(_slotType).OrderBy(static data => data.Item.ItemName, StringComparer.Ordinal)];
-        _emptyText.Active = _items.Count == 0;
         _grid.Show(_items.Count);
     }
 

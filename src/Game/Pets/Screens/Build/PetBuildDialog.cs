@@ -14,7 +14,7 @@ public sealed class PetBuildDialog : DialogBase
     private readonly Kit.Text _tokens = new Kit.Text(size: 52).Inset(16, 0, 16, 4);
 
     public PetBuildDialog()
-        : base("PET BUILD", UIColor.Purple, Width + 80, 560 + PetShortcuts.Config.MaximumPetBuildSlotCount * RowHeight)
+        : base("PET BUILD", UIColor.Purple, Width + 80, 510 + PetShortcuts.Config.MaximumPetBuildSlotCount * RowHeight)
     {
         PetBuildButton = new(UIColor.Green, "BUILD")
         {
@@ -28,8 +28,7 @@ public sealed class PetBuildDialog : DialogBase
         }
 
         float bottom = RowsY + Views.Count * RowHeight;
-        Window.Body.Add(new Kit.Paragraph("Lock what you like: the rest may get worse.", 36).At(0, bottom, Width, 50));
-        PetBuildButton.At(190, bottom + 66, 500, 156);
+        PetBuildButton.At(190, bottom + 16, 500, 156);
     }
 
     public Kit.CostButton PetBuildButton { get; }
