@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Data;
 using Game.Offers.Screens;
 using Game.Ui;
@@ -13,7 +14,7 @@ public sealed class PetSummonButton : Kit.CostButton
     private Action? _override;
 
     public PetSummonButton(PetsTab tab, UIColor color, int count)
-        : base(color, $"x{count}", 54)
+        : base(color, $"{"paw".SpriteName()} x{count}", 54)
     {
         _tab = tab;
         _count = count;
