@@ -77,7 +77,7 @@ public sealed class ResultsTests
         game.WaitUntil(static () => !GameManager.Instance.IsRunning);
         game.WaitUntil(static () => Scenes.Find<NoThanksButton>() != null);
 
-        Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Fortune set", StringComparison.Ordinal));
+        Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Fortune Active", StringComparison.Ordinal));
         Assert.Contains("QUESTS", game.VisibleTexts);
         Assert.Contains(game.VisibleTexts, static text => text.StartsWith("This run: ", StringComparison.Ordinal));
         Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Road ", StringComparison.Ordinal));

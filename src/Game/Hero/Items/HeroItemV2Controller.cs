@@ -87,7 +87,7 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
 
     public void ToggleEquipped(ItemQualityPair pair)
     {
-        if (save.GetCount(pair) <= 0)
+        if (!save.IsExistsForRarity(pair.Item.ItemKey, pair.Quality))
         {
             HeroReports.Log($"There is no saved data for {pair.Item.ItemName} and {GetRarityLogString(pair.Quality)}, can't equip!");
             return;
