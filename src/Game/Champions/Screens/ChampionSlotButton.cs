@@ -16,6 +16,7 @@ public sealed class ChampionSlotButton : Button
     private readonly int _slotIndex;
     private readonly ChampionUIWarrior _warrior;
     private readonly Kit.Icon _icon = new("plus", 150) { Position = new(0, 10) };
+    private readonly Kit.Sparkles _shine = new(240, 400);
     private readonly Kit.Icon _hand = new("hand", 130) { Position = new(50, -60), Components = [new ScaleUpAndDown { ScaleMultiplier = 1.2f }] };
     private Tween _motion;
 
@@ -29,7 +30,7 @@ public sealed class ChampionSlotButton : Button
         Color = Color.Clear;
         Clicked += OnButtonClick;
         PurchaseNowButton = new Kit.CostButton(UIColor.Green, "UNLOCK NOW!", 40) { Position = new(0, -240), Size = new(280, 124), Confirmed = Purchase };
-        Children = [_icon, _hand, PurchaseNowButton];
+        Children = [_shine, _icon, _hand, PurchaseNowButton];
         tab.OnStateChange += OnStateChange;
     }
 
@@ -50,6 +51,7 @@ public sealed class ChampionSlotButton : Button
 
         PurchaseNowButton.Active = _slotIndex == ChampionsSaveController.SecondSlotIndex && !IsOpen;
         PurchaseNowButton.SetCost(CurrencyType.Diamond, Save.SecondSlotPrice);
+        _shine.Active = isOccupied;
         _icon.Active = !isOccupied;
         _icon.SetSprite(Assets.Get<Sprite>(IsOpen ? "plus" : IsSoldWithPass ? "pass" : "lock"));
     }
