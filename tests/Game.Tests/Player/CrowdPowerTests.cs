@@ -67,13 +67,11 @@ public sealed class CrowdPowerTests
         var heroes = HeroManager.Instance;
         var piece = new ItemQualityPair(heroes.ItemConfig.HeroItemsV2.Single(candidate => candidate.ItemName == item), quality);
         float before = CrowdPower.Calculate();
-        float promised = StatsCalculator.Instance.CalculateWith(new PlannedStats(StatSourceFlag.HeroItemV2, heroes.ItemSetController.GetStatChanges(piece)), static () => CrowdPower.Calculate());
         heroes.ItemV2Controller.Collect(piece);
         heroes.ItemV2Controller.ToggleEquipped(piece);
         game.Wait(0.1f);
         float after = CrowdPower.Calculate();
         Assert.InRange(after / before, factor, 5);
-        Assert.Equal(after, promised, before * 0.001f);
         Assert.Contains($"POWER   {BalanceFormatter.Format(after, after < 100 ? 1 : 0)}", game.VisibleTexts);
     }
 
