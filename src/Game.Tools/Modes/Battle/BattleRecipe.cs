@@ -20,8 +20,8 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         new(1, 0.6f, [0.2f, 0.3f, 0.5f, 0.5f, 0.4f], [Block, Wedge, Column, Flanks],
         [
             [new(Warriors, Recruits, Squad)],
-            [new(Warriors, FireRate, Horde), new(Recruits, FireRate, Squad)],
-            [new(Warriors, Weapon, Horde), new(Warriors, FireRate, Squad), new(Loss, Warriors, None)],
+            [new(ShotRange, FireRate, Horde), new(Recruits, FireRate, Squad)],
+            [new(Warriors, Weapon, Horde), new(ShotRange, FireRate, Squad), new(Loss, Warriors, None)],
             [new(Recruits, FireRate, Finale)],
         ]),
 
@@ -29,8 +29,8 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         new(0.65f, 0.6f, [3.6f, 3, 3.3f, 2.5f, 0.9f], [Column, Wedge],
         [
             [new(Warriors, Recruits, Squad)],
-            [new(Recruits, FireRate, Squad), new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],
-            [new(Recruits, Weapon, Squad), new(Warriors, FireRate, Squad)],
+            [new(Recruits, FireRate, Squad), new(ShotRange, FireRate, Horde), new(Loss, Warriors, None)],
+            [new(Recruits, Weapon, Squad), new(ShotRange, FireRate, Squad)],
             [new(Recruits, FireRate, Finale)],
         ]),
 
@@ -38,27 +38,27 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         new(1.1f, 0.55f, [0.6f, 0.75f, 0.7f, 1, 0.65f], [Block, Column],
         [
             [new(Warriors, Recruits, Squad)],
-            [new(Warriors, FireRate, Horde), new(Recruits, FireRate, Squad), new(Loss, Warriors, None)],
-            [new(Warriors, Weapon, Horde), new(Warriors, FireRate, Squad), new(Loss, Warriors, None)],
-            [new(Warriors, FireRate, Finale)],
+            [new(ShotRange, FireRate, Horde), new(Recruits, FireRate, Squad), new(Loss, Warriors, None)],
+            [new(Warriors, Weapon, Horde), new(ShotRange, FireRate, Squad), new(Loss, Warriors, None)],
+            [new(ShotRange, FireRate, Finale)],
         ]),
 
         // The casino bets: a little for nothing, or much that must be won.
         new(0.85f, 0.55f, [1.25f, 0.85f, 0.8f, 1.6f, 0.35f], [Flanks, Wedge],
         [
             [new(Warriors, Recruits, Horde)],
-            [new(Warriors, Recruits, Squad), new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],
+            [new(Warriors, Recruits, Squad), new(ShotRange, FireRate, Horde), new(Loss, Warriors, None)],
             [new(Warriors, Weapon, Squad), new(Warriors, Recruits, Horde), new(Loss, Warriors, None)],
-            [new(Warriors, FireRate, Finale)],
+            [new(ShotRange, FireRate, Finale)],
         ]),
 
         // The pit arms the crowd in two long pauses and then sends hordes back to back.
         new(1.3f, 0.65f, [0.5f, 0.8f, 0.85f, 0.5f, 0.18f], [Block, Flanks],
         [
             [new(Warriors, Recruits, None)],
-            [new(Warriors, FireRate, Horde), new(Loss, Warriors, None)],
+            [new(ShotRange, FireRate, Horde), new(Loss, Warriors, None)],
             [new(Recruits, FireRate, Horde)],
-            [new(Warriors, Weapon, None), new(Warriors, FireRate, None), new(Loss, Warriors, None)],
+            [new(Warriors, Weapon, None), new(ShotRange, FireRate, None), new(Loss, Warriors, None)],
             [new(Recruits, FireRate, Finale)],
         ]),
     ];
