@@ -206,7 +206,7 @@ public sealed class GateTests
         CurrencyManager.Instance.ResetIncomeMultipliers();
         game.StartRun();
         game.Host.RunUntil(() => gate.Active && !gate.IsHittable());
-        Assert.Equal(1.25f, type == UpgradeType.Income ? game.Player.Income.GateGain : game.Player.GetPlayerShooterController().FireRateGain, 0.2f);
+        Assert.Equal(1.25f, type == UpgradeType.Income ? game.Player.GateIncome : game.Player.GetPlayerShooterController().FireRateGain, 0.2f);
     }
 
     [Fact]

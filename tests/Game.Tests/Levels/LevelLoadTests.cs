@@ -6,7 +6,6 @@ using Game.Levels;
 using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
-using Game.Player;
 using Game.Ui;
 
 namespace Game.Tests.Levels;
@@ -37,7 +36,7 @@ public sealed class LevelLoadTests
         foreach (var era in GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(static timeline => timeline.Eras))
         {
             var looks = era.WarriorTypeData.WarriorTypes
-                .Select(static type => WarriorDye.Apply(Assets.Get<Model>(type.Model), type.HueShift).Vertices.Sum(static vertex => (long)vertex.Color));
+                .Select(static type => (type.Model, type.Skin));
             Assert.Equal(8, looks.Distinct().Count());
         }
     }

@@ -16,7 +16,7 @@ public sealed class EraStartTests
         using var game = TestGame.Start(level: 1, era: 3);
         game.Wait(0.5f);
         Assert.Null(Scenes.Find<EraStartLabel>()); // the era before is unknown in this saved game
-        float first = CrowdPower.CalculateLasting();
+        float first = CrowdPower.Calculate();
 
         var upgrade = UIManager.Instance.IdlePanel.UpgradeButtons[0];
         game.SetBalance(CurrencyType.Coin, upgrade.Price);

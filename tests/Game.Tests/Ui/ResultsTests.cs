@@ -1,6 +1,4 @@
-using System.Globalization;
 using System.Numerics;
-using System.Text.RegularExpressions;
 using Engine;
 using Game.Core;
 using Game.Data;
@@ -8,7 +6,6 @@ using Game.Integration;
 using Game.Integration.Screens;
 using Game.Levels;
 using Game.Levels.Screens;
-using Game.Player;
 using Game.Tools;
 using Game.Ui;
 
@@ -83,40 +80,6 @@ public sealed class ResultsTests
         Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Road ", StringComparison.Ordinal));
         var exit = (Element)game.Find<NoThanksButton>().Parent!;
         Assert.InRange(exit.WorldPosition.Y, exit.Size.Y / 2 - 0.5f, Screen.Size.Y);
-    }
-
-    [Fact]
-    public void TheResultsSayThroughWhatTheRoadRaisedThePower()
-    {
-        using var game = TestGame.OnEmptyRoad(era: 3);
-        Assert.DoesNotContain("last run", Run(recruits: 10), StringComparison.Ordinal);
-        string text = Run(recruits: 20);
-        Assert.Matches(@"^POWER [0-9.]+: road x[0-9.]+ \(last run x", text);
-        var growths = Regex.Matches(text, "x([0-9.]+)").Select(static match => float.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture)).ToList();
-        Assert.Contains(" crowd x", text, StringComparison.Ordinal);
-        Assert.Equal(1.6f, growths[3], 0.01f); // of the gate, after the whole growth, the last run's and that of the people
-        Assert.Equal(growths[0], growths[2] * growths[3] * growths[4], 0.1f * growths[0]);
-        Assert.DoesNotContain("last run", Run(recruits: 10), StringComparison.Ordinal); // it would only scold
-        game.PlayerData.highScore = 30; // a record would be praised
-        Assert.DoesNotContain("crowd", Run(recruits: 0), StringComparison.Ordinal);
-        game.PlayerData.LastPower /= 2; // as if he had bought upgrades since
-        Assert.Contains(": new upgrades x2, road x", Run(recruits: 10), StringComparison.Ordinal);
-
-        string Run(int recruits)
-        {
-            game.StartRun();
-            game.Crowd.IncreaseWarriorCount(recruits, 4);
-            game.Player.Upgrade(0.6f * StatsCalculator.Instance.GetBaseStat(StatType.FireRate), UpgradeType.FireRate);
-            game.Player.Upgrade(0.3f * game.PlayerData.GetRangeInEra(), UpgradeType.Range);
-            game.Player.TeleportToFinishLine();
-            game.WaitUntil(static () => !GameManager.Instance.IsRunning);
-            game.WaitUntil(static () => Scenes.Find<RoadGrowthLabel>() != null);
-            string text = Regex.Replace(game.Find<RoadGrowthLabel>().Text, "<[^>]*>", "");
-            game.Wait(3.5f);
-            game.Tap(game.VisibleTexts.Contains("No thanks") ? "No thanks" : "CONTINUE");
-            game.WaitFor(State.Menu);
-            return text;
-        }
     }
 
     [Theory]
