@@ -22,12 +22,7 @@ internal sealed record CommandLine
           --bench               measure frames, garbage, openings, memory and the start
             --only SECTIONS     only some of them, such as "fight,menu"
           --write-levels DIR    generate the level files in a content folder
-            --only SET          only one set of levels, such as "eras", or one era, such as "Egypt"
-          --balance-roads DIR   make the roads of each era in a content folder equally strong
-            --only ERA          only those of one era, such as "Egypt"
-          --fit-enemies DIR FILE...
-                                set the health of the enemies on the roads in a content folder by the crowds
-                                of the automatic player; the files hold what --auto printed
+            --only SET          only one set of levels, such as "eras"
         options
           --headless            run without a window, as fast as possible
           --shot FILE           save a screenshot and exit; needs no display
@@ -63,13 +58,6 @@ internal sealed record CommandLine
 
     public string? WriteLevels { get; init; }
 
-    public string? BalanceRoads { get; init; }
-
-    public string? FitEnemies { get; init; }
-
-    /// <summary>Files with what <c>--auto</c> printed, for <see cref="FitEnemies"/>.</summary>
-    public IReadOnlyList<string> AutoOutputs { get; init; } = [];
-
     public string? Only { get; init; }
 
     public bool Headless { get; init; }
@@ -95,7 +83,7 @@ internal sealed record CommandLine
     public int Height { get; init; } = 960;
 
     /// <summary>True if a person is expected to watch, and to dismiss a message box.</summary>
-    public bool IsInteractive => !IsTool && !Headless && WriteLevels == null && BalanceRoads == null && FitEnemies == null;
+    public bool IsInteractive => !IsTool && !Headless && WriteLevels == null;
 
     /// <summary>Tools must be reproducible, so they default to a fixed seed and an in-memory save.</summary>
     public bool IsTool => IsScripted || Gallery != null || Check || Bench || TakesScreenshots;
@@ -137,8 +125,6 @@ internal sealed record CommandLine
                 "--audit" => line with { Audit = true },
                 "--late" => line with { Late = true },
                 "--write-levels" => line with { WriteLevels = Text(option, rest) },
-                "--balance-roads" => line with { BalanceRoads = Text(option, rest) },
-                "--fit-enemies" => line with { FitEnemies = Text(option, rest), AutoOutputs = Texts(option, rest) },
                 "--only" => line with { Only = Text(option, rest) },
                 "--shot" => line with { Shot = Text(option, rest) },
                 "--film" => line with { Film = Text(option, rest) },
@@ -168,17 +154,6 @@ internal sealed record CommandLine
 
     private static string Text(string option, Queue<string> rest) =>
         TakeValue(rest) ?? throw new FormatException($"{option} needs a value.");
-
-    private static List<string> Texts(string option, Queue<string> rest)
-    {
-        List<string> values = [Text(option, rest)];
-        while (TakeValue(rest) is { } value)
-        {
-            values.Add(value);
-        }
-
-        return values;
-    }
 
     /// <returns>The index of the value among <paramref name="choices"/>.</returns>
     private static int Choice(string option, Queue<string> rest, params string[] choices) =>

@@ -28,13 +28,10 @@ internal sealed class Session(CommandLine options)
             return new GallerySession(options, _hosts, game).Run(options.Gallery);
         }
 
-        if (options.Check || options.WriteLevels != null || options.BalanceRoads != null || options.FitEnemies != null)
+        if (options.Check || options.WriteLevels != null)
         {
             using var host = _hosts.CreateHost(null);
-            return options.WriteLevels != null ? WriteLevels(options.WriteLevels)
-                : options.BalanceRoads != null ? BalanceRoads(options.BalanceRoads)
-                : options.FitEnemies != null ? FitEnemies(options.FitEnemies)
-                : CheckContent();
+            return options.WriteLevels != null ? WriteLevels(options.WriteLevels) : CheckContent();
         }
 
         BootWarmUp.Start(Installation.ContentFolder);
@@ -63,13 +60,7 @@ internal sealed class Session(CommandLine options)
     }
 
     private int WriteLevels(string folder) =>
-        LevelWriter.Write(folder, options.Only) > 0 ? 0 : CommandLine.ReportError($"There is no level set or era '{options.Only}'.");
-
-    private int BalanceRoads(string folder) =>
-        LevelWriter.BalanceRoads(folder, options.Only, Console.WriteLine) > 0 ? 0 : CommandLine.ReportError($"There are no roads to balance in an era '{options.Only}'.");
-
-    private int FitEnemies(string folder) =>
-        LevelWriter.FitEnemies(folder, options.AutoOutputs, Console.WriteLine) > 0 ? 0 : CommandLine.ReportError("The files hold no finished era whose enemies can be set.");
+        LevelWriter.Write(folder, options.Only) > 0 ? 0 : CommandLine.ReportError($"There is no level set '{options.Only}'.");
 
     private static int CheckContent()
     {

@@ -89,94 +89,36 @@ def aurora(m):
         m.add(tube([(x, 20, z + 1.6 * math.sin(x / 6 + z)) for x in range(-44, 45, 4)], .7, 4), 'sun', shade=.2)
 
 
-def pair(part, x, size, y=0):
-    """The same landmark on both sides of the road."""
-    def placed(m):
-        for side in (-1, 1):
-            at(part, side * x, size, y)(m)
-    return placed
-
-
-def ringed_planet(m):
-    m.add(blob((11, 11, 11), 2, 6), 'sun', at=(0, 22, 0), flat=True)
-    m.add(lathe([(7, -.2), (10, 0), (7, .2)], 18), 'white', at=(0, 22, 0), rot=(18, 14, 0), flat=True, shade=.1)
-
-
-# Per era: the colour of the distant layer, the colour of the sun, and the parts of each skyline.
+# Per era: the colour of the distant layer, the colour of the sun, and the parts of the skyline.
 SKYLINES = {
-    'prehistoric': ('#6fb890', '#fff6b0', [
-        [hills, clouds, at(s.volcano, -11, 2.4, 4), at(smoke, -11, 2.4, 4), at(dinosaur, 13, 2.1), at(s.volcano, 31, 1.8, 4)],
-        [hills, sun(0, 17, 6), at(s.ribs, 0, 6), pair(s.palm, 21, 4.6)],
-        [peaks(), clouds, at(dinosaur, -5, 2.9), at(dinosaur, 20, 1.9), at(s.palm, -26, 4.4)]]),
-    'egypt': ('#f0c070', '#fff8c8', [
-        [hills, sun(9, 19, 4.5), at(s.pyramid(12), -9, 3, 6), at(s.pyramid(12), 16, 2.3), at(s.pyramid(12), -30, 1.9)],
-        [hills, sun(0, 16, 6), pair(s.obelisk, 9, 3), pair(s.columns, 25, 3.6)],
-        [hills, clouds, at(s.pyramid(12, 7, 5), 0, 2.7, 4), pair(s.palm, 18, 4.4), pair(s.palm, 28, 3.8)]]),
-    'spartan': ('#8fb4d8', '#fff6b0', [
-        [peaks(), clouds, at(s.temple, 0, 2.7), at(s.columns, -24, 2.4), at(s.columns, 24, 2.4)],
-        [hills, sun(10, 18, 5), at(s.tower(), -4, 2.1), at(s.ship(), 16, 3), at(s.ship(), -24, 2.6)],
-        [hills, clouds, at(s.columns, 0, 4.2), pair(s.cypress, 16, 3.8), pair(s.cypress, 25, 4.2)]]),
-    'medieval': ('#7fc0a8', '#fff6b0', [
-        [hills, clouds, at(castle, 0, 1.7), at(s.windmill, -24, 1.9), at(s.tower(), 25, 1.5)],
-        [hills, sun(-10, 19, 4), at(s.windmill, 3, 3), at(s.windmill, -21, 2.5), at(s.windmill, 25, 2.3)],
-        [peaks(True), at(s.tower(), 0, 2.2), pair(s.pine, 13, 4), pair(s.pine, 24, 4.6)]]),
-    'pirates': ('#58c0a8', '#fff6b0', [
-        [clouds, sun(-6, 17, 3.5), at(s.skull_rock, 9, 3.7), at(s.ship(), -15, 2.9), at(s.ship(), 29, 2.1)],
-        [clouds, hills, at(s.ship(), 0, 3.9), at(s.ship(), -25, 2.9), at(s.rock, 24, 8)],
-        [sun(0, 16, 7), at(s.palm, -6, 5), at(s.palm, 9, 4.2), pair(s.palm, 25, 4.6)]]),
-    'renaissance': ('#a8c878', '#fff6b0', [
-        [hills, clouds, at(s.church, 0, 2.1), at(s.tower(1, 7), 11, 1.8), at(s.house(floors=2), -13, 2.4), at(s.house(), 23, 2.3), at(s.church, -27, 1.4)],
-        [hills, sun(12, 18, 4.5), at(s.tower(1, 7), -2, 2.2), pair(s.cypress, 14, 4), pair(s.cypress, 24, 4.4)],
-        [peaks(), clouds, at(s.fountain, 0, 5.8), pair(s.church, 21, 2.1)]]),
-    'viking': ('#7f9cd0', '#8affd0', [
-        [peaks(True), aurora, at(s.ship(True), -7, 2.5), at(s.house(4.6, 3, 1.8, 3.2), 14, 2.4)],
-        [hills, sun(0, 18, 5), at(s.house(4.6, 3, 1.8, 3.2), 0, 4), pair(s.pine, 17, 4.2), pair(s.pine, 27, 4.6)],
-        [clouds, hills, at(s.ship(True), 3, 3.7), at(s.ship(True), -20, 3), at(s.ship(True), 25, 2.8)]]),
-    'samurai': ('#8f9cd8', '#ff6a5a', [
-        [sun(11, 18, 5), at(snowy_cone, -4, 2.2, 10), at(s.pagoda, 20, 2.1), at(s.torii, -23, 2.3)],
-        [hills, clouds, at(s.pagoda, 0, 2.7), pair(s.round_tree, 15, 4), pair(s.round_tree, 26, 4.4)],
-        [hills, sun(0, 15, 7), at(s.torii, 0, 3.9), pair(s.lantern, 22, 5)]]),
-    'cowboy': ('#e8905a', '#fff0a0', [
-        [hills, sun(1, 13, 6.5), at(s.mesa, -15, 2.7), at(s.mesa, 17, 2.2), at(s.mesa, -33, 1.9), at(s.cactus, 29, 4)],
-        [peaks(), clouds, at(s.cactus, -4, 5.6), at(s.cactus, 15, 4.4), at(s.cactus, -23, 4.8)],
-        [hills, sun(14, 19, 4), at(s.water_tower, 1, 3.1), pair(s.saloon, 20, 3.2)]]),
-    'modern': ('#94b8e8', '#fff6b0', [
-        [city, clouds, *(at(s.skyscraper(4.6, 13, 5), x, size) for x, size in ((-13, 1.3), (2, 1.6), (17, 1.2)))],
-        [hills, sun(0, 18, 5), pair(s.round_tree, 6, 3.8), pair(s.round_tree, 16, 4.6), pair(s.round_tree, 27, 4.2)],
-        [peaks(True), clouds, pair(s.skyscraper(4.6, 13, 5), 7, 1.65), pair(s.skyscraper(5.4, 8.5, 4), 21, 2)]]),
-    'mafia': ('#4a4078', '#fff6d8', [
-        [city, stars, sun(9, 20, 3.8), *(at(s.skyscraper(5, 9.5, 4), x, size) for x, size in ((-15, 1.6), (-3, 2.0), (20, 1.5)))],
-        [city, sun(-3, 17, 8), pair(s.house(5, 4.4, 5.6, 1.4, 2), 15, 2.6), pair(s.house(5, 4.4, 5.6, 1.4, 2), 29, 2.2)],
-        [hills, stars, at(s.water_tower, 0, 3.1), pair(s.skyscraper(5, 9.5, 4), 18, 2)]]),
-    'maya': ('#3fa878', '#fff6b0', [
-        [peaks(), clouds, at(s.pyramid(9.5, 6, 4), 0, 2.5), at(s.totem, -22, 2.8), at(s.totem, 22, 2.8)],
-        [hills, sun(0, 17, 6), at(s.totem, 0, 4.6), pair(s.palm, 17, 4.4), pair(s.palm, 27, 4.8)],
-        [peaks(), clouds, pair(s.pyramid(9.5, 6, 4), 13, 2.2), pair(s.round_tree, 28, 4.4)]]),
-    'magic': ('#9a80e8', '#fff6d8', [
-        [hills, stars, rainbow, at(s.tower(1.3, 7), 0, 1.6), at(s.floating_island, -24, 1.9, z=3), at(s.floating_island, 23, 1.6, z=5)],
-        [hills, sun(-11, 20, 4.5), at(s.mushroom, 2, 7), at(s.mushroom, -20, 5.2), at(s.mushroom, 23, 5.8)],
-        [peaks(), stars, at(s.crystals, 0, 5.2), pair(s.crystals, 22, 4)]]),
-    'cyberpunk': ('#3a2f80', '#ffb45a', [
-        [city, stars, sun(0, 16, 8), *(at(s.neon_tower(4.6, 13), x, size) for x, size in ((-22, 1.3), (-11, 1.5), (12, 1.4), (24, 1.2)))],
-        [city, stars, at(s.neon_sign, 0, 4.3), pair(s.neon_tower(5.6, 8), 20, 2.1)],
-        [peaks(), at(ringed_planet, -12, 1, z=19), at(s.neon_tower(4.6, 13), 4, 1.75), at(s.neon_tower(4.6, 13), 24, 1.3)]]),
-    'space': ('#6a58b8', '#7fd8ff', [
-        [peaks(), stars, sun(-17, 21, 2), at(s.planet, 8, 2.9, 8, 3), at(s.rocket, -11, 2.2)],
-        [hills, stars, at(s.dome, 0, 6.4), pair(s.rocket, 22, 2.6)],
-        [peaks(), sun(0, 16, 9), at(s.crystals, -12, 4.4), at(s.crystals, 15, 5)]]),
+    'prehistoric': ('#6fb890', '#fff6b0', [hills, clouds, at(s.volcano, -11, 2.4, 4), at(smoke, -11, 2.4, 4), at(dinosaur, 13, 2.1), at(s.volcano, 31, 1.8, 4)]),
+    'egypt': ('#f0c070', '#fff8c8', [hills, sun(9, 19, 4.5), at(s.pyramid(12), -9, 3, 6), at(s.pyramid(12), 16, 2.3), at(s.pyramid(12), -30, 1.9)]),
+    'spartan': ('#8fb4d8', '#fff6b0', [peaks(), clouds, at(s.temple, 0, 2.7), at(s.columns, -24, 2.4), at(s.columns, 24, 2.4)]),
+    'medieval': ('#7fc0a8', '#fff6b0', [hills, clouds, at(castle, 0, 1.7), at(s.windmill, -24, 1.9), at(s.tower(), 25, 1.5)]),
+    'pirates': ('#58c0a8', '#fff6b0', [clouds, sun(-6, 17, 3.5), at(s.skull_rock, 9, 3.7), at(s.ship(), -15, 2.9), at(s.ship(), 29, 2.1)]),
+    'renaissance': ('#a8c878', '#fff6b0', [hills, clouds, at(s.church, 0, 2.1), at(s.tower(1, 7), 11, 1.8), at(s.house(floors=2), -13, 2.4), at(s.house(), 23, 2.3), at(s.church, -27, 1.4)]),
+    'viking': ('#7f9cd0', '#8affd0', [peaks(True), aurora, at(s.ship(True), -7, 2.5), at(s.house(4.6, 3, 1.8, 3.2), 14, 2.4)]),
+    'samurai': ('#8f9cd8', '#ff6a5a', [sun(11, 18, 5), at(snowy_cone, -4, 2.2, 10), at(s.pagoda, 20, 2.1), at(s.torii, -23, 2.3)]),
+    'cowboy': ('#e8905a', '#fff0a0', [hills, sun(1, 13, 6.5), at(s.mesa, -15, 2.7), at(s.mesa, 17, 2.2), at(s.mesa, -33, 1.9), at(s.cactus, 29, 4)]),
+    'modern': ('#94b8e8', '#fff6b0', [city, clouds, *(at(s.skyscraper(4.6, 13, 5), x, size) for x, size in ((-13, 1.3), (2, 1.6), (17, 1.2)))]),
+    'mafia': ('#4a4078', '#fff6d8', [city, stars, sun(9, 20, 3.8), *(at(s.skyscraper(5, 9.5, 4), x, size) for x, size in ((-15, 1.6), (-3, 2.0), (20, 1.5)))]),
+    'maya': ('#3fa878', '#fff6b0', [peaks(), clouds, at(s.pyramid(9.5, 6, 4), 0, 2.5), at(s.totem, -22, 2.8), at(s.totem, 22, 2.8)]),
+    'magic': ('#9a80e8', '#fff6d8', [hills, stars, rainbow, at(s.tower(1.3, 7), 0, 1.6), at(s.floating_island, -24, 1.9, z=3), at(s.floating_island, 23, 1.6, z=5)]),
+    'cyberpunk': ('#3a2f80', '#ffb45a', [city, stars, sun(0, 16, 8), *(at(s.neon_tower(4.6, 13), x, size) for x, size in ((-22, 1.3), (-11, 1.5), (12, 1.4), (24, 1.2)))]),
+    'space': ('#6a58b8', '#7fd8ff', [peaks(), stars, sun(-17, 21, 2), at(s.planet, 8, 2.9, 8, 3), at(s.rocket, -11, 2.2)]),
 }
 
-MODELS = [f'{era}_skyline_{number}' for era, (_, _, skylines) in SKYLINES.items() for number in range(1, len(skylines) + 1)]
+MODELS = [f'{era}_skyline' for era in SKYLINES]
 DETAIL, TRIANGLES = 1, 2400
 LODS = False
 
 
 def build(name):
-    era, _, number = name.split('_')
-    far, sun_colour, skylines = SKYLINES[era]
+    era = name.removesuffix('_skyline')
+    far, sun_colour, parts = SKYLINES[era]
     colours = {key: value for key, value in s.WORLDS[era]['colours'].items() if key not in ('road', 'mark', 'inlay', 'fence', 'fence2', 'ground', 'patch')}
     model = Model(name, s.COMMON | colours | dict(far=far, sun=sun_colour))
-    for part in skylines[int(number) - 1]:
+    for part in parts:
         part(model)
     s.face_player(model)
     return [model.build()]

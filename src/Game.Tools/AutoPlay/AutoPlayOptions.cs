@@ -13,7 +13,4 @@ public sealed record AutoPlayOptions
 
     /// <summary>False to skip everything between runs, including upgrades.</summary>
     public bool Buys { get; init; } = true;
-
-    /// <summary>Called when everything is bought and the next run can start.</summary>
-    public Action? BeforeRun { get; init; }
 }

@@ -47,7 +47,6 @@ public static class AutoPlayer
                 yield return Wait.For(Bot.Settle());
             }
 
-            options.BeforeRun?.Invoke();
             yield return Wait.For(PlayRun(new AutoRun(options.Steering)));
             if (options is { Buys: true, UsesMeta: true })
             {

@@ -3,7 +3,6 @@ using Engine;
 using Game.Data;
 using Game.Levels;
 using Game.Pets;
-using Game.Player;
 
 namespace Game.Tools;
 
@@ -13,12 +12,10 @@ internal sealed class AutoRun
     private readonly AutoSteering _steering;
     private readonly Level _level = LevelManager.Instance.CurrentLevel!;
     private readonly string _progressText;
-    private readonly double _startTime = Time.Real;
-    private readonly float _power = CrowdPower.Calculate();
+    private readonly double _startTime = Time.Game;
     private readonly LevelEndController _levelEnd = GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
     private readonly DamageShares _shares = new();
-    private readonly int _initialLevel = LevelManager.Instance.CurrentLevel!.Player.GetCrowdController().Warriors.Select(static warrior => warrior.Level).DefaultIfEmpty().Max();
-    private int _peakWarriors;
+    private int _peakWarriors, _previousWarriors, _lostOnRoad;
     private float _peakDamage;
     private string _result = "";
 
@@ -31,14 +28,13 @@ internal sealed class AutoRun
         _steering = new AutoSteering(steering, _level, _level.Player);
     }
 
-    private CrowdController Crowd => _level.Player.GetCrowdController();
-
-    private int LostOnRoad => _level.Player.Statistics is { Recruits: not null, FallenOnRoad: var fallen } ? fallen : Crowd.Fallen;
-
     public void Steer()
     {
-        _peakWarriors = Math.Max(_peakWarriors, Crowd.GetAliveWarriorCount());
-        _peakDamage = MathF.Max(_peakDamage, Crowd.CrowdStatsController.GetTotalDamage());
+        var crowd = _level.Player.GetCrowdController();
+        int warriors = crowd.GetAliveWarriorCount();
+        _lostOnRoad += _level.Player.SectionType == SectionType.Shooter ? Math.Max(0, _previousWarriors - warriors) : 0;
+        (_peakWarriors, _previousWarriors) = (Math.Max(_peakWarriors, warriors), warriors);
+        _peakDamage = MathF.Max(_peakDamage, crowd.CrowdStatsController.GetTotalDamage());
         _steering.Steer();
     }
 
@@ -47,17 +43,16 @@ internal sealed class AutoRun
         _steering.Release();
         _shares.Dispose();
 
+        var player = _level.Player;
         string layers = _levelEnd is HexagonLevelEndController wall
-            ? $"layers={wall.Layers.Count(layer => layer.IsAnyHexagonsKilled)}/{wall.Layers.Count} "
+            ? $"layers={wall.Layers.Count(static layer => layer.IsAnyHexagonsKilled)}/{wall.Layers.Count} "
             : "";
         _result = string.Create(
             CultureInfo.InvariantCulture,
-            $"{_progressText} section={_level.Player.SectionType} seconds={Time.Real - _startTime:0.0} " +
-            $"coins={CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin):0} wall={_level.Player.Statistics.CoinsFromWall:0} {layers}" +
-            $"warriors={_peakWarriors} lost={LostOnRoad} left={Crowd.GetAliveWarriorCount()} damage={_peakDamage:0.0} " +
-            $"power={_power:0} " +
-            $"start={_initialLevel} range={_level.Player.GetPlayerShooterController().Range:0.0} " +
-            $"rate={_level.Player.GetPlayerShooterController().FireRate:0.00} bonus={_level.Player.GetStat(StatType.Damage):0.00} " +
+            $"{_progressText} section={player.SectionType} seconds={Time.Game - _startTime:0.0} " +
+            $"coins={CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin):0} {layers}" +
+            $"warriors={_peakWarriors} lost={_lostOnRoad} left={player.GetCrowdController().GetAliveWarriorCount()} damage={_peakDamage:0.0} " +
+            $"rate={player.GetPlayerShooterController().FireRate:0.00} range={player.GetPlayerShooterController().Range:0.00} bonus={player.GetStat(StatType.Damage):0.00} " +
             $"diamonds={CurrencyType.Diamond.Balance():0} pets={PetsManager.Instance.SlotController.GetEquippedPets().Count} {_shares}");
     }
 

@@ -1,29 +1,19 @@
 using Engine;
-using Game.Data;
-using Game.Levels;
 using Game.Levels.Screens;
-using Game.Player;
 using Game.Ui;
 
 namespace Game.Tools;
 
-/// <summary>Buys the idle upgrade that gains most for its price, until none is affordable.</summary>
+/// <summary>Buys the cheapest affordable idle upgrade until none is left.</summary>
 internal sealed class UpgradesBot : IAutoPlayerBehaviour
 {
     public int Order => 100;
 
     public bool IsMeta => false;
 
-    private static IEnumerable<UpgradeButton> Offers =>
-        UIManager.Instance.IdlePanel.UpgradeButtons.Where(static button => button is { ActiveInScene: true, IsMaxLevel: false });
-
     public IEnumerator<Wait> BetweenRuns()
     {
-        var currency = GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType;
-        float purse = currency.Balance();
-        string offers = string.Join(',', Offers.Select(static button => $"{button.UpgradeType}:{button.Price:0}:{button.Gain:0.00}"));
-        var bought = new List<UpgradeType>();
-        while (FindBest() is { } button)
+        while (FindCheapest() is { } button)
         {
             int level = button.SavedLevel;
             yield return Wait.For(Bot.Tap(button));
@@ -32,18 +22,12 @@ internal sealed class UpgradesBot : IAutoPlayerBehaviour
                 throw new InvalidOperationException($"A tap on {button.UpgradeType} for {button.PriceText} bought nothing.");
             }
 
-            bought.Add(button.UpgradeType);
             Bot.UsedFeatures.Add(AutoFeature.Upgrades);
             yield return Wait.For(Bot.Settle());
         }
-
-        if (Offers.Any())
-        {
-            Bot.Report($"purse={purse:0} offers={offers} bought={bought.Count} purchases={string.Join(',', bought)} left={currency.Balance():0} next={Offers.Min(static button => button.Price):0}");
-        }
     }
 
-    private static UpgradeButton? FindBest() => Offers
-        .Where(static button => button is { IsExecutable: true, ColorState: ButtonColorState.Enabled })
-        .MaxBy(static button => button.Gain / button.Price);
+    private static UpgradeButton? FindCheapest() => UIManager.Instance.IdlePanel.UpgradeButtons
+        .Where(static button => button is { ActiveInScene: true, IsExecutable: true, ColorState: ButtonColorState.Enabled })
+        .MinBy(static button => button.Price);
 }

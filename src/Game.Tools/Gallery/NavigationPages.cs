@@ -13,8 +13,6 @@ internal sealed class NavigationPages : IGalleryPages
         new("home-first-era") { Progress = (1, 1, 2) },
         new("home-hard") { Progress = (1, 6, 3), Ready = () => GalleryPage.Shows<HardEraProgressLabel>() && !GalleryPage.Shows<HardEraWelcomePanel>() },
         new("home-full") { Progress = (2, 2, 148), Save = MakeRich, Script = FillSides },
-        new("home-joined") { Progress = (1, 3, 2), Script = static () => Bot.Tap(UIManager.Instance.HomePanel.GetWidget<AddWarriorRwButton>()!), Ready = GalleryPage.Shows<AddedWarriorsLabel> },
-        new("home-era-start") { Progress = (1, 2, 1), Save = StartEra, Ready = GalleryPage.Shows<EraStartLabel> },
         new("home-gain") { Script = GainPower },
         new("home-stats") { Script = () => Bot.Tap(UIManager.Instance.HomePanel.IdleStatsPanel.StatsButton), Ready = GalleryPage.Shows<IdleStatsInfoDialog> },
         new("nav-slide") { Open = () => UIManager.Instance.Navigation.SlideTo(NavigationState.Cards), SettleSeconds = 0.07f },
@@ -49,12 +47,6 @@ internal sealed class NavigationPages : IGalleryPages
         save.Get<PlayerData>().money = 987_654_321;
         save.Get<PlayerData>().Diamond = 123_456;
         save.Get<PlayerData>().CommonKey = 12;
-    }
-
-    private static void StartEra(GallerySave save)
-    {
-        save.Get<PlayerData>().ResetOnEraComplete();
-        save.Get<LevelData>().LastStartPower = 3;
     }
 
     /// <summary>Tops the side areas up with stand-ins to the most buttons that the game can show at once.</summary>

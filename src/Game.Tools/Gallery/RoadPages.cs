@@ -14,11 +14,9 @@ internal sealed class RoadPages : IGalleryPages
     [
         OnRoad("road-pickups", Pickups),
         OnRoad("road-gates", Gates),
-        OnRoad("road-sliding-gates", SlidingGates) with { SettleSeconds = 1.5f },
         OnRoad("road-obstacles", Obstacles),
         OnRoad("road-threats", Threats),
         OnRoad("road-recruits", Recruits),
-        OnRoad("road-time-machines", TimeMachines),
         OnRoad("road-gate", EraGate),
         OnRoad("road-changes", GainAndLose) with { SettleSeconds = 0.4f },
         OnRoad("road-lanes-few", static () => Lanes(warriors: 3, fireRate: 0)),
@@ -39,43 +37,21 @@ internal sealed class RoadPages : IGalleryPages
     };
 
     private static void Pickups() => Spawn(
-        [
-            new GateSpawnData { key = nameof(StandardGate), DisplayValue = 123, UpgradeType = UpgradeType.Range },
-            new GateSpawnData { key = nameof(StandardGate), DisplayValue = -20 },
-        ],
-        [
-            new GateSpawnData { key = nameof(StandardGate), DisplayValue = 20, UpgradeType = UpgradeType.Income, IsLocked = true, LockHealth = 7 },
-            new LockedGateSpawnData { key = nameof(LockedGate), DisplayValue = 50, MaxHealth = 7, lockedGateType = LockedGateType.Wood },
-        ],
-        [new TimeMachineSpawnData { key = nameof(TimeMachine) }, new TimeMachineSpawnData { key = nameof(TimeMachine), IsLocked = true, LockHealth = 9 }],
-        [new DiamondOreSpawnData { key = nameof(DiamondOre) }, new FrozenKeySpawnData { key = nameof(FrozenKey), _keyType = KeyType.Rare }]);
+        [new DiamondOreSpawnData { key = nameof(DiamondOre) }, new CoinStackSpawnData { key = nameof(CoinStack), Amount = 20 }],
+        [new FrozenKeySpawnData { key = nameof(FrozenKey), _keyType = KeyType.Rare }, new FrozenKeySpawnData { key = nameof(FrozenKey), IsLocked = true, LockHealth = 30 }],
+        [new CashStackSpawnData { key = nameof(CashStack) }]);
 
-    /// <summary>Walled gates, a bad one that will turn beside one that won't, then good ones.</summary>
     private static void Gates() => Spawn(
         [
             new LockedGateSpawnData { key = nameof(LockedGate), DisplayValue = 12, MaxHealth = 7, lockedGateType = LockedGateType.Brick },
             new LockedGateSpawnData { key = nameof(LockedGate), DisplayValue = 16, MaxHealth = 30, lockedGateType = LockedGateType.Wood },
         ],
-        [new GateSpawnData { key = nameof(StandardGate), DisplayValue = -4 }, new GateSpawnData { key = nameof(StandardGate), DisplayValue = -9 }],
-        [new GateSpawnData { key = nameof(StandardGate), DisplayValue = 12 }, new GateSpawnData { key = nameof(StandardGate), DisplayValue = 9, UpgradeType = UpgradeType.Range }],
+        [new GateSpawnData { key = nameof(StandardGate), DisplayValue = -14 }, new GateSpawnData { key = nameof(StandardGate), DisplayValue = -3 }],
+        [
+            new GateSpawnData { key = nameof(StandardGate), DisplayValue = 20, IsLocked = true, LockHealth = 30 },
+            new GateSpawnData { key = nameof(StandardGate), DisplayValue = 1234, UpgradeType = UpgradeType.Range },
+        ],
         [new DoubleShotGateSpawnData { key = nameof(DoubleShotGate) }, new GateSpawnData { key = nameof(StandardGate), DisplayValue = 9, UpgradeType = UpgradeType.Income }]);
-
-    /// <summary>The farther away they are, the farther from their signs.</summary>
-    private static void SlidingGates() => Spawn([Slide(12)], [Slide(9)]);
-
-    private static GateSpawnData Slide(float value) => new()
-    {
-        key = nameof(StandardGate),
-        DisplayValue = value,
-        spawnableMovementData = new()
-        {
-            IsHorizontalMoving = true,
-            IsLocalBounds = true,
-            HorizontalBounds = new(-2.5f, 2.5f),
-            HorizontalMinDuration = 2.5f,
-            HorizontalMaxDuration = 2.5f,
-        },
-    };
 
     /// <summary>All that the count behind the crowd can show.</summary>
     private static void GainAndLose()
@@ -88,10 +64,6 @@ internal sealed class RoadPages : IGalleryPages
         player.Upgrade(3, UpgradeType.Range);
         crowd.ChangeCrowdCount(-12);
     }
-
-    private static void TimeMachines() => Spawn(
-        [new TimeMachineSpawnData { key = nameof(TimeMachine) }, new TimeMachineSpawnData { key = nameof(TimeMachine), IsLocked = true, LockHealth = 30 }],
-        [new DoubleShotGateSpawnData { key = nameof(DoubleShotGate) }]);
 
     private static void Obstacles() => Spawn(
         [new HexOnWaySpawnData { key = nameof(HexOnWay), Health = 9 }, new EnemySpawnData { key = nameof(Enemy), EnemyLevel = 1, EnemyHealth = 6, Range = 0.1f }],
@@ -112,10 +84,9 @@ internal sealed class RoadPages : IGalleryPages
         ]);
 
     private static void Recruits() => Spawn(
+        [new TimeMachineSpawnData { key = nameof(TimeMachine) }, new TimeMachineSpawnData { key = nameof(TimeMachine), IsLocked = true, LockHealth = 30 }],
         [],
-        [new XpStationSpawnData { key = nameof(XpStation) }],
-        [],
-        [new CollectCrowdGateSpawnData { key = nameof(CollectCrowdGate) }]);
+        [new XpStationSpawnData { key = nameof(XpStation) }]);
 
     /// <summary>Moves the player past the hexagon wall, to the next era's gate.</summary>
     private static void EraGate()

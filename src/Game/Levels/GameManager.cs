@@ -131,7 +131,6 @@ public sealed class GameManager : Singleton<GameManager>
         _hasEnded = true;
         StopGame();
         AdManager.Instance.BannerService.HideBanner();
-        GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController.Settle();
         actions.Immediate();
         _endRoutine = RunWhileAlive(InvokeAfterDelay(actions.Delayed, delay));
     }

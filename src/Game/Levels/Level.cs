@@ -20,12 +20,12 @@ public sealed class Level : SceneObject
 
     public TimeMachineManager TimeMachineManager { get; } = new();
 
-    public void Init(LevelSpawnData data, RoadLook look)
+    public void Init(LevelSpawnData data)
     {
-        Road.Setup(data.RoadData, look);
+        Road.Setup(data.RoadData);
         Player.Setup(data.PlayerSpawnData);
         SpawnablesData.Spawn(this, data.SpawnDatas);
-        look.ApplySky(GameplayRuntimeConfig.Instance.CurrentEra.Theme);
+        GameplayRuntimeConfig.Instance.CurrentEra.Theme.ApplySky();
         TimeMachineManager.Init();
         GameManager.Instance.Init();
     }

@@ -72,7 +72,6 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     public void LevelCompletedSuccessful() => AdvanceAndSave(() =>
     {
-        RuntimeConfig.CurrentEra.EraDifficulty.LevelEndController.RecordRun();
         var progress = LevelData.Current;
         progress.globalLevelIndex++;
         progress.CurrentLevelIndex++;
@@ -85,7 +84,6 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>Leaves progress unchanged, so the level is replayed.</summary>
     public void LevelFailed() => AdvanceAndSave(static () =>
     {
-        RuntimeConfig.CurrentEra.EraDifficulty.LevelEndController.RecordDefeat();
         UnclaimedRewards.OweBonuses();
         EventChannels.LevelCompleted.Invoke(false);
     });
@@ -108,6 +106,13 @@ public sealed class LevelManager : Singleton<LevelManager>
         RaiseCompleted(CompletionContext.Era);
         RaiseCompleted(CompletionContext.Timeline);
     });
+
+    /// <summary>Completes the very first level, which has no result screen.</summary>
+    public void FirstLevelTutorialCompleted()
+    {
+        LevelCompletedSuccessful();
+        LoadNextLevel();
+    }
 
     /// <summary>Debug jump to any level. All arguments are 1-based.</summary>
     public void LoadLevelDebugger(int level, int eraLevel, int timelineLevel)
@@ -135,7 +140,6 @@ public sealed class LevelManager : Singleton<LevelManager>
         progress.CurrentLevelIndex = 0;
         progress.globalLevelIndex++;
         (progress.timelineIndex, progress.eraIndex) = (timeline, era);
-        (progress.LastStartPower, progress.StartPower) = (progress.StartPower, 0);
         progress.UnclaimedStage = era == 0 ? CompletedStage.Timeline : CompletedStage.Era;
         RuntimeConfig.Refresh();
         EventChannels.LevelCompleted.Invoke(true);
@@ -162,7 +166,9 @@ public sealed class LevelManager : Singleton<LevelManager>
             }
 
             yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadCurrentTimelineAssets());
-            Build(road ?? Read(level), RoadLooks.Current.Get(LevelData.Current.CurrentLevelIndex, RuntimeConfig.GetCurrentEraGlobalIndex()));
+            CurrentLevel = new Level();
+            Scenes.Add(CurrentLevel);
+            CurrentLevel.Init(road ?? Read(level));
             CurrencyManager.Instance.ResetIncomeMultipliers();
             _levelConstructed.Listeners?.Invoke();
         }
@@ -170,13 +176,6 @@ public sealed class LevelManager : Singleton<LevelManager>
         {
             LoadingPanel.Instance.HideLoadingPanel();
         }
-    }
-
-    private void Build(LevelSpawnData data, RoadLook look)
-    {
-        CurrentLevel = new Level();
-        Scenes.Add(CurrentLevel);
-        CurrentLevel.Init(data, look);
     }
 
     /// <summary>Falls back to the era's other levels if the file is invalid, so the player is never blocked.</summary>
@@ -188,11 +187,8 @@ public sealed class LevelManager : Singleton<LevelManager>
         {
             try
             {
-                var data = new LevelSpawnDataProvider(useDifficultyMultiplier: false, difficultyMultiplier: 1)
+                return new LevelSpawnDataProvider(useDifficultyMultiplier: false, difficultyMultiplier: 1)
                     .GetLevelSpawnData(LevelFiles.GetFullLevelPath(RuntimeConfig.CurrentEra.GetEraFolderName(), candidate));
-                data.Rescale(RuntimeConfig.CurrentEra.LevelScale);
-                data.ScaleGates(RuntimeConfig.CurrentEra.GateScale);
-                return data;
             }
             catch (InvalidDataException exception)
             {

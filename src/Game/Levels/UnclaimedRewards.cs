@@ -20,8 +20,20 @@ public static class UnclaimedRewards
         LevelData.Current.UnclaimedDiamonds = GetBonus(CurrencyType.Diamond);
     }
 
-    /// <summary>The caller pays the bonus and saves.</summary>
-    public static void MarkBonusPaid(CurrencyType currency) => (currency == CurrencyType.Coin ? ref LevelData.Current.UnclaimedCoins : ref LevelData.Current.UnclaimedDiamonds) = 0;
+    /// <summary>Pays and saves what the level-end stats have added to one currency.</summary>
+    /// <returns>The amount; 0 if none is owed.</returns>
+    public static float PayBonus(CurrencyType currency)
+    {
+        ref float owed = ref currency == CurrencyType.Coin ? ref LevelData.Current.UnclaimedCoins : ref LevelData.Current.UnclaimedDiamonds;
+        float bonus = owed;
+        owed = 0;
+        if (bonus > 0)
+        {
+            RewardGranter.Grant(new CurrencyOperationData(currency, bonus, GameMode.MainGame, CurrencyActionSource.InLevel));
+        }
+
+        return bonus;
+    }
 
     /// <summary>The era before the current one, whose rewards are paid for completing an era or a timeline.</summary>
     public static Era GetCompletedEra(CompletedStage stage) =>
@@ -36,16 +48,12 @@ public static class UnclaimedRewards
             return;
         }
 
-        float coins = owed.UnclaimedCoins;
-        float diamonds = owed.UnclaimedDiamonds;
         var stage = owed.UnclaimedStage;
-        owed.UnclaimedCoins = 0;
-        owed.UnclaimedDiamonds = 0;
         owed.UnclaimedStage = CompletedStage.None;
         RewardGranter.Grant(() =>
         {
-            Credit(CurrencyType.Coin, coins);
-            Credit(CurrencyType.Diamond, diamonds);
+            PayBonus(CurrencyType.Coin);
+            PayBonus(CurrencyType.Diamond);
             owed.UnclaimedChallengeRewards?.ForEach(static reward => Credit(reward.CurrencyType, reward.Value));
             owed.UnclaimedChallengeRewards = null;
             if (stage != CompletedStage.None)

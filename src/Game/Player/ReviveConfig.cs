@@ -22,9 +22,6 @@ public sealed class ReviveConfig
 
     public static ReviveConfig Current => Tables.Get<ReviveConfig>("player/revive");
 
-    /// <summary>Index of the extra warriors in an era's warrior table.</summary>
-    public int ExtraWarriorIndex => ExtraWarriorLevel - 1;
-
     public static ReviveController Controller => _controller.Value;
 
     /// <param name="reviveCount">Number of revives used so far.</param>

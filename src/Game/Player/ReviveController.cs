@@ -8,44 +8,32 @@ namespace Game.Player;
 /// <summary>Offers and sells the revives of the current application session.</summary>
 public sealed class ReviveController
 {
-    /// <summary>Includes the revives that the player declined.</summary>
+    /// <summary>How many the player has bought. Those that he declined don't make the next one dearer.</summary>
     public int ReviveCount { get; private set; }
 
-    /// <summary>Price of the revive on offer, in diamonds.</summary>
-    public int Price { get; private set; }
+    public bool IsAnyLeft => ReviveCount < Config.MaxReviveCount;
 
-    /// <summary>Of the warriors on offer. It grows with the crowd's, so that they can turn the fight late in the game, too.</summary>
-    public static int WarriorLevel => GameManager.Instance.PlayerManager!.GetWarriorSpawnLevel() + Config.ExtraWarriorIndex;
+    /// <summary>Price of the next revive, in diamonds.</summary>
+    public int Price => Config.GetRevivePrice(ReviveCount);
 
     private static ReviveConfig Config => ReviveConfig.Current;
 
-    /// <returns>False if none is left.</returns>
-    public bool TryOffer()
-    {
-        if (ReviveCount >= Config.MaxReviveCount)
-        {
-            return false;
-        }
-
-        Price = Config.GetRevivePrice(ReviveCount);
-        ReviveCount++;
-        return true;
-    }
-
     public void Reset() => ReviveCount = 0;
 
-    /// <summary>Pays for the revive on offer and resumes the run.</summary>
+    /// <summary>Pays for a revive and resumes the run.</summary>
     public bool TryBuy()
     {
-        if (!CurrencyType.Diamond.CanPay(Price))
+        int price = Price;
+        if (!CurrencyType.Diamond.CanPay(price))
         {
             return false;
         }
 
         RewardGranter.Grant(() =>
         {
-            CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, Price, GameMode.MainGame, CurrencyActionSource.InLevel));
-            OmbreluxLogger.Current.DiamondSpent("revive", Price);
+            CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.MainGame, CurrencyActionSource.InLevel));
+            OmbreluxLogger.Current.DiamondSpent("revive", price);
+            ReviveCount++;
             Revive();
         });
         return true;
@@ -56,7 +44,7 @@ public sealed class ReviveController
     {
         var game = GameManager.Instance;
         var crowd = game.PlayerManager!.GetCrowdController();
-        crowd.IncreaseWarriorCount(Config.ExtraWarriorCount, WarriorLevel);
+        crowd.IncreaseWarriorCount(Config.ExtraWarriorCount, Config.ExtraWarriorLevel);
         game.PlayerManager.Bump(Config.BumpDistance);
         game.ContinueGame();
     }

@@ -5,12 +5,6 @@ public sealed class RunStatistics
 {
     private int _initialCrowd;
 
-    /// <summary>The coins that broken layers of the wall held. Shots reach the first layers from the road.</summary>
-    public float CoinsFromWall { get; set; }
-
-    /// <summary>What the game has added to the run's coins.</summary>
-    public float GiftedCoins { get; set; }
-
     /// <summary>How many warriors joined on the road; null before the finish line.</summary>
     public int? Recruits { get; private set; }
 

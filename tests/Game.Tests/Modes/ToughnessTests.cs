@@ -51,22 +51,6 @@ public sealed class ToughnessTests
         }
     }
 
-    [Fact]
-    public void TheSignOfAPlatformSaysHowMuchStrongerItsWarriorsMakeTheArmy()
-    {
-        using var game = TestGame.Start(timeline: 3, save: _strong);
-        var level = game.EnterDungeon();
-        var platform = (TimeMachineGate)game.SpawnInDungeon((nameof(TimeMachineGate), new TimeMachineGateSpawnData { WarriorCount = 4, WarriorLevel = 3 }, 0, 6))[0];
-        game.Wait(0.5f);
-        var shooter = level.Player.GetPlayerShooterController();
-        float before = shooter.GetAverageDamagePerSecond();
-        string sign = platform.FindInTree<WorthSign>()!.Caption;
-        platform.Interact(level.Player);
-        int percentage = (int)MathF.Round(100 * (shooter.GetAverageDamagePerSecond() / before - 1));
-        Assert.Equal($"POWER +{percentage}%", sign);
-        Assert.True(percentage > 30);
-    }
-
     private static Action<VaskDB> Train(int championLevel, int petLevel) => save =>
     {
         save.HeroesData.UnlockHero();

@@ -178,7 +178,6 @@ public sealed class OfferLifeTests
         game.Level.FindInTree<Hexagon>()!.Hit(new HitInfo(1e12f, null));
         game.Player.TeleportToFinishLine();
         game.WaitFor(State.LevelSuccess);
-        Assert.EndsWith("Income gates +50%", game.Find<EarningsSources>().Text);
         game.Wait(0.5f);
         Assert.DoesNotContain(Offer, game.VisibleTexts);
 

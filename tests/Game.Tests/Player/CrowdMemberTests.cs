@@ -62,6 +62,17 @@ public sealed class CrowdMemberTests
     }
 
     [Fact]
+    public void EveryWarriorLevelOfAnEraHasALookOfItsOwn()
+    {
+        using var game = TestGame.Start(level: 2);
+        foreach (var era in GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(static timeline => timeline.Eras))
+        {
+            var types = era.WarriorTypeData.WarriorTypes;
+            Assert.Equal(types.Count, types.DistinctBy(static type => (type.Model, type.Skin)).Count());
+        }
+    }
+
+    [Fact]
     public void NewWeaponReplacesTheOldModelAndCanBeHidden()
     {
         using var game = TestGame.Start(level: 2);

@@ -28,10 +28,6 @@ public sealed class LevelData : SaveableData
     [OmitDefault]
     [ValidRange(0, int.MaxValue)] public int SeenChallenges;
 
-    /// <summary>The crowd's power before the first upgrade of this era and of the one before; 0 if unknown.</summary>
-    [OmitDefault]
-    public float StartPower, LastStartPower;
-
     /// <summary>1-based index across all eras.</summary>
     [ValidRange(1)] public int globalLevelIndex = 1;
     [ValidRange(0, MaxTimelineIndex)] public int timelineIndex;

@@ -7,9 +7,6 @@ public sealed class PlayerData : SaveableData
 {
     public const float DefaultRange = 0.8f;
 
-    /// <summary>Scales the logarithm by which range from earlier eras counts.</summary>
-    private const float KeptRangeWorth = 0.15f;
-
     /// <summary>Far above the shipped maximum levels, which remote values may raise.</summary>
     private const int MaxUpgradeLevel = 100_000, MaxStartingWarriors = 100;
 
@@ -34,46 +31,13 @@ public sealed class PlayerData : SaveableData
     [ValidRange(1, MaxUpgradeLevel)] public int fireRateLevel = 1;
     [ValidRange(1, MaxUpgradeLevel)] public int rangeLevel = 1;
 
-    /// <summary>The range levels that were bought in earlier eras. They don't make this era's dearer, but count less than those.</summary>
-    [OmitDefault]
-    [ValidRange(0, MaxUpgradeLevel)]
-    public int KeptRangeLevels;
-
     [ValidRange(1, MaxUpgradeLevel)] public int incomeLevel = 1;
     [ValidRange(1, MaxUpgradeLevel)] public int TimeMachineLevel = 1;
     [ValidRange(1, MaxStartingWarriors)] public int AddPeopleLevel = 1;
     [ValidRange(1, MaxUpgradeLevel)] public int EvolveLevel = 1;
 
-    /// <summary>The most layers that a run of this era has broken, without the previous era's.</summary>
+    /// <summary>The deepest layer that a crowd has passed at the end wall.</summary>
     public int highScore;
-
-    /// <summary>The same with the previous era's, which come first; 0 in games saved before it was counted.</summary>
-    [OmitDefault]
-    public int MostBrokenLayers;
-
-    /// <summary>The layers that the last run broke, for the next one to beat; 0 if there was none in this era.</summary>
-    [OmitDefault]
-    public int LastBrokenLayers;
-
-    /// <summary>What the era's last run made of the power that the home screen showed: 2 if it has doubled; 0 if it didn't reach the finish line.</summary>
-    [OmitDefault]
-    public float LastRoadGrowth;
-
-    /// <summary>The power on the home screen when the last run of this era began; 0 before its first.</summary>
-    [OmitDefault]
-    public float LastPower;
-
-    /// <summary>The most layers that a crowd of this era was strong enough for, whichever lane it took.</summary>
-    [OmitDefault]
-    public int ReachableLayers;
-
-    /// <summary>How many crowds of this era have reached its wall without being stronger than all before, or strong enough for all of it.</summary>
-    [OmitDefault]
-    public int HeldRuns;
-
-    /// <summary>How often the current level's enemy wave has won.</summary>
-    [OmitDefault]
-    public int LostWaves;
     public int idleUpgradeToken;
     public int IdleUpgradeTokenLastUsedToLevelIndex = -1;
     public TutorialSaveData TutorialData = new();
@@ -116,31 +80,16 @@ public sealed class PlayerData : SaveableData
     /// <summary>Each evolve level on the way to the next warrior level promotes a third of the crowd.</summary>
     public int GetPromotedThirds() => (EvolveLevel - 1) % 3;
 
-    /// <summary>
-    /// The crowd's range, before bonuses. What was brought along from earlier eras counts less and less, or this era's gates and upgrades would
-    /// hardly reach further.
-    /// </summary>
-    public float GetRangeInEra()
-    {
-        float keptShare = Math.Min(1, KeptRangeLevels / MathF.Max(1, rangeLevel - 1));
-        float bought = (range - DefaultRange) * (1 - keptShare);
-        float kept = MathF.Max(DefaultRange, range - bought);
-        return MathF.Max(0.01f, DefaultRange * (1 + KeptRangeWorth * MathF.Log(kept / DefaultRange)) + bought);
-    }
+    /// <summary>The crowd's range, before bonuses.</summary>
+    public float GetRangeInEra() => range;
 
-    /// <summary>False until the first idle upgrade of an era.</summary>
-    public bool HasBoughtUpgrades() =>
-        fireRateLevel + incomeLevel + TimeMachineLevel + AddPeopleLevel + EvolveLevel > 5 || rangeLevel - 1 > KeptRangeLevels;
-
-    /// <summary>Resets the wall's record and all idle upgrades except range.</summary>
+    /// <summary>Resets all idle upgrades except range.</summary>
     public void ResetOnEraComplete()
     {
         fireRateLevel = incomeLevel = TimeMachineLevel = AddPeopleLevel = EvolveLevel = 1;
-        KeptRangeLevels = rangeLevel - 1;
         fireRate = incomeMultiplier = 1;
         ShotCount = 1;
         TimeMachineXp = 0;
-        ForgetWall();
     }
 
     public void ResetOnTimelineComplete()
@@ -149,12 +98,7 @@ public sealed class PlayerData : SaveableData
         money = 0;
     }
 
-    /// <summary>Call when the next level has a different wall or wave.</summary>
-    public void ForgetWall()
-    {
-        highScore = MostBrokenLayers = LastBrokenLayers = ReachableLayers = HeldRuns = LostWaves = 0;
-        LastRoadGrowth = LastPower = 0;
-    }
+    public void ResetOnTutorialComplete() => money = 0;
 
     public void SetShotCount(int count)
     {

@@ -11,7 +11,7 @@ public sealed class CurrencyContainer : Element
 
     private readonly Kit.Text _rewardTextMesh;
     private readonly Kit.Tag _multiplierLabel;
-    private float _value, _shownValue;
+    private float _shownValue;
     private Tween _multiplyTween;
 
     public CurrencyContainer(CurrencyType currencyType, string icon, Color color)
@@ -36,7 +36,6 @@ public sealed class CurrencyContainer : Element
     /// <summary>Counts up to the value; the row stays hidden if nothing was earned.</summary>
     public void Init(float value)
     {
-        _value = value;
         _multiplierLabel.Active = false;
         Active = value > 0;
         if (Active)
@@ -45,21 +44,7 @@ public sealed class CurrencyContainer : Element
         }
     }
 
-    /// <summary>Credits the extra amount that the multiplier adds, and animates it.</summary>
-    public void MultiplyWith(float multiplier)
-    {
-        if (_value <= 0)
-        {
-            return;
-        }
-
-        ShowMultiplied(_value * multiplier, multiplier);
-        float extra = _value * multiplier - _value;
-        RewardGranter.Grant(new CurrencyOperationData(CurrencyType, extra, GameMode.MainGame, CurrencyActionSource.InLevel));
-        UIManager.Instance.CurrencyUIController.CollectViaParticle(CurrencyType, extra, _multiplierLabel.WorldPosition);
-    }
-
-    /// <summary>Shows the multiplier and counts up to the total, without crediting anything.</summary>
+    /// <summary>Shows the multiplier and counts up to the total.</summary>
     public void ShowMultiplied(float total, float multiplier)
     {
         _multiplierLabel.Active = true;

@@ -17,24 +17,16 @@ public static partial class Kit
             {
                 Children =
                 [
-                    new Glow(150, 0.5f).CenterAt(68, 74),
-                    new Icon(icon, 110).CenterAt(68, 74),
-                    new Text(name, 34).CenterAt(227, 36, 198, 44),
-                    LevelLabel = new Text(size: 26) { Color = PaleBlue }.CenterAt(68, 154, 116, 32),
-                    EffectLabel = new Text(size: 30).CenterAt(189, 76, 122, 38),
-                    GainLabel = new Text(size: 30).CenterAt(290, 76, 76, 38),
-                    PriceTag = new PriceTag().At(128, 100, 198, 66),
+                    new Glow(150, 0.5f).CenterAt(68, 80),
+                    new Icon(icon, 118).CenterAt(68, 80),
+                    new Text(name, 34).CenterAt(227, 34, 198, 44),
+                    LevelLabel = new Text(size: 30) { Color = PaleBlue }.CenterAt(227, 74, 198, 38),
+                    PriceTag = new PriceTag().At(128, 98, 198, 70),
                 ],
             }.At(-18, 0, 340, 186));
         }
 
         public Text LevelLabel { get; }
-
-        /// <summary>What the next purchase changes on the road.</summary>
-        public Text EffectLabel { get; }
-
-        /// <summary>What it is worth.</summary>
-        public Text GainLabel { get; }
 
         public PriceTag PriceTag { get; }
 

@@ -14,6 +14,7 @@ internal sealed class AutoSteering(Steering steering, IPlayer player, Func<float
     private const float ScreenCenter = 540;
     private const float FingerReach = 480;
     private const float FingerY = 700;
+    private const float OuterLaneX = 3.3f;
     private const float LiftSeconds = 0.05f; // a lift that no fixed step sees would count as one long drag
 
     private float _fingerX = ScreenCenter;
@@ -24,8 +25,8 @@ internal sealed class AutoSteering(Steering steering, IPlayer player, Func<float
     public AutoSteering(Steering steering, SceneObject level, PlayerManager player)
         : this(steering, player, steering switch
         {
-            Steering.Left => static () => -RoadWorth.OuterLaneX,
-            Steering.Right => static () => RoadWorth.OuterLaneX,
+            Steering.Left => static () => -OuterLaneX,
+            Steering.Right => static () => OuterLaneX,
             Steering.Late => new LateHand(new LanePicker(level, player, isCareless: false).PickX).PickX,
             _ => new LanePicker(level, player, isCareless: steering == Steering.Worst).PickX,
         })

@@ -4,79 +4,111 @@ using Game.Player;
 
 namespace Game.Tools;
 
-/// <summary>Decides where across the road the automatic player wants to be.</summary>
-/// <param name="isCareless">True for a person who also runs into the end wall wherever the road has led to.</param>
+/// <summary>Decides where across the road the automatic player wants to be, by scoring a few lanes against the objects ahead.</summary>
+/// <param name="isCareless">True to prefer the worse gate, and to ignore loot, hazards and enemies.</param>
 internal sealed class LanePicker(SceneObject level, PlayerManager player, bool isCareless)
 {
-    private const int PortalLayers = 5; // before the portal, no money is worth turning aside
+    private const float LookAhead = 24;
+    private const float CrowdDepth = 4; // a hazard is dangerous until the last rank has passed it
+    private const float NearDistance = 3;
+    private const float AimReach = 3.6f;
+    private const float HazardReach = 6;
+    private const float HitShare = 0.6f; // of the crowd's shots that reach a gate it aims at
+    private const float MaxFiringSeconds = 1.5f;
+    private const float LaneChangeCost = 0.0002f;
     private const int FramesPerDecision = 6;
 
+    private static readonly float[] _lanes = [0, -1.25f, 1.25f, -2.5f, 2.5f, -3.75f, 3.75f];
+
     private readonly List<SceneObject> _objects = [];
-    private readonly Func<List<SceneObject>, float> _pickX = isCareless ? new CarelessPicker(player).PickX : new RoadPlanner(player).PickX;
+    private readonly float[] _scores = new float[_lanes.Length];
     private float _x;
     private int _frame;
-
-    public static bool IsPortalNear(HexagonLevelEndController wall) => wall.BestLayers >= wall.Layers.Count - PortalLayers;
+    private float? _column;
 
     public float PickX()
     {
         if (_frame == 0)
         {
             level.FindAllInTree(_objects, includeInactive: true);
-            _objects.RemoveAll(static item => item is not (Spawnable or RoadEnemyWarrior));
-        }
-
-        if ((player.SectionType == SectionType.LevelEndShooter || IsRoadClear()) && HexagonLevelEndController.Current is { } wall)
-        {
-            return PickWallLane(wall);
-        }
-
-        if (player.SectionType == SectionType.LevelEndShooter && !isCareless)
-        {
-            return PickTarget();
+            _objects.RemoveAll(static item => item is not (Spawnable or RoadEnemyWarrior or Hexagon));
         }
 
         if (_frame++ % FramesPerDecision == 0)
         {
-            _x = _pickX(_objects);
+            _x = player.SectionType == SectionType.LevelEndShooter && HexagonLevelEndController.Current != null ? PickColumn() : FindBestLane();
         }
 
         return _x;
     }
 
-    /// <summary>True once nothing but the wall is left ahead, so that the crowd's first shots at it already hit its lane.</summary>
-    private bool IsRoadClear()
+    /// <summary>Digs into a single column of the wall: every other block costs fire that depth needs.</summary>
+    private float PickColumn() => isCareless ? _x : _column ??= _objects.OfType<Hexagon>()
+        .Select(static block => block.WorldPosition.X)
+        .DefaultIfEmpty(_x)
+        .MinBy(x => MathF.Abs(x - _x));
+
+    private float FindBestLane()
     {
+        for (int i = 0; i < _lanes.Length; i++)
+        {
+            _scores[i] = -LaneChangeCost * MathF.Abs(_lanes[i] - _x);
+        }
+
+        float z = player.GetCrowdController().WorldPosition.Z;
         foreach (var item in _objects)
         {
-            if (item.IsAlive() && item.ActiveInScene && item.WorldPosition.Z > player.WorldPosition.Z)
+            if (item.IsAlive() && item.ActiveInScene && item.WorldPosition.Z - z is > -CrowdDepth and < LookAhead and var distance)
             {
-                return false;
+                Score(item, distance);
             }
         }
 
-        return true;
+        return _lanes[Array.IndexOf(_scores, _scores.Max())];
     }
 
-    /// <summary>Faces the nearest of a wave, but bombers early, while they are among their own.</summary>
-    private float PickTarget()
+    private void Score(SceneObject item, float distance)
     {
-        float nearest = float.MaxValue, x = player.WorldPosition.X;
-        foreach (var item in _objects)
+        float value = ValueOf(item, distance);
+        if (value == 0 || (distance < 0 && item is not (Obstacle or StandingWarrior)))
         {
-            if (item is LevelEndEnemyWarrior { IsKilled: false, ActiveInScene: true } enemy)
-            {
-                int victims = enemy.CountVictims(player);
-                float urgency = victims == int.MaxValue ? 1 : victims; // the boss can wait: he doesn't charge
-                float distance = (enemy.WorldPosition.Z - player.WorldPosition.Z) / urgency;
-                (nearest, x) = distance < nearest ? (distance, enemy.WorldPosition.X) : (nearest, x);
-            }
+            return;
         }
 
-        return x;
+        float weight = value / MathF.Pow(NearDistance + MathF.Max(0, distance), 2);
+        float reach = item is Obstacle ? HazardReach : AimReach;
+        for (int i = 0; i < _lanes.Length; i++)
+        {
+            _scores[i] += weight * MathF.Max(0, 1 - MathF.Abs(_lanes[i] - item.WorldPosition.X) / reach);
+        }
     }
 
-    /// <summary>Faces the nearest column of blocks.</summary>
-    private float PickWallLane(HexagonLevelEndController wall) =>
-        wall.Layers[0].Hexagons.MinBy(block => MathF.Abs(block.WorldPosition.X - player.WorldPosition.X))!.WorldPosition.X;
+    private float ValueOf(SceneObject item, float distance) => item switch
+    {
+        IHittable hittable when !hittable.IsHittable() => 0,
+        TimeMachine machine => machine.IsLocked() ? 8 : 10,
+        BaseGate gate => ValueOf(gate, distance),
+        XpStation => 7,
+        _ when isCareless => 0,
+        DoubleShotGate => 14,
+        CoinStack => 3,
+        DiamondOre or FrozenKey => 4,
+        ChargingWarrior => 3, // aiming at enemies destroys them before they arrive
+        StandingWarrior => -8,
+        RoadEnemyWarrior => 2,
+        Obstacle { IsLethal: true } => -20,
+        _ => 0,
+    };
+
+    /// <summary>Judges a gate by the value it will have once the crowd has shot at it all the way.</summary>
+    private float ValueOf(BaseGate gate, float distance)
+    {
+        float seconds = gate is StandardGate { IsLocked: true }
+            ? 0
+            : MathF.Min(MaxFiringSeconds, distance / PlayerMovementSettings.Current.data.playerSpeed);
+        float damagePerSecond = player.GetCrowdController().CrowdStatsController.GetTotalDamage() * player.GetPlayerShooterController().FireRate;
+        float gain = (gate.Value + HitShare * damagePerSecond * seconds) / GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[gate.UpgradeType];
+        float value = gain <= 0 ? -6 : gate.UpgradeType == UpgradeType.FireRate ? 6 + MathF.Min(2, gain) : 3;
+        return isCareless ? (9 - value) / 2 : value;
+    }
 }

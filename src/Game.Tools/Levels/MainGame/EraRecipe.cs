@@ -3,134 +3,96 @@ using static Game.Tools.RoadRow;
 
 namespace Game.Tools;
 
-/// <summary>What an era's roads are made of. <see cref="RoadPlan"/> arranges the rows.</summary>
-/// <param name="Signatures">Each road is remembered by one of these. They follow one another from level to level; the first is harmless.</param>
-/// <param name="Threats">What stands in the middle of the road, one kind for each road, in turns with guards if it kills nobody.</param>
-internal sealed record EraRecipe(RoadRow[] Signatures, RoadRow[] Recruits, RoadRow[] Gates, RoadRow[] Fights, RoadThreat[] Threats)
+/// <summary>What an era's roads are made of.</summary>
+/// <param name="Rhythm">
+/// One letter per row: O a time machine in the middle, X an XP station, S the signature, and R, G and F a draw from
+/// <paramref name="Recruits"/>, <paramref name="Gates"/> and <paramref name="Fights"/>.
+/// </param>
+/// <param name="Signature">The rows that the era is remembered by; every level has them, in this order.</param>
+internal sealed record EraRecipe(string Rhythm, RoadRow[] Signature, RoadRow[] Recruits, RoadRow[] Gates, RoadRow[] Fights)
 {
     /// <summary>The very first level: every time machine can be reached without steering.</summary>
     public static readonly RoadRow[] Tutorial = [Recruit, Recruit, XpOrLoot, Recruit, TwoGoods, Recruit, RecruitOrCoins, Bargain, Recruit];
 
-    public static readonly Dictionary<EraType, EraRecipe> All = new()
+    /// <summary>Hard eras have short rhythms, because a wave follows the road.</summary>
+    private static readonly Dictionary<EraType, EraRecipe> _all = new()
     {
         // Stone pillars to knock down.
-        [EraType.Prehistoric] = new(
-            [Pillars, RecruitOnPedestal, Shooters],
-            [RecruitOrCoins, RecruitOrGate, DriftingRecruit, RecruitOnPedestal],
-            [TwoGoods, Shed, PlankedGain],
-            [Shooters, Patrol],
-            [RoadThreat.Pillar, RoadThreat.Shooters]),
+        [EraType.Prehistoric] = new("ORXOGOFSGRS", [Pillars, RecruitOnPedestal], [RecruitOrCoins, RecruitOrGate, DriftingRecruit], [TwoGoods, Bargain, Trap], [Shooters, Patrol]),
 
         // Everything rises from the sand.
-        [EraType.Egypt] = new(
-            [RisingRecruit, Ambush, Phalanx, RisingGates],
-            [RecruitOrLoot, RecruitOrGate, GuardedVeterans, RecruitBesideSaw],
-            [TwoGoods, GuardedGate, Shed, PlankedGain],
-            [Ambush, Patrol],
-            [RoadThreat.Guards, RoadThreat.Pillar, RoadThreat.Shooters]),
+        [EraType.Egypt] = new("OXSGOSRSRGR", [RisingRecruit, Ambush, RisingGates], [RecruitOrLoot, RecruitBesideSaw, RisingRecruit, RecruitOrGate], [Bargain, Trap, TwoGoods], []),
 
         // Shield walls with one gap.
-        [EraType.Spartan] = new(
-            [SlidingGate, Phalanx, Stampede, Slalom],
-            [GuardedVeterans, RecruitOrLoot, RecruitBesideSaw, RecruitOrGate],
-            [GuardedGate, TwoGoods, Shed, PlankedGain],
-            [Shooters, Phalanx],
-            [RoadThreat.Guards, RoadThreat.Saw]),
+        [EraType.Spartan] = new("OXRGOSRGSRR", [Phalanx], [GuardedVeterans, RecruitOrLoot, RecruitBesideSaw, RecruitOrGate], [Trap, Bargain], []),
 
         // Castle walls, barred gates and chains.
-        [EraType.Medieval] = new(
-            [Fork, Barricade, Vault, Phalanx],
-            [ChainedVeterans, RecruitOrLoot, RecruitBesideSaw, RecruitOrGate],
-            [Shed, TwoGoods, GuardedGate, PlankedGain],
-            [Shooters, Patrol],
-            [RoadThreat.Shooters, RoadThreat.Saw, RoadThreat.Guards]),
+        [EraType.Medieval] = new("OXSOSRFRGRS", [Fork, Barricade, Vault], [ChainedVeterans, RecruitOrLoot, RecruitBesideSaw], [Trap, Bargain], [Shooters, Phalanx]),
 
         // Drifting cargo, powder kegs and chained treasure.
         [EraType.Pirates] = new(
-            [DriftingRecruit, Bombers, Vault, Gamble],
-            [ChainedVeterans, RecruitBesideSaw, RecruitOrLoot, GuardedVeterans],
-            [TwoGoods, GuardedGate, Shed, PlankedGain],
-            [Bombers, Patrol],
-            [RoadThreat.Saw, RoadThreat.Toll, RoadThreat.Shooters]),
+            "OXSGOSRGRSR", [DriftingRecruit, Bombers, Vault], [DriftingRecruit, ChainedVeterans, RecruitBesideSaw, RecruitOrLoot], [Bargain, Trap], []),
 
         // Contraptions.
-        [EraType.Renaissance] = new(
-            [Belts, Bumper, Slalom],
-            [RecruitOnPedestal, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot],
-            [TwoGoods, Barricade, GuardedGate],
-            [Shooters, Bombers],
-            [RoadThreat.Saw, RoadThreat.Pillar]),
+        [EraType.Renaissance] = new("OXRSRSRG", [Belts, Bumper], [RecruitOnPedestal, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [Trap, Bargain, Barricade], []),
 
         // Raiders charge while the crew comes by boat.
-        [EraType.Viking] = new(
-            [Barricade, Stampede, Ferry, Slalom],
-            [RecruitOrLoot, GuardedVeterans, RecruitBesideSaw, RecruitOrGate],
-            [GuardedGate, TwoGoods, Shed, PlankedGain],
-            [Stampede, Shooters],
-            [RoadThreat.Guards, RoadThreat.Toll, RoadThreat.Saw]),
+        [EraType.Viking] = new("OXSGORSRGSR", [Ferry, Stampede, Stampede], [RecruitOrLoot, GuardedVeterans, RecruitBesideSaw, RecruitOrGate], [Barricade, Bargain, Trap], []),
 
         // Blades and sidestepping duellists.
-        [EraType.Samurai] = new(
-            [RetreatingGates, Slalom, Dancers, Fork],
-            [DodgingRecruit, RecruitOrLoot, GuardedVeterans, RecruitOrGate],
-            [TwoGoods, Barricade, GuardedGate, PlankedGain],
-            [Dancers, Shooters],
-            [RoadThreat.Saw, RoadThreat.Guards]),
+        [EraType.Samurai] = new("OXRGOSRGRSR", [Slalom, Dancers], [DodgingRecruit, RecruitOrLoot, GuardedVeterans, RecruitOrGate], [Trap, RetreatingGates, Bargain], []),
 
         // Gunfights and the second revolver.
-        [EraType.Cowboy] = new(
-            [DoubleShot, Patrol, Stampede],
-            [RecruitOrLoot, DodgingRecruit, DriftingRecruit, RecruitOrGate],
-            [Gamble, GuardedGate, TwoGoods],
-            [Patrol, Shooters],
-            [RoadThreat.Shooters, RoadThreat.Toll]),
+        [EraType.Cowboy] = new("OXRGRSRS", [Patrol, DoubleShot], [RecruitOrLoot, DodgingRecruit, DriftingRecruit, RecruitOrGate], [Gamble, Trap], []),
 
         // Traffic lanes and moving walkways.
         [EraType.Modern] = new(
-            [Belts, Fork, Bombers, Barricade],
-            [RecruitOrGate, RecruitBesideSaw, RecruitOrLoot, DriftingRecruit],
-            [Shed, TwoGoods, GuardedGate, PlankedGain],
-            [Patrol, Bombers, Shooters],
-            [RoadThreat.Toll, RoadThreat.Saw, RoadThreat.Shooters]),
+            "OXSOSRFRSRG", [Fork, Belts, Belts], [RecruitOrGate, RecruitBesideSaw, RecruitOrLoot, DriftingRecruit], [Trap, Barricade], [Patrol, Bombers, Shooters]),
 
         // The casino and its safe.
-        [EraType.Mafia] = new(
-            [Gamble, Vault, Ambush],
-            [ChainedVeterans, GuardedVeterans, RecruitOrGate, RecruitOrLoot],
-            [PlankedGain, Gamble, GuardedGate],
-            [Shooters, Ambush],
-            [RoadThreat.Shooters, RoadThreat.Guards]),
+        [EraType.Mafia] = new("OXRSFSRSR", [Gamble, Vault], [ChainedVeterans, GuardedVeterans, RecruitOrGate, RecruitOrLoot], [], [Shooters, Ambush]),
 
         // Temple traps and offerings on pedestals.
         [EraType.Maya] = new(
-            [RecruitOnPedestal, Slalom, Pillars, RisingGates],
-            [RisingRecruit, RecruitOrGate, RecruitOrLoot, GuardedVeterans],
-            [TwoGoods, Barricade, GuardedGate, PlankedGain],
-            [Ambush, Phalanx],
-            [RoadThreat.Saw, RoadThreat.Pillar, RoadThreat.Toll]),
+            "OXSGOSRGSRR", [RecruitOnPedestal, Slalom, Pillars], [RecruitOnPedestal, RisingRecruit, RecruitOrGate, RecruitOrLoot], [Trap, Barricade, RisingGates], []),
 
         // Nothing stays where it was.
         [EraType.Magic] = new(
-            [DodgingRecruit, RetreatingGates, Dancers, SlidingGate],
-            [RisingRecruit, DriftingRecruit, RecruitBesideSaw, ChainedVeterans],
-            [RisingGates, TwoGoods, Gamble, GuardedGate],
-            [Ambush, Dancers],
-            [RoadThreat.Toll, RoadThreat.Guards, RoadThreat.Saw]),
+            "OXSSOFRSRGR", [DodgingRecruit, RetreatingGates],
+            [RisingRecruit, DriftingRecruit, RecruitBesideSaw, ChainedVeterans], [RisingGates, Gamble, Trap], [Ambush, Dancers]),
 
         // Fast, with everything in motion.
         [EraType.Cyberpunk] = new(
-            [Belts, SlidingGate, Patrol, DriftingRecruit],
-            [RecruitBesideSaw, DodgingRecruit, RecruitOrLoot, RecruitOrGate],
-            [Shed, RetreatingGates, TwoGoods, GuardedGate],
-            [Dancers, Bombers, Patrol],
-            [RoadThreat.Saw, RoadThreat.Shooters, RoadThreat.Toll]),
+            "OXRSOFRSRSR", [SlidingGate, Belts, DoubleShot], [DriftingRecruit, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [], [Dancers, Bombers, Patrol]),
 
         // Boarding parties and mines.
-        [EraType.Space] = new(
-            [Ferry, Bombers, Stampede],
-            [RisingRecruit, DriftingRecruit, RecruitOrLoot, ChainedVeterans],
-            [GuardedGate, TwoGoods, RetreatingGates],
-            [Stampede, Bombers],
-            [RoadThreat.Saw, RoadThreat.Guards]),
+        [EraType.Space] = new("OXSRGRSR", [Ferry, Bombers], [RisingRecruit, DriftingRecruit, RecruitOrLoot, ChainedVeterans], [SlidingGate, Trap, RetreatingGates], []),
     };
+
+    /// <summary>An era that comes again has the rows of its first time.</summary>
+    public static EraRecipe For(EraType era) => _all[Enum.Parse<EraType>(era.ToString().Replace("N_", ""))];
+
+    /// <summary>Draws one level's rows. No row repeats until its pool is used up.</summary>
+    public IEnumerable<RoadRow> Draw(RoadBuilder road)
+    {
+        var used = new List<RoadRow>();
+        int signatures = 0;
+        foreach (char slot in Rhythm)
+        {
+            used.Add(slot switch
+            {
+                'O' => Recruit,
+                'X' => XpOrLoot,
+                'S' => Signature[signatures++ % Signature.Length],
+                'R' => DrawFrom(Recruits),
+                'G' => DrawFrom(Gates),
+                'F' => DrawFrom(Fights),
+                _ => throw new InvalidDataException($"Unknown row '{slot}' in {Rhythm}."),
+            });
+        }
+
+        return used;
+
+        RoadRow DrawFrom(RoadRow[] pool) => road.Pick(pool.Except(used).DefaultIfEmpty(road.Pick(pool)).ToList());
+    }
 }

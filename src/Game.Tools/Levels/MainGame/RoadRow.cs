@@ -21,11 +21,8 @@ internal enum RoadRow
     // Rows with gates.
     TwoGoods,
     Bargain,
-    PlankedGain,
+    Trap,
     Barricade,
-    Shed,
-    GuardedGate,
-    Ransom,
     Gamble,
     SlidingGate,
     RetreatingGates,
@@ -43,7 +40,6 @@ internal enum RoadRow
     Bombers,
     Slalom,
     Bumper,
-    LastStand,
 
     // Rows with loot.
     XpOrLoot,

@@ -4,128 +4,103 @@ using Game.Player;
 
 namespace Game.Tools;
 
-// Rows with gates. Good aim adds about 4 to a gate's value.
+// Rows with gates. Values are given in seconds of the crowd's fire; a gate is under fire for about two seconds.
 internal sealed partial class RowBuilder
 {
     private const float GateSpacing = 2; // a gate hides the row behind it
-    private const float GuardDistance = 4; // or their health bars would cover the sign
+    private const float NarrowX = 2.9f, NarrowScale = 0.87f, WideX = 2.1f, WideScale = 1.2f;
 
-    private GateSpawnData Gate(UpgradeType type, float value, int side) =>
-        road.Add(new GateSpawnData { UpgradeType = type, DisplayValue = value }, side * GateX);
+    /// <summary>Before the era's scale. The first era forgives; later a red gate costs up to 0.45 shots a second.</summary>
+    private float MaxPenalty => eraNumber == 1 ? 60 : 100;
 
-    private (GateSpawnData Main, GateSpawnData Other) Pair(float fireRate, UpgradeType otherType, float otherValue)
+    private float GateValue(float seconds) =>
+        MathF.CopySign(Math.Clamp(MathF.Round(ExpectedDamage * MathF.Abs(seconds) / 5) * 5, 5, MaxPenalty), seconds) * scale;
+
+    private GateSpawnData Gate(UpgradeType type, float seconds, int side, float x = GateX, float scale = 1) =>
+        road.Add(new GateSpawnData { UpgradeType = type, DisplayValue = GateValue(seconds) }, side * x, scale);
+
+    private (GateSpawnData Main, GateSpawnData Other) Pair(float fireRateSeconds, UpgradeType otherType, float otherSeconds)
     {
-        var pair = (Gate(UpgradeType.FireRate, fireRate, _side), Gate(otherType, otherValue, -_side));
+        // The better gate is the narrower one: the other reaches across the middle, where a crowd that nobody steers runs.
+        var pair = (Gate(UpgradeType.FireRate, fireRateSeconds, _side, NarrowX, NarrowScale), Gate(otherType, otherSeconds, -_side, WideX, WideScale));
         road.Z += GateSpacing;
         return pair;
     }
 
-    /// <summary>A faster crowd, or one that shoots further or earns more.</summary>
-    private void TwoGoods() => Pair(10, Rival(-_side), 13);
 
-    /// <summary>Teaches what red means.</summary>
-    private void Bargain() => Pair(5, UpgradeType.Income, -10);
+    private void TwoGoods() => Pair(0.3f, MinorUpgrade(), 1);
 
-    /// <summary>Strength for nothing, or more of something else behind planks, which throw back a crowd that doesn't break them.</summary>
-    private void PlankedGain()
+    /// <summary>A red fire-rate gate that is worth shooting up, beside a safe but small gain.</summary>
+    private void Bargain() => Pair(-0.4f, UpgradeType.Range, 0.1f);
+
+    /// <summary>The red gate's lock keeps it from being shot up in time.</summary>
+    private void Trap() => Locked(Pair(0.3f, UpgradeType.FireRate, -2.5f).Other, 1.5f).LockedGateType = LockedGateType.Wood;
+
+    /// <summary>A large gain behind a wall that throws back a crowd too weak to break it. Bricks hide gains, planks hide traps.</summary>
+    private void Barricade()
     {
-        var planked = new LockedGateSpawnData { UpgradeType = Rival(-_side), DisplayValue = 16, MaxHealth = crowd.Hits(0.6f), lockedGateType = LockedGateType.Wood };
-        Gate(UpgradeType.FireRate, 10, _side);
-        road.Add(planked, -_side * GateX);
+        var gate = new LockedGateSpawnData
+        {
+            UpgradeType = UpgradeType.FireRate,
+            DisplayValue = GateValue(1.5f),
+            MaxHealth = Hits(0.9f),
+            lockedGateType = LockedGateType.Brick,
+        };
+        road.Add(gate, _side * GateX);
+        Gate(MinorUpgrade(), 0.2f, -_side);
         road.Z += GateSpacing;
     }
 
-    /// <summary>A large gain behind a wall that throws back a crowd too weak to break it, or a small one for nothing.</summary>
-    private void Barricade() => Walled(LockedGateType.Brick, value: 16, seconds: 1, otherValue: 11);
-
-    /// <summary>Like a <see cref="Barricade"/>, but soon broken and worth less.</summary>
-    private void Shed() => Walled(LockedGateType.Wood, value: 12, seconds: 0.5f, otherValue: 10);
-
-    private void Walled(LockedGateType type, float value, float seconds, float otherValue)
-    {
-        road.Add(new LockedGateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = value, MaxHealth = crowd.Hits(seconds), lockedGateType = type }, _side * GateX);
-        Gate(Rival(-_side), otherValue, -_side);
-        road.Z += GateSpacing;
-    }
-
-    /// <summary>A large gain behind guards, or a small one for nothing.</summary>
-    private void GuardedGate()
-    {
-        road.Z -= GuardDistance;
-        Guard(_side * 2.2f);
-        Guard(_side * 3.6f);
-        road.Z += GuardDistance;
-        Pair(15, Rival(-_side), 11);
-    }
-
-    /// <summary>Fire rate buys veterans.</summary>
-    private void Ransom()
-    {
-        Gate(UpgradeType.FireRate, -4, _side);
-        Coins(-_side * EdgeX);
-        road.Z += GateSpacing + 2;
-        Machine(_side * EdgeX, crowd.VeteranLevel);
-    }
-
-    /// <summary>Both values are rolled anew in every run, and either may be the larger.</summary>
+    /// <summary>Both values are rolled anew in every run.</summary>
     private void Gamble()
     {
-        var (main, other) = Pair(1, UpgradeType.Range, 1);
+        var (main, other) = Pair(1, UpgradeType.FireRate, 1);
         main.IsRandomValue = true;
-        main.RandomValueRange = new Vector2(4, 16);
+        main.RandomValueRange = new Vector2(GateValue(-0.8f), GateValue(1.5f));
         other.IsRandomValue = true;
-        other.RandomValueRange = new Vector2(4, 16);
+        other.RandomValueRange = new Vector2(GateValue(-2.5f), GateValue(0.8f));
     }
 
-    /// <summary>Must be caught.</summary>
+    /// <summary>A red gate that only turns blue for a crowd that follows it.</summary>
     private void SlidingGate()
     {
-        Gate(UpgradeType.FireRate, 8, 0).Sweep(GateX, road.Rng.Range(2, 2.8f), fromLeft: _side < 0);
+        Gate(UpgradeType.FireRate, -0.4f, 0).Sweep(GateX, road.Rng.Range(2, 2.8f), fromLeft: _side < 0);
         road.Z += GateSpacing;
     }
 
-    /// <summary>One gate backs away when hit, which buys time to shoot it up.</summary>
+    /// <summary>The red gate backs away when hit, which buys time to shoot it up.</summary>
     private void RetreatingGates()
     {
-        Pair(7, Rival(-_side), 10).Main.MoveOnHit(0, 5, speed: 4);
+        Pair(-0.6f, MinorUpgrade(), 0.2f).Main.MoveOnHit(0, 5, speed: 4);
         road.Z += 3;
     }
 
-    /// <summary>They come into sight when there are three seconds left to choose.</summary>
+    /// <summary>Little time to read them.</summary>
     private void RisingGates()
     {
-        var (main, other) = Pair(9, Rival(-_side), 12);
-        main.Emerge(27);
-        other.Emerge(27);
+        var (main, other) = Pair(0.6f, UpgradeType.FireRate, -2);
+        main.Emerge(18);
+        other.Emerge(18);
     }
 
-    /// <summary>The slow belt gives time to shoot up the gate behind it; the fast one leads to a gate that is larger at first.</summary>
+    /// <summary>The slow belt gives time to shoot up the red gate; the fast one rushes into the blue one.</summary>
     private void Belts()
     {
         road.Z -= 3;
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Backward }, _side * 2.9f);
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Forward }, -_side * 2.9f);
         road.Z += 6;
-        Pair(4, Rival(-_side), 10);
+        Pair(-0.6f, MinorUpgrade(), 0.3f);
     }
 
-    /// <summary>The best gate in the game, behind giants, or veterans for nothing. The first era only gambles.</summary>
+    /// <summary>The best gate in the game, behind guards.</summary>
     private void DoubleShot()
     {
-        if (eraNumber == 1)
-        {
-            Gamble();
-            return;
-        }
-
-        Giant(_side * 1.6f);
-        Giant(_side * 4.5f); // not before the sign
-        road.Z += GuardDistance;
-        road.Add(new DoubleShotGateSpawnData(), _side * 3.2f, scale: 0.8f); // out of reach from the middle
-        Machine(-_side * EdgeX, crowd.VeteranLevel);
-        road.Z += plan.RowDistance; // a gate on which to try them out
-        _side = -_side;
-        CountGoodSide();
-        Pair(8, UpgradeType.Range, 10);
+        road.Z -= 1;
+        Guard(_side * 1.8f);
+        Guard(_side * 3.4f);
+        road.Z += 3;
+        road.Add(new DoubleShotGateSpawnData(), _side * 2.9f);
+        Loot(-_side * EdgeX);
     }
 }

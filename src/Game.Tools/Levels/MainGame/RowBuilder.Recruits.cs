@@ -6,82 +6,73 @@ namespace Game.Tools;
 // Rows with time machines. They lie at the road's edges, so the crowd only grows for a player who steers.
 internal sealed partial class RowBuilder
 {
-    private const float ConsolationX = 1.4f; // a new player who never steers can still buy upgrades
-    private const float CrossingDistance = 6; // from one edge to the other
-    private const float TwinDistance = 3.5f;
+    private const int VeteranLevel = 3;
 
     private TimeMachineSpawnData Machine(float x, int humanLevel = 0)
     {
-        crowd.Recruits += humanLevel == 0 ? 1 : 0;
+        _recruitRows += humanLevel == 0 ? 1 : 0;
         return road.Add(new TimeMachineSpawnData { HumanLevel = humanLevel }, x);
     }
 
-    /// <summary>Within reach from the middle where that is to be <see cref="IsMiddleFruitful"/>. Aiming at it levels it up.</summary>
+    /// <summary>Within reach from the middle, so even a player who never steers earns something. Aiming at it levels it up.</summary>
     private void Recruit()
     {
-        Machine(_side * (IsGentle ? 1.3f : IsMiddleFruitful ? 2.2f : EdgeX));
+        Machine(_side * 1.7f);
         if (!IsTutorial)
         {
-            CoinsOnTheWay();
+            Coins(-_side * 1.9f);
         }
     }
 
-    /// <summary>Behind a time machine, on the other side: a player who weaves gets both, and who stays at one edge misses half.</summary>
-    private void CoinsOnTheWay()
-    {
-        road.Z += CrossingDistance;
-        Coins(-_side * (eraNumber == 1 ? ConsolationX : EdgeX));
-        road.Z -= CrossingDistance;
-    }
 
     private void RecruitOrCoins()
     {
-        Machine(_side * (IsGentle ? GateX : EdgeX));
-        CoinsOnTheWay();
+        Machine(_side * (IsTutorial ? GateX : EdgeX));
+        Coins(-_side * EdgeX);
     }
+
 
     private void RecruitOrLoot()
     {
-        Sentry(_side * 3);
         Machine(_side * EdgeX);
         Loot(-_side * EdgeX);
     }
 
+
     private void RecruitOrGate()
     {
-        Sentry(_side * 3);
         Machine(_side * EdgeX);
-        Gate(UpgradeType.FireRate, 8, -_side);
+        Gate(MinorUpgrade(), 0.3f, -_side);
     }
 
-    /// <summary>Few good warriors for nothing, or twice as many lesser ones for a crowd that gets past the giants.</summary>
+
     private void GuardedVeterans()
     {
         road.Z -= 1;
-        Giant(_side * 2.5f);
-        Giant(_side * 3.9f);
+        Guard(-_side * 2.5f);
+        Guard(-_side * 3.9f);
         road.Z += 3;
-        Machine(-_side * EdgeX, crowd.VeteranLevel + 1);
-        Machine(_side * EdgeX, crowd.VeteranLevel - 1);
-        road.Z += TwinDistance;
-        Machine(_side * EdgeX, crowd.VeteranLevel - 1);
+        Machine(-_side * EdgeX, VeteranLevel);
+        Machine(_side * EdgeX);
     }
 
-    /// <summary>Or a small gain for nothing.</summary>
+
     private void ChainedVeterans()
     {
-        Locked(Machine(_side * EdgeX, crowd.VeteranLevel), 0.7f);
-        Gate(UpgradeType.FireRate, 7, -_side);
+        Locked(Machine(-_side * EdgeX, VeteranLevel), 0.7f);
+        Machine(_side * EdgeX);
     }
 
-    /// <summary>The coins lie behind the saw.</summary>
+    /// <summary>The coins lie behind the saw, for a player who cuts in as soon as the crowd has passed it.</summary>
     private void RecruitBesideSaw()
     {
         Saw(-_side);
         Machine(_side * EdgeX);
-        CoinsOnTheWay();
-        road.Z += 2;
+        road.Z += 6;
+        Coins(-_side * EdgeX);
+        road.Z -= 4;
     }
+
 
     private void DriftingRecruit() => Machine(0).Sweep(EdgeX, road.Rng.Range(2.2f, 3), fromLeft: _side < 0);
 
@@ -93,35 +84,34 @@ internal sealed partial class RowBuilder
         Coins(-_side * EdgeX);
     }
 
-    /// <summary>The machine appears late.</summary>
+    /// <summary>The coins are visible from afar; the machine appears late on the other side.</summary>
     private void RisingRecruit()
     {
         Machine(_side * EdgeX).Emerge(17);
-        CoinsOnTheWay();
+        Coins(-_side * EdgeX);
     }
 
     /// <summary>The machine is out of reach until its pedestal is shot away.</summary>
     private void RecruitOnPedestal()
     {
-        road.Add(new HexOnWaySpawnData { Health = Math.Min(12, crowd.Hits(0.3f)), ShouldCarryOtherSpawnables = true }, _side * EdgeX);
-        Machine(_side * EdgeX);
-        CoinsOnTheWay();
+        road.Add(new HexOnWaySpawnData { Health = Math.Min(12, Hits(0.3f)), ShouldCarryOtherSpawnables = true }, _side * 2.8f);
+        Machine(_side * 2.8f);
+        Coins(-_side * EdgeX);
     }
 
-    /// <summary>A wall forces an early choice: warriors, or a gate. It ends just behind them, or nobody could dodge what comes next.</summary>
+    /// <summary>A wall forces an early choice: warriors, or a gate. Only for the start of a road, where the crowd fits a lane.</summary>
     private void Fork()
     {
         road.Z -= 3;
-        road.Add(new WallSpawnData { Length = 7, Thickness = 0.4f }, 0);
+        road.Add(new WallSpawnData { Length = 10, Thickness = 0.4f }, 0);
         road.Z += 6;
         Machine(_side * 2.8f);
-        Gate(UpgradeType.FireRate, 6, -_side);
+        Gate(UpgradeType.FireRate, 0.5f, -_side);
     }
 
-    /// <summary>The warriors of all earlier time machines join at the platform. Until then the crowd is tiny.</summary>
+    /// <summary>The warriors of all earlier time machines join at the platform. Until then the crowd is tiny, so no hazard may come first.</summary>
     private void Ferry()
     {
-        _awaitsFerry = false;
         RecruitOrLoot();
         road.Z += 9;
         road.Add(new CollectCrowdGateSpawnData(), 0);

@@ -14,7 +14,7 @@ internal sealed class DungeonContentRules : IContentRules
     {
         var theme = dungeon.DungeonVisualsSettings;
         var machines = dungeon.TimeMachineData;
-        foreach (string model in theme.Scenery.Concat(theme.Skylines).Concat([theme.Road, theme.Fence, theme.Ground]).Where(static name => !Assets.Has<Model>(name)))
+        foreach (string model in theme.Scenery.Concat([theme.Skyline, theme.Road, theme.Fence, theme.Ground]).Where(static name => !Assets.Has<Model>(name)))
         {
             yield return $"DungeonVisualsSettings names a missing model: {model}";
         }

@@ -9,8 +9,11 @@ public sealed class Era
     public string EraName = "";
     public EraType EraType;
 
-    /// <summary>1-based, across all timelines. The eras of a repeated timeline keep the numbers of its first play.</summary>
+    /// <summary>1-based, across all timelines.</summary>
     public int Number = 1;
+
+    /// <summary>How many times as strong as in the first era its crowds are. The values in its level files follow it.</summary>
+    public float Strength = 1;
     public EraDifficultyConfig EraDifficulty = null!;
     public EraTheme Theme = new();
 
@@ -21,23 +24,6 @@ public sealed class Era
 
     /// <summary>In ascending rank; empty for no caps.</summary>
     public List<RankData> IdleButtonsMaxPerLevelsPerRank = [];
-
-    public float EnemyHealthFactor = 1;
-
-    /// <summary>Multiplies the enemies' health once more if the roads are another era's, whose crowds are weaker or stronger.</summary>
-    public float BorrowedEnemyFactor = 1;
-
-    /// <summary>Converts the health in the era's level files, which are written for its first appearance.</summary>
-    public float LevelScale = 1;
-
-    /// <summary>Multiplies the values of gates in level files, which are written for a crowd whose shots do one damage.</summary>
-    public float GateScale = 1;
-
-    /// <summary>Is added to that of the time machines in level files.</summary>
-    public int HumanLevel;
-
-    /// <summary>Multiplies the coins in level files.</summary>
-    public float CoinScale = 1;
 
     public float DiamondOreHealth = 10;
     public float FrozenCommonKeyHealth = 10;

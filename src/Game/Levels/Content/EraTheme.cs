@@ -38,8 +38,8 @@ public sealed class EraTheme
     /// <summary>The piece that the enemy portal's ring is built from.</summary>
     public string PortalPart = "portal_part";
 
-    /// <summary>The models on the horizon; each road shows the one that its <see cref="RoadLook"/> names.</summary>
-    public List<string> Skylines = [];
+    /// <summary>The model on the horizon.</summary>
+    public string Skyline = "";
 
     public Color SkyTop = Color.White;
     public Color SkyBottom = Color.White;

@@ -6,9 +6,6 @@ namespace Game.Levels;
 [Table]
 public sealed class FirstLevelData
 {
-    /// <summary>The least that the level pays: enough for one upgrade.</summary>
-    public float StartingCoins;
-
     /// <summary>The wall at the end. It must be unbreakable, or the first era would end there.</summary>
     public LevelEndHexData Hexagons = new();
 

@@ -14,15 +14,12 @@ public sealed class GameContent
     public EarlyContentOpeningEraRemoteConfig EraRemoteConfig = new();
     public List<TimelineRow> Rows = [];
 
-    /// <summary>The last timeline repeats with the looks of these eras: one list per repetition, then the first list again.</summary>
-    public List<List<EraType>> Encores = [];
-
     private TimelineContainer? _timelines;
     private GameplayRuntimeConfig? _runtimeConfig;
 
     public static GameContent Current => Tables.Get<GameContent>("eras");
 
-    public TimelineContainer Timelines => _timelines ??= new TimelineContainer(new EraBuilder(Balance, Rows, Encores));
+    public TimelineContainer Timelines => _timelines ??= new TimelineContainer(new EraBuilder(Balance, Rows).Build());
 
     public GameplayRuntimeConfig RuntimeConfig => _runtimeConfig ??= new GameplayRuntimeConfig(Timelines);
 
@@ -34,8 +31,11 @@ public sealed class GameContent
 
     public sealed class EraRow
     {
-        public string Name = "";
         public EraType Type;
+
+        /// <summary>The earlier era whose name, difficulty and theme this one has; null if it has its own.</summary>
+        public EraType? Like;
+        public string Name = "";
         public bool IsHard;
         public EraTheme Theme = new();
     }

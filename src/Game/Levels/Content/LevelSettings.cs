@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game.Levels;
 
 /// <summary>The level files that an era uses.</summary>
@@ -6,14 +8,12 @@ public sealed class LevelSettings
     /// <summary>Played in this order.</summary>
     public List<int> sortedLevels = [];
 
-    /// <summary>
-    /// Repeated in this order after all sorted levels have been played, so that the next one is always the one played longest ago.
-    /// </summary>
+    /// <summary>One of these is drawn for each further level.</summary>
     public List<int> randomLevels = [];
 
     public int LevelCount => sortedLevels.Count;
 
-    public int GetLevelIndex(int levelIndex) => levelIndex < sortedLevels.Count ? sortedLevels[levelIndex]
-        : randomLevels.Count == 0 ? sortedLevels[^1]
-        : randomLevels[(levelIndex - sortedLevels.Count) % randomLevels.Count];
+    public int GetLevelIndex(int levelIndex) => levelIndex < sortedLevels.Count ? sortedLevels[levelIndex] : GetRandomLevel();
+
+    public int GetRandomLevel() => randomLevels.Count == 0 ? sortedLevels[^1] : randomLevels[Rng.Shared.NextInt(randomLevels.Count)];
 }

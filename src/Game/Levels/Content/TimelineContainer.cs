@@ -5,31 +5,16 @@ using Game.Integration;
 
 namespace Game.Levels;
 
-/// <summary>All timelines, in play order. The last one repeats for ever, harder each time.</summary>
-public sealed class TimelineContainer
+/// <summary>All timelines, in play order. The last one repeats for ever.</summary>
+public sealed class TimelineContainer(List<Timeline> timelines)
 {
-    private readonly List<Timeline> _timelines;
-    private readonly Dictionary<int, Timeline> _repetitions = [];
-    private readonly EraBuilder _builder;
+    public int TotalTimelineCount => timelines.Count;
 
-    internal TimelineContainer(EraBuilder builder) => (_builder, _timelines) = (builder, builder.Build());
+    public int TotalEraCountInTimelines => GetEraGlobalIndex(-1, timelines.Count);
 
-    public int TotalTimelineCount => _timelines.Count;
+    public List<Timeline> GetActiveTimelineList() => timelines;
 
-    public int TotalEraCountInTimelines => GetEraGlobalIndex(-1, _timelines.Count);
-
-    public List<Timeline> GetActiveTimelineList() => _timelines;
-
-    public Timeline GetTimelineByIndex(int index)
-    {
-        int repetition = index - _timelines.Count + 1;
-        if (repetition <= 0)
-        {
-            return _timelines.GetItemInRange(index);
-        }
-
-        return _repetitions.TryGetValue(repetition, out var timeline) ? timeline : _repetitions[repetition] = _builder.BuildRepetition(repetition);
-    }
+    public Timeline GetTimelineByIndex(int index) => timelines.GetItemInRange(index);
 
     /// <summary>The era's 1-based index across all timelines. Indices past the end treat the last timeline as repeating.</summary>
     public int GetEraGlobalIndex(int eraIndex, int timelineIndex)
@@ -37,7 +22,7 @@ public sealed class TimelineContainer
         int number = eraIndex + 1;
         for (int i = 0; i < timelineIndex; i++)
         {
-            number += _timelines.GetItemInRange(i).TotalEraCount;
+            number += timelines.GetItemInRange(i).TotalEraCount;
         }
 
         return number;
@@ -46,7 +31,7 @@ public sealed class TimelineContainer
     public int GetEraGlobalIndex(EraType eraType)
     {
         int number = 0;
-        foreach (var timeline in _timelines)
+        foreach (var timeline in timelines)
         {
             foreach (var era in timeline.Eras)
             {
@@ -70,7 +55,7 @@ public sealed class TimelineContainer
     {
         int count = TotalEraCountInTimelines;
         int index = globalEraIndex < count ? globalEraIndex : loopList ? globalEraIndex % count : count - 1;
-        foreach (var timeline in _timelines)
+        foreach (var timeline in timelines)
         {
             if (index < timeline.TotalEraCount)
             {

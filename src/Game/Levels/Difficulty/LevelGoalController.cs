@@ -37,7 +37,7 @@ public abstract class LevelGoalController
     {
         if (LevelData.IsTutorialLevel())
         {
-            return new(CompleteTutorialLevel, State.LevelSuccess);
+            return new(PlayerData.ResetOnTutorialComplete, LevelManager.Instance.FirstLevelTutorialCompleted);
         }
 
         return new(LevelManager.Instance.LevelCompletedSuccessful, State.LevelSuccess);
@@ -66,17 +66,4 @@ public abstract class LevelGoalController
             LevelManager.Instance.TimelineCompletedSuccessful();
         },
         State.TimelineUnlock);
-
-    /// <summary>Whatever was collected, it is enough for a first upgrade.</summary>
-    private void CompleteTutorialLevel()
-    {
-        float missing = FirstLevelData.Current.StartingCoins - PlayerData.money;
-        if (missing > 0)
-        {
-            CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(CurrencyType.Coin, missing, GameMode.MainGame, CurrencyActionSource.InLevel));
-            GameManager.Instance.PlayerManager?.Statistics.GiftedCoins = missing;
-        }
-
-        LevelManager.Instance.LevelCompletedSuccessful();
-    }
 }

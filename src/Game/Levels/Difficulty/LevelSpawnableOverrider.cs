@@ -22,8 +22,7 @@ public abstract class LevelSpawnableOverrider
 
     protected static void MultiplyHealths(List<EnemyWarriorBase> enemies)
     {
-        var era = GameplayRuntimeConfig.Instance.CurrentEra;
-        float multiplier = era.EnemyHealthFactor * era.BorrowedEnemyFactor * era.GetEnemyHealthMultiplier();
+        float multiplier = GameplayRuntimeConfig.Instance.CurrentEra.GetEnemyHealthMultiplier();
         foreach (var enemy in enemies)
         {
             enemy.SetMaxHealth(multiplier * enemy.GetMaxHealth());

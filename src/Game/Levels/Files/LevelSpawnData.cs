@@ -11,17 +11,6 @@ public sealed class LevelSpawnData
     public SpawnData PlayerSpawnData = new();
     public RoadData RoadData = new();
     public List<SpawnData> SpawnDatas = [];
-
-    /// <summary>Converts everything that grows from era to era to another era's scale.</summary>
-    public void ScaleGates(float factor) => SpawnDatas.ForEach(record => record.ScaleGate(factor));
-
-    public void Rescale(float factor)
-    {
-        if (factor != 1)
-        {
-            SpawnDatas.ForEach(record => record.Rescale(factor));
-        }
-    }
 }
 
 public sealed class RoadData

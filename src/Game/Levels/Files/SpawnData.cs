@@ -17,11 +17,6 @@ public class SpawnData
 
     /// <summary>Applies a side mode's difficulty multiplier.</summary>
     public virtual void MultiplyHealth(float multiplier) { }
-
-    /// <summary>Multiplies health. Locks, which count hits, stay.</summary>
-    public virtual void Rescale(float factor) => MultiplyHealth(factor);
-
-    public virtual void ScaleGate(float factor) { }
 }
 
 /// <summary>Movement settings of a road object.</summary>

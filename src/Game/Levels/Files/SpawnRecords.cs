@@ -113,11 +113,6 @@ public class GateSpawnData : LockableSpawnData
     public bool CheckDoubleGate;
     public LockedGateType LockedGateType;
 
-    /// <summary>Values follow <see cref="Era.GateScale"/>.</summary>
-    public override void Rescale(float factor) { }
-
-    public override void ScaleGate(float factor) => (DisplayValue, RandomValueRange) = (DisplayValue * factor, RandomValueRange * factor);
-
     public float RollValue() => IsRandomValue ? Rng.Shared.Range(RandomValueRange.X, RandomValueRange.Y) : DisplayValue;
 }
 
@@ -148,8 +143,6 @@ public sealed class LevelEndEnemySpawnData : SpawnData
     public int EnemyLevel;
     public IntRange RandomEnemyLevelRange;
     public int EnemyHealth = 10;
-
-    public override void Rescale(float factor) => EnemyHealth = (int)MathF.Round(factor * EnemyHealth);
 }
 
 public sealed class ObstacleSpawnData : SpawnData

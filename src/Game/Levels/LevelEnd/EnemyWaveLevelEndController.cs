@@ -19,23 +19,10 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
 
     private EnemyWavePortal? _portal;
     private RunnerInfluence _slowdown = new();
-    private bool _isEraLastLevel, _isReached, _isWon;
-    private int _level;
-    private float _bossHealth, _bossMaxHealth;
+    private bool _isEraLastLevel;
 
     /// <summary>Includes enemies still inside the portal.</summary>
     public int AliveEnemyCount { get; private set; }
-
-    public WaveProgress Progress => new(_level, Era.LevelSettings.LevelCount)
-    {
-        IsWon = _isWon,
-        IsReached = _isReached,
-        EnemiesLeft = AliveEnemyCount,
-        BossHealth = _bossHealth > 0 ? _bossHealth / _bossMaxHealth : 0,
-    };
-
-    /// <summary>Null in eras that end with something else.</summary>
-    public static EnemyWaveLevelEndController? Current => Era.EraDifficulty.LevelEndController as EnemyWaveLevelEndController;
 
     private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
 
@@ -43,10 +30,7 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
 
     public override void Init(Road road, SceneObject parent)
     {
-        _level = LevelData.Current.displayLevelIndex;
-        _isEraLastLevel = _level >= Era.LevelSettings.LevelCount;
-        _isReached = _isWon = false;
-        _bossHealth = 0;
+        _isEraLastLevel = LevelData.Current.displayLevelIndex >= Era.LevelSettings.LevelCount;
         if (!_isEraLastLevel)
         {
             road.LevelEndEraGate?.ToggleVisibility(false);
@@ -59,8 +43,6 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         EventChannels.GameContinued.OnValueChanged += OnGameContinued;
         PlayerManager.PlayerSectionChanged += OnPlayerSectionChanged;
         LevelEndEnemyWarrior.LevelEndEnemyWarriorDied += OnLevelEndEnemyWarriorDied;
-        LevelEndEnemyWarrior.BossAppeared += OnBossAppeared;
-        LevelEndEnemyWarrior.BossHealthChanged += OnBossHealthChanged;
     }
 
     public override void Exit()
@@ -70,16 +52,8 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         EventChannels.GameContinued.OnValueChanged -= OnGameContinued;
         PlayerManager.PlayerSectionChanged -= OnPlayerSectionChanged;
         LevelEndEnemyWarrior.LevelEndEnemyWarriorDied -= OnLevelEndEnemyWarriorDied;
-        LevelEndEnemyWarrior.BossAppeared -= OnBossAppeared;
-        LevelEndEnemyWarrior.BossHealthChanged -= OnBossHealthChanged;
         _portal = null;
     }
-
-    public override void RecordRun() => PlayerData.Current.ForgetWall();
-
-    public override void RecordDefeat() => PlayerData.Current.LostWaves += _isReached ? 1 : 0;
-
-    public void WaveStarted() => _isReached = true;
 
     public void PortalExploded()
     {
@@ -94,27 +68,12 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
     {
         var enemies = new List<LevelEndEnemy>();
         LevelManager.Instance.CurrentLevel!.FindAllInTree(enemies);
-        float healthShare = MathF.Pow(GameContent.Current.Balance.RepeatedWaveHealth, PlayerData.Current.LostWaves);
-        Thin(enemies, share: MathF.Pow(GameContent.Current.Balance.RepeatedWaveCount, PlayerData.Current.LostWaves));
         foreach (var enemy in enemies)
         {
-            enemy.InitWarrior(Era, _portal!, healthShare, LevelEndEnemyDetectionRange, LevelEndEnemyMovementSpeed);
+            enemy.InitWarrior(Era, _portal!, LevelEndEnemyDetectionRange, LevelEndEnemyMovementSpeed);
         }
 
         AliveEnemyCount = enemies.Count;
-    }
-
-    /// <summary>Each enemy that gets through takes a warrior along, however weak it is. So fewer health alone would not help a small crowd.</summary>
-    private static void Thin(List<LevelEndEnemy> enemies, float share)
-    {
-        for (int i = enemies.Count - 1; i >= 0; i--)
-        {
-            if (!enemies[i].IsBoss && (int)((i + 1) * share) == (int)(i * share))
-            {
-                enemies[i].DestroyNow();
-                enemies.RemoveAt(i);
-            }
-        }
     }
 
     /// <summary>Slows the player down past the finish line.</summary>
@@ -125,7 +84,6 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
             var runner = Player.GetPlayerRunnerController();
             _slowdown = new() { ForwardSpeed = LevelEndPlayerMovementSpeed - runner.PlayerMovementSettings.data.playerSpeed };
             runner.AddInfluence(_slowdown);
-            RunFloatingTexts.ShowMilestone(Player, "Shoot the bombs first!");
         }
     }
 
@@ -136,10 +94,6 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
             EndWave();
         }
     }
-
-    private void OnBossAppeared(SceneObject boss, float health) => _bossHealth = _bossMaxHealth = health;
-
-    private void OnBossHealthChanged(float health) => _bossHealth = health;
 
     private void OnGameContinued() => _portal!.Run(RecountAfterRevive());
 
@@ -162,9 +116,5 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         _portal?.Explode(Player, ExplosionDelay);
     }
 
-    private void OnLevelCompleted(bool status)
-    {
-        _isWon = status;
-        Exit();
-    }
+    private void OnLevelCompleted(bool status) => Exit();
 }

@@ -44,7 +44,6 @@ public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
     /// <summary>Plays the portal's spawn animation.</summary>
     public void SpawnedWarrior()
     {
-        _controller.WaveStarted();
         _scaleTween.Complete();
         _scaleTween = this.Punch(TransformChannel.Scale, new Vector3(0.05f), 0.2f, vibrato: 1);
     }

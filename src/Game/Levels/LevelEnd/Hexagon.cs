@@ -12,8 +12,6 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     /// <summary>Metres from the camera within which the health label grows in. Further away, the rows' labels would overlap.</summary>
     private const float LabelDistance = 38, LabelGrowDistance = 3;
 
-    private const float MinHealthShare = 0.1f;
-
     private static readonly Vector3 _punchScale = new(0.08f);
 
     private readonly Model _damagedModel = Assets.Get<Model>("hex_block_damaged"); // loaded with the level, not in mid-run
@@ -24,6 +22,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     private readonly Label _hexHealthText;
     private readonly Canvas _labelCanvas;
     private readonly HitFlash _flash;
+    private int _value;
     private float _hexHealth;
     private float _hexMaxHealth;
     private int _layerIndex;
@@ -49,26 +48,11 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         ];
     }
 
-    /// <summary>How much of its health the player's bonuses leave to a block. They could add up to more than all of it.</summary>
-    public static float HealthShare =>
-        MathF.Max(MinHealthShare, 1 - StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All));
-
     public bool IsKilled { get; private set; }
-
-    public Color Color => _view.Tint;
-
-    /// <summary>What it pays when broken, before the player's income.</summary>
-    public float Coins { get; private set; }
 
     public SceneObject Transform => this;
 
     public bool ShowsOwnValue => true;
-
-    /// <summary>How much of it is broken, from 0 to 1.</summary>
-    public float BrokenShare => IsKilled ? 1 : 1 - _hexHealth / InitialHealth;
-
-    /// <summary>At the start of the run.</summary>
-    public float InitialHealth { get; private set; }
 
     public float HexHealth
     {
@@ -82,7 +66,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
 
     public void Init(float health, float reward, int layerIndex, Color color, int hexagonIndex)
     {
-        (_hexMaxHealth, Coins, _layerIndex) = (health, MathF.Round(reward), layerIndex);
+        (_hexMaxHealth, _value, _layerIndex) = (health, (int)MathF.Round(reward), layerIndex);
         _view.Tint = color;
         RefreshHealth();
 
@@ -124,8 +108,6 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     /// <summary>Updates the high score with the last layer passed.</summary>
     public void Interact(IPlayer player) => PlayerData.Current.highScore = Math.Max(PlayerData.Current.highScore, _layerIndex - 1);
 
-    public void Exit(IPlayer player) { }
-
     protected override void OnEnabled() => StatsCalculator.OnStatChange += StatChanged;
 
     protected override void OnDisabled() => StatsCalculator.OnStatChange -= StatChanged;
@@ -149,7 +131,8 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         }
     }
 
-    private void RefreshHealth() => HexHealth = InitialHealth = _hexMaxHealth * HealthShare;
+    private void RefreshHealth() =>
+        HexHealth = _hexMaxHealth * (1 - StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All));
 
     private void Kill(HitInfo hitInfo)
     {
@@ -162,12 +145,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         _capsuleCollider.Active = false;
         FeedbackManager.Instance.GenerateHaptic(HapticType.Success, isAvailableInAndroid: false);
         _meshParent.Active = _labelCanvas.Active = false;
-        float coins = RunRewards.Grant(CurrencyType.Coin, Coins, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
-        if (GameManager.Instance.PlayerManager?.Statistics is { } run)
-        {
-            run.CoinsFromWall += coins;
-        }
-
+        RunRewards.Grant(CurrencyType.Coin, _value, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(GameMode.MainGame, hitInfo.Source, this));
         RunSounds.Current.BlockBroken.Play();
         CameraManager.Shake(0.08f);

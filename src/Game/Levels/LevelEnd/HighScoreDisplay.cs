@@ -1,10 +1,10 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
+using Game.Player;
 
 namespace Game.Levels;
 
-/// <summary>Marks the deepest wall layer reached so far. It goes once the crowd has got there.</summary>
+/// <summary>Marks the deepest wall layer reached so far. Once the crowd has got there, the marker runs along.</summary>
 public sealed class HighScoreDisplay : SceneObject, IInteractable
 {
     /// <summary>Beside the road, where it covers no block's number.</summary>
@@ -31,6 +31,19 @@ public sealed class HighScoreDisplay : SceneObject, IInteractable
     public void Interact(IPlayer player)
     {
         _collider.Active = false;
-        this.PlayInteractAnimation(0.3f);
+        Run(Follow(player.GetPlayerRunnerController()));
+    }
+
+    private IEnumerator<Wait> Follow(PlayerRunnerController runner)
+    {
+        float distance = WorldPosition.Z - runner.Object.WorldPosition.Z;
+        float step = runner.PlayerVerticalSpeed * Host.FixedSeconds;
+        while (true)
+        {
+            yield return Wait.FixedStep;
+            var position = WorldPosition;
+            float way = runner.Object.WorldPosition.Z + distance - position.Z;
+            WorldPosition = position with { Z = position.Z + Math.Clamp(way, -step, step) };
+        }
     }
 }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Data;
-using Game.Player;
 
 namespace Game.Levels;
 
@@ -14,11 +13,8 @@ public sealed class LevelEndEraGate : SceneObject
     private const float GuardX = 2.4f;
     private const float GuardZ = -1;
     private const int GuardLevel = 3;
-    private const float ConfettiX = 3, ConfettiZ = -1;
-    private const float SwollenVortex = 1.1f;
 
     private readonly ModelView _view = new();
-    private readonly List<Animator> _guards = [];
     private readonly SceneObject _floor;
     private readonly SceneObject _vortex;
     private readonly Label _eraNameText;
@@ -42,9 +38,6 @@ public sealed class LevelEndEraGate : SceneObject
             WorldLabel.Create(out _eraNameText, new Vector3(0, 6.6f, -0.95f), 100),
         ];
     }
-
-    /// <summary>The middle of the vortex.</summary>
-    public Vector3 Portal => _vortex.WorldPosition;
 
     /// <param name="next">The next era; null at the end of a timeline.</param>
     public void Setup(Era? next)
@@ -75,7 +68,6 @@ public sealed class LevelEndEraGate : SceneObject
                 Components = [view, animator],
             });
             animator.Play("idle");
-            _guards.Add(animator);
             if (isHard)
             {
                 Add(new SceneObject
@@ -86,15 +78,6 @@ public sealed class LevelEndEraGate : SceneObject
                 });
             }
         }
-    }
-
-    /// <summary>Celebrates the crowd that comes running.</summary>
-    public void Welcome()
-    {
-        _guards.ForEach(static guard => guard.Play("cheer"));
-        _vortex.ScaleTo(SwollenVortex, 0.4f).Ease(Ease.OutBack);
-        RunEffects.Current.Confetti.Take(WorldPosition + new Vector3(-ConfettiX, 0, ConfettiZ));
-        RunEffects.Current.Confetti.Take(WorldPosition + new Vector3(ConfettiX, 0, ConfettiZ));
     }
 
     public void ToggleVisibility(bool status) => Active = status;

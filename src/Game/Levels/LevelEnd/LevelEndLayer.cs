@@ -6,17 +6,18 @@ namespace Game.Levels;
 /// <summary>One row of hexagons across the road.</summary>
 public sealed class LevelEndLayer : SceneObject
 {
-    private static readonly Color[] _colors = Array.ConvertAll(["#F0545C", "#FF9F3A", "#FFD94A", "#5CD06A", "#4CB4F5", "#A070F0"], static hex => Color.FromHex(hex));
+    /// <summary>From the weakest layer of a wall to the strongest.</summary>
+    private static readonly Color[] _colors = Array.ConvertAll(["#5CD06A", "#FFD94A", "#FF9F3A", "#F0545C", "#A070F0"], static hex => Color.FromHex(hex));
 
-    public List<Hexagon> Hexagons { get; } = [];
+    private readonly List<Hexagon> _hexagons = [];
 
-    public Hexagon MostBroken => Hexagons.MaxBy(static hexagon => hexagon.BrokenShare)!;
+    public IReadOnlyList<Hexagon> Hexagons => _hexagons;
 
     public bool IsAnyHexagonsKilled
     {
         get
         {
-            foreach (var hexagon in Hexagons)
+            foreach (var hexagon in _hexagons)
             {
                 if (hexagon.IsKilled)
                 {
@@ -28,21 +29,29 @@ public sealed class LevelEndLayer : SceneObject
         }
     }
 
-    /// <param name="layerIndex">1-based index within the layer group.</param>
-    public void Init(Vector3 point, LevelEndHexData group, float health, int layerIndex, float reward, bool enableDiamond)
+    /// <param name="depth">How far through the wall, from 0 to 1.</param>
+    public static Color GetColor(Color era, float depth)
+    {
+        float place = depth * (_colors.Length - 1);
+        int index = Math.Min((int)place, _colors.Length - 2);
+        return Color.Lerp(Color.Lerp(_colors[index], _colors[index + 1], place - index), era, 0.15f);
+    }
+
+    /// <param name="layerIndex">Counts from 1 in each era's layers.</param>
+    public void Init(Vector3 point, LevelEndHexData block, float health, int layerIndex, Color color, bool enableDiamond)
     {
         WorldPosition = point;
-        var color = Color.Lerp(_colors[(layerIndex - 1) % _colors.Length], group.Color, 0.15f);
-        for (int i = 0; i < group.hexOffsetsX.Count; i++)
+        float reward = block.useConstantHexReward ? block.hexReward : health;
+        for (int i = 0; i < block.hexOffsetsX.Count; i++)
         {
-            var hexagon = Add(new Hexagon { Name = $"Hexagon_{i + 1}", LocalPosition = new Vector3(group.hexOffsetsX[i], 0, 0) });
-            hexagon.Init(MathF.Round(health), reward, layerIndex, color, i);
-            Hexagons.Add(hexagon);
+            var hexagon = Add(new Hexagon { Name = $"Hexagon_{i + 1}", LocalPosition = new Vector3(block.hexOffsetsX[i], 0, 0) });
+            hexagon.Init(health, reward, layerIndex, color, i);
+            _hexagons.Add(hexagon);
         }
 
-        if (enableDiamond && Hexagons.Count > 0)
+        if (enableDiamond && _hexagons.Count > 0)
         {
-            Hexagons[Rng.Shared.NextInt(Hexagons.Count)].EnableDiamond();
+            _hexagons[Rng.Shared.NextInt(_hexagons.Count)].EnableDiamond();
         }
     }
 }

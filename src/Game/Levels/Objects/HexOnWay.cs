@@ -7,12 +7,10 @@ namespace Game.Levels;
 /// <summary>A block that loses one health per hit, regardless of damage. Destroying the block frees the object on top.</summary>
 public sealed class HexOnWay : Spawnable, IHittable, IInteractable
 {
-    /// <summary>What one warrior takes off a block that the crowd runs into.</summary>
-    private const float HitsPerWarrior = 10;
-
     private readonly ModelView _view = new() { Model = Assets.Get<Model>("hex_small") };
     private readonly SceneObject _visualsParent;
-    private readonly HitsLeftLabel _hitsLeft = new(new Vector3(0, 1, -1.3f), size: 100) { LocalAngles = new Vector3(30, 0, 0) };
+    private readonly Canvas _healthCanvas;
+    private readonly Label _healthText;
     private readonly HitFlash _flash;
     private HexOnWaySpawnData _data = new();
     private float _initialHeight = 1;
@@ -32,13 +30,11 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         Children =
         [
             _visualsParent = new SceneObject { Name = "Visuals", Components = [_view] },
-            _hitsLeft,
+            _healthCanvas = WorldLabel.Create(out _healthText, new Vector3(0, 1, -1.3f), 110, tilt: 30, width: 250),
         ];
     }
 
     public SceneObject Transform => this;
-
-    public bool ShowsOwnValue => true;
 
     public override void Setup(SpawnData spawnData)
     {
@@ -53,8 +49,8 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         _initialHeight = settings.InitialHexagonHeight + settings.HexagonHeightIncreasePerLevel * (_data.Health - 1);
         _view.Tint = settings.GetHexOnWayType(_data.Health).Color;
         _visualsParent.LocalScale = new Vector3(1, _initialHeight, 1);
-        _hitsLeft.LocalPosition = _hitsLeft.LocalPosition with { Y = GetLabelY(_initialHeight) };
-        _hitsLeft.Show(_data.Health);
+        _healthCanvas.LocalPosition = _healthCanvas.LocalPosition with { Y = GetLabelY(_initialHeight) };
+        _healthText.Write($"{_data.Health}");
         Run(CheckTop());
     }
 
@@ -70,29 +66,21 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         _data.Health--;
         _flash.Play();
         PlayHitAnimation();
-        _hitsLeft.Show(_data.Health);
+        _healthText.Write($"{_data.Health}");
         if (_data.Health == 0)
         {
             Die();
         }
     }
 
-    /// <summary>Knocks the crowd back once. If it runs on, its first warriors break the block and fall.</summary>
+    /// <summary>Knocks the crowd back once. If it runs on, the block breaks, because nobody can run through it.</summary>
     public void Interact(IPlayer player)
     {
         if (!_isBumped)
         {
             _isBumped = true;
             player.Bump();
-            CameraManager.Shake(0.15f);
             return;
-        }
-
-        var crowd = player.GetCrowdController();
-        int fallen = Math.Min(crowd.Warriors.Count - 1, (int)MathF.Ceiling(_data.Health / HitsPerWarrior));
-        for (int i = 0; i < fallen && crowd.FormationController.TryGetClosestWarrior(WorldPosition, out var warrior); i++)
-        {
-            warrior!.InstaKill(HitInfo.Lethal(this), playFeedback: true);
         }
 
         _data.Health = 0;
@@ -136,7 +124,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         CompleteTweens();
         float height = _initialHeight * Math.Clamp(_data.Health / (float)_maxHealth, 0, 1);
         _hitVisualTween = _visualsParent.ScaleTo(new Vector3(1, height, 1), 0.15f).Ease(Ease.InBack);
-        _hitTextTween = _hitsLeft.MoveLocalTo(_hitsLeft.LocalPosition with { Y = GetLabelY(height) }, 0.15f).Ease(Ease.InBack);
+        _hitTextTween = _healthCanvas.MoveLocalTo(_healthCanvas.LocalPosition with { Y = GetLabelY(height) }, 0.15f).Ease(Ease.InBack);
         if (_spawnableOnTop.IsAlive())
         {
             float ground = WorldPosition.Y;

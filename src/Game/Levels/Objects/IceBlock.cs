@@ -10,7 +10,7 @@ public sealed class IceBlock : SceneObject
 
     private static readonly Vector3 _center = new(0, 1.3f, 0);
 
-    private readonly ModelView _whole = new() { Model = Assets.Get<Model>("ice_chunk"), Tint = Color.White.Fade(0.55f) };
+    private readonly ModelView _whole = new() { Model = Assets.Get<Model>("ice_chunk"), Tint = Color.White.Fade(0.35f) };
     private readonly SceneObject _shards = new() { Name = "Shards", Active = false, LocalPosition = _center };
     private Tween _jolt;
 
@@ -25,7 +25,7 @@ public sealed class IceBlock : SceneObject
             {
                 LocalPosition = new Vector3(0.8f * sin, i % 2 - 0.55f, 0.8f * cos),
                 LocalAngles = new Vector3(15 * cos, 70 * i, -15 * sin),
-                Components = [new ModelView { Model = Assets.Get<Model>("ice_shard"), Tint = Color.White.Fade(0.7f) }],
+                Components = [new ModelView { Model = Assets.Get<Model>("ice_shard"), Tint = Color.White.Fade(0.4f) }],
             });
         }
     }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Game.Core;
 
@@ -10,11 +9,6 @@ namespace Game.Levels;
 /// </summary>
 public abstract class Spawnable : SceneObject
 {
-    /// <summary>
-    /// How far ahead of a warrior the road is hidden by him, in metres. Whatever is there looks as if he had reached it, so good things count from then on.
-    /// </summary>
-    protected const float SightLead = 1.5f;
-
     // Kept, so that leaving the road allocates no delegates.
     private readonly Action _onGameInitialized, _onLevelStarted;
     private readonly Action<bool> _onLevelCompleted;
@@ -57,11 +51,6 @@ public abstract class Spawnable : SceneObject
         EventChannels.LevelStarted.OnValueChanged -= _onLevelStarted;
         EventChannels.LevelCompleted.OnValueChanged -= _onLevelCompleted;
     }
-
-    /// <summary>True if any fighter, the first and the last of a large crowd included, is in the object's middle or seems to be.</summary>
-    protected bool IsEntered(IPlayer player, float halfWidth, float halfDepth) => player.GetCrowdController().HasFighterIn(
-        WorldPosition - new Vector3(halfWidth, 0, halfDepth + SightLead),
-        WorldPosition + new Vector3(halfWidth, 0, halfDepth));
 
     /// <summary>Logs and destroys an object whose data is invalid, so the other objects still initialize.</summary>
     private void OnGameInitialized()

@@ -10,9 +10,6 @@ public sealed class SpawnableMovementController : Component
 {
     private const float EmergeSpeed = 10;
     private const float HiddenBelowGround = 0.5f;
-    private const float RailHeight = 0.12f, PathHeight = 0.04f, PathDepth = 0.7f, TrackOverhang = 0.5f;
-
-    private static readonly Color _pathTint = Color.FromHex("#C8202E").Fade(0.45f);
 
     private SpawnableMovementData _spawnableMovementData = new();
     private float _initialPositionY;
@@ -20,21 +17,13 @@ public sealed class SpawnableMovementController : Component
     private Tween _verticalMovementTween;
     private Tween _emergeTween;
     private EmergeTrigger? _emergeTrigger;
-    private MovementTrack _track;
-    private (float Start, float End, float Duration, double Since) _slide;
 
-    /// <param name="track">Shows beforehand how far the object moves to the side.</param>
-    public void Init(SpawnableMovementData spawnableMovementData, MovementTrack track = MovementTrack.None)
+    public void Init(SpawnableMovementData spawnableMovementData)
     {
-        _track = track;
         _spawnableMovementData = spawnableMovementData;
         if (spawnableMovementData.IsHorizontalMoving)
         {
             StartHorizontalMovement();
-        }
-        else if (spawnableMovementData is { MoveOnHit: true, MoveOnHitPosition.X: var x and not 0 })
-        {
-            AddTrack(Object.LocalPosition.X, Object.LocalPosition.X + x);
         }
 
         if (spawnableMovementData.IsEmergeFromGround)
@@ -71,23 +60,8 @@ public sealed class SpawnableMovementController : Component
         }
     }
 
-    /// <summary>Where across the road a crowd that runs on will meet the object: where it stands, unless it moves from side to side.</summary>
-    /// <param name="way">How far the crowd still has to run, in metres.</param>
-    public float ForeseeMeeting(float way)
-    {
-        if (way <= 0 || _slide.Duration <= 0 || !GameManager.Instance.IsRunning)
-        {
-            return Object.WorldPosition.X;
-        }
-
-        float seconds = way / PlayerMovementSettings.Current.data.playerSpeed;
-        float slides = (float)((Time.Game + seconds - _slide.Since) / _slide.Duration % 2);
-        return float.Lerp(_slide.Start, _slide.End, MathF.Min(slides, 2 - slides));
-    }
-
     public void StopMovement()
     {
-        _slide.Duration = 0;
         _horizontalMovementTween.Kill();
         _verticalMovementTween.Kill();
         _emergeTween.Kill();
@@ -131,7 +105,6 @@ public sealed class SpawnableMovementController : Component
             static (target, y) => target.WorldPosition = target.WorldPosition with { Y = y },
             _initialPositionY,
             1).AtSpeed(EmergeSpeed).Ease(Ease.OutBack);
-        Object.FindInTree<RoadEnemyWarrior>()?.Appear();
     }
 
     protected override void OnDestroyed() => StopMovement();
@@ -142,38 +115,13 @@ public sealed class SpawnableMovementController : Component
         var (start, end) = GetHorizontalBounds();
         var position = Object.LocalPosition;
         float duration = Rng.Shared.Range(_spawnableMovementData.HorizontalMinDuration, _spawnableMovementData.HorizontalMaxDuration);
-        AddTrack(start, end);
         Object.LocalPosition = position with { X = start };
-        _slide = (start, end, duration, Time.Game);
         _horizontalMovementTween = Tween.To(
             Object,
             static target => target.LocalPosition.X,
             static (target, x) => target.LocalPosition = target.LocalPosition with { X = x },
             end,
             duration).Ease(Ease.Linear).Loop(-1, LoopMode.Yoyo);
-    }
-
-    private void AddTrack(float start, float end)
-    {
-        if (_track == MovementTrack.None)
-        {
-            return;
-        }
-
-        var model = Assets.Get<Model>("obstacle_bar");
-        float length = MathF.Abs(end - start) + 2 * TrackOverhang;
-        Object.Parent?.Add(new SceneObject
-        {
-            Name = "Track",
-            LocalPosition = Object.LocalPosition with { X = (start + end) / 2, Y = 0 },
-            Components =
-            [
-                _track == MovementTrack.Rail
-                    ? new ModelView { Model = model, Stretch = model.Bounds.Size with { X = length, Y = RailHeight } }
-                    : new ModelView { Model = model, Stretch = new(length, PathHeight, PathDepth), Tint = _pathTint },
-            ],
-        });
-        _track = MovementTrack.None; // one is enough when the movement changes
     }
 
     private (float Start, float End) GetHorizontalBounds()

@@ -11,11 +11,7 @@ public sealed class TimeMachine : LockableSpawnable
 {
     public const int MaxCrowdLimit = 5;
 
-    /// <summary>For how many metres the crowd usually shoots at what it runs at, from one row of the road to the next.</summary>
-    public const float FireWay = 7;
-
-    private const int ModelCount = 5, MaxForeseenLevels = 100;
-    private const float Width = 3.4f, Depth = 2;
+    private const int ModelCount = 5;
 
     private static readonly Vector3 _hitEffectOffset = new(0, 1.6f, -0.9f);
 
@@ -26,32 +22,22 @@ public sealed class TimeMachine : LockableSpawnable
         Fill = 0,
     };
     private readonly SceneObject _hourHand = new() { Name = "Hour hand", LocalPosition = new(0, 2.36f, 0.49f) };
-    private readonly TimeMachineSign _sign;
+    private readonly Label _levelText;
     private TimeMachineSpawnData _data = new();
     private int _timeMachineLevel;
     private int _warriorIndex;
     private float _damageTaken;
     private float _damageToLevelUp = 1;
     private bool _isCollected;
-
     private Tween _hourHandTween;
 
     public TimeMachine()
     {
         View.ShadowRadius = 1.6f;
-        Components = [new BoxCollider { Size = new(Width, 3, Depth), Center = new(0, 1.5f, 0) }, View];
+        Components = [new BoxCollider { Size = new(3, 3, 2), Center = new(0, 1.5f, 0) }, View];
         _hourHand.Add(new ModelView { Model = Assets.Get<Model>("clock_hand") });
-        Children =
-        [
-            _hourHand,
-            _progressBar,
-            _sign = new TimeMachineSign(this),
-            _crowd,
-        ];
+        Children = [_hourHand, _progressBar, WorldLabel.Create(out _levelText, new(0, 3.2f, 0.1f), 72, tilt: 20), _crowd];
     }
-
-    /// <summary>Raised when the number or the level of its warriors changes.</summary>
-    public event Action? WarriorsChanged;
 
     public Era? Era { get; set; }
 
@@ -65,7 +51,7 @@ public sealed class TimeMachine : LockableSpawnable
     {
         base.Setup(spawnData);
         _data = (TimeMachineSpawnData)spawnData;
-        _warriorIndex = _data.HumanLevel + GameplayRuntimeConfig.Instance.CurrentEra.HumanLevel;
+        _warriorIndex = _data.HumanLevel;
         UpdateModel();
     }
 
@@ -84,44 +70,7 @@ public sealed class TimeMachine : LockableSpawnable
             _crowd.AddWarrior(WarriorLevel, Era!);
         }
 
-        WarriorsChanged?.Invoke();
-    }
-
-    /// <summary>By how much its own warriors will make a crowd stronger that runs at it from now on, and so trains them: 0.1 for a tenth.</summary>
-    public float GetGain(PlayerManager player, int moreWarriors = 0)
-    {
-        var shooter = player.GetPlayerShooterController();
-        float way = IsLocked() ? 0 : Math.Clamp(WorldPosition.Z - player.WorldPosition.Z, 0, FireWay);
-        return shooter.GetRecruitGain(Crowd.Count + moreWarriors, 1 + (int)ForeseeLevel(way * shooter.GetDamagePerMetre()));
-    }
-
-    /// <summary>The zero-based level of its warriors after more damage, with the part that it will have towards the next one.</summary>
-    public float ForeseeLevel(float damage)
-    {
-        int levels = 0;
-        float needed = _damageToLevelUp;
-        damage += _damageTaken;
-        while (damage >= needed && levels < MaxForeseenLevels)
-        {
-            damage -= needed;
-            levels++;
-            needed = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex + levels);
-        }
-
-        return _warriorIndex + levels + MathF.Min(1, damage / needed);
-    }
-
-    /// <summary>Adds one warrior to this machine alone.</summary>
-    public void Grow()
-    {
-        SetTimeMachineLevel(_timeMachineLevel + 1);
-        ShowGrowth();
-    }
-
-    public void ShowGrowth()
-    {
-        GroundWave.Show(WorldPosition, 5, GroundWave.LevelUp);
-        HitFeedback.Play();
+        ShowLevel();
     }
 
     public override void Init()
@@ -138,8 +87,6 @@ public sealed class TimeMachine : LockableSpawnable
         StatsCalculator.OnStatChange += StatChanged;
     }
 
-    public override void OnLevelStarted() => _sign.Present();
-
     protected override void TakeDamage(HitInfo hitInfo)
     {
         _damageTaken += hitInfo.Damage;
@@ -150,7 +97,6 @@ public sealed class TimeMachine : LockableSpawnable
             _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
             _progressBar.Fill = 0;
             AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
-            GroundWave.Show(WorldPosition, 3.5f, GroundWave.LevelUp);
             RefreshWarriorLevels();
             Raise(TimeMachineOperation.Upgrade, WarriorLevel); // only here: quests must not count a starting bonus
         }
@@ -181,7 +127,6 @@ public sealed class TimeMachine : LockableSpawnable
         }
 
         RunSounds.Current.WarriorsJoined.Play();
-        GroundWave.Show(WorldPosition, 5, GroundWave.Join);
         Raise(TimeMachineOperation.Collect, Crowd.Count);
         _crowd.Warriors.Clear();
         Remove();
@@ -194,10 +139,7 @@ public sealed class TimeMachine : LockableSpawnable
         _progressBar.Active = false;
     }
 
-    protected override void OnDestroyed()
-    {
-        StatsCalculator.OnStatChange -= StatChanged;
-    }
+    protected override void OnDestroyed() => StatsCalculator.OnStatChange -= StatChanged;
 
     private static void Raise(TimeMachineOperation operation, int value) => EventBusManager.Instance.GetEventBus<TimeMachineEventContext>()
         .Raise(new TimeMachineEventContext { GameMode = GameMode.MainGame, TimeMachineOperation = operation, Value = value });
@@ -216,9 +158,11 @@ public sealed class TimeMachine : LockableSpawnable
         if (!_isCollected)
         {
             _crowd.SetLevel(WarriorLevel);
-            WarriorsChanged?.Invoke();
+            ShowLevel();
         }
     }
+
+    private void ShowLevel() => _levelText.Write($"Level {WarriorLevel}");
 
     private void UpdateModel() => View.Model = Assets.Get<Model>($"time_machine_{Math.Min(_timeMachineLevel, ModelCount - 1) + 1}");
 }

@@ -16,8 +16,16 @@ internal sealed class TimeMachineCrowd : SceneObject
 
     private readonly List<SceneObject> _capsules = [];
 
-    /// <summary>The tutorial level teaches that XP adds warriors.</summary>
-    private readonly bool _isTutorial = LevelData.Current.IsTutorialLevel();
+    /// <summary>Only in the tutorial level, which teaches that XP adds warriors.</summary>
+    private readonly Label? _countText;
+
+    public TimeMachineCrowd()
+    {
+        if (LevelData.Current.IsTutorialLevel())
+        {
+            Add(WorldLabel.Create(out _countText, new(1.5f, 2.6f, -0.6f), 76));
+        }
+    }
 
     public List<Warrior> Warriors { get; } = [];
 
@@ -45,7 +53,8 @@ internal sealed class TimeMachineCrowd : SceneObject
         warrior.MoveToLocalPositionInstantly(position - new Vector3(0, RiseDistance, 0));
         warrior.MoveToLocalPosition(position, Ease.OutBack, delay: 0.15f, movementSpeed: 4);
         capsule.ScaleTo(1, 0.3f).From(0).Ease(Ease.OutBack.Overshoot(4));
-        if (_isTutorial && Warriors.Count > 1)
+        _countText?.Write($"x{Warriors.Count}");
+        if (_countText != null && Warriors.Count > 1)
         {
             RunEffects.Current.LevelUp.Take(capsule.WorldPosition);
         }

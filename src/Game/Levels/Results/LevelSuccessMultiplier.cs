@@ -16,12 +16,6 @@ public static class LevelSuccessMultiplier
 
     public static float DiamondPrice => Config.GetCurrentMultiplierDiamondAmount(PlayerData.Current.LevelSuccessMultiplyWithDiamondUsageCount);
 
-    /// <summary>The price after another multiplication today.</summary>
-    public static float NextDiamondPrice => Config.GetCurrentMultiplierDiamondAmount(PlayerData.Current.LevelSuccessMultiplyWithDiamondUsageCount + 1);
-
-    /// <summary>The first price of each day.</summary>
-    public static float InitialDiamondPrice => Config.GetCurrentMultiplierDiamondAmount(0);
-
     private static LevelSuccessPanelConfig Config => Settings.Get<LevelSuccessPanelConfig>();
 
     public static bool TryBuy()

@@ -10,6 +10,7 @@ public sealed class Landscape : SceneObject
     private const float SideBeltWidth = 1.4f; // the part that lies beyond the road's edge
     private const float GroundY = -0.5f;
     private const float Depth = 3.5f;
+    private const float Spacing = 8;
     private const float MaxTurn = 25;
 
     // Props grow out of the ground between these distances from the camera, so they neither pop in nor hide the skyline.
@@ -21,25 +22,23 @@ public sealed class Landscape : SceneObject
     private readonly float _skylineDistance, _sideBeltEndZ;
 
     /// <param name="sideBeltEndZ">Up to here, the left scenery leaves room for the belt of a <see cref="CollectCrowdGate"/>.</param>
-    public Landscape(EraTheme theme, RoadLook look, float fromZ, float toZ, float sideBeltEndZ = float.MinValue)
+    public Landscape(EraTheme theme, float fromZ, float toZ, float sideBeltEndZ = float.MinValue)
     {
         _sideBeltEndZ = sideBeltEndZ;
         _skylineDistance = theme.FogEnd;
         _skyline = Add(new SceneObject
         {
             Name = "Skyline",
-            Components = [new ModelView { Model = LoadSkyline(theme, look), Tint = look.Light, IsBackdrop = true }],
+            Components = [new ModelView { Model = LoadModels([theme.Skyline]).FirstOrDefault(), IsBackdrop = true }],
         });
 
-        var models = LoadModels(theme.Scenery).Select(look.PaintScenery).ToArray();
+        var models = LoadModels(theme.Scenery);
         var rng = new Rng((int)toZ); // a level's scenery is the same on every load
-        for (int row = 0; models.Length > 0 && fromZ + row * look.Spacing < toZ; row++)
+        for (int row = 0; models.Length > 0 && fromZ + row * Spacing < toZ; row++)
         {
-            AddProp(Pick(look.Left, row), look, -1, fromZ + row * look.Spacing, rng);
-            AddProp(Pick(look.Right, row + models.Length / 2), look, 1, fromZ + (row + 0.5f) * look.Spacing, rng);
+            AddProp(models[row % models.Length], -1, fromZ + row * Spacing, rng);
+            AddProp(models[(row + models.Length / 2) % models.Length], 1, fromZ + (row + 0.5f) * Spacing, rng);
         }
-
-        Model Pick(List<int> order, int row) => models[(order.Count > 0 ? order[row % order.Count] : row) % models.Length];
     }
 
     /// <summary>A missing decorative model is only logged, since the level is playable without it.</summary>
@@ -71,15 +70,9 @@ public sealed class Landscape : SceneObject
         }
     }
 
-    private static Model? LoadSkyline(EraTheme theme, RoadLook look)
+    private void AddProp(Model model, int side, float z, Rng rng)
     {
-        var models = LoadModels(theme.Skylines);
-        return models.Length == 0 ? null : look.PaintScenery(models[look.Skyline % models.Length]);
-    }
-
-    private void AddProp(Model model, RoadLook look, int side, float z, Rng rng)
-    {
-        float scale = look.Size * rng.Range(0.8f, 1.05f);
+        float scale = rng.Range(0.8f, 1.05f);
         float radius = MathF.Max(model.Bounds.Size.X, model.Bounds.Size.Z) / 2;
         float edge = RoadEdge + (side < 0 && z - radius < _sideBeltEndZ ? SideBeltWidth : 0);
         var prop = Add(new SceneObject
@@ -87,7 +80,7 @@ public sealed class Landscape : SceneObject
             Name = "Scenery",
             LocalPosition = new Vector3(side * (edge + radius * scale + rng.Range(0, Depth)), GroundY, z + rng.Range(-1.5f, 1.5f)),
             LocalAngles = new Vector3(0, rng.Range(-MaxTurn, MaxTurn), 0),
-            Components = [new ModelView { Model = model, Tint = look.Light, ShadowRadius = radius * 1.35f }],
+            Components = [new ModelView { Model = model, ShadowRadius = radius * 1.35f }],
         });
         _props.Add((prop, scale));
     }

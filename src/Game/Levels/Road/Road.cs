@@ -11,15 +11,15 @@ public sealed class Road : SceneObject
 
     public LevelEndEraGate? LevelEndEraGate { get; private set; }
 
-    public void Setup(RoadData roadData, RoadLook look)
+    public void Setup(RoadData roadData)
     {
         var config = GameplayRuntimeConfig.Instance;
-        SetupSections(roadData, config.CurrentEra.Theme, look);
+        SetupSections(roadData, config.CurrentEra.Theme);
         LevelEndEraGate = SetupLevelEndGate(config);
         LastSection.NodeStart.GetOrAdd<LevelEnd>().Init(config.CurrentEra.EraDifficulty.LevelEndController, this);
     }
 
-    public void SetupSections(RoadData roadData, EraTheme theme, RoadLook look)
+    public void SetupSections(RoadData roadData, EraTheme theme)
     {
         foreach (var record in roadData.SectionDatas)
         {
@@ -51,20 +51,20 @@ public sealed class Road : SceneObject
             _sections[i].NodeEnd.WorldPosition = lastEnd;
         }
 
-        Run(BuildStripsAtEndOfFrame(theme, look));
+        Run(BuildStripsAtEndOfFrame(theme));
     }
 
     /// <summary>Deferred because the level end controller moves the last node.</summary>
-    private IEnumerator<Wait> BuildStripsAtEndOfFrame(EraTheme theme, RoadLook look)
+    private IEnumerator<Wait> BuildStripsAtEndOfFrame(EraTheme theme)
     {
         yield return Wait.EndOfFrame;
         foreach (var section in _sections)
         {
-            section.BuildStrips(theme, look, section == LastSection ? theme.FogEnd : 0); // the road runs on into the fog
+            section.BuildStrips(theme, section == LastSection ? theme.FogEnd : 0); // the road runs on into the fog
         }
 
         float sideBeltEndZ = Parent?.Children.OfType<CollectCrowdGate>().Max(static gate => (float?)gate.WorldPosition.Z) ?? float.MinValue;
-        Add(new Landscape(theme, look, _sections[0].NodeStart.WorldPosition.Z, LastSection.NodeEnd.WorldPosition.Z + theme.FogEnd, sideBeltEndZ));
+        Add(new Landscape(theme, _sections[0].NodeStart.WorldPosition.Z, LastSection.NodeEnd.WorldPosition.Z + theme.FogEnd, sideBeltEndZ));
     }
 
     private LevelEndEraGate? SetupLevelEndGate(GameplayRuntimeConfig config)

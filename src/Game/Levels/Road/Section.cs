@@ -33,18 +33,17 @@ public abstract class Section : SceneObject
 
     /// <summary>Tiles the floor, ground and fences between the nodes' current positions.</summary>
     /// <param name="extension">Metres drawn past the end node.</param>
-    public void BuildStrips(EraTheme theme, RoadLook look, float extension)
+    public void BuildStrips(EraTheme theme, float extension)
     {
-        _ground.Tint = _fenceRight.Tint = _fenceLeft.Tint = look.Light;
-        BuildStrip(_floor, theme.Road, look.PaintRoad, 0, extension);
-        BuildStrip(_ground, theme.Ground, look.PaintGround, 0, extension);
-        BuildStrip(_fenceRight, theme.Fence, look.PaintScenery, FenceX, extension);
-        BuildStrip(_fenceLeft, theme.Fence, look.PaintScenery, -FenceX, extension);
+        BuildStrip(_floor, theme.Road, 0, extension);
+        BuildStrip(_ground, theme.Ground, 0, extension);
+        BuildStrip(_fenceRight, theme.Fence, FenceX, extension);
+        BuildStrip(_fenceLeft, theme.Fence, -FenceX, extension);
     }
 
-    private void BuildStrip(StripView strip, string model, Func<Model, Model> paint, float x, float extension)
+    private void BuildStrip(StripView strip, string model, float x, float extension)
     {
-        strip.Models = [.. Landscape.LoadModels([model]).Select(paint)];
+        strip.Models = Landscape.LoadModels([model]);
         strip.From = NodeStart.LocalPosition + new Vector3(x, 0, 0);
         strip.To = NodeEnd.LocalPosition + new Vector3(x, 0, extension);
     }

@@ -20,7 +20,7 @@ public sealed class DungeonLevel : SceneObject
 
     public void Init(LevelSpawnData data, Dungeon dungeon)
     {
-        _road.SetupSections(data.RoadData, dungeon.DungeonVisualsSettings, RoadLook.Noon);
+        _road.SetupSections(data.RoadData, dungeon.DungeonVisualsSettings);
         FinishPlatform.WorldPosition = _road.LastSection.NodeEnd.WorldPosition;
         Player.Setup(data.PlayerSpawnData);
         SpawnablesData.Spawn(this, data.SpawnDatas);

@@ -27,7 +27,6 @@ public sealed class ChallengeUI(RewardDisplayContainer? rewards = null) : SceneO
             LoadingPanel.Instance.HideLoadingPanel();
         };
         run.Started += StarterButton.Exit;
-        run.Started += () => Hud.Add(new ChallengeCrowdLabel(Scenes.Find<SideModePlayer>()!)).Init();
         run.Ended += _ => OpenLevelCompletedPanel(run);
     }
 

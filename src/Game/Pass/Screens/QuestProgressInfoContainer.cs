@@ -12,7 +12,6 @@ public sealed class QuestProgressInfoContainer : ResultsSection
     private const float RowStep = QuestReadOnlyUIElement.Height + 8;
 
     private readonly List<QuestReadOnlyUIElement> _rows = [];
-    private int _shown;
 
     public QuestProgressInfoContainer() => Add(new Kit.Text("QUESTS", 44).At(0, 0, Width, TitleHeight - 8));
 
@@ -21,19 +20,7 @@ public sealed class QuestProgressInfoContainer : ResultsSection
         var quests = GetQuestsInProgress();
         Active = quests.Count > 0;
         _rows.ShowItems(quests.Count, AddRow, (row, index) => row.Init(quests[index]));
-        SetShown(quests.Count);
-    }
-
-    public override bool TryShrink()
-    {
-        if (_shown <= 1)
-        {
-            return false;
-        }
-
-        _rows[_shown - 1].Active = false;
-        SetShown(_shown - 1);
-        return true;
+        Size = new(Width, TitleHeight + quests.Count * RowStep);
     }
 
     private static List<Quest> GetQuestsInProgress()
@@ -48,12 +35,6 @@ public sealed class QuestProgressInfoContainer : ResultsSection
             .OrderByDescending(static quest => quest.Progress)
             .Take(MaxDisplayedQuestCount)
             .ToList();
-    }
-
-    private void SetShown(int count)
-    {
-        _shown = count;
-        Size = new(Width, TitleHeight + count * RowStep);
     }
 
     private QuestReadOnlyUIElement AddRow(int index) =>

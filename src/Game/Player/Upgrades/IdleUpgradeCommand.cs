@@ -5,7 +5,7 @@ using Game.Levels;
 
 namespace Game.Player;
 
-/// <summary>Buys an idle upgrade up to a level.</summary>
+/// <summary>Buys one level of an idle upgrade.</summary>
 public sealed class IdleUpgradeCommand(int targetLevel, UpgradeCardDataSettings settings, float price, CurrencyType currencyType)
 {
     private readonly EventBus<IdleUpgradeEventContext> _eventBus = EventBusManager.Instance.GetEventBus<IdleUpgradeEventContext>();
@@ -27,11 +27,6 @@ public sealed class IdleUpgradeCommand(int targetLevel, UpgradeCardDataSettings 
 
     private void Buy()
     {
-        if (!PlayerData.Current.HasBoughtUpgrades())
-        {
-            LevelData.Current.StartPower = CrowdPower.Calculate();
-        }
-
         Apply();
         if (currencyType == CurrencyType.Diamond)
         {
@@ -53,24 +48,24 @@ public sealed class IdleUpgradeCommand(int targetLevel, UpgradeCardDataSettings 
     private void Apply()
     {
         var player = PlayerData.Current;
+        float value = settings.GetIncreaseValue(targetLevel);
         switch (settings.data.upgradeType)
         {
             case UpgradeType.FireRate:
-                player.fireRate += settings.GetIncreaseValue(player.fireRateLevel, targetLevel);
                 player.fireRateLevel = targetLevel;
+                player.fireRate += value;
                 break;
             case UpgradeType.Range:
-                player.range += settings.GetIncreaseValue(player.rangeLevel, targetLevel);
                 player.rangeLevel = targetLevel;
+                player.range += value;
                 break;
             case UpgradeType.Income:
-                player.incomeMultiplier += settings.GetIncreaseValue(player.incomeLevel, targetLevel);
                 player.incomeLevel = targetLevel;
+                player.incomeMultiplier += value;
                 break;
             case UpgradeType.TimeMachine:
-                float thresholds = settings.GetIncreaseValue(player.TimeMachineLevel, targetLevel);
-                player.TimeMachineXp += (int)MathF.Round(LevelManager.Instance.CurrentLevel!.TimeMachineManager.Threshold * thresholds);
                 player.TimeMachineLevel = targetLevel;
+                player.TimeMachineXp += (int)MathF.Round(LevelManager.Instance.CurrentLevel!.TimeMachineManager.Threshold * value);
                 break;
             case UpgradeType.AddWarrior:
                 player.AddPeopleLevel = targetLevel;

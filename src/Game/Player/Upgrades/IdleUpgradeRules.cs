@@ -17,18 +17,12 @@ public static class IdleUpgradeRules
         ? upgrade.data.maxLevel + GetRounded(StatType.WarriorUpgradeMaxLevel, StatSourceFlag.Talents) * EvolveStepCount
         : upgrade.data.maxLevel;
 
-    /// <summary>
-    /// Evolve ends with the warriors' level, which other features raise too, and Time Machine one warrior before the machines are full:
-    /// the last one is the road's to give.
-    /// </summary>
-    public static bool IsMaxLevel(UpgradeCardDataSettings upgrade, int level) => upgrade.data.upgradeType switch
-    {
-        UpgradeType.Evolve => EvolveStepCount * GetRounded(StatType.WarriorUpgrade, EvolveSources) >= GetMaxLevel(upgrade),
-        UpgradeType.TimeMachine when LevelManager.Instance.CurrentLevel?.TimeMachineManager.AreMachinesNearlyFull == true => true,
-        _ => level >= GetMaxLevel(upgrade),
-    };
+    /// <summary>Evolve ends with the warriors' level, which other features raise too.</summary>
+    public static bool IsMaxLevel(UpgradeCardDataSettings upgrade, int level) => upgrade.data.upgradeType == UpgradeType.Evolve
+        ? EvolveStepCount * GetRounded(StatType.WarriorUpgrade, EvolveSources) >= GetMaxLevel(upgrade)
+        : level >= GetMaxLevel(upgrade);
 
-    /// <summary>The price of the purchase after the given level: tokens once per game level, otherwise the era's currency.</summary>
+    /// <summary>The price of the level after the given one: tokens once per game level, otherwise the era's currency.</summary>
     public static (CurrencyType Currency, float Amount) GetPrice(UpgradeCardDataSettings upgrade, int level)
     {
         bool isTokenLeft = PlayerData.Current.IdleUpgradeTokenLastUsedToLevelIndex != LevelData.Current.globalLevelIndex;
@@ -39,11 +33,7 @@ public static class IdleUpgradeRules
         }
 
         float discount = StatsCalculator.Instance.GetStat(StatType.IdlePriceDiscount, StatSourceFlag.CrowdOnly);
-
-        // Range outlives its era, but its price begins anew with the others.
-        int keptLevels = upgrade.data.upgradeType == UpgradeType.Range ? Math.Min(level - 1, PlayerData.Current.KeptRangeLevels) : 0;
-        int paidLevels = upgrade.GetNextLevel(level) - keptLevels;
-        return (GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType, MathF.Round(upgrade.GetPriceValue(paidLevels) * (1 - discount)));
+        return (GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType, MathF.Round(upgrade.GetPriceValue(level + 1) * (1 - discount)));
     }
 
     private static int GetRounded(StatType stat, StatSourceFlag sources) => (int)MathF.Round(StatsCalculator.Instance.GetStat(stat, sources));

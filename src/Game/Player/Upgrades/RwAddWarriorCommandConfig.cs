@@ -3,13 +3,10 @@ using Game.Integration;
 
 namespace Game.Player;
 
-/// <summary>Adds warriors to the crowd, and to those of the following runs.</summary>
+/// <summary>Adds warriors to the crowd.</summary>
 public sealed class RwAddWarriorCommandConfig : RwAdCommandConfig
 {
     public int WarriorAmount = 1;
-
-    /// <summary>For how many runs they stay.</summary>
-    public int Runs = 1;
 
     public override IRwCommand GetCommand(Element? sourceRect)
     {

@@ -10,9 +10,6 @@ public sealed class UpgradeCardData
     /// <summary>The last level that can be bought.</summary>
     public int maxLevel;
 
-    /// <summary>How many levels one purchase brings, by the first of them; one without any rows.</summary>
-    public List<IncreaseByLevelData> LevelsPerPurchase = [];
-
     /// <summary>Price increase per level.</summary>
     public List<IncreaseByLevelData> priceIncreaseConfig = [];
 

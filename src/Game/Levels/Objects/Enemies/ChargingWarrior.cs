@@ -14,10 +14,6 @@ public abstract class ChargingWarrior : RoadEnemyWarrior
     private float _runningSpeed;
     private float _detectionRange;
 
-    internal override bool IsCharging => _isLocked;
-
-    internal override float ChargeSpeed => _runningSpeed;
-
     public override void Detected(IPlayer player)
     {
         if (!_isKilled)

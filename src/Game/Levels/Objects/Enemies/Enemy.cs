@@ -23,7 +23,7 @@ public class Enemy : Spawnable
         int level = _data.IsRandomEnemyLevel ? _data.RandomEnemyLevelRange.GetRandom() : _data.EnemyLevel;
         _enemyWarrior = Add(new EnemyWarrior { LocalAngles = new Vector3(0, 180, 0) });
         _enemyWarrior.Setup(level, era, GetGameMode());
-        GetOrAdd<SpawnableMovementController>().Init(_data.spawnableMovementData, MovementTrack.Path); // hides the warrior by his height
+        GetOrAdd<SpawnableMovementController>().Init(_data.spawnableMovementData); // hides the warrior by his height
         _enemyWarrior.Init(_data, era.WarriorTypeData.GetWarriorType(level - 1).Damage, -SideStepSensitivity);
     }
 

@@ -13,8 +13,7 @@ public sealed class EnemyWarrior : RoadEnemyWarrior
     public void Init(EnemySpawnData data, float damage, float sideStepSensitivity)
     {
         SetHealth(data.EnemyHealth);
-        ShowStrikes();
-        SetDropAmount((int)(data.CashValue * GameContent.Current.Balance.EnemyCoins * GameplayRuntimeConfig.Instance.CurrentEra.CoinScale));
+        SetDropAmount(data.CashValue);
         bool isSideStep = data.spawnableMovementData.IsHorizontalMoving;
         WarriorAnimationController.SetSideStep(isSideStep, sideStepSensitivity);
         WarriorShooterController.Init(isPlayer: false, new WarriorStats(damage, _health, data.Range, data.FireRate, 0, 0, 0, 1, 1), this);
@@ -53,15 +52,6 @@ public sealed class EnemyWarrior : RoadEnemyWarrior
         {
             StartShooting();
         }
-    }
-
-    internal override int CountVictims(IPlayer player) => 0;
-
-    internal override int CountShot(IPlayer player, float way)
-    {
-        bool isDeadly = player.GetCrowdController().FormationController.TryGetClosestWarrior(WorldPosition, out var victim)
-            && victim!.Health <= WarriorShooterController.BaseDamage;
-        return isDeadly ? WarriorShooterController.CountHits(way, MathF.Max(1, player.GetPlayerRunnerController().PlayerVerticalSpeed)) : 0;
     }
 
     protected override void DropLoot()

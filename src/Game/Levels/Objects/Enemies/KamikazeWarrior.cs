@@ -1,21 +1,13 @@
-using Game.Core;
-using Game.Player;
-
 namespace Game.Levels;
 
 /// <summary>Charges once the player is in range. A bomber kills several warriors.</summary>
 public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
 {
-    private const float WarningMetres = 5; // before he charges
-
     private static KamikazeEnemyData Settings => RoadObjectSettings.Current.Kamikaze;
-
-    internal override float WarningDistance => Settings.PlayerDetectionRange + WarningMetres;
 
     public void Init(float health)
     {
         SetHealth(health);
-        ShowStrikes();
         if (type == KamikazeType.Bomber)
         {
             CarryBomb();
@@ -27,12 +19,6 @@ public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
         WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
     }
 
-    internal override int CountVictims(IPlayer player)
-    {
-        int count = base.CountVictims(player);
-        return type == KamikazeType.Bomber ? Math.Max(Settings.BomberKillCount, player.GameMode == GameMode.Dungeon ? 2 * count : 0) : count;
-    }
-
     public override void Interact(IPlayer player)
     {
         if (_isKilled)
@@ -42,7 +28,7 @@ public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
 
         if (!RollMiss())
         {
-            KillNearestWarriors(player, CountVictims(player), HitInfo.Lethal(player.GetCrowdController()));
+            KillNearestWarriors(player, type == KamikazeType.Bomber ? Settings.BomberKillCount : 1, HitInfo.Lethal(player.GetCrowdController()));
         }
 
         Die(HitInfo.Lethal(player.GetCrowdController()), playFeedback: true);

@@ -8,17 +8,10 @@ namespace Game.Levels;
 /// <summary>A trigger across the road that releases one enemy from the wave portal.</summary>
 public sealed class LevelEndEnemy : Spawnable, IInteractable
 {
-    /// <summary>How long a boss should withstand the crowd, which needs about twice as long to reach him. Hardly any army is too strong for him.</summary>
-    private const float BossSeconds = 6, BossToughness = 0.95f;
-
-    /// <summary>How long one of the wave should. Against them, strength counts for more.</summary>
-    private const float EnemySeconds = 0.37f, EnemyToughness = 0.75f;
-
     private readonly BoxCollider _boxCollider = new() { Center = new(0, 1.5f, 0) };
     private LevelEndEnemySpawnData _data = new();
     private LevelEndEnemyWarrior? _enemyWarrior;
     private EnemyWavePortal? _portal;
-    private float _healthShare;
 
     public LevelEndEnemy()
     {
@@ -27,8 +20,6 @@ public sealed class LevelEndEnemy : Spawnable, IInteractable
     }
 
     private static Vector2 Bounds => PlayerMovementSettings.Current.data.bounds;
-
-    public bool IsBoss => _data.LevelEndEnemyType == LevelEndEnemyType.Boss;
 
     public override void Setup(SpawnData spawnData)
     {
@@ -39,16 +30,14 @@ public sealed class LevelEndEnemy : Spawnable, IInteractable
     }
 
     /// <summary>Creates the enemy inside the portal. Called by the wave controller before <see cref="Init"/>.</summary>
-    /// <param name="healthShare">The part of its health that the enemy has.</param>
-    public void InitWarrior(Era era, EnemyWavePortal portal, float healthShare, float detectionRange, float movementSpeed)
+    public void InitWarrior(Era era, EnemyWavePortal portal, float detectionRange, float movementSpeed)
     {
         _portal = portal;
-        _healthShare = healthShare;
         int level = _data.IsRandomEnemyLevel ? _data.RandomEnemyLevelRange.GetRandom() : _data.EnemyLevel;
         _enemyWarrior = Add(new LevelEndEnemyWarrior(_data.LevelEndEnemyType) { LocalAngles = new Vector3(0, 180, 0) });
         _enemyWarrior.WorldPosition = portal.WorldPosition with { X = Rng.Shared.Range(Bounds.X + 1, Bounds.Y - 1) };
         _enemyWarrior.Setup(level, era, GameMode.MainGame);
-        _enemyWarrior.Init(_data.EnemyHealth * healthShare, detectionRange, movementSpeed);
+        _enemyWarrior.Init(_data.EnemyHealth, detectionRange, movementSpeed);
     }
 
     public override void Init() => GetOrAdd<SpawnableMovementController>().Init(_data.spawnableMovementData);
@@ -56,14 +45,7 @@ public sealed class LevelEndEnemy : Spawnable, IInteractable
     public void Interact(IPlayer player)
     {
         _boxCollider.Active = false;
-        if (_enemyWarrior is { } enemy)
-        {
-            float health = enemy.GetMaxHealth();
-            var (seconds, exponent) = IsBoss ? (BossSeconds, BossToughness) : (EnemySeconds, EnemyToughness);
-            enemy.SetMaxHealth(health * player.GetPlayerShooterController().GetToughness(health, _healthShare * seconds, exponent));
-            enemy.EnableWarrior();
-        }
-
+        _enemyWarrior?.EnableWarrior();
         _portal?.SpawnedWarrior();
     }
 

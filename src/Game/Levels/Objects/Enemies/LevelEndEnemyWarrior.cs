@@ -25,19 +25,10 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
 
     public static event Action<float> BossHealthChanged { add => _bossHealthChanged.Add(value); remove => _bossHealthChanged.Remove(value); }
 
-    /// <summary>Damage numbers of a whole wave would hide how many warriors it takes.</summary>
-    public override bool ShowsOwnValue => !IsBoss;
-
     /// <summary>The boss's health is shown at the top of the screen instead.</summary>
     protected override bool HasHealthBar => !IsBoss;
 
     private bool IsBoss => type == LevelEndEnemyType.Boss;
-
-    internal override bool IsInWave => true;
-
-    internal override bool LeadsGroup => type == LevelEndEnemyType.Bomber;
-
-    internal override int CountVictims(IPlayer player) => type switch { LevelEndEnemyType.Standard => 1, LevelEndEnemyType.Bomber => 3, _ => int.MaxValue };
 
     public void Init(float health, float detectionRange, float movementSpeed)
     {
@@ -56,8 +47,6 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
             {
                 CarryBomb();
             }
-
-            ShowStrikes();
         }
 
         Active = false;
@@ -88,22 +77,12 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
 
     public override void Interact(IPlayer player)
     {
-        if (_isKilled || player.IsKilled) // who has nobody left to fight survives
+        if (_isKilled || (IsBoss && player.GetPlayerRunnerController().IsThrownBack)) // by a revive, which would be lost at once
         {
             return;
         }
 
-        if (IsBoss && player.GetPlayerRunnerController().IsThrownBack) // by a revive, which would be lost at once
-        {
-            return;
-        }
-
-        int victims = CountVictims(player);
-        if (!IsBoss && EnemyWaveLevelEndController.Current is { AliveEnemyCount: 1 })
-        {
-            victims = Math.Min(victims, player.GetCrowdController().GetAliveWarriorCount() - 1); // nobody loses to a beaten wave
-        }
-
+        int victims = type switch { LevelEndEnemyType.Standard => 1, LevelEndEnemyType.Bomber => 3, _ => int.MaxValue };
         KillNearestWarriors(player, victims, HitInfo.Lethal(player.GetCrowdController()));
         if (!IsBoss)
         {

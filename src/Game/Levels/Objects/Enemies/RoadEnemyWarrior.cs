@@ -12,24 +12,16 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     /// <summary>Enemies are larger than the crowd's warriors and stand in a red ring, so they read as threats from afar.</summary>
     private const float EnemyScale = 1.55f;
 
-    /// <summary>In a dungeon, he takes so much of a crowd that it isn't enough to dodge.</summary>
-    private const float DungeonStrikeShare = 0.16f;
-
-    private const float AppearSeconds = 0.9f;
-
-    private static readonly Color _ringColor = Color.FromHex("#FF2A3A");
-
     private static readonly WeaponDefinition _bomb = new() { WeaponPrefab = "bomb", Hand = "head", LocalPositionAtHand = new(0, 0.62f, 0), Scale = 1.15f };
 
     private readonly SceneObject _ring = new()
     {
         Name = "Threat ring",
         LocalScale = new Vector3(0.62f, 1, 0.62f),
-        Components = [new ModelView { Model = Assets.Get<Model>("ring"), Tint = _ringColor }],
+        Components = [new ModelView { Model = Assets.Get<Model>("ring"), Tint = Color.FromHex("#FF2A3A") }],
     };
 
     private HealthBar? _healthBar;
-    private StrikeLabel? _strikeLabel;
     private bool _isBomber;
 
     protected RoadEnemyWarrior()
@@ -40,30 +32,6 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     }
 
     protected virtual bool HasHealthBar => true;
-
-    /// <summary>True for one who is running at the crowd, wherever it goes.</summary>
-    internal virtual bool IsCharging => false;
-
-    /// <summary>True for one of the many at the end of the road.</summary>
-    internal virtual bool IsInWave => false;
-
-    /// <summary>True for a bomber who shows on his bomb what his whole group takes, wherever he runs in it.</summary>
-    internal virtual bool LeadsGroup => false;
-
-    /// <summary>From where on he says how many warriors he will take, in metres to the crowd.</summary>
-    internal virtual float WarningDistance => LossLabel.Distance;
-
-    /// <summary>How fast he runs towards the crowd, in metres per second.</summary>
-    internal virtual float ChargeSpeed => 0;
-
-    /// <summary>How many warriors this enemy will take if the crowd runs into him.</summary>
-    internal virtual int CountVictims(IPlayer player) => player.GameMode == GameMode.Dungeon
-        ? Math.Max(1, (int)MathF.Round(DungeonStrikeShare * player.GetCrowdController().GetAliveWarriorCount()))
-        : 1;
-
-    /// <summary>How many he will shoot before.</summary>
-    /// <param name="way">That the crowd runs towards him while he lives, in metres.</param>
-    internal virtual int CountShot(IPlayer player, float way) => 0;
 
     public override void Detected(IPlayer player) { }
 
@@ -111,15 +79,6 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         }
     }
 
-    /// <summary>For an enemy who jumps out of the ground: shots miss him until the player has seen him.</summary>
-    public void Appear()
-    {
-        GroundWave.Show(WorldPosition with { Y = 0 }, 4, _ringColor);
-        CameraManager.Shake(0.12f);
-        _collider.Active = false;
-        Run(StandUp());
-    }
-
     /// <summary>Removes the enemy from play, after being killed or run over.</summary>
     public virtual void DisableWarrior()
     {
@@ -130,7 +89,6 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         WarriorAnimationController.StopMovementAnimation();
         WarriorVisualsController.DisableVisuals();
         _healthBar!.Active = false;
-        _strikeLabel?.Active = false;
     }
 
     /// <summary>Stops a surviving enemy, which cheers if the player lost.</summary>
@@ -156,8 +114,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     {
         _isBomber = true;
         WarriorVisualsController.SetWeapon(_bomb);
-        _ring.LocalScale *= new Vector3(1.3f, 1, 1.3f);
-        _ring.ScaleTo(_ring.LocalScale * new Vector3(1.4f, 1, 1.4f), 0.25f).Loop(-1, LoopMode.Yoyo);
+        _ring.LocalScale *= new Vector3(1.5f, 1, 1.5f);
         Add(new BurningFuse { LocalPosition = new Vector3(0, 2.85f, 0) });
     }
 
@@ -177,8 +134,6 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         _healthBar.Start(health);
     }
 
-    protected void ShowStrikes() => _strikeLabel = Add(new StrikeLabel(this));
-
     /// <summary>Rolls the enemy miss chance and shows the "Miss" text on success.</summary>
     protected bool RollMiss()
     {
@@ -189,15 +144,6 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         }
 
         return misses;
-    }
-
-    /// <summary>Contact attack: kills the nearest warriors unless the attack misses.</summary>
-    protected void Strike(IPlayer player)
-    {
-        if (!RollMiss())
-        {
-            KillNearestWarriors(player, CountVictims(player), HitInfo.Lethal(this));
-        }
     }
 
     /// <summary>Kills up to <paramref name="count"/> of the nearest warriors, stopping at an invincible one.</summary>
@@ -218,11 +164,5 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     {
         WarriorAnimationController.PlayAnimation("die", WarriorAnimationController.MovementLayer);
         Tween.To(this, static body => body.LocalPosition.Z, static (body, z) => body.LocalPosition = body.LocalPosition with { Z = z }, LocalPosition.Z + 3, ShrinkDuration);
-    }
-
-    private IEnumerator<Wait> StandUp()
-    {
-        yield return Wait.Seconds(AppearSeconds);
-        _collider.Active = !_isKilled;
     }
 }

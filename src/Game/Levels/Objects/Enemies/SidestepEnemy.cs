@@ -6,7 +6,7 @@ public class SidestepEnemy : StandingEnemy
     public override void Init()
     {
         base.Init();
-        GetOrAdd<SpawnableMovementController>().Init(Data.spawnableMovementData, MovementTrack.Path);
+        GetOrAdd<SpawnableMovementController>().Init(Data.spawnableMovementData);
     }
 
     protected override StandingWarrior CreateWarrior() => new SidestepWarrior();

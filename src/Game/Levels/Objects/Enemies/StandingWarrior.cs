@@ -6,7 +6,6 @@ public class StandingWarrior : RoadEnemyWarrior
     public virtual void Init(float health)
     {
         SetHealth(health);
-        ShowStrikes();
         WarriorVisualsController.ToggleWeapon(false);
         WarriorAnimationController.StartIdleAnimation();
         WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true); // visual only: the shooter is never initialized
@@ -16,7 +15,11 @@ public class StandingWarrior : RoadEnemyWarrior
     {
         if (!_isKilled)
         {
-            Strike(player);
+            if (!RollMiss())
+            {
+                KillNearestWarriors(player, 1, HitInfo.Lethal(this));
+            }
+
             Die(HitInfo.Lethal(player.GetCrowdController()), playFeedback: true);
         }
     }

@@ -8,15 +8,17 @@ namespace Game.Levels;
 /// <summary>A gate whose value rises by the damage of each shot. Passing through applies it as an upgrade.</summary>
 public abstract class BaseGate : Spawnable, IHittable, IInteractable
 {
-    protected static readonly Vector3 ColliderSize = new(4.6f, 3, 0.5f);
+    protected const float Width = 4.6f;
+
+    private const float TwinHeight = 2, TwinRadius = 1;
 
     private static readonly Vector3 _effectOffset = new(0, 0, 2.5f); // ahead of the gate, or the camera would pass the effect too soon
+    private static readonly PerHost<List<Collider>> _found = new(static () => new(capacity: 128));
 
-    protected readonly BoxCollider _collider = new() { Size = ColliderSize, Center = new(0, 1.5f, 0) };
+    private readonly BoxCollider _collider = new() { Size = new(Width, 3, 0.5f), Center = new(0, 1.5f, 0) };
     private readonly ModelView _frame = new();
     private readonly ModelView _poles = new();
-    private BaseGate? _twin;
-    private bool _hasSoughtTwin;
+    private readonly GateLabel _label = new();
     private bool _isHittable;
 
     protected BaseGate()
@@ -24,24 +26,20 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         Layer = Layers.Hittable;
         HitFeedback = new HitFeedback(this, _frame);
         Components = [_collider, _frame, _poles];
-        Children = [Sign];
+        Children = [_label];
     }
 
-    public float Value { get; protected set; }
+    public float Value { get; private set; }
 
     public UpgradeType UpgradeType => Data.UpgradeType;
 
     public SceneObject Transform => this;
-
-    public bool ShowsOwnValue => true;
 
     protected GateSpawnData Data { get; private set; } = new();
 
     protected SpawnableMovementController Movement { get; private set; } = null!;
 
     protected HitFeedback HitFeedback { get; }
-
-    protected OfferSign Sign { get; } = new();
 
     protected virtual GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
 
@@ -52,19 +50,16 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         base.Setup(spawnData);
         Data = (GateSpawnData)spawnData;
         Value = Data.RollValue();
-        Sign.ShowUpgrade(Data.UpgradeType);
-        Sign.LocalScale /= MathF.Sqrt(Data.scale.X); // sticks out of a narrow gate, to be read from further away
-        ShowValue();
+        _label.ShowType(Data.UpgradeType);
+        _label.ShowValue(Value);
         _poles.Model = GateData.GatePoleMesh == "" ? null : Assets.Get<Model>(GateData.GatePoleMesh);
         UpdateFrameModel();
     }
 
-    public override void OnLevelStarted() => Sign.Present();
-
     public override void Init()
     {
         Movement = GetOrAdd<SpawnableMovementController>();
-        Movement.Init(Data.spawnableMovementData, MovementTrack.Rail);
+        Movement.Init(Data.spawnableMovementData);
         _isHittable = true;
     }
 
@@ -77,29 +72,28 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
             return;
         }
 
-        _ = CheckDoubleGate(); // finds the other gate before this one backs away from it
         Movement.MoveOnHit();
-        ChangeValue(hitInfo.Damage);
+        Value += hitInfo.Damage;
         if ((hitInfo.Damage > 0 && Value >= 0) || (hitInfo.Damage < 0 && Value <= 0))
         {
             UpdateFrameModel();
         }
 
-        ShowValue();
+        _label.ShowValue(Value);
         HitFeedback.Play();
     }
 
     public virtual void Interact(IPlayer player)
     {
-        CloseGate();
+        CloseGate(); // first, so that the search for the other gate skips this one
         CheckDoubleGate()?.CloseGate();
         if (Value > 0)
         {
             AudioManager.Instance.PlayAudio(AudioTypes.GateUpgrade);
         }
 
-        PlayPassFeedback(player);
         GiveUpgrade(player);
+        (Value < 0 ? RunEffects.Current.NegativeGate : RunEffects.Current.PositiveGate).Take(_label.WorldPosition + _effectOffset);
     }
 
     public virtual void Exit(IPlayer player) { }
@@ -111,57 +105,26 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
         _isHittable = false;
         _collider.Active = false;
         HitFeedback.Kill();
-        Sign.Active = false; // it would cover the text that says what the crowd has gained
         Disappear();
     }
 
-    /// <summary>
-    /// Finds the gate beside this one, as long as it is open. Only one gate of a pair can be used, even if the other has backed away under fire.
-    /// </summary>
+    /// <summary>Finds the gate beside this one, half a road's width away. Only one gate of a pair can be used.</summary>
     public BaseGate? CheckDoubleGate()
     {
-        if (!_hasSoughtTwin)
-        {
-            _hasSoughtTwin = true;
-            _twin = GatePairs.FindTwin(this);
-            if (_twin != null)
-            {
-                (_twin._hasSoughtTwin, _twin._twin) = (true, this);
-            }
-        }
-
-        return _twin.IsAlive() && _twin.IsHittable() ? _twin : null;
+        float width = MathF.Abs(PlayerMovementSettings.Current.data.bounds.X);
+        return FindGate(WorldPosition.X + width) ?? FindGate(WorldPosition.X - width);
     }
-
-    protected virtual void ChangeValue(float damage) => Value += damage;
-
-    protected virtual void ShowValue() => Sign.ShowValue(Value);
 
     protected virtual void Disappear() => this.PlayInteractAnimation(0.3f);
 
-    private void UpdateFrameModel() => _frame.Model = Assets.Get<Model>(Value < 0 ? "gate_bad" : Value > 0 ? "gate_good" : "gate_neutral");
-
-    private void PlayPassFeedback(IPlayer player)
+    private BaseGate? FindGate(float x)
     {
-        var effect = Value < 0 ? RunEffects.Current.NegativeGate : RunEffects.Current.PositiveGate;
-        effect.Take(Sign.WorldPosition + _effectOffset);
-        if (Value == 0)
-        {
-            return;
-        }
-
-        Span<char> text = stackalloc char[32];
-        text = text[..Sign.Write(text)];
-        if (Value > 0)
-        {
-            RunFloatingTexts.ShowGain(player, text);
-            player.GetCrowdController().Highlight(RunFloatingTexts.Gain.Color);
-        }
-        else
-        {
-            RunFloatingTexts.ShowLoss(player, text);
-            player.GetCrowdController().Highlight(RunFloatingTexts.Loss.Color);
-            RunSounds.Current.NegativeGate.Play();
-        }
+        var found = _found.Value;
+        Contacts.Overlap(Capsule.Sphere(new(x, TwinHeight, WorldPosition.Z), TwinRadius), Layers.Hittable, found);
+        var gate = found.Find(static collider => collider.Owner is BaseGate)?.Owner as BaseGate;
+        found.Clear(); // the list outlives the level
+        return gate;
     }
+
+    private void UpdateFrameModel() => _frame.Model = Assets.Get<Model>(Value < 0 ? "gate_bad" : Value > 0 ? "gate_good" : "gate_neutral");
 }

@@ -14,7 +14,6 @@ public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
     private static readonly Vector3[] _slots = [new(0, 0, 0), new(-1.3f, 0, 0.4f), new(1.3f, 0, 0.4f), new(-0.7f, 0, -0.9f), new(0.7f, 0, -0.9f)];
     private static readonly Color[] _levelColors = [Color.White, Color.FromHex("#B8F0C0"), Color.FromHex("#B0D8FF"), Color.FromHex("#DCC0FF"), Color.FromHex("#FFE0A0")];
 
-    private readonly WorthSign _sign = new("warriors", height: 3);
     private readonly List<Warrior> _crowd = [];
     private readonly List<Warrior>[] _arrived = [.. _slots.Select(static _ => new List<Warrior>())];
     private readonly BoxCollider _collider = new() { Size = new(10, 3, 3), Center = new(0, 1.5f, 0) };
@@ -24,7 +23,6 @@ public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
     {
         Layer = Layers.Hittable; // blocks bullets
         Components = [_collider, _platform];
-        Children = [_sign];
     }
 
     /// <summary>The belt belongs to the level, so that it stays when the platform shrinks away.</summary>
@@ -52,7 +50,6 @@ public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
         }
 
         _crowd.Add(warrior);
-        _sign.Show(_crowd.Count);
         warrior.SetParentAndMoveToLocalPositionViaConveyor(this, _slots[slot] + _platformOffset, Ease.Linear, () => SpreadOut(warrior, slot));
     }
 
@@ -64,7 +61,7 @@ public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
             player.GetCrowdController().AddWarriorToCrowd(warrior, warrior.GetWarriorType(), warrior.Level);
         }
 
-        RunFloatingTexts.ShowJoined(player, _crowd.Count, WorldPosition);
+        RunSounds.Current.WarriorsJoined.Play();
         _crowd.Clear();
         this.PlayInteractAnimation(0.3f);
     }

@@ -16,18 +16,12 @@ public sealed class LockedGate : StandardGate
     {
         base.Setup(spawnData);
         var data = (LockedGateSpawnData)spawnData;
-        _wall = Add(new GateLocker(data.MaxHealth, data.lockedGateType));
-        Sign.PutBeforeWall();
+        _wall = Add(new GateLocker(data.MaxHealth, data.lockedGateType, showsHealth: false));
     }
 
     public override void Hit(HitInfo hitInfo)
     {
-        if (!IsHittable())
-        {
-            return;
-        }
-
-        if (!_wall.IsLocked)
+        if (!IsHittable() || !_wall.IsLocked)
         {
             base.Hit(hitInfo);
             return;
@@ -56,7 +50,6 @@ public sealed class LockedGate : StandardGate
         else
         {
             CloseGate();
-            RunFloatingTexts.ShowStillLocked(player);
         }
     }
 }

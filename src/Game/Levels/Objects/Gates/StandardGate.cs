@@ -13,7 +13,6 @@ public class StandardGate : BaseGate
         if (Data.IsLocked)
         {
             _gateLocker = Add(new GateLocker(Data.RollLockHealth(), Data.LockedGateType));
-            Sign.PutBeforeWall();
         }
     }
 

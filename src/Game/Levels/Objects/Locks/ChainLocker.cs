@@ -10,8 +10,8 @@ namespace Game.Levels;
 /// </summary>
 public sealed class ChainLocker : SceneObject
 {
-    private readonly HitsLeftLabel _hitsLeft = new(new Vector3(0, 1.2f, -0.6f), size: 80);
     private readonly SceneObject _chainParent, _lockParent;
+    private readonly Label _healthText;
     private readonly ILockable _lockable;
     private int _health;
     private int _interactCount;
@@ -30,10 +30,10 @@ public sealed class ChainLocker : SceneObject
                 LocalPosition = new(0, 1.7f, 0),
                 Components = [new ModelView { Model = Assets.Get<Model>("chain_padlock") }],
             },
-            _hitsLeft,
+            WorldLabel.Create(out _healthText, new Vector3(0, 1.2f, -0.6f), 80),
         ];
         Active = IsLocked;
-        _hitsLeft.Show(_health);
+        _healthText.Write($"-{_health}");
     }
 
     public bool IsLocked { get; private set; }
@@ -41,7 +41,7 @@ public sealed class ChainLocker : SceneObject
     public void Hit()
     {
         _health--;
-        _hitsLeft.Show(_health);
+        _healthText.Write($"-{_health}");
         _chainTween.Complete();
         _chainTween = _chainParent.Punch(TransformChannel.Scale, new Vector3(0.1f), 0.2f, vibrato: 1);
         _lockTween.Complete();
@@ -65,7 +65,6 @@ public sealed class ChainLocker : SceneObject
         else
         {
             _lockable.ChainUnlockFailed();
-            RunFloatingTexts.ShowStillLocked(player);
         }
     }
 

@@ -10,23 +10,17 @@ public sealed class FrozenKey : LockableSpawnable
 {
     private const float KeyHeight = 1;
 
-    /// <summary>In metres behind the last fighter. Nearer, a shot may still be on its way.</summary>
-    private const float MissDistance = 4;
-
     private readonly WorldProgressBar _healthBar = new(length: 1.8f, width: 0.2f, Color.FromHex("#4CD0FF"), tilt: 35) { LocalPosition = new(0, 0.7f, -1.4f), Active = false };
     private readonly IceBlock _ice = new();
-    private readonly WorthSign _sign = new("common_key", height: 3.1f) { Caption = WorthSign.Shoot };
     private FrozenKeySpawnData _data = new();
     private float _health;
     private float _maxHealth = 1;
-    private bool _isMissed;
 
     public FrozenKey()
     {
         View.ShadowRadius = 1;
         Components = [new CapsuleCollider { Radius = 1.1f, Height = 3, Center = new(0, 1, 0) }, View];
-        Children = [_ice, _healthBar, _sign];
-        _sign.Show(1);
+        Children = [_ice, _healthBar];
     }
 
     private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
@@ -45,37 +39,7 @@ public sealed class FrozenKey : LockableSpawnable
         InitMovementAndLock(_data);
     }
 
-    public void RefreshKeyVisuals()
-    {
-        (string model, _sign.Icon) = _data._keyType == KeyType.Rare ? ("key_rare", "rare_key") : ("key_common", "common_key");
-        View.Model = Assets.Get<Model>(model);
-    }
-
-    protected override void Update()
-    {
-        if (IsHittable() && LevelManager.Instance.CurrentLevel?.Player is { IsKilled: false } player
-            && WorldPosition.Z - player.WorldPosition.Z < MathF.Min(0, player.GetCrowdController().GetRear()) - MissDistance)
-        {
-            Miss(player);
-        }
-    }
-
-    protected override void OnPlayerContact(IPlayer player)
-    {
-        Miss(player);
-        base.OnPlayerContact(player);
-    }
-
-    /// <summary>Whoever has shot at a key believes that he has got it, unless he is told otherwise.</summary>
-    private void Miss(IPlayer player)
-    {
-        if (!_isMissed && WasHit)
-        {
-            RunFloatingTexts.ShowKeyMissed(player);
-        }
-
-        _isMissed = true;
-    }
+    public void RefreshKeyVisuals() => View.Model = Assets.Get<Model>(_data._keyType == KeyType.Rare ? "key_rare" : "key_common");
 
     protected override void TakeDamage(HitInfo hitInfo)
     {
@@ -103,11 +67,6 @@ public sealed class FrozenKey : LockableSpawnable
         }
 
         RunRewards.Grant(_data._keyType.AsCurrencyType(), 1, position, CurrencyParticleType.WorldPositionSingle3D);
-        if (LevelManager.Instance.CurrentLevel?.Player is { } player)
-        {
-            RunFloatingTexts.ShowMilestone(player, "+1 key!");
-        }
-
         RunEffects.Current.IceBroken.Take(position);
         RunSounds.Current.BlockBroken.Play();
         Remove();

@@ -2,18 +2,24 @@ using Engine;
 
 namespace Game.Levels;
 
-/// <summary>Keeps a gate's value fixed until enough hits break the lock.</summary>
+/// <summary>A wall before a gate, which keeps the gate's value fixed until enough hits have broken it.</summary>
 public sealed class GateLocker : SceneObject
 {
     private readonly BreakingWall _wall;
-    private readonly WallHealth _wallHealth;
+    private readonly WorldProgressBar _progressBar = new(length: 3.8f, width: 0.5f, Color.FromHex("#FFB800"), tilt: 0) { LocalPosition = new(0, 0.4f, -0.8f) };
+    private readonly Label? _healthText;
     private readonly int _maxHealth;
 
-    public GateLocker(int health, LockedGateType type)
+    public GateLocker(int health, LockedGateType type, bool showsHealth = true)
     {
         Health = health;
         _maxHealth = Math.Max(1, health);
-        Children = [_wall = new BreakingWall(type), _wallHealth = new WallHealth(health)];
+        Children = [_wall = new BreakingWall(type), _progressBar];
+        if (showsHealth)
+        {
+            _progressBar.Add(WorldLabel.Create(out _healthText, new(0, 0, -0.05f), 72));
+            _healthText.Write($"-{health}");
+        }
     }
 
     /// <summary>In hits.</summary>
@@ -21,16 +27,13 @@ public sealed class GateLocker : SceneObject
 
     public bool IsLocked => Health > 0;
 
-    public void ShowIfTooHard(bool isTooHard) => _wallHealth.ShowIfTooHard(isTooHard);
-
-    public void Hit() => SetHealth(Health - 1);
-
-    public void Break() => SetHealth(0);
-
-    private void SetHealth(int health)
+    public void Hit()
     {
-        Health = health;
-        _wall.SetHealthFraction(health / (float)_maxHealth);
-        _wallHealth.Show(health);
+        Health--;
+        float fraction = Health / (float)_maxHealth;
+        _wall.SetHealthFraction(fraction);
+        _progressBar.FillTo(fraction);
+        _progressBar.Active = IsLocked;
+        _healthText?.Write($"-{Health}");
     }
 }

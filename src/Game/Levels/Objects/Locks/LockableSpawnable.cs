@@ -17,10 +17,6 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
 
     public SceneObject Transform => this;
 
-    public bool ShowsOwnValue => true;
-
-    public bool WasHit { get; private set; }
-
     /// <summary>How far in front of the centre the chains hang, so that the model doesn't hide them.</summary>
     protected virtual float LockDistance => 1.1f;
 
@@ -39,7 +35,6 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
             return;
         }
 
-        WasHit = true;
         if (IsLocked())
         {
             _chainLocker!.Hit();
@@ -83,7 +78,7 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
     protected void InitMovementAndLock(LockableSpawnData data)
     {
         Movement = GetOrAdd<SpawnableMovementController>();
-        Movement.Init(data.spawnableMovementData, MovementTrack.Rail);
+        Movement.Init(data.spawnableMovementData);
         if (data.IsLocked)
         {
             _chainLocker = Add(new ChainLocker(this, data.RollLockHealth()) { LocalPosition = new(0, 0, -LockDistance) });

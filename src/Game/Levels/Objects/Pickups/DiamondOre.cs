@@ -13,7 +13,6 @@ public sealed class DiamondOre : LockableSpawnable
     private const int LastTimelineWithKeys = 3;
 
     private readonly List<SceneObject> _diamondTransforms = [];
-    private readonly WorthSign _sign = new("diamond", height: 2.7f) { Caption = WorthSign.Shoot };
     private DiamondOreSpawnData _data = new();
     private float _health;
     private float _maxHealth = 1;
@@ -25,7 +24,6 @@ public sealed class DiamondOre : LockableSpawnable
         View.Model = Assets.Get<Model>("ore_rock");
         View.ShadowRadius = 1.1f;
         Components = [new CapsuleCollider { Radius = 1, Height = 3, Center = new(0, 1, 0) }, View];
-        Children = [_sign];
         for (int i = 0; i < DiamondModelCount; i++)
         {
             float angle = i * 2.4f;
@@ -35,7 +33,7 @@ public sealed class DiamondOre : LockableSpawnable
             {
                 Name = "Diamond",
                 LocalPosition = new Vector3(MathF.Cos(angle) * radius, height, MathF.Sin(angle) * radius),
-                LocalScale = new Vector3(0.45f),
+                LocalScale = new Vector3(0.6f),
                 Components = [new ModelView { Model = Assets.Get<Model>("diamond") }],
             };
             Add(diamond);
@@ -70,10 +68,6 @@ public sealed class DiamondOre : LockableSpawnable
         InitMovementAndLock(_data);
     }
 
-    /// <summary>The worth follows the income, which upgrades and gates raise.</summary>
-    protected override void Update() =>
-        _sign.Show((int)(_totalDiamondAmountCount * GetWorth() * CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Diamond)));
-
     protected override void TakeDamage(HitInfo hitInfo)
     {
         _health = MathF.Max(0, _health - hitInfo.Damage);
@@ -93,9 +87,6 @@ public sealed class DiamondOre : LockableSpawnable
         RoadObjectSettings.Current.Unlocks.IsFrozenKeyUnlocked() &&
         LevelData.Current.timelineIndex < LastTimelineWithKeys &&
         Rng.Shared.NextFloat() <= RoadObjectSettings.Current.Conversion.DiamondOreToFrozenKeyConvertChance;
-
-    /// <summary>How many diamonds the player gets for each that drops.</summary>
-    private static float GetWorth() => 1 + StatsCalculator.Instance.GetStatMultiplier(StatType.DiamondOreAmountMultiplier, StatSourceFlag.All);
 
     private void ConvertToKey()
     {
@@ -134,7 +125,7 @@ public sealed class DiamondOre : LockableSpawnable
             _diamondTransforms[_collectedDiamondCount].Active = false;
         }
 
-        float amount = GetWorth();
+        float amount = 1 + StatsCalculator.Instance.GetStatMultiplier(StatType.DiamondOreAmountMultiplier, StatSourceFlag.All);
         RunRewards.Grant(CurrencyType.Diamond, amount, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionSingle3D);
         if (StatsCalculator.Instance.RollChance(StatType.DiamondDoubleDropChance))
         {

@@ -5,14 +5,16 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>The card at the top of the home screen that names the era and the timeline. A tap shows the timeline's eras.</summary>
+/// <summary>The card at the top of the home screen that shows the era and the timeline. A tap shows the timeline's eras.</summary>
 [UIScreen(ScreenLayer.Home, State.Menu)]
 public sealed class EraLabel : StateUIElement, ILabel
 {
     public const float Top = 172, Height = 132;
 
+    private readonly EraPortrait _portrait = new(new(110, 118)) { HitTest = HitTestMode.None };
     private readonly Kit.Text _eraNameText = new(size: 48);
     private readonly Kit.Text _timelineNameText = new(size: 30) { Color = Kit.PaleBlue, Align = Anchor.Left };
+    private readonly Kit.Tag _hardEraArea = new(UIColor.Red, "<sprite name=\"skull\"> HARD", 34);
 
     public EraLabel()
     {
@@ -24,7 +26,13 @@ public sealed class EraLabel : StateUIElement, ILabel
             Anchor = Anchor.Fill,
             Sprite = Assets.Get<Sprite>("panel_dark"),
             OnClick = ShowTimelinePanel,
-            Children = [new Kit.Icon("timeline", 100).CenterAt(70, 63), _eraNameText.CenterAt(276, 44, 296, 60), _timelineNameText.At(130, 72, 156, 40)],
+            Children =
+            [
+                _portrait.CenterAt(70, 63),
+                _eraNameText.CenterAt(276, 44, 296, 60),
+                _timelineNameText.At(130, 72, 156, 40),
+                _hardEraArea.CenterAt(224, Height),
+            ],
         });
     }
 
@@ -32,16 +40,19 @@ public sealed class EraLabel : StateUIElement, ILabel
 
     public override void Init()
     {
-        UpdateData();
         Active = true;
+        UpdateData();
     }
 
     public override void Exit() => Active = false;
 
     public void UpdateData()
     {
-        _eraNameText.Text = GameplayRuntimeConfig.Instance.CurrentEra.EraName.ToUpperInvariant();
+        var era = GameplayRuntimeConfig.Instance.CurrentEra.GetEraSpritesData();
+        _portrait.Show(era.Theme.Warriors[0], "idle", Color.White, era.Theme.Weapons.FirstOrDefault());
+        _eraNameText.Text = era.EraName.ToUpperInvariant();
         _timelineNameText.Text = $"Timeline {LevelData.Current.timelineIndex + 1}";
+        _hardEraArea.Active = era.DifficultyType == EraDifficultyType.Hard;
     }
 
     public static void ShowTimelinePanel()

@@ -13,11 +13,11 @@ public sealed class EvolveUpgradeButton : UpgradeButton
     public EvolveUpgradeButton()
         : base(UpgradeType.Evolve, UIColor.Green, "evolve", "Evolve")
     {
-        _warriorMaxLevelPremiumView = MainView.Add(new Kit.Glow(150) { Active = false, SiblingIndex = 0, Components = [new AlphaTweener()] }.CenterAt(66, 74));
+        _warriorMaxLevelPremiumView = MainView.Add(new Kit.Glow(150) { Active = false, SiblingIndex = 0, Components = [new AlphaTweener()] }.CenterAt(68, 74));
         for (int i = 0; i < _levelUpIndicators.Length; i++)
         {
-            MainView.Add(new Kit.Icon("pip_off", 26).CenterAt(41 + i * 27, 130));
-            _levelUpIndicators[i] = MainView.Add(new Kit.Icon("pip_on", 26).CenterAt(41 + i * 27, 130));
+            MainView.Add(new Kit.Icon("pip_off", 26).CenterAt(41 + i * 27, 148));
+            _levelUpIndicators[i] = MainView.Add(new Kit.Icon("pip_on", 26).CenterAt(41 + i * 27, 148));
         }
     }
 
@@ -38,16 +38,6 @@ public sealed class EvolveUpgradeButton : UpgradeButton
         _warriorMaxLevelPremiumView.Active = SavedLevel > baseMaximum || (SavedLevel == baseMaximum && IsExecutable);
     }
 
-    public void RefreshMaxLevelMode()
-    {
-        if (IsMaxLevel)
-        {
-            SetMaxLevelMode();
-        }
-    }
-
-    public void WarriorUpgradeCardUpgraded(float change) => RefreshMaxLevelMode();
-
     protected override void SubscribeEvents()
     {
         base.SubscribeEvents();
@@ -63,8 +53,7 @@ public sealed class EvolveUpgradeButton : UpgradeButton
     protected override void RefreshUpgradeButton()
     {
         UpdateUI(SavedLevel);
-        int level = PlayerData.Current.GetWarriorUpgradeTrueLevel();
-        SetLevel(level, level);
+        SetLevel(PlayerData.Current.GetWarriorUpgradeTrueLevel());
     }
 
     protected override void SetMaxLevelMode()

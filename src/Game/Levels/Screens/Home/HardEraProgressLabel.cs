@@ -10,22 +10,17 @@ namespace Game.Levels.Screens;
 public sealed class HardEraProgressLabel : StateUIElement, ILabel
 {
     private const int ElementCount = 5;
-    private const float Pitch = 132, HintHeight = 46;
+    private const float Pitch = 132, Height = 128;
 
-    private readonly Kit.Panel _strip = new("panel_dark") { Anchor = Anchor.Bottom };
-    private readonly Kit.Panel _track = new("bar") { Position = new(0, HintHeight / 2) };
-    private readonly Kit.Text _priceHint = new(size: 34) { Anchor = Anchor.FillBottom, Size = new(-24, 44), Position = new(0, 10) };
+    private readonly Kit.Panel _track = new("bar");
 
     public HardEraProgressLabel()
     {
         Anchor = Anchor.Top;
-        Position = new(0, -EraLabel.Top - EraLabel.Height - 8);
-        Size = new(700, 214 + HintHeight);
+        Position = new(0, -EraLabel.Top - EraLabel.Height - 36);
         HitTest = HitTestMode.Block; // a tap on it must not start the run
-        Children = [_strip, new Kit.Ribbon(UIColor.Red, "HARD ERA", 52) { Anchor = Anchor.Top, Size = new(520, 94) }];
-        _strip.Add(_track);
-        _strip.Add(_priceHint);
-        Elements = [.. Enumerable.Range(0, ElementCount).Select(_ => _strip.Add(new EraProgressElement()))];
+        Children = [new Kit.Panel("panel_dark") { Anchor = Anchor.Fill }, _track];
+        Elements = [.. Enumerable.Range(0, ElementCount).Select(_ => Add(new EraProgressElement()))];
     }
 
     public IReadOnlyList<EraProgressElement> Elements { get; }
@@ -40,7 +35,6 @@ public sealed class HardEraProgressLabel : StateUIElement, ILabel
         Active = era.EraDifficulty.DifficultyType == EraDifficultyType.Hard;
         if (Active)
         {
-            _priceHint.Text = HardEraWelcomePanel.ExplainPrices(era);
             Show(era.LevelSettings.LevelCount, LevelData.Current.currentLevelIndex);
         }
     }
@@ -50,7 +44,7 @@ public sealed class HardEraProgressLabel : StateUIElement, ILabel
     {
         int shown = Math.Min(ElementCount, levelCount);
         int first = Math.Min(currentIndex, levelCount - shown);
-        _strip.Size = new(shown * Pitch + 24, 128 + HintHeight);
+        Size = new(shown * Pitch + 24, Height);
         _track.Size = new((shown - 1) * Pitch, 22);
         for (int i = 0; i < ElementCount; i++)
         {
@@ -60,7 +54,7 @@ public sealed class HardEraProgressLabel : StateUIElement, ILabel
                 : index == currentIndex ? EraProgressStatus.Current
                 : EraProgressStatus.Next);
             Elements[i].Active = i < shown;
-            Elements[i].Position = new((i - (shown - 1) / 2f) * Pitch, HintHeight / 2);
+            Elements[i].Position = new((i - (shown - 1) / 2f) * Pitch, 0);
         }
     }
 }

@@ -21,17 +21,12 @@ public sealed class LevelStarterButton : StateUIElement
     /// <summary>A tap this close to a control was meant for it. In canvas units.</summary>
     private const float ControlMargin = 50;
 
-    private const string TapToStart = "TAP TO START";
-
-    private const float AnnouncementSeconds = 1.1f;
-
-    private readonly Kit.Prompt _tapToStartText = CreatePrompt(TapToStart, 72, 0.412f);
+    private readonly Kit.Prompt _tapToStartText = CreatePrompt("TAP TO START", 72, 0.412f);
     private readonly Kit.Prompt _tapToStartTextTutorial = CreatePrompt("TAP AND DRAG TO PLAY", 82, 0.57f);
     private readonly DraggingHand _hand = new() { Anchor = Anchor.At(0.5f, 0.2f).WithCenterPivot() };
     private double _uncoveredTime;
     private Vector2 _uncoveringPointer;
     private double _pressTime = double.PositiveInfinity;
-    private Coroutine _announcement;
     private (Anchor Pin, Vector2 Position, Vector2 Size) _initialLayout;
 
     public LevelStarterButton()
@@ -51,23 +46,12 @@ public sealed class LevelStarterButton : StateUIElement
     {
         (Anchor, Position, Size) = _initialLayout;
         ShowTutorial(false);
-        _tapToStartText.Text = TapToStart;
         Active = true;
         NoteUncovering();
         _pressTime = double.PositiveInfinity;
     }
 
     public override void Exit() => Active = false;
-
-    /// <summary>Shows good news in the place of the prompt for a moment.</summary>
-    public void Announce(string news)
-    {
-        if (news != "")
-        {
-            _announcement.Stop();
-            _announcement = Run(ShowAnnouncement(news));
-        }
-    }
 
     /// <summary>Covers the whole screen, for the tutorial level, which has no other controls.</summary>
     public void MaximizeScreen()
@@ -101,13 +85,6 @@ public sealed class LevelStarterButton : StateUIElement
         Anchor = Anchor.At(0.5f, height).WithCenterPivot(),
         Size = new(980, size * 1.3f),
     };
-
-    private IEnumerator<Wait> ShowAnnouncement(string news)
-    {
-        _tapToStartText.Text = news;
-        yield return Wait.Seconds(AnnouncementSeconds);
-        _tapToStartText.Text = TapToStart;
-    }
 
     private void ShowTutorial(bool isOn)
     {

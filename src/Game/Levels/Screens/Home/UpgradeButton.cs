@@ -8,32 +8,21 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>
-/// Shows one idle upgrade with its level and price, and buys more levels when it is tapped. A press that turns into a drag buys nothing:
-/// the player wanted to start the run and steer.
-/// </summary>
+/// <summary>Shows one idle upgrade with its level and price, and buys the next level when it is tapped.</summary>
 public abstract class UpgradeButton : Kit.UpgradeTile
 {
     private const float PunchSeconds = 0.3f;
-
-    /// <summary>In canvas units; a hand that clicks in passing moves less.</summary>
-    private const float MaxTapDistance = 50;
 
     private static readonly Vector3 _punchScale = new(0.1f);
 
     private Tween _clickTween;
     private int _level;
-    private Vector2 _pressedAt;
-    private bool _isDragged;
 
     protected UpgradeButton(UpgradeType upgradeType, UIColor color, string icon, string name)
         : base(color, icon, name)
     {
         UpgradeType = upgradeType;
-        GainLabel.Color = upgradeType == UpgradeType.Income ? Kit.Gold : IdleStatsPanel.GainColor;
         UpgradeCardData = new UpgradeCardDataSettings { data = new UpgradeCardData { upgradeType = upgradeType } };
-        Pressed += touch => (_pressedAt, _isDragged) = (touch.Position, false);
-        Released += touch => _isDragged = Vector2.Distance(touch.Position, _pressedAt) > MaxTapDistance;
         Clicked += HandleClick;
     }
 
@@ -45,17 +34,14 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         get;
         private set
         {
-            field = value;
+            field = Interactable = value;
             SetButtonColorState(value ? ButtonColorState.Enabled : ButtonColorState.Disabled);
         }
     }
 
     public ButtonColorState ColorState { get; private set; }
 
-    /// <summary>What the next purchase adds to the power, or to the income, as a share.</summary>
-    public float Gain { get; private set; }
-
-    /// <summary>Price of the next purchase.</summary>
+    /// <summary>Price of the next level.</summary>
     public float Price { get; private set; }
 
     /// <summary>Currency of <see cref="Price"/>.</summary>
@@ -122,33 +108,27 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
     protected void UpdateUI(int level)
     {
-        SetLevel(level, 1 + UpgradeCardData.CountPurchases(level));
+        SetLevel(level);
         if (IsMaxLevel)
         {
-            EffectLabel.Text = GainLabel.Text = "";
             SetMaxLevelMode();
         }
         else
         {
-            int nextLevel = UpgradeCardData.GetNextLevel(level);
-            Gain = UpgradeGain.Get(UpgradeCardData, level, nextLevel);
-            EffectLabel.Text = UpgradeGain.Describe(UpgradeCardData, level, nextLevel);
-            GainLabel.Text = $"+{MathF.Max(0.01f, Gain):0%}";
             (CurrencyType, Price) = IdleUpgradeRules.GetPrice(UpgradeCardData, level);
             SetPurchaseMode();
         }
     }
 
-    /// <param name="shownLevel">Rises by one with each purchase, which may bring several levels.</param>
-    protected void SetLevel(int level, int shownLevel)
+    protected void SetLevel(int level)
     {
         _level = level;
-        LevelLabel.Text = UpgradeCardData.IsLastLevel(level) ? "Max" : $"Level {shownLevel}";
+        LevelLabel.Text = UpgradeCardData.IsLastLevel(level) ? "Max" : $"Level {level}";
     }
 
     protected virtual void SetMaxLevelMode()
     {
-        IsExecutable = Interactable = false;
+        IsExecutable = false;
         PriceTag.Show(UIColor.Grey, "MAX");
     }
 
@@ -157,14 +137,14 @@ public abstract class UpgradeButton : Kit.UpgradeTile
     {
     }
 
+    /// <summary>A diamond price that is too high stays clickable, because the shop sells diamonds.</summary>
     private void SetPurchaseMode()
     {
         bool canPay = CurrencyType.CanPay(Price);
-        Interactable = true; // an unaffordable price still explains a tap
         IsExecutable = canPay || CurrencyType == CurrencyType.Diamond;
         SetButtonColorState(canPay ? ButtonColorState.Enabled : ButtonColorState.Disabled);
         string icon = CurrencySpriteNameDictionary.Current.Dictionary.TryGetValue(CurrencyType, out string? name) ? name.SpriteName() : " ";
-        PriceTag.Show(canPay ? UIColor.Orange : UIColor.Grey, BalanceFormatter.FormatAmount(MathF.Ceiling(Price), icon));
+        PriceTag.Show(canPay ? UIColor.Orange : UIColor.Grey, BalanceFormatter.FormatAmount(Price, icon));
     }
 
     private void SetButtonColorState(ButtonColorState state)
@@ -175,43 +155,18 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
     private void HandleClick()
     {
-        if (_isDragged)
-        {
-            return;
-        }
-
-        if (!CurrencyType.CanPay(Price))
-        {
-            ExplainRefusal();
-            return;
-        }
-
         _clickTween.Complete();
         _clickTween = MainView.Punch(TransformChannel.Scale, _punchScale, PunchSeconds, vibrato: 1);
         Haptics.Tap();
+        if (!CurrencyType.CanPay(Price))
+        {
+            UIManager.Instance.Navigation.SlideTo(NavigationState.Shop);
+            return;
+        }
+
         OmbreluxLogger.Current.SendButtonEvent(UpgradeType.ToString());
         PlayEffect();
-        var (level, gain, price, currency) = (SavedLevel, GainLabel.Text, PriceText, CurrencyType);
-        GetUpgrade(new IdleUpgradeCommand(UpgradeCardData.GetNextLevel(level), UpgradeCardData, Price, CurrencyType));
-        if (SavedLevel > level)
-        {
-            UIManager.Instance.HomePanel.IdleStatsPanel.ShowUpgrade(GainLabel, gain, UpgradeType == UpgradeType.Income ? Era.IdleCurrencyType : null);
-            UIManager.Instance.LevelStarterButton.Announce(currency == CurrencyType.IdleUpgradeToken ? $"Paid with {price}" : "");
-        }
-    }
-
-    /// <summary>The shop sells diamonds, but no coins.</summary>
-    private void ExplainRefusal()
-    {
-        var notifications = UIManager.Instance.NotificationBoxController;
-        if (CurrencyType == CurrencyType.Diamond)
-        {
-            notifications.OfferShop(CurrencyType, this);
-        }
-        else
-        {
-            notifications.DisplayMissing(CurrencyType, this, MathF.Ceiling(Price - CurrencyType.Balance()));
-        }
+        GetUpgrade(new IdleUpgradeCommand(SavedLevel + 1, UpgradeCardData, Price, CurrencyType));
     }
 
     private void BalanceChanged(CurrencyType currency) => UpdateData();

@@ -9,18 +9,13 @@ public sealed class FortuneWheelV2 : Element
 {
     /// <summary>Distances from the needle's pivot; the first two match the wheel sprite.</summary>
     private const float OuterRadius = 620, LabelRadius = 542, NeedleRadius = 432;
-    private const float HighlightScale = 1.35f;
-
-    /// <summary>What people need to press after they have seen a segment light up.</summary>
-    private const float ReactionSeconds = 0.3f;
+    private const float HighlightScale = 1.35f, HighlightSeconds = 0.25f;
 
     private readonly WheelSettings _settings = WheelSettings.Current;
     private readonly List<Kit.Text> _multiplierTexts = [];
     private readonly Element _needle;
     private Kit.Text? _lastHighlightedText;
     private Sequence _rotateSequence;
-    private float _lastAngle;
-    private (double EndTime, float EndAngle, float Multiplier) _previousSegment;
 
     public FortuneWheelV2()
     {
@@ -41,40 +36,16 @@ public sealed class FortuneWheelV2 : Element
 
     public float Multiplier { get; private set; } = 1;
 
-    /// <summary>True to keep the needle in its place for the moment, or in a better segment that it has only just left.</summary>
-    public bool IsHeld
-    {
-        get;
-        set
-        {
-            if (value && !field && _previousSegment.Multiplier > Multiplier && Time.Game - _previousSegment.EndTime < ReactionSeconds)
-            {
-                Angle = _previousSegment.EndAngle;
-                SetMultiplier();
-            }
-
-            field = value;
-        }
-    }
-
     private float Angle
     {
         get;
-        set
-        {
-            if (!IsHeld)
-            {
-                _needle.LocalAngles = new(0, 0, field = value);
-            }
-        }
+        set => _needle.LocalAngles = new(0, 0, field = value);
     }
 
     public void Init()
     {
-        IsHeld = false;
         Angle = _settings.MinAngle;
         _lastHighlightedText = null;
-        _previousSegment = default;
         _multiplierTexts.ForEach(static text => text.LocalScale = Vector3.One);
         SetMultiplyTexts();
         StartRotation();
@@ -107,13 +78,7 @@ public sealed class FortuneWheelV2 : Element
     private void SetMultiplier()
     {
         int index = _settings.FindSegment(Angle);
-        float multiplier = index < 0 ? 1 : _settings.Segments[index].multiplier;
-        if (multiplier != Multiplier)
-        {
-            _previousSegment = (Time.Game, _lastAngle, Multiplier);
-        }
-
-        (_lastAngle, Multiplier) = (Angle, multiplier);
+        Multiplier = index < 0 ? 1 : _settings.Segments[index].multiplier;
         if (index >= 0)
         {
             HighlightText(_multiplierTexts[index]);
@@ -121,12 +86,14 @@ public sealed class FortuneWheelV2 : Element
         }
     }
 
-    /// <summary>Without an animation, so that the highlight never lags behind the multiplier that a tap takes.</summary>
     private void HighlightText(Kit.Text text)
     {
-        _lastHighlightedText?.LocalScale = Vector3.One;
-        _lastHighlightedText = text;
-        text.LocalScale = new Vector3(HighlightScale);
+        if (_lastHighlightedText != text)
+        {
+            _lastHighlightedText?.ScaleTo(1, HighlightSeconds);
+            text.ScaleTo(HighlightScale, HighlightSeconds);
+            _lastHighlightedText = text;
+        }
     }
 
     private Tween SwingTo(float angle) =>

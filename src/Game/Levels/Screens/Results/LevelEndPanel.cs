@@ -6,33 +6,27 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>The results screen: the run's earnings, the offer to multiply them, and the progress on the end wall.</summary>
+/// <summary>The results screen: the run's earnings, the offer to multiply them, and what features add.</summary>
 [UIScreen(ScreenLayer.Panels, State.LevelSuccess, State.LevelFail)]
 public sealed class LevelEndPanel : StateUIElement
 {
-    private const float WaitForButton = 0.9f, EarningsStep = 520, ConfettiHeight = 500;
+    private const float WaitForButton = 0.9f, EarningsStep = 520, MaxGap = 80, HeaderHeight = 160, ExitBottom = 8;
 
     /// <summary>Beside the place of the other exit button: a tap meant for that one must not throw an offer away.</summary>
     private const float NoThanksX = 400;
 
     private readonly Kit.Ribbon _title = new(UIColor.Orange, "RESULTS", 92) { Size = new(880, 166) };
-    private readonly Kit.Confetti _confetti = new();
     private readonly List<ResultsSection> _sections = [.. ReflectionUtils.CreateAll<ResultsSection>()];
-    private readonly BrokenLayersView _brokenLayers = new();
-    private readonly WaveResultView _waveResult = new();
     private readonly CurrencyContainer[] _currencyContainers =
     [
         new(CurrencyType.Coin, "coin", Kit.Gold),
         new(CurrencyType.Diamond, "diamond", Color.FromHex("#8FE6FF")),
     ];
 
-    private readonly Element _earnings;
-    private readonly EarningsSources _earningsSources = new();
-    private readonly ArrivalsLabel _arrivals = new();
+    private readonly Element _earnings, _exit;
     private readonly LevelSuccessMultiplierContainer _multiplierContainer = new();
     private readonly CurrencyLabelsContainer _currencyLabelsContainer = new(inOneRow: true);
     private readonly ContinueButton _continueButton = new() { Position = default };
-    private readonly ResultsColumn _column;
     private Coroutine _openRoutine;
 
     public LevelEndPanel()
@@ -41,18 +35,11 @@ public sealed class LevelEndPanel : StateUIElement
         HitTest = HitTestMode.Block;
         _earnings = new Element { Size = new(1060, 108), Children = [.. _currencyContainers] };
         _multiplierContainer.NoThanksButton.Position = new(NoThanksX, 0);
-        var exit = new Element { Size = new(540, 190), Children = [_continueButton, _multiplierContainer.NoThanksButton] };
-        _column = new ResultsColumn(exit, _brokenLayers, _sections);
-        Children =
-        [
-            new Kit.Spotlight(Kit.Spotlight.Blue, 200),
-            _title, .. _sections, _brokenLayers, _waveResult, _earnings, _earningsSources, _arrivals, _multiplierContainer, exit, _currencyLabelsContainer, _confetti,
-        ];
+        _exit = new Element { Size = new(540, 190), Children = [_continueButton, _multiplierContainer.NoThanksButton] };
+        Children = [new Kit.Spotlight(Kit.Spotlight.Blue, 200), _title, .. _sections, _earnings, _multiplierContainer, _exit, _currencyLabelsContainer];
     }
 
-    /// <summary>Nothing is offered in the very first era, or when there are neither coins to multiply nor energy to win.</summary>
-    private bool OffersMultiplier => !GameplayRuntimeConfig.Instance.IsGlobalFirstEra && _multiplierContainer.HasOffer &&
-        (GetCurrencyAmount(CurrencyType.Coin) > 0 || EnergyRemoteConfig.Current.UseLevelEndClaimEnergyReward);
+    private bool OffersMultiplier => !GameplayRuntimeConfig.Instance.IsGlobalFirstEra && _multiplierContainer.HasOffer;
 
     public override void Setup()
     {
@@ -96,58 +83,22 @@ public sealed class LevelEndPanel : StateUIElement
 
     public void DisableInput() => _continueButton.DisableInput();
 
-    internal void ShowContinueButton() => _continueButton.Init(ExitButtonClicked);
-
-    internal void ShowTotal(CurrencyType currency, float total, float multiplier) =>
-        _currencyContainers.First(container => container.CurrencyType == currency).ShowMultiplied(total, multiplier);
-
-    private static float GetCurrencyAmount(CurrencyType currency) => CurrencyManager.Instance.GetCollectedAmountInLevel(currency);
-
     private IEnumerator<Wait> Open()
     {
         SetInitialUIElements();
-        AnnounceResult();
+        AudioManager.Instance.PlayAudio(AudioTypes.LevelComplete);
         yield return Wait.Seconds(ApplyLevelEndCurrencyMultipliers());
-        if (!InitMultiplierContainer())
+        if (!OffersMultiplier || !_multiplierContainer.Init())
         {
             yield return Wait.Seconds(WaitForButton);
-            ShowContinueButton();
-        }
-    }
-
-    /// <summary>A victory or a record, a near miss, a defeat and an ordinary run each have a headline and a sound of their own.</summary>
-    private void AnnounceResult()
-    {
-        var level = GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
-        var (color, headline, sound) = level switch
-        {
-            EnemyWaveLevelEndController { Progress.IsWon: true } => (UIColor.Green, "VICTORY!", AudioTypes.BattleWin),
-            EnemyWaveLevelEndController { Progress.IsNearMiss: true } or HexagonLevelEndController { Progress.IsNearMiss: true } =>
-                (UIColor.Purple, "SO CLOSE!", AudioTypes.LevelComplete),
-            EnemyWaveLevelEndController => (UIColor.Red, "DEFEATED", AudioTypes.BattleLose),
-            HexagonLevelEndController { Progress: { IsProudRecord: true, IsGreatRun: var isGreat } } =>
-                (UIColor.Green, "NEW BEST!", isGreat ? AudioTypes.BattleWin : AudioTypes.LevelComplete),
-            HexagonLevelEndController { Progress.IsGreatRun: true } => (UIColor.Green, "GREAT RUN!", AudioTypes.BattleWin),
-            HexagonLevelEndController { Progress.IsProudlyRichest: true } => (UIColor.Green, "RICHEST RUN!", AudioTypes.LevelComplete),
-            HexagonLevelEndController { Progress.IsFlawless: true } => (UIColor.Green, "ALL AT THE FINISH!", AudioTypes.LevelComplete),
-            _ => (UIColor.Orange, "RESULTS", AudioTypes.LevelComplete),
-        };
-        _title.Show(color, headline);
-        AudioManager.Instance.PlayAudio(sound);
-        if (sound == AudioTypes.BattleWin)
-        {
-            _confetti.Burst(ConfettiHeight);
+            _continueButton.Init(ExitButtonClicked);
         }
     }
 
     private void SetInitialUIElements()
     {
         _title.ScaleTo(1, 0.3f).From(0.5f).Ease(Ease.OutBack);
-        Array.ForEach(_currencyContainers, static container => container.Init(GetCurrencyAmount(container.CurrencyType)));
-        _brokenLayers.Init();
-        _waveResult.Init();
-        _earningsSources.Init(_brokenLayers.Active ? GetCurrencyAmount(CurrencyType.Coin) : 0, MathF.Max(1, UnclaimedRewards.GetLevelEndMultiplier(CurrencyType.Coin)));
-        _arrivals.Init();
+        Array.ForEach(_currencyContainers, static container => container.Init(CurrencyManager.Instance.GetCollectedAmountInLevel(container.CurrencyType)));
         ArrangeEarnings();
         ArrangeBlocks();
     }
@@ -172,10 +123,10 @@ public sealed class LevelEndPanel : StateUIElement
         float seconds = 0;
         foreach (var container in _currencyContainers)
         {
-            if (UnclaimedRewards.GetLevelEndMultiplier(container.CurrencyType) is > 1 and var multiplier && container.Active)
+            if (UnclaimedRewards.PayBonus(container.CurrencyType) is > 0 and var bonus)
             {
-                UnclaimedRewards.MarkBonusPaid(container.CurrencyType);
-                container.MultiplyWith(multiplier);
+                container.ShowMultiplied(CurrencyManager.Instance.GetCollectedAmountInLevel(container.CurrencyType), UnclaimedRewards.GetLevelEndMultiplier(container.CurrencyType));
+                UIManager.Instance.CurrencyUIController.CollectViaParticle(container.CurrencyType, bonus, container.WorldPosition);
                 seconds = CurrencyContainer.AnimationDuration;
             }
         }
@@ -183,16 +134,25 @@ public sealed class LevelEndPanel : StateUIElement
         return seconds;
     }
 
-    private bool InitMultiplierContainer() => OffersMultiplier && _multiplierContainer.Init();
-
+    /// <summary>Centres the blocks in a column above the exit, which is always at the same place.</summary>
     private void ArrangeBlocks()
     {
         List<Element> blocks =
         [
-            _title, .. _sections.Where(static section => section.IsAboveEarnings), _earnings, _earningsSources, _multiplierContainer,
-            _arrivals, _brokenLayers, _waveResult, .. _sections.Where(static section => !section.IsAboveEarnings),
+            _title, .. _sections.Where(static section => section.IsAboveEarnings), _earnings, _multiplierContainer,
+            .. _sections.Where(static section => !section.IsAboveEarnings),
         ];
         blocks.RemoveAll(block => block == _multiplierContainer ? !OffersMultiplier : !block.Active);
-        _column.Arrange(blocks, expendable: [_earningsSources, _arrivals, _waveResult, _brokenLayers]);
+        float bottom = ExitBottom + _exit.Size.Y;
+        float height = blocks.Sum(static block => block.Size.Y);
+        float gap = MathF.Min(MaxGap, (Screen.Size.Y - HeaderHeight - bottom - height) / blocks.Count);
+        float top = (height + (blocks.Count - 1) * gap + bottom - HeaderHeight) / 2;
+        foreach (var block in blocks)
+        {
+            block.Position = new(0, top - block.Size.Y / 2);
+            top -= block.Size.Y + gap;
+        }
+
+        _exit.Position = new(0, bottom - (Screen.Size.Y + _exit.Size.Y) / 2);
     }
 }

@@ -13,18 +13,16 @@ public sealed class LevelSuccessMultiplierContainer : Element
 {
     private const string MoneyPrefix = "+";
     private const CurrencyType MultipliedCurrency = LevelSuccessMultiplier.Currency;
-    private const float WaitForThanksButton = 0.9f, ButtonEnableDuration = 0.5f, OpenSeconds = 0.7f, OfferX = 238;
+    private const float WaitForThanksButton = 1.8f, ButtonEnableDuration = 0.5f, OpenSeconds = 0.7f, LeaveDelay = 0.2f, OfferX = 238;
 
     private readonly Element _visibleArea = new() { Anchor = Anchor.Fill, MovesAsAWhole = true };
     private readonly MultiplyCurrencyRwButton _multiplyByRwButton = new();
     private readonly Kit.CostButton _diamondMultiplyButton;
-    private readonly Kit.Text _priceNote = new(size: 32) { Anchor = Anchor.Bottom, Position = new(0, 16), Size = new(420, 42) };
-    private readonly Kit.Text _videoText = new(size: 68) { Anchor = Anchor.Fill, Position = new(0, 8) };
     private readonly UpdateableText _videoGain = CreateGainText(), _diamondGain = CreateGainText();
     private readonly Element _multiplyByAdContainer, _multiplyByDiamondContainer;
     private LevelEndPanel _levelEndPanel = null!;
     private Tween _initTween, _noThanksButtonTween;
-    private Coroutine _noThanksRoutine;
+    private Coroutine _noThanksRoutine, _leaveRoutine;
     private float _shownMultiplier;
 
     public LevelSuccessMultiplierContainer()
@@ -34,13 +32,11 @@ public sealed class LevelSuccessMultiplierContainer : Element
         Add(_visibleArea).Add(FortuneWheel);
         FortuneWheel.OnMultiplierChanged += UpdateButtonAmountTexts;
         _multiplyByRwButton.Triggered += SetMultiplier;
-        _multiplyByRwButton.Add(_videoText);
         _diamondMultiplyButton = new Kit.CostButton(UIColor.Green, size: 68)
         {
             Confirmed = MultiplyWithDiamonds,
             Refused = static _ => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop),
         };
-        _diamondMultiplyButton.Add(_priceNote);
         _multiplyByAdContainer = AddOffer(_multiplyByRwButton, _videoGain);
         _multiplyByDiamondContainer = AddOffer(_diamondMultiplyButton, _diamondGain);
     }
@@ -56,8 +52,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     public bool ForceDisableMultiplyWithDiamond { get; set; }
 
-    /// <summary>False while the player could take neither offer, and would only have to click away a dead wheel.</summary>
-    public bool HasOffer => !_multiplyByRwButton.IsReachedDailyLimit || (ShowsDiamondOffer && CurrencyType.Diamond.CanPay(LevelSuccessMultiplier.DiamondPrice));
+    public bool HasOffer => ShowsVideoOffer || ShowsDiamondOffer;
 
     private static RwMultiplyCurrencyCommandConfig Command => LevelSuccessMultiplier.Command;
 
@@ -96,6 +91,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
     public void Exit()
     {
         _initTween.Kill();
+        _leaveRoutine.Stop();
         DisableInput();
         FortuneWheel.Exit();
         _visibleArea.LocalScale = Vector3.Zero;
@@ -116,9 +112,6 @@ public sealed class LevelSuccessMultiplierContainer : Element
         _noThanksButtonTween.Complete();
         NoThanksButton.Active = false;
     }
-
-    /// <summary>A tap takes the multiplier at which the finger went down. When it is lifted, the needle would be in the next segment.</summary>
-    protected override void Update() => FortuneWheel.IsHeld = _multiplyByRwButton.IsPressed || _diamondMultiplyButton.IsPressed;
 
     protected override void OnEnabled() => RewardedService.OnRWAdWatched += RewardedService_OnRWAdWatched;
 
@@ -148,16 +141,6 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
         _diamondMultiplyButton.SetCost(CurrencyType.Diamond, LevelSuccessMultiplier.DiamondPrice);
         _diamondMultiplyButton.IsAvailable = true;
-        ShowPriceNote();
-    }
-
-    /// <summary>Each use makes the next dearer, until a new day begins.</summary>
-    private void ShowPriceNote()
-    {
-        var (price, next, initial) = (LevelSuccessMultiplier.DiamondPrice, LevelSuccessMultiplier.NextDiamondPrice, LevelSuccessMultiplier.InitialDiamondPrice);
-        string then = next > price ? $"next time {next:0}" : "";
-        string tomorrow = price > initial ? $"tomorrow {initial:0}" : "";
-        _priceNote.Text = string.Join(", ", new[] { then, tomorrow }.Where(static text => text.Length > 0));
     }
 
     private IEnumerator<Wait> ShowNoThanksButton()
@@ -178,11 +161,8 @@ public sealed class LevelSuccessMultiplierContainer : Element
         _shownMultiplier = Command.multiplier = FortuneWheel.Multiplier;
         float extra = Command.Money * (_shownMultiplier - 1);
         string gain = $"{MoneyPrefix}{BalanceFormatter.FormatAmount(MathF.Floor(extra))} {MultipliedCurrency.InlineIcon()}";
-        float missing = MathF.Ceiling(LevelSuccessMultiplier.DiamondPrice - CurrencyType.Diamond.Balance());
         _videoGain.UpdateText(gain);
-        _diamondGain.UpdateText(missing > 0 ? $"{missing:0} {CurrencyType.Diamond.InlineIcon()} more needed" : gain); // a gain out of reach would only tease
-        _diamondGain.Color = missing > 0 ? Kit.PaleBlue : Kit.Gold;
-        _videoText.Write($"<sprite name=\"video\"> x{_shownMultiplier}");
+        _diamondGain.UpdateText(gain);
     }
 
     private void SetMultiplier()
@@ -202,7 +182,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
         LevelSuccessMultiplier.GrantEnergy(EnergySource.Default);
         if (result == PavlorRewardedAdResult.Finished)
         {
-            ShowMultiplied();
+            CollectAndLeave();
         }
         else
         {
@@ -216,20 +196,26 @@ public sealed class LevelSuccessMultiplierContainer : Element
         if (LevelSuccessMultiplier.TryBuy())
         {
             DisableInput();
-            ShowMultiplied();
+            CollectAndLeave();
         }
     }
 
-    /// <summary>The results stay until the player leaves them: a tap meant for a screen that closes by itself would buy something on the next.</summary>
-    private void ShowMultiplied()
+    /// <summary>The coins fly by themselves. The panel closes when they have arrived.</summary>
+    private void CollectAndLeave()
     {
-        _levelEndPanel.ShowTotal(MultipliedCurrency, Command.Money * Command.multiplier, Command.multiplier);
         if (Energy.EnergyRemoteConfig.UseLevelEndClaimEnergyReward)
         {
             EnergyLabel.Collect(_multiplyByDiamondContainer.WorldPosition, Config.EnergyReward);
         }
 
-        _multiplyByAdContainer.Active = _multiplyByDiamondContainer.Active = false;
-        _levelEndPanel.ShowContinueButton();
+        _leaveRoutine.Stop();
+        _leaveRoutine = Run(LeaveAfterFlyIns());
+    }
+
+    private IEnumerator<Wait> LeaveAfterFlyIns()
+    {
+        yield return Wait.Until(static () => !UIManager.Instance.CurrencyUIController.IsAnyCurrencyAnimationLabelsActive);
+        yield return Wait.Seconds(LeaveDelay);
+        _levelEndPanel.ExitButtonClicked();
     }
 }

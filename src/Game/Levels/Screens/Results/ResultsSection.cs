@@ -19,10 +19,6 @@ public abstract class ResultsSection : Element
     /// <summary>Fills the section and sets its <c>Active</c> and <c>Size</c>.</summary>
     public abstract void Init();
 
-    /// <summary>Leaves out a part that isn't about the run, when the screen is full.</summary>
-    /// <returns>False if there is none.</returns>
-    public virtual bool TryShrink() => false;
-
     public virtual void Exit()
     {
     }

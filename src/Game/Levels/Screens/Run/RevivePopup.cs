@@ -16,27 +16,24 @@ public sealed class RevivePopup : Popup
     private static readonly Vector3 _punchScale = new(0.5f);
 
     private readonly Kit.CountdownRing _timer;
-    private readonly Kit.Text _remainingText = new Kit.Paragraph(size: 44);
     private readonly Kit.Text _reviveRewardText;
-    private readonly Kit.CostButton _reviveButton;
     private bool _shouldCompleteGame;
     private int _lastVisibleNumber;
-    private WaveProgress? _shownProgress;
     private Tween _timerFill, _timerPunch;
 
     public RevivePopup()
-        : base("KEEP FIGHTING?", UIColor.Orange, 820, 960)
+        : base("KEEP FIGHTING?", UIColor.Orange, 820, 886)
     {
         Window.CloseButton.Active = false;
-        ExitButton = Window.Frame.Add(new Kit.Button(UIColor.Grey, "GIVE UP", 46).CenterAt(410, 1050, 380, 112));
-        Window.Body.Add(_remainingText.At(0, 14, 740, 64));
-        Window.Body.Add(_timer = new Kit.CountdownRing(328).CenterAt(370, 266));
-        Window.Body.Add(new Kit.Panel("inset") { Children = [_reviveRewardText = new Kit.Paragraph(size: 46) { Anchor = Anchor.Fill, Size = new(-40, 0) }] }.At(0, 470, 740, 110));
-        Window.Body.Add(_reviveButton = new Kit.CostButton(UIColor.Green, size: 72) { Confirmed = BuyRevival, Refused = GoToShop }.At(0, 606, 740, 152));
+        ExitButton = Window.Frame.Add(new Kit.Button(UIColor.Grey, "GIVE UP", 46).CenterAt(410, 976, 380, 112));
+        Window.Body.Add(_timer = new Kit.CountdownRing(328).CenterAt(370, 192));
+        Window.Body.Add(new Kit.Panel("inset") { Children = [_reviveRewardText = new Kit.Paragraph(size: 46) { Anchor = Anchor.Fill, Size = new(-40, 0) }] }.At(0, 396, 740, 110));
+        Window.Body.Add(ReviveButton.At(0, 532, 740, 152));
+        ReviveButton.Clicked += ReviveButtonClicked;
         ShowBalance(CurrencyType.Diamond);
     }
 
-    public Button ReviveButton => _reviveButton;
+    public Kit.Button ReviveButton { get; } = new(UIColor.Green, size: 72);
 
     private static ReviveConfig Config => ReviveConfig.Current;
 
@@ -44,14 +41,14 @@ public sealed class RevivePopup : Popup
     {
         _shouldCompleteGame = true;
         var controller = ReviveConfig.Controller;
-        if (!controller.TryOffer())
+        if (!controller.IsAnyLeft)
         {
             Exit();
             return;
         }
 
-        _reviveButton.SetCost(CurrencyType.Diamond, controller.Price);
-        _reviveRewardText.Text = $"Revive with {Config.ExtraWarriorCount}{"TotalDamageIcon".SpriteName()} at level {ReviveController.WarriorLevel}";
+        ReviveButton.Text = $"{controller.Price} {CurrencyType.Diamond.InlineIcon()}";
+        _reviveRewardText.Text = $"Revive with {Config.ExtraWarriorCount}{"TotalDamageIcon".SpriteName()} at level {Config.ExtraWarriorLevel}";
         base.Init();
         IgnoreClicksFor(ReactionSeconds); // the player was still steering
         StartTimer();
@@ -75,29 +72,16 @@ public sealed class RevivePopup : Popup
         Exit();
     }
 
-    /// <summary>Follows the wave, because an enemy who killed the last warrior dies after him.</summary>
-    protected override void LateUpdate()
-    {
-        var progress = EnemyWaveLevelEndController.Current?.Progress;
-        if (_shownProgress != progress)
-        {
-            _shownProgress = progress;
-            _remainingText.Text = progress?.Remaining ?? "";
-        }
-    }
-
-    private void GoToShop(CurrencyType missing)
-    {
-        StopTimer();
-        UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop);
-    }
-
-    private void BuyRevival()
+    private void ReviveButtonClicked()
     {
         StopTimer();
         if (ReviveConfig.Controller.TryBuy())
         {
             RevivePlayer();
+        }
+        else
+        {
+            UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop);
         }
     }
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Player;
 using Game.Ui;
 
 namespace Game.Levels.Screens;
@@ -11,11 +10,8 @@ namespace Game.Levels.Screens;
 [UIScreen(ScreenLayer.Hud, State.Menu, State.InGame)]
 public sealed class TimeMachineSlider : StateUIElement
 {
-    private const float BarsPerSecond = 1, MoveSeconds = 0.5f, ShareSeconds = 1.5f, FadeSeconds = 0.3f, MinVisibleChange = 0.001f, WrapThreshold = 0.01f;
+    private const float BarsPerSecond = 1, MoveSeconds = 0.5f, MinVisibleChange = 0.001f, WrapThreshold = 0.01f;
     private const int SparkCount = 5;
-
-    /// <summary>The icon on the fill's edge hides the last bit, so that a bar which lacks some would look full.</summary>
-    private const float MaxUnfinished = 0.85f;
 
     private const float Edge = 66, Height = 320, DistanceFromTop = 230;
 
@@ -36,11 +32,8 @@ public sealed class TimeMachineSlider : StateUIElement
         }),
     };
 
-    /// <summary>Beside the handle for a moment, whenever the run has filled some of the bar.</summary>
-    private readonly Kit.Text _share = new("100%", size: 46) { Alpha = 0, Color = RunFloatingTexts.Gain.Color };
-
     private TimeMachineManager? _manager;
-    private Tween _fillTween, _moveTween, _shareTween;
+    private Tween _fillTween, _moveTween;
     private float _percentage;
 
     public TimeMachineSlider()
@@ -55,7 +48,6 @@ public sealed class TimeMachineSlider : StateUIElement
             new Kit.Icon("warriors", 54).CenterAt(70, Height + 26),
             _fillParticleSystem,
         ];
-        Handle.Add(_share.CenterAt(110, 30, 130, 60));
     }
 
     /// <summary>The target of experience particles.</summary>
@@ -63,8 +55,6 @@ public sealed class TimeMachineSlider : StateUIElement
 
     /// <summary>Below the level's name, beside the sky: the bar must not hide the road.</summary>
     private static Vector2 InGamePosition => new(Edge, Screen.Size.Y - DistanceFromTop - Height);
-
-    private float ShownProgress => _manager!.Progress is < 1 and var progress ? progress * MaxUnfinished : 1;
 
     public override void Init()
     {
@@ -78,14 +68,13 @@ public sealed class TimeMachineSlider : StateUIElement
 
         _manager.Canvas.Target = Handle;
         _manager.ProgressChanged += Refresh;
-        PlayerManager.PlayerSectionChanged += LeaveAtLevelEnd;
         Refresh();
         if (UIManager.Instance.CurrentState == State.Menu)
         {
-            _bar.Progress = _percentage = ShownProgress;
+            _bar.Progress = _percentage = _manager.Progress;
             Position = _menuPosition;
         }
-        else if (GameManager.Instance.PlayerManager?.SectionType == SectionType.Shooter)
+        else
         {
             _moveTween = SlideTo(InGamePosition, MoveSeconds).Ease(Ease.OutBack);
         }
@@ -97,7 +86,6 @@ public sealed class TimeMachineSlider : StateUIElement
         if (_manager != null)
         {
             _manager.ProgressChanged -= Refresh;
-            PlayerManager.PlayerSectionChanged -= LeaveAtLevelEnd;
             _manager = null;
         }
 
@@ -126,7 +114,6 @@ public sealed class TimeMachineSlider : StateUIElement
         if (MathF.Abs(difference) > MinVisibleChange && ActiveInScene)
         {
             _fillParticleSystem.Emit(SparkCount, new(Handle.WorldPosition.X, Handle.WorldPosition.Y));
-            ShowShare(isShown: difference > 0 && GameManager.Instance.IsRunning);
         }
 
         _percentage = percentage;
@@ -140,31 +127,10 @@ public sealed class TimeMachineSlider : StateUIElement
         }
     }
 
-    /// <summary>Slides out at the end wall, which the bar would partly cover; no time machines follow there.</summary>
-    private void LeaveAtLevelEnd(SectionType section)
-    {
-        if (section == SectionType.LevelEndShooter)
-        {
-            _moveTween.Complete();
-            _moveTween = SlideTo(InGamePosition with { X = -Edge }, MoveSeconds).Ease(Ease.InBack);
-        }
-    }
-
-    private void ShowShare(bool isShown)
-    {
-        _shareTween.Kill();
-        _share.Alpha = isShown ? 1 : 0;
-        if (isShown)
-        {
-            _share.Write($"{(int)(100 * _manager!.Progress)}%");
-            _shareTween = _share.FadeTo(0, FadeSeconds).Delay(ShareSeconds);
-        }
-    }
-
     private void Refresh()
     {
         SetLevel(_manager!.WarriorCount);
-        SetPercentage(ShownProgress);
+        SetPercentage(_manager.Progress);
     }
 
     private Tween FillTo(float fraction) => _fillTween =

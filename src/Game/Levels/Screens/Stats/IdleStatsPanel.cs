@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
@@ -7,48 +6,45 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>
-/// The crowd's power on the home screen, and beside it what blessings add. On return from another panel it counts up by what was gained in the meantime.
-/// </summary>
+/// <summary>The crowd's power on the home screen. On return from another panel, a line above it plays what was gained in the meantime.</summary>
 public sealed class IdleStatsPanel : Element
 {
-    internal static readonly Color GainColor = Color.FromHex("#9BF57E");
+    private static readonly string _totalDamagePrefix = "POWER".Color("#F6F6F6");
+    private static readonly (UpgradeType Upgrade, StatType Stat)[] _animatedUpgrades =
+        [(UpgradeType.Income, StatType.Income), (UpgradeType.FireRate, StatType.FireRate), (UpgradeType.Range, StatType.Range)];
 
-    private const float CountSeconds = 0.8f, FlightSeconds = 0.6f;
-
-    /// <summary>Far enough above the power that a tap on the line starts the run.</summary>
-    private const float LineY = 132;
-
-    private static readonly string _powerPrefix = "POWER".Color("#F6F6F6");
-
-    private readonly Kit.Text _powerText = new(size: 40) { Color = Kit.Gold };
-    private readonly Kit.Text _blessingText = new(size: 34) { Color = GainColor };
-    private readonly Element _blessing;
-    private readonly EraStartLabel _eraStartLabel = new() { Position = new(0, LineY) };
-    private float _power;
+    private readonly Kit.Text _totalDamageText = new(size: 40) { Color = Kit.Gold };
+    private readonly GainLine _gainLine = new(countSeconds: 0.72f, holdSeconds: 1.2f, pauseSeconds: 0.3f) { Position = new(0, 82) };
+    private readonly Dictionary<UpgradeType, float> _lastDisplayedUpgrades = [];
+    private float _totalDamage;
     private bool _ignoreStatsChanges;
     private Coroutine _delayedUpdate;
-    private Tween _counting, _punchTween;
 
     public IdleStatsPanel()
     {
         Size = new(448, 64);
-        _blessing = new Element { Children = [new Kit.Panel("shade") { Anchor = Anchor.Fill }, new Kit.Icon("blessing", 54).CenterAt(30, 29), _blessingText.At(54, 4, 78, 50)] };
         Children =
         [
             new Kit.Panel("shade") { Anchor = Anchor.Fill },
             new Kit.Icon("battle", 58).CenterAt(42, 31),
-            _powerText.At(78, 4, 296, 56),
+            _totalDamageText.At(78, 4, 296, 56),
             StatsButton = new Kit.IconButton("info", 68) { OnClick = static () => UIManager.Instance.GetDialog<IdleStatsInfoDialog>().Init() }.CenterAt(416, 32),
-            _eraStartLabel,
-            _blessing.At(454, 3, 138, 58),
+            _gainLine,
         ];
     }
 
     public Button StatsButton { get; }
 
+    public static float CalculateTotalDamage() =>
+        GameManager.Instance.PlayerManager?.GetCrowdController() is { } crowd ? crowd.CrowdStatsController.GetTotalDamage() * crowd.ShotCount : 0;
+
     public void Setup()
     {
+        foreach (var (upgrade, _) in _animatedUpgrades)
+        {
+            _lastDisplayedUpgrades[upgrade] = GetUpgradeValue(upgrade);
+        }
+
         PlayerManager.OnPlayerIdleUpgraded += DelayedUpdateStats;
         PlayerManager.OnPlayerRecalculateStatsChange += DelayedUpdateStats;
         PlayerData.OnSavedShotCountChanged += _ => DelayedUpdateStats();
@@ -58,16 +54,16 @@ public sealed class IdleStatsPanel : Element
 
     public void Init()
     {
-        SetPowerText(_power = CrowdPower.Calculate());
-        ShowBlessing();
+        SetTotalDamageText(_totalDamage = CalculateTotalDamage());
         DelayedUpdateStats();
     }
 
-    public void Exit() => StopCounting();
+    public void Exit() => _gainLine.Stop();
 
     public void OnUnfocus()
     {
-        StopCounting();
+        _gainLine.Stop();
+        SetTotalDamageText(_totalDamage);
         _ignoreStatsChanges = true;
     }
 
@@ -77,7 +73,7 @@ public sealed class IdleStatsPanel : Element
         UpdateStats();
     }
 
-    /// <summary>Shows the new power at once, one frame later, when the crowd has applied the change.</summary>
+    /// <summary>Shows the new power without a gain line, one frame later, when the crowd has applied the change.</summary>
     public void DelayedUpdateStats()
     {
         if (ActiveInScene && !_ignoreStatsChanges && _delayedUpdate.IsDone)
@@ -86,18 +82,7 @@ public sealed class IdleStatsPanel : Element
         }
     }
 
-    /// <summary>Lets an upgrade's gain fly from its button to the power, or to the balance that it will fill.</summary>
-    /// <param name="currency">Null for the power.</param>
-    public void ShowUpgrade(Element source, string gain, CurrencyType? currency)
-    {
-        var target = currency == null ? _powerText : (Element?)UIManager.Instance.CurrencyUIController.GetActiveLabel(currency.Value, out _) ?? _powerText;
-        var text = Add(new Kit.Text(gain, 60) { Size = new(220, 76), Color = currency == null ? GainColor : Kit.Gold });
-        text.WorldPosition = GetCenter(source);
-        text.ScaleTo(1, FlightSeconds / 3).From(0.6f).Ease(Ease.OutBack);
-        text.MoveTo(GetCenter(target), FlightSeconds).Ease(Ease.InOutQuad).OnComplete(text.Destroy);
-    }
-
-    /// <summary>Counts up to the new power; a loss is not announced.</summary>
+    /// <summary>Plays the gains since the last call in turn; losses are not announced.</summary>
     public void UpdateStats()
     {
         if (_ignoreStatsChanges)
@@ -105,60 +90,49 @@ public sealed class IdleStatsPanel : Element
             return;
         }
 
-        float last = _power;
-        _power = CrowdPower.Calculate();
-        ShowBlessing();
-        _eraStartLabel.Compare(_power);
-        StopCounting();
-        if (_power > last)
+        _gainLine.Stop();
+        foreach (var (upgrade, stat) in _animatedUpgrades)
         {
-            _powerText.Color = GainColor;
-            _counting = Tween.To(this, static panel => panel._power, static (panel, value) => panel.SetPowerText(value), _power, CountSeconds).From(last).OnComplete(ShowNewPower);
+            float last = _lastDisplayedUpgrades[upgrade];
+            float current = _lastDisplayedUpgrades[upgrade] = GetUpgradeValue(upgrade);
+            if (current > last)
+            {
+                _gainLine.Append(last, current, value => FormatGain(stat, value, current - last));
+            }
+        }
+
+        float lastPower = _totalDamage;
+        float power = _totalDamage = CalculateTotalDamage();
+        SetTotalDamageText(MathF.Min(lastPower, power));
+        if (power > lastPower)
+        {
+            string gain = GainLine.Difference(BalanceFormatter.Format(power - lastPower, 1, true));
+            _gainLine.Append(lastPower, power, value => $"{_totalDamagePrefix} {BalanceFormatter.Format(value, 1, true)}{gain}", () => SetTotalDamageText(_totalDamage));
         }
     }
 
-    private static Vector3 GetCenter(Element element) => element.ToWorld(new(element.Rectangle.Center, 0));
+    private static float GetUpgradeValue(UpgradeType upgrade) => upgrade switch
+    {
+        UpgradeType.Income => StatsCalculator.Instance.GetStat(StatType.Income, StatSourceFlag.CrowdOnly) - 1,
+        UpgradeType.FireRate => StatsCalculator.Instance.GetBaseStat(StatType.FireRate),
+        _ => StatsCalculator.Instance.GetBaseStat(StatType.Range),
+    };
+
+    private static string FormatGain(StatType stat, float value, float difference)
+    {
+        var type = stat == StatType.Income ? StatModifierType.Percentage : StatModifierType.Constant;
+        return $"{StatsDisplayConfig.Current.GetStatDisplayData(stat)?.Prefix} {BalanceFormatter.FormatUpgradeValue(value, type, 1, true, prefix: "+")}" +
+            GainLine.Difference(BalanceFormatter.FormatUpgradeValue(difference, type, 1, prefix: "+"));
+    }
 
     private IEnumerator<Wait> UpdateNextFrame()
     {
         yield return Wait.Frame;
-        if (_ignoreStatsChanges)
+        if (!_ignoreStatsChanges)
         {
-            yield break;
-        }
-
-        float lastPower = _power;
-        _power = CrowdPower.Calculate();
-        ShowBlessing();
-        _eraStartLabel.Compare(_power);
-        if (_power != lastPower)
-        {
-            ShowNewPower();
+            SetTotalDamageText(_totalDamage = CalculateTotalDamage());
         }
     }
 
-    private void ShowBlessing()
-    {
-        int percentage = _power > 0 ? (int)MathF.Round(100 * (CrowdPower.Calculate() / _power - 1)) : 0;
-        _blessing.Active = percentage > 0;
-        _blessingText.Text = RecurringText.Of($"+{percentage}%");
-    }
-
-    private void ShowNewPower()
-    {
-        StopCounting();
-        _punchTween.Complete();
-        _punchTween = _powerText.Punch(TransformChannel.Scale, new Vector3(0.2f), 0.3f, vibrato: 1);
-    }
-
-    private void StopCounting()
-    {
-        _counting.Kill();
-        _powerText.Color = Kit.Gold;
-        SetPowerText(_power);
-    }
-
-    /// <summary>Abbreviated values keep decimals: "1K" would stand still through many upgrades.</summary>
-    private void SetPowerText(float value) =>
-        _powerText.Text = RecurringText.Of($"{_powerPrefix}   {BalanceFormatter.Format(value, value < 100 ? 1 : value < 1000 ? 0 : 2)}");
+    private void SetTotalDamageText(float value) => _totalDamageText.Text = RecurringText.Of($"{_totalDamagePrefix}   {BalanceFormatter.Format(value, value < 100 ? 1 : 0)}");
 }

@@ -12,7 +12,7 @@ public sealed class PlayerStatsPanel : Kit.Panel, IPanel
 
     private readonly StatSourceFlag _statSourceFlag;
     private readonly Kit.Text _statsText = new Kit.Text(size: 48).Inset(110, 0, 110, 6);
-    private readonly GainLine _gainLine = new() { Position = new(0, 104) };
+    private readonly GainLine _gainLine = new(countSeconds: 0.48f, holdSeconds: 0.8f, pauseSeconds: 0.1f) { Position = new(0, 104) };
     private readonly Dictionary<StatType, float> _lastDisplayedStats = [];
 
     public PlayerStatsPanel(StatSourceFlag statSourceFlag)
@@ -63,8 +63,7 @@ public sealed class PlayerStatsPanel : Kit.Panel, IPanel
         : Format(stat, difference);
 
     private float GetValue(StatType stat) =>
-        StatsCalculator.Instance.GetStatMultiplier(stat, _statSourceFlag) - StatsCalculator.Instance.GetStatBaseMultiplier(stat) -
-        (stat is StatType.AddWarrior or StatType.WarriorUpgrade ? 1 : 0);
+        StatsCalculator.Instance.GetStatMultiplier(stat, _statSourceFlag) - StatsCalculator.Instance.GetStatBaseMultiplier(stat);
 
     private void RefreshStatsText() => _statsText.Text =
         string.Join("<space=1.25em>", _visibleStats.Select(stat => Format(stat, _lastDisplayedStats[stat])));

@@ -61,7 +61,7 @@ public sealed class StatInfoLabelButton : Element
 
     /// <summary>The row itself shows the stat's icon.</summary>
     private static void WriteValue(StatView view, Label text, StatType statType, float value) => text.Text =
-        StatsDisplayConfig.Current.GetStatDisplayData(statType) == null ? " " : BalanceFormatter.FormatBonus(value);
+        StatsDisplayConfig.Current.GetStatDisplayData(statType) == null ? " " : BalanceFormatter.FormatUpgradeValue(value, StatModifierType.Percentage, 1, prefix: "+");
 
     private void OnStatChange(StatChangeParams change)
     {

@@ -15,11 +15,7 @@ public class EraUnlockPanel : UnlockPanel
     private Tween _eraUnlockTween;
 
     public EraUnlockPanel()
-        : base(CompletedStage.Era, "the upgrades")
-    {
-        Cards.Add(_timelineElementList);
-        Results.Position = new(0, 458);
-    }
+        : base(CompletedStage.Era) => Cards.Add(_timelineElementList);
 
     public override void Exit()
     {
@@ -33,8 +29,8 @@ public class EraUnlockPanel : UnlockPanel
         _timelineElementList.Setup(LevelData.Current.eraIndex, TimelineShowcaseContainer.GetAllTimelineSprites(RuntimeConfig));
         _eraUnlockTween = _timelineElementList.InitAnimated(RuntimeConfig.LastCompletedEra, EraUnlockAnimationDuration);
         AudioManager.Instance.PlayAudio(AudioTypes.CardAnimation);
-        yield return Pause(PadlockSeconds);
+        yield return Wait.Seconds(PadlockSeconds);
         Celebrate(AudioTypes.BattleWin);
-        yield return Pause(EraUnlockAnimationDuration + 0.2f - PadlockSeconds);
+        yield return Wait.Seconds(EraUnlockAnimationDuration + 0.2f - PadlockSeconds);
     }
 }

@@ -13,7 +13,6 @@ public sealed class HardEraWelcomePanel : StateUIElement
 
     private readonly Image _background = new() { Anchor = Anchor.Fill, Size = new(Kit.Overhang), Color = Color.FromHex("#3A0716") };
     private readonly Element _visuals = new();
-    private readonly Kit.Text _upgradesHint = new(size: 46) { Position = new(0, -520), Size = new(960, 70) };
     private EraPortrait? _boss;
     private Era? _lastDisplayedEra;
     private Sequence _animation;
@@ -43,14 +42,11 @@ public sealed class HardEraWelcomePanel : StateUIElement
         Active = false;
     }
 
-    internal static string ExplainPrices(Era era) => $"Coins don't help here: upgrades cost {era.IdleCurrencyType.InlineIcon()}";
-
     private IEnumerator<Wait> Welcome(Era era)
     {
         yield return Wait.Frame;
         yield return Wait.Until(static () => !UIManager.Instance.PopupController.IsAnyPopupActive);
         _background.Active = _visuals.Active = true;
-        _upgradesHint.Text = ExplainPrices(era);
         (_boss ??= BuildVisuals()).Show(era.Theme.Boss, "idle", Color.White);
         PlayWelcomeAnimations();
     }
@@ -64,8 +60,6 @@ public sealed class HardEraWelcomePanel : StateUIElement
             new Kit.Rays(2100, 0.3f) { Color = Color.FromHex("#FF7A45"), Position = boss.Position },
             boss,
             new Kit.Ribbon(UIColor.Red, "HARD ERA", 120) { Position = new(0, -240), Size = new(1000, 216) },
-            new Kit.Text($"{"skull".SpriteName()} Survive every level to win", 54) { Position = new(0, -430), Size = new(960, 80) },
-            _upgradesHint,
         ];
         _visuals.Add(new Element { Children = [.. parts] });
         return boss;

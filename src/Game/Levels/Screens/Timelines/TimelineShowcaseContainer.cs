@@ -13,7 +13,6 @@ public sealed class TimelineShowcaseContainer : DialogBase
     private readonly Kit.Ribbon _currentTimelineText = new(UIColor.Blue, "", 92) { Position = new(0, 600), Size = new(880, 166) };
     private readonly Kit.Text _pastTimelineText = new(size: 48) { Color = Kit.Lime, Position = new(-290, 440), Size = new(420, 70) };
     private readonly Kit.Text _nextTimelineText = new(size: 48) { Color = Kit.PaleBlue, Position = new(290, 440), Size = new(420, 70) };
-    private readonly Kit.ProgressBar _progress = new(UIColor.Green, size: 40) { Position = new(0, -390), Size = new(720, 68) };
     private readonly TimelineElementList _timelineElementList = new() { Position = new(0, 40) };
 
     public TimelineShowcaseContainer()
@@ -27,7 +26,7 @@ public sealed class TimelineShowcaseContainer : DialogBase
         var close = new Kit.Button(UIColor.Blue, "CLOSE", 60) { Position = new(0, -600), Size = new(460, 150) };
         ExitButtons = [close, background];
         background.Add(new Kit.Spotlight(Kit.Spotlight.Blue));
-        panel.Add(new Element { Children = [_currentTimelineText, _pastTimelineText, _nextTimelineText, _timelineElementList, _progress, close] });
+        panel.Add(new Element { Children = [_currentTimelineText, _pastTimelineText, _nextTimelineText, _timelineElementList, close] });
         Children = [background, panel];
     }
 
@@ -42,8 +41,6 @@ public sealed class TimelineShowcaseContainer : DialogBase
         _pastTimelineText.Text = $"{"tick".SpriteName()} {TimelineTextPrefix}{past}";
         _currentTimelineText.Text = $"{TimelineTextPrefix}{past + 1}";
         _nextTimelineText.Text = $"{"lock".SpriteName()} {TimelineTextPrefix}{past + 2}";
-        _progress.Progress = progress.eraIndex / (float)eras.Count;
-        _progress.Text = $"{progress.eraIndex}/{eras.Count} eras completed";
         _timelineElementList.Setup(progress.eraIndex, eras);
         _timelineElementList.InitStatic();
         base.Init();

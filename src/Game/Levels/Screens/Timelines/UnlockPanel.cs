@@ -13,44 +13,26 @@ public abstract class UnlockPanel : StateUIElement
     protected const float CardsY = 70;
     private const float RewardStep = 0.12f, RewardSize = 204, Gap = 24, RewardsY = -400, ButtonDelay = 1.5f;
 
-    private static readonly (NavigationState State, string Icon, bool IsKept)[] _menuFeatures =
-    [
-        (NavigationState.Hero, "hero_portrait", true), (NavigationState.Cards, "cards", true), (NavigationState.Challenges, "challenges", false),
-        (NavigationState.Battle, "battle", false), (NavigationState.Champions, "viking", true), (NavigationState.Dungeon, "dungeon", false),
-        (NavigationState.Tower, "tower", false), (NavigationState.Pets, "paw", true), (NavigationState.Talents, "talent", true),
-        (NavigationState.Mine, "pickaxe", false),
-    ];
-
     private readonly Kit.Ribbon _title = new(UIColor.Orange, "", 104) { Position = new(0, 620), Size = new(980, 187) };
     private readonly Element _rewardContainer = new() { Position = new(0, RewardsY) };
     private readonly Kit.Glow _flash = new(1500, 0) { Position = new(0, CardsY) };
     private readonly List<Reward> _rewards = [];
     private readonly Kit.Confetti _confettiParticle = new();
     private readonly CurrencyLabelsContainer _currencyLabelsContainer = new(inOneRow: true);
-    private readonly ContinueButton _continueButton = new() { Position = new(0, -760) };
-    private readonly Kit.Text _newsText = new(size: 52) { Color = Kit.Gold, Position = new(0, -558), Size = new(980, 68) };
-    private readonly Kit.Text _keptText = new(size: 40) { Color = Kit.PaleBlue, Position = new(0, -628), Size = new(980, 56) };
-    private readonly ArrivalsLabel _arrivals = new() { Position = new(0, 38) };
+    private readonly ContinueButton _continueButton = new() { Position = new(0, -680) };
     private readonly CompletedStage _stage;
-    private readonly string _lost;
     private Coroutine _routine;
-    private double _skippableFrom;
-    private bool _isSkipped;
 
-    /// <param name="lost">What starts anew.</param>
-    protected UnlockPanel(CompletedStage stage, string lost)
+    protected UnlockPanel(CompletedStage stage)
     {
         Anchor = Anchor.Fill;
         HitTest = HitTestMode.Block;
         _stage = stage;
-        _lost = lost;
-        Results = new() { Children = [_arrivals] };
-        Pressed += _ => _isSkipped |= Time.Real >= _skippableFrom;
         Children =
         [
             new Kit.Spotlight(Kit.Spotlight.Violet, CardsY),
             new Kit.Glow(1100, 0.7f) { Color = Kit.Gold, Position = new(0, CardsY) },
-            Cards, _flash, _title, Results, _rewardContainer, _newsText, _keptText, _continueButton, _confettiParticle, _currencyLabelsContainer,
+            Cards, _flash, _title, _rewardContainer, _continueButton, _confettiParticle, _currencyLabelsContainer,
         ];
     }
 
@@ -61,9 +43,6 @@ public abstract class UnlockPanel : StateUIElement
 
     /// <summary>Parent of the card rows.</summary>
     protected Element Cards { get; } = new() { Position = new(0, CardsY) };
-
-    /// <summary>How the run went that has completed the era.</summary>
-    protected Element Results { get; }
 
     private CurrencyLabel? DiamondLabel => _currencyLabelsContainer.GetLabel(CurrencyType.Diamond);
 
@@ -78,14 +57,10 @@ public abstract class UnlockPanel : StateUIElement
         Active = true;
         FadeTo(1, 0.2f).From(0);
         _continueButton.Exit();
-        _newsText.Text = DescribeNews();
-        _keptText.Text = DescribeKept();
-        _arrivals.Init();
         _rewards.ForEach(static reward => reward.View.Destroy());
         _rewards.Clear();
         _currencyLabelsContainer.Init();
         DiamondLabel?.View.OverrideSetValueDelegate(SetDiamondLabelValueDelegate);
-        BeginSkippable();
         _routine = Run(Open());
     }
 
@@ -105,27 +80,7 @@ public abstract class UnlockPanel : StateUIElement
     {
         EarnReward();
         Haptics.Tap();
-        BeginSkippable();
         _routine = Run(LeaveAfterFlyIns());
-    }
-
-    /// <summary>Ends early if the player taps.</summary>
-    protected Wait Pause(float seconds)
-    {
-        double end = Time.Game + seconds;
-        return Wait.Until(() => _isSkipped || Time.Game >= end);
-    }
-
-    /// <summary>Waits until the player has seen enough.</summary>
-    protected Wait WaitForContinue()
-    {
-        bool hasContinued = false;
-        _continueButton.Init(() =>
-        {
-            hasContinued = true;
-            BeginSkippable();
-        });
-        return Wait.Until(() => hasContinued);
     }
 
     protected void ShowTitle(string text)
@@ -147,37 +102,11 @@ public abstract class UnlockPanel : StateUIElement
     {
     }
 
-    /// <summary>What opens in the new era, or else how much stronger its warriors are. Those of a repeated timeline begin weaker than the last ones.</summary>
-    private string DescribeNews()
-    {
-        var opening = _menuFeatures.Where(static feature => CompareOpening(feature.State) == 0).Select(static feature => $"{feature.Icon.SpriteName()} {feature.State}").ToList();
-        float gain = GetDamage(RuntimeConfig.CurrentEra) / GetDamage(UnclaimedRewards.GetCompletedEra(_stage));
-        return opening.Count > 0 ? $"New: {string.Join("  ", opening)}" : gain > 1 ? $"Warriors hit x{gain:0.#} as hard!" : "";
-
-        static float GetDamage(Era era) => era.WarriorTypeData.GetWarriorTypeDamage(0);
-    }
-
-    private string DescribeKept()
-    {
-        var kept = _menuFeatures.Where(static feature => feature.IsKept && CompareOpening(feature.State) < 0).Select(static feature => feature.Icon.SpriteName());
-        return $"You keep {string.Join(" ", kept.Prepend("upgrade_range".SpriteName()))}   Only {_lost} start anew.";
-    }
-
-    /// <returns>0 if the feature opens with the era that begins, less if it has been open before.</returns>
-    private static int CompareOpening(NavigationState feature)
-    {
-        var opening = FeatureUnlockRemoteConfig.Current.GetUnlockTimelineEraPair(feature);
-        return (opening.Timeline, opening.Era).CompareTo((LevelData.Current.timelineIndex + 1, LevelData.Current.eraIndex + 1));
-    }
-
-    /// <summary>The first taps are still meant for what was there before.</summary>
-    private void BeginSkippable() => (_isSkipped, _skippableFrom) = (false, Time.Real + Modal.AppearSeconds);
-
     private IEnumerator<Wait> Open()
     {
         yield return Wait.For(PresentEra());
         InitReward();
-        yield return Pause(ButtonDelay);
+        yield return Wait.Seconds(ButtonDelay);
         ActivateButton();
     }
 
@@ -240,10 +169,10 @@ public abstract class UnlockPanel : StateUIElement
 
     private IEnumerator<Wait> LeaveAfterFlyIns()
     {
-        yield return Wait.Until(() => _isSkipped || !UIManager.Instance.CurrencyUIController.IsAnyCurrencyAnimationLabelsActive);
+        yield return Wait.Until(static () => !UIManager.Instance.CurrencyUIController.IsAnyCurrencyAnimationLabelsActive);
         DiamondLabel?.View.OverrideSetValueDelegate(null);
         DiamondLabel?.RefreshValue();
-        yield return Pause(0.2f);
+        yield return Wait.Seconds(0.2f);
         AdManager.Instance.InterstitialService.Trigger();
         LevelManager.Instance.LoadNextLevel();
     }

@@ -12,14 +12,14 @@ public sealed class BattleCrowdCountGate : Spawnable, IInteractable, IBattleGate
     private const float ModelWidth = 5;
 
     private readonly BoxCollider _collider = new() { Center = new(0, 1.5f, 0) };
-    private readonly OfferSign _sign = new();
+    private readonly Label _valueText;
     private readonly BattleGateChoice _choice;
 
     public BattleCrowdCountGate()
     {
         Layer = Layers.Trigger;
         Components = [_collider, _choice = new(this)];
-        Children = [_sign];
+        Children = [WorldLabel.Create(out _valueText, new(0, 1.6f, -0.3f), 110, width: 380)];
     }
 
     public int Value { get; private set; }
@@ -38,7 +38,7 @@ public sealed class BattleCrowdCountGate : Spawnable, IInteractable, IBattleGate
         _collider.Size = new Vector3(data.Width, 3, 0.5f);
         var model = Assets.Get<Model>(Value < 0 ? "gate_bad" : Value > 0 ? "gate_good" : "gate_neutral");
         Add(new SceneObject { Name = "Frame", LocalScale = new(data.Width / ModelWidth, 1, 1), Components = [new ModelView { Model = model }] });
-        _sign.ShowWarriors(Value);
+        _valueText.Text = $"{(Value > 0 ? "+" : "")}{Value} {"WarriorPlus".SpriteName()}";
     }
 
     public override void Init()
@@ -46,8 +46,6 @@ public sealed class BattleCrowdCountGate : Spawnable, IInteractable, IBattleGate
         BattleLevelManager.Instance.BattlePlayer.GetCrowdController().Reserve(Math.Max(0, Value));
         this.StartApproach();
     }
-
-    public override void OnLevelStarted() => _sign.Present();
 
     public void Interact(IPlayer player) => _choice.IsTouched = true;
 
@@ -61,8 +59,6 @@ public sealed class BattleCrowdCountGate : Spawnable, IInteractable, IBattleGate
         (Value < 0 ? RunEffects.Current.NegativeGate : RunEffects.Current.PositiveGate).Take(WorldPosition + new Vector3(0, 1.6f, 0));
         (Value < 0 ? RunSounds.Current.NegativeGate : RunSounds.Current.WarriorsJoined).Play();
     }
-
-    void IBattleGate.Mark(bool isChosen, bool isPassed) => _sign.Mark(isChosen, isPassed);
 
     public void Close()
     {

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Levels;
 
 namespace Game.Modes;
 
@@ -8,6 +7,8 @@ internal sealed class BattleGateChoice(IBattleGate gate) : Component
 {
     /// <summary>How far ahead of the first warriors a gate is when they seem to stand between its posts, in metres.</summary>
     private const float EntranceLead = 2.5f;
+
+    private const float NearDistance = 14;
 
     private IBattleGate? _twin;
     private bool _isNear;
@@ -21,7 +22,7 @@ internal sealed class BattleGateChoice(IBattleGate gate) : Component
     protected override void Update()
     {
         var player = BattleLevelManager.Instance.BattlePlayer;
-        if (!gate.IsOpen || Object.WorldPosition.Z > ChosenFrame.Distance)
+        if (!gate.IsOpen || Object.WorldPosition.Z > NearDistance)
         {
             return;
         }
@@ -33,7 +34,6 @@ internal sealed class BattleGateChoice(IBattleGate gate) : Component
 
         float distance = Object.WorldPosition.Z;
         bool isChosen = _isPromised || MathF.Abs(Object.WorldPosition.X - player.WorldPosition.X) <= gate.HalfWidth * Object.LocalScale.X;
-        gate.Mark(isChosen, isPassed: distance < 0);
         bool isEntered = !gate.IsBad && distance > 0 && distance < player.GetCrowdController().GetFront() + EntranceLead;
         bool isTaken = IsTouched || (_isPromised && distance < player.GetColliderRadius());
         if (isChosen && (isEntered || isTaken))

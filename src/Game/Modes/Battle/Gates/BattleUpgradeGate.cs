@@ -18,7 +18,7 @@ public sealed class BattleUpgradeGate : BaseGate, IBattleGate
 
     bool IBattleGate.IsBad => Value < 0;
 
-    float IBattleGate.HalfWidth => ColliderSize.X / 2;
+    float IBattleGate.HalfWidth => Width / 2;
 
     private static IPlayer Player => BattleLevelManager.Instance.BattlePlayer;
 
@@ -38,7 +38,10 @@ public sealed class BattleUpgradeGate : BaseGate, IBattleGate
 
     void IBattleGate.Close() => CloseGate();
 
-    void IBattleGate.Mark(bool isChosen, bool isPassed) => Sign.Mark(isChosen, isPassed);
+    public override void Hit(HitInfo hitInfo) => base.Hit(hitInfo with
+    {
+        Damage = hitInfo.Damage / MathF.Max(1, Player.GetPlayerShooterController().DamagePerSecond / (GainPerSecond * Divider)),
+    });
 
     public override void GiveUpgrade(IPlayer player)
     {
@@ -47,11 +50,6 @@ public sealed class BattleUpgradeGate : BaseGate, IBattleGate
             ? StatsCalculator.Instance.GetBaseStat(StatType.FireRate) * (1 + shooter.FireRateGain)
             : PlayerData.Current.GetRangeInEra() * (1 + shooter.RangeGain)), UpgradeType);
     }
-
-    protected override void ChangeValue(float damage) =>
-        Value += damage / MathF.Max(1, Player.GetPlayerShooterController().DamagePerSecond / (GainPerSecond * Divider));
-
-    protected override void ShowValue() => Sign.ShowChange(Value / Divider);
 
     protected override void Disappear() => this.ShrinkAway();
 }

@@ -17,8 +17,4 @@ internal interface IBattleGate
     void Take(IPlayer player);
 
     void Close();
-
-    /// <param name="isChosen">True while the crowd is going to take the gate.</param>
-    /// <param name="isPassed">True once the crowd hides the gate.</param>
-    void Mark(bool isChosen, bool isPassed);
 }

@@ -32,11 +32,9 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
     /// <summary>Hidden warriors for the free places, built with the level rather than in mid-run.</summary>
     private readonly Stack<Warrior> _spares = [];
 
-    private readonly WorthSign _sign = new("warriors", height: 3.4f) { Note = { Text = WorthSign.Shoot } };
     private readonly Dungeon _dungeon = DungeonLevelManager.Instance.Dungeon;
     private TimeMachineGateSpawnData _data = new();
     private int _maxWarriorCount;
-    private double _nextSignRefresh;
 
     public TimeMachineGate()
     {
@@ -44,7 +42,7 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
         EvolveGate = new StaminaGate("LEVEL", Color.FromHex("#FFA21E"), EvolveWarriors) { LocalPosition = new(GateX, 0, GateZ) };
         Layer = Layers.Trigger;
         Components = [_collider, _platform];
-        Children = [CountGate, EvolveGate, _sign];
+        Children = [CountGate, EvolveGate];
     }
 
     public StaminaGate CountGate { get; }
@@ -100,16 +98,6 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
         this.PlayInteractAnimation(0.3f);
     }
 
-    protected override void Update()
-    {
-        if (_crowd.Count > 0 && Time.Game >= _nextSignRefresh)
-        {
-            _nextSignRefresh = Time.Game + OfferSign.RefreshInterval;
-            var shooter = DungeonLevelManager.Instance.CurrentLevel!.Player.GetPlayerShooterController();
-            _sign.ShowPower(shooter.GetRecruitGain(_crowd.Count, _data.WarriorLevel));
-        }
-    }
-
     private void DisableGates()
     {
         CountGate.DisableGate();
@@ -118,7 +106,6 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
 
     private void IncreaseWarriors()
     {
-        _sign.Note.Text = "";
         _data.WarriorCount++;
         SpawnWarrior().PopUp(0.3f);
         RefreshCount();
@@ -133,7 +120,6 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
 
     private void EvolveWarriors()
     {
-        _sign.Note.Text = "";
         _data.WarriorLevel++;
         foreach (var warrior in _crowd)
         {
@@ -153,7 +139,6 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
     {
         CountGate.Init(MathF.Round(_data.HealthMultiplier * Thresholds.GetTimeMachineThresholdForWarriorCount(_data.WarriorCount)), _data.WarriorCount);
         _platform.Tint = _platformColors.GetItemInRange(_data.WarriorCount);
-        _sign.Show(_data.WarriorCount);
     }
 
     private void RefreshLevel() =>
