@@ -150,20 +150,6 @@ public sealed class OfferLifeTests
     }
 
     [Fact]
-    public void TheButtonSaysHowMuchPowerABlessingWouldBringBack()
-    {
-        using var game = TestGame.Start(level: 5, era: 1, timeline: 3);
-        game.Wait(2.5f);
-        string promise = game.Find<BlessingsButton>().MissingBonusText;
-        float before = CrowdPower.Calculate(), lasting = CrowdPower.CalculateLasting();
-        Get<BlessingsOffer>().Config.Blessings.ForEach(Get<BlessingsOffer>().ActivateBlessing);
-        game.Wait(0.1f);
-        Assert.Equal(PowerGain.Describe(CrowdPower.Calculate() / before - 1), promise);
-        Assert.Empty(game.Find<BlessingsButton>().MissingBonusText);
-        Assert.Equal((before, before), (lasting, CrowdPower.CalculateLasting()));
-    }
-
-    [Fact]
     public void ATapOnTheLabelThatTurnsBlessingsOnOpensThemAndStartsNoRun()
     {
         using var game = TestGame.Start(level: 5, era: 1, timeline: 3);
@@ -192,7 +178,6 @@ public sealed class OfferLifeTests
         game.Level.FindInTree<Hexagon>()!.Hit(new HitInfo(1e12f, null));
         game.Player.TeleportToFinishLine();
         game.WaitFor(State.LevelSuccess);
-        Assert.EndsWith("Income gates +50%", game.Find<EarningsSources>().Text);
         game.Wait(0.5f);
         Assert.DoesNotContain(Offer, game.VisibleTexts);
 

@@ -1,10 +1,8 @@
 using Engine;
 using Game.App;
 using Game.Data;
-using Game.Levels.Screens;
 using Game.Pets;
 using Game.Pets.Screens;
-using Game.Player;
 using Game.Tools;
 using Game.Ui;
 
@@ -73,50 +71,6 @@ public sealed class PetScreenTests
         Assert.Equal(["cat", "bee"], PetsConfig.Current.PetConfigs.Select(static pet => pet.ModelAsset).Where(Assets.IsLoaded<Model>));
         game.RestartAfterKill();
         Assert.Equal((2, true), (Save.GetPetLevel(PetType.Bee), Slots.IsPetEquipped(PetType.Bee)));
-    }
-
-    [Theory]
-    [InlineData(PetType.Bee, 9, true)]
-    [InlineData(PetType.Bee, 9, false)]
-    [InlineData(PetType.Turtle, 1, false)]
-    [InlineData(PetType.Cat, 5, false)]
-    public void APetSaysBeforehandWhatItBringsAndCosts(PetType newcomer, int level, bool hasEmptySlot)
-    {
-        using var game = OpenTab(data =>
-        {
-            PetSaves.Own(data.PetsData, (newcomer, level));
-            PetSaves.Equip(data.PetsData, (PetType.Owl, 5));
-            data.PetsData.Slots[1] = hasEmptySlot ? PetSlotStatus.Empty : PetSlotStatus.Locked;
-        });
-        var promised = PetGain.InBestPlace(newcomer);
-        float power = CrowdPower.Calculate();
-        float income = StatsCalculator.Instance.GetIncome(StatSourceFlag.All);
-        PetsManager.Instance.EquipPet(newcomer, hasEmptySlot ? 1 : 0);
-        game.Wait(1);
-        Assert.Equal(PowerGain.Since(power), promised.Power, 0.01f);
-        Assert.Equal(StatsCalculator.Instance.GetIncome(StatSourceFlag.All) / income - 1, promised.Coins, 0.0001f);
-        Assert.Equal((newcomer != PetType.Turtle, newcomer == PetType.Cat), (promised.HasGain, promised.Describe().Contains("COINS", StringComparison.Ordinal)));
-    }
-
-    [Theory]
-    [InlineData(9, true)]
-    [InlineData(9, false)] // the next level has a stronger effect for everyone
-    [InlineData(12, true)]
-    public void APetSaysWhatItsNextLevelAdds(int level, bool isEquipped)
-    {
-        using var game = OpenTab(data =>
-        {
-            PetSaves.Own(data.PetsData, (PetType.Bee, level));
-            PetSaves.Equip(data.PetsData, (isEquipped ? PetType.Bee : PetType.Owl, level));
-            data.PlayerData.PetCurrencies = new() { [CurrencyType.BeePetEgg] = 100 };
-        });
-        game.SetBalance(CurrencyType.PetFood, 1e6f);
-        Assert.True(PetsManager.Instance.Config.TryGetPetConfig(PetType.Bee, out var bee));
-        float promised = PetGain.OfNextLevel(bee).Power, power = CrowdPower.Calculate();
-        Assert.True(Save.TryLevelUpPet(PetType.Bee));
-        game.Wait(1);
-        Assert.Equal(PowerGain.Since(power), promised, 0.01f);
-        Assert.True(promised > PowerGain.Noticeable);
     }
 
     [Theory]

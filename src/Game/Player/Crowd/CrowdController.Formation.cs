@@ -22,32 +22,6 @@ public sealed partial class CrowdController
         return halfWidth + WarriorBase.BodyRadius;
     }
 
-    /// <summary>True if a fighter is in an area of the road.</summary>
-    /// <param name="min">Its near left corner: X across the road and Z along it, in the world.</param>
-    /// <param name="max">Its far right corner.</param>
-    public bool HasFighterIn(Vector3 min, Vector3 max)
-    {
-        foreach (var warrior in _crowd)
-        {
-            if (IsInside(warrior.WorldPosition))
-            {
-                return true;
-            }
-        }
-
-        foreach (var elite in _elites)
-        {
-            if (IsInside(elite.WorldPosition))
-            {
-                return true;
-            }
-        }
-
-        return false;
-
-        bool IsInside(Vector3 position) => position.X > min.X && position.X < max.X && position.Z > min.Z && position.Z < max.Z;
-    }
-
     /// <summary>How far the first warrior runs ahead of the crowd's middle, in metres.</summary>
     public float GetFront()
     {
