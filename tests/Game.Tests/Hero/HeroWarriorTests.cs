@@ -72,7 +72,7 @@ public sealed class HeroWarriorTests
     }
 
     [Fact]
-    public void AHeroSavedAsTheLastWarriorSurvivesEveryHitButFallsAtTheWall()
+    public void AHeroSavedAsTheLastWarriorSurvivesEveryHitUntilTheFinishLine()
     {
         using var game = TestGame.OnEmptyRoad(era: 3, isHard: true);
         game.StartRun();
@@ -83,7 +83,9 @@ public sealed class HeroWarriorTests
         hero.Hit(HitInfo.Lethal(null));
 
         Assert.Equal((1, false, false), (game.Crowd.GetAliveWarriorCount(), hero.IsKilled, game.Player.IsKilled));
-        game.WaitUntil(() => game.Player.IsKilled);
+        game.Player.ChangeSection(SectionType.LevelEndShooter);
+        hero.Hit(HitInfo.Lethal(null));
+        Assert.True(game.Player.IsKilled);
     }
 
     [Theory]

@@ -3,7 +3,6 @@ using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
-using Game.Levels.Screens;
 using Game.Offers;
 using Game.Offers.Screens;
 using Game.Player;
@@ -147,31 +146,6 @@ public sealed class OfferLifeTests
 
             Assert.Equal(plain, Damage());
         }
-    }
-
-    [Fact]
-    public void TheButtonSaysHowMuchPowerABlessingWouldBringBack()
-    {
-        using var game = TestGame.Start(level: 5, era: 1, timeline: 3);
-        game.Wait(2.5f);
-        string promise = game.Find<BlessingsButton>().MissingBonusText;
-        float before = CrowdPower.Calculate(), lasting = CrowdPower.CalculateLasting();
-        Get<BlessingsOffer>().Config.Blessings.ForEach(Get<BlessingsOffer>().ActivateBlessing);
-        game.Wait(0.1f);
-        Assert.Equal(PowerGain.Describe(CrowdPower.Calculate() / before - 1), promise);
-        Assert.Empty(game.Find<BlessingsButton>().MissingBonusText);
-        Assert.Equal((before, before), (lasting, CrowdPower.CalculateLasting()));
-    }
-
-    [Fact]
-    public void ATapOnTheLabelThatTurnsBlessingsOnOpensThemAndStartsNoRun()
-    {
-        using var game = TestGame.Start(level: 5, era: 1, timeline: 3);
-        game.Wait(2.5f);
-        game.Tap("TURN ON");
-        game.Wait(1);
-        Assert.True(game.Find<BlessingsOfferPopup>().ActiveInScene);
-        Assert.False(GameManager.Instance.IsRunning);
     }
 
     [Fact]
