@@ -17,7 +17,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
     private static readonly BattleRecipe[] _all =
     [
         // The colosseum teaches every piece.
-        new(1, 0.6f, [0.2f, 0.3f, 0.5f, 0.5f, 0.4f], [Block, Wedge, Column, Flanks],
+        new(1, 0.6f, [0.23f, 0.68f, 0.77f, 0.25f, 0.5f], [Block, Wedge, Column, Flanks],
         [
             [new(Warriors, Recruits, Squad)],
             [new(ShotRange, FireRate, Horde), new(Recruits, FireRate, Squad)],
@@ -26,7 +26,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The court sends a few strong duellists, and barrels come in pairs.
-        new(0.65f, 0.6f, [3.6f, 3, 3.3f, 2.5f, 0.9f], [Column, Wedge],
+        new(0.65f, 0.6f, [0.11f, 0.13f, 0.23f, 0.23f, 0.17f], [Column, Wedge],
         [
             [new(Warriors, Recruits, Squad)],
             [new(Recruits, FireRate, Squad), new(ShotRange, FireRate, Horde), new(Loss, Warriors, None)],
@@ -35,7 +35,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The bunker attacks in small squads, with one supply drop before each.
-        new(1.1f, 0.55f, [0.6f, 0.75f, 0.7f, 1, 0.65f], [Block, Column],
+        new(1.1f, 0.55f, [0.09f, 0.11f, 0.16f, 0.14f, 0.13f], [Block, Column],
         [
             [new(Warriors, Recruits, Squad)],
             [new(ShotRange, FireRate, Horde), new(Recruits, FireRate, Squad), new(Loss, Warriors, None)],
@@ -44,7 +44,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The casino bets: a little for nothing, or much that must be won.
-        new(0.85f, 0.55f, [1.25f, 0.85f, 0.8f, 1.6f, 0.35f], [Flanks, Wedge],
+        new(0.85f, 0.55f, [0.22f, 0.31f, 0.19f, 0.46f, 0.14f], [Flanks, Wedge],
         [
             [new(Warriors, Recruits, Horde)],
             [new(Warriors, Recruits, Squad), new(ShotRange, FireRate, Horde), new(Loss, Warriors, None)],
@@ -53,7 +53,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The pit arms the crowd in two long pauses and then sends hordes back to back.
-        new(1.3f, 0.65f, [0.5f, 0.8f, 0.85f, 0.5f, 0.18f], [Block, Flanks],
+        new(1.3f, 0.65f, [0.16f, 0.21f, 0.17f, 0.13f, 0.1f], [Block, Flanks],
         [
             [new(Warriors, Recruits, None)],
             [new(ShotRange, FireRate, Horde), new(Loss, Warriors, None)],
