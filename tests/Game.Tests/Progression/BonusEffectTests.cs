@@ -126,8 +126,8 @@ public sealed class BonusEffectTests
     private static bool BlockDropsTwoDiamonds(TestGame game)
     {
         var block = game.Level.Add(new Hexagon());
-        block.Init(health: 1, Color.White, hexagonIndex: 1);
-        block.Prize.Fill(new WallLane { Diamonds = 1 }, coins: 0, holdsDiamonds: true);
+        block.Init(health: 1, reward: 0, layerIndex: 1, Color.White, hexagonIndex: 1);
+        block.EnableDiamond();
         return DiamondsFrom(game, block) == 2;
     }
 
