@@ -77,12 +77,6 @@ public sealed class PlayerData : SaveableData
     /// <summary>Three evolve levels make one warrior level.</summary>
     public int GetWarriorUpgradeTrueLevel() => (EvolveLevel + 2) / 3;
 
-    /// <summary>Each evolve level on the way to the next warrior level promotes a third of the crowd.</summary>
-    public int GetPromotedThirds() => (EvolveLevel - 1) % 3;
-
-    /// <summary>The crowd's range, before bonuses.</summary>
-    public float GetRangeInEra() => range;
-
     /// <summary>Resets all idle upgrades except range.</summary>
     public void ResetOnEraComplete()
     {
