@@ -79,7 +79,7 @@ public sealed class WallTests
     [Fact]
     public void ACrowdAtTheWallAllocatesNothing()
     {
-        using var game = TestGame.OnEmptyRoad(era: 4);
+        using var game = StartAtWall(health: 1e6f);
         game.StartRun();
         foreach (var warrior in game.Crowd.Warriors)
         {
@@ -95,15 +95,16 @@ public sealed class WallTests
         game.Wait(3);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         Assert.Equal((SectionType.LevelEndShooter, false), (game.Player.SectionType, game.Player.IsKilled));
+        Assert.True(game.Wall.Layers[0].Hexagons.Min(static block => block.HexHealth) < 1e6f);
     }
 
     /// <summary>On an empty road with three layers of the previous era and two of the current one.</summary>
-    private static TestGame StartAtWall(Action<Game.App.VaskDB>? save = null, Dictionary<string, string>? remote = null)
+    private static TestGame StartAtWall(Action<Game.App.VaskDB>? save = null, Dictionary<string, string>? remote = null, float health = 10)
     {
         var game = TestGame.Start(era: 2, save: save, remote: remote);
         GameplayRuntimeConfig.Instance.GetEraByOffset(-1).LevelEndHexData = new()
         {
-            length = 3, zOffset = 4, hexStartHealth = 10, useConstantHexReward = true, hexReward = 3, hexHealthIncreaseConfig = _fiveMorePerLayer, hexOffsetsX = [-2, 2],
+            length = 3, zOffset = 4, hexStartHealth = health, useConstantHexReward = true, hexReward = 3, hexHealthIncreaseConfig = _fiveMorePerLayer, hexOffsetsX = [-2, 2],
         };
         GameplayRuntimeConfig.Instance.CurrentEra.LevelEndHexData = new()
         {

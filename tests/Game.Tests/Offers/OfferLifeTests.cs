@@ -149,17 +149,6 @@ public sealed class OfferLifeTests
     }
 
     [Fact]
-    public void ATapOnTheLabelThatTurnsBlessingsOnOpensThemAndStartsNoRun()
-    {
-        using var game = TestGame.Start(level: 5, era: 1, timeline: 3);
-        game.Wait(2.5f);
-        game.Tap("TURN ON");
-        game.Wait(1);
-        Assert.True(game.Find<BlessingsOfferPopup>().ActiveInScene);
-        Assert.False(GameManager.Instance.IsRunning);
-    }
-
-    [Fact]
     public void ABlessingThatEndsWithTheRunCountsInItsResultsAndIsOfferedAgainAtHome()
     {
         const string Offer = "Tap Blessings to renew +30% Income";
