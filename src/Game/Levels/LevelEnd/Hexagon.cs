@@ -18,7 +18,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     private readonly ModelView _view = new() { Model = Assets.Get<Model>("hex_block") };
     private readonly SceneObject _meshParent;
     private readonly SceneObject _diamond;
-    private readonly CapsuleCollider _capsuleCollider = new() { Axis = 0, Radius = 0.9f, Height = 3.4f, Center = new(0, 1, 0) };
+    private readonly CapsuleCollider _capsuleCollider = new() { Axis = 0, Radius = 0.9f, Height = 4.6f, Center = new(0, 1, 0) };
     private readonly Label _hexHealthText;
     private readonly Canvas _labelCanvas;
     private readonly HitFlash _flash;
