@@ -99,76 +99,21 @@ public sealed class RenderingTests : IDisposable
         Assert.Equal([5, 8], _device.Quads.Select(static quad => MathF.Round(quad.Item1.Position.Z)));
     }
 
-    [Fact]
-    public void AProminentSignStaysInFrontOfWhatHidesIt()
-    {
-        foreach (bool isProminent in (bool[])[true, false])
-        {
-            Scenes.Add(new Canvas
-            {
-                IsWorldSpace = true,
-                YieldsToNearer = true,
-                IsInFront = isProminent,
-                IsProminent = isProminent,
-                Size = new(100),
-                LocalPosition = new(0, 1, isProminent ? 10 : 9.5f),
-                Children = [new Image { Anchor = Anchor.Fill }],
-            });
-        }
-
-        _host.Step();
-        var corner = Assert.Single(_device.Quads).Item1.Position;
-        var camera = Camera.Main!.WorldPosition;
-        var seenAtSign = camera + (corner - camera) * (20 / (corner.Z - camera.Z));
-        Assert.InRange(corner.Z, -5, 0);
-        Assert.Equal(new Vector2(0.5f).Length(), new Vector2(seenAtSign.X, seenAtSign.Y - 1).Length(), 1e-4f);
-    }
-
-    /// <summary>The text on a panel is smaller than the panel.</summary>
     [Theory]
-    [InlineData(false, 40, true)]
-    [InlineData(true, 40, false)]
-    [InlineData(true, 10, true)]
-    public void ASignTooSmallToReadIsHidden(bool hasBackground, float z, bool isShown)
+    [InlineData(40, true)]
+    [InlineData(90, false)]
+    public void ATextTooSmallToReadIsHidden(float z, bool isShown)
     {
         Scenes.Add(new Canvas
         {
             IsWorldSpace = true,
             YieldsToNearer = true,
-            HasBackground = hasBackground,
             Size = new(100),
             LocalPosition = new(0, 1, z),
             Children = [new Image { Anchor = Anchor.Fill }],
         });
         _host.Run(0.5f);
         Assert.Equal(isShown, _device.Quads.Count > 0);
-    }
-
-    [Fact]
-    public void AProminentSignRisesAboveANearerOne()
-    {
-        const float NearDepth = 15, FarDepth = 25;
-        var camera = Camera.Main!.WorldPosition;
-        var near = new Vector3(0, 1, camera.Z + NearDepth);
-        AddSign(60, near, isProminent: false);
-        AddSign(100, camera + (near - camera) * (FarDepth / NearDepth), isProminent: true);
-
-        _host.Step();
-        var bottom = _device.Quads.Select(static quad => quad.Item1.Position).Where(corner => corner.Z > near.Z + 1).MinBy(static corner => corner.Y);
-        float bottomSeenAtNear = camera.Y + (bottom.Y - camera.Y) * (NearDepth / FarDepth);
-        Assert.Equal(2, _device.Quads.Count);
-        Assert.InRange(bottomSeenAtNear, near.Y + 0.2f, near.Y + 0.9f);
-
-        static void AddSign(float size, Vector3 position, bool isProminent) => Scenes.Add(new Canvas
-        {
-            IsWorldSpace = true,
-            YieldsToNearer = true,
-            HasBackground = true,
-            IsProminent = isProminent,
-            Size = new(size),
-            LocalPosition = position,
-            Children = [new Image { Anchor = Anchor.Fill }],
-        });
     }
 
     [Fact]
@@ -182,28 +127,6 @@ public sealed class RenderingTests : IDisposable
         _host.Run(0.3f);
         var heights = _device.Quads.Select(static quad => quad.Item1.Position).Where(static corner => corner.Z < 5).Select(static corner => corner.Y).ToList();
         Assert.InRange(heights.Max() - heights.Min(), style.Size, 3 * style.Size);
-    }
-
-    [Fact]
-    public void WordsRiseAboveASignAndTheNoteBelowIt()
-    {
-        const float SignDepth = 5;
-        Scenes.Add(new Canvas
-        {
-            IsWorldSpace = true,
-            YieldsToNearer = true,
-            HasBackground = true,
-            Size = new(200, 100),
-            LocalPosition = new(0, 2, SignDepth),
-            Children = [new Image { Anchor = Anchor.Fill }, new Image { Anchor = Anchor.Bottom, Size = new(200, 60), Position = new(0, -60) }],
-        });
-        FloatingTexts.Show(new FloatingTextStyle { Size = 0.4f, MaxLines = 6, Rise = 0, Drift = 0 }, new(0, 1.2f, SignDepth), "I");
-        _host.Run(0.3f);
-
-        var camera = Camera.Main!.WorldPosition;
-        var words = _device.Quads.Select(static quad => quad.Item1.Position).Where(static corner => corner.Z < SignDepth - 0.1f).ToList();
-        Assert.NotEmpty(words);
-        Assert.All(words, corner => Assert.True(camera.Y + (corner.Y - camera.Y) * (SignDepth - camera.Z) / (corner.Z - camera.Z) > 2.4f));
     }
 
     [Fact]

@@ -10,7 +10,6 @@ public sealed class ToolTests
     [InlineData("daily_tickets", """{ "Battel": 3 }""", "Battel")]
     [InlineData("daily_tickets", """{ "Battle": "three" }""", "Battle")]
     [InlineData("levels/first_level", """{ "Surplus": 1 }""", "Surplus")]
-    [InlineData("levels/road_looks", """{ "Looks": [] }""", "Looks is empty")]
     [InlineData("audio", """{ "Surplus": 1 }""", "Surplus")]
     [InlineData("ads/pet_pack", """{ "Surplus": 1 }""", "Surplus")]
     [InlineData("remote_config", """{ "tag": "local" }""", "data is missing")]

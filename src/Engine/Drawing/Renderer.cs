@@ -125,7 +125,7 @@ internal sealed class Renderer
         _worldRenderer.EndView();
         if (stage == null)
         {
-            _host.Ui.WorldCanvases.Draw(_frame, pose.Position);
+            _host.Ui.WorldCanvases.Draw(_frame);
         }
     }
 }

@@ -8,34 +8,11 @@ internal sealed class DetailLevels
     private readonly List<Lod> _lods;
 
     public DetailLevels(Model model, string? file)
-        : this(model, file == null ? [] : LodFile.Read(file, model))
     {
-    }
-
-    public DetailLevels(DetailLevels original, Model recolored, Func<Color, Color> change)
-        : this(recolored, Recolor(original._lods, Extend(change, original._model)))
-    {
-    }
-
-    private DetailLevels(Model model, List<Lod> lods)
-    {
-        (_model, _lods) = (model, lods);
-        Model[] variants = [model, .. lods.Select(static lod => lod.Mesh)];
+        _model = model;
+        _lods = file == null ? [] : LodFile.Read(file, model);
+        Model[] variants = [model, .. _lods.Select(static lod => lod.Mesh)];
         Array.ForEach(variants, variant => variant.Variants = variants);
-    }
-
-    private static List<Lod> Recolor(List<Lod> lods, Func<Color, Color> change) => lods.ConvertAll(lod => lod with { Mesh = lod.Mesh.CopyInColors(change) });
-
-    /// <summary>Simplified meshes blend colours. Each blend changes like the most similar colour of the model, so that skin stays skin.</summary>
-    private static Func<Color, Color> Extend(Func<Color, Color> change, Model model)
-    {
-        var palette = new Palette(model);
-        return blend =>
-        {
-            var nearest = palette.FindNearest(blend);
-            var changed = change(nearest);
-            return new(changed.R + blend.R - nearest.R, changed.G + blend.G - nearest.G, changed.B + blend.B - nearest.B, blend.A);
-        };
     }
 
     /// <summary>The simplest mesh that looks the same from this side and at this size on screen.</summary>

@@ -7,8 +7,7 @@ public sealed class Model
 {
     internal const int MaxBones = 64;
 
-    private readonly Dictionary<string, Model> _recolored = [];
-    private Lazy<DetailLevels> _detailLevels;
+    private readonly Lazy<DetailLevels> _detailLevels;
 
     static Model() => AssetStore.Register("models", ".glb", ModelReader.Read);
 
@@ -71,28 +70,6 @@ public sealed class Model
         }
 
         return null;
-    }
-
-    /// <summary>A copy in other colours, which shares everything else and is made only once for each name. Textures keep their colours.</summary>
-    public Model Recolor(string name, Func<Color, Color> change)
-    {
-        if (!_recolored.TryGetValue(name, out var copy))
-        {
-            copy = _recolored[name] = CopyInColors(change);
-            copy._detailLevels = new(() => new DetailLevels(DetailLevels, copy, change));
-            if (_detailLevels.IsValueCreated)
-            {
-                _ = copy.DetailLevels; // now rather than in the first frame that shows the copy
-            }
-        }
-
-        return copy;
-    }
-
-    internal Model CopyInColors(Func<Color, Color> change)
-    {
-        var vertices = Array.ConvertAll(Vertices, vertex => vertex with { Color = change(Color.Unpack(vertex.Color)).Packed });
-        return new(Name, vertices, Indices) { Texture = Texture, Bones = Bones, Clips = Clips, Joints = Joints, UpperBody = UpperBody, Waist = Waist };
     }
 
     private static BoundingBox Measure(ModelVertex[] vertices)

@@ -36,15 +36,6 @@ public class Canvas : Element
     /// <summary>True to fade out a world-space canvas while it would cover a nearer one that has this set too.</summary>
     public bool YieldsToNearer { get; set; }
 
-    /// <summary>True for a sign that models in front of it don't hide.</summary>
-    public bool IsInFront { get; set; }
-
-    /// <summary>True for a sign that rises above a nearer one that would cover it. Texts only a little nearer make room for it.</summary>
-    public bool IsProminent { get; set; }
-
-    /// <summary>True if the canvas lies on a panel of its size, which floating numbers must not cover either.</summary>
-    public bool HasBackground { get; set; }
-
     /// <summary>Null for nested canvases.</summary>
     internal CanvasMesh? OwnMesh { get; private set; }
 

@@ -21,9 +21,6 @@ public sealed class StripView : WorldView
     /// <summary>Approximate distance in metres, adjusted so that a whole number of models fits.</summary>
     public float Spacing { get; set; } = 1;
 
-    /// <summary>Multiplies the models' colours.</summary>
-    public Color Tint { get; set; } = Color.White;
-
     /// <summary>Seeds the random choice of models. 0 cycles through them in order.</summary>
     public int Seed { get; set; }
 
@@ -42,7 +39,7 @@ public sealed class StripView : WorldView
             var transform = local * world;
             if (renderer.Frustum.Intersects(model, model.Bounds.Size, transform))
             {
-                renderer.Add(renderer.Simplify(model, transform), transform, Tint);
+                renderer.Add(renderer.Simplify(model, transform), transform, Color.White);
             }
         }
     }

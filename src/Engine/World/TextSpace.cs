@@ -26,31 +26,16 @@ internal sealed class TextSpace
     /// <summary>Takes the area, unless a part of it is taken already.</summary>
     public bool TryTake(Rect area)
     {
-        bool isFree = FindRise(area, limit: 0) != null;
-        if (isFree)
+        foreach (var taken in _taken)
         {
-            Take(area);
-        }
-
-        return isFree;
-    }
-
-    public void Take(Rect area) => _taken.Add(area);
-
-    /// <summary>How far an area must rise until nothing covers it, or null if that is further than the limit.</summary>
-    public float? FindRise(Rect area, float limit)
-    {
-        float rise = 0;
-        for (int i = 0; i < _taken.Count && rise <= limit; i++)
-        {
-            if (Overlap(area with { Y = area.Y + rise }, _taken[i]))
+            if (Overlap(area, taken))
             {
-                rise = _taken[i].Top - area.Y + 1;
-                i = -1; // the new place may be taken by one that was no obstacle before
+                return false;
             }
         }
 
-        return rise <= limit ? rise : null;
+        _taken.Add(area);
+        return true;
     }
 
     private static bool Overlap(Rect a, Rect b) => a.X < b.Right && b.X < a.Right && a.Y < b.Top && b.Y < a.Top;

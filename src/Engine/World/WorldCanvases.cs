@@ -8,9 +8,6 @@ internal sealed class WorldCanvases
     /// <summary>Metres before the camera, within which a text is too close to be read.</summary>
     private const float MinTextDepth = 2;
 
-    /// <summary>How much nearer a prominent sign counts than it stands, in metres.</summary>
-    private const float ProminentLead = 3;
-
     private readonly List<Canvas> _canvases = [];
     private readonly List<(float Depth, WorldCanvasMesh Mesh)> _inSight = new(capacity: 256);
     private readonly VertexList _vertices = new(capacity: 16384);
@@ -19,10 +16,7 @@ internal sealed class WorldCanvases
 
     public void Remove(Canvas canvas) => _canvases.Remove(canvas);
 
-    /// <summary>
-    /// Sorts the canvases in sight back to front, prominent ones as if they stood nearer, and fades those whose text would cover
-    /// that of a nearer one.
-    /// </summary>
+    /// <summary>Sorts the canvases in sight back to front, and fades those whose text would cover that of a nearer one.</summary>
     public void Arrange(in CameraPose camera, TextSpace texts)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, camera.Rotation);
@@ -55,20 +49,20 @@ internal sealed class WorldCanvases
     /// Draws the arranged canvases, using the frame's most recent view. Signs come last, because a health bar across a plus would turn it into
     /// a minus.
     /// </summary>
-    public void Draw(Frame frame, Vector3 camera)
+    public void Draw(Frame frame)
     {
         _vertices.Clear();
-        DrawAll(frame, camera, signs: false);
-        DrawAll(frame, camera, signs: true);
+        DrawAll(frame, signs: false);
+        DrawAll(frame, signs: true);
     }
 
-    private void DrawAll(Frame frame, Vector3 camera, bool signs)
+    private void DrawAll(Frame frame, bool signs)
     {
         foreach (var (_, mesh) in _inSight)
         {
             if (mesh.Canvas.YieldsToNearer == signs)
             {
-                mesh.DrawInto(frame, _vertices, camera);
+                mesh.DrawInto(frame, _vertices);
             }
         }
     }
@@ -76,13 +70,11 @@ internal sealed class WorldCanvases
     private void InsertByDepth(WorldCanvasMesh mesh, float depth)
     {
         int index = _inSight.Count;
-        while (index > 0 && GetRank(_inSight[index - 1].Mesh, _inSight[index - 1].Depth) < GetRank(mesh, depth))
+        while (index > 0 && _inSight[index - 1].Depth < depth)
         {
             index--;
         }
 
         _inSight.Insert(index, (depth, mesh));
     }
-
-    private static float GetRank(WorldCanvasMesh mesh, float depth) => mesh.Canvas.IsProminent ? depth - ProminentLead : depth;
 }

@@ -19,10 +19,8 @@ internal sealed class RoadPages : IGalleryPages
         OnRoad("road-recruits", Recruits),
         OnRoad("road-gate", EraGate),
         OnRoad("road-changes", GainAndLose) with { SettleSeconds = 0.4f },
-        OnRoad("road-lanes-few", static () => Lanes(warriors: 3, fireRate: 0)),
-        OnRoad("road-lanes", static () => Lanes(warriors: 15, fireRate: 3)),
-        OnRoad("road-lanes-best", static () => Lanes(warriors: 30, fireRate: 20)) with { Save = static save => save.Root.PlayerData.highScore = 4 },
-        OnRoad("road-lanes-portal", static () => Lanes(warriors: 50, fireRate: 3000)),
+        OnRoad("road-wall", static () => StandAtWall(metres: 6)),
+        OnRoad("road-wall-best", static () => StandAtWall(metres: -18)) with { Save = static save => save.Root.PlayerData.highScore = 4 },
     ];
 
     private static GalleryPage OnRoad(string name, Action arrange) => new(name)
@@ -96,16 +94,20 @@ internal sealed class RoadPages : IGalleryPages
         player.WorldPosition = LevelManager.Instance.CurrentLevel!.Road.LastSection.NodeEnd.WorldPosition - new Vector3(0, 0, 4);
     }
 
-    /// <summary>Stops a crowd where the player chooses a lane of the wall.</summary>
-    private static void Lanes(int warriors, float fireRate)
+    /// <param name="metres">Before the finish line. Beyond it, the layers on the way are broken.</param>
+    private static void StandAtWall(float metres)
     {
         var player = GameManager.Instance.PlayerManager!;
-        player.GetCrowdController().IncreaseWarriorCount(warriors);
-        player.Upgrade(fireRate, UpgradeType.FireRate);
+        player.GetCrowdController().IncreaseWarriorCount(20);
         player.GetPlayerShooterController().StopShooting();
         player.TeleportToFinishLine();
-        player.WorldPosition -= new Vector3(0, 0, 6);
+        player.WorldPosition -= new Vector3(0, 0, metres);
         player.GetPlayerRunnerController().ResetMovement();
+        foreach (var layer in HexagonLevelEndController.Current!.Layers.Where(layer => layer.WorldPosition.Z < player.WorldPosition.Z + 4))
+        {
+            layer.Hexagons[0].Hit(HitInfo.Lethal(null));
+            layer.Hexagons[1].Hit(HitInfo.Lethal(null));
+        }
     }
 
     private static void Spawn(params SpawnData[][] rows)

@@ -8,7 +8,6 @@ namespace Game.Tools;
 internal sealed class EraPages : IGalleryPages
 {
     private const int Warriors = 21;
-    private const int Looks = 10; // noon and the rows of road_looks.json
 
     private static readonly string[][] _timelines =
     [
@@ -19,8 +18,6 @@ internal sealed class EraPages : IGalleryPages
 
     public IEnumerable<GalleryPage> Pages => _timelines.SelectMany((eras, timeline) => eras.Select((name, era) =>
         new GalleryPage($"run-era-{timeline + 1}-{era + 1}-{name}") { Progress = (timeline + 1, era + 1, 4), Open = StartWithAllModels, SettleSeconds = 4.7f }))
-        .Concat(Enumerable.Range(1, Looks).Select(static level =>
-            new GalleryPage($"run-look-{level}") { Progress = (1, 3, level), Open = StartWithAllModels, SettleSeconds = 4.7f }))
         .Append(new("run-full-crowd") { Progress = (3, 2, 4), Script = RunWithEveryone, SettleSeconds = 4.2f })
         .Append(new("run-saw-before-gate") { Progress = (3, 1, 9), Script = RunAtSaw, SettleSeconds = 4.8f })
         .Append(new("run-armoured-crowd") { Progress = (1, 4, 4), Open = static () => StartRun([8, 8, 9, 10, 11, 12, 59]), SettleSeconds = 3 })

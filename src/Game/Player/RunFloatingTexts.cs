@@ -14,12 +14,7 @@ public static class RunFloatingTexts
     public static readonly FloatingTextStyle HeroicCriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#B45CFF"), Rise = 0.5f, Drift = 0 };
     public static readonly FloatingTextStyle Bonus = new() { Size = 0.6f, Color = Color.FromHex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f, NeedsRoom = true };
     public static readonly FloatingTextStyle Gain = new() { Size = 0.55f, Color = Color.FromHex("#7DF05A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0, MaxLines = 6 };
-    public static readonly FloatingTextStyle Coins = new() { Size = 0.75f, Color = Color.FromHex("#FFE14D"), Seconds = 0.9f, Rise = 0.4f, Drift = 0, PopScale = 1.4f, MaxLines = 6 };
     public static readonly FloatingTextStyle Reason = new() { Size = 0.6f, Color = Gain.Color, Seconds = 1.2f, Rise = 0.4f, Drift = 0, MaxLines = 6, Rank = 1 };
-    public static readonly FloatingTextStyle Loss = new() { Size = 0.55f, Color = Color.FromHex("#FF5A5A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0 };
-    public static readonly FloatingTextStyle Fallen = new() { Size = 0.9f, Color = Loss.Color, Seconds = 1.2f, Rise = 0.4f, Drift = 0, PopScale = 1.6f, Spacing = 6 };
-    public static readonly FloatingTextStyle Milestone = new() { Size = 0.85f, Color = Gain.Color, Seconds = 1.4f, Rise = 0.4f, Drift = 0, PopScale = 1.4f, MaxLines = 6, Rank = 2 };
-    public static readonly FloatingTextStyle Unfinished = new() { Size = 0.6f, Color = Color.FromHex("#FFB36B"), Seconds = 1.4f, Rise = 0.4f, Drift = 0, MaxLines = 6, Rank = 1 };
     public static readonly FloatingTextStyle Miss = new() { Size = 0.5f, Color = Color.FromHex("#C9D2E3"), Seconds = 0.7f, NeedsRoom = true };
 
     /// <summary>Hits on one target in one moment share a number.</summary>
@@ -29,66 +24,8 @@ public static class RunFloatingTexts
         FloatingTexts.Show(style, at, damage, target);
     }
 
-    /// <summary>A point on the moving crowd, in its rear half, so that several lines end below what stands right ahead.</summary>
-    public static Vector3 PointAbove(IPlayer player)
-    {
-        var position = player.GetPlayerRunnerController().Object.WorldPosition;
-        float rear = MathF.Min(0, player.GetCrowdController().GetRear());
-        return new Vector3(position.X, position.Y + 2, position.Z + rear / 2);
-    }
-
-    public static void ShowGain(IPlayer player, ReadOnlySpan<char> text) => ShowAbove(player, Gain, text);
-
-    public static void ShowCoins(IPlayer player, float amount)
-    {
-        Span<char> text = stackalloc char[25];
-        text[0] = '+';
-        int digits = CompactNumber.Format(amount, text[1..]);
-        ShowAbove(player, Coins, text[..(digits + 1)]);
-    }
-
-    /// <summary>Announces what changes the rest of the run.</summary>
-    public static void ShowMilestone(IPlayer player, ReadOnlySpan<char> text) => ShowAbove(player, Milestone, text);
-
     /// <summary>Says what a gain is good for.</summary>
     public static void ShowReason(IPlayer player, string text) => ShowAbove(player, Reason, text);
-
-    /// <summary>Says how many of the next time machines hold one more warrior, because it wasn't fully earned for all.</summary>
-    public static void ShowMachinesGrown(IPlayer player, int machines)
-    {
-        Span<char> text = stackalloc char[24];
-        text.TryWrite($"Next {(machines == 1 ? "machine" : $"{machines} machines")}: +1", out int length);
-        ShowAbove(player, Reason, text[..length]); // a milestone's size would run off the screen
-    }
-
-    /// <summary>Says how much of one more warrior in every time machine has been earned, when that was too little for any.</summary>
-    public static void ShowMachinesUnchanged(IPlayer player, float progress)
-    {
-        Span<char> text = stackalloc char[24];
-        text.TryWrite($"Only {(int)(100 * progress)}% full: no +1", out int length);
-        ShowAbove(player, Unfinished, text[..length]);
-    }
-
-    /// <summary>Announces warriors collected from a platform, with a sound and a wave around the platform.</summary>
-    public static void ShowJoined(IPlayer player, int count, Vector3 platform)
-    {
-        if (count > 0)
-        {
-            Span<char> text = stackalloc char[12];
-            text[0] = '+';
-            count.TryFormat(text[1..], out int digits);
-            ShowGain(player, text[..(digits + 1)]);
-            RunSounds.Current.WarriorsJoined.Play();
-            GroundWave.Show(platform, 6, GroundWave.Join);
-        }
-    }
-
-    public static void ShowLoss(IPlayer player, ReadOnlySpan<char> text) => ShowAbove(player, Loss, text);
-
-    /// <summary>Says why something that was locked is gone without having given anything.</summary>
-    public static void ShowStillLocked(IPlayer player) => ShowLoss(player, "Still locked!");
-
-    public static void ShowKeyMissed(IPlayer player) => ShowAbove(player, Fallen, "Key missed!");
 
     public static void ShowMiss(Vector3 at) => FloatingTexts.Show(Miss, at, "Miss");
 
@@ -102,7 +39,7 @@ public static class RunFloatingTexts
 
     /// <summary>The text runs along with the crowd, or it would be out of sight before it is read, or hide a sign further ahead.</summary>
     private static void ShowAbove(IPlayer player, FloatingTextStyle style, ReadOnlySpan<char> text) =>
-        FloatingTexts.Show(style, PointAbove(player), text, GetVelocity(player));
+        FloatingTexts.Show(style, player.GetCrowdController().WorldPosition + new Vector3(0, 2, -1), text, GetVelocity(player));
 
     private static Vector3 GetVelocity(IPlayer player)
     {

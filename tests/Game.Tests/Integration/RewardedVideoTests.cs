@@ -106,54 +106,21 @@ public sealed class RewardedVideoTests : IDisposable
     }
 
     [Fact]
-    public void TheWarriorsOfAVideoStayForThreeRuns()
+    public void AVideoAddsWarriorsToTheCurrentCrowdOnceALevel()
     {
         var offer = UIManager.Instance.HomePanel.GetWidget<AddWarriorRwButton>()!;
         Assert.False(offer.Active); // not in the first era
         _game.PlayerData.TutorialData.SetAllDone(except: TutorialType.None); // the hero's tutorial would cover the button
         LoadLevel(level: 2, era: 2);
         int before = Warriors;
-        Assert.Contains("3 runs", _game.VisibleTexts);
         _game.Tap(offer);
         _game.WaitUntil(static () => Card != null);
         _game.WaitUntil(static () => Card == null);
         _game.Tap(UIManager.Instance.LevelStarterButton); // meant for the video, which has just closed by itself
         Assert.False(GameManager.Instance.IsRunning);
         Assert.Equal((before + 3, false), (Warriors, offer.Active));
-        _game.Wait(2);
-        _game.Tap(_game.Find<AddedWarriorsLabel>()); // in the button's place
-        Assert.False(GameManager.Instance.IsRunning);
-        _game.RestartAfterKill();
-        offer = UIManager.Instance.HomePanel.GetWidget<AddWarriorRwButton>()!;
-        Assert.Equal((before + 3, false), (Warriors, offer.Active));
-        SceneFlowManager.Instance.EnterMainGameFlow(); // as after a battle
-        _game.WaitFor(State.Menu);
-        Assert.Equal((before + 3, false), (Warriors, offer.Active));
-        LoadLevel(level: 4, era: 2);
-        Assert.Equal((before + 3, false), (Warriors, offer.Active));
-        LoadLevel(level: 5, era: 2);
+        LoadLevel(level: 3, era: 2);
         Assert.Equal((before, true), (Warriors, offer.Active));
-    }
-
-    [Fact]
-    public void TheWarriorsOfAVideoWaitForTheEndOfAHardEra()
-    {
-        var progress = LevelData.Current;
-        progress.eraIndex = 4; // the next era is a hard one
-        progress.globalLevelIndex = 30;
-        Preferences.Set("added_warriors_level", 30);
-        GameplayRuntimeConfig.Instance.Refresh();
-        Assert.Equal(3, AddWarriorRwButton.RunsLeft);
-
-        LevelManager.Instance.EraCompletedSuccessful();
-        Assert.Equal(0, AddWarriorRwButton.RunsLeft);
-        for (int level = 1; level < 5; level++)
-        {
-            LevelManager.Instance.LevelCompletedSuccessful();
-        }
-
-        LevelManager.Instance.TimelineCompletedSuccessful();
-        Assert.Equal(2, AddWarriorRwButton.RunsLeft);
     }
 
     [Fact]

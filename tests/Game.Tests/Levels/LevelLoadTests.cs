@@ -6,7 +6,6 @@ using Game.Levels;
 using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
-using Game.Player;
 using Game.Ui;
 
 namespace Game.Tests.Levels;
@@ -28,52 +27,6 @@ public sealed class LevelLoadTests
         GC.WaitForPendingFinalizers();
         GC.Collect();
         Assert.Equal(0, levels.Count(level => level.IsAlive));
-    }
-
-    [Fact]
-    public void EveryWarriorLevelOfAnEraHasALookOfItsOwn()
-    {
-        using var game = TestGame.OnEmptyRoad();
-        foreach (var era in GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(static timeline => timeline.Eras))
-        {
-            var looks = era.WarriorTypeData.WarriorTypes
-                .Select(static type => WarriorDye.Apply(Assets.Get<Model>(type.Model), type.HueShift).Vertices.Sum(static vertex => (long)vertex.Color));
-            Assert.Equal(8, looks.Distinct().Count());
-        }
-    }
-
-    [Fact]
-    public void ARoadKeepsItsLookAndTheNextOneHasAnother()
-    {
-        using var game = TestGame.Start(era: 3);
-        var first = Describe(2);
-        var next = Describe(3);
-        Assert.NotEqual(first.Sky, next.Sky);
-        Assert.NotEqual(first.Scenery, next.Scenery);
-        Assert.Equal(first, Describe(2));
-
-        (Color Sky, string Scenery) Describe(int level)
-        {
-            game.GoTo(level, era: 3);
-            game.Wait(0.1f);
-            var landscape = game.Level.FindInTree<Landscape>()!;
-            return (Sky.TopColor, string.Join(' ', landscape.Children.Select(static prop => prop.Get<ModelView>().Model!.Name)));
-        }
-    }
-
-    [Fact]
-    public void NoTwoRoadsInSuccessionShareAGroundOrASkyline()
-    {
-        using var game = TestGame.OnEmptyRoad();
-        for (int era = 1; era <= 30; era++)
-        {
-            var looks = Enumerable.Range(0, 12).Select(run => RoadLooks.Current.Get(run, era)).ToList();
-            Assert.All(looks.Zip(looks.Skip(1)), static pair =>
-            {
-                Assert.NotEqual(pair.First.Ground, pair.Second.Ground);
-                Assert.NotEqual(pair.First.Skyline, pair.Second.Skyline);
-            });
-        }
     }
 
     [Fact]
@@ -102,18 +55,6 @@ public sealed class LevelLoadTests
         LevelManager.Instance.LoadNextLevel();
         game.Wait(1);
         Assert.Equal((1, false), (built, LoadingPanel.Instance.IsShown));
-    }
-
-    [Theory]
-    [InlineData(5, true)]
-    [InlineData(6, false)] // its upgrades cost diamonds
-    public void TheRoadHoldsCoinsOnlyWhereTheyBuySomething(int era, bool hasCoins)
-    {
-        using var game = TestGame.Start(era: era, level: 3);
-        List<CoinStack> stacks = [];
-        game.Level.FindAllInTree(stacks, includeInactive: true);
-        Assert.NotEmpty(stacks);
-        Assert.All(stacks, stack => Assert.Equal(hasCoins, stack.Active));
     }
 
     [Theory]

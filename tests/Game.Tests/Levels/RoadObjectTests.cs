@@ -7,12 +7,10 @@ namespace Game.Tests.Levels;
 
 public sealed class RoadObjectTests
 {
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void PickupsPayOnContactAndEnemiesPayWhenKilled(bool isHard)
+    [Fact]
+    public void PickupsPayOnContactAndEnemiesPayWhenKilled()
     {
-        using var game = TestGame.OnEmptyRoad(isHard: isHard);
+        using var game = TestGame.OnEmptyRoad();
         game.PlayerData.incomeMultiplier = 1.5f;
         CurrencyManager.Instance.ResetIncomeMultipliers();
         var coins = game.Spawn<CoinStack>(new CoinStackSpawnData { Amount = 10 });

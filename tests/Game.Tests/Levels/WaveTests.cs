@@ -1,4 +1,3 @@
-using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
@@ -28,9 +27,6 @@ public sealed class WaveTests
         Assert.Equal(2, game.Runner.PlayerVerticalSpeed);
 
         var portal = game.Level.FindInTree<EnemyWavePortal>()!;
-        Wave.WaveStarted();
-        game.Wait(0.1f);
-        Assert.Equal((true, $"{enemies.Count}"), (game.Find<EnemiesLeftLabel>().Visible, game.Find<EnemiesLeftLabel>().Text));
         foreach (var enemy in enemies)
         {
             Assert.False(portal.IsExploded);
@@ -51,7 +47,7 @@ public sealed class WaveTests
     [InlineData(LevelEndEnemyType.Bomber, 5, 2, true)]
     [InlineData(LevelEndEnemyType.Bomber, 2, 1, true)]
     [InlineData(LevelEndEnemyType.Boss, 5, 1, false)]
-    public void AWaveEnemyKillsWarriorsByTypeButNeverTheLastOne(LevelEndEnemyType type, int crowd, int left, bool dies)
+    public void AWaveEnemyKillsWarriorsByType(LevelEndEnemyType type, int crowd, int left, bool dies)
     {
         using var game = TestGame.OnEmptyRoad(era: 6);
         game.StartRun();
@@ -84,70 +80,28 @@ public sealed class WaveTests
         game.WaitUntil(() => game.Player.IsKilled);
     }
 
+    /// <summary>Neither upgrades nor defeats change it.</summary>
     [Fact]
-    public void EachGroupOfAWaveShowsOneNumberForWhatIsLeftOfIt()
+    public void AWaveIsAsStrongAsItsRecordSays()
     {
-        using var game = TestGame.OnEmptyRoad(era: 6);
-        game.Crowd.IncreaseWarriorCount(20);
-        var standard = new[] { -4f, -3.5f, -3, 3 }.Select(x => Add(LevelEndEnemyType.Standard, x)).ToList();
-        var bomber = Add(LevelEndEnemyType.Bomber, 3.5f);
+        using var game = TestGame.Start(5, era: 6);
+        var healths = GetHealths();
         game.StartRun();
-        game.WaitUntil(() => ShownNumbers().Any());
-        Assert.Equal(["-3", "-4"], ShownNumbers());
-        Assert.True(bomber.FindInTree<StrikeLabel>()!.LocalScale.X > 0);
-
-        standard[1].Hit(HitInfo.Lethal(null));
-        bomber.Hit(HitInfo.Lethal(null));
-        game.Wait(0.3f);
-        Assert.Equal(["-2", "-1"], ShownNumbers());
-
-        LevelEndEnemyWarrior Add(LevelEndEnemyType type, float x)
-        {
-            var enemy = game.Level.Add(new LevelEndEnemyWarrior(type) { LocalPosition = new(x, 0, 50), LocalAngles = new(0, 180, 0) });
-            enemy.Setup(1, GameplayRuntimeConfig.Instance.CurrentEra, GameMode.MainGame);
-            enemy.Init(1e9f, detectionRange: 10, movementSpeed: 5);
-            enemy.Active = true;
-            return enemy;
-        }
-
-        IEnumerable<string> ShownNumbers() => standard.Append(bomber)
-            .Select(static enemy => enemy.FindInTree<StrikeLabel>())
-            .Where(static label => label is { LocalScale.X: > 0 })
-            .Select(static label => label!.FindInTree<Label>()!.Text);
-    }
-
-    [Theory]
-    [InlineData(LevelEndEnemyType.Standard, true)]
-    [InlineData(LevelEndEnemyType.Boss, false)]
-    public void AnInstantKillSparesTheBoss(LevelEndEnemyType type, bool dies)
-    {
-        using var game = TestGame.OnEmptyRoad(era: 6);
-        game.StartRun();
-        PetsManager.Instance.BuildStatsController.ReplaceBuildSlotStat(0, RarityQuality.Mythic, StatModification.CreateStatModification(StatType.EnemyInstantKillChance, 1));
-        var enemy = game.Level.Add(new LevelEndEnemyWarrior(type) { LocalPosition = new(0, 0, 90) });
-        enemy.Setup(1, GameplayRuntimeConfig.Instance.CurrentEra, GameMode.MainGame);
-        enemy.Init(100, detectionRange: 10, movementSpeed: 5);
-        enemy.EnableWarrior();
-        enemy.Hit(new HitInfo(1, null));
-        Assert.Equal(dies, enemy.IsKilled);
-    }
-
-    /// <summary>A boss who has won before returns weaker.</summary>
-    [Theory]
-    [InlineData(0)]
-    [InlineData(2)]
-    public void EvenAStrongArmyNeedsSecondsForTheBoss(int losses)
-    {
-        using var game = TestGame.Start(5, era: 6, save: save => save.PlayerData.LostWaves = losses);
+        LevelManager.Instance.LevelFailed();
         PetsManager.Instance.BuildStatsController.ReplaceBuildSlotStat(0, RarityQuality.Mythic, StatModification.CreateStatModification(StatType.Damage, 1e4f));
+        game.GoTo(5, era: 6);
         game.StartRun();
-        float health = 0;
-        LevelEndEnemyWarrior.BossAppeared += (_, full) => health = full;
         var triggers = new List<LevelEndEnemy>();
         game.Level.FindAllInTree(triggers);
-        triggers.Find(static trigger => trigger.IsBoss)!.Interact(game.Player);
-        float seconds = health / game.Player.GetPlayerShooterController().GetAverageDamagePerSecond();
-        Assert.InRange(seconds, losses > 0 ? 1 : 2.5f, losses > 0 ? 4 : 8);
+        triggers.ForEach(trigger => trigger.Interact(game.Player));
+        Assert.Equal(healths, GetHealths());
+
+        List<float> GetHealths()
+        {
+            var enemies = new List<LevelEndEnemyWarrior>();
+            game.Level.FindAllInTree(enemies, includeInactive: true);
+            return enemies.ConvertAll(static enemy => enemy.GetMaxHealth());
+        }
     }
 
     [Fact]
@@ -165,117 +119,6 @@ public sealed class WaveTests
 
         boss.Hit(new HitInfo(60, null));
         Assert.False(label.Active);
-    }
-
-    [Theory]
-    [InlineData(3, true, true, 0, 0, "Level 3 of 5 beaten!", "Next: level 4")]
-    [InlineData(4, true, true, 0, 0, "Level 4 of 5 beaten!", "Next: the boss")]
-    [InlineData(4, false, false, 20, 0, "Level 4 of 5: portal not reached", "Upgrade, and try level 4 again")]
-    [InlineData(4, false, true, 1, 0, "Level 4 of 5: 1 enemy left", "The wave returns weaker. Shoot its bombs from afar!")]
-    [InlineData(5, false, false, 20, 0, "Boss not reached", "Upgrade, and try the boss again")]
-    [InlineData(5, false, true, 12, 0.855f, "Boss: 14% of its health gone", "The boss returns with fewer men. Upgrade first!")]
-    [InlineData(5, false, true, 12, 0.001f, "Boss: 99% of its health gone", "The boss returns with fewer men. Upgrade first!")]
-    [InlineData(5, false, true, 2, 0, "Level 5 of 5: 2 enemies left", "The boss returns with fewer men. Upgrade first!")]
-    public void TheResultsTellWhatWasBeatenAndWhatIsNext(int level, bool isWon, bool isReached, int enemies, float boss, string result, string next)
-    {
-        var progress = new WaveProgress(level, 5) { IsWon = isWon, IsReached = isReached, EnemiesLeft = enemies, BossHealth = boss };
-        Assert.Equal((result, next), (progress.Result, progress.NextStep));
-    }
-
-    [Theory]
-    [InlineData(4, false, 20, 0, "The portal is still ahead")]
-    [InlineData(5, false, 20, 0, "The boss is still ahead")]
-    [InlineData(4, true, 1, 0, "Only 1 enemy left!")]
-    [InlineData(4, true, 3, 0, "3 enemies left")]
-    [InlineData(5, true, 12, 0.855f, "The boss has 86% of its health left")]
-    public void TheReviveOfferNamesWhatIsLeft(int level, bool isReached, int enemies, float boss, string expected) =>
-        Assert.Equal(expected, new WaveProgress(level, 5) { IsReached = isReached, EnemiesLeft = enemies, BossHealth = boss }.Remaining);
-
-    [Fact]
-    public void ALostBossFightShowsTheDamageDoneInTheReviveOfferAndTheResults()
-    {
-        using var game = TestGame.Start(5, era: 6);
-        game.StartRun();
-        SceneObject? boss = null;
-        float health = 0;
-        LevelEndEnemyWarrior.BossAppeared += (appeared, full) => (boss, health) = (appeared, full);
-        var triggers = new List<LevelEndEnemy>();
-        game.Level.FindAllInTree(triggers);
-        triggers.ForEach(trigger => trigger.Interact(game.Player));
-        ((LevelEndEnemyWarrior)boss!).Hit(new HitInfo(health / 4, null));
-        GameManager.Instance.PlayerKilled(SectionType.LevelEndShooter);
-        game.Wait(1);
-        Assert.Contains("The boss has 75% of its health left", game.VisibleTexts);
-
-        game.WaitFor(State.LevelFail);
-        game.Wait(1);
-        Assert.Contains("Boss: 25% of its health gone", game.VisibleTexts);
-    }
-
-    /// <summary>The enemy who kills the last warrior dies with him.</summary>
-    [Fact]
-    public void TheReviveOfferCountsTheSameEnemiesAsTheCounterBehindIt()
-    {
-        using var game = TestGame.Start(3, era: 6);
-        game.StartRun();
-        game.Player.ChangeSection(SectionType.LevelEndShooter);
-        Wave.WaveStarted();
-        var enemies = new List<LevelEndEnemyWarrior>();
-        game.Level.FindAllInTree(enemies, includeInactive: true);
-        foreach (var enemy in enemies.TakeWhile(_ => !game.Player.IsKilled))
-        {
-            enemy.EnableWarrior();
-            enemy.Interact(game.Player);
-        }
-
-        game.Wait(1);
-        Assert.Contains($"{game.Find<EnemiesLeftLabel>().Text} enemies left", game.VisibleTexts);
-    }
-
-    [Fact]
-    public void TheLastEnemyOfAWaveSparesTheLastWarrior()
-    {
-        using var game = TestGame.Start(3, era: 6);
-        game.StartRun();
-        game.Player.ChangeSection(SectionType.LevelEndShooter);
-        var enemies = new List<LevelEndEnemyWarrior>();
-        game.Level.FindAllInTree(enemies, includeInactive: true);
-        enemies.ForEach(static enemy => enemy.EnableWarrior());
-        int trades = game.Crowd.GetAliveWarriorCount();
-        enemies.SkipLast(trades).ToList().ForEach(static enemy => enemy.Hit(HitInfo.Lethal(null)));
-        enemies.TakeLast(trades).ToList().ForEach(enemy => enemy.Interact(game.Player));
-        game.WaitFor(State.LevelSuccess);
-    }
-
-    [Fact]
-    public void AWaveReturnsWeakerEachTimeItHasWonUntilTheLevelIsWon()
-    {
-        using var game = TestGame.Start(5, era: 6);
-        float health = 0;
-        LevelEndEnemyWarrior.BossAppeared += (_, full) => health = full;
-        int enemies = EnemyWaveLevelEndController.Current!.AliveEnemyCount;
-        float first = Play(LevelManager.Instance.LevelFailed);
-        Assert.InRange(EnemyWaveLevelEndController.Current!.AliveEnemyCount, 0.85f * enemies, 0.95f * enemies);
-        float second = Play(LevelManager.Instance.LevelFailed);
-        float third = Play(LevelManager.Instance.LevelCompletedSuccessful);
-        float share = GameContent.Current.Balance.RepeatedWaveHealth;
-        Assert.InRange(share, 0.7f, 0.95f);
-        Assert.Equal(share, second / first, 1e-5f);
-        Assert.Equal(share, third / second, 1e-5f);
-        Assert.Equal(0, game.PlayerData.LostWaves);
-
-        float Play(Action end)
-        {
-            game.StartRun();
-            var triggers = new List<LevelEndEnemy>();
-            game.Level.FindAllInTree(triggers);
-            triggers.ForEach(trigger => trigger.Interact(game.Player));
-            end();
-            var level = game.Level;
-            LevelManager.Instance.LoadNextLevel();
-            game.WaitUntil(() => game.Level != level && !LevelManager.Instance.IsLoading);
-            return health;
-        }
     }
 
     [Fact]

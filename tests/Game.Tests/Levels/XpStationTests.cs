@@ -1,4 +1,3 @@
-using Engine;
 using Game.Levels;
 
 namespace Game.Tests.Levels;
@@ -6,15 +5,15 @@ namespace Game.Tests.Levels;
 public sealed class XpStationTests
 {
     [Theory]
-    [InlineData(27, 13)]
+    [InlineData(9, 4)]
     [InlineData(1, 0)]
     public void AnXpStationTurnsDamageIntoCubesThatChargeTimeMachines(float damage, int cubes)
     {
         using var game = TestGame.OnEmptyRoad(era: 3);
+        var manager = game.Level.TimeMachineManager;
         var station = game.Spawn<XpStation>(new XpStationSpawnData());
         station.Hit(new HitInfo(damage, null)); // the first cubes have 2 health and give 4 experience each
         game.Wait(XpCube.FlightDuration + 0.1f);
-        var manager = game.Level.TimeMachineManager;
         Assert.Equal(cubes * 4, manager.Progress * manager.Threshold, 0.01f);
 
         station.Hit(new HitInfo(1e9f, null)); // huge damage must not cause an endless loop

@@ -67,7 +67,7 @@ public sealed class BattleGateTests
         manager.StartWithOnly(gate);
         float offered = gate.Value;
         gate.Hit(new HitInfo(shooter.DamagePerSecond, null));
-        Assert.Equal(offered + 30 * BaseGate.GainPerSecond, gate.Value, 0.01f);
+        Assert.Equal(offered + 30 * 0.05f, gate.Value, 0.01f); // a second of full fire adds a twentieth
         float before = shooter.FireRate;
 
         game.Wait(3);

@@ -5,7 +5,6 @@ using Game.Data;
 using Game.Levels;
 using Game.Modes;
 using Game.Modes.Screens;
-using Game.Player;
 using Game.Tools;
 
 namespace Game.Tests.Modes;
@@ -138,28 +137,6 @@ public sealed class BattleTests(ITestOutputHelper output)
         }
     }
 
-    /// <summary>Otherwise champions and pets would decide a battle, whatever the crowd takes.</summary>
-    [Fact]
-    public void WarriorsFireRateAndWeaponsMakeTheWholeArmyStronger()
-    {
-        using var game = TestGame.Start(timeline: 4, save: Army.OnDay(3));
-        var manager = game.EnterBattle(battle: 2);
-        var crowd = manager.BattlePlayer.GetCrowdController();
-        var stats = crowd.CrowdStatsController;
-        float Companions() => crowd.Companions.Sum(static companion => companion.Damage);
-        float alone = Companions();
-
-        crowd.ChangeCrowdCount(8);
-        float together = Companions();
-        manager.BattlePlayer.Upgrade(0.5f * StatsCalculator.Instance.GetBaseStat(StatType.FireRate), UpgradeType.FireRate);
-        float faster = Companions();
-        stats.ImproveWeapons(0.4f);
-
-        Assert.Equal(1.67f, together / alone, 0.05f);
-        Assert.Equal(1.5f, faster / together, 0.05f);
-        Assert.Equal(1.4f, Companions() / faster, 0.05f);
-    }
-
     [Fact]
     public void TheNextWaveComesAsSoonAsNothingIsInReach()
     {
@@ -275,7 +252,6 @@ public sealed class BattleTests(ITestOutputHelper output)
             var finger = new AutoSteering(steering, manager.BattlePlayer, new BattleLanePicker(manager, steering == Steering.Worst).PickX);
             var stats = manager.BattlePlayer.GetCrowdController().CrowdStatsController;
             stats.IncreaseDamageMultiplier(Army.DamageBonus(battle + 1));
-            stats.ImproveWeapons(battle < 2 ? 0 : 1); // what better gear and pets add to the companions by then
             manager.StartLevel();
             game.WaitUntil(() =>
             {

@@ -135,14 +135,14 @@ public sealed class OfferEffectTests
     }
 
     [Fact]
-    public void AnIncomeBlessingRaisesAllThatWasBoughtAndTheStatsSaySo()
+    public void AnIncomeBlessingJoinsWhatWasBoughtAndTheStatsSaySo()
     {
         using var game = TestGame.Start(era: 3, save: static save => save.PlayerData.incomeMultiplier = 4);
         var offer = OfferManager.Instance.GetOffer<BlessingsOffer>();
         Assert.True(offer.TryGetBlessing(StatType.Income, out var blessing));
         offer.ActivateBlessing(blessing);
         float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin);
-        Assert.Equal(4 * (1 + blessing.GetBonus(1)), income, 0.01f);
+        Assert.Equal(4 + blessing.GetBonus(1), income, 0.01f);
         Assert.Equal(income - 1, IdleStatsInfoDialog.GetStatValue(StatType.Income), 0.01f);
     }
 

@@ -3,7 +3,6 @@ using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
-using Game.Levels.Screens;
 using Game.Offers;
 using Game.Offers.Screens;
 using Game.Player;
@@ -150,31 +149,6 @@ public sealed class OfferLifeTests
     }
 
     [Fact]
-    public void TheButtonSaysHowMuchPowerABlessingWouldBringBack()
-    {
-        using var game = TestGame.Start(level: 5, era: 1, timeline: 3);
-        game.Wait(2.5f);
-        string promise = game.Find<BlessingsButton>().MissingBonusText;
-        float before = CrowdPower.Calculate(), lasting = CrowdPower.CalculateLasting();
-        Get<BlessingsOffer>().Config.Blessings.ForEach(Get<BlessingsOffer>().ActivateBlessing);
-        game.Wait(0.1f);
-        Assert.Equal(PowerGain.Describe(CrowdPower.Calculate() / before - 1), promise);
-        Assert.Empty(game.Find<BlessingsButton>().MissingBonusText);
-        Assert.Equal((before, before), (lasting, CrowdPower.CalculateLasting()));
-    }
-
-    [Fact]
-    public void ATapOnTheLabelThatTurnsBlessingsOnOpensThemAndStartsNoRun()
-    {
-        using var game = TestGame.Start(level: 5, era: 1, timeline: 3);
-        game.Wait(2.5f);
-        game.Tap("TURN ON");
-        game.Wait(1);
-        Assert.True(game.Find<BlessingsOfferPopup>().ActiveInScene);
-        Assert.False(GameManager.Instance.IsRunning);
-    }
-
-    [Fact]
     public void ABlessingThatEndsWithTheRunCountsInItsResultsAndIsOfferedAgainAtHome()
     {
         const string Offer = "Tap Blessings to renew +30% Income";
@@ -192,7 +166,6 @@ public sealed class OfferLifeTests
         game.Level.FindInTree<Hexagon>()!.Hit(new HitInfo(1e12f, null));
         game.Player.TeleportToFinishLine();
         game.WaitFor(State.LevelSuccess);
-        Assert.EndsWith("Income gates +50%", game.Find<EarningsSources>().Text);
         game.Wait(0.5f);
         Assert.DoesNotContain(Offer, game.VisibleTexts);
 

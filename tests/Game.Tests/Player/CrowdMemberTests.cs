@@ -1,8 +1,10 @@
 using System.Numerics;
 using Engine;
+using Game.Champions;
 using Game.Hero;
 using Game.Levels;
 using Game.Player;
+using Game.Tools;
 
 namespace Game.Tests.Player;
 
@@ -46,38 +48,28 @@ public sealed class CrowdMemberTests
         Assert.True(Crowd.Player.IsKilled);
     }
 
-    /// <summary>The hero runs behind the crowd, out of the player's sight.</summary>
     [Fact]
-    public void OnlyATrapThatCaughtTheCrowdsFrontReachesTheHero()
+    public void AChampionFallsOnceItsHealthIsGoneWhoeverStandsBesideIt()
     {
-        using var game = TestGame.OnEmptyRoad(level: 2);
-        Crowd.IncreaseWarriorCount(20);
-        HeroWarrior.Spawn(Crowd, HeroManager.Instance.Config);
-        var hero = Crowd.Heroes[0];
+        using var game = TestGame.OnEmptyRoad(era: 2, save: static save => ChampionSaves.Own(save, ChampionType.Viking, 10, 0));
         game.StartRun();
-        var trap = game.Spawn<Obstacle>(new ObstacleSpawnData { IsLethal = true }, z: 60);
-
-        hero.Hit(HitInfo.Lethal(null)); // a stray shot
-        Crowd.Warriors.MinBy(static warrior => warrior.LocalPosition.Z)!.Hit(HitInfo.Lethal(trap));
-        trap.Kill(hero);
-        Assert.False(hero.IsKilled);
-
-        Crowd.Warriors.MaxBy(static warrior => warrior.LocalPosition.Z)!.Hit(HitInfo.Lethal(trap));
-        trap.Kill(hero);
-        Assert.True(hero.IsKilled);
+        var champion = Assert.Single(Crowd.GetChampions());
+        champion.Hit(new HitInfo(0.6f * champion.Health, null));
+        Assert.False(champion.IsKilled);
+        champion.Hit(new HitInfo(champion.Health, null));
+        Assert.True(champion.IsKilled);
+        Assert.Empty(Crowd.GetChampions());
     }
 
     [Fact]
-    public void EveryNewLevelShowsOnAWarrior()
+    public void EveryWarriorLevelOfAnEraHasALookOfItsOwn()
     {
         using var game = TestGame.Start(level: 2);
-        var warrior = Crowd.Warriors[0];
-        var looks = Enumerable.Range(1, 16).Select(level =>
+        foreach (var era in GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(static timeline => timeline.Eras))
         {
-            warrior.SetLevel(level);
-            return warrior.WarriorVisualsController.View.Model;
-        }).ToList();
-        Assert.All(looks.Zip(looks.Skip(1)), static pair => Assert.NotSame(pair.First, pair.Second));
+            var types = era.WarriorTypeData.WarriorTypes;
+            Assert.Equal(types.Count, types.DistinctBy(static type => (type.Model, type.Skin)).Count());
+        }
     }
 
     [Fact]
@@ -98,8 +90,6 @@ public sealed class CrowdMemberTests
         public CompanionPlace Place => CompanionPlace.Back;
 
         public float Damage => 0;
-
-        public float GetDamagePerSecond(CompanionGrowth growth) => 0;
 
         public void MoveToLocalPosition(Vector3 position, Ease ease, float delay = 0, float movementSpeed = 0) => LocalPosition = position;
     }

@@ -1,9 +1,12 @@
 using System.Numerics;
+using Engine;
+using Game.Champions;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
-using Game.Levels.Screens;
+using Game.Pets;
 using Game.Player;
+using Game.Tools;
 using Game.Ui;
 
 namespace Game.Tests.Player;
@@ -11,72 +14,76 @@ namespace Game.Tests.Player;
 public sealed class CrowdTests
 {
     [Fact]
-    public void FormationPositionsDoNotOverlap()
+    public void AFullCrowdLeavesHalfOfTheRoadFree()
     {
         using var game = TestGame.WithoutBoot();
         var positions = FormationSettings.Current.Crowd.CalculatePositions();
-        Assert.True(positions.Count >= 45);
-        for (int i = 0; i < positions.Count; i++)
-        {
-            Assert.All(positions.Take(i), other => Assert.InRange(Vector3.Distance(positions[i], other), 0.85f, 10));
-        }
-    }
-
-    [Fact]
-    public void AColumnLeavesMoreThanHalfOfTheRoadFree()
-    {
-        using var game = TestGame.WithoutBoot();
-        var positions = FormationSettings.Current.Column.CalculatePositions();
-        Assert.True(positions.Count >= 60);
-        Assert.All(positions, position => Assert.InRange(position.X, -2, 2));
+        Assert.True(positions.Count >= 40);
+        Assert.All(positions, static position => Assert.InRange(MathF.Abs(position.X) + WarriorBase.BodyRadius, 0, 2.5f));
         Assert.All(positions.Index(), slot => Assert.All(
-            positions.Take(slot.Index), other => Assert.True(Vector3.Distance(slot.Item, other) > 0.6f)));
+            positions.Take(slot.Index), other => Assert.True(Vector3.Distance(slot.Item, other) > 0.5f)));
     }
 
     [Fact]
-    public void ALargeCrowdIsDrawnSmallerButTouchesAsMuch()
-    {
-        using var game = TestGame.OnEmptyRoad();
-        game.Wait(0.5f);
-        var (size, scale) = (game.Crowd.Warriors[0].WarriorVisualsController.View.Scale, game.Crowd.Warriors[0].LocalScale);
-        game.Crowd.ChangeCrowdCount(60);
-        game.Wait(0.5f);
-        Assert.All(game.Crowd.Warriors, warrior => Assert.InRange(warrior.WarriorVisualsController.View.Scale, 0.5f, 0.75f));
-        Assert.All(game.Crowd.Warriors, warrior => Assert.Equal(scale, warrior.LocalScale));
-        game.Crowd.ChangeCrowdCount(-60);
-        Assert.Equal(size, game.Crowd.Warriors[0].WarriorVisualsController.View.Scale);
-    }
-
-    [Theory]
-    [InlineData(0, 540, 540)]
-    [InlineData(-4, 264, 500)]
-    [InlineData(4, 580, 842)]
-    public void TheCountStandsBehindTheCrowdBesideTheSkillButtonsAndOnTheScreen(float x, float least, float most)
-    {
-        using var game = TestGame.OnEmptyRoad();
-        game.StartRun();
-        game.Player.WorldPosition += new Vector3(x, 0, 0);
-        game.Wait(0.1f);
-        Assert.InRange(game.Find<CrowdCountLabel>().Position.X, least - 1, most + 1);
-    }
-
-    [Fact]
-    public void CompanionsAreAsStrongAsTheCrowdAndItsFireRate()
+    public void AllDamageBonusesAreAddedUp()
     {
         using var game = TestGame.OnEmptyRoad();
         var stats = game.Crowd.CrowdStatsController;
-        float alone = stats.GetCompanionDamageForEra(1);
+        StatsCalculator.Instance.RegisterStatControllers(
+        [
+            new Bonus(StatSourceFlag.Card, StatType.Damage, 0.2f),
+            new Bonus(StatSourceFlag.Blessing, StatType.Damage, 1),
+            new Bonus(StatSourceFlag.HeroItemBase, StatType.Damage, 9), // only the hero's
+            new Bonus(StatSourceFlag.Talents, StatType.CrowdDamageMultiplier, 0.1f),
+            new Bonus(StatSourceFlag.Talents, StatType.TowerDamageMultiplier, 5),
+        ]);
+        stats.IncreaseDamageMultiplier(0.5f);
+        Assert.Equal(28, stats.ApplyDamageMultipliers(10), 1e-4f);
+        Assert.Equal(2.8f * game.Crowd.Warriors[0].GetWarriorType().Damage, game.Crowd.Warriors[0].WarriorShooterController.BaseDamage, 1e-4f);
+    }
+
+    [Fact]
+    public void CompanionsBuildOnTheErasDamageWhateverTheCrowdIsLike()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2, save: static save =>
+        {
+            save.HeroesData.UnlockHero();
+            ChampionSaves.Own(save, ChampionType.Viking, 10, 0);
+            PetSaves.Equip(save.PetsData, (PetType.Dragon, 50));
+        });
+        var damages = game.Crowd.Companions.Select(static companion => companion.Damage).ToList();
+        float power = game.Crowd.Power, warrior = game.Crowd.Warriors[0].WarriorShooterController.BaseDamage;
+        Assert.Equal(damages.Sum() + game.Crowd.Warriors.Count * warrior, power, 1e-3f * power);
+
         game.Crowd.IncreaseWarriorCount(2);
-        Assert.Equal(2 * alone, stats.GetCompanionDamageForEra(1), 1e-4f);
+        game.Player.Upgrade(9, UpgradeType.FireRate);
+        Assert.Equal(damages, game.Crowd.Companions.Select(static companion => companion.Damage));
+        Assert.Equal(power + 2 * warrior, game.Crowd.Power, 1e-3f * power);
+        game.Crowd.SetShotCount(2);
+        Assert.Equal(2 * (power + 2 * warrior), CrowdPower.Calculate(), 1e-3f * power);
+    }
 
-        var shooter = game.Player.GetPlayerShooterController();
-        var (rate, damage) = (shooter.FireRate, game.Crowd.Warriors[0].WarriorShooterController.BaseDamage);
-        game.Player.Upgrade(9 * rate, UpgradeType.FireRate);
-        Assert.Equal(20 * alone, stats.GetCompanionDamageForEra(1), 1e-3f);
-        Assert.Equal(10 * rate * damage, shooter.FireRate * game.Crowd.Warriors[0].WarriorShooterController.BaseDamage, 1e-3f); // beyond the cap, shots hit harder
+    [Fact]
+    public void AtTheFinishLineChampionsAndPetsMoveInwardsAndKeepTheirPlaces()
+    {
+        using var game = TestGame.OnEmptyRoad(era: 2, save: static save =>
+        {
+            ChampionSaves.Own(save, ChampionType.Viking, 10, 0);
+            ChampionSaves.Own(save, ChampionType.Ninja, 10, 1);
+            PetSaves.Equip(save.PetsData, (PetType.Dragon, 50), (PetType.Cat, 1));
+        });
+        game.Crowd.IncreaseWarriorCount(60);
+        game.Wait(1);
+        Assert.All(game.Crowd.GetChampions(), static champion => Assert.True(champion.LocalPosition.Z > 2));
+        Assert.All(game.Crowd.Pets, static pet => Assert.True(pet.LocalPosition.Z < -2));
 
-        game.Crowd.UpgradeCrowdWarriors(3);
-        Assert.InRange(stats.GetCompanionDamageForEra(1), 40 * alone, 60 * alone);
+        game.Crowd.FormationController.ToggleLevelEndMode(true);
+        game.Wait(10);
+        var places = game.Crowd.GetChampions().Concat<SceneObject>(game.Crowd.Pets).Select(static member => member.LocalPosition).ToList();
+        Assert.All(places, static place => Assert.InRange(place.X, -1.501f, 1.501f));
+        game.Crowd.ChangeCrowdCount(-50);
+        game.Wait(2);
+        Assert.Equal(places, game.Crowd.GetChampions().Concat<SceneObject>(game.Crowd.Pets).Select(static member => member.LocalPosition));
     }
 
     [Fact]
@@ -111,11 +118,6 @@ public sealed class CrowdTests
         game.PlayerData.EvolveLevel = 4;
         PlayerManager.ReportIdleUpgrade();
         Assert.Equal([2, 2, 2, 2], game.Crowd.Warriors.Select(warrior => warrior.Level));
-        game.PlayerData.EvolveLevel = 5; // each purchase shows: it promotes every third warrior
-        PlayerManager.ReportIdleUpgrade();
-        Assert.Equal([3, 2, 2, 3], game.Crowd.Warriors.Select(warrior => warrior.Level));
-        game.PlayerData.EvolveLevel = 4;
-        PlayerManager.ReportIdleUpgrade();
 
         game.StartRun();
         game.Crowd.Warriors[1].SetLevel(5);
@@ -124,21 +126,6 @@ public sealed class CrowdTests
         Assert.Equal([2, 5, 1, 2, 5, 5], game.Crowd.Warriors.Select(warrior => warrior.Level));
         game.Crowd.ChangeCrowdCount(-3);
         Assert.Equal([5, 5, 5], game.Crowd.Warriors.Select(warrior => warrior.Level));
-    }
-
-    /// <summary>Otherwise evolving would be worth next to nothing late in the game, where time machines train their warriors a lot.</summary>
-    [Fact]
-    public void EvolvingMakesTrainedWarriorsStrongerByTheSameShare()
-    {
-        using var game = TestGame.OnEmptyRoad();
-        float GetDamage(int training) => game.Crowd.CrowdStatsController.GetDamageAtLevel(game.Player.GetWarriorSpawnLevel() + training, training);
-        var (initial, trained) = (GetDamage(0), GetDamage(20));
-        Assert.True(trained > 5 * initial);
-
-        game.PlayerData.EvolveLevel = 10;
-        PlayerManager.ReportIdleUpgrade();
-        Assert.Equal(GetDamage(0) / initial, GetDamage(20) / trained, 1e-3f);
-        Assert.True(GetDamage(0) > 2 * initial);
     }
 
     [Fact]
@@ -231,5 +218,19 @@ public sealed class CrowdTests
 
         game.Wait(0.1f);
         Assert.Empty(game.Crowd.Children.OfType<Warrior>());
+    }
+
+    /// <summary>Also after a boost of another source has ended, which works the income out anew.</summary>
+    [Fact]
+    public void AnIncomeGateRaisesTheCoinsOfTheRun()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.StartRun();
+        float before = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin);
+        game.Player.Upgrade(0.5f, UpgradeType.Income);
+        game.Crowd.IncreaseWarriorCount(3);
+        game.Crowd.ChangeCrowdCount(-2); // who falls takes nothing along
+        StatsCalculator.Instance.OnAnySourceStatChanged(new(0, StatType.Income, StatSourceFlag.All));
+        Assert.Equal(before + 0.5f, CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin), 1e-4f);
     }
 }

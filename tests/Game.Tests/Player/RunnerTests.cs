@@ -68,39 +68,6 @@ public sealed class RunnerTests
         Assert.Equal(side * 3.4f, game.Player.WorldPosition.X, 1e-3f);
     }
 
-    /// <summary>The crowd runs at x = 2, on the right of a fence. Swipes are in canvas units; 100 of them move it by 1.5 m.</summary>
-    [Theory]
-    [InlineData(-200, 0, 1.4f, -1)] // across the fence
-    [InlineData(-200, -400, 1.4f, -3.75f)] // beyond the road's other edge
-    [InlineData(-200, 100, 2.9f, 2.9f)] // and back again
-    [InlineData(400, -100, 2.25f, 2.25f)] // beyond the road's near edge, and back
-    public void SteeringAgainstAFenceCountsOnceItEnds(float swipe, float nextSwipe, float besideFence, float afterwards)
-    {
-        using var game = TestGame.OnEmptyRoad();
-        game.StartRun();
-        game.Player.SetColliderRadius(1);
-        game.Player.WorldPosition += new Vector3(2, 0, 0);
-        game.Spawn<Wall>(new WallSpawnData { Length = 14, Thickness = 0.5f }, z: 3);
-        game.Wait(0.5f);
-        game.Host.Press(new Vector2(540, 700));
-        game.Wait(0.1f);
-        Swipe(game, 540, swipe);
-        Swipe(game, 540 + swipe, nextSwipe);
-        Assert.Equal(besideFence, game.Player.WorldPosition.X, 0.15f);
-        game.Host.Release();
-
-        float fastest = 0;
-        for (int i = 0; i < 120; i++)
-        {
-            float x = game.Player.WorldPosition.X;
-            game.Host.Step(1 / 60f);
-            fastest = MathF.Max(fastest, MathF.Abs(game.Player.WorldPosition.X - x));
-        }
-
-        Assert.Equal(afterwards, game.Player.WorldPosition.X, 0.15f);
-        Assert.True(fastest < 0.4f); // no jump
-    }
-
     private static void Swipe(TestGame game, float fromX, float distance)
     {
         for (int i = 1; i <= 20; i++)
@@ -140,9 +107,9 @@ public sealed class RunnerTests
     }
 
     [Theory]
-    [InlineData(3, 3)]
+    [InlineData(3, 2)]
     [InlineData(100, 0)]
-    public void ABeltDelaysSteeringButNeitherShortensItNorStopsTheCrowdNorTurnsItRound(float slowdown, float distance)
+    public void ABeltSlowsSteeringButNeitherStopsTheCrowdNorTurnsItRound(float slowdown, float distance)
     {
         using var game = TestGame.OnEmptyRoad();
         game.StartRun();

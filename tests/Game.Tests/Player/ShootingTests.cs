@@ -70,26 +70,6 @@ public sealed class ShootingTests
         Assert.Equal((2, 7), (near.Hits, near.Damage));
     }
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(0.4f)]
-    public void TheRangeLineRunsWhereTheShotsEnd(float gain)
-    {
-        using var game = TestGame.OnEmptyRoad();
-        game.StartRun();
-        game.Player.Upgrade(gain, UpgradeType.Range);
-        game.Wait(2);
-        float end = game.Find<RangeLine>().LocalPosition.Z;
-        var within = game.Player.Add(new TargetDummy(new(4, 4, 0.1f)) { LocalPosition = new(0, 0, end - 1) });
-        game.Wait(2);
-        Assert.True(within.Hits > 0);
-
-        within.Destroy();
-        var beyond = game.Player.Add(new TargetDummy(new(4, 4, 0.1f)) { LocalPosition = new(0, 0, end + 2) });
-        game.Wait(2);
-        Assert.Equal(0, beyond.Hits);
-    }
-
     /// <summary>Chances of 0 and 1 make the roll deterministic.</summary>
     [Theory]
     [InlineData(0, 0, 1, 1)]
@@ -114,31 +94,8 @@ public sealed class ShootingTests
         shooter.Upgrade(0.5f, UpgradeType.FireRate);
         shooter.IncreaseFireRateMultiplier(0.2f);
         Assert.Equal(3.75f, shooter.FireRate, 1e-4f);
+        shooter.Upgrade(0.4f, UpgradeType.Range);
+        Assert.Equal(PlayerData.DefaultRange + 0.4f, shooter.Range, 1e-4f);
         Assert.Throws<ArgumentOutOfRangeException>(() => shooter.Upgrade(1, UpgradeType.Evolve));
-    }
-
-    [Theory]
-    [InlineData(0.8f, 1.2f)]
-    [InlineData(0.8f, 4)]
-    [InlineData(3, 1.5f)]
-    public void ARangeGateLengthensTheShotsInEveryEra(float savedRange, float factor)
-    {
-        using var game = TestGame.OnEmptyRoad();
-        game.PlayerData.range = savedRange;
-        var shooter = game.Player.GetPlayerShooterController();
-        shooter.RefreshAttributes();
-        var (range, damage) = (shooter.Range, GetDamage());
-        shooter.Upgrade((factor - 1) * savedRange, UpgradeType.Range);
-        Assert.Equal(MathF.Min(factor * range, shooter.ShootingSettings.MaxRange), shooter.Range, 1e-3f);
-        Assert.Equal(factor, GetDamage() / damage * MathF.Cbrt(shooter.Range / range), 1e-3f);
-
-        float GetDamage() => game.Crowd.Warriors[0].WarriorShooterController.BaseDamage;
-    }
-
-    private sealed class Bonus(StatSourceFlag source, StatType type, float value) : BaseStatsController
-    {
-        public override StatSourceFlag StatSourceFlag => source;
-
-        public override float GetStat(StatType statType) => statType == type ? value : 0;
     }
 }

@@ -67,25 +67,6 @@ internal sealed partial class TestGame
     /// <summary>Starts the run without a tap and without running a frame.</summary>
     public void StartRun() => GameManager.Instance.StartGame();
 
-    /// <summary>Runs into the wall until the crowd has fallen or is through. In each part of it, the crowd takes the lane whose sign is worth the most.</summary>
-    public void BreakWall(Func<LaneSign, float> value)
-    {
-        if (Player.SectionType == SectionType.Shooter)
-        {
-            Player.TeleportToFinishLine();
-        }
-
-        WaitUntil(() =>
-        {
-            if (Wall.StageAhead is { Previous: null or { IsBroken: true } } stage)
-            {
-                Player.WorldPosition = Player.WorldPosition with { X = stage.Signs.MaxBy(value)!.FirstBlock.WorldPosition.X };
-            }
-
-            return Player.IsKilled || Player.SectionType == SectionType.LevelEnd;
-        });
-    }
-
     /// <summary>Stops the crowd's forward movement. The crowd keeps shooting.</summary>
     public void StopMoving() => StopMoving(Runner);
 

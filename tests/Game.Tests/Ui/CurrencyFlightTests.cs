@@ -96,19 +96,6 @@ public sealed class CurrencyFlightTests : IDisposable
     }
 
     [Fact]
-    public void AMultipliedAmountIsCreditedOnceAndFlies()
-    {
-        _game.SetBalance(CurrencyType.Coin, 100);
-        var container = UIManager.Instance.MainCanvas.Add(new CurrencyContainer(CurrencyType.Coin, "coin", Color.White));
-        container.Init(100);
-        container.MultiplyWith(3);
-        Assert.Equal(300, _game.PlayerData.money);
-        Assert.True(Service.IsAnyCurrencyAnimationLabelsActive);
-        _game.Wait(CurrencyContainer.AnimationDuration + 0.1f);
-        Assert.Equal("300", container.Text);
-    }
-
-    [Fact]
     public void TheResultsCutAPartOfACoinLikeTheBalance()
     {
         var container = UIManager.Instance.MainCanvas.Add(new CurrencyContainer(CurrencyType.Coin, "coin", Color.White));

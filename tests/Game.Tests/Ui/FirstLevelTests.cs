@@ -23,8 +23,6 @@ public sealed class FirstLevelTests
         game.Host.Release();
 
         GameManager.Instance.EndGame(0);
-        game.WaitFor(State.LevelSuccess);
-        LevelManager.Instance.LoadNextLevel();
         game.WaitFor(State.Menu);
         Assert.False(starter.IsTutorial);
         Assert.True(UIManager.Instance.IdlePanel.ActiveInScene);

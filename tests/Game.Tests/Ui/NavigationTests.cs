@@ -1,13 +1,12 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 using Game.App.Screens;
+using Game.Core;
 using Game.Data;
 using Game.Extras;
 using Game.Hero.Screens;
 using Game.Levels;
 using Game.Levels.Screens;
-using Game.Player;
 using Game.Ui;
 
 namespace Game.Tests;
@@ -139,21 +138,20 @@ public sealed class NavigationTests : IDisposable
     }
 
     [Fact]
-    public void PowerGainedOnAnotherPanelIsAnnouncedOnReturn()
+    public void WhatWasGainedOnAnotherPanelPlaysInTurnOnReturn()
     {
         Navigation.SlideTo(NavigationState.Cards);
         _game.Wait(1);
-        float before = CrowdPower.Calculate();
+        _game.PlayerData.incomeMultiplier += 0.5f;
         GameManager.Instance.PlayerManager!.GetCrowdController().IncreaseWarriorCount(4);
-        float after = CrowdPower.Calculate();
+        string power = BalanceFormatter.Format(IdleStatsPanel.CalculateTotalDamage(), 1);
         Navigation.SlideTo(NavigationState.Home);
-        _game.Wait(0.3f);
-        _game.WaitUntil(() => GetShown() > before + 0.1f);
-        Assert.InRange(GetShown(), before, after - 0.1f); // counts up instead of jumping
-        _game.Wait(2);
-        Assert.Equal(after, GetShown(), 0.1f);
-
-        float GetShown() => float.Parse(_game.VisibleTexts.Single(static text => text.StartsWith("POWER"))["POWER".Length..], CultureInfo.InvariantCulture);
+        var line = UIManager.Instance.HomePanel.IdleStatsPanel.FindInTree<GainLine>()!;
+        _game.WaitUntil(() => line.Alpha == 1 && line.FindInTree<Kit.Text>()!.Text.Contains('%'));
+        Assert.DoesNotContain(_game.VisibleTexts, text => text.EndsWith(power, StringComparison.Ordinal));
+        _game.WaitUntil(() => line.Alpha == 1 && line.FindInTree<Kit.Text>()!.Text.Contains("POWER"));
+        _game.WaitUntil(() => line.Alpha == 0);
+        Assert.Contains(_game.VisibleTexts, text => text.EndsWith(power, StringComparison.Ordinal));
     }
 
     [Theory]

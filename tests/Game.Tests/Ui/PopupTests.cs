@@ -19,6 +19,7 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void APaidReviveResumesTheRunWithNewWarriors()
     {
+        _game.PlayerData.EvolveLevel = 10;
         var popup = Die();
         CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(CurrencyType.Diamond, 100, GameMode.MainGame, CurrencyActionSource.InLevel));
         int before = GameManager.Instance.PlayerManager!.GetCrowdController().GetAliveWarriorCount();
@@ -27,7 +28,28 @@ public sealed class PopupTests : IDisposable
         _game.Wait(0.2f);
         Assert.False(popup.Active);
         Assert.True(GameManager.Instance.IsRunning);
-        Assert.Equal(before + ReviveConfig.Current.ExtraWarriorCount, GameManager.Instance.PlayerManager.GetCrowdController().GetAliveWarriorCount());
+        var crowd = GameManager.Instance.PlayerManager.GetCrowdController();
+        Assert.Equal(before + ReviveConfig.Current.ExtraWarriorCount, crowd.GetAliveWarriorCount());
+        Assert.Equal(ReviveConfig.Current.ExtraWarriorLevel, crowd.Warriors[^1].Level);
+    }
+
+    [Fact]
+    public void OnlyAPaidReviveMakesTheNextOneDearer()
+    {
+        var revives = ReviveConfig.Controller;
+        _game.SetBalance(CurrencyType.Diamond, 1000);
+        float price = revives.Price;
+        var popup = Die();
+        _game.Wait(1);
+        _game.Tap(popup.ExitButton);
+        _game.WaitFor(State.LevelSuccess);
+        Assert.Equal(price, revives.Price);
+
+        LevelManager.Instance.LoadNextLevel();
+        _game.WaitFor(State.Menu);
+        Die();
+        Assert.True(revives.TryBuy());
+        Assert.True(revives.Price > price);
     }
 
     [Fact]

@@ -33,16 +33,6 @@ public sealed class QuickTapTests
     }
 
     [Fact]
-    public void TheNewsOfAStrongerStartLetsATapThrough()
-    {
-        using var game = TestGame.Start(era: 4, isPlayedByHand: true, save: static data => data.LevelData.LastStartPower = 1);
-        game.Wait(1.6f);
-        game.Host.Press(game.Find<EraStartLabel>().GetCanvasCenter());
-        game.Wait(0.1f);
-        Assert.True(GameManager.Instance.IsRunning);
-    }
-
-    [Fact]
     public void AfterAPageThatClosesByItselfOnlyTheMenuAnswersAtOnce()
     {
         using var game = TestGame.Start(era: 4, isPlayedByHand: true);

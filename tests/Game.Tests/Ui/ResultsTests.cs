@@ -1,6 +1,4 @@
-using System.Globalization;
 using System.Numerics;
-using System.Text.RegularExpressions;
 using Engine;
 using Game.Core;
 using Game.Data;
@@ -8,7 +6,6 @@ using Game.Integration;
 using Game.Integration.Screens;
 using Game.Levels;
 using Game.Levels.Screens;
-using Game.Player;
 using Game.Tools;
 using Game.Ui;
 
@@ -63,7 +60,7 @@ public sealed class ResultsTests
     }
 
     [Fact]
-    public void TheWallAndTheWayOnStayOnTheScreenHoweverMuchTheResultsSay()
+    public void TheWayOnStaysOnTheScreenHoweverMuchTheResultsSay()
     {
         using var game = TestGame.Start(timeline: 2);
         HeroSaves.Wear("fortune", RarityQuality.Common);
@@ -77,65 +74,10 @@ public sealed class ResultsTests
         game.WaitUntil(static () => !GameManager.Instance.IsRunning);
         game.WaitUntil(static () => Scenes.Find<NoThanksButton>() != null);
 
-        Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Fortune set", StringComparison.Ordinal));
+        Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Fortune Active", StringComparison.Ordinal));
         Assert.Contains("QUESTS", game.VisibleTexts);
-        Assert.Contains(game.VisibleTexts, static text => text.StartsWith("This run: ", StringComparison.Ordinal));
-        Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Road ", StringComparison.Ordinal));
         var exit = (Element)game.Find<NoThanksButton>().Parent!;
         Assert.InRange(exit.WorldPosition.Y, exit.Size.Y / 2 - 0.5f, Screen.Size.Y);
-    }
-
-    [Fact]
-    public void TheResultsSayThroughWhatTheRoadRaisedThePower()
-    {
-        using var game = TestGame.OnEmptyRoad(era: 3);
-        Assert.DoesNotContain("last run", Run(recruits: 10), StringComparison.Ordinal);
-        string text = Run(recruits: 20);
-        Assert.Matches(@"^POWER [0-9.]+: road x[0-9.]+ \(last run x", text);
-        var growths = Regex.Matches(text, "x([0-9.]+)").Select(static match => float.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture)).ToList();
-        Assert.Contains(" crowd x", text, StringComparison.Ordinal);
-        Assert.Equal(1.6f, growths[3], 0.01f); // of the gate, after the whole growth, the last run's and that of the people
-        Assert.Equal(growths[0], growths[2] * growths[3] * growths[4], 0.1f * growths[0]);
-        Assert.DoesNotContain("last run", Run(recruits: 10), StringComparison.Ordinal); // it would only scold
-        game.PlayerData.highScore = 30; // a record would be praised
-        Assert.DoesNotContain("crowd", Run(recruits: 0), StringComparison.Ordinal);
-        game.PlayerData.LastPower /= 2; // as if he had bought upgrades since
-        Assert.Contains(": new upgrades x2, road x", Run(recruits: 10), StringComparison.Ordinal);
-
-        string Run(int recruits)
-        {
-            game.StartRun();
-            game.Crowd.IncreaseWarriorCount(recruits, 4);
-            game.Player.Upgrade(0.6f * StatsCalculator.Instance.GetBaseStat(StatType.FireRate), UpgradeType.FireRate);
-            game.Player.Upgrade(0.3f * game.PlayerData.GetRangeInEra(), UpgradeType.Range);
-            game.Player.TeleportToFinishLine();
-            game.WaitUntil(static () => !GameManager.Instance.IsRunning);
-            game.WaitUntil(static () => Scenes.Find<RoadGrowthLabel>() != null);
-            string text = Regex.Replace(game.Find<RoadGrowthLabel>().Text, "<[^>]*>", "");
-            game.Wait(3.5f);
-            game.Tap(game.VisibleTexts.Contains("No thanks") ? "No thanks" : "CONTINUE");
-            game.WaitFor(State.Menu);
-            return text;
-        }
-    }
-
-    [Theory]
-    [InlineData(0, 0, false)]
-    [InlineData(100, 0, true)]
-    [InlineData(0, 1, true)]
-    public void TheWheelAppearsOnlyForOffersThatCanBeTaken(float diamonds, int videosLeft, bool appears)
-    {
-        using var game = TestGame.Start(era: 2, save: data => data.PlayerData.Diamond = diamonds);
-        for (int i = videosLeft; i < AdSource.DailyLimit; i++)
-        {
-            AdData.Current.IncrementDailyCount(AdSource.Guid);
-        }
-
-        EndRun(game);
-        game.Wait(3.5f);
-        Assert.Equal(appears, Scenes.Find<FortuneWheelV2>() != null);
-        game.Tap(appears ? "No thanks" : "CONTINUE");
-        game.WaitFor(State.Menu);
     }
 
     [Theory]
@@ -147,7 +89,6 @@ public sealed class ResultsTests
         var offer = OpenOffer(game);
         float price = Settings.Get<LevelSuccessPanelConfig>().GetCurrentMultiplierDiamondAmount(0);
         game.WaitUntil(() => offer.FortuneWheel.Multiplier == BestMultiplier);
-        Assert.Equal(!isBought, game.VisibleTexts.Exists(static text => text.EndsWith("more needed", StringComparison.Ordinal)));
         foreach (var button in (Button[])[offer.DiamondButton, offer.DiamondButton, offer.DiamondButton, offer.NoThanksButton])
         {
             game.Tap(isBought ? button : offer.DiamondButton);
@@ -156,29 +97,6 @@ public sealed class ResultsTests
         game.RestartAfterKill();
         Assert.Equal(isBought ? (130, diamonds + 10 - price, 1) : (100, diamonds + 10, 0),
             (game.PlayerData.money, game.PlayerData.Diamond, game.PlayerData.LevelSuccessMultiplyWithDiamondUsageCount));
-    }
-
-    /// <summary>A moment later, people still mean the segment that they have seen light up.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ASlowTapTakesTheMultiplierAtWhichTheFingerWentDown(bool isLate)
-    {
-        using var game = TestGame.Start(era: 2, save: static data => data.PlayerData.Diamond = 100);
-        var offer = OpenOffer(game);
-        game.WaitUntil(() => offer.FortuneWheel.Multiplier == BestMultiplier);
-        if (isLate)
-        {
-            game.WaitUntil(() => offer.FortuneWheel.Multiplier < BestMultiplier);
-            game.Wait(0.1f);
-        }
-
-        var center = offer.DiamondButton.ToWorld(new(offer.DiamondButton.Rectangle.Center, 0));
-        game.Host.Press(new Vector2(center.X, center.Y));
-        game.Wait(0.4f);
-        game.Host.Release();
-        game.Wait(0.1f);
-        Assert.Equal(130, game.PlayerData.money);
     }
 
     [Fact]
@@ -199,7 +117,7 @@ public sealed class ResultsTests
     [Theory]
     [InlineData(true, 130)]
     [InlineData(false, 100)]
-    public void OnlyAFinishedVideoMultipliesAndItsResultsStayUntilTheyAreLeft(bool isWatched, float coins)
+    public void OnlyAFinishedVideoMultipliesAndBothLeadOn(bool isWatched, float coins)
     {
         using var game = TestGame.Start(era: 2);
         var offer = OpenOffer(game);
@@ -210,29 +128,9 @@ public sealed class ResultsTests
         {
             game.Tap(game.Find<RewardedVideoCard>().CloseButton);
         }
-        else
-        {
-            game.Wait(60);
-            Assert.Equal(State.LevelSuccess, UIManager.Instance.CurrentState);
-            game.Tap("CONTINUE");
-        }
 
         game.WaitFor(State.Menu);
         Assert.Equal((coins, 2), (game.Balance(CurrencyType.Coin), game.LevelData.currentLevelIndex));
-    }
-
-    [Fact]
-    public void WhereCoinsBuyNothingARunEarnsNoneAndTheResultsSellNone()
-    {
-        using var game = TestGame.Start(level: 2, era: 6, save: static data => data.PlayerData.Diamond = 5000);
-        game.Play(AutoPlayer.Play(1, static _ => { }));
-        Assert.Equal(0, game.Balance(CurrencyType.Coin));
-
-        game.StartRun();
-        GameManager.Instance.EndGame(GameManager.Instance.GoalController!.LevelCompletedActions(), 1);
-        game.Wait(3.5f);
-        Assert.Contains("CONTINUE", game.VisibleTexts);
-        Assert.DoesNotContain("No thanks", game.VisibleTexts);
     }
 
     [Fact]
@@ -261,53 +159,16 @@ public sealed class ResultsTests
         Assert.Equal(State.InGame, UIManager.Instance.CurrentState); // a finger that stays down wants to steer
     }
 
-    [Theory]
-    [InlineData(2)]
-    [InlineData(6)]
-    public void TapsSkipTheCelebrationOfANewEraButNotItsRewards(int era)
-    {
-        using var game = TestGame.Start(era: era, isPlayedByHand: true);
-        float expected = game.PlayerData.Diamond + 10 + GameplayRuntimeConfig.Instance.CurrentEra.GetDiamondReward();
-        EndRun(game, completesEra: true);
-        game.WaitUntil(static () => UIManager.Instance.CurrentState is State.EraUnlock or State.TimelineUnlock);
-        TapAnywhere();
-        if (UIManager.Instance.CurrentState == State.TimelineUnlock)
-        {
-            game.Tap(game.Find<ContinueButton>());
-            TapAnywhere();
-        }
-
-        game.Tap(game.Find<ContinueButton>());
-        TapAnywhere();
-        Assert.Equal((State.Menu, expected), (UIManager.Instance.CurrentState, game.PlayerData.Diamond));
-
-        void TapAnywhere()
-        {
-            game.Wait(0.5f);
-            game.Host.Press(Screen.Size / 2);
-            game.Host.Release();
-            game.Wait(0.7f);
-        }
-    }
-
     [Fact]
-    public void TheResultsOfATimelinesLastRunStayUntilTheyAreLeft()
+    public void ATimelinesEndRunsThroughToTheNextOne()
     {
         using var game = TestGame.Start(era: 6);
-        game.StartRun();
-        game.Player.TeleportToFinishLine();
-        game.WaitUntil(() => game.Player.Statistics.Arrived > 0);
-        GameManager.Instance.EndGame(GameManager.Instance.GoalController!.EraCompletedActions(), 1);
-        game.Wait(30);
+        EndRun(game, completesEra: true);
+        game.WaitFor(State.TimelineUnlock);
+        game.Wait(0.5f);
         Assert.Contains("TIMELINE 1 COMPLETED", game.VisibleTexts, StringComparer.OrdinalIgnoreCase);
-        Assert.Contains(game.VisibleTexts, IsResult);
-
-        game.Tap(game.Find<ContinueButton>());
-        game.Wait(5);
+        game.WaitUntil(static () => Scenes.Find<ContinueButton>() != null);
         Assert.Contains("TIMELINE 2 STARTED", game.VisibleTexts, StringComparer.OrdinalIgnoreCase);
-        Assert.DoesNotContain(game.VisibleTexts, IsResult);
-
-        static bool IsResult(string text) => text.Contains(" arrived", StringComparison.Ordinal);
     }
 
     /// <summary>The moments are: before the screen opens, before and after it pays, and on the next home screen.</summary>

@@ -30,13 +30,30 @@ public sealed class StatWidgetTests
         Assert.Equal((shown, shown), (single.FindInTree<StatView>()!.Value, several.FindInTree<StatView>()!.Value));
     }
 
+    [Fact]
+    public void AStatLineCountsAWarriorBonusFromItsFirstWarrior()
+    {
+        using var game = TestGame.Start();
+        var source = new Source(StatSourceFlag.Pets) { Stat = StatType.AddWarrior };
+        StatsCalculator.Instance.RegisterStatController(source);
+        var panel = UIManager.Instance.MainCanvas.Add(new PlayerStatsPanel(StatSourceFlag.Pets));
+        panel.Init();
+        source.Bonus = 1;
+        panel.UpdateStats();
+        game.Wait(1);
+        Assert.Contains("+1", panel.FindInTree<GainLine>()!.FindInTree<Kit.Text>()!.Text);
+    }
+
     private sealed class Source(StatSourceFlag flag) : BaseStatsController
     {
         public float Bonus { get; set; }
 
+        /// <summary>Null to change all stats.</summary>
+        public StatType? Stat { get; init; }
+
         public override StatSourceFlag StatSourceFlag => flag;
 
-        public override float GetStat(StatType statType) => Bonus;
+        public override float GetStat(StatType statType) => (Stat ?? statType) == statType ? Bonus : 0;
 
         public void Report() => ReportChange(0.25f, StatType.Damage);
     }

@@ -7,9 +7,6 @@ public sealed class PlayerData : SaveableData
 {
     public const float DefaultRange = 0.8f;
 
-    /// <summary>Scales the logarithm by which range from earlier eras counts.</summary>
-    private const float KeptRangeWorth = 0.15f;
-
     /// <summary>Far above the shipped maximum levels, which remote values may raise.</summary>
     private const int MaxUpgradeLevel = 100_000, MaxStartingWarriors = 100;
 
@@ -33,11 +30,6 @@ public sealed class PlayerData : SaveableData
 
     [ValidRange(1, MaxUpgradeLevel)] public int fireRateLevel = 1;
     [ValidRange(1, MaxUpgradeLevel)] public int rangeLevel = 1;
-
-    /// <summary>The range levels that were bought in earlier eras. They don't make this era's dearer, but count less than those.</summary>
-    [OmitDefault]
-    [ValidRange(0, MaxUpgradeLevel)]
-    public int KeptRangeLevels;
 
     [ValidRange(1, MaxUpgradeLevel)] public int incomeLevel = 1;
     [ValidRange(1, MaxUpgradeLevel)] public int TimeMachineLevel = 1;
@@ -85,30 +77,10 @@ public sealed class PlayerData : SaveableData
     /// <summary>Three evolve levels make one warrior level.</summary>
     public int GetWarriorUpgradeTrueLevel() => (EvolveLevel + 2) / 3;
 
-    /// <summary>Each evolve level on the way to the next warrior level promotes a third of the crowd.</summary>
-    public int GetPromotedThirds() => (EvolveLevel - 1) % 3;
-
-    /// <summary>
-    /// The crowd's range, before bonuses. What was brought along from earlier eras counts less and less, or this era's gates and upgrades would
-    /// hardly reach further.
-    /// </summary>
-    public float GetRangeInEra()
-    {
-        float keptShare = Math.Min(1, KeptRangeLevels / MathF.Max(1, rangeLevel - 1));
-        float bought = (range - DefaultRange) * (1 - keptShare);
-        float kept = MathF.Max(DefaultRange, range - bought);
-        return MathF.Max(0.01f, DefaultRange * (1 + KeptRangeWorth * MathF.Log(kept / DefaultRange)) + bought);
-    }
-
-    /// <summary>False until the first idle upgrade of an era.</summary>
-    public bool HasBoughtUpgrades() =>
-        fireRateLevel + incomeLevel + TimeMachineLevel + AddPeopleLevel + EvolveLevel > 5 || rangeLevel - 1 > KeptRangeLevels;
-
     /// <summary>Resets all idle upgrades except range.</summary>
     public void ResetOnEraComplete()
     {
         fireRateLevel = incomeLevel = TimeMachineLevel = AddPeopleLevel = EvolveLevel = 1;
-        KeptRangeLevels = rangeLevel - 1;
         fireRate = incomeMultiplier = 1;
         ShotCount = 1;
         TimeMachineXp = 0;

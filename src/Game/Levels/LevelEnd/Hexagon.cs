@@ -36,12 +36,12 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         Components = [_capsuleCollider];
         Children =
         [
-            _meshParent = new SceneObject { Name = "Mesh", Components = [_view] },
+            _meshParent = new SceneObject { Name = "Mesh", LocalScale = new(1.36f, 1, 0.65f), Components = [_view] }, // about as wide and deep as the collider
             _diamond = new SceneObject
             {
                 Name = "Diamond",
                 Active = false,
-                LocalPosition = new(0, 2.1f, 0.55f),
+                LocalPosition = new(1.5f, 2.3f, 0), // beside the number
                 Components = [new ModelView { Model = Assets.Get<Model>("diamond") }],
             },
             _labelCanvas = WorldLabel.Create(out _hexHealthText, new Vector3(0, 2.55f, -0.35f), 130, tilt: 55, width: 270),

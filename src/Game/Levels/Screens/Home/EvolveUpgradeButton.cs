@@ -38,16 +38,6 @@ public sealed class EvolveUpgradeButton : UpgradeButton
         _warriorMaxLevelPremiumView.Active = SavedLevel > baseMaximum || (SavedLevel == baseMaximum && IsExecutable);
     }
 
-    public void RefreshMaxLevelMode()
-    {
-        if (IsMaxLevel)
-        {
-            SetMaxLevelMode();
-        }
-    }
-
-    public void WarriorUpgradeCardUpgraded(float change) => RefreshMaxLevelMode();
-
     protected override void SubscribeEvents()
     {
         base.SubscribeEvents();

@@ -10,7 +10,7 @@ namespace Game.Levels.Screens;
 [UIScreen(ScreenLayer.Panels, State.LevelSuccess, State.LevelFail)]
 public sealed class LevelEndPanel : StateUIElement
 {
-    private const float WaitForButton = 0.9f, EarningsStep = 520, MaxGap = 60, HeaderHeight = 160, ExitBottom = 8;
+    private const float WaitForButton = 0.9f, EarningsStep = 520, MaxGap = 80, HeaderHeight = 160, ExitBottom = 8;
 
     /// <summary>Beside the place of the other exit button: a tap meant for that one must not throw an offer away.</summary>
     private const float NoThanksX = 400;

@@ -93,7 +93,7 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
             warrior.ScaleUp(0.1f, 0.4f);
         }
 
-        RunFloatingTexts.ShowJoined(player, _crowd.Count, WorldPosition);
+        RunSounds.Current.WarriorsJoined.Play();
         _crowd.Clear();
         this.PlayInteractAnimation(0.3f);
     }
