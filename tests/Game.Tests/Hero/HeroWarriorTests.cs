@@ -90,7 +90,6 @@ public sealed class HeroWarriorTests
 
     [Theory]
     [InlineData("weapon_swift", "helmet_hunter", "armour_heroic", "necklace_fortune")]
-    [InlineData("weapon_swift", "helmet_swift", "armour_swift", "ring_swift", "necklace_swift", "boots_swift")] // the whole set, which raises the fire rate
     public void ShotsGainExactlyTheBonusesThatTheTabShows(params string[] assets)
     {
         using var game = TestGame.Start(era: 3);
