@@ -44,20 +44,6 @@ public sealed class FormattingTests
     }
 
     [Theory]
-    [InlineData(855_000, 2_040_000, "0.9M")]
-    [InlineData(2_040_000, 2_040_000, "2M")]
-    [InlineData(300, 2_040_000, "0.1M")]
-    [InlineData(0, 2_040_000, "0M")]
-    [InlineData(380, 2_400, "380")]
-    [InlineData(2_400, 12_000, "2400")]
-    [InlineData(12_000, 12_000, "12K")]
-    public void NumbersSideBySideShareTheUnitOfTheLargest(float value, float largest, string text)
-    {
-        Span<char> room = stackalloc char[16];
-        Assert.Equal(text, room[..CompactNumber.Format(value, room, "0.#", largest)].ToString());
-    }
-
-    [Theory]
     [InlineData(12.5f, 0, "12")]
     [InlineData(1234, 1, "1.2K")]
     [InlineData(-1234, 1, "-1.2K")]

@@ -8,12 +8,11 @@ namespace Game.Levels;
 public static class WorldLabel
 {
     /// <summary>Writes a number without allocating, for labels that change on every hit.</summary>
-    /// <param name="largest">The largest number beside it, whose unit it shares.</param>
-    public static void WriteNumber(this Label label, float value, string shortenedFormat = "0.#", float largest = 0, string prefix = "", string suffix = "")
+    public static void WriteNumber(this Label label, float value, string shortenedFormat = "0.#", string prefix = "")
     {
         Span<char> digits = stackalloc char[24];
-        ReadOnlySpan<char> number = digits[..CompactNumber.Format(value, digits, shortenedFormat, largest)];
-        label.Write($"{prefix}{number}{suffix}");
+        ReadOnlySpan<char> number = digits[..CompactNumber.Format(value, digits, shortenedFormat)];
+        label.Write($"{prefix}{number}");
     }
 
     /// <param name="width">Maximum width; longer text shrinks to fit.</param>

@@ -16,15 +16,12 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
         label.Text = "2 Shots";
     }
 
-    /// <summary>Bullets per shot.</summary>
-    public int ShotCount => 2;
-
     public override void Init() { }
 
     public void Interact(IPlayer player)
     {
         _collider.Active = false;
-        player.GetCrowdController().SetShotCount(ShotCount);
+        player.GetCrowdController().SetShotCount(2);
         this.PlayInteractAnimation(0.3f);
     }
 }

@@ -9,9 +9,6 @@ public sealed class LockedGate : StandardGate
     private GateLocker _wall = null!;
     private int _interactCount;
 
-    /// <summary>In hits.</summary>
-    public int WallHealth => _wall.Health;
-
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);

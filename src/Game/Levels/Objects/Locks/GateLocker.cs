@@ -9,10 +9,11 @@ public sealed class GateLocker : SceneObject
     private readonly WorldProgressBar _progressBar = new(length: 3.8f, width: 0.5f, Color.FromHex("#FFB800"), tilt: 0) { LocalPosition = new(0, 0.4f, -0.8f) };
     private readonly Label? _healthText;
     private readonly int _maxHealth;
+    private int _health;
 
     public GateLocker(int health, LockedGateType type, bool showsHealth = true)
     {
-        Health = health;
+        _health = health;
         _maxHealth = Math.Max(1, health);
         Children = [_wall = new BreakingWall(type), _progressBar];
         if (showsHealth)
@@ -22,18 +23,15 @@ public sealed class GateLocker : SceneObject
         }
     }
 
-    /// <summary>In hits.</summary>
-    public int Health { get; private set; }
-
-    public bool IsLocked => Health > 0;
+    public bool IsLocked => _health > 0;
 
     public void Hit()
     {
-        Health--;
-        float fraction = Health / (float)_maxHealth;
+        _health--;
+        float fraction = _health / (float)_maxHealth;
         _wall.SetHealthFraction(fraction);
         _progressBar.FillTo(fraction);
         _progressBar.Active = IsLocked;
-        _healthText?.Write($"-{Health}");
+        _healthText?.Write($"-{_health}");
     }
 }

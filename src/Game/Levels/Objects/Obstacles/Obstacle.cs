@@ -30,9 +30,6 @@ public sealed class Obstacle : Spawnable
 
     public bool IsLethal => _data.IsLethal;
 
-    /// <summary>In metres, across the road.</summary>
-    public float Width => _width;
-
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);

@@ -21,9 +21,6 @@ public sealed class Wall : Spawnable, IInteractable
         Children = [_wallMesh = new WallMesh(_view, _wallCollider)];
     }
 
-    /// <summary>In metres, along the road.</summary>
-    public float Length => _data.Length;
-
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
