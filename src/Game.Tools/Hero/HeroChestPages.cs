@@ -10,22 +10,18 @@ internal sealed class HeroChestPages : IGalleryPages
     public IEnumerable<GalleryPage> Pages =>
     [
         Page("shop", static () => { }, 1),
-        Page("shop-late", static () => { }, 1, PrepareLateShop),
         Page("shop-poor", static () => SetBalances(keys: 0, diamonds: 20), 1),
         Page("item-poor", static () => OpenWith(keys: 1, diamonds: 20), 2.8f),
         Page("item-huge", static () => OpenWith(keys: 1_234_567, diamonds: 1e9f), 2.8f),
         Page("rattle", static () => ChestPurchase.TryPurchaseChest(ChestData.Rare), 0.8f),
         Page("item", static () => ChestPurchase.TryPurchaseChest(ChestData.Common), 2.8f),
         Page("item-rare", static () => ChestPurchase.TryPurchaseChest(ChestData.Rare), 2.8f),
-        Page("copy", static () => OpenFor(copies: 1), 3.4f),
-        Page("merge", static () => OpenFor(copies: 2), 3.4f),
-        Page("all-copies", static () => OpenFor(copies: 2, opensAll: true), 2.5f),
         Page("all", static () => ChestPurchase.PurchaseAllWithKeys(ChestData.Common), 2.5f),
         Page("restore", static () => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.HeroRestoreKey), 1),
     ];
 
-    private static GalleryPage Page(string name, Action open, float seconds, Action? prepare = null) =>
-        new("hero-chest-" + name) { Progress = (2, 2, 3), Open = prepare, Script = () => Open(open), SettleSeconds = seconds };
+    private static GalleryPage Page(string name, Action open, float seconds) =>
+        new("hero-chest-" + name) { Progress = (2, 2, 3), Script = () => Open(open), SettleSeconds = seconds };
 
     private static void SetBalances(float keys, float diamonds)
     {
@@ -33,43 +29,10 @@ internal sealed class HeroChestPages : IGalleryPages
         CurrencyManager.Instance.SetCurrency(new(CurrencyType.Diamond, diamonds));
     }
 
-    private static void PrepareLateShop()
-    {
-        HeroSaves.Wear("hunter", RarityQuality.Legendary);
-        for (int i = 0; i < 22; i++)
-        {
-            HeroManager.Instance.ChestV2Controller.IncreaseBoughtChestCount(ChestData.Common);
-            HeroManager.Instance.ChestV2Controller.IncreaseBoughtChestCount(ChestData.Rare);
-        }
-    }
-
     private static void OpenWith(float keys, float diamonds)
     {
         SetBalances(keys, diamonds);
         ChestPurchase.TryPurchaseChest(ChestData.Common);
-    }
-
-    /// <summary>For a hero with legendary gear, of which the player holds more copies.</summary>
-    private static void OpenFor(int copies, bool opensAll = false)
-    {
-        var hero = HeroManager.Instance;
-        hero.ItemConfig.InitialChestUnlocksList.Clear();
-        HeroSaves.Wear("hunter", RarityQuality.Legendary);
-        foreach (var item in hero.ItemSetController.GetItemSetItems(hero.ItemConfig.HeroItemsV2.First(static item => item.Asset.EndsWith("hunter", StringComparison.Ordinal)).HeroItemSet!))
-        {
-            HeroSaves.Collect(item, RarityQuality.Legendary, copies - 1);
-            HeroSaves.Collect(item, RarityQuality.Epic, 2);
-            HeroSaves.Collect(item, RarityQuality.Rare, 2);
-        }
-
-        if (opensAll)
-        {
-            ChestPurchase.PurchaseAllWithKeys(ChestData.Common);
-        }
-        else
-        {
-            ChestPurchase.TryPurchaseChest(ChestData.Common);
-        }
     }
 
     private static IEnumerator<Wait> Open(Action open)

@@ -19,7 +19,7 @@ internal sealed class HeroModelPages : IGalleryPages
         At("results", ShowResults) with { SettleSeconds = 3 },
         At("merge", static () => OpenMerge()),
         At("merge-few", static () => OpenMerge(groups: 1)),
-        Merging("all-few", 1.6f, static dialog => dialog.MergeAllButton, groups: 2),
+        Merging("all-few", 1.6f, static dialog => dialog.MergeAllButton, groups: 1),
         Merging("one", 2.6f, static dialog => dialog.RevealGroup(0)!),
         Merging("all", 1.6f, static dialog => dialog.MergeAllButton),
     ];

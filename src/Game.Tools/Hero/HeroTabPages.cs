@@ -14,8 +14,7 @@ internal sealed class HeroTabPages : IGalleryPages
         At("tab-sets", static tab => ((HeroTabV2Controller)tab.Controller).Inventory.EnableFilterContainer(ItemFilterType.ItemSet)),
         At("tab-many", ScrollThroughManyItems),
         At("inspect", static tab => tab.Controller.OnItemSlotClicked(HeroItemSlotType.Weapon)),
-        At("inspect-worse", InspectWorseWeapon),
-        At("inspect-ends-set", InspectEndOfSet),
+        At("inspect-other", InspectOtherWeapon),
         At("inspect-set", static tab => ((HeroTabV2Controller)tab.Controller).InitItemSetInspector(HeroItemConfig.Current.ItemSets[1])),
         At("stats", static tab => tab.Controller.InitItemBoostsInfoPanel()),
         At("tab-filter-empty", static tab => tab.Controller.OnItemSlotClicked(HeroItemSlotType.Ring)),
@@ -57,24 +56,11 @@ internal sealed class HeroTabPages : IGalleryPages
         return tab.Controller;
     }
 
-    private static void InspectWorseWeapon(HeroTab tab)
+    private static void InspectOtherWeapon(HeroTab tab)
     {
         var other = HeroItemConfig.Current.HeroItemsV2.First(static item =>
             item.ItemSlotType == HeroItemSlotType.Weapon && !HeroManager.Instance.ItemV2Controller.IsEquippedAnyRarity(item));
         ((HeroTabV2Controller)tab.Controller).InitItemV2Inspector(HeroSaves.Collect(other, RarityQuality.Common, 1), equippedViewStatus: false);
-    }
-
-    private static void InspectEndOfSet(HeroTab tab)
-    {
-        HeroSaves.Wear("hunter");
-        var items = HeroManager.Instance.ItemV2Controller;
-        foreach (var slot in HeroShortcuts.SlotTypes.Skip(HeroItemConfig.Current.CountToActivateHeroItemSet))
-        {
-            items.UnequipCurrentlyEquippedItemForSlot(slot);
-        }
-
-        var weapon = HeroItemConfig.Current.HeroItemsV2.First(static item => item.Asset == "weapon_swift");
-        ((HeroTabV2Controller)tab.Controller).InitItemV2Inspector(HeroSaves.Collect(weapon, RarityQuality.Mythic, 1), equippedViewStatus: false);
     }
 
     private static void InspectFirstWeapon(HeroTab tab)

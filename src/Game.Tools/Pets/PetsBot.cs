@@ -18,11 +18,16 @@ internal sealed class PetsBot : IAutoPlayerBehaviour
 
     private static PetsBuildController Build => PetShortcuts.Build;
 
+    /// <summary>The tab's dot also tells of diamonds and of slots for which there is no pet.</summary>
+    private static bool HasWork => CurrencyType.PetEgg.CanPay(1) || Save.IsAnyPetUnlockable() || Save.GetAllUnlockedPets().Exists(Save.CanLevelUp)
+        || Slots.CountEquippedPets() < Math.Min(Slots.GetUnlockedSlotCount(), Save.GetAllUnlockedPets().Count)
+        || PetShortcuts.Shop.IsAnyRwElementClaimable() || CanReroll || TowerManager.Instance.FundController?.IsAnyRewardClaimable() == true;
+
     private static bool CanReroll => Build.IsPetBuildUnlocked() && PetShortcuts.Config.IsPetBuildRerollAffordable(Build);
 
     public IEnumerator<Wait> BetweenRuns()
     {
-        if (!AutoNavigator.IsOpen(NavigationState.Pets) || !Tab.ShouldTabEnableIndicator())
+        if (!AutoNavigator.IsOpen(NavigationState.Pets) || !HasWork)
         {
             yield break;
         }

@@ -30,8 +30,6 @@ internal sealed class PetsPages : IGalleryPages
         Page("summon-egg", static () => Tab.OpenPetCollectDialog([PetType.Ufo]), 1.8f),
         Page("summon-crack", static () => Tab.OpenPetCollectDialog(_tenPets), 2.15f),
         Page("summon-one", static () => Tab.OpenPetCollectDialog([PetType.Drone02]), 3.5f),
-        Page("summon-new", static () => Tab.OpenPetCollectDialog([PetType.Octopus]), 3.5f) with { Save = CollectFirstPets },
-        Page("summon-new-weak", static () => Tab.OpenPetCollectDialog([PetType.Octopus]), 3.5f),
         Page("summon-ten", static () => Tab.OpenPetCollectDialog(_tenPets), 3.6f),
         Dialog<PetSummonLevelInfoDialog>("summon-chances"),
         Dialog<PetBuildDialog>("build"),
@@ -63,12 +61,6 @@ internal sealed class PetsPages : IGalleryPages
     {
         yield return Wait.For(NavigationPages.OnTab<PetsTab>(static _ => Tab.GetCoveringDialog<PetsShopDialog>().Init()));
         yield return Wait.For(Bot.Tap(Tab.GetCoveringDialog<PetsShopDialog>().OfferTab.TabButton));
-    }
-
-    private static void CollectFirstPets(GallerySave save)
-    {
-        PetSaves.Equip(save.Root.PetsData, (PetType.Cat, 2), (PetType.Owl, 2));
-        save.Root.PlayerData.PetCurrencies[CurrencyType.OctopusPetEgg] = 3;
     }
 
     private static void Collect(GallerySave save)

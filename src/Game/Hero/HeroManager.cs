@@ -87,7 +87,6 @@ public sealed class HeroManager : Singleton<HeroManager>
         ItemSetController = new(ItemSetStatsController, setData, ItemV2Controller, ItemV2SaveController, ItemConfig);
         RecalculateHeroStats();
         RecalculateHeroV2Stats(dataV2, setData);
-        HeroItemV2SaveController.OnHeroItemDataChanged += ItemV2Controller.RefreshSpareGear;
         ObjectPoolManager.Instance.GameplayPoolData.Add(FinishLineShockWaveParticle.Template, 1);
         CrowdController.CompanionsJoining += AddHeroes;
         PlayerRatingCalculator.Instance.Add(nameof(HeroRating), PlayerRatingCalculator.GetHeroRating);
@@ -152,7 +151,6 @@ public sealed class HeroManager : Singleton<HeroManager>
             if (ItemConfig.GetItemV2(record.Key) is { } item && ItemV2Controller.IsEquippedAnyRarity(item))
             {
                 ItemV2StatsController.ApplyStats(new(item, record.EquipStatus.RarityQuality));
-                ItemV2Controller.RefreshSpareGear(item);
             }
         }
 

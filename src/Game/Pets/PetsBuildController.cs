@@ -95,8 +95,7 @@ public sealed class PetsBuildController(PetsPersistentData data, PetsConfig conf
         foreach (int slot in open)
         {
             var rarity = config.GetPetBuildRarity(GetPetBuildQualityLevel());
-            var old = data.PetBuildPersistentDatas.GetValueOrDefault(slot)?.StatModification;
-            statsController.ReplaceBuildSlotStat(slot, rarity, config.GetRandomPetBuildByRarityQuality(rarity, old));
+            statsController.ReplaceBuildSlotStat(slot, rarity, config.GetRandomPetBuildByRarityQuality(rarity));
         }
 
         data.TotalSpentPetBuildToken += cost;

@@ -32,17 +32,6 @@ public sealed class PetsSaveController(PetsPersistentData data, PetsConfig confi
 
     public List<PetType> GetAllUnlockedPets() => [.. data.PetPersistentDatas.Where(IsUnlocked).Select(static pet => pet.PetType)];
 
-    public int CountUnlockedPets()
-    {
-        int count = 0;
-        foreach (var pet in data.PetPersistentDatas)
-        {
-            count += IsUnlocked(pet) ? 1 : 0;
-        }
-
-        return count;
-    }
-
     public int GetSummonQualityXp() => data.CollectedEggCount;
 
     public int GetPetSummonQualityLevel() => data.PetSummonQualityLevel;
@@ -52,7 +41,7 @@ public sealed class PetsSaveController(PetsPersistentData data, PetsConfig confi
     public bool IsAnyPetUnlockable() => data.PetPersistentDatas.Exists(static pet => pet.PetUnlockStatus == PetUnlockStatus.Unlockable);
 
     public bool IsAnyPetLevelUpAffordable() =>
-        data.PetPersistentDatas.Exists(this, static (pet, save) => save.IsUnlocked(pet) && save.CanLevelUp(pet.PetType));
+        data.PetPersistentDatas.Exists(this, static (pet, save) => save.IsUnlocked(pet) && save.IsPetLevelUpAffordable(pet.PetType, out _, out _));
 
     public bool CanLevelUp(PetType petType) =>
         GetPetUnlockStatus(petType) == PetUnlockStatus.Unlocked && !IsPetMaxLevel(petType) && IsPetLevelUpAffordable(petType, out _, out _);

@@ -78,18 +78,10 @@ public static class PetsUtils
     public static RarityQuality GetPetBuildRarity(this PetsConfig config, int buildQualityLevel) =>
         RarityUtils.GetRandomRarityQuality(GetChances(config.PetBuildRarityChanceConfigs, buildQualityLevel));
 
-    /// <param name="old">The bonus that it replaces. It isn't drawn again, or the player would have paid for nothing.</param>
-    public static StatModification GetRandomPetBuildByRarityQuality(this PetsConfig config, RarityQuality rarity, StatModification? old)
-    {
-        if (config.PetBuildStatsConfigs.Find(row => row.RarityQuality == rarity)?.StatModifications is not { } stats)
-        {
-            return StatModification.CreateStatModification(StatType.None, 0);
-        }
-
-        var others = stats.FindAll(stat => (stat.StatType, stat.Value) != (old?.StatType, old?.Value));
-        var pool = others.Count > 0 ? others : stats;
-        return StatModification.CreateStatModification(pool[Rng.Shared.NextInt(pool.Count)]);
-    }
+    public static StatModification GetRandomPetBuildByRarityQuality(this PetsConfig config, RarityQuality rarity) =>
+        config.PetBuildStatsConfigs.Find(row => row.RarityQuality == rarity)?.StatModifications is { } stats
+            ? StatModification.CreateStatModification(stats[Rng.Shared.NextInt(stats.Count)])
+            : StatModification.CreateStatModification(StatType.None, 0);
 
     public static float GetTotalEquippedPetsBaseDamage(this PetsConfig config, PetsSaveController save, PetsSlotController slots) =>
         config.GetConfigs(slots.GetEquippedPets().Select(static entry => entry.Pet)).Sum(pet => pet.GetDamageMultiplier(save.GetPetLevel(pet.PetType)));

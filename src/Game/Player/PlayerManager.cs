@@ -13,6 +13,8 @@ public sealed class PlayerManager : PlayerBase
     private static readonly HostEvent<Action<SectionType>> _playerSectionChanged = new();
     private static readonly HostEvent<Action> _playerRecalculateStatsChange = new();
 
+    private float _gateIncome;
+
     public PlayerManager()
         : base(GameMode.MainGame, new PlayerRunnerController())
     {
@@ -27,11 +29,6 @@ public sealed class PlayerManager : PlayerBase
     public static event Action OnPlayerRecalculateStatsChange { add => _playerRecalculateStatsChange.Add(value); remove => _playerRecalculateStatsChange.Remove(value); }
 
     public SectionType SectionType { get; private set; } = SectionType.Shooter;
-
-    public RunStatistics Statistics { get; } = new();
-
-    /// <summary>What gates have added to the income multiplier.</summary>
-    public float GateIncome { get; private set; }
 
     private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
 
@@ -52,7 +49,6 @@ public sealed class PlayerManager : PlayerBase
 
     public override void StartPlaying()
     {
-        Statistics.Begin(Crowd);
         ChangeSection(SectionType.Shooter);
         base.StartPlaying();
     }
@@ -84,7 +80,7 @@ public sealed class PlayerManager : PlayerBase
                 Shooter.Upgrade(value, upgradeType);
                 break;
             case UpgradeType.Income:
-                GateIncome += value;
+                _gateIncome += value;
                 CurrencyManager.Instance.IncreaseIncomeMultiplier(CurrencyType.Coin, value);
                 break;
         }
@@ -117,7 +113,6 @@ public sealed class PlayerManager : PlayerBase
                 break;
             case SectionType.LevelEndShooter:
                 game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
-                Statistics.CrossFinishLine(Crowd);
                 ApplyFinishLineStats();
                 Crowd.FormationController.ToggleLevelEndMode(true);
                 break;
@@ -182,7 +177,7 @@ public sealed class PlayerManager : PlayerBase
                 Crowd.TryToRefreshCrowdLevel();
                 break;
             case StatType.Income:
-                CurrencyManager.Instance.IncreaseIncomeMultiplier(CurrencyType.Coin, GateIncome); // the change has reset it
+                CurrencyManager.Instance.IncreaseIncomeMultiplier(CurrencyType.Coin, _gateIncome); // the change has reset it
                 break;
         }
 

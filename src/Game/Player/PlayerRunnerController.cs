@@ -7,9 +7,6 @@ namespace Game.Player;
 /// <summary>Moves the player forward automatically and steers by pointer drag, within the movement bounds.</summary>
 public sealed class PlayerRunnerController : Component
 {
-    /// <summary>How far the crowd runs while it steers a metre aside.</summary>
-    public const float MetresPerMetreAside = 2;
-
     /// <summary>How long it takes to throw the crowd back, in seconds.</summary>
     public const float BumpDuration = 0.3f;
 

@@ -15,8 +15,6 @@ public static class RunFloatingTexts
     public static readonly FloatingTextStyle Bonus = new() { Size = 0.6f, Color = Color.FromHex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f, NeedsRoom = true };
     public static readonly FloatingTextStyle Gain = new() { Size = 0.55f, Color = Color.FromHex("#7DF05A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0, MaxLines = 6 };
     public static readonly FloatingTextStyle Reason = new() { Size = 0.6f, Color = Gain.Color, Seconds = 1.2f, Rise = 0.4f, Drift = 0, MaxLines = 6, Rank = 1 };
-    public static readonly FloatingTextStyle Loss = new() { Size = 0.55f, Color = Color.FromHex("#FF5A5A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0 };
-    public static readonly FloatingTextStyle Milestone = new() { Size = 0.85f, Color = Gain.Color, Seconds = 1.4f, Rise = 0.4f, Drift = 0, PopScale = 1.4f, MaxLines = 6, Rank = 2 };
     public static readonly FloatingTextStyle Miss = new() { Size = 0.5f, Color = Color.FromHex("#C9D2E3"), Seconds = 0.7f, NeedsRoom = true };
 
     /// <summary>Hits on one target in one moment share a number.</summary>
@@ -25,19 +23,6 @@ public static class RunFloatingTexts
         var style = isHeroic ? isCritical ? HeroicCriticalDamage : HeroicDamage : isCritical ? CriticalDamage : Damage;
         FloatingTexts.Show(style, at, damage, target);
     }
-
-    /// <summary>A point on the moving crowd, in its rear half, so that several lines end below what stands right ahead.</summary>
-    public static Vector3 PointAbove(IPlayer player)
-    {
-        var position = player.GetPlayerRunnerController().Object.WorldPosition;
-        float rear = MathF.Min(0, player.GetCrowdController().GetRear());
-        return new Vector3(position.X, position.Y + 2, position.Z + rear / 2);
-    }
-
-    public static void ShowGain(IPlayer player, ReadOnlySpan<char> text) => ShowAbove(player, Gain, text);
-
-    /// <summary>Announces what changes the rest of the run.</summary>
-    public static void ShowMilestone(IPlayer player, ReadOnlySpan<char> text) => ShowAbove(player, Milestone, text);
 
     /// <summary>Says what a gain is good for.</summary>
     public static void ShowReason(IPlayer player, string text) => ShowAbove(player, Reason, text);
@@ -54,7 +39,7 @@ public static class RunFloatingTexts
 
     /// <summary>The text runs along with the crowd, or it would be out of sight before it is read, or hide a sign further ahead.</summary>
     private static void ShowAbove(IPlayer player, FloatingTextStyle style, ReadOnlySpan<char> text) =>
-        FloatingTexts.Show(style, PointAbove(player), text, GetVelocity(player));
+        FloatingTexts.Show(style, player.GetCrowdController().WorldPosition + new Vector3(0, 2, -1), text, GetVelocity(player));
 
     private static Vector3 GetVelocity(IPlayer player)
     {

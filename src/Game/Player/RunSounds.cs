@@ -25,8 +25,6 @@ public sealed class RunSounds
 
     public ThrottledSound WarriorDied { get; } = new("enemy_die", volume: 0.4f, cooldown: 0.12f);
 
-    public ThrottledSound CompanionLost { get; } = new("boss_land", volume: 0.8f, cooldown: 0.1f);
-
     public ThrottledSound Explosion { get; } = new("barrel_die", volume: 0.8f, cooldown: 0.1f);
 
     public ThrottledSound BossLanded { get; } = new("boss_land", volume: 1, cooldown: 0.1f);

@@ -66,6 +66,8 @@ public sealed class ChampionScreenTests
         game.TapAndWait(Tab.ChampionInspectDialog.LevelUpButton);
         Assert.Equal(5, Rules.GetChampionLevel(ChampionType.Viking));
         Assert.NotNull(Scenes.Find<Game.Offers.Screens.DiamondExchangeDialog>());
+        game.SetBalance(CurrencyType.VikingChampionShard, 0);
+        Assert.False(Tab.ChampionInspectDialog.LevelUpButton.Interactable);
     }
 
     [Fact]
@@ -95,7 +97,7 @@ public sealed class ChampionScreenTests
         Assert.Equal(0, AncientBonus(), 0.001f);
 
         game.TapAndWait(Tab.Lineup.GroupsButton);
-        Assert.Contains("Modern", game.VisibleTexts);
+        Assert.Contains("GROUP BONUS", game.VisibleTexts);
 
         static float AncientBonus() => ChampionsManager.Instance.StatsController.GetStat(StatType.ChampionDamageMultiplier, ChampionGroup.Ancient);
     }

@@ -50,7 +50,7 @@ public sealed class HeroJourneyTests : IDisposable
         Tap(_game.Find<ItemSetLabel>());
         Assert.Contains(_game.VisibleTexts, static text => text.StartsWith("4/4", StringComparison.Ordinal));
         _game.Play(Bot.Settle());
-        Assert.Contains("Swift set\n+12% Fire Rate", _game.VisibleTexts);
+        Assert.Contains("Swift Active", _game.VisibleTexts);
         Assert.Equal(5, _game.Crowd.Heroes[0].WarriorVisualsController.View.Attachments.Count);
     }
 

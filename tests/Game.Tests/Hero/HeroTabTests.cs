@@ -53,25 +53,24 @@ public sealed class HeroTabTests
         Assert.Single(List.Children.OfType<InventoryItemView>(), static view => view.IsEquippedViewStatus);
     }
 
-    /// <summary>A ring that can be merged is news too, and has been seen by then.</summary>
     [Fact]
-    public void BetterGearFromAChestIsNewsUntilItHasBeenSeen()
+    public void TheTabsDotFollowsTheLastChestUntilTheNextVisit()
     {
         using var game = Start();
-        HeroSaves.Collect(HeroItemConfig.Current.HeroItemsV2.First(static item => item.ItemSlotType == HeroItemSlotType.Ring), RarityQuality.Common, 3);
-        Visit(NavigationState.Hero, hasNews: false);
-        Visit(NavigationState.Home, hasNews: false);
-        HeroManager.Instance.ChestV2Controller.CollectItems(ChestData.Rare, 1);
-        game.Play(Bot.CloseModals());
-        Visit(NavigationState.Shop, hasNews: true);
-        Visit(NavigationState.Hero, hasNews: false);
+        var item = HeroItemConfig.Current.HeroItemsV2[0];
+        Items.ToggleEquipped(HeroSaves.Collect(item, RarityQuality.Common, 1));
+        Items.Inspected(new(item, RarityQuality.Common));
+        Assert.False(Tab.Controller.ShouldEnableIndicator());
 
-        void Visit(NavigationState panel, bool hasNews)
-        {
-            UIManager.Instance.Navigation.SlideTo(panel);
-            game.Wait(1.5f);
-            Assert.Equal(hasNews, Tab.Panel.MenuButton.Dot.HasNews);
-        }
+        HeroManager.Instance.ChestV2Controller.CollectItems(ChestData.Rare);
+        Assert.True(Tab.Controller.ShouldEnableIndicator());
+
+        HeroItemConfig.Current.HeroItemsV2.FindAll(static item => item.ItemSlotType == HeroItemSlotType.Weapon).ForEach(static item => Items.Collect(new(item, RarityQuality.Common)));
+        game.Play(Bot.CloseModals());
+        UIManager.Instance.Navigation.SlideTo(NavigationState.Hero);
+        game.Wait(1.5f);
+        Assert.True(InventorySection.HasNewItems(ItemFilterType.Weapon));
+        Assert.False(InventorySection.HasNewItems(ItemFilterType.Ring));
     }
 
     [Fact]
@@ -118,29 +117,6 @@ public sealed class HeroTabTests
         Assert.False(Tab.GetDialog<HeroItemInspectDialog>().LevelUpButton.Interactable);
         game.RestartAfterKill();
         Assert.Equal((2, 1), HeroManager.Instance.ItemSaveController.GetItemSavedData(item.ItemKey) is { } record ? (record.Level, record.CollectedCount) : default);
-    }
-
-    [Fact]
-    public void ANewItemHasADotOnlyIfItIsBetterThanTheWornOne()
-    {
-        using var game = Start();
-        var helmets = HeroItemConfig.Current.HeroItemsV2.FindAll(static item => item is { ItemSlotType: HeroItemSlotType.Helmet, BaseStatType: StatType.HeroFireRateMultiplier });
-        var worn = new ItemQualityPair(helmets[0], RarityQuality.Rare);
-        Items.Collect(worn);
-        Items.ToggleEquipped(worn);
-        Items.Inspected(worn);
-        Items.Collect(new(helmets[1], RarityQuality.Common));
-        Assert.False(InventorySection.HasNewItems(ItemFilterType.Helmet));
-
-        var better = new ItemQualityPair(helmets[1], RarityQuality.Epic);
-        Items.Collect(better);
-        Assert.True(InventorySection.HasNewItems(ItemFilterType.Helmet));
-
-        UIManager.Instance.Navigation.SlideTo(NavigationState.Hero);
-        game.Wait(1);
-        ((HeroTabV2Controller)Tab.Controller).InitItemV2Inspector(better, equippedViewStatus: false);
-        game.Wait(0.6f);
-        Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Now worn: ", StringComparison.Ordinal));
     }
 
     private static TestGame Start() => TestGame.Start(era: 3, remote: new() { ["use_item_sets"] = "true" });

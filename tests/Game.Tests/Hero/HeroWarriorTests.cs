@@ -72,7 +72,7 @@ public sealed class HeroWarriorTests
     }
 
     [Fact]
-    public void AHeroSavedAsTheLastWarriorSurvivesEveryHitButFallsAtTheWall()
+    public void AHeroSavedAsTheLastWarriorSurvivesEveryHitUntilTheFinishLine()
     {
         using var game = TestGame.OnEmptyRoad(era: 3, isHard: true);
         game.StartRun();
@@ -83,12 +83,13 @@ public sealed class HeroWarriorTests
         hero.Hit(HitInfo.Lethal(null));
 
         Assert.Equal((1, false, false), (game.Crowd.GetAliveWarriorCount(), hero.IsKilled, game.Player.IsKilled));
-        game.WaitUntil(() => game.Player.IsKilled);
+        game.Player.ChangeSection(SectionType.LevelEndShooter);
+        hero.Hit(HitInfo.Lethal(null));
+        Assert.True(game.Player.IsKilled);
     }
 
     [Theory]
     [InlineData("weapon_swift", "helmet_hunter", "armour_heroic", "necklace_fortune")]
-    [InlineData("weapon_swift", "helmet_swift", "armour_swift", "ring_swift", "necklace_swift", "boots_swift")] // the whole set, which raises the fire rate
     public void ShotsGainExactlyTheBonusesThatTheTabShows(params string[] assets)
     {
         using var game = TestGame.Start(era: 3);

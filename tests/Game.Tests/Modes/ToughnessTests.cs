@@ -2,7 +2,6 @@ using Engine;
 using Game.App;
 using Game.Champions;
 using Game.Levels;
-using Game.Modes;
 using Game.Pets;
 using Game.Tools;
 
@@ -27,7 +26,7 @@ public sealed class ToughnessTests
         {
             using var game = TestGame.Start(timeline: 3, save: army + (save => save.LevelData.DungeonIndex = dungeon));
             var level = game.EnterDungeon();
-            return level.FindInTree<StandingWarrior>()!.GetMaxHealth() / level.Player.GetPlayerShooterController().GetAverageDamagePerSecond();
+            return level.FindInTree<StandingWarrior>()!.GetMaxHealth() / level.Player.GetPlayerShooterController().DamagePerSecond;
         }
     }
 

@@ -3,7 +3,6 @@ using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
-using Game.Levels.Screens;
 using Game.Offers;
 using Game.Offers.Screens;
 using Game.Player;

@@ -95,19 +95,6 @@ public sealed class ShopTests
         Assert.True(dot.Active);
     }
 
-    [Fact]
-    public void TheMenuButtonCountsTheChestsThatKeysOpen()
-    {
-        using var game = TestGame.Start(era: 3);
-        game.SetBalance(CurrencyType.CommonKey, 2.5f);
-        game.SetBalance(CurrencyType.RareKey, 1);
-        game.AdvanceClock(TimeSpan.FromSeconds(2));
-        Assert.Contains("3 chests", game.VisibleTexts);
-
-        game.OpenShop();
-        Assert.DoesNotContain("3 chests", game.VisibleTexts);
-    }
-
     [Theory]
     [InlineData(0, "diamond_pack_1")]
     [InlineData(1000, "diamond_pack_1")]

@@ -56,19 +56,6 @@ public sealed class PetRulesTests
     }
 
     [Fact]
-    public void EveryBuildThatIsPaidForChangesEachOpenSlot()
-    {
-        using var game = TestGame.Start();
-        for (int i = 0; i < 40; i++)
-        {
-            var before = Build.GetTotalPetsBuildStats().ConvertAll(static stat => (stat.StatType, stat.Value));
-            game.SetBalance(CurrencyType.PetBuildToken, 1000);
-            Assert.True(Build.TryRerollPetBuild());
-            Assert.All(Build.GetTotalPetsBuildStats().Zip(before), static slot => Assert.NotEqual(slot.Second, (slot.First.StatType, slot.First.Value)));
-        }
-    }
-
-    [Fact]
     public void ThreeDaysOfFreeEggsUnlockThreePets()
     {
         using var game = TestGame.Start();

@@ -47,13 +47,6 @@ public sealed class PetRunTests
     }
 
     [Fact]
-    public void TheFirstRunAfterTheStartSaysWhatAPetIsGoodFor()
-    {
-        using var game = StartRun();
-        game.WaitUntil(static () => FloatingTexts.Count > 0, timeout: 3);
-    }
-
-    [Fact]
     public void TheDebugConsoleChangesThePetsFormation()
     {
         using var game = StartRun();

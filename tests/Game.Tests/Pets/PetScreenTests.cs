@@ -39,8 +39,6 @@ public sealed class PetScreenTests
     {
         using var game = OpenTab(static data => data.PlayerData.Diamond = 450);
         var dialog = Tab.GetCoveringDialog<PetCollectDialog>();
-        game.TapAndWait(Tab.PetSummonContainer.PetSummon10Button);
-        Assert.Equal(450, game.Balance(CurrencyType.Diamond)); // the first tap only asks
         game.Tap(Tab.PetSummonContainer.PetSummon10Button);
         double start = Time.Game;
         game.WaitUntil(() => dialog.IsCracked);
@@ -63,6 +61,7 @@ public sealed class PetScreenTests
             game.TapAndWait(button);
         }
 
+        game.Play(Bot.CloseModals()); // the monthly card, which has a slot of its own
         game.TapAndWait(Tab.DisplayContainer.SlotButtons[1]);
         Assert.Equal([PetType.Cat, PetType.Bee], game.Crowd.Pets.Select(static pet => pet.PetType));
 
@@ -71,57 +70,6 @@ public sealed class PetScreenTests
         Assert.Equal(["cat", "bee"], PetsConfig.Current.PetConfigs.Select(static pet => pet.ModelAsset).Where(Assets.IsLoaded<Model>));
         game.RestartAfterKill();
         Assert.Equal((2, true), (Save.GetPetLevel(PetType.Bee), Slots.IsPetEquipped(PetType.Bee)));
-    }
-
-    [Theory]
-    [InlineData(PetType.Bee, 0, "EGG FOUND!")]
-    [InlineData(PetType.Bee, 2, "NEW PET!")]
-    [InlineData(PetType.Drone03, 2, "NEW PET!")] // it only helps champions, who are still locked
-    public void APetJoinsInTheRevealOfItsLastEgg(PetType pet, int held, string headline)
-    {
-        using var game = OpenTab(data =>
-            data.PlayerData.PetCurrencies = new() { [CurrencyType.BeePetEgg] = held, [CurrencyType.Drone03PetEgg] = held });
-
-        Save.CollectPet(pet);
-        Tab.OpenPetCollectDialog([pet]);
-        game.WaitUntil(static () => Tab.GetCoveringDialog<PetCollectDialog>() is { IsCracked: true, IsAnimationPlaying: false });
-
-        Assert.Contains(headline, game.VisibleTexts);
-        var equip = Tab.GetCoveringDialog<PetCollectDialog>().EquipButton;
-        Assert.Equal(held > 0, equip.ActiveInScene);
-        if (held > 0)
-        {
-            game.TapAndWait(equip);
-            game.RestartAfterKill();
-            Assert.True(Slots.IsPetEquipped(pet));
-        }
-    }
-
-    [Fact]
-    public void EveryPetThatASummonCompletesIsPresentedAndCanBeEquipped()
-    {
-        using var game = OpenTab(static data =>
-            data.PlayerData.PetCurrencies[CurrencyType.BeePetEgg] = data.PlayerData.PetCurrencies[CurrencyType.OwlPetEgg] = 2);
-        PetType[] pets = [PetType.Owl, PetType.Ghost, PetType.Bee];
-        Array.ForEach(pets, Save.CollectPet);
-        Tab.OpenPetCollectDialog([.. pets]);
-        var dialog = Tab.GetCoveringDialog<PetCollectDialog>();
-        game.WaitUntil(() => dialog is { IsCracked: true, IsAnimationPlaying: false });
-        var eggs = new List<Kit.ProgressBar>();
-        dialog.FindAllInTree(eggs);
-        Assert.Contains(eggs, static bar => bar.Text.EndsWith(" 1/3", StringComparison.Ordinal)); // the ghost's
-        game.Wait(1);
-        game.Tap(dialog.BackgroundRaycaster);
-        foreach (var pet in new[] { PetType.Owl, PetType.Bee })
-        {
-            game.WaitUntil(() => dialog.EquipButton.ActiveInScene);
-            game.Wait(1);
-            game.Tap(dialog.EquipButton);
-            game.TapAndWait(dialog.EquipButton); // a double click equips no other pet
-            Assert.Equal([(0, pet)], Slots.GetEquippedPets());
-        }
-
-        Assert.False(dialog.IsEnabled);
     }
 
     [Theory]
@@ -151,7 +99,6 @@ public sealed class PetScreenTests
         game.TapAndWait(Tab.InventoryContainer.Reveal(PetType.Owl));
         game.TapAndWait(Tab.InventoryContainer.Reveal(PetType.Bat));
         game.TapAndWait(Tab.GetCoveringDialog<PetInspectDialog>().EquipButton);
-        game.TapAndWait(Tab.DisplayContainer.SlotButtons[2]);
         game.TapAndWait(Tab.GetCoveringDialog<PetMonthlyCardDialog>().PriceButton);
         Assert.Equal([(0, PetType.Cat), (1, PetType.Owl), (2, PetType.Bat)], Slots.GetEquippedPets());
     }
@@ -180,30 +127,27 @@ public sealed class PetScreenTests
         using var game = OpenTab(static data => data.PlayerData.Diamond = 120);
         game.TapAndWait(Tab.HeaderButtons.ShopButton);
         var shop = Tab.GetCoveringDialog<PetsShopDialog>();
-        Assert.True(shop.OfferTab.IsFocused); // it has gifts
-        game.TapAndWait(shop.MarketTab.TabButton);
         var eggs = shop.MarketTab.Views[0];
-        game.TapAndWait(eggs.PurchaseButton);
-        Assert.Equal(120, game.Balance(CurrencyType.Diamond)); // a free pack may have been where the finger is
         game.TapAndWait(eggs.PurchaseButton);
         Assert.Equal((3f, 0f), (game.Balance(CurrencyType.PetEgg), game.Balance(CurrencyType.Diamond)));
         Assert.True(eggs.PurchaseButton.LooksDisabled); // two are left, but no diamonds
         Assert.EndsWith("(2/3)", eggs.Children.OfType<Label>().Single().Text, StringComparison.Ordinal);
     }
 
-    [Fact]
-    public void AnEmptySlotEarnsADotOnlyIfAPetCouldTakeIt()
+    [Theory]
+    [InlineData(49, PetSlotStatus.Locked, false)]
+    [InlineData(50, PetSlotStatus.Locked, true)]
+    [InlineData(0, PetSlotStatus.Empty, true)]
+    public void TheDotTellsOfDiamondsForASummonAndOfAnEmptySlot(float diamonds, PetSlotStatus secondSlot, bool hasDot)
     {
-        using var game = TestGame.Start(timeline: 2, era: 2, save: static data =>
+        using var game = TestGame.Start(timeline: 2, era: 2, save: data =>
         {
             PetSaves.Equip(data.PetsData, (PetType.Cat, 1));
-            data.PetsData.Slots[1] = PetSlotStatus.Active;
-            data.PlayerData.PetCurrencies[CurrencyType.PetBuildToken] = 1000; // the build is still locked
+            data.PetsData.Slots[1] = secondSlot;
         });
         PetsManager.Instance.ShopConfig.RwElements.Clear(); // free goods
-        Assert.False(Tab.ShouldTabEnableIndicator());
-        PetSaves.Own(game.Data.PetsData, (PetType.Owl, 1));
-        Assert.True(Tab.ShouldTabEnableIndicator());
+        game.SetBalance(CurrencyType.Diamond, diamonds);
+        Assert.Equal(hasDot, Tab.ShouldTabEnableIndicator());
     }
 
     private static TestGame OpenTab(Action<VaskDB> save)

@@ -61,15 +61,16 @@ public sealed class BonusEffectTests
         {
             ChampionSaves.Own(save, ChampionType.Viking, 1, 0);
             save.HeroesData.UnlockHero();
-            save.PlayerData.fireRateLevel = 38; // prices are whole coins, so only a dear upgrade shows its discount well
+            save.PlayerData.fireRateLevel = 20; // prices are whole coins, so only a dear upgrade shows its discount well
         });
+        PlayerShootingSettings.Current.MaxFireRate = PlayerShootingSettings.Current.MaxRange = 100; // or a limit would hide a bonus
         PetsManager.Instance.SaveController.ForceUnlockPetDebug(PetType.Jellyfish);
         PetsManager.Instance.EquipPet(PetType.Jellyfish, 0);
         game.WaitUntil(() => game.Crowd.Pets.Count > 0);
         var bonuses = feature switch { "cards" => Cards(), "abilities" => Abilities(), _ => Talents() };
 
-        // Range, which adds to the damage, warrior levels and clones come last, because they would disturb the other probes.
-        var ordered = bonuses.OrderBy(static bonus => bonus.Stat is StatType.Range or StatType.WarriorUpgrade or StatType.WarriorCloneChance).ToList();
+        // Warrior levels and clones come last, because they would disturb the other probes.
+        var ordered = bonuses.OrderBy(static bonus => bonus.Stat is StatType.WarriorUpgrade or StatType.WarriorCloneChance).ToList();
         var baselines = ordered.Select(static bonus => bonus.Stat).Distinct()
             .ToDictionary(static stat => stat, stat => _probes[stat].IsRelative ? MathF.Abs(_probes[stat].Measure(game)) : 1);
         Assert.Equal(2, Shooter(game).CriticalHitMultiplier);
@@ -126,7 +127,7 @@ public sealed class BonusEffectTests
     private static bool BlockDropsTwoDiamonds(TestGame game)
     {
         var block = game.Level.Add(new Hexagon());
-        block.Init(health: 1, reward: 0, layerIndex: 1, Color.White, hexagonIndex: 1);
+        block.Init(health: 1, reward: 0, layerIndex: 0, Color.White, hexagonIndex: 1);
         block.EnableDiamond();
         return DiamondsFrom(game, block) == 2;
     }

@@ -30,7 +30,7 @@ public static partial class Kit
         /// <summary>Replaces the standard answer to a tap while the price is too high; receives the first missing currency.</summary>
         public Action<CurrencyType>? Refused { get; init; }
 
-        /// <summary>True to write also how much the player has, as for keys and eggs: "3/10" while some are missing, then "10 of 12". Set it before the price.</summary>
+        /// <summary>True to write also how much the player has, as for keys and eggs: "3/10". Set it before the price.</summary>
         public bool ShowsBalance { get; set; }
 
         /// <summary>False to ignore taps without looking disabled, as during an animation.</summary>
@@ -97,13 +97,7 @@ public static partial class Kit
 
         private string Format((CurrencyType Currency, float Amount) price)
         {
-            string amount = BalanceFormatter.FormatCurrency(price.Amount);
-            float owned = MathF.Floor(price.Currency.Balance());
-            if (ShowsBalance && owned != price.Amount)
-            {
-                amount = owned < price.Amount ? BalanceFormatter.FormatFraction(owned, price.Amount) : RecurringText.Of($"{amount} of {BalanceFormatter.FormatCurrency(owned)}");
-            }
-
+            string amount = ShowsBalance ? BalanceFormatter.FormatFraction(price.Currency.Balance(), price.Amount) : BalanceFormatter.FormatCurrency(price.Amount);
             return RecurringText.Of($"{price.Currency.InlineIcon()} {(CanPay(price) ? amount : amount.Color(_missingColor))}");
         }
 

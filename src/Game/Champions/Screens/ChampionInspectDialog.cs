@@ -16,8 +16,9 @@ public sealed class ChampionInspectDialog : ChampionDetailsDialog
     public ChampionInspectDialog()
     {
         Showcase.AddChildren(_levelText, _levelUpEffect);
-        EquipButton = Window.Body.Add(new Kit.Button(UIColor.Blue, size: 56) { OnClick = OnEquipButtonClicked }.At(0, ButtonTop, 370, ButtonHeight));
-        LevelUpButton = Window.Body.Add(new Kit.CostButton(UIColor.Green, "UPGRADE", 50) { Confirmed = LevelUp, Refused = OfferMissing }.At(390, ButtonTop, 490, ButtonHeight));
+        EquipButton = Window.Body.Add(new Kit.Button(UIColor.Blue, size: 56) { OnClick = OnEquipButtonClicked }.At(0, FooterTop, 370, ButtonHeight));
+        LevelUpButton = Window.Body.Add(new Kit.CostButton(UIColor.Green, "UPGRADE", 50) { Confirmed = LevelUp, Refused = OfferTokens }.At(390, FooterTop, 490, ButtonHeight));
+        Window.BodyHeight = FooterTop + ButtonHeight;
     }
 
     public Kit.Button EquipButton { get; }
@@ -29,34 +30,22 @@ public sealed class ChampionInspectDialog : ChampionDetailsDialog
         var type = Champion.ChampionType;
         bool isMaxLevel = Save.IsChampionMaxLevel(type);
         _levelText.Text = $"Level {Level}";
-        EquipButton.Text = Save.IsChampionActive(type) ? "UNEQUIP" : "EQUIP";
+        (EquipButton.Text, EquipButton.ColorVariant) = Save.IsChampionActive(type) ? ("UNEQUIP", UIColor.Blue) : ("EQUIP", UIColor.Green);
         LevelUpButton.Caption = isMaxLevel ? "" : "UPGRADE";
+        ShowHeaderCurrency(Champion.ShardType);
         if (isMaxLevel)
         {
-            ShowProgress(Champion.ShardType, 0);
-            Bar.Progress = 1;
-            Bar.Text = "All skills mastered";
-            Bar.ColorVariant = UIColor.Orange;
             LevelUpButton.ShowUnavailable("MAX LEVEL");
             return;
         }
 
         var price = Champion.GetLevelUpPrice(Level + 1);
-        ShowProgress(Champion.ShardType, price[0].Amount);
         LevelUpButton.SetCost([.. price]);
+        LevelUpButton.Interactable = Champion.ShardType.CanPay(price[0].Amount); // missing tokens can be bought, missing shards can't
     }
 
-    /// <summary>Missing tokens can be bought, missing shards can't.</summary>
-    private void OfferMissing(CurrencyType missing)
-    {
-        if (missing == Champion.ShardType)
-        {
-            LevelUpButton.ShowMissing(missing);
-            return;
-        }
-
-        ShopPanel.OpenDiamondExchangeDialog(missing, Champion.GetLevelUpPrice(Level + 1)[1].Amount - missing.Balance());
-    }
+    private void OfferTokens(CurrencyType token) =>
+        ShopPanel.OpenDiamondExchangeDialog(token, Champion.GetLevelUpPrice(Level + 1)[1].Amount - token.Balance());
 
     private void OnEquipButtonClicked()
     {

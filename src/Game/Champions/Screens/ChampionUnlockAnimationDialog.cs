@@ -11,14 +11,10 @@ public sealed class ChampionUnlockAnimationDialog : ChampionAnimationDialog
 {
     public const float InitDuration = 2.1f;
 
-    private readonly Kit.Text _skill = new(size: 44) { Position = new(0, 590), Size = new(980, 60) };
     private ChampionType _championType;
 
-    public ChampionUnlockAnimationDialog()
-    {
-        Add(_skill);
-        EquipButton = Add(new Kit.Button(UIColor.Green, "EQUIP", 64) { Position = new(0, FooterY - 16), Size = new(500, 164), OnClick = OnEquipButtonClicked });
-    }
+    public ChampionUnlockAnimationDialog() =>
+        EquipButton = Add(new Kit.Button(UIColor.Green, "EQUIP", 64) { Position = new(0, FooterY), Size = new(500, 164), OnClick = OnEquipButtonClicked });
 
     public Kit.Button EquipButton { get; }
 
@@ -27,8 +23,7 @@ public sealed class ChampionUnlockAnimationDialog : ChampionAnimationDialog
         _championType = championType;
         if (Config.TryGetChampion(championType, out var champion))
         {
-            _skill.Text = champion.TryGetSkillStrategy(0, out var skill) ? skill.GetDescription() : "";
-            Present(champion, useWeapon: true).Callback(Celebrate).Insert(0.9f, Pop(_skill)).Insert(1.3f, Pop(EquipButton)).Insert(1.3f + ElementOrderDelay, Pop(ExitButton!));
+            Present(champion, useWeapon: true).Callback(Celebrate).Insert(1.3f, Pop(EquipButton)).Insert(1.3f + ElementOrderDelay, Pop(ExitButton!));
         }
     }
 

@@ -53,7 +53,7 @@ public static class ChestPurchase
                 Heroes.ChestV2Controller.CollectItems(chest, count);
                 for (int i = 0; i < count; i++)
                 {
-                    OmbreluxLogger.Current.ChestOpened(chest.Name);
+                    OmbreluxLogger.Current.ChestOpened(chest.Asset);
                 }
             });
         }
@@ -90,6 +90,6 @@ public static class ChestPurchase
             Heroes.ChestController.CollectItems(chest);
         }
 
-        OmbreluxLogger.Current.ChestOpened(chest.Name);
+        OmbreluxLogger.Current.ChestOpened(chest.Asset);
     }
 }

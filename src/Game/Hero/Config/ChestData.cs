@@ -16,17 +16,12 @@ public sealed class ChestData
     public string Asset = "";
     public RaritySet RaritySet = null!;
 
-    /// <summary>Replaces <see cref="RaritySet"/> once the hero is <see cref="HeroItemV2Controller.IsHeroWellEquipped">well equipped</see>.</summary>
-    public RaritySet? LaterRaritySet;
     public KeyType RelatedKeyType;
     public float PriceInDiamond;
 
     public static ChestData Common => Tables.Get<ChestData>("hero/chests/common");
 
     public static ChestData Rare => Tables.Get<ChestData>("hero/chests/rare");
-
-    /// <summary>What the next chest holds. The levelled items keep to <see cref="RaritySet"/>.</summary>
-    public RaritySet CurrentRaritySet => LaterRaritySet != null && HeroManager.Instance.ItemV2Controller.IsHeroWellEquipped ? LaterRaritySet : RaritySet;
 
     public CurrencyType KeyCurrency => RelatedKeyType == KeyType.Rare ? CurrencyType.RareKey : CurrencyType.CommonKey;
 }

@@ -16,15 +16,6 @@ public sealed class HeroItemConfig
     public List<HeroItemV2> HeroItemsV2 = [];
     public int CountToActivateHeroItemSet = 4;
     public int CountToMergeItems = 3;
-
-    /// <summary>What a spare piece adds to a worn one of its quality, from 0 to 1 of what is left to the next quality.</summary>
-    public float SpareGearShare;
-
-    /// <summary>What a spare piece adds to a worn one of the best quality, as a share of what that quality has added itself.</summary>
-    public float SpareFinestShare;
-
-    /// <summary>While the hero wears an item of at least this quality, lesser ones for its slot are of no use to him, and chests hold copies instead.</summary>
-    public RarityQuality GoodQuality = RarityQuality.Epic;
     public List<HeroItemSet> ItemSets = [];
 
     /// <summary>The set that the results screen names while it is active.</summary>
@@ -59,30 +50,15 @@ public sealed class HeroItemConfig
 
     public ItemQualityPair GetRandomItemV2(ChestData chestData, int chestPurchasedCount)
     {
-        var first = GetFirstDrops(chestData)?.ElementAtOrDefault(chestPurchasedCount);
+        var first = InitialChestUnlocksList.Find(entry => entry.ChestData == chestData)?.Items.ElementAtOrDefault(chestPurchasedCount);
         if (first is { Quality: not RarityQuality.Unidentified })
         {
             return new(first.Item, first.Quality);
         }
 
         int total = HeroManager.Instance.ChestV2Controller.GetTotalBoughtChestCount();
-        var quality = chestData.CurrentRaritySet.GetRandomRarity(chestPurchasedCount).Quality;
-        return MakeUseful(new(Pick(HeroItemsV2, item => item.MinimumItemCollectToAppear <= total), quality));
-    }
-
-    /// <summary>What the next chests are certain to hold, up to the first that is left to chance.</summary>
-    public IEnumerable<RarityQuality> GetCertainQualities(ChestData chestData, int chestPurchasedCount) => (GetFirstDrops(chestData) ?? [])
-        .Skip(chestPurchasedCount)
-        .Select(static drop => drop.Quality)
-        .TakeWhile(static quality => quality != RarityQuality.Unidentified);
-
-    private List<InitialChestUnlocks.Drop>? GetFirstDrops(ChestData chestData) => InitialChestUnlocksList.Find(entry => entry.ChestData == chestData)?.Items;
-
-    /// <summary>Turns what is less rare than a good item in its slot into a copy of an equipped item that it brings nearer to its next quality.</summary>
-    private static ItemQualityPair MakeUseful(ItemQualityPair drop)
-    {
-        var items = HeroManager.Instance.ItemV2Controller;
-        return items.HasBetterGoodItem(drop) && items.PickImprovable(drop.Quality) is { } worn ? worn with { Quality = drop.Quality } : drop;
+        var quality = chestData.RaritySet.GetRandomRarity(chestPurchasedCount).Quality;
+        return new(Pick(HeroItemsV2, item => item.MinimumItemCollectToAppear <= total), quality);
     }
 
     /// <summary>Picks among the preferred items, or among all if there are none.</summary>

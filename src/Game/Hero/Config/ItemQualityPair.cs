@@ -9,9 +9,6 @@ public readonly record struct ItemQualityPair(HeroItemV2 Item, RarityQuality Qua
 
     public float BaseStatValue => Item.TryGetStatModification(Quality, out var modification) ? modification.BaseStatValue : 0;
 
-    /// <summary>What the next quality adds to the base stat. For the best quality, what it has added itself.</summary>
-    public float NextStep => IsMaxQuality ? BaseStatValue - (this with { Quality = Quality - 1 }).BaseStatValue : GetMerged().BaseStatValue - BaseStatValue;
-
     /// <summary>True if copies of it can't be merged.</summary>
     public bool IsMaxQuality => Item.IsMaxQuality(Quality);
 

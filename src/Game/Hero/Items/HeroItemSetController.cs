@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine;
 using Game.Core;
-using Game.Data;
 using Game.Integration;
 
 namespace Game.Hero;
@@ -48,26 +47,6 @@ public sealed class HeroItemSetController(
         }
     }
 
-    /// <summary>True if wearing an item would cost the bonus of the active set.</summary>
-    public bool WouldBreakActiveSet(ItemQualityPair pair) => TryGetActiveItemSet(out var active) &&
-        pair.Item.HeroItemSet != active &&
-        save.GetEquipped(pair.Item.ItemSlotType)?.Item.HeroItemSet == active &&
-        GetItemSetProgress(active) is var (worn, needed) && worn <= needed;
-
-    /// <summary>What the hero's stats would gain and lose if he wore an item.</summary>
-    public List<StatModification> GetStatChanges(ItemQualityPair pair)
-    {
-        var replaced = save.GetEquipped(pair.Item.ItemSlotType);
-        var worn = save.GetEquippedItemKeys().Select(config.GetItemV2).Where(item => item?.ItemKey != replaced?.Item.ItemKey).Append(pair.Item);
-        return
-        [
-            .. items.GetStats(pair),
-            .. FindCompleteSet(worn)?.StatModifications ?? [],
-            .. Negate(replaced is { } old ? items.GetStats(old) : []),
-            .. Negate(TryGetActiveItemSet(out var active) ? active.StatModifications : []),
-        ];
-    }
-
     public void TrySetActive(HeroItemSet set)
     {
         if (IsItemSetActive(set.Key))
@@ -97,9 +76,6 @@ public sealed class HeroItemSetController(
             HeroReports.Log($"Active item set {"deactivated".Red()}!");
         }
     }
-
-    private static IEnumerable<StatModification> Negate(IEnumerable<StatModification> stats) =>
-        stats.Select(static stat => new StatModification { StatType = stat.StatType, Value = -stat.Value });
 
     /// <returns>The first set with enough items.</returns>
     private HeroItemSet? FindCompleteSet(IEnumerable<HeroItemV2?> worn)

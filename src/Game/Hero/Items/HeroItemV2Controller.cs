@@ -8,88 +8,15 @@ namespace Game.Hero;
 /// <summary>The rules of the mergeable items. What the player decides is saved at once, and a collected item with its chest.</summary>
 public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItemV2StatsController stats, HeroItemConfig config)
 {
-    private static readonly HeroItemSlotType[] _slots = [.. Enum.GetValues<HeroItemSlotType>().Where(static slot => slot != HeroItemSlotType.Unequipped)];
     private static readonly HostEvent<Action<HeroItemV2>> _heroItemCollected = new();
     private static readonly HostEvent<Action<HeroItemV2SlotChangeParams>> _heroItemSlotChanged = new();
     private static readonly HostEvent<Action<ItemQualityPair>> _heroItemInspected = new();
-
-    private HeroItemV2? _lastImproved;
 
     public static event Action<HeroItemV2> OnHeroItemCollected { add => _heroItemCollected.Add(value); remove => _heroItemCollected.Remove(value); }
 
     public static event Action<HeroItemV2SlotChangeParams> OnHeroItemSlotChanged { add => _heroItemSlotChanged.Add(value); remove => _heroItemSlotChanged.Remove(value); }
 
     public static event Action<ItemQualityPair> OnHeroItemInspected { add => _heroItemInspected.Add(value); remove => _heroItemInspected.Remove(value); }
-
-    public SpareGear SpareGear { get; } = new(save, config);
-
-    /// <summary>True if the hero wears a good item in every slot.</summary>
-    public bool IsHeroWellEquipped
-    {
-        get
-        {
-            foreach (var slot in _slots)
-            {
-                if (save.GetEquipped(slot) is not { } worn || worn.Quality < config.GoodQuality)
-                {
-                    return false;
-                }
-            }
-
-            return true;
-        }
-    }
-
-    /// <summary>True if the hero wears a good item in the same slot that is rarer.</summary>
-    public bool HasBetterGoodItem(ItemQualityPair pair) =>
-        save.GetEquipped(pair.Item.ItemSlotType) is { } worn && worn.Quality >= config.GoodQuality && worn.Quality > pair.Quality;
-
-    /// <summary>
-    /// Picks two of the equipped items that have a next quality, and returns the one that is nearer to it. Always the nearest would seem
-    /// arranged, and any of them would take too long to complete one. Never picks the same item twice in a row, so that chests differ.
-    /// </summary>
-    /// <param name="quality">Of the copy. Lesser items are left out, because it is no copy for them.</param>
-    public ItemQualityPair? PickImprovable(RarityQuality quality)
-    {
-        var improvable = _slots.Select(save.GetEquipped).OfType<ItemQualityPair>().Where(worn => !worn.IsMaxQuality && worn.Quality >= quality).ToList();
-        improvable.RemoveAll(worn => worn.Item == _lastImproved);
-        _lastImproved = null;
-        if (improvable.Count == 0)
-        {
-            return null;
-        }
-
-        improvable.Shuffle();
-        var picked = improvable.Take(2).MaxBy(worn => GetProgressToNextQuality(worn) is < 1 and var progress ? progress : -1);
-        _lastImproved = picked.Item;
-        return picked;
-    }
-
-    /// <summary>How much of the next quality the player holds in copies of this one and of lesser ones: 1 if it only takes merging.</summary>
-    public float GetProgressToNextQuality(ItemQualityPair pair)
-    {
-        float progress = 0;
-        for (var quality = RarityQuality.Common; quality <= pair.Quality; quality++)
-        {
-            progress = (progress + save.GetCount(pair with { Quality = quality })) / config.CountToMergeItems;
-        }
-
-        return progress;
-    }
-
-    /// <summary>True if the hero wears another copy of the item, which is no worse.</summary>
-    public bool IsSpare(ItemQualityPair pair) => save.GetEquipped(pair.Item.ItemSlotType) is { } worn && worn.Item == pair.Item
-        && (worn.Quality > pair.Quality || (worn.Quality == pair.Quality && save.GetCount(pair) > 1));
-
-    /// <summary>All that the hero has from wearing an item.</summary>
-    public IEnumerable<StatModification> GetStats(ItemQualityPair pair) =>
-        HeroItemV2StatsController.GetStats(pair).Append(StatModification.CreateStatModification(pair.Item.BaseStatType, SpareGear.GetBonus(pair)));
-
-    /// <summary>Follows each change of the items for a slot.</summary>
-    /// <param name="changed">Any item for the slot.</param>
-    public void RefreshSpareGear(HeroItemV2 changed) => stats.SetSpareGear(
-        changed.ItemSlotType,
-        save.GetEquipped(changed.ItemSlotType) is { } worn ? StatModification.CreateStatModification(worn.Item.BaseStatType, SpareGear.GetBonus(worn)) : null);
 
     public string ColorStringWithRarity(string text, RarityQuality quality) =>
         RarityVisualsConfig.Current.TryGetRarity(quality, out var rarity) ? text.Color(rarity.Color) : text;
@@ -102,9 +29,21 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
 
     public bool IsNewUnlock(ItemQualityPair pair) => save.TryGetSavedQualityData(pair.Item.ItemKey, pair.Quality, out var entry) && entry.IsNewUnlock;
 
-    /// <summary>Compares the base stats; items with different ones compare by quality. Anything is better than an empty slot.</summary>
-    public bool IsBetterThanWorn(ItemQualityPair pair) => save.GetEquipped(pair.Item.ItemSlotType) is not { } worn ||
-        (worn.Item.BaseStatType == pair.Item.BaseStatType ? pair.BaseStatValue > worn.BaseStatValue : pair.Quality > worn.Quality);
+    public bool IsNewUnlockAnyRarity(HeroItemV2 item)
+    {
+        if (save.GetItemSavedData(item.ItemKey) is { } record)
+        {
+            foreach (var (_, entry) in record.ItemQualityDictionary)
+            {
+                if (entry.IsNewUnlock)
+                {
+                    return true;
+                }
+            }
+        }
+
+        return false;
+    }
 
     public bool IsMergeable(ItemQualityPair pair) => IsMergeable(pair.Item, pair.Quality, save.GetCount(pair));
 
@@ -148,7 +87,7 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
 
     public void ToggleEquipped(ItemQualityPair pair)
     {
-        if (save.GetCount(pair) <= 0)
+        if (!save.IsExistsForRarity(pair.Item.ItemKey, pair.Quality))
         {
             HeroReports.Log($"There is no saved data for {pair.Item.ItemName} and {GetRarityLogString(pair.Quality)}, can't equip!");
             return;

@@ -1,25 +1,24 @@
 using Engine;
 using Game.Core;
-using Game.Data;
 using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Hero.Screens;
 
-/// <summary>Says on the home screen what the active item set gives; a tap leads to the hero.</summary>
+/// <summary>Names the active item set on the home screen.</summary>
 [HomeWidget(HomeArea.BottomLeft)]
-public sealed class HomeItemSetLabel : Kit.Pressable, IHomeWidget
+public sealed class HomeItemSetLabel : Kit.Panel, IHomeWidget
 {
     private readonly Kit.Icon _icon;
     private readonly Kit.Text _text;
 
     public HomeItemSetLabel()
+        : base("shade")
     {
-        Sprite = Assets.Get<Sprite>("shade");
         Size = new(280, 70);
-        Clicked += static () => UIManager.Instance.Navigation.SlideTo(NavigationState.Hero);
+        HitTest = HitTestMode.None;
         _icon = Add(new Kit.Icon("stat_hero", 66).CenterAt(38, 35));
-        _text = Add(new Kit.Text(size: 26) { Color = Kit.Gold }.Inset(74, 2, 8, 2));
+        _text = Add(new Kit.Text(size: 30) { Color = Kit.Gold }.Inset(74, 2, 8, 2));
     }
 
     public void Setup() => HeroItemSetController.OnItemSetStatusChanged += (_, _) => RefreshLabel();
@@ -31,7 +30,7 @@ public sealed class HomeItemSetLabel : Kit.Pressable, IHomeWidget
         Active = HeroManager.Instance.ItemSetController.TryGetActiveItemSet(out var set);
         if (set != null)
         {
-            _text.Text = RecurringText.Of($"{set.Name} set\n{HeroShortcuts.DescribeBonus(set)}");
+            _text.Text = RecurringText.Of($"{set.Name} Active");
             _icon.SetSprite(set.Icon);
         }
     }

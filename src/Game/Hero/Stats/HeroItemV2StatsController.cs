@@ -5,8 +5,6 @@ namespace Game.Hero;
 /// <summary>The stats of the equipped mergeable items.</summary>
 public sealed class HeroItemV2StatsController(HeroItemV2PersistentData data) : SummedStatsController
 {
-    private readonly Dictionary<HeroItemSlotType, StatModification> _spareGear = [];
-
     public override StatSourceFlag StatSourceFlag => StatSourceFlag.HeroItemV2;
 
     public override List<StatModification> StatModifications => data.StatModifications;
@@ -33,22 +31,6 @@ public sealed class HeroItemV2StatsController(HeroItemV2PersistentData data) : S
         foreach (var stat in GetStats(pair))
         {
             IncreaseStat(stat.Value, stat.StatType);
-        }
-    }
-
-    /// <summary>Replaces what the spare pieces for a slot add.</summary>
-    /// <param name="bonus">Null while nothing is worn there.</param>
-    public void SetSpareGear(HeroItemSlotType slot, StatModification? bonus)
-    {
-        if (_spareGear.Remove(slot, out var previous))
-        {
-            DecreaseStat(previous.Value, previous.StatType);
-        }
-
-        if (bonus != null)
-        {
-            _spareGear[slot] = bonus;
-            IncreaseStat(bonus.Value, bonus.StatType);
         }
     }
 

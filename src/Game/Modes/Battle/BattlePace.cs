@@ -26,7 +26,6 @@ public sealed class BattlePace(SceneObject level, BattlePlayer player) : FightPa
         {
             _isDecided = true;
             BattleLevelManager.Instance.Sounds.PlayHorn();
-            RunFloatingTexts.ShowMilestone(player, "Finish them!");
         }
 
         base.Update();

@@ -45,9 +45,6 @@ public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConf
 
     public bool IsAnyRwElementClaimable() => config.RwElements.Exists(static element => element.ClaimsLeft > 0);
 
-    /// <summary>True while there is something to take without a video.</summary>
-    public bool HasGift() => config.RwElements.Exists(static element => element.IsFree);
-
     public TimeSpan GetShopReplenishTimeRemaining(ShopReplenishType replenishType) => Time.ToUtc(data.GetShopReplenishTime(replenishType)) - GameClock.Calendar;
 
     /// <summary>Does nothing if the offer is out of stock or its price can't be paid.</summary>

@@ -15,8 +15,6 @@ public sealed class AlternatingArcFormation : FormationBase
 
     private float? _fixedRadius;
 
-    public bool HasFixedRadius => _fixedRadius != null;
-
     /// <summary>Fixes the radius, which otherwise follows the size of the crowd.</summary>
     public void SetRadius(float radius) => _fixedRadius = radius;
 

@@ -14,9 +14,6 @@ public sealed partial class CrowdController
     /// <summary>True while only one fighter is left and the era's rules protect the last one.</summary>
     public bool IsWarriorsInvincible => _player.IsLastWarriorInvincible() && GetAliveWarriorCount() < 2;
 
-    /// <summary>How many have died since the start of the run.</summary>
-    public int Fallen { get; private set; }
-
     public void KillAll(bool playFeedback)
     {
         foreach (var member in _crowd.AsEnumerable().Reverse().Concat<WarriorBase>(_elites).ToList())
@@ -93,7 +90,6 @@ public sealed partial class CrowdController
 
         if (IsRefreshLocked)
         {
-            Fallen++;
             MemberFell?.Invoke(hit.Source);
         }
 

@@ -114,7 +114,6 @@ public sealed partial class CrowdController
     {
         TrySpawnCloneWarrior(warrior, warriorType);
         warrior.SetParent(this);
-        warrior.Highlight(GroundWave.Join);
         InitWarrior(warrior, warriorType, warriorLevel);
         _crowd.Add(warrior);
         SetWarriorShootingOffset(warrior);
@@ -202,7 +201,6 @@ public sealed partial class CrowdController
     {
         InitWarrior(warrior, _era.WarriorTypeData.GetWarriorType(level - 1), level);
         RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
-        warrior.Highlight(GroundWave.LevelUp);
         warrior.ScaleUp(0, 0.3f);
     }
 }

@@ -151,13 +151,26 @@ public sealed partial class CrowdController : SceneObject
         }
     }
 
-    /// <summary>Lets all warriors glow, to show that something has changed them.</summary>
-    public void Highlight(Color color)
+    /// <summary>How far the first warrior runs ahead of the crowd's middle, in metres.</summary>
+    public float GetFront()
     {
+        float front = 0;
         foreach (var warrior in _crowd)
         {
-            warrior.Highlight(color);
+            front = MathF.Max(front, warrior.LocalPosition.Z);
         }
+
+        return front;
+    }
+
+    public void AdjustPlayerColliderRadius(bool isCrowdOnly) =>
+        _player.SetColliderRadius(FormationController.GetRadius(_crowd.Count + (isCrowdOnly ? 0 : FormationController.GetCompanionCount(CompanionPlace.Middle))));
+
+    /// <summary>Sends every member to its slot and fits the player's trigger to the crowd.</summary>
+    public void UpdateFormation()
+    {
+        FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
+        AdjustPlayerColliderRadius(isCrowdOnly: false);
     }
 
     protected override void OnDestroyed() => OnIncreaseWarriorCount -= IncreaseWarriorCount;

@@ -3,7 +3,7 @@ using Game.Data;
 namespace Game.Player;
 
 /// <summary>Calculates the crowd's shooting stats from saved values, stat bonuses and the current run's gate upgrades.</summary>
-public sealed partial class PlayerShooterController
+public sealed class PlayerShooterController
 {
     private CrowdController _crowdController = null!;
     private StatSourceFlag _statSourceFlag;
@@ -26,6 +26,18 @@ public sealed partial class PlayerShooterController
     public float CriticalHitChance => SumStats(StatType.CriticalHitChance, StatType.CrowdCriticalHitChance);
 
     public float CriticalHitDamageMultiplier => SumStats(StatType.CriticalHitDamageMultiplier, StatType.CrowdCriticalHitDamageMultiplier);
+
+    /// <summary>Of the crowd and its companions, if every shot hits.</summary>
+    public float DamagePerSecond => _crowdController.Power * FireRate;
+
+    /// <summary>How far ahead of a warrior who runs after them his shots end, in metres.</summary>
+    public float Reach => Range * (Bullet.Speed - _crowdController.Player.GetPlayerRunnerController().PlayerVerticalSpeed);
+
+    /// <summary>What gates have added to the run's initial fire rate: 0.1 for a tenth.</summary>
+    public float FireRateGain => _fireRateIncreasedAmount / StatsCalculator.Instance.GetBaseStat(StatType.FireRate);
+
+    /// <inheritdoc cref="FireRateGain"/>
+    public float RangeGain => _rangeIncreasedAmount / StatsCalculator.Instance.GetBaseStat(StatType.Range);
 
     private CrowdStatsController Stats => _crowdController.CrowdStatsController;
 
@@ -95,6 +107,11 @@ public sealed partial class PlayerShooterController
         _rangeMultiplyAmount += value;
         RefreshRange(_statSourceFlag);
     }
+
+    /// <summary>How many times more health the opponents need to threaten this army.</summary>
+    /// <param name="health">An opponent's.</param>
+    /// <param name="seconds">How long he should withstand the fire of an army that just needs no more.</param>
+    public float GetToughness(float health, float seconds) => MathF.Pow(MathF.Max(1, seconds * DamagePerSecond / MathF.Max(1, health)), 0.85f);
 
     private void Refresh(StatSourceFlag source, Action<PlayerShooterController> refresh)
     {

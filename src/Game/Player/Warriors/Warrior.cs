@@ -85,10 +85,6 @@ public sealed class Warrior : EraWarrior
         _scaleTween = ScaleTo(LocalScale, seconds).From(0).Ease(Ease.OutBack);
     }
 
-    /// <summary>Glows briefly, so that a new or promoted warrior stands out in the crowd.</summary>
-    public void Highlight(Color color) => Tween.To(
-        WarriorVisualsController.View, static view => view.Overlay, static (view, overlay) => view.Overlay = overlay, color.Fade(0), 0.6f).From(color.Fade(0.8f));
-
     /// <summary>Scales up to the size of a member of the crowd.</summary>
     public void ScaleUp(float delay, float seconds)
     {

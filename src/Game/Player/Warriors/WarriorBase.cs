@@ -49,8 +49,6 @@ public abstract class WarriorBase : SceneObject, IHittable
     /// <summary>The spawn point for reward particles on death.</summary>
     public Vector3 RandomParticleSpawnPosition => RunRewards.RandomPointAbove(this);
 
-    public virtual bool ShowsOwnValue => false;
-
     public virtual void Hit(HitInfo hitInfo)
     {
         if (!IsHittable())

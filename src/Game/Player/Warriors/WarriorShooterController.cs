@@ -13,7 +13,6 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
     private bool _isPlayer;
     private List<float> _shotOffsets = [0];
     private SceneObject? _shooterObject;
-    private double _lastShotTime;
 
     public SceneObject Transform => warrior;
 
@@ -54,20 +53,8 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
 
     public int GetShotCount() => PlayerShootingSettings.GetShotCount(DoubleShotChance, TripleShotChance, PlayerShotCount);
 
-    /// <summary>How many single shots will still hit those who run towards the warrior, until they reach him.</summary>
-    /// <param name="distance">In metres.</param>
-    /// <param name="speed">In metres per second.</param>
-    public int CountHits(float distance, float speed)
-    {
-        float interval = 1 / warrior.WarriorAnimationController.FireRate;
-        float sinceShot = MathF.Min(interval, (float)(Time.Game - _lastShotTime));
-        int flying = sinceShot * Bullet.Speed < distance ? 1 : 0;
-        return flying + Math.Max(0, (int)MathF.Ceiling((distance / speed + sinceShot) / interval) - 1);
-    }
-
     public void ShootTriggered()
     {
-        _lastShotTime = Time.Game;
         if (WeaponDefinition == null || _shotOffsets.Count == 0)
         {
             return;

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Levels;
 using Game.Offers.Screens;
@@ -12,16 +13,14 @@ public sealed class ChestContainer : Element
     public const float Height = 620;
     private const float CardWidth = 508;
 
-    private readonly ChestContentsText _commonContents = new(ChestData.Common);
-    private readonly ChestContentsText _rareContents = new(ChestData.Rare);
 
     public ChestContainer()
     {
         Size = new(ShopItem.FullWidth, Height);
-        var common = AddCard(ChestData.Common, 0, _commonContents);
+        var common = AddCard(ChestData.Common, 0);
         var chestButtonPlace = common.Add(new Element { Children = [CommonChestButton.ScaleToFitInParent()] });
         common.Add(FreeChestButton.At(284, 470, 200, 124));
-        AddCard(ChestData.Rare, ShopItem.FullWidth - CardWidth, _rareContents).Add(RareChestButton.At(24, 470, 460, 124));
+        AddCard(ChestData.Rare, ShopItem.FullWidth - CardWidth).Add(RareChestButton.At(24, 470, 460, 124));
         CommonChestButton.Init(ChestData.Common);
         RareChestButton.Init(ChestData.Rare);
         CommonChestButton.KeysChanged += () => KeysChanged?.Invoke();
@@ -41,18 +40,16 @@ public sealed class ChestContainer : Element
 
     public event Action? KeysChanged;
 
-    public static UIColor GetColor(ChestData chest) => chest.RelatedKeyType == KeyType.Rare ? UIColor.Purple : UIColor.Blue;
+    public static UIColor GetColor(ChestData chest) => chest.RelatedKeyType == KeyType.Rare ? UIColor.Blue : UIColor.Grey;
 
     /// <summary>Call when the screen opens.</summary>
-    public void Init()
-    {
-        FreeChestButton.Init();
-        _commonContents.Refresh();
-        _rareContents.Refresh();
-    }
+    public void Init() => FreeChestButton.Init();
+
+    private static string DescribeRarities(ChestData chest) => string.Join(", ", chest.RaritySet.WeightedRarities.Select(static entry => entry.Rarity)
+        .OrderBy(static rarity => rarity.Quality).Select(static rarity => rarity.Name.Color(Color.Lerp(rarity.Color, Color.White, 0.45f))));
 
     /// <returns>The layer for the card's buttons.</returns>
-    private Element AddCard(ChestData chest, float x, Kit.Text contents)
+    private Element AddCard(ChestData chest, float x)
     {
         var card = Add(new Kit.Panel("row_dark").At(x, 0, CardWidth, Height));
         var showcase = card.Add(new Kit.Showcase(CardWidth - 32, 290).At(16, 60, CardWidth - 32, 290));
@@ -60,7 +57,7 @@ public sealed class ChestContainer : Element
         showcase.Add(new Kit.Icon(chest.Asset, 270) { Position = new(-10, -14) });
         showcase.Add(new Kit.Icon(chest.RelatedKeyType == KeyType.Rare ? "rare_key" : "common_key", 110) { Position = new(164, -80) });
         card.Add(new Kit.Ribbon(GetColor(chest), chest.Name.ToUpperInvariant(), 42).At(14, 12, CardWidth - 28, 88));
-        card.Add(contents.At(20, 362, CardWidth - 40, 96));
+        card.Add(new Kit.Text(DescribeRarities(chest), 32) { WordWrap = true }.At(20, 362, CardWidth - 40, 96));
         return card.Add(new Element { Anchor = Anchor.Fill });
     }
 }

@@ -11,7 +11,7 @@ public sealed class ChestContainerShopItem : ShopItem
     public ChestContainerShopItem()
     {
         Size = new(FullWidth, ChestsTop + ChestContainer.Height);
-        Add(new ShopSectionHeader("CHESTS", "Gear for your hero").At(0, 0, FullWidth, ShopSectionHeader.Height));
+        Add(new ShopSectionHeader("CHESTS").At(0, 0, FullWidth, ShopSectionHeader.Height));
         Add(Chests.At(0, ChestsTop, FullWidth, ChestContainer.Height));
         Chests.KeysChanged += ReportUpdatedView;
     }

@@ -10,7 +10,7 @@ using static Game.Hero.Screens.HeroShortcuts;
 public sealed class HeroItemSetInspectDialog : DialogBase
 {
     private const int Columns = 3;
-    private const float CardSide = 240, CardPitch = 264, CardsTop = 360;
+    private const float CardSide = 240, CardPitch = 264, CardsTop = 270;
 
     private readonly Kit.Text _progressText = new Kit.Text(size: 92).At(20, 20, 220, 180);
     private readonly Kit.Text _bonusesText = new Kit.Text(size: 38) { Align = Anchor.Left }.At(260, 20, 600, 180);
@@ -19,10 +19,9 @@ public sealed class HeroItemSetInspectDialog : DialogBase
     private HeroItemSet _itemSet = null!;
 
     public HeroItemSetInspectDialog()
-        : base("", UIColor.Purple, 960, 1070)
+        : base("", UIColor.Purple, 960, 980)
     {
         Window.Body.Add(new Kit.Panel("panel_dark") { Children = [_progressText, _bonusesText] }.At(0, 24, 880, 226));
-        Window.Body.Add(new Kit.Paragraph($"Wear {Catalogue.CountToActivateHeroItemSet} pieces of the set to gain its bonus.", 36).At(0, 270, 880, 70));
     }
 
     public void Init(HeroTabV2Controller controller, HeroItemSet itemSet)
@@ -61,7 +60,7 @@ public sealed class HeroItemSetInspectDialog : DialogBase
         var display = StatsDisplayConfig.Current;
         var (worn, needed) = ItemSets.GetItemSetProgress(_itemSet);
         Window.Title.Text = _itemSet.Name.ToUpperInvariant();
-        _progressText.Text = $"{Math.Min(worn, needed)}/{needed}\n{"Equipped".SizeByPercentage(40)}";
+        _progressText.Text = $"{worn}/{needed}\n{"Equipped".SizeByPercentage(40)}";
         _progressText.Color = worn < needed ? Kit.PaleBlue : display.ValueColor;
         _bonusesText.Text = string.Join("\n", _itemSet.StatModifications.Select(stat => display.GetStatText(stat.StatType, stat.Value)));
         var items = ItemSets.GetItemSetItems(_itemSet);
@@ -79,7 +78,7 @@ public sealed class HeroItemSetInspectDialog : DialogBase
     {
         if (GetBestPair(item) is { } pair)
         {
-            view.SetView(pair, ItemsV2.IsEquipped(pair), IsNews(pair) || ItemsV2.IsMergeable(pair));
+            view.SetView(pair, ItemsV2.IsEquipped(pair), ItemsV2.IsNewUnlock(pair) || ItemsV2.IsMergeable(pair));
         }
         else
         {

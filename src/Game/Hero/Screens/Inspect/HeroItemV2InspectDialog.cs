@@ -1,4 +1,3 @@
-using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels.Screens;
@@ -14,10 +13,9 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
 
     private readonly Kit.Icon _icon = new("plus_mark", 290);
     private readonly StatView _baseStat = new StatView().At(0, 394, BodyWidth, 92);
-    private readonly Kit.Text _wornText = new(size: 34) { Anchor = Anchor.Bottom, Position = new(0, 14), Size = new(BodyWidth - 60, 46) };
     private readonly List<RarityStatLabel> _rarityStatLabels;
     private readonly Kit.Button _itemSetButton = new Kit.Button(UIColor.Blue, size: 42).At(0, 968, 400, 140);
-    private readonly Kit.Text _powerText = new(size: 44) { Anchor = Anchor.TopRight, Position = new(-28, -24), Size = new(400, 110), Align = Anchor.TopRight };
+
     private HeroTabV2Controller _controller = null!;
     private ItemQualityPair _pair;
     private bool _equippedViewStatus;
@@ -25,7 +23,7 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
     public HeroItemV2InspectDialog()
         : base(960, 1280, new Kit.Showcase(BodyWidth, 360).CenterAt(BodyWidth / 2, 202))
     {
-        Showcase.AddChildren(_icon, RarityLabel, _wornText, _powerText);
+        Showcase.AddChildren(_icon, RarityLabel);
         _rarityStatLabels = RarityVisualsConfig.Current.Rarities.ConvertAll(static rarity => new RarityStatLabel(rarity));
         EquipButton = new Kit.Button(UIColor.Green, size: 58) { OnClick = ToggleEquipItem }.At(420, 968, 460, 140);
         _itemSetButton.Clicked += () => _controller.InitItemSetInspector(_pair.Item.HeroItemSet!);
@@ -52,27 +50,6 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
         _icon.SetSprite(item.ItemSprite);
         _baseStat.Setup(item.BaseStatType);
         _baseStat.Init(_pair.BaseStatValue);
-        _wornText.Text = DescribeWorn();
-        ShowPowerGain();
-    }
-
-    private void ShowPowerGain()
-    {
-        _powerText.Text = SavedItemsV2.GetEquipped(_pair.Item.ItemSlotType) == _pair
-            ? ""
-            : $"{PowerGain.Describe(GetPowerGain(_pair))}\n{DescribeSetLoss(_pair)}";
-    }
-
-    private string DescribeWorn()
-    {
-        if (SavedItemsV2.GetEquipped(_pair.Item.ItemSlotType) is not { } worn)
-        {
-            return "";
-        }
-
-        return worn == _pair
-            ? DescribeSpareGear([StatModification.CreateStatModification(worn.Item.BaseStatType, ItemsV2.SpareGear.GetBonus(worn))])
-            : $"Now worn: {StatsDisplayConfig.Current.GetStatText(worn.Item.BaseStatType, worn.BaseStatValue)}";
     }
 
     private void RefreshRarityStats()
@@ -93,7 +70,7 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
         if (_pair.Item.HeroItemSet is { } set)
         {
             var (worn, needed) = ItemSets.GetItemSetProgress(set);
-            _itemSetButton.Text = $"{"Info".SpriteName()} {Math.Min(worn, needed)}/{needed} {set.Name}";
+            _itemSetButton.Text = $"{"Info".SpriteName()} {worn}/{needed} {set.Name}";
         }
     }
 

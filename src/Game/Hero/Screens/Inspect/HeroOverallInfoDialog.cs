@@ -5,7 +5,7 @@ using Game.Ui;
 namespace Game.Hero.Screens;
 
 /// <summary>Everything that the worn rarity items and the active set give.</summary>
-public sealed class HeroOverallInfoDialog() : StatsOverviewDialog("HERO STATS", HeroShortcuts.NoGearText)
+public sealed class HeroOverallInfoDialog() : StatsOverviewDialog("HERO STATS", "-")
 {
     /// <summary>Smaller sums are rounding left over from taking items off.</summary>
     private const float MinValue = 0.0001f;

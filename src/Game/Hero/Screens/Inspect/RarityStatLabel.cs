@@ -7,7 +7,7 @@ namespace Game.Hero.Screens;
 /// <summary>The bonus that an item gains at one rarity; dimmed and locked below that rarity.</summary>
 public sealed class RarityStatLabel : Kit.Panel
 {
-    private const float LockedAlpha = 0.6f;
+    private const float LockedAlpha = 0.4f;
 
     private readonly RarityQuality _quality;
     private readonly Kit.Tag _rarityIcon;

@@ -19,9 +19,8 @@ public sealed class HeroInventoryContainer : Element
         Size = new(0, RestHeight);
         Add(new Kit.Panel("panel").Inset(12, 0, 12, -80));
         Add(new Kit.Panel("inset") { Anchor = Anchor.Top, Position = new(0, -12), Size = new(130, 12), HitTest = HitTestMode.None }); // the grip
-        Add(new Kit.Text("INVENTORY", 54) { Align = Anchor.Left }.At(52, 34, 400, 76));
-        MergeButton = Add(new OpenItemMergeDialogButton(controller.HeroTab).At(500, 28, 246, 88));
-        GoToChestsButton = Add(new GoToChestsButton().At(766, 28, 270, 88));
+        MergeButton = Add(new OpenItemMergeDialogButton(controller.HeroTab).At(36, 28, 494, 88));
+        GoToChestsButton = Add(new GoToChestsButton().At(550, 28, 494, 88));
         var filters = Add(new Kit.Panel("inset").At(36, 126, 1008, 96));
         filters.Add(_filterIndicator);
         ItemFilterType[] filterTypes = [ItemFilterType.All, ItemFilterType.ItemSet, .. HeroShortcuts.SlotTypes.Select(static slot => slot.AsItemFilterType())];

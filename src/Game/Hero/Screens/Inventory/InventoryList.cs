@@ -84,8 +84,7 @@ public sealed class InventoryList : Element
         view.CenterAt(cell.Center.X, cell.Center.Y).LocalScale = new(cell.Scale);
         if (cell.Pair is { } pair)
         {
-            view.SetView(pair, cell.IsFirstCopy && ItemsV2.IsEquipped(pair), IsNews(pair));
-            view.Button.CanUpgrade = !IsNews(pair) && ItemsV2.IsBetterThanWorn(pair) && !ItemSets.WouldBreakActiveSet(pair);
+            view.SetView(pair, cell.IsFirstCopy && ItemsV2.IsEquipped(pair), ItemsV2.IsNewUnlock(pair));
         }
         else
         {

@@ -20,10 +20,11 @@ public sealed record InventorySection(HeroItemSet? ItemSet, List<ItemQualityPair
         return [.. sections.Where(static section => section.Cards.Count > 0).OrderByDescending(static section => section.Cards.Count)];
     }
 
-    public static bool HasNewItems(ItemFilterType filter) => Catalogue.HeroItemsV2.Exists(filter, static (item, filter) => IsNews(item) && filter switch
+    public static bool HasNewItems(ItemFilterType filter) => Catalogue.HeroItemsV2.Exists(filter, static (item, filter) => filter switch
     {
-        ItemFilterType.All or ItemFilterType.ItemSet => item.HeroItemSet != null,
-        _ => item.ItemSlotType == filter.AsItemSlotType(),
+        ItemFilterType.All => item.HeroItemSet != null && ItemsV2.IsNewUnlockAnyRarity(item),
+        ItemFilterType.ItemSet => item.HeroItemSet != null && GetBestPair(item) is { } pair && ItemsV2.IsNewUnlock(pair),
+        _ => item.ItemSlotType == filter.AsItemSlotType() && ItemsV2.IsNewUnlockAnyRarity(item),
     });
 
     private static InventorySection OfSet(HeroItemSet set, IEnumerable<ItemQualityPair> pairs) =>

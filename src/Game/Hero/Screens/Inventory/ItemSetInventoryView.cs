@@ -4,7 +4,7 @@ using Game.Ui;
 
 namespace Game.Hero.Screens;
 
-/// <summary>The heading above a set's cards: its name and worn pieces, golden while the set is active.</summary>
+/// <summary>The heading above a set's cards: its name, golden while the set is active.</summary>
 public sealed class ItemSetInventoryView : Kit.Pressable
 {
     private readonly HeroItemSet _itemSet;
@@ -19,9 +19,6 @@ public sealed class ItemSetInventoryView : Kit.Pressable
 
     public void RefreshLabel()
     {
-        bool isActive = HeroShortcuts.ItemSets.IsItemSetActive(_itemSet.Key);
-        var (worn, needed) = HeroShortcuts.ItemSets.GetItemSetProgress(_itemSet);
-        _label.Sprite = Assets.Get<Sprite>(isActive ? "row_gold" : "row_dark");
-        (_label.Remark.Text, _label.Remark.Color) = isActive ? ("Active", Kit.Lime) : (RecurringText.Of($"{worn}/{needed} equipped"), Kit.PaleBlue);
+        _label.Sprite = Assets.Get<Sprite>(HeroShortcuts.ItemSets.IsItemSetActive(_itemSet.Key) ? "row_gold" : "row_dark");
     }
 }

@@ -6,7 +6,7 @@ namespace Game.Hero.Screens;
 
 using static Game.Hero.Screens.HeroShortcuts;
 /// <summary>The summed boosts of the levelled items: active ones of those worn, passive ones of all that are owned.</summary>
-public sealed class HeroItemBoostsInfoDialog() : StatsOverviewDialog("ITEM BOOSTS", NoGearText)
+public sealed class HeroItemBoostsInfoDialog() : StatsOverviewDialog("ITEM BOOSTS", "-")
 {
     protected override IEnumerable<(string Title, List<string> Lines)> GetBlocks()
     {

@@ -49,7 +49,7 @@ public sealed class HeroItemInspectDialog : InspectDialog
         _itemView.Init(_item, _record);
         _activeBuffsText.Text = _item.GetBuffsDescription(_record.Level, isUpgradeable, isMaxLevel, Kit.Lime);
         _passiveBuffsText.Text = _item.GetPassiveBuffsDescription(_record.Level, isUpgradeable, isMaxLevel, Kit.Lime);
-        EquipButton.Text = Items.IsEquipped(_item) ? "UNEQUIP" : "EQUIP";
+        (EquipButton.Text, EquipButton.ColorVariant) = Items.IsEquipped(_item) ? ("UNEQUIP", UIColor.Blue) : ("EQUIP", UIColor.Green);
         LevelUpButton.Text = isMaxLevel ? "MAX LEVEL" : "UPGRADE";
         LevelUpButton.Interactable = isUpgradeable;
     }

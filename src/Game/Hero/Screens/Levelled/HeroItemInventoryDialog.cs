@@ -7,16 +7,16 @@ namespace Game.Hero.Screens;
 /// <summary>The collected levelled items of one slot, by name.</summary>
 public sealed class HeroItemInventoryDialog : DialogBase
 {
+    private const int Columns = 3;
+
     private readonly Kit.CardGrid<HeroItemView> _grid;
-    private readonly Kit.Paragraph _emptyText = new Kit.Paragraph("Nothing here yet.\nOpen chests to find gear!", 44).At(0, 280, 880, 160);
     private List<(HeroItem Item, ItemSavedData Record)> _items = [];
     private HeroItemSlotType _slotType;
 
     public HeroItemInventoryDialog()
         : base("", UIColor.Blue, 960, 930)
     {
-        _grid = Window.Body.Add(new Kit.CardGrid<HeroItemView>(3, HeroItemView.CardSize, CreateView, Fill).Inset(0, 16, 0, 0));
-        Window.Body.Add(_emptyText);
+        _grid = Window.Body.Add(new Kit.CardGrid<HeroItemView>(Columns, HeroItemView.CardSize, CreateView, Fill).Inset(0, 16, 0, 0));
     }
 
     public HeroItemView? FirstCard => _grid.Reveal(0);
@@ -42,7 +42,7 @@ public sealed class HeroItemInventoryDialog : DialogBase
     private void RefreshPanel()
     {
         _items = [.. HeroShortcuts.SavedItems.GetAllDataForSlot(_slotType).OrderBy(static data => data.Item.ItemName, StringComparer.Ordinal)];
-        _emptyText.Active = _items.Count == 0;
+        Window.BodyHeight = _items.Count > Columns ? 778 : 420;
         _grid.Show(_items.Count);
     }
 

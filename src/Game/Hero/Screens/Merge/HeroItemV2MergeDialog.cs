@@ -2,8 +2,6 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Levels.Screens;
-using Game.Player;
 using Game.Ui;
 
 namespace Game.Hero.Screens;
@@ -69,10 +67,9 @@ public sealed class HeroItemV2MergeDialog : DialogBase
 
     private void MergeItem(ItemMergeGroupView group)
     {
-        float power = CrowdPower.Calculate();
         if (Rules.TryToMergeItem(group.ItemQualityPair))
         {
-            UIManager.Instance.GetDialog<MergeItemAnimationDialog>().Init(group.ItemQualityPair, PowerGain.Since(power), group);
+            UIManager.Instance.GetDialog<MergeItemAnimationDialog>().Init(group);
         }
 
         Haptics.Tap();
@@ -85,7 +82,7 @@ public sealed class HeroItemV2MergeDialog : DialogBase
 
     private void MergeAllItems()
     {
-        HeroShortcuts.MergeAll(RevealGroup(0));
+        UIManager.Instance.GetDialog<MergeAllItemsAnimationDialog>().Init(Rules.MergeAllItems());
         Haptics.Tap();
         Exit();
     }

@@ -18,8 +18,7 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
     private readonly Kit.Glow _flash = new(1000, 0) { Position = _center };
     private readonly Kit.Text _nameText = new(size: 96) { Position = new(0, -240), Size = new(980, 130) };
     private readonly Kit.Text _rarityText = new(size: 72) { Position = new(0, -350), Size = new(980, 100) };
-    private readonly Kit.Text _worth = new(size: 56) { Position = new(0, -460), Size = new(980, 76) };
-    private readonly MergeProgressBar _progress = new() { Position = new(0, -560), Size = new(760, 66) };
+
     private Sequence _sequence;
     private Tween _typing;
 
@@ -27,42 +26,33 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
         : base(UIColor.Purple, "MERGED!")
     {
         _itemMergeViews = [.. Enumerable.Range(0, HeroManager.Instance.ItemConfig.CountToMergeItems).Select(static _ => new ItemMergeView(Side))];
-        Scene.Add(new Element { Children = [_shine, .. _itemMergeViews, _flash, _nameText, _rarityText, _progress, _worth] });
-        Add(EquipButton);
-        EquipButton.Equipped += text => _worth.Text = text;
+        Scene.Add(new Element { Children = [_shine, .. _itemMergeViews, _flash, _nameText, _rarityText] });
     }
-
-    public EquipBestButton EquipButton { get; } = new() { Position = new(0, -620), Size = new(500, 170) };
 
     public override bool IsAnimationPlaying => !_sequence.IsDone;
 
-    /// <param name="pair">The copies that have been merged.</param>
-    /// <param name="powerGain">What the merge of a worn item has added to the power.</param>
-    /// <param name="group">The tapped group, on which the animation starts; it starts in the center without one.</param>
-    public void Init(ItemQualityPair pair, float powerGain, ItemMergeGroupView? group)
+    /// <param name="group">The tapped group, on which the animation starts.</param>
+    public void Init(ItemMergeGroupView group)
     {
+        var pair = group.ItemQualityPair;
         CompleteAnimation();
         Init();
         foreach (var (index, view) in _itemMergeViews.Index())
         {
             view.RefreshVisuals(pair);
-            view.Position = group == null ? _center : GetCenter(group.ItemMergeViews[index]);
+            view.Position = GetCenter(group.ItemMergeViews[index]);
             view.LocalScale = new(ItemMergeGroupView.PictureSide / Side);
         }
 
         _nameText.Text = pair.Item.ItemName.ToUpperInvariant();
         (_rarityText.Text, _rarityText.Color) = Describe(pair);
-        var merged = pair.GetMerged();
-        _worth.Text = HeroShortcuts.DescribeMerge(merged, powerGain);
-        _progress.Active = EquipButton.Active = false;
-        _worth.LocalScale = Vector3.Zero;
         _shine.Hide();
         _nameText.LocalScale = Vector3.Zero;
         _rarityText.Alpha = 0;
         _flash.Alpha = 0;
         Hint.Alpha = 0;
         _sequence = Sequence.Of(this);
-        Reveal(merged, Gather());
+        Reveal(pair.GetMerged(), Gather());
         AudioManager.Instance.PlayAudio(AudioTypes.CardAnimation);
     }
 
@@ -106,22 +96,10 @@ public sealed class MergeItemAnimationDialog : ItemRevealDialog
                 _rarityText.Color = color;
                 _typing = _rarityText.TypeTo(name, StepSeconds).Ease(Ease.InOutSine); // not in the sequence, where it would hide the old rarity from the start
                 _shine.Burst(merged.Rarity);
-                ShowProgress(merged);
                 AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
             })
             .Insert(swap, _flash.FadeTo(0, StepSeconds).Ease(Ease.InExpo))
             .Insert(swap + 0.27f, result.ScaleTo(ResultScale, 0.6f).Ease(Ease.OutElastic))
-            .Insert(swap + 0.27f, _worth.ScaleTo(1, StepSeconds).Ease(Ease.OutBack))
-            .Insert(swap + 0.57f, Hint.FadeTo(1, StepSeconds))
-            .OnComplete(() => EquipButton.Offer([merged]));
-    }
-
-    /// <summary>A spare copy brings the worn item nearer to its next quality, if it has one.</summary>
-    private void ShowProgress(ItemQualityPair merged)
-    {
-        if (HeroShortcuts.ItemsV2.IsSpare(merged))
-        {
-            _progress.Show(merged);
-        }
+            .Insert(swap + 0.57f, Hint.FadeTo(1, StepSeconds));
     }
 }

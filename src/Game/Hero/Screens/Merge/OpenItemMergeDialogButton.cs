@@ -28,12 +28,6 @@ public sealed class OpenItemMergeDialogButton : Kit.Button
         }
     }
 
-    protected override void OnRefused()
-    {
-        base.OnRefused();
-        UIManager.Instance.NotificationBoxController.DisplayNotification($"Collect {HeroManager.Instance.ItemConfig.CountToMergeItems} equal items to merge!", this);
-    }
-
     protected override void OnDestroyed()
     {
         base.OnDestroyed();

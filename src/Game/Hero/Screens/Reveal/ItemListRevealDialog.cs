@@ -10,10 +10,9 @@ public abstract class ItemListRevealDialog<TView> : ItemRevealDialog
     where TView : ItemAnimationView, new()
 {
     private const int Columns = 4;
-    private const float CellSide = 220, TopY = 650, MaxHeight = 1100, MaxScale = 2;
+    private const float CellSide = 220, MaxHeight = 1400, CenterY = -50, MaxScale = 2;
 
     private readonly Kit.CardGrid<TView> _grid;
-    private readonly Kit.Text _worth = new(size: 46) { Position = new(0, -764), Size = new(980, 60) };
     private List<ItemQualityPair> _items = [];
     private bool _isOpening;
 
@@ -22,12 +21,7 @@ public abstract class ItemListRevealDialog<TView> : ItemRevealDialog
     {
         // The list is a child of the tap area, so that a tap on the list continues too.
         _grid = ExitButton!.Add(new Kit.CardGrid<TView>(Columns, new(CellSide), static () => new(), ShowItem) { Anchor = Anchor.Center });
-        Scene.Add(_worth);
-        Add(GearButtons);
-        GearButtons.Equip.Equipped += text => _worth.Text = text;
     }
-
-    public NewGearButtons GearButtons { get; } = new(height: 130) { Position = new(0, -665) };
 
     public override bool IsAnimationPlaying => _grid.Cells.Exists(static view => view.IsAnimationPlaying);
 
@@ -42,21 +36,14 @@ public abstract class ItemListRevealDialog<TView> : ItemRevealDialog
         float scale = Math.Clamp(Columns / (_items.Count + 0.2f), 1, MaxScale);
         _grid.LocalScale = new(scale);
         _grid.Size = new(1000, height > MaxHeight ? MaxHeight - pitch / 2 : height);
-        _grid.Position = new(Math.Max(0, Columns - _items.Count) * pitch / 2 * scale, TopY - MaxHeight / 2);
+        _grid.Position = new(Math.Max(0, Columns - _items.Count) * pitch / 2 * scale, CenterY);
         _grid.Show(0);
-        _worth.Text = DescribeWorth(_items);
         Init();
-        GearButtons.Offer([.. _items.Select(GetResult)], presentation: this);
         _isOpening = true;
         _grid.Show(_items.Count);
         _isOpening = false;
         AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
     }
-
-    protected abstract string DescribeWorth(List<ItemQualityPair> items);
-
-    /// <summary>What the player has got from an item of the list.</summary>
-    protected abstract ItemQualityPair GetResult(ItemQualityPair item);
 
     protected override void CompleteAnimation() => _grid.Cells.ForEach(static view => view.CompleteAnimation());
 

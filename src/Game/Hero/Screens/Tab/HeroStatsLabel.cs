@@ -54,30 +54,22 @@ public sealed class HeroStatsLabel : Kit.Panel
         base.OnDestroyed();
     }
 
-    private static StatType GetCrowdStat(StatType stat) => stat switch
+    /// <summary>The name of the crowd's matching stat, which is the hero's without "Hero".</summary>
+    private static string GetLabelPrefix(StatType stat) => StatsDisplayConfig.Current.GetStatDisplayData(stat switch
     {
         StatType.HeroDamageMultiplier => StatType.Damage,
         StatType.HeroFireRateMultiplier => StatType.FireRate,
         _ => StatType.Range,
-    };
+    })?.GetPostfix(false) ?? "";
 
-    /// <summary>The name of the crowd's matching stat, which is the hero's without "Hero".</summary>
-    private static string GetLabelPrefix(StatType stat) => StatsDisplayConfig.Current.GetStatDisplayData(GetCrowdStat(stat))?.GetPostfix(false) ?? "";
-
-    /// <summary>Item sets and high rarities raise the whole crowd's stat, which counts for the hero too.</summary>
-    private static float CalculateValue(StatType stat) => GetBonus(stat) + GetBonus(GetCrowdStat(stat));
-
-    private static float GetBonus(StatType stat) =>
+    private static float CalculateValue(StatType stat) =>
         StatsCalculator.Instance.GetStatMultiplier(stat, HeroStatSourceFlag) - StatsCalculator.Instance.GetStatBaseMultiplier(stat);
 
     private void OnStatChange(StatChangeParams change)
     {
-        foreach (var (stat, view) in _heroStatViews)
+        if (_isShown && _heroStatViews.TryGetValue(change.StatType, out var view))
         {
-            if (_isShown && (change.StatType == stat || change.StatType == GetCrowdStat(stat)))
-            {
-                view.ChangeValue(CalculateValue(stat));
-            }
+            view.ChangeValue(CalculateValue(change.StatType));
         }
     }
 }

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Core;
-using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Hero.Screens;
@@ -12,18 +11,18 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
     private HeroStatsLabel _stats = null!;
     private ItemSetLabel _itemSetLabel = null!;
 
-    /// <summary>They have a better item since the start or a chest, until the next visit or until the hero wears something else there.</summary>
-    private readonly HashSet<HeroItemSlotType> _slotsWithNews = [];
+    /// <summary>What the last chest says about the tab's dot, until the next visit; null without one.</summary>
+    private bool? _hasNews;
 
     public HeroInventoryContainer Inventory { get; private set; } = null!;
 
     public override void SubscribeEvents()
     {
         HeroItemV2Controller.OnHeroItemCollected += _ => Invalidate();
-        HeroItemV2Controller.OnHeroItemSlotChanged += SlotChanged;
+        HeroItemV2Controller.OnHeroItemSlotChanged += _ => Invalidate();
         HeroItemV2Controller.OnHeroItemInspected += _ => Invalidate();
         HeroManager.Instance.ChestV2Controller.OnChestUnlocked += ChestUnlocked;
-        _slotsWithNews.UnionWith(Catalogue.HeroItemsV2.Where(IsNews).Select(static item => item.ItemSlotType));
+        _hasNews = Catalogue.HeroItemsV2.Exists(ItemsV2.IsNewUnlockAnyRarity) ? true : null;
     }
 
     public override void Build()
@@ -39,7 +38,7 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
 
     public override void OnTabFocus()
     {
-        _slotsWithNews.Clear();
+        _hasNews = null;
         _stats.Init();
         Inventory.Init();
         RefreshWornItems();
@@ -81,9 +80,7 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
         Haptics.Tap();
     }
 
-    public override bool HasBetterGear => _slotsWithNews.Count > 0;
-
-    public override bool ShouldEnableIndicator() => HasBetterGear || ItemsV2.IsAnyItemMergeable() || SlotTypes.Any(IsWaitingForItem);
+    public override bool ShouldEnableIndicator() => _hasNews ?? (ItemsV2.IsAnyItemMergeable() || SlotTypes.Any(IsWaitingForItem));
 
     public override bool ShouldEnablePanelIndicator() => ItemsV2.IsAnyItemMergeable();
 
@@ -96,22 +93,10 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
     private static bool IsWaitingForItem(HeroItemSlotType slotType) =>
         !SavedItemsV2.IsAnyItemEquippedForSlot(slotType) && SavedItemsV2.IsAnyItemUnlockedForSlot(slotType);
 
-    /// <summary>Refreshes the dots at once: chests are opened, and their items worn, in the shop, where this tab is inactive and gets no update.</summary>
+    /// <summary>Refreshes the dot at once: chests are opened in the shop, where this tab is inactive and gets no update.</summary>
     private void ChestUnlocked(ChestData chest, List<ItemQualityPair> items, bool isMany)
     {
-        var news = items.Where(static pair => IsNews(pair) || GetPowerGain(pair) >= PowerGain.Noticeable);
-        _slotsWithNews.UnionWith(news.Select(static pair => pair.Item.ItemSlotType));
-        HeroTab.RefreshIndicator();
-    }
-
-    private void SlotChanged(HeroItemV2SlotChangeParams change)
-    {
-        Invalidate();
-        if (change.Status == HeroItemSlotChangeStatus.Equip)
-        {
-            _slotsWithNews.Remove(change.Item.ItemSlotType);
-        }
-
+        _hasNews = items.Exists(static pair => ItemsV2.IsNewUnlock(pair) || ItemsV2.IsMergeable(pair));
         HeroTab.RefreshIndicator();
     }
 
@@ -123,13 +108,13 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
             if (SavedItemsV2.GetEquipped(slotType) is { } pair)
             {
                 slot.ShowItem(pair.Rarity.UiColor, pair.Item.ItemSprite);
+                slot.ToggleIndicator(ItemsV2.IsNewUnlock(pair));
             }
             else
             {
                 slot.ShowEmpty();
+                slot.ToggleIndicator(IsWaitingForItem(slotType));
             }
-
-            slot.ToggleIndicator(IsWaitingForItem(slotType));
         }
     }
 }

@@ -30,9 +30,5 @@ public sealed class BattleWeaponGate : BarrelGate
         });
     }
 
-    protected override void GivePrize()
-    {
-        Crowd.TryToUpgradeCrowdWeapon(Weapon, Level);
-        RunFloatingTexts.ShowGain(Crowd.Player, "New weapon!");
-    }
+    protected override void GivePrize() => Crowd.TryToUpgradeCrowdWeapon(Weapon, Level);
 }

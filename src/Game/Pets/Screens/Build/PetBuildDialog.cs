@@ -10,26 +10,24 @@ public sealed class PetBuildDialog : DialogBase
     private const float Width = 880, RowHeight = 150, RowsY = 170;
 
     private readonly ProgressInfoLabel _levelLabel =
-        new ProgressInfoLabel(static () => PetShortcuts.Tab.GetCoveringDialog<PetBuildLevelInfoDialog>().Init()).At(10, 28, 560, 114);
-    private readonly Kit.Text _tokens = new Kit.Text(size: 52).Inset(16, 0, 16, 4);
+        new ProgressInfoLabel(static () => PetShortcuts.Tab.GetCoveringDialog<PetBuildLevelInfoDialog>().Init()).At(120, 28, 640, 114);
 
     public PetBuildDialog()
-        : base("PET BUILD", UIColor.Purple, Width + 80, 560 + PetShortcuts.Config.MaximumPetBuildSlotCount * RowHeight)
+        : base("PET BUILD", UIColor.Purple, Width + 80, 510 + PetShortcuts.Config.MaximumPetBuildSlotCount * RowHeight)
     {
         PetBuildButton = new(UIColor.Green, "BUILD")
         {
             Confirmed = Reroll,
             Refused = currency => PetShortcuts.ShowNeedMore(PetBuildButton!, currency),
         };
-        Window.Body.AddChildren(_levelLabel, new Kit.Panel("row_dark") { Children = [_tokens] }.At(610, 44, 270, 96), PetBuildButton);
+        Window.Body.AddChildren(_levelLabel, PetBuildButton);
         for (int slot = 0; slot < PetShortcuts.Config.MaximumPetBuildSlotCount; slot++)
         {
             Views.Add(Window.Body.Add(new PetBuildView(slot, ToggleLock).At(0, RowsY + slot * RowHeight, Width, RowHeight - 12)));
         }
 
         float bottom = RowsY + Views.Count * RowHeight;
-        Window.Body.Add(new Kit.Paragraph("Lock what you like: the rest may get worse.", 36).At(0, bottom, Width, 50));
-        PetBuildButton.At(190, bottom + 66, 500, 156);
+        PetBuildButton.At(190, bottom + 16, 500, 156);
     }
 
     public Kit.CostButton PetBuildButton { get; }
@@ -55,7 +53,6 @@ public sealed class PetBuildDialog : DialogBase
         var build = PetShortcuts.Build;
         int level = build.GetPetBuildQualityLevel();
         _levelLabel.Show($"Build Level {level}", level, build.GetTotalSpentPetBuildToken(), build.TryGetPetBuildQualityThreshold);
-        _tokens.Text = $"{CurrencyType.PetBuildToken.InlineIcon()} {BalanceFormatter.FormatCurrency(CurrencyType.PetBuildToken.Balance())}";
         PetBuildButton.SetCost(CurrencyType.PetBuildToken, build.GetRerollCost());
         Views.ForEach(view => view.RefreshView(playAnimation));
     }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Data;
-using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Pets.Screens;
@@ -11,8 +10,7 @@ public sealed class PetBuildView : Kit.Panel
 {
     private readonly int _slotIndex;
     private readonly HeaderRarityLabel _rarityLabel = new(28) { Anchor = Anchor.Left.WithCenterPivot(), Position = new(122, 3) };
-    private readonly Kit.Text _statText = new(size: 38) { Align = Anchor.Left };
-    private readonly Kit.Text _gainText = new Kit.Text(size: 34) { Align = Anchor.Left }.Inset(236, 70, 124, 18);
+    private readonly Kit.Text _statText = new Kit.Text(size: 38) { Align = Anchor.Left }.Inset(236, 0, 124, 6);
     private readonly Kit.Icon _closedIcon = new Kit.Icon("lock", 76).CenterAt(122, 66);
     private readonly SweepingShine _shine = new();
     private Tween _textTween;
@@ -22,7 +20,7 @@ public sealed class PetBuildView : Kit.Panel
     {
         _slotIndex = slotIndex;
         LockButton.Clicked += () => onLockClicked(slotIndex);
-        Children = [_shine, _rarityLabel, _statText, _gainText, _closedIcon, LockButton];
+        Children = [_shine, _rarityLabel, _statText, _closedIcon, LockButton];
     }
 
     public Kit.IconButton LockButton { get; } = new("lock", 88) { Anchor = Anchor.Right.WithCenterPivot(), Position = new(-70, 3) };
@@ -35,7 +33,6 @@ public sealed class PetBuildView : Kit.Panel
     {
         var build = PetShortcuts.Build;
         _textTween.Kill();
-        _statText.Inset(236, 0, 124, 6);
         _closedIcon.Active = !build.IsBuildSlotUnlocked(_slotIndex);
         if (build.TryGetPetBuildPersistentData(_slotIndex, out var slot) && RarityVisualsConfig.Current.TryGetRarity(slot.RarityQuality, out var rarity))
         {
@@ -44,22 +41,16 @@ public sealed class PetBuildView : Kit.Panel
         else
         {
             Sprite = Assets.Get<Sprite>("slot");
-            _rarityLabel.Active = LockButton.Active = _gainText.Active = false;
+            _rarityLabel.Active = LockButton.Active = false;
             Alpha = _closedIcon.Active ? 0.6f : 1;
-            _statText.Text = _closedIcon.Active ? $"Slot unlocks at build level {build.GetBuildSlotUnlockBuildLevel(_slotIndex)}." : "Build to roll a bonus";
+            _statText.Text = _closedIcon.Active ? $"Slot unlocks at build level {build.GetBuildSlotUnlockBuildLevel(_slotIndex)}." : "";
         }
     }
 
     private void ShowStat(PetBuildPersistentData slot, Rarity rarity, bool isNew)
     {
         Sprite = Assets.Get<Sprite>(slot.IsRerollLocked ? "row_gold" : "row_dark");
-        _rarityLabel.Active = LockButton.Active = _gainText.Active = true;
-        _gainText.Text = BonusGain.CalculateOwned(StatSourceFlag.PetsBuild, slot.StatModification).Describe();
-        if (_gainText.Text.Length > 0)
-        {
-            _statText.Inset(236, 14, 124, 70);
-        }
-
+        _rarityLabel.Active = LockButton.Active = true;
         Alpha = 1;
         LockButton.Sprite = Assets.Get<Sprite>(slot.IsRerollLocked ? "lock" : "unlock");
         LockButton.Alpha = slot.IsRerollLocked ? 1 : 0.6f;

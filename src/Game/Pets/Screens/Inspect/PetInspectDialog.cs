@@ -15,7 +15,7 @@ public sealed class PetInspectDialog : InspectDialog
 
     private readonly PetToRawTextureRenderer _renderer = new(Width / 440);
     private readonly Kit.Text _levelText = new Kit.Text(size: 52) { Align = Anchor.Right }.At(Width - 330, 18, 300, 70);
-    private readonly Kit.ProgressBar _eggProgress = new Kit.ProgressBar(UIColor.Blue).At(200, 426, 460, 52);
+    private readonly Kit.ProgressBar _eggProgress = new Kit.ProgressBar(UIColor.Purple).At(150, ButtonsY + 40, 560, 70);
     private readonly Kit.Text _lockedInfoText = new Kit.Paragraph(size: 46).At(0, ButtonsY, Width, ButtonHeight);
     private readonly List<StatView> _statViews = [];
     private readonly PetEquippedEffectsLabel _equippedEffects = new PetEquippedEffectsLabel().At(0, 806, Width, 170);
@@ -32,8 +32,8 @@ public sealed class PetInspectDialog : InspectDialog
             Confirmed = () => TryImprove(PetShortcuts.Save.TryLevelUpPet),
             Refused = _ => ShowMissing(),
         }.At(370, ButtonsY, 490, ButtonHeight);
-        Showcase.AddChildren(new Kit.Stage(_renderer, Width, 440) { Position = new(0, 18) }, _levelUpEffect, RarityLabel, _levelText, _eggProgress);
-        Window.Body.AddChildren(_equippedEffects, _ownedEffects, _lockedInfoText, UnlockButton, EquipButton, LevelUpButton);
+        Showcase.AddChildren(new Kit.Stage(_renderer, Width, 440) { Position = new(0, 18) }, _levelUpEffect, RarityLabel, _levelText);
+        Window.Body.AddChildren(_equippedEffects, _ownedEffects, _eggProgress, _lockedInfoText, UnlockButton, EquipButton, LevelUpButton);
         foreach (var (index, stat) in _baseStats.Index())
         {
             _statViews.Add(Window.Body.Add(new StatView().At(0, 534 + index * 90, Width, 84)));
@@ -94,13 +94,7 @@ public sealed class PetInspectDialog : InspectDialog
     private void Refresh(bool isAnimated)
     {
         _levelText.Text = $"Level {Level}";
-        bool hasNextLevel = PetShortcuts.IsUnlocked(_pet) && !PetShortcuts.Save.IsPetMaxLevel(_pet.PetType);
-        foreach (var view in _statViews)
-        {
-            float value = GetStatDisplayAmount(view.StatType, Level);
-            view.Show(value, isAnimated);
-            view.Gain = hasNextLevel && view.StatType != StatType.FireRate ? $"+{BalanceFormatter.FormatPercentage(GetStatDisplayAmount(view.StatType, Level + 1) - value, 1)}" : "";
-        }
+        _statViews.ForEach(view => view.Show(GetStatDisplayAmount(view.StatType, Level), isAnimated));
 
         _equippedEffects.Show(_pet.GetActiveStatIncrease(Level), isAnimated);
         _ownedEffects.Show(_pet, Level, isAnimated);
@@ -111,21 +105,16 @@ public sealed class PetInspectDialog : InspectDialog
     {
         var status = PetShortcuts.Save.GetPetUnlockStatus(_pet.PetType);
         string? revealText = PetShortcuts.GetRevealText(_pet);
-        var (color, text, fill) = PetShortcuts.GetEggProgress(_pet);
-        _eggProgress.Active = revealText == null;
-        _eggProgress.ColorVariant = color;
-        _eggProgress.Progress = fill;
-        _eggProgress.Text = $"{_pet.PetEggType.InlineIcon()} {text}";
-        _lockedInfoText.Text = revealText ?? (status == PetUnlockStatus.Locked ? $"Summon {_pet.PetEggType.InlineIcon()} {text} to unlock" : "");
+        _eggProgress.Active = status == PetUnlockStatus.Locked && revealText == null;
+        _eggProgress.ShowEggs(_pet);
+        _lockedInfoText.Text = revealText ?? "";
         UnlockButton.Active = status == PetUnlockStatus.Unlockable;
         EquipButton.Active = LevelUpButton.Active = status == PetUnlockStatus.Unlocked;
-        bool isEquipped = PetShortcuts.Slots.IsPetEquipped(_pet.PetType);
-        EquipButton.Text = isEquipped ? "UNEQUIP" : "EQUIP";
-        EquipButton.Caption = isEquipped ? "" : PetGain.InBestPlace(_pet.PetType).Describe();
+        (EquipButton.Text, EquipButton.ColorVariant) = PetShortcuts.Slots.IsPetEquipped(_pet.PetType) ? ("UNEQUIP", UIColor.Blue) : ("EQUIP", UIColor.Green);
 
         bool isMaxLevel = PetShortcuts.Save.IsPetMaxLevel(_pet.PetType);
         var (eggs, food) = PetShortcuts.Config.GetPetLevelUpCostAtLevel(_pet.RarityQuality, Level);
-        LevelUpButton.Caption = isMaxLevel ? "" : $"UPGRADE  {PetGain.OfNextLevel(_pet).Describe(isColored: false)}".TrimEnd();
+        LevelUpButton.Caption = isMaxLevel ? "" : "UPGRADE";
         if (isMaxLevel)
         {
             LevelUpButton.ShowUnavailable("MAX LEVEL");

@@ -16,13 +16,12 @@ public sealed class PetMonthlyCardDialog : DialogBase
 
     private readonly OfferPopupHeader _header = new("PET MONTHLY CARD", UIColor.Orange, "pet_card", "pet_egg", "pet_food", "pet_build_token") { LocalScale = new(0.86f) };
     private readonly Kit.Countdown _timeLeftText = new Kit.Countdown($"{TimeLeftTextPrefix}<color=#FFE14D>", 42).At(0, 1166, Width, 70);
-    private readonly Kit.Text _activeText = new Kit.Text($"{"tick".SpriteName()} ACTIVE", 64) { Color = Kit.Lime }.At(180, 1248, 500, 146);
 
     public PetMonthlyCardDialog()
         : base("PET PERKS", UIColor.Purple, Width + 80, 1566)
     {
         Window.Body.Add(new Kit.Showcase(Width, 414, UIColor.Purple).At(0, 24, Width, 414)).Add(_header);
-        Window.Body.AddChildren(new Kit.Panel("pill").CenterAt(Width / 2, 1201, 480, 72), _timeLeftText, _activeText, PriceButton);
+        Window.Body.AddChildren(new Kit.Panel("pill").CenterAt(Width / 2, 1201, 480, 72), _timeLeftText, PriceButton);
         string icons = string.Join(" ", new[] { CurrencyType.PetEgg, CurrencyType.PetFood, CurrencyType.PetBuildToken }.Select(static currency => currency.InlineIcon()));
         string higher = $" higher!\n{icons.SizeByPercentage(190)}";
         AddBenefit(0, "paw", $"When the {"Pet Monthly Card".Color(Kit.Gold)} is active, an extra pet slot is unlocked!");
@@ -71,7 +70,7 @@ public sealed class PetMonthlyCardDialog : DialogBase
     {
         var card = PetShortcuts.Card;
         PriceButton.Active = !card.IsPetMonthlyCardActive;
-        _activeText.Active = card.IsPetMonthlyCardActive;
+        Window.BodyHeight = card.IsPetMonthlyCardActive ? 1256 : 1414;
         if (card.IsPetMonthlyCardActive)
         {
             _timeLeftText.CountFor(card.GetTimeLeftToExpireMonthlyCard());

@@ -34,7 +34,7 @@ public sealed class PetsShopDialog : FullScreenDialog
     {
         base.Init();
         _tabController.Init();
-        _tabController.ChangeTab(PetShortcuts.Shop.HasGift() ? OfferTab : MarketTab);
+        _tabController.ChangeTab(MarketTab);
         _headerLabel.Init("PET SHOP", [CurrencyType.Diamond], [CurrencyType.PetFood, CurrencyType.PetBuildToken]);
         RefreshIndicator();
     }
@@ -46,5 +46,5 @@ public sealed class PetsShopDialog : FullScreenDialog
         _headerLabel.Exit();
     }
 
-    private void RefreshIndicator() => OfferTab.SetIndicator(!OfferTab.IsFocused && PetShortcuts.Shop.HasGift());
+    private void RefreshIndicator() => OfferTab.SetIndicator(!OfferTab.IsFocused && PetShortcuts.Shop.IsAnyRwElementClaimable());
 }

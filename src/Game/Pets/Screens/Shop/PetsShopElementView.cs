@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 using Game.Offers;
 using Game.Offers.Screens;
 using Game.Ui;
@@ -50,7 +51,7 @@ public sealed class PetsShopElementView : Kit.Panel
         _nameText.Text = $"{Element.Name}\n({left}/{Element.MaxStockAmount})";
         PurchaseButton.ColorVariant = Element is PetsShopRwElement { IsFree: false } ? UIColor.Blue : UIColor.Green;
         PurchaseButton.LooksDisabled = left == 0 || (Element is PetsShopInGameCurrencyElement bundle && !CurrencyType.Diamond.CanPay(bundle.Price));
-        _indicator.Active = Element is PetsShopRwElement { IsFree: true };
+        _indicator.Active = Element is PetsShopRwElement offer && !AdData.Current.IsReachedDailyLimit(offer.RWAdSource);
         if (left > 0 && Element is PetsShopIAPElement { IAPProduct: { } product })
         {
             PurchaseButton.SetPriceText(product.LocalizedPrice, product.IsoCurrencyCode, PurchaseFlow.PricesKnown);
@@ -71,7 +72,7 @@ public sealed class PetsShopElementView : Kit.Panel
     private string GetPriceText() => Element switch
     {
         PetsShopInGameCurrencyElement bundle => $"{CurrencyType.Diamond.InlineIcon()} {BalanceFormatter.FormatCurrency(bundle.Price)}",
-        PetsShopRwElement video => video.IsFree ? "FREE" : $"{"video".SpriteName()} FREE",
+        PetsShopRwElement video => video.IsFree ? "FREE" : "video".SpriteName(),
         _ => "-",
     };
 
@@ -93,13 +94,9 @@ public sealed class PetsShopElementView : Kit.Panel
     private void OnPurchaseButtonClicked()
     {
         Haptics.Tap();
-        if (PetShortcuts.Shop.IsInStock(Element, _replenishType) && (Element is not PetsShopInGameCurrencyElement bundle || ConfirmPrice(bundle.Price)))
+        if (PetShortcuts.Shop.IsInStock(Element, _replenishType) && (Element is not PetsShopInGameCurrencyElement bundle || ShopPanel.RequireDiamonds(bundle.Price)))
         {
             PetShortcuts.Shop.TryPurchase(Element, _replenishType);
         }
     }
-
-    /// <summary>Asks before it takes diamonds, because the other tab has free eggs and food in the same place.</summary>
-    private bool ConfirmPrice(float price) => ShopPanel.RequireDiamonds(price)
-        && UIManager.Instance.NotificationBoxController.Confirm($"Tap again to buy it for {price:0} {CurrencyType.Diamond.InlineIcon()}.", PurchaseButton);
 }

@@ -2,15 +2,11 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Tutorials;
 using Game.Ui;
 
 namespace Game.Pets.Screens;
 
-/// <summary>
-/// An egg rises, shakes and cracks, and the summoned pets come out. A tap cracks it, finishes the reveal or closes the dialog. A pet whose
-/// eggs are complete joins at once; after a summon of many, each such pet is presented by itself.
-/// </summary>
+/// <summary>An egg rises, shakes and cracks, and the summoned pets come out. A tap cracks it, finishes the reveal or closes the dialog.</summary>
 public sealed class PetCollectDialog : RevealDialog
 {
     private const float EggSeconds = 2;
@@ -24,8 +20,7 @@ public sealed class PetCollectDialog : RevealDialog
     private readonly SparkBurst _sparks = new() { Position = _eggPosition };
     private readonly SinglePetCollectContainer _single = new(_eggPosition);
     private readonly MultiplePetCollectContainer _multiple = new(_eggPosition);
-    private readonly Queue<PetConfig> _waiting = []; // to be presented by themselves
-    private List<PetConfig> _summoned = [], _shown = [];
+    private List<PetConfig> _pets = [];
     private Coroutine _eggOpeningRoutine;
     private Sequence _petsCollectSequence;
 
@@ -33,12 +28,7 @@ public sealed class PetCollectDialog : RevealDialog
         : base(UIColor.Blue, "")
     {
         Scene.Add(new Element { Children = [_rays, _glow, new Kit.Stage(_egg, 960, 960) { Position = _eggPosition }, _single, _multiple, _flash, _sparks] });
-        Add(EquipButton);
-        EquipButton.Clicked += Equip;
     }
-
-    /// <summary>Shown with a new pet if a slot is empty, or if it brings more than one of the pets that follow the player.</summary>
-    public Kit.Button EquipButton { get; } = new(UIColor.Green, "EQUIP", 60) { Position = new(0, -698), Size = new(480, 140), Active = false };
 
     public Button BackgroundRaycaster => ExitButton!;
 
@@ -46,21 +36,15 @@ public sealed class PetCollectDialog : RevealDialog
 
     public override bool IsAnimationPlaying => !IsCracked || !_petsCollectSequence.IsDone;
 
-    private Rarity BestRarity => _shown.MaxBy(static pet => pet.RarityQuality)!.Rarity;
+    private Rarity BestRarity => _pets.MaxBy(static pet => pet.RarityQuality)!.Rarity;
 
     public void Init(List<PetType> collectedPets)
     {
-        _summoned = _shown = [.. PetShortcuts.Config.GetConfigs(collectedPets)];
-        _waiting.Clear();
-        if (_summoned.Count > 1)
-        {
-            _summoned.ForEach(_waiting.Enqueue);
-        }
-
-        if (_summoned.Count > 0)
+        _pets = [.. PetShortcuts.Config.GetConfigs(collectedPets)];
+        if (_pets.Count > 0)
         {
             Init();
-            IsCracked = _single.Active = _multiple.Active = Ribbon.Active = Hint.Active = EquipButton.Active = false;
+            IsCracked = _single.Active = _multiple.Active = Ribbon.Active = Hint.Active = false;
             _eggOpeningRoutine.Stop();
             _eggOpeningRoutine = Run(PetsCollectRoutine());
         }
@@ -71,24 +55,8 @@ public sealed class PetCollectDialog : RevealDialog
         _eggOpeningRoutine.Stop();
         _petsCollectSequence.Kill();
         _single.Exit();
-        _summoned.ForEach(static pet => PetShortcuts.Tab.InventoryContainer.PetInventoryViews[pet.PetType].PlayScaleUpTween());
+        _pets.ForEach(static pet => PetShortcuts.Tab.InventoryContainer.PetInventoryViews[pet.PetType].PlayScaleUpTween());
         base.Exit();
-    }
-
-    protected override void Continue()
-    {
-        while (_waiting.TryDequeue(out var pet))
-        {
-            if (MayJoin(pet))
-            {
-                _shown = [pet];
-                _multiple.Active = false;
-                PlayPetCollectSequence();
-                return;
-            }
-        }
-
-        base.Continue();
     }
 
     protected override void CompleteAnimation()
@@ -125,28 +93,11 @@ public sealed class PetCollectDialog : RevealDialog
         PlayPetCollectSequence();
     }
 
-    private static bool IsComplete(PetConfig pet) => PetShortcuts.Save.GetPetUnlockStatus(pet.PetType) == PetUnlockStatus.Unlockable;
-
-    /// <summary>The tutorial lets the player unlock the pet.</summary>
-    private static bool MayJoin(PetConfig pet) => IsComplete(pet) && TutorialManager.Instance.ActiveTutorial == null;
-
-    private void Equip()
-    {
-        PetShortcuts.Tab.TogglePetEquipped(_shown[0].PetType);
-        Continue();
-    }
-
     private void PlayPetCollectSequence()
     {
         var rarity = BestRarity;
         int rank = (int)BestRarity.Quality;
-        bool isNew = _shown is [var single] && IsComplete(single);
-        bool hasJoined = isNew && MayJoin(_shown[0]) && PetShortcuts.Save.TryUnlockPet(_shown[0].PetType);
-        IsCracked = Ribbon.Active = true;
-        var gain = hasJoined ? PetGain.InBestPlace(_shown[0].PetType) : default;
-        bool isWorthEquipping = hasJoined && (gain.HasGain || PetShortcuts.Slots.TryGetEmptyPetSlot(out _));
-        EquipButton.Caption = gain.Describe(isColored: false);
-        EquipButton.Active = false; // until the pet is there, or a double click would equip the next one, too
+        IsCracked = true;
         _egg.PlayCrackAnimation();
         Tween.KillAll(_glow);
         _glow.Color = rarity.Color;
@@ -155,9 +106,6 @@ public sealed class PetCollectDialog : RevealDialog
         _flash.FadeTo(0, 0.3f + 0.15f * rank).From(1);
         _sparks.Emit(14 + 10 * rank, 600 + 90 * rank, rarity.Color);
         AudioManager.Instance.PlayAudio(rarity.Quality >= RarityQuality.Epic ? AudioTypes.LevelComplete : AudioTypes.CardAnimation);
-        Ribbon.Show(rarity.UiColor, _shown.Count > 1 ? "EGGS FOUND!" : isNew ? "NEW PET!" : "EGG FOUND!");
-        Ribbon.ScaleTo(1, 0.35f).From(Vector3.Zero).Ease(Ease.OutBack);
-        _petsCollectSequence = _shown.Count == 1 ? _single.CollectAnimation(_shown[0], showsProgress: !hasJoined) : _multiple.CollectAnimation(_shown);
-        _petsCollectSequence.OnComplete(() => (Hint.Active, EquipButton.Active) = (true, isWorthEquipping));
+        _petsCollectSequence = (_pets.Count == 1 ? _single.CollectAnimation(_pets[0]) : _multiple.CollectAnimation(_pets)).OnComplete(() => Hint.Active = true);
     }
 }

@@ -5,23 +5,21 @@ using Game.Ui;
 
 namespace Game.Pets.Screens;
 
-/// <summary>A summoned pet's card, with the eggs that it has for joining or for its next level. From rare upwards it lands with rays and sparks.</summary>
+/// <summary>A summoned pet's card. From rare upwards it lands with rays and sparks.</summary>
 internal sealed class PetCollectView : Element
 {
     private readonly Kit.Card _card = new(240, 300);
     private readonly Kit.Rays _rays = new(560);
     private readonly SparkBurst _sparks = new();
     private readonly HeaderRarityLabel _rarityLabel = new(26) { Position = new(0, -106) };
-    private readonly Kit.ProgressBar _eggs = new(UIColor.Purple, size: 30) { Position = new(0, -176), Size = new(216, 46) };
     private Rarity _rarity = null!;
 
-    public PetCollectView() => Children = [_rays, _card, _eggs, _rarityLabel, _sparks];
+    public PetCollectView() => Children = [_rays, _card, _rarityLabel, _sparks];
 
     public void Setup(PetConfig pet)
     {
         _rarity = pet.Rarity;
         _card.Show(_rarity.UiColor, pet.Sprite, pet.Name, level: PetShortcuts.IsUnlocked(pet) ? PetShortcuts.Save.GetPetLevel(pet.PetType) : 0);
-        _eggs.ShowEggs(pet);
         _rarityLabel.SetView(_rarity);
         _rays.Active = _rarity.Quality >= RarityQuality.Rare;
         _rays.Color = Kit.Gold;

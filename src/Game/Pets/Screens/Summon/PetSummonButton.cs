@@ -5,61 +5,39 @@ using Game.Ui;
 
 namespace Game.Pets.Screens;
 
-/// <summary>
-/// Hatches all eggs that are too few for a large summon. When they are enough, the small summon hatches one, beside the large one.
-/// With too few eggs, diamonds pay.
-/// </summary>
+/// <summary>Summons for eggs if there are enough, else for diamonds.</summary>
 public sealed class PetSummonButton : Kit.CostButton
 {
     private readonly PetsTab _tab;
-    private readonly int _minCount;
+    private readonly int _count;
     private readonly Kit.NotificationDot _indicator = new();
     private Action? _override;
 
-    public PetSummonButton(PetsTab tab, UIColor color, int minCount)
-        : base(color, size: 54)
+    public PetSummonButton(PetsTab tab, UIColor color, int count)
+        : base(color, $"{"paw".SpriteName()} x{count}", 54)
     {
         _tab = tab;
-        _minCount = minCount;
+        _count = count;
         Refused = OfferDiamonds;
-        Confirmed = () => (_override ?? ConfirmSummon)();
+        Confirmed = () => (_override ?? Summon)();
         Add(_indicator);
     }
 
-    /// <summary>An overridden summon hatches the fewest eggs.</summary>
-    private int Count => _override == null && (int)CurrencyType.PetEgg.Balance() is < PetsConfig.LargeSummonCount and var eggs ? Math.Max(eggs, _minCount) : _minCount;
-
     /// <summary>Replaces the summon until it is cleared with null.</summary>
-    public void OverrideOnClick(Action? action)
-    {
-        _override = action;
-        Refresh();
-    }
+    public void OverrideOnClick(Action? action) => _override = action;
 
     public void Refresh()
     {
         var cost = GetSummonCost();
-        Caption = RecurringText.Of($"SUMMON x{Count}");
         _indicator.Active = ShowsBalance = cost.CurrencyType == CurrencyType.PetEgg;
         SetCost(cost.CurrencyType, cost.Value);
     }
 
-    public CurrencyModification GetSummonCost() => PetShortcuts.Save.GetSummonCost(Count);
-
-    /// <summary>Asks before it takes diamonds, because the button beside it takes eggs.</summary>
-    private void ConfirmSummon()
-    {
-        var cost = GetSummonCost();
-        if (cost.CurrencyType != CurrencyType.Diamond
-            || UIManager.Instance.NotificationBoxController.Confirm($"Tap again to summon for {cost.Value:0} {CurrencyType.Diamond.InlineIcon()}.", this))
-        {
-            Summon();
-        }
-    }
+    public CurrencyModification GetSummonCost() => PetShortcuts.Save.GetSummonCost(_count);
 
     private void Summon()
     {
-        if (PetShortcuts.Save.TryCollectPet(out var pets, GetSummonCost(), Count))
+        if (PetShortcuts.Save.TryCollectPet(out var pets, GetSummonCost(), _count))
         {
             _tab.OpenPetCollectDialog(pets);
         }

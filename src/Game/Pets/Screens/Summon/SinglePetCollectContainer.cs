@@ -6,7 +6,7 @@ using Game.Ui;
 
 namespace Game.Pets.Screens;
 
-/// <summary>One summoned pet as a model, with its name, effect and progress.</summary>
+/// <summary>One summoned pet as a model, with its name, rarity and progress.</summary>
 internal sealed class SinglePetCollectContainer : Element
 {
     private readonly PetsToRawTextureRenderer _renderer = new(1, 1);
@@ -15,25 +15,22 @@ internal sealed class SinglePetCollectContainer : Element
     private readonly Element _details = new() { Position = new(0, -400) };
     private readonly Kit.Text _name = new(size: 120) { Position = new(0, 70), Size = new(980, 150) };
     private readonly HeaderRarityLabel _rarity = new(44) { Position = new(0, -40) };
-    private readonly Kit.Text _effect = new Kit.Text().Inset(30, 8, 30, 8);
-    private readonly Kit.ProgressBar _progress = new(UIColor.Blue, size: 38) { Position = new(0, -270), Size = new(520, 62) };
+    private readonly Kit.ProgressBar _progress = new(UIColor.Blue, size: 38) { Position = new(0, -150), Size = new(520, 62) };
 
     public SinglePetCollectContainer(Vector2 eggPosition)
     {
-        _details.AddChildren(_name, _rarity, _progress, new Kit.Panel("shade") { Position = new(0, -152), Size = new(860, 120), Children = [_effect] });
+        _details.AddChildren(_name, _rarity, _progress);
         Children = [_stage = new Kit.Stage(_renderer, 860, 860) { Position = eggPosition }, _sparkles, _details];
         _sparkles.Position = eggPosition;
     }
 
-    public Sequence CollectAnimation(PetConfig pet, bool showsProgress)
+    public Sequence CollectAnimation(PetConfig pet)
     {
         Active = true;
         _sparkles.Active = pet.RarityQuality >= RarityQuality.Rare;
         _renderer.DisplayPet(pet.PetType);
         _rarity.SetView(pet.Rarity);
         _name.Text = pet.Name.ToUpperInvariant();
-        _progress.Active = showsProgress;
-        _effect.Text = "Follows you for " + PetShortcuts.Describe(pet.GetActiveStatIncrease(PetShortcuts.Save.GetPetLevel(pet.PetType)), useColor: true);
         _progress.ShowEggs(pet);
         return Sequence.Of(this)
             .Insert(0.15f, _stage.ScaleTo(1, 0.2f).From(new Vector3(2 / 1.5f)))

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Core;
-using Game.Data;
-using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Pets.Screens;
@@ -10,13 +8,11 @@ namespace Game.Pets.Screens;
 /// <summary>The tap area over one platform; shows whether its slot is locked, empty or taken.</summary>
 public sealed class PetSlotButton : Kit.Pressable
 {
-    private const float TagHeight = 45;
 
     private readonly PetsTab _tab;
     private readonly int _slotIndex;
     private readonly Kit.Icon _icon = new("plus", 120) { Position = new(0, 14) };
     private readonly Kit.Icon _hand = new("hand", 130) { Position = new(70, -10), Components = [new ScaleUpAndDown { ScaleMultiplier = 1.2f }] };
-    private readonly Kit.Tag _tag = new(UIColor.Grey, "", 30) { Position = new(0, -136) };
     private Tween _selectedTween, _lockTween;
 
     public PetSlotButton(PetsTab tab, int slotIndex)
@@ -26,7 +22,7 @@ public sealed class PetSlotButton : Kit.Pressable
         Size = new(280, 330);
         Color = Color.Clear;
         Clicked += OnButtonClick;
-        Children = [_icon, _tag, _hand];
+        Children = [_icon, _hand];
     }
 
     private bool IsPremiumSlot => _slotIndex == PetShortcuts.Config.PremiumSlotIndex;
@@ -34,10 +30,9 @@ public sealed class PetSlotButton : Kit.Pressable
     public void RefreshView()
     {
         bool isOpen = PetShortcuts.Slots.IsSlotUnlocked(_slotIndex);
-        _icon.Active = !PetShortcuts.Slots.TryGetPetTypeFromSlot(_slotIndex, out var petType);
+        _icon.Active = !PetShortcuts.Slots.TryGetPetTypeFromSlot(_slotIndex, out _);
         _icon.SetSprite(Assets.Get<Sprite>(isOpen ? "plus" : IsPremiumSlot ? "pet_card" : "lock"));
         _hand.Active = !_icon.Active && _tab.PetsTabState == PetsTabState.ClickSlotToSwapPets;
-        RefreshTag(petType, isOpen);
 
         _selectedTween.Kill();
         _icon.LocalAngles = Vector3.Zero;
@@ -48,39 +43,6 @@ public sealed class PetSlotButton : Kit.Pressable
     }
 
     private static void SetAngle(Kit.Icon icon, float angle) => icon.LocalAngles = new(0, 0, angle);
-
-    private void RefreshTag(PetType petType, bool isOpen)
-    {
-        _tag.Size = new(0, TagHeight);
-        if (_hand.Active)
-        {
-            ShowGain(PetGain.OfSwap(_tab.LastDisplayedPetType, petType));
-        }
-        else if (PetShortcuts.Config.TryGetPetConfig(petType, out var pet))
-        {
-            _tag.Show(pet.Rarity.UiColor, $"{pet.Name} {PetShortcuts.Save.GetPetLevel(petType)}");
-        }
-        else if (isOpen)
-        {
-            _tag.Show(UIColor.Green, _tab.AssignTargetSlotIndex == _slotIndex ? "Choose a pet" : "Empty");
-        }
-        else if (IsPremiumSlot)
-        {
-            _tag.Show(UIColor.Orange, "Monthly card");
-        }
-        else
-        {
-            PetShortcuts.Config.TryGetSlotUnlockSummonLevel(_slotIndex, out int level);
-            _tag.Show(UIColor.Grey, $"Summon Lv. {level}");
-        }
-    }
-
-    private void ShowGain(BonusGain gain)
-    {
-        string text = gain.Describe(separator: "\n", isColored: false);
-        _tag.Size = new(0, TagHeight * (1 + text.Count('\n')));
-        _tag.Show(!gain.HasLoss ? UIColor.Green : gain.HasGain ? UIColor.Orange : UIColor.Red, text.Length > 0 ? text : "As strong");
-    }
 
     private void OnButtonClick()
     {

@@ -14,16 +14,13 @@ public sealed class PetsDisplayContainer : Kit.Showcase
     private const float StageHeight = 440;
 
     private readonly StatInfoLabelButton _totalDamage = new StatInfoLabelButton().At(14, 18, 560, 80);
-    private readonly Kit.Text _hint = new(size: 44) { Color = Kit.Gold, Align = Anchor.Left };
     private readonly Kit.Countdown _cardTime = new(size: 30);
     private readonly Kit.IconButton _cardButton = new("pet_card", 76);
     private readonly PetType[] _shown = new PetType[PetShortcuts.Config.MaximumEquippedPetCount];
-    private readonly PetsTab _tab;
 
     public PetsDisplayContainer(PetsTab tab)
         : base(Width, Height)
     {
-        _tab = tab;
         TextureRenderer = new(_shown.Length, Width / StageHeight);
         TextureRenderer.Frame(3.5f, 1.2f); // leaves room for the labels above the pets
         Add(new Kit.Stage(TextureRenderer, Width, StageHeight) { Position = new(0, -6), HitTest = HitTestMode.None });
@@ -36,7 +33,6 @@ public sealed class PetsDisplayContainer : Kit.Showcase
         Add(_totalDamage).Setup(
             StatType.Damage, StatSourceFlag.Pets, _ => tab.GetCoveringDialog<PetsStatsInfoDialog>().Init(),
             static _ => PetShortcuts.Config.GetTotalEquippedPetsBaseDamage(PetShortcuts.Save, PetShortcuts.Slots));
-        Add(_hint.At(36, 28, 680, 60));
         Add(new Kit.IconButton("help") { OnClick = () => tab.GetCoveringDialog<PetsFeatureInfoDialog>().Init() }.At(Width - 104, 18, 82, 82));
         Add(_cardButton.CenterAt(Width - 320, 58)).Clicked += tab.OpenPetMonthlyCardDialog;
         _cardButton.Add(_cardTime).Size = new(150, 44);
@@ -65,9 +61,6 @@ public sealed class PetsDisplayContainer : Kit.Showcase
 
         SlotButtons.ForEach(static button => button.RefreshView());
         _totalDamage.RefreshValue();
-        bool isSwapping = _tab.PetsTabState == PetsTabState.ClickSlotToSwapPets;
-        _totalDamage.Active = !isSwapping;
-        _hint.Text = isSwapping && PetShortcuts.Config.TryGetPetConfig(_tab.LastDisplayedPetType, out var newcomer) ? $"Who makes room for {newcomer.Name}?" : "";
         _cardButton.Active = PetShortcuts.Card.IsPetMonthlyCardActive;
         _cardTime.CountFor(PetShortcuts.Card.GetTimeLeftToExpireMonthlyCard());
     }

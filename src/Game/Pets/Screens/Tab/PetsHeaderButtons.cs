@@ -19,7 +19,7 @@ public sealed class PetsHeaderButtons : Element
     public PetsHeaderButtons(PetsTab tab)
     {
         _tab = tab;
-        ShopButton = AddButton(UIColor.Orange, "shop", "SHOP", OpenPetsShopDialog, PetShortcuts.Shop.HasGift);
+        ShopButton = AddButton(UIColor.Orange, "shop", "SHOP", OpenPetsShopDialog, PetShortcuts.Shop.IsAnyRwElementClaimable);
         if (TowerManager.Instance.FundController is { } fund)
         {
             FundButton = AddButton(UIColor.Blue, "tower", "FUND", OpenTowerFundDialog, () => fund.IsAnyRewardClaimable());
@@ -40,7 +40,7 @@ public sealed class PetsHeaderButtons : Element
 
     public Kit.Button BuildButton { get; }
 
-    public static bool CanReroll() => PetShortcuts.Build.IsPetBuildUnlocked() && PetShortcuts.Config.IsPetBuildRerollAffordable(PetShortcuts.Build);
+    private static bool CanReroll() => PetShortcuts.Build.IsPetBuildUnlocked() && PetShortcuts.Config.IsPetBuildRerollAffordable(PetShortcuts.Build);
 
     public void Refresh()
     {

@@ -20,7 +20,6 @@ public sealed class PetsInventoryContainer : CollectionList
 
         ClickBlocker.Color = Kit.DimColor.Fade(0.75f);
         ClickBlocker.Clicked += () => tab.SetState(PetsTabState.Default);
-        ClickBlocker.Add(new Kit.Prompt("Tap the pet to replace", 64) { Size = new(960, 100) });
     }
 
     public Dictionary<PetType, PetInventoryView> PetInventoryViews { get; } = [];

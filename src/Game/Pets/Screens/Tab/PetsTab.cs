@@ -10,7 +10,7 @@ namespace Game.Pets.Screens;
 [PanelTab(NavigationState.Hero, 1)]
 public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockController(NavigationState.Pets, "paw", "Hatch pets that fight at your side."))
 {
-    private PetIntroductions? _introductions;
+    private bool _hasOfferedMonthlyCard;
 
     public PetsTabState PetsTabState { get; private set; }
 
@@ -42,8 +42,6 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
 
     private static PetsSlotController Slots => PetShortcuts.Slots;
 
-    private static bool HasPetForEmptySlot => Slots.CountEquippedPets() < Math.Min(Slots.GetUnlockedSlotCount(), Save.CountUnlockedPets());
-
     public override void Setup(TabButton tabButton, SlidingPanelBase panel)
     {
         base.Setup(tabButton, panel);
@@ -55,7 +53,6 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
         PetsSlotController.OnSlotStatusChanged += (_, _) => Refresh();
         PetsShopController.OnShopReplenished += _ => Refresh();
         PetShortcuts.Card.OnPetMonthlyCardStatusChanged += OnPetMonthlyCardStatusChanged;
-        _introductions ??= new();
         WatchCurrencies(Refresh, CurrencyType.PetEgg, CurrencyType.PetFood, CurrencyType.PetBuildToken, CurrencyType.Diamond);
     }
 
@@ -66,9 +63,10 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
     }
 
     public bool ShouldTabEnableIndicator() => IsFeatureActive && !IsLocked && (
-        CurrencyType.PetEgg.CanPay(1)
-        || Save.IsAnyPetUnlockable() || Save.IsAnyPetLevelUpAffordable() || HasPetForEmptySlot
-        || PetShortcuts.Shop.HasGift() || PetsHeaderButtons.CanReroll()
+        Save.IsAnyPetLevelUpAffordable() || Save.IsAnyPetUnlockable()
+        || CurrencyType.PetEgg.CanPay(1) || CurrencyType.Diamond.CanPay(PetShortcuts.Config.SummonCost)
+        || Slots.CountEquippedPets() < Slots.GetUnlockedSlotCount()
+        || PetShortcuts.Shop.IsAnyRwElementClaimable() || PetShortcuts.Config.IsPetBuildRerollAffordable(PetShortcuts.Build)
         || TowerManager.Instance.FundController?.IsAnyRewardClaimable() == true);
 
     public void OpenPetInspectDialog(PetType petType)
@@ -96,6 +94,11 @@ public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockCont
         else
         {
             SetState(PetsTabState.ClickSlotToSwapPets);
+            if (!PetShortcuts.Card.IsPetMonthlyCardActive && !_hasOfferedMonthlyCard)
+            {
+                _hasOfferedMonthlyCard = true;
+                OpenPetMonthlyCardDialog();
+            }
         }
     }
 
