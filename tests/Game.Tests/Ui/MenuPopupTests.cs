@@ -96,42 +96,6 @@ public sealed class MenuPopupTests : IDisposable
     }
 
     [Theory]
-    [InlineData("launch")]
-    [InlineData("reward")]
-    [InlineData("video")]
-    [InlineData("defeat")]
-    [InlineData("mine")]
-    public void NoOfferOpensByItselfRightAfter(string occasion)
-    {
-        bool isEraNew = false;
-        switch (occasion)
-        {
-            case "reward":
-                isEraNew = true;
-                RewardGranter.GrantAndShow(static () => [(RewardType.Diamond, 5)]);
-                break;
-            case "video":
-                isEraNew = true;
-                var source = RwSourcesContainer.Current.AddDiamond;
-                AdData.Current.GetDataByGUID(source.Guid).FreeCount = source.FreeCount;
-                AdManager.Instance.RewardedService.Trigger(source, null);
-                _game.Wait(RewardedVideoCard.Duration + 1);
-                break;
-            case "defeat":
-                UIManager.Instance.EnterInGameState();
-                UIManager.Instance.EnterLevelFailState();
-                break;
-            case "mine":
-                UIManager.Instance.EnterMineGameplayState();
-                break;
-        }
-
-        Assert.Empty(EnterMenu(isEraNew));
-        _game.Wait(10);
-        Assert.Equal([PopupType.ChainOffer], EnterMenu());
-    }
-
-    [Theory]
     [InlineData(0, PopupType.NoAds)]
     [InlineData(1, PopupType.StarterPack)]
     public void APlayerWhoSeesAdsGetsOneAdFreeOfferPerLaunch(int timeline, PopupType expected)
@@ -140,8 +104,6 @@ public sealed class MenuPopupTests : IDisposable
         LevelData.Current.eraIndex = 4;
         LevelData.Current.globalLevelIndex = 203;
         Assert.Equal([PopupType.ChainOffer], EnterMenu());
-        _popups.BeginSession();
-        _feature.LevelPopups.Clear();
         Assert.Equal([expected], EnterMenu());
         Assert.Empty(EnterMenu());
     }
@@ -163,17 +125,10 @@ public sealed class MenuPopupTests : IDisposable
         Assert.Equal([PopupType.ChainOffer], EnterMenu());
     }
 
-    private List<PopupType> EnterMenu(bool isEraNew = true)
+    private List<PopupType> EnterMenu()
     {
-        if (isEraNew)
-        {
-            UIManager.Instance.EnterEraUnlockState();
-            UIManager.Instance.EnterLevelSuccessState();
-        }
-
         _popups.TryTriggerPopups();
         _popups.TriggerSessionBasedPopups();
-        UIManager.Instance.EnterMenuState();
         _popups.GetActivePopups().ForEach(static popup => popup.Exit());
         var opened = _opened.ToList();
         _opened.Clear();

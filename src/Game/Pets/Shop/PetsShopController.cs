@@ -48,7 +48,7 @@ public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConf
     /// <summary>True while there is something to take without a video.</summary>
     public bool HasGift() => config.RwElements.Exists(static element => element.IsFree);
 
-    public TimeSpan GetShopReplenishTimeRemaining(ShopReplenishType replenishType) => Time.ToUtc(data.GetShopReplenishTime(replenishType)) - GameClock.Calendar;
+    public TimeSpan GetShopReplenishTimeRemaining(ShopReplenishType replenishType) => Time.ToUtc(data.GetShopReplenishTime(replenishType)) - GameClock.Now;
 
     /// <summary>Does nothing if the offer is out of stock or its price can't be paid.</summary>
     public void TryPurchase(PetsShopElement element, ShopReplenishType replenishType)

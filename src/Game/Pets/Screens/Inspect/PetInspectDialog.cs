@@ -99,7 +99,7 @@ public sealed class PetInspectDialog : InspectDialog
         {
             float value = GetStatDisplayAmount(view.StatType, Level);
             view.Show(value, isAnimated);
-            view.Gain = hasNextLevel && view.StatType != StatType.FireRate ? $"+{BalanceFormatter.FormatPercentage(GetStatDisplayAmount(view.StatType, Level + 1) - value, 1)}" : "";
+            view.Gain = hasNextLevel && view.StatType != StatType.FireRate ? BalanceFormatter.FormatBonus(GetStatDisplayAmount(view.StatType, Level + 1) - value) : "";
         }
 
         _equippedEffects.Show(_pet.GetActiveStatIncrease(Level), isAnimated);
