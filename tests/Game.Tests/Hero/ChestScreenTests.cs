@@ -71,22 +71,11 @@ public sealed class ChestScreenTests
         game.Wait(1);
         Assert.True(CrowdPower.Calculate() > power);
         Assert.False(button.Active);
-        Assert.Equal(HeroShortcuts.ItemsV2.IsAnyItemMergeable(), UIManager.Instance.Navigation.GetTab<HeroTab>()!.Panel.MenuButton.Dot.HasNews);
+        Assert.Equal(HeroShortcuts.ItemsV2.IsAnyItemMergeable(), UIManager.Instance.Navigation.GetTab<HeroTab>()!.Panel.MenuButton.Dot.Active);
         game.RestartAfterKill();
 
         var worn = HeroShortcuts.SlotTypes.Count(static slot => Heroes.ItemV2SaveController.GetEquipped(slot) != null);
         Assert.Equal(chests == 1 ? 1 : 6, worn);
-    }
-
-    [Fact]
-    public void MergingBetterItemsThatNobodyWearsKeepsTheNewsOfThem()
-    {
-        using var game = Start(useItemSets: true, keys: 0);
-        HeroSaves.Collect(Heroes.ItemConfig.HeroItemsV2[0], RarityQuality.Rare, Heroes.ItemConfig.CountToMergeItems);
-        DataManager.Instance.Save();
-        game.RestartAfterKill();
-        Assert.Single(Heroes.ItemV2Controller.MergeAllItems());
-        Assert.True(UIManager.Instance.Navigation.GetTab<HeroTab>()!.HasNews);
     }
 
     [Fact]

@@ -53,27 +53,6 @@ public sealed class HeroTabTests
         Assert.Single(List.Children.OfType<InventoryItemView>(), static view => view.IsEquippedViewStatus);
     }
 
-    /// <summary>A ring that can be merged is news too, and has been seen by then.</summary>
-    [Fact]
-    public void BetterGearFromAChestIsNewsUntilItHasBeenSeen()
-    {
-        using var game = Start();
-        HeroSaves.Collect(HeroItemConfig.Current.HeroItemsV2.First(static item => item.ItemSlotType == HeroItemSlotType.Ring), RarityQuality.Common, 3);
-        Visit(NavigationState.Hero, hasNews: false);
-        Visit(NavigationState.Home, hasNews: false);
-        HeroManager.Instance.ChestV2Controller.CollectItems(ChestData.Rare, 1);
-        game.Play(Bot.CloseModals());
-        Visit(NavigationState.Shop, hasNews: true);
-        Visit(NavigationState.Hero, hasNews: false);
-
-        void Visit(NavigationState panel, bool hasNews)
-        {
-            UIManager.Instance.Navigation.SlideTo(panel);
-            game.Wait(1.5f);
-            Assert.Equal(hasNews, Tab.Panel.MenuButton.Dot.HasNews);
-        }
-    }
-
     [Fact]
     public void FiveHundredItemsShareOneScreenfulOfCards()
     {

@@ -72,15 +72,13 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void TheDotAnnouncesFreeDiamondsUntilTheyHaveBeenSeen()
+    public void TheDotAnnouncesFreeDiamonds()
     {
         using var game = TestGame.Start();
         var dot = UIManager.Instance.Navigation.Panels.OfType<ShopPanel>().Single().MenuButton.Dot;
         var source = RwSourcesContainer.Current.AddDiamond;
         Assert.True(dot.Active);
         game.OpenShop();
-        Assert.False(dot.Active);
-
         float before = game.Balance(CurrencyType.Diamond);
         game.Tap(game.Find<RWShopItem>().Button);
         game.Wait(1);
@@ -93,19 +91,6 @@ public sealed class ShopTests
         game.AdvanceClock(TimeSpan.FromDays(1));
         game.AdvanceClock(TimeSpan.FromSeconds(2));
         Assert.True(dot.Active);
-    }
-
-    [Fact]
-    public void TheMenuButtonCountsTheChestsThatKeysOpen()
-    {
-        using var game = TestGame.Start(era: 3);
-        game.SetBalance(CurrencyType.CommonKey, 2.5f);
-        game.SetBalance(CurrencyType.RareKey, 1);
-        game.AdvanceClock(TimeSpan.FromSeconds(2));
-        Assert.Contains("3 chests", game.VisibleTexts);
-
-        game.OpenShop();
-        Assert.DoesNotContain("3 chests", game.VisibleTexts);
     }
 
     [Theory]

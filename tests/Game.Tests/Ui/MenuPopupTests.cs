@@ -1,6 +1,5 @@
 using Game.Core;
 using Game.Data;
-using Game.Integration;
 using Game.Integration.Screens;
 using Game.Offers;
 using Game.Offers.Screens;
@@ -86,6 +85,7 @@ public sealed class MenuPopupTests : IDisposable
 
         LevelData.Current.eraIndex = 0;
         _feature.LevelPopups.Clear();
+        Assert.Equal([PopupType.TimelineOffer], EnterMenu()); // once per launch
         Assert.Empty(EnterMenu());
         PopupSettings.Current.data.popupShowIntervalInSeconds = 1;
         foreach (var expected in new[] { PopupType.EnergyJar, PopupType.Blessings })

@@ -10,13 +10,6 @@ public sealed class ChestContainerShopItemConfig : BaseShopItemConfig
 
     public override bool HasNotification => CountKeys() > 0;
 
-    public override string WaitingGoods => CountKeys() switch
-    {
-        0 => "",
-        1 => "1 chest",
-        var keys => RecurringText.Of($"{keys} chests"),
-    };
-
     /// <returns>0 while the hero is locked.</returns>
     private int CountKeys() => ShouldInstantiate && HeroManager.Instance.IsHeroUnlocked
         ? ChestPurchase.GetKeyCount(ChestData.Common) + ChestPurchase.GetKeyCount(ChestData.Rare)

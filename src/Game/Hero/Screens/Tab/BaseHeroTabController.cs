@@ -33,9 +33,6 @@ public abstract class BaseHeroTabController : Element
     /// <summary>The rule for the dot on the tab's button.</summary>
     public abstract bool ShouldEnableIndicator();
 
-    /// <inheritdoc cref="Ui.PanelTabBase.HasNews"/>
-    public virtual bool HasBetterGear => false;
-
     /// <summary>The rule for the dot on the panel's bar button.</summary>
     public abstract bool ShouldEnablePanelIndicator();
 

@@ -15,8 +15,6 @@ public sealed class HeroTab() : PanelTabBase("HERO")
 
     public override bool ShouldEnablePanelIndicator => !IsLocked && Controller.ShouldEnablePanelIndicator();
 
-    public override bool HasNews => Controller.HasBetterGear;
-
     protected override bool ShowsIndicator => !IsFocused && !IsLocked && Controller.ShouldEnableIndicator();
 
     public override void Setup(TabButton tabButton, SlidingPanelBase panel)

@@ -81,7 +81,7 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
         Haptics.Tap();
     }
 
-    public override bool HasBetterGear => _slotsWithNews.Count > 0;
+    private bool HasBetterGear => _slotsWithNews.Count > 0;
 
     public override bool ShouldEnableIndicator() => HasBetterGear || ItemsV2.IsAnyItemMergeable() || SlotTypes.Any(IsWaitingForItem);
 
