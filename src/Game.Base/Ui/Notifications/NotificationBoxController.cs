@@ -97,7 +97,10 @@ public sealed class NotificationBoxController : Element
     internal void Clear()
     {
         _questionSource = null;
-        Array.ForEach(_notificationBoxLabels, static label => label.Exit());
+        foreach (var label in Children) // none before the UI is set up
+        {
+            ((NotificationBoxLabel)label).Exit();
+        }
     }
 
     /// <summary>Messages about the home screen would cover the road, and mean nothing there.</summary>
