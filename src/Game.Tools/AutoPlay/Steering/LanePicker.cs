@@ -15,6 +15,7 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
     private const float HazardReach = 6;
     private const float HitShare = 0.6f; // of the crowd's shots that reach a gate it aims at
     private const float MaxFiringSeconds = 1.5f;
+    private const float GoodGate = 100; // a number worth turning aside for, in the first era
     private const float LaneChangeCost = 0.0002f;
     private const int FramesPerDecision = 6;
 
@@ -100,15 +101,13 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
         _ => 0,
     };
 
-    /// <summary>Judges a gate by the value it will have once the crowd has shot at it all the way.</summary>
+    /// <summary>Judges a gate by the number that it will show once the crowd has shot at it all the way.</summary>
     private float ValueOf(BaseGate gate, float distance)
     {
-        float seconds = gate is StandardGate { IsLocked: true }
-            ? 0
-            : MathF.Min(MaxFiringSeconds, distance / PlayerMovementSettings.Current.data.playerSpeed);
+        float seconds = MathF.Min(MaxFiringSeconds, distance / PlayerMovementSettings.Current.data.playerSpeed);
         float damagePerSecond = player.GetCrowdController().CrowdStatsController.GetTotalDamage() * player.GetPlayerShooterController().FireRate;
-        float gain = (gate.Value + HitShare * damagePerSecond * seconds) / GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[gate.UpgradeType];
-        float value = gain <= 0 ? -6 : gate.UpgradeType == UpgradeType.FireRate ? 6 + MathF.Min(2, gain) : 3;
+        float gain = (gate.Value + HitShare * damagePerSecond * seconds) / (GoodGate * GameplayRuntimeConfig.Instance.CurrentEra.Strength);
+        float value = gain <= 0 ? -6 : 3 + MathF.Min(5, 3 * gain);
         return isCareless ? (9 - value) / 2 : value;
     }
 }

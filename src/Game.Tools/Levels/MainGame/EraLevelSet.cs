@@ -7,14 +7,13 @@ namespace Game.Tools;
 internal sealed class EraLevelSet : ILevelSet
 {
     private const float FirstRow = 17;
-    private const float BeforeLevelEnd = 13; // the finish line lies 12 m before the level-end section
+    private const float BeforeLevelEnd = 12; // the finish line lies 12 m before the level-end section
     private const float LevelEndLength = 40;
     private const float WaveStartOffset = -9;
     private const float SquadDistance = 3.5f;
     private const float TriggerDistance = 0.12f;
     private const int SquadCount = 4;
     private const float PortalDistance = 30; // beyond shot range, so that the wave is seen charging
-    private const int MaxDrafts = 50; // attempts to draw a sequence of objects that no earlier level has
     private const int BomberInterval = 6;
     private const int BossHealth = 1400;
 
@@ -23,50 +22,35 @@ internal sealed class EraLevelSet : ILevelSet
 
     public string Name => "eras";
 
-    public IEnumerable<(string Path, LevelSpawnData Data)> Build()
+    public IEnumerable<(string Path, LevelSpawnData Data)> Build() =>
+        from timeline in GameContent.Current.Timelines.GetActiveTimelineList()
+        from era in timeline.Eras
+        from level in era.LevelSettings.sortedLevels
+        select (LevelFiles.GetFullLevelPath(era.GetEraFolderName(), level), Build(era, level));
+
+    private static LevelSpawnData Build(Era era, int level)
     {
-        var seen = new HashSet<string>();
-        foreach (var era in GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(timeline => timeline.Eras))
+        var builder = new RoadBuilder(seed: era.Number * 100 + level) { Z = FirstRow };
+        var road = new EraRoad(builder, era, level);
+        foreach (var row in EraRecipe.Draw(era, level, builder))
         {
-            foreach (int number in era.LevelSettings.sortedLevels.Union(era.LevelSettings.randomLevels))
-            {
-                var drafts = Enumerable.Range(0, MaxDrafts).Select(draft => Build(era, number, draft));
-                yield return (LevelFiles.GetFullLevelPath(era.GetEraFolderName(), number), drafts.FirstOrDefault(IsNew) ?? drafts.First());
-            }
+            road.Add(row);
         }
 
-
-        bool IsNew(LevelSpawnData data) =>
-            seen.Add(string.Join(' ', data.SpawnDatas.Where(record => record is not LevelEndEnemySpawnData).Select(record => record.key)));
-    }
-
-
-    private static LevelSpawnData Build(Era era, int level, int draft)
-    {
-        var road = new RoadBuilder(seed: draft * 10000 + era.Number * 100 + level) { Z = FirstRow };
-        bool isHard = era.EraDifficulty.DifficultyType == EraDifficultyType.Hard;
-        bool opensTimeline = GameContent.Current.Timelines.GetActiveTimelineList().Any(timeline => timeline.Eras[0] == era);
-        var rows = new RowBuilder(road, era.Number, level, headStart: isHard ? 3 : opensTimeline ? 0 : 1, era.Strength);
-        foreach (var row in rows.IsTutorial ? EraRecipe.Tutorial : EraRecipe.For(era.EraType).Draw(road))
-        {
-            rows.Add(row);
-        }
-
-
-        float levelEnd = road.Z + BeforeLevelEnd;
+        float levelEnd = builder.Z + BeforeLevelEnd;
         float end = levelEnd + LevelEndLength;
-        if (isHard)
+        if (era.EraDifficulty.DifficultyType == EraDifficultyType.Hard)
         {
-            road.Z = levelEnd + WaveStartOffset;
-            AddWave(road, level, era.Strength, hasBoss: level == era.LevelSettings.LevelCount);
-            end = road.Z + PortalDistance;
+            builder.Z = levelEnd + WaveStartOffset;
+            AddWave(builder, level, era.Strength, hasBoss: level == era.LevelSettings.LevelCount);
+            end = builder.Z + PortalDistance;
         }
 
-        return road.Finish((SectionType.Shooter, levelEnd), (SectionType.LevelEndShooter, end));
+        return builder.Finish((SectionType.Shooter, levelEnd), (SectionType.LevelEndShooter, end));
     }
 
     /// <summary>The wave comes in squads: a steady trickle would die at the edge of shot range and never threaten.</summary>
-    private static void AddWave(RoadBuilder road, int level, float scale, bool hasBoss)
+    private static void AddWave(RoadBuilder road, int level, float strength, bool hasBoss)
     {
         var (count, health) = _waves[Math.Min(level, _waves.Length) - 1];
         int squadSize = count / SquadCount;
@@ -78,7 +62,7 @@ internal sealed class EraLevelSet : ILevelSet
                 LevelEndEnemyType = isBoss ? LevelEndEnemyType.Boss : i % BomberInterval == 0 ? LevelEndEnemyType.Bomber : LevelEndEnemyType.Standard,
                 IsRandomEnemyLevel = true,
                 RandomEnemyLevelRange = new IntRange { x = level, y = level + 2 },
-                EnemyHealth = (int)((isBoss ? BossHealth : health) * scale),
+                EnemyHealth = (int)((isBoss ? BossHealth : health) * strength),
             };
             road.Add(enemy, 0);
             road.Z += i % squadSize == 0 && i < count ? SquadDistance : TriggerDistance;

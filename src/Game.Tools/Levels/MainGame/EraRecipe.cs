@@ -1,98 +1,105 @@
 using Game.Data;
-using static Game.Tools.RoadRow;
+using Game.Levels;
+using static Game.Tools.GateRows;
+using static Game.Tools.HazardRows;
+using static Game.Tools.LootRows;
+using static Game.Tools.RecruitRows;
+using Row = System.Action<Game.Tools.EraRoad>;
 
 namespace Game.Tools;
 
 /// <summary>What an era's roads are made of.</summary>
-/// <param name="Rhythm">
-/// One letter per row: O a time machine in the middle, X an XP station, S the signature, and R, G and F a draw from
-/// <paramref name="Recruits"/>, <paramref name="Gates"/> and <paramref name="Fights"/>.
-/// </param>
-/// <param name="Signature">The rows that the era is remembered by; every level has them, in this order.</param>
-internal sealed record EraRecipe(string Rhythm, RoadRow[] Signature, RoadRow[] Recruits, RoadRow[] Gates, RoadRow[] Fights)
+/// <param name="Signatures">The rows that the era is remembered by. They follow one another from road to road.</param>
+internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, Row[] Hazards)
 {
-    /// <summary>The very first level: every time machine can be reached without steering.</summary>
-    public static readonly RoadRow[] Tutorial = [Recruit, Recruit, XpOrLoot, Recruit, TwoGoods, Recruit, RecruitOrCoins, Bargain, Recruit];
+    /// <summary>
+    /// One letter per row: S a signature; R, G and H a draw from <see cref="Recruits"/>, <see cref="Gates"/> and <see cref="Hazards"/>; L loot.
+    /// Neighbouring roads have different ones.
+    /// </summary>
+    private static readonly string[] _rhythms = ["RGRLSGRHGR", "GRLRHGSRRG", "LRSGRRGHRG", "SRGRLHRGRG"];
 
-    /// <summary>Hard eras have short rhythms, because a wave follows the road.</summary>
+    /// <summary>Short, because a wave follows the road.</summary>
+    private static readonly string[] _hardRhythms = ["RLGSRHG", "GRLRSHR", "LRGHRSG"];
+
+    /// <summary>The very first level has only what anybody can read.</summary>
+    private static readonly Row[] _tutorial = [Recruit, Recruit, XpStation, Recruit, TwoGates, Recruit, Recruit];
+
+    private static readonly Row[] _loot = [XpStation, Vault, Pillars];
+
     private static readonly Dictionary<EraType, EraRecipe> _all = new()
     {
-        // Stone pillars to knock down.
-        [EraType.Prehistoric] = new("ORXOGOFSGRS", [Pillars, RecruitOnPedestal], [RecruitOrCoins, RecruitOrGate, DriftingRecruit], [TwoGoods, Bargain, Trap], [Shooters, Patrol]),
+        [EraType.Prehistoric] = new([Pillars, RecruitOnPedestal], [Recruit, RecruitOrGate, DriftingRecruit], [TwoGates, RedGate, Boards], [Shooters, Patrol]),
 
         // Everything rises from the sand.
-        [EraType.Egypt] = new("OXSGOSRSRGR", [RisingRecruit, Ambush, RisingGates], [RecruitOrLoot, RecruitBesideSaw, RisingRecruit, RecruitOrGate], [Bargain, Trap, TwoGoods], []),
+        [EraType.Egypt] = new([RisingRecruit, Ambush, RisingGates], [RecruitOrLoot, RecruitBesideSaw, RecruitOrGate], [RedGate, Boards, TwoGates], [Shooters, Phalanx]),
 
         // Shield walls with one gap.
-        [EraType.Spartan] = new("OXRGOSRGSRR", [Phalanx], [GuardedVeterans, RecruitOrLoot, RecruitBesideSaw, RecruitOrGate], [Trap, Bargain], []),
+        [EraType.Spartan] = new([Phalanx, GuardedVeterans, Stampede], [RecruitOrLoot, RecruitBesideSaw, RecruitOrGate], [RedGate, TwoGates, SlidingGate], [Shooters, Slalom]),
 
         // Castle walls, barred gates and chains.
-        [EraType.Medieval] = new("OXSOSRFRGRS", [Fork, Barricade, Vault], [ChainedVeterans, RecruitOrLoot, RecruitBesideSaw], [Trap, Bargain], [Shooters, Phalanx]),
+        [EraType.Medieval] = new([Fork, Boards, Vault], [ChainedVeterans, RecruitOrLoot, RecruitBesideSaw], [RedGate, TwoGates, Boards], [Shooters, Phalanx]),
 
         // Drifting cargo, powder kegs and chained treasure.
-        [EraType.Pirates] = new(
-            "OXSGOSRGRSR", [DriftingRecruit, Bombers, Vault], [DriftingRecruit, ChainedVeterans, RecruitBesideSaw, RecruitOrLoot], [Bargain, Trap], []),
+        [EraType.Pirates] = new([DriftingRecruit, Bombers, Vault], [ChainedVeterans, RecruitBesideSaw, RecruitOrLoot], [Gamble, RedGate, TwoGates], [Bombers, Patrol]),
 
         // Contraptions.
-        [EraType.Renaissance] = new("OXRSRSRG", [Belts, Bumper], [RecruitOnPedestal, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [Trap, Bargain, Barricade], []),
+        [EraType.Renaissance] = new([Belts, Bumper], [RecruitOnPedestal, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [RedGate, TwoGates, Boards], [Shooters, Slalom]),
 
         // Raiders charge while the crew comes by boat.
-        [EraType.Viking] = new("OXSGORSRGSR", [Ferry, Stampede, Stampede], [RecruitOrLoot, GuardedVeterans, RecruitBesideSaw, RecruitOrGate], [Barricade, Bargain, Trap], []),
+        [EraType.Viking] = new([Ferry, Stampede, Boards], [RecruitOrLoot, GuardedVeterans, RecruitBesideSaw, RecruitOrGate], [Boards, RedGate, TwoGates], [Stampede, Shooters]),
 
         // Blades and sidestepping duellists.
-        [EraType.Samurai] = new("OXRGOSRGRSR", [Slalom, Dancers], [DodgingRecruit, RecruitOrLoot, GuardedVeterans, RecruitOrGate], [Trap, RetreatingGates, Bargain], []),
+        [EraType.Samurai] = new([Slalom, Dancers, RetreatingGates], [DodgingRecruit, RecruitOrLoot, GuardedVeterans, RecruitOrGate], [RedGate, TwoGates, Boards], [Dancers, Phalanx]),
 
         // Gunfights and the second revolver.
-        [EraType.Cowboy] = new("OXRGRSRS", [Patrol, DoubleShot], [RecruitOrLoot, DodgingRecruit, DriftingRecruit, RecruitOrGate], [Gamble, Trap], []),
+        [EraType.Cowboy] = new([DoubleShot, Patrol], [RecruitOrLoot, DodgingRecruit, DriftingRecruit, RecruitOrGate], [Gamble, RedGate, TwoGates], [Patrol, Shooters]),
 
         // Traffic lanes and moving walkways.
-        [EraType.Modern] = new(
-            "OXSOSRFRSRG", [Fork, Belts, Belts], [RecruitOrGate, RecruitBesideSaw, RecruitOrLoot, DriftingRecruit], [Trap, Barricade], [Patrol, Bombers, Shooters]),
+        [EraType.Modern] = new([Fork, Belts, Bombers], [RecruitOrGate, RecruitBesideSaw, RecruitOrLoot, DriftingRecruit], [RedGate, Boards, TwoGates], [Patrol, Shooters]),
 
         // The casino and its safe.
-        [EraType.Mafia] = new("OXRSFSRSR", [Gamble, Vault], [ChainedVeterans, GuardedVeterans, RecruitOrGate, RecruitOrLoot], [], [Shooters, Ambush]),
+        [EraType.Mafia] = new([Gamble, Vault], [ChainedVeterans, GuardedVeterans, RecruitOrGate, RecruitOrLoot], [Gamble, Boards, RedGate], [Shooters, Ambush]),
 
         // Temple traps and offerings on pedestals.
-        [EraType.Maya] = new(
-            "OXSGOSRGSRR", [RecruitOnPedestal, Slalom, Pillars], [RecruitOnPedestal, RisingRecruit, RecruitOrGate, RecruitOrLoot], [Trap, Barricade, RisingGates], []),
+        [EraType.Maya] = new([RecruitOnPedestal, Slalom, Pillars], [RisingRecruit, RecruitOrGate, RecruitOrLoot, GuardedVeterans], [RedGate, Boards, RisingGates], [Ambush, Phalanx]),
 
         // Nothing stays where it was.
-        [EraType.Magic] = new(
-            "OXSSOFRSRGR", [DodgingRecruit, RetreatingGates],
-            [RisingRecruit, DriftingRecruit, RecruitBesideSaw, ChainedVeterans], [RisingGates, Gamble, Trap], [Ambush, Dancers]),
+        [EraType.Magic] = new([DodgingRecruit, RetreatingGates, SlidingGate], [RisingRecruit, DriftingRecruit, RecruitBesideSaw, ChainedVeterans], [RisingGates, Gamble, RedGate], [Ambush, Dancers]),
 
         // Fast, with everything in motion.
-        [EraType.Cyberpunk] = new(
-            "OXRSOFRSRSR", [SlidingGate, Belts, DoubleShot], [DriftingRecruit, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [], [Dancers, Bombers, Patrol]),
+        [EraType.Cyberpunk] = new([SlidingGate, Belts, DoubleShot], [DriftingRecruit, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [RetreatingGates, TwoGates, RedGate], [Dancers, Bombers, Patrol]),
 
         // Boarding parties and mines.
-        [EraType.Space] = new("OXSRGRSR", [Ferry, Bombers], [RisingRecruit, DriftingRecruit, RecruitOrLoot, ChainedVeterans], [SlidingGate, Trap, RetreatingGates], []),
+        [EraType.Space] = new([Ferry, Bombers], [RisingRecruit, DriftingRecruit, RecruitOrLoot, ChainedVeterans], [SlidingGate, RedGate, RetreatingGates], [Stampede, Bombers]),
     };
 
-    /// <summary>An era that comes again has the rows of its first time.</summary>
-    public static EraRecipe For(EraType era) => _all[Enum.Parse<EraType>(era.ToString().Replace("N_", ""))];
-
-    /// <summary>Draws one level's rows. No row repeats until its pool is used up.</summary>
-    public IEnumerable<RoadRow> Draw(RoadBuilder road)
+    /// <summary>Draws one road's rows. No row repeats until its pool is used up.</summary>
+    public static IEnumerable<Row> Draw(Era era, int level, RoadBuilder road)
     {
-        var used = new List<RoadRow>();
-        int signatures = 0;
-        foreach (char slot in Rhythm)
+        if (era.Number == 1 && level == 1)
         {
-            used.Add(slot switch
-            {
-                'O' => Recruit,
-                'X' => XpOrLoot,
-                'S' => Signature[signatures++ % Signature.Length],
-                'R' => DrawFrom(Recruits),
-                'G' => DrawFrom(Gates),
-                'F' => DrawFrom(Fights),
-                _ => throw new InvalidDataException($"Unknown row '{slot}' in {Rhythm}."),
-            });
+            return _tutorial;
+        }
+
+        // An era that comes again has the rows of its first time.
+        var recipe = _all[Enum.Parse<EraType>(era.EraType.ToString().Replace("N_", ""))];
+        string[] rhythms = era.EraDifficulty.DifficultyType == EraDifficultyType.Hard ? _hardRhythms : _rhythms;
+        var used = new List<Row>();
+        foreach (char slot in rhythms[level % rhythms.Length])
+        {
+            used.Add(slot == 'S' ? recipe.Signatures[level % recipe.Signatures.Length] : DrawFrom(recipe.GetPool(slot)));
         }
 
         return used;
 
-        RoadRow DrawFrom(RoadRow[] pool) => road.Pick(pool.Except(used).DefaultIfEmpty(road.Pick(pool)).ToList());
+        Row DrawFrom(Row[] pool) => road.Pick(pool.Except(used).DefaultIfEmpty(road.Pick(pool)).ToList());
     }
+
+    private Row[] GetPool(char slot) => slot switch
+    {
+        'R' => Recruits,
+        'G' => Gates,
+        'H' => Hazards,
+        _ => _loot,
+    };
 }

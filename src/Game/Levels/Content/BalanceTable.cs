@@ -21,8 +21,8 @@ public sealed class BalanceTable
     /// </summary>
     public List<float> Bonuses = [1];
 
-    /// <summary>How much the bonus grows from era to era within a timeline.</summary>
-    public float BonusPerEra = 1;
+    /// <summary>The same within a timeline, for each of its eras. The coins that players bring along from the era before count, too.</summary>
+    public List<float> EraBonuses = [1];
 
     public List<float> WarriorDamage = [];
     public float WarriorDamagePerExtraLevel;
@@ -59,10 +59,12 @@ public sealed class BalanceTable
     public float FrozenCommonKeyHealth;
     public float FrozenRareKeyHealth;
 
-    /// <summary>Prices in coins.</summary>
-    public List<UpgradeCardData> Upgrades = [];
+    public Dictionary<UpgradeType, Upgrade> Upgrades = [];
 
-    /// <summary>In hard eras, in diamonds.</summary>
+    /// <summary>What an upgrade's next level costs more than the one before, for a <see cref="Upgrade.Price"/> of 1.</summary>
+    public List<IncreaseByLevelData> UpgradePrices = [];
+
+    /// <summary>The same for every upgrade of a hard era, in diamonds.</summary>
     public List<IncreaseByLevelData> HardUpgradePrices = [];
 
     public float DiamondReward = 40;
@@ -83,4 +85,13 @@ public sealed class BalanceTable
 
     /// <summary>How many of an era's last levels are repeated, in random order, once all have been played.</summary>
     public int RepeatedLevels = 3;
+
+    public sealed class Upgrade
+    {
+        public int MaxLevel;
+
+        /// <summary>What each level adds.</summary>
+        public float Gain;
+        public float Price = 1;
+    }
 }

@@ -38,7 +38,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
     {
         var look = row.Like is { } type ? rows.SelectMany(static other => other.Eras).First(other => other.Type == type) : row;
         float damage = GetDamage(timeline, index);
-        float strength = damage * balance.Bonuses.GetItemInRange(timeline) * MathF.Pow(balance.BonusPerEra, index);
+        float strength = damage * balance.Bonuses.GetItemInRange(timeline) * balance.EraBonuses.GetItemInRange(index);
         bool isLast = index == rows[timeline].Eras.Count - 1;
         int levels = look.IsHard ? balance.HardLevels : balance.StandardLevels;
         return new Era
@@ -108,19 +108,19 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         }).ToList(),
     };
 
-    private IdlePanelData BuildUpgrades(bool isPaidInDiamonds, float priceFactor)
+    private IdlePanelData BuildUpgrades(bool isHard, float strength)
     {
         var panel = new IdlePanelData();
-        foreach (var upgrade in balance.Upgrades)
+        foreach (var (type, upgrade) in balance.Upgrades)
         {
-            panel.Upgrades[upgrade.upgradeType] = new UpgradeCardDataSettings
+            panel.Upgrades[type] = new UpgradeCardDataSettings
             {
                 data = new UpgradeCardData
                 {
-                    upgradeType = upgrade.upgradeType,
-                    maxLevel = upgrade.maxLevel,
-                    priceIncreaseConfig = isPaidInDiamonds ? balance.HardUpgradePrices : upgrade.priceIncreaseConfig.ScaledBy(priceFactor),
-                    valueIncreaseConfig = upgrade.valueIncreaseConfig,
+                    upgradeType = type,
+                    maxLevel = upgrade.MaxLevel,
+                    priceIncreaseConfig = isHard ? balance.HardUpgradePrices : balance.UpgradePrices.ScaledBy(upgrade.Price * strength),
+                    valueIncreaseConfig = [new(0, int.MaxValue, upgrade.Gain)],
                 },
             };
         }

@@ -48,8 +48,6 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable
 
     public SceneObject Transform => this;
 
-    public bool ShowsOwnValue => true;
-
     public bool IsHittable() => Health > 0;
 
     public void SetRolling(bool isRolling) => _rotator.Active = isRolling;

@@ -25,9 +25,5 @@ public sealed class BattleChallenge() : Challenge("BATTLE", NavigationState.Batt
 
     private static bool IsBossLevel => BattleContainer.Current.GetBattleByIndex(LevelData.Current.BattleIndex).IsLastLevel(LevelData.Current.BattleLevelIndex);
 
-    public override void Enter()
-    {
-        TutorialManager.Instance.Skip(TutorialType.Battle);
-        SceneFlowManager.Instance.EnterBattleGameFlow();
-    }
+    public override void Enter() => SceneFlowManager.Instance.EnterBattleGameFlow();
 }

@@ -18,9 +18,5 @@ public sealed class DungeonChallenge() : Challenge("DUNGEON", NavigationState.Du
 
     public override List<RewardInfo> Rewards => _rewards.For((LevelData.Current.DungeonIndex, LevelData.Current.DungeonLevelIndex));
 
-    public override void Enter()
-    {
-        TutorialManager.Instance.Skip(TutorialType.Dungeon);
-        SceneFlowManager.Instance.EnterDungeonGameFlow();
-    }
+    public override void Enter() => SceneFlowManager.Instance.EnterDungeonGameFlow();
 }

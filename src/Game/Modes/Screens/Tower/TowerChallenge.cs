@@ -24,9 +24,5 @@ public sealed class TowerChallenge() : Challenge("TOWER", NavigationState.Tower,
 
     public override List<RewardInfo> Rewards => _rewards.For((TowerManager.FloorIndex, TowerConfig.IsPetMonthlyCardActive));
 
-    public override void Enter()
-    {
-        TutorialManager.Instance.Skip(TutorialType.Tower);
-        SceneFlowManager.Instance.EnterTowerGameFlow();
-    }
+    public override void Enter() => SceneFlowManager.Instance.EnterTowerGameFlow();
 }

@@ -1,0 +1,148 @@
+using Game.Data;
+using Game.Levels;
+using Game.Player;
+
+namespace Game.Tools;
+
+/// <summary>
+/// A main-game road while its rows are laid out. Healths, locks and gate values follow the crowd that a sensible player has at that point, so
+/// that a row is as demanding early in an era as late.
+/// </summary>
+internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
+{
+    public const float GateX = 2.5f;
+    public const float EdgeX = 3.5f; // out of reach of a crowd in the middle of the road
+
+    private const float RowDistance = 16;
+    private const float SawX = 4.1f, SawWidth = 2.4f; // leaves a way past for the largest crowd
+    private const int GentleLevels = 3; // of a new game
+    private const int LastStage = 8;
+
+    private int _recruitRows;
+
+    /// <summary>-1 or 1: the side of the row's best offer. It changes from row to row, so that the player weaves.</summary>
+    public int Side { get; private set; } = level % 2 == 0 ? 1 : -1;
+
+    /// <summary>The same for the other offer.</summary>
+    public int OtherSide => -Side;
+
+    public Engine.Rng Rng => builder.Rng;
+
+    private bool IsGentle => era.Number == 1 && level <= GentleLevels;
+
+    private bool OpensTimeline => GameContent.Current.Timelines.GetActiveTimelineList().Exists(timeline => timeline.Eras[0] == era);
+
+    /// <summary>How many runs' upgrades the player has; coins from the era before buy the first ones.</summary>
+    private int Stage => Math.Min(level + (era.EraDifficulty.DifficultyType == EraDifficultyType.Hard ? 3 : OpensTimeline ? 0 : 1), LastStage);
+
+    private float Warriors => 1 + 1.5f * (Stage - 1) + _recruitRows * MathF.Min(4.5f, 1.5f + 0.5f * Stage);
+
+    private float HitsPerSecond => Warriors * (1 + 0.1f * Stage);
+
+    /// <summary>Before the era's strength.</summary>
+    private float DamagePerSecond => HitsPerSecond * (1 + 0.15f * Stage);
+
+    /// <summary>From level 5 on, one shot kills a fresh warrior; the first era stays below that.</summary>
+    private int EnemyLevel => era.Number == 1 ? 1 + level / 3 : 4 + level / 2;
+
+    public void Add(Action<EraRoad> row)
+    {
+        row(this);
+        Side = -Side;
+        Skip(RowDistance);
+    }
+
+    public void Skip(float metres) => builder.Z += metres;
+
+    public T Add<T>(T data, float x, float scale = 1)
+        where T : SpawnData => builder.Add(data, x, scale);
+
+    public T Pick<T>(params T[] choices) => builder.Pick(choices);
+
+    /// <param name="level">Of the warriors inside, counted from 0.</param>
+    public TimeMachineSpawnData Machine(int side, int level = 0)
+    {
+        _recruitRows += level == 0 ? 1 : 0;
+        return Add(new TimeMachineSpawnData { HumanLevel = level }, side * (IsGentle ? GateX : EdgeX));
+    }
+
+    /// <summary>Pays as much as an early layer of the wall.</summary>
+    public void Coins(int side) =>
+        Add(new CoinStackSpawnData { Amount = (int)((GameContent.Current.Balance.HexStartHealth + 0.1f * DamagePerSecond) * era.Strength) }, side * EdgeX, scale: 0.8f);
+
+    /// <summary>Diamond ore, which may turn into a frozen key; coins in the first era, which has no diamonds.</summary>
+    public void Loot(int side)
+    {
+        if (era.Number == 1)
+        {
+            Coins(side);
+        }
+        else
+        {
+            Add(new DiamondOreSpawnData(), side * EdgeX);
+        }
+    }
+
+    /// <summary>A round value that the crowd's shots raise by less than half.</summary>
+    /// <param name="size">1 for a good gate.</param>
+    public float GetValue(float size) => MathF.CopySign(Round((100 + 1.5f * DamagePerSecond) * MathF.Abs(size) * era.Strength), size);
+
+    public GateSpawnData Gate(UpgradeType type, float size, int side) =>
+        Add(new GateSpawnData { UpgradeType = type, DisplayValue = GetValue(size) }, side * GateX);
+
+    /// <summary>The better gate is the narrower one: the other reaches across the middle, where a crowd runs that nobody steers.</summary>
+    public (GateSpawnData Better, GateSpawnData Other) Gates(float size, float otherSize)
+    {
+        var (type, otherType) = Pick((UpgradeType.FireRate, UpgradeType.Range), (UpgradeType.FireRate, UpgradeType.Income), (UpgradeType.Range, UpgradeType.FireRate));
+        return (
+            Add(new GateSpawnData { UpgradeType = type, DisplayValue = GetValue(size) }, Side * 2.9f, 0.87f),
+            Add(new GateSpawnData { UpgradeType = otherType, DisplayValue = GetValue(otherSize) }, OtherSide * 2.1f, 1.2f));
+    }
+
+    /// <summary>Nobody can pass on its side. The next row comes later, so that whoever looks up late still gets there.</summary>
+    public void Saw(int side)
+    {
+        Add(new ObstacleSpawnData { IsLethal = era.Number > 1, OverrideRoadWidth = true, Width = SawWidth }, side * SawX);
+        Skip(RowDistance / 2);
+    }
+
+    /// <param name="seconds">Of the crowd's fire.</param>
+    public T Locked<T>(T data, float seconds)
+        where T : LockableSpawnData
+    {
+        (data.IsLocked, data.LockHealth) = (true, CountHits(seconds));
+        return data;
+    }
+
+    /// <summary>The shots that the crowd lands in this time.</summary>
+    public int CountHits(float seconds) => Math.Max(3, (int)(HitsPerSecond * seconds));
+
+    public EnemySpawnData Shooter(float x) => Add(
+        new EnemySpawnData
+        {
+            IsRandomEnemyLevel = true,
+            RandomEnemyLevelRange = new IntRange { x = EnemyLevel, y = EnemyLevel + 1 },
+            EnemyHealth = GetHealth(0.3f),
+            FireRate = 0.9f,
+            Range = 0.7f,
+            CashValue = (int)(GameContent.Current.Balance.HexStartHealth * era.Strength / 2),
+        },
+        x);
+
+    public void Guard(float x) => Add(new DungeonStandingEnemySpawnData { Level = EnemyLevel, Health = GetHealth(0.35f) }, x);
+
+    public DungeonSidestepEnemySpawnData Dancer(float x) => Add(new DungeonSidestepEnemySpawnData { Level = EnemyLevel, Health = GetHealth(0.25f) }, x);
+
+    public void Charger(KamikazeType type, float x) =>
+        Add(new DungeonKamikazeEnemySpawnData { KamikazeType = type, Level = EnemyLevel, Health = GetHealth(type == KamikazeType.Bomber ? 0.2f : 0.05f) }, x);
+
+    /// <summary>The damage that the crowd deals in this time. Only the warriors in an enemy's lane hit it, so it is a fraction of a second.</summary>
+    private int GetHealth(float seconds) => (int)(MathF.Max(2, DamagePerSecond * seconds) * era.Strength);
+
+    /// <summary>To 1, 1.5, 2, 2.5, 3, 4, 5 ... 9 times a power of ten.</summary>
+    private static float Round(float value)
+    {
+        float unit = MathF.Pow(10, MathF.Floor(MathF.Log10(value)));
+        return value < 3 * unit ? MathF.Round(2 * value / unit) / 2 * unit : MathF.Round(value / unit) * unit;
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Game.Levels;
+using Game.Player;
+
+namespace Game.Tools;
+
+/// <summary>Rows with gates. The larger number is always the better gift.</summary>
+internal static class GateRows
+{
+    public static void TwoGates(EraRoad road) => road.Gates(1, 0.3f);
+
+    public static void RedGate(EraRoad road) => road.Gates(0.8f, -0.8f);
+
+    /// <summary>A large gain behind boards that throw back a crowd too weak to break them.</summary>
+    public static void Boards(EraRoad road)
+    {
+        var prize = new LockedGateSpawnData
+        {
+            UpgradeType = UpgradeType.FireRate,
+            DisplayValue = road.GetValue(1.5f),
+            MaxHealth = road.CountHits(0.8f),
+            lockedGateType = road.Pick(LockedGateType.Brick, LockedGateType.Wood),
+        };
+        road.Add(prize, road.Side * EraRoad.GateX);
+        road.Gate(road.Pick(UpgradeType.Range, UpgradeType.Income), 0.5f, road.OtherSide);
+    }
+
+    /// <summary>Both values are rolled anew in every run.</summary>
+    public static void Gamble(EraRoad road)
+    {
+        foreach (var gate in (GateSpawnData[])[road.Gate(UpgradeType.FireRate, 1, road.Side), road.Gate(UpgradeType.Range, 1, road.OtherSide)])
+        {
+            gate.IsRandomValue = true;
+            gate.RandomValueRange = new Vector2(road.GetValue(0.2f), road.GetValue(1.5f));
+        }
+    }
+
+    /// <summary>A gate that only a crowd gets that follows it.</summary>
+    public static void SlidingGate(EraRoad road) =>
+        road.Gate(UpgradeType.FireRate, 1, side: 0).Sweep(EraRoad.GateX, road.Rng.Range(2.4f, 3), fromLeft: road.Side < 0);
+
+    /// <summary>The red gate backs away when hit, which buys time to shoot it up.</summary>
+    public static void RetreatingGates(EraRoad road)
+    {
+        var red = road.Gates(0.6f, -0.8f).Other;
+        red.MoveOnHit(0, 5, speed: 4);
+        road.Skip(5);
+    }
+
+    /// <summary>Little time to read them.</summary>
+    public static void RisingGates(EraRoad road)
+    {
+        var (better, other) = road.Gates(1, 0.3f);
+        better.Emerge(24);
+        other.Emerge(24);
+    }
+
+    /// <summary>The slow belt gives time to shoot the gate behind it; the fast one rushes into the other.</summary>
+    public static void Belts(EraRoad road)
+    {
+        road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Backward }, road.Side * 2.9f);
+        road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Forward }, road.OtherSide * 2.9f);
+        road.Skip(7);
+        road.Gates(0.8f, 0.4f);
+    }
+
+    /// <summary>The best gate in the game, behind guards.</summary>
+    public static void DoubleShot(EraRoad road)
+    {
+        road.Guard(road.Side * 1.8f);
+        road.Guard(road.Side * 3.4f);
+        road.Skip(4);
+        road.Add(new DoubleShotGateSpawnData(), road.Side * 2.9f);
+        road.Loot(road.OtherSide);
+    }
+}

@@ -1,0 +1,94 @@
+using Game.Levels;
+
+namespace Game.Tools;
+
+/// <summary>Rows with enemies, saws and obstacles. Each leaves a way past on one side.</summary>
+internal static class HazardRows
+{
+    /// <summary>Shooters pay coins but shoot back; the other side is safe and empty.</summary>
+    public static void Shooters(EraRoad road)
+    {
+        foreach (float x in (float[])[0.3f, 1.8f, 3.3f])
+        {
+            road.Shooter(road.OtherSide * x);
+        }
+    }
+
+    public static void Patrol(EraRoad road)
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            road.Shooter(road.OtherSide * (i - 0.5f) * 1.6f).Sweep(1.6f, 1.6f + 0.3f * i, fromLeft: i % 2 == 0);
+            road.Skip(1);
+        }
+    }
+
+    /// <summary>The coins are bait.</summary>
+    public static void Ambush(EraRoad road)
+    {
+        foreach (float x in (float[])[0.4f, 1.9f, 3.4f])
+        {
+            road.Shooter(road.OtherSide * x).Emerge(22);
+        }
+
+        road.Skip(3);
+        road.Coins(road.OtherSide);
+    }
+
+    /// <summary>A line across the road that is open at one end.</summary>
+    public static void Phalanx(EraRoad road)
+    {
+        foreach (float x in (float[])[-0.6f, 0.8f, 2.2f, 3.6f])
+        {
+            road.Guard(road.OtherSide * x);
+        }
+    }
+
+    public static void Dancers(EraRoad road)
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            road.Dancer(road.OtherSide * 1.5f).Sweep(2.4f, 1.3f + 0.2f * i, fromLeft: i % 2 == 0);
+            road.Skip(0.8f);
+        }
+
+        road.Coins(road.Side);
+    }
+
+    /// <summary>A wedge of runners that home in on the crowd.</summary>
+    public static void Stampede(EraRoad road)
+    {
+        for (float half = 0.7f; half < 3; half += 0.9f)
+        {
+            road.Charger(KamikazeType.Runner, road.Side * 1.5f - half);
+            road.Charger(KamikazeType.Runner, road.Side * 1.5f + half);
+            road.Skip(1.2f);
+        }
+    }
+
+    public static void Bombers(EraRoad road)
+    {
+        road.Charger(KamikazeType.Bomber, road.Side * 1.6f);
+        road.Charger(KamikazeType.Bomber, road.Side * 3.2f);
+        road.Skip(2);
+        road.Coins(road.Side);
+    }
+
+    public static void Slalom(EraRoad road)
+    {
+        road.Coins(road.Side);
+        road.Saw(road.OtherSide);
+        road.Skip(8);
+        road.Coins(road.OtherSide);
+        road.Saw(road.Side);
+    }
+
+    /// <summary>A blunt blade across the whole road throws the crowd back into the shooters' fire.</summary>
+    public static void Bumper(EraRoad road)
+    {
+        road.Add(new ObstacleSpawnData { Health = 1 }, 0);
+        road.Skip(3);
+        road.Shooter(road.Side * 1.6f);
+        road.Shooter(road.Side * 3.2f);
+    }
+}

@@ -1,0 +1,92 @@
+using Game.Levels;
+using Game.Player;
+
+namespace Game.Tools;
+
+/// <summary>Rows with time machines. They lie at the road's edges, so that the crowd only grows for a player who steers.</summary>
+internal static class RecruitRows
+{
+    private const int VeteranLevel = 2;
+
+    public static void Recruit(EraRoad road)
+    {
+        road.Machine(road.Side);
+        road.Coins(road.OtherSide);
+    }
+
+    public static void RecruitOrLoot(EraRoad road)
+    {
+        road.Machine(road.Side);
+        road.Loot(road.OtherSide);
+    }
+
+    public static void RecruitOrGate(EraRoad road)
+    {
+        road.Machine(road.Side);
+        road.Gate(road.Pick(UpgradeType.Range, UpgradeType.Income), 0.5f, road.OtherSide);
+    }
+
+    public static void GuardedVeterans(EraRoad road)
+    {
+        road.Guard(road.Side * 2.5f);
+        road.Guard(road.Side * 3.9f);
+        road.Skip(4);
+        road.Machine(road.Side, VeteranLevel);
+        road.Machine(road.OtherSide);
+    }
+
+    public static void ChainedVeterans(EraRoad road)
+    {
+        road.Locked(road.Machine(road.Side, VeteranLevel), 0.7f);
+        road.Machine(road.OtherSide);
+    }
+
+    public static void RecruitBesideSaw(EraRoad road)
+    {
+        road.Machine(road.Side);
+        road.Saw(road.OtherSide);
+    }
+
+    public static void DriftingRecruit(EraRoad road) =>
+        road.Machine(0).Sweep(EraRoad.EdgeX, road.Rng.Range(2.4f, 3), fromLeft: road.Side < 0);
+
+    /// <summary>The first hit sends the machine across the road, away from the coins.</summary>
+    public static void DodgingRecruit(EraRoad road)
+    {
+        road.Machine(road.OtherSide).MoveOnHit(road.Side * 2 * EraRoad.EdgeX, 0, speed: 7);
+        road.Skip(3);
+        road.Coins(road.OtherSide);
+    }
+
+    /// <summary>The coins are visible from afar; the machine appears late on the other side.</summary>
+    public static void RisingRecruit(EraRoad road)
+    {
+        road.Machine(road.Side).Emerge(22);
+        road.Coins(road.OtherSide);
+    }
+
+    /// <summary>The machine is out of reach until its pedestal is shot away.</summary>
+    public static void RecruitOnPedestal(EraRoad road)
+    {
+        var machine = road.Machine(road.Side);
+        road.Add(new HexOnWaySpawnData { Health = Math.Min(12, road.CountHits(0.3f)), ShouldCarryOtherSpawnables = true }, machine.position.X);
+        road.Coins(road.OtherSide);
+    }
+
+    /// <summary>A wall forces an early choice: warriors, or a gate.</summary>
+    public static void Fork(EraRoad road)
+    {
+        road.Add(new WallSpawnData { Length = 10, Thickness = 0.4f }, 0);
+        road.Skip(6);
+        road.Machine(road.Side);
+        road.Gate(UpgradeType.FireRate, 0.7f, road.OtherSide);
+    }
+
+    /// <summary>The warriors of all earlier time machines join at the platform. Until then the crowd is tiny, so no hazard may come first.</summary>
+    public static void Ferry(EraRoad road)
+    {
+        RecruitOrLoot(road);
+        road.Skip(9);
+        road.Add(new CollectCrowdGateSpawnData(), 0);
+    }
+}
