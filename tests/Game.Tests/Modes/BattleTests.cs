@@ -29,7 +29,7 @@ public sealed class BattleTests
             enemy.Hit(HitInfo.Lethal(null));
         }
 
-        game.Wait(1);
+        game.Wait(isPlayedByHand ? 2.5f : 1); // nobody taps what he can't see yet
         game.Tap(game.Find<ChallengeWinPanel>().Button);
         Assert.False(manager.ChallengeRun.TryClaim());
         game.RestartAfterKill();

@@ -11,7 +11,7 @@ namespace Game.Tests.Modes;
 public sealed class PreparationTests(ITestOutputHelper output)
 {
     /// <summary>The damage bonus that a player has who spends each day's tickets, by battle and by dungeon.</summary>
-    private static readonly float[] _battleBonuses = [1, 4, 10, 22, 45], _dungeonBonuses = [0, 1, 3, 9, 22, 40];
+    private static readonly float[] _battleBonuses = [1, 6, 30, 60, 100], _dungeonBonuses = [0, 4, 25, 45, 70, 100];
 
     [Theory]
     [InlineData(true, Steering.Best, 24, 25)]

@@ -31,6 +31,9 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
     /// <summary>Of one of the first level.</summary>
     private float EnemyHealth => battle.Era.WarriorTypeData.GetWarriorType(0).BattleHealth;
 
+    /// <summary>Each level adds 1 to a warrior's damage, which is high in later eras.</summary>
+    private int WeaponLevel => 1 + (int)(battle.GateData.dividers[UpgradeType.FireRate] / 1000);
+
     public LevelSpawnData Build()
     {
         foreach (var group in _recipe.Groups)
@@ -88,7 +91,7 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
             BattlePrize.Recruits => new BattleWarriorGateSpawnData { Count = (int)MathF.Round(1.5f * warriors), BarrelHealth = barrelHealth },
             BattlePrize.FireRate => CreateUpgrade(UpgradeType.FireRate),
             BattlePrize.ShotRange => CreateUpgrade(UpgradeType.Range),
-            _ => new BattleWeaponGateSpawnData { Level = 1 + (int)battle.Era.WarriorTypeData.GetWarriorTypeDamage(0), BarrelHealth = barrelHealth },
+            _ => new BattleWeaponGateSpawnData { Level = WeaponLevel, BarrelHealth = barrelHealth },
         };
         bool isBarrel = data is BattleBarrelSpawnData;
         _road.Add(data, side * (isBarrel ? BarrelX : prize == BattlePrize.Loss ? LossX : PrizeX), isBarrel ? 1 : GateScale); // nobody breaks barrels from the middle of the road

@@ -7,17 +7,14 @@ namespace Game.Tools;
 /// <summary>The character of one battle.</summary>
 /// <param name="Density">Multiplies the number of enemies and divides their health.</param>
 /// <param name="Barrels">Multiplies the health of the barrels.</param>
-/// <param name="Waves">
-/// Multiplies the health of the enemies, by level. Whoever plays well wins nearly every level at the first try, but not without losses;
-/// whoever plays carelessly loses about every second.
-/// </param>
+/// <param name="Waves">Multiplies the health of the enemies, by level, so that each level asks for a little more strength than the one before.</param>
 /// <param name="Groups">The beats of a group come in random order.</param>
 internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves, WaveShape[] Shapes, BattleBeat[][] Groups)
 {
     private static readonly BattleRecipe[] _all =
     [
         // The colosseum teaches every piece.
-        new(1, 0.6f, [0.23f, 0.68f, 0.77f, 0.25f, 0.5f], [Block, Wedge, Column, Flanks],
+        new(1, 0.6f, [0.23f, 0.77f, 0.71f, 0.27f, 0.44f], [Block, Wedge, Column, Flanks],
         [
             [new(Warriors, Recruits, Squad)],
             [new(ShotRange, FireRate, Horde), new(Recruits, FireRate, Squad)],
@@ -26,7 +23,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The court sends a few strong duellists, and barrels come in pairs.
-        new(0.65f, 0.6f, [0.11f, 0.13f, 0.23f, 0.23f, 0.17f], [Column, Wedge],
+        new(0.65f, 0.6f, [0.13f, 0.13f, 0.27f, 0.17f, 0.2f], [Column, Wedge],
         [
             [new(Warriors, Recruits, Squad)],
             [new(Recruits, FireRate, Squad), new(ShotRange, FireRate, Horde), new(Loss, Warriors, None)],
@@ -35,7 +32,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The bunker attacks in small squads, with one supply drop before each.
-        new(1.1f, 0.55f, [0.09f, 0.11f, 0.16f, 0.14f, 0.13f], [Block, Column],
+        new(1.1f, 0.55f, [0.09f, 0.13f, 0.23f, 0.17f, 0.1f], [Block, Column],
         [
             [new(Warriors, Recruits, Squad)],
             [new(ShotRange, FireRate, Horde), new(Recruits, FireRate, Squad), new(Loss, Warriors, None)],
@@ -44,7 +41,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The casino bets: a little for nothing, or much that must be won.
-        new(0.85f, 0.55f, [0.22f, 0.31f, 0.19f, 0.46f, 0.14f], [Flanks, Wedge],
+        new(0.85f, 0.55f, [0.27f, 0.34f, 0.18f, 0.34f, 0.13f], [Flanks, Wedge],
         [
             [new(Warriors, Recruits, Horde)],
             [new(Warriors, Recruits, Squad), new(ShotRange, FireRate, Horde), new(Loss, Warriors, None)],
@@ -53,7 +50,7 @@ internal sealed record BattleRecipe(float Density, float Barrels, float[] Waves,
         ]),
 
         // The pit arms the crowd in two long pauses and then sends hordes back to back.
-        new(1.3f, 0.65f, [0.16f, 0.21f, 0.17f, 0.13f, 0.1f], [Block, Flanks],
+        new(1.3f, 0.65f, [0.18f, 0.23f, 0.19f, 0.13f, 0.096f], [Block, Flanks],
         [
             [new(Warriors, Recruits, None)],
             [new(ShotRange, FireRate, Horde), new(Loss, Warriors, None)],

@@ -17,7 +17,7 @@ public sealed partial class CrowdController : SceneObject
 
     private static readonly HostEvent<Action<int>> _increaseWarriorCount = new();
 
-    private readonly List<Warrior> _crowd = [];
+    private readonly List<Warrior> _crowd = new(capacity: 128); // growing it in mid-fight would allocate
     private readonly List<ICompanion> _companions = [];
     private readonly List<EliteWarrior> _elites = [];
     private IPlayer _player = null!;
@@ -149,18 +149,6 @@ public sealed partial class CrowdController : SceneObject
         {
             RunEffects.Current.Upgrade.Take(warrior.WarriorVisualsController.RightHandPosition);
         }
-    }
-
-    /// <summary>How far the first warrior runs ahead of the crowd's middle, in metres.</summary>
-    public float GetFront()
-    {
-        float front = 0;
-        foreach (var warrior in _crowd)
-        {
-            front = MathF.Max(front, warrior.LocalPosition.Z);
-        }
-
-        return front;
     }
 
     public void AdjustPlayerColliderRadius(bool isCrowdOnly) =>
