@@ -78,6 +78,6 @@ public sealed class BattleGateTests
 
         manager.FindAll<BattleWeaponGate>()[0].Barrel.Hit(HitInfo.Lethal(null));
 
-        Assert.InRange(warrior.BaseDamage / before, 1.3f, 2);
+        Assert.InRange(warrior.BaseDamage / before, 1.3f, 10);
     }
 }

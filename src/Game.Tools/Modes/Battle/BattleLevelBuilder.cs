@@ -31,8 +31,8 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
     /// <summary>Of one of the first level.</summary>
     private float EnemyHealth => battle.Era.WarriorTypeData.GetWarriorType(0).BattleHealth;
 
-    /// <summary>Each level adds 1 to a warrior's damage, which is high in later eras.</summary>
-    private int WeaponLevel => 1 + (int)(battle.GateData.dividers[UpgradeType.FireRate] / 1000);
+    /// <summary>Each level adds 1 to a warrior's damage, which cards and gear have raised by the second battle.</summary>
+    private int WeaponLevel => 1 + (int)battle.Era.WarriorTypeData.GetWarriorTypeDamage(0) * (battle.BattleId == 1 ? 1 : 5);
 
     public LevelSpawnData Build()
     {

@@ -11,7 +11,7 @@ namespace Game.Tools;
 internal sealed class DungeonBuilder(Dungeon dungeon, int level)
 {
     private const float FirstRowZ = 32, RowGap = 21;
-    private const float SpikeInterval = 1.3f; // a pair of beds warns in turn, each for nearly half of the cycle
+    private const float SpikeInterval = 0.3f; // short enough that of two beds, one is down while the other is up
     private const float BombGap = 8;
 
     private readonly RoadBuilder _road = new(7000 + dungeon.DungeonId * 10 + level) { Z = FirstRowZ };

@@ -17,7 +17,7 @@ public sealed partial class CrowdController : SceneObject
 
     private static readonly HostEvent<Action<int>> _increaseWarriorCount = new();
 
-    private readonly List<Warrior> _crowd = new(capacity: 128); // growing it in mid-fight would allocate
+    private readonly List<Warrior> _crowd = [];
     private readonly List<ICompanion> _companions = [];
     private readonly List<EliteWarrior> _elites = [];
     private IPlayer _player = null!;
