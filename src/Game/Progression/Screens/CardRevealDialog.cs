@@ -92,7 +92,7 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
 
         _description.Text = description;
         _reveal.Append(_description.FadeTo(1, 0.2f).OnComplete(() => Celebrate(best!, isSingle: count == 1)))
-            .Append(_continueButton.ScaleTo(1, 0.3f).Ease(Ease.OutBack.Overshoot(3)));
+            .Join(_continueButton.ScaleTo(1, 0.3f).Ease(Ease.OutBack.Overshoot(3)));
     }
 
     /// <summary>Lets a card appear in its place. The cards fade in one after the other; a rarer one takes longer.</summary>

@@ -54,7 +54,7 @@ public sealed class CardCollectDialog : CardRevealDialog<CardView>
     {
         float scale = card.LocalScale.X;
         reveal.Insert(0.1f, card.ScaleTo(scale, 0.2f).From(scale * 1.5f)).Insert(0.2f, card.SlideTo(card.Position, 0.2f).From(Vector2.Zero));
-        return 0.4f;
+        return 0.2f;
     }
 
     private static string Describe(CardData card)
