@@ -18,17 +18,6 @@ public sealed class OfferPopupSource : IPopupSource
         {
             offer.OnOfferActivate += () => controller.AddPopupToQueue(offer.GetPopupType());
         }
-
-        EventChannels.LevelCompleted.OnValueChanged += _ => QueueTimelinePack(controller);
-    }
-
-    /// <summary>Its rule counts the era's levels, which begin again before the next offer may open.</summary>
-    private static void QueueTimelinePack(PopupController controller)
-    {
-        if (Rules.TimelinePack.CanShow())
-        {
-            controller.AddPopupToQueue(PopupType.TimelinePack);
-        }
     }
 
     public IEnumerable<PopupType> GetLevelPopups(int globalLevelIndex) =>
