@@ -61,12 +61,13 @@ public abstract class TimelinePassHomeButton : Kit.SideButton, IHomeWidget
 
     private void OnButtonClick()
     {
+        var popup = TimelinePassPopup.Current;
         if (!Pass.TrySetTimelinePassState())
         {
-            var popup = TimelinePassPopup.Current;
             UIManager.Instance.PopupController.TriggerPopup(popup);
-            popup.TabController.ChangeTab(GetTab(popup));
             Haptics.Tap();
         }
+
+        popup.TabController.ChangeTab(GetTab(popup));
     }
 }
