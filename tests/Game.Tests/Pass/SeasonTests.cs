@@ -1,3 +1,4 @@
+using Engine;
 using Game.Champions;
 using Game.Core;
 using Game.Data;
@@ -145,10 +146,10 @@ public sealed class SeasonTests
     {
         using var game = TestGame.Start(level: 2, era: 5);
         Assert.False(Manager.IsTimelinePassActive);
-        Assert.DoesNotContain("Quests", game.VisibleTexts);
+        Assert.Null(Scenes.Find<QuestsHomeButton>());
         game.GoTo(level: 3, era: 5);
         Assert.True(Manager.SeasonInProgress);
-        Assert.Contains("Quests", game.VisibleTexts);
+        Assert.NotNull(Scenes.Find<QuestsHomeButton>());
     }
 
     [Fact]

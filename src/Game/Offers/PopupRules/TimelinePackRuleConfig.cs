@@ -5,8 +5,8 @@ public sealed class TimelinePackRuleConfig : EraLevelBasedPopupRuleConfig
 {
     public string ProductId = "timeline_pack";
 
-    public bool IsBoughtInTimeline => ProductRepositoryData.Current.ProductSaveDatas
-        .Exists(product => product.id == ProductId && product.purchasedInTimeline > 0);
-
     public override bool CanShow() => !IsBoughtInTimeline && base.CanShow();
+
+    private bool IsBoughtInTimeline => ProductRepositoryData.Current.ProductSaveDatas
+        .Exists(product => product.id == ProductId && product.purchasedInTimeline > 0);
 }

@@ -10,8 +10,8 @@ public abstract class TimelinePassHomeButton : Kit.SideButton, IHomeWidget
     /// <summary>Each season has its own.</summary>
     private QuestManager? _watchedQuests;
 
-    protected TimelinePassHomeButton(string icon, string name)
-        : base(icon, name)
+    protected TimelinePassHomeButton(string icon)
+        : base(icon, "")
     {
         Add(Dot);
         Clicked += OnButtonClick;
