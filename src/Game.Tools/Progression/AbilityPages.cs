@@ -11,7 +11,7 @@ internal sealed class AbilityPages : IGalleryPages
     public IEnumerable<GalleryPage> Pages =>
     [
         NavigationPages.At("abilities-empty", NavigationState.Cards) with { Progress = (1, 3, 2), Remote = AbilitiesOn },
-        Page("abilities-tab", static _ => { }),
+        Page("abilities-tab", static _ => { }) with { Progress = (1, 4, 2) },
         Page("abilities-inspect", tab => Inspect(tab, 0)),
         Page("abilities-inspect-locked", tab => Inspect(tab, 10)),
         Page("abilities-bonuses", tab => tab.GetDialog<AbilitiesInfoDialog>().Init()),

@@ -62,6 +62,11 @@ internal sealed class CardsBot : IAutoPlayerBehaviour
         yield return Wait.For(AutoNavigator.GoTo<CardsTab>());
         var tab = UIManager.Instance.Navigation.GetTab<CardsTab>()!;
         yield return Wait.For(Bot.Tap(tab.CardsDisplayContainer!.Reveal(card)));
+        while (Cards.SaveController.IsCardUpgradeable(card))
+        {
+            yield return Wait.For(Bot.Tap(tab.GetDialog<CardUpgradeDialog>().UpgradeButton));
+        }
+
         yield return Wait.For(Bot.CloseModals());
     }
 }

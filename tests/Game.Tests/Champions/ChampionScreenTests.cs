@@ -3,7 +3,6 @@ using Game.App;
 using Game.Champions;
 using Game.Champions.Screens;
 using Game.Data;
-using Game.Player;
 using Game.Tools;
 using Game.Ui;
 
@@ -60,29 +59,15 @@ public sealed class ChampionScreenTests
         game.SetBalance(CurrencyType.ChampionUpgradeToken, 30);
         float damage = game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage;
         game.TapAndWait(Tab.Lineup.SlotButtons[0]);
-        string promised = game.VisibleTexts.Single(static text => text.StartsWith("Next level", StringComparison.Ordinal));
-        float power = CrowdPower.Calculate();
         game.TapAndWait(Tab.ChampionInspectDialog.LevelUpButton);
-        Assert.Equal($"Next level: POWER +{100 * (CrowdPower.Calculate() / power - 1):0}%", promised);
         Assert.Equal((5, 80, 2), (Rules.GetChampionLevel(ChampionType.Viking), game.Balance(CurrencyType.VikingChampionShard), game.Balance(CurrencyType.ChampionUpgradeToken)));
         Assert.Equal(damage / 47.4f * 67.4f, game.Crowd.GetChampions()[0].WarriorShooterController.BaseDamage, 0.01f);
 
         game.TapAndWait(Tab.ChampionInspectDialog.LevelUpButton);
         Assert.Equal(5, Rules.GetChampionLevel(ChampionType.Viking));
         Assert.NotNull(Scenes.Find<Game.Offers.Screens.DiamondExchangeDialog>());
-    }
-
-    /// <summary>Otherwise the reward of a long collection would stay on the bench.</summary>
-    [Fact]
-    public void ARarerChampionIsWorthAPlaceAtOnce()
-    {
-        using var game = OpenTab(save =>
-        {
-            ChampionSaves.Own(save, ChampionType.Viking, level: 2, slot: 0);
-            ChampionSaves.Own(save, ChampionType.Archer, level: 2, slot: 1);
-            ChampionSaves.Own(save, ChampionType.Cowboy);
-        });
-        Assert.InRange(ChampionGain.OfSwap(ChampionType.Cowboy, ChampionType.Archer), 0.05f, 1);
+        game.SetBalance(CurrencyType.VikingChampionShard, 0);
+        Assert.False(Tab.ChampionInspectDialog.LevelUpButton.Interactable);
     }
 
     [Fact]
@@ -107,18 +92,12 @@ public sealed class ChampionScreenTests
 
         game.TapAndWait(Card(ChampionType.Cowboy));
         game.TapAndWait(Tab.ChampionInspectDialog.EquipButton);
-        float power = CrowdPower.Calculate();
-        string promised = Tab.Lineup.SlotButtons[0].FindInTree<Kit.Tag>()!.Text;
         game.TapAndWait(Tab.Lineup.SlotButtons[0]);
-        float gain = CrowdPower.Calculate() / power - 1;
-        Assert.InRange(gain, 0.05f, 2);
-        Assert.Equal($"POWER +{100 * gain:0}%", promised);
-        Assert.Contains($"{promised}\nWithout the team bonus: +100% damage for both champions", game.VisibleTexts);
         Assert.Equal([ChampionType.Cowboy, ChampionType.Archer], game.Crowd.GetChampions().Select(warrior => warrior.Champion.ChampionType));
         Assert.Equal(0, AncientBonus(), 0.001f);
 
         game.TapAndWait(Tab.Lineup.GroupsButton);
-        Assert.Contains("Modern", game.VisibleTexts);
+        Assert.Contains("GROUP BONUS", game.VisibleTexts);
 
         static float AncientBonus() => ChampionsManager.Instance.StatsController.GetStat(StatType.ChampionDamageMultiplier, ChampionGroup.Ancient);
     }

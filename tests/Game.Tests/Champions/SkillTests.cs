@@ -5,7 +5,6 @@ using Game.Champions;
 using Game.Champions.Screens;
 using Game.Core;
 using Game.Data;
-using Game.Extras;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Modes.Screens;
@@ -49,7 +48,7 @@ public sealed class SkillTests
             var target = game.Level.Add(new Target());
             Cast(game, skill);
             EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Raise(default);
-            Assert.Empty(warrior.Cast.Props);
+            Assert.True(warrior.Cast.Props.Count == 0 || skill is PiratePiercingSkillStrategy); // a flood runs its course
             Assert.Equal(Color.Clear, warrior.WarriorVisualsController.View.Overlay);
             game.Wait(3.2f);
             Assert.Null(Scenes.Find<SkillProp>());

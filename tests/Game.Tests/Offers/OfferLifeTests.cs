@@ -194,6 +194,18 @@ public sealed class OfferLifeTests
         Assert.False(UIManager.Instance.PopupController.IsAnyPopupActive);
     }
 
+    [Fact]
+    public void ALaunchOpensOneOfTheDueOffers()
+    {
+        using var game = TestGame.Start(level: 5, era: 3, timeline: 3, offerPopups: true);
+        game.Wait(2.5f);
+        game.Data.OffersData.EnergyJarOfferData.collected = Get<EnergyJarOffer>().Capacity;
+        game.Restart();
+        game.Wait(3);
+        Assert.Equal(4, OfferManager.Instance.EnabledOffers.Sum(static offer => offer.GetSessionPopups().Count));
+        Assert.Single(UIManager.Instance.PopupController.GetActivePopups());
+    }
+
     private static T Get<T>()
         where T : Offer => OfferManager.Instance.GetOffer<T>();
 

@@ -34,7 +34,7 @@ public sealed class AbilityTests
         Assert.False(MissionContainer.Current.Find("battle_4")!.IsActive);
         game.LevelData.BattleIndex = 3;
         MissionManager.Instance.SetAllMissionsProgression();
-        Assert.Equal(["Haste", "Might", "Chronos", "Legion"], unlocked);
+        Assert.Equal(["Haste", "Might", "Chronos"], unlocked);
     }
 
     [Fact]

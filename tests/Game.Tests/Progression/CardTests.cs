@@ -1,8 +1,6 @@
 using Game.App;
 using Game.Core;
 using Game.Data;
-using Game.Levels.Screens;
-using Game.Player;
 using Game.Progression;
 using Game.Progression.Screens;
 using Game.Tools;
@@ -23,7 +21,7 @@ public sealed class CardTests
         game.Wait(0.5f);
         var dialog = game.Find<CardCollectDialog>();
         Assert.False(dialog.IsPackOpen);
-        TapThrough(game, dialog, taps: 3); // opens the pack, finishes the reveal, closes
+        TapThrough(game, dialog, taps: 2); // opens the pack, skips the reveal
         Assert.Equal((10, 1f, 150f), (game.Data.CardData.PurchasedCardCount, game.Balance(CurrencyType.CardPack), game.Balance(CurrencyType.Diamond)));
 
         game.Tap("1 CARD");
@@ -40,189 +38,9 @@ public sealed class CardTests
     }
 
     [Fact]
-    public void OnlyASecondTapOnTheSamePriceLeadsToTheShop()
-    {
-        using var game = OnCardsTab(diamonds: 0, packs: 0);
-        var buttons = game.Find<PurchaseButtons>();
-        game.TapAndWait(buttons.PurchaseButton);
-        game.TapAndWait(buttons.PurchaseBundleButton);
-        Assert.Equal(NavigationState.Cards, UIManager.Instance.Navigation.ActivePanel.NavigationState);
-        game.Tap(buttons.PurchaseBundleButton);
-        Assert.Equal(NavigationState.Shop, UIManager.Instance.Navigation.ActivePanel.NavigationState);
-    }
-
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void TheFirstCardsRaiseThePowerAndNoneComesTwiceInARow(int seed)
-    {
-        using var game = TestGame.Start(era: 3, seed: seed);
-        game.SetBalance(CurrencyType.CardPack, 40);
-        float power = CrowdPower.Calculate();
-        var first = Cards.PurchaseCards(1).Concat(Cards.PurchaseCards(1)).Concat(Cards.PurchaseCards(1)).ToList();
-        Assert.Equal(3, first.Distinct().Count());
-        Assert.All(first, static card => Assert.InRange(PowerGain.CalculateOwned(StatSourceFlag.Card, card.StatType, card.GetValue(1)), 0.05f, 1));
-        Assert.InRange(CrowdPower.Calculate() / power, 1.2f, 2);
-
-        var later = Cards.CollectRandomCards(30);
-        Assert.DoesNotContain(later.Zip(later.Skip(1)), static pair => pair.First == pair.Second);
-    }
-
-    [Fact]
-    public void EveryBundleHoldsANewCardUntilNoneIsMissing()
-    {
-        using var game = TestGame.Start(era: 3);
-        int total = Cards.CardConfig.CardDatas.Count;
-        for (int bundle = 0, owned = 0; bundle < 25; bundle++)
-        {
-            Assert.Equal(CardManager.BundleCardAmount, Cards.CollectRandomCards(CardManager.BundleCardAmount).Count);
-            Assert.True(Cards.SaveController.OwnedCardCount > owned || owned == total);
-            owned = Cards.SaveController.OwnedCardCount;
-        }
-
-        Assert.Equal(total, Cards.SaveController.OwnedCardCount);
-    }
-
-    [Fact]
-    public void EachDuplicateCountsAtOnceAndNoneIsLostByTheUpgrade()
-    {
-        using var game = OnCardsTab(save: static save => save.Own(ProgressionSaves.Card("Sharp Blade"), level: 8, duplicates: 0));
-        var card = ProgressionSaves.Card("Sharp Blade");
-        float from = card.GetValue(8), to = card.GetValue(9);
-        List<float> damage = [];
-        for (int i = 0; i < 3; i++)
-        {
-            Cards.CollectCard(card);
-            damage.Add(Cards.StatsController.GetStat(StatType.Damage));
-        }
-
-        Assert.True(Cards.TryToUpgrade(card));
-        damage.Add(Cards.StatsController.GetStat(StatType.Damage));
-        Assert.Equal([float.Lerp(from, to, 1 / 3f), float.Lerp(from, to, 2 / 3f), float.Lerp(from, to, 2 / 3f), to], damage, static (a, b) => MathF.Abs(a - b) < 1e-4f);
-        game.RestartAfterKill();
-        Assert.Equal(to, Cards.StatsController.GetStat(StatType.Damage), 1e-4f);
-    }
-
-    [Theory]
-    [InlineData(150, 200)]
-    [InlineData(200, 200)]
-    [InlineData(500, 500)]
-    public void TheTutorialPaysForTheFirstCard(float diamonds, float diamondsThen)
-    {
-        using var game = OnCardsTab(diamonds);
-        CardsTab.SetDiamondToPurchaseMinimum2Cards();
-        CardsTab.SetDiamondToPurchaseMinimum2Cards(); // a restart repeats the stage
-        Assert.Equal((diamondsThen, 1), (game.Balance(CurrencyType.Diamond), game.Balance(CurrencyType.CardPack)));
-    }
-
-    [Fact]
-    public void ARestartAfterTheFirstCardPaysForNoOther()
-    {
-        using var game = OnCardsTab(diamonds: 500);
-        CardsTab.SetDiamondToPurchaseMinimum2Cards();
-        Assert.Single(Cards.PurchaseCards(1));
-        CardsTab.SetDiamondToPurchaseMinimum2Cards();
-        Assert.Equal((500, 0), (game.Balance(CurrencyType.Diamond), game.Balance(CurrencyType.CardPack)));
-    }
-
-    [Fact]
-    public void ANewCardIsMarkedOnceEvenIfItsPackHoldsItTwice()
-    {
-        using var game = OnCardsTab(save: static save => save.Own(ProgressionSaves.Card("Long Bow"), level: 1, duplicates: 0));
-        var cards = new[] { "Long Bow", "Quick Hands", "Sharp Blade", "Sharp Blade" }.Select(ProgressionSaves.Card).ToList();
-        cards.ForEach(Cards.CollectCard);
-        var dialog = UIManager.Instance.GetDialog<CardCollectDialog>();
-        dialog.Init(cards);
-        game.Wait(5);
-        Assert.Equal(2, game.VisibleTexts.Count(static text => text == "NEW"));
-    }
-
-    [Fact]
-    public void ADuplicateSaysWhatItsUpgradeWillAddAndTheGridKeepsOfferingIt()
-    {
-        using var game = OnCardsTab(save: static save => save.Own(ProgressionSaves.Card("Sharp Blade"), level: 1, duplicates: 0));
-        var card = ProgressionSaves.Card("Sharp Blade");
-        var tab = UIManager.Instance.Navigation.GetTab<CardsTab>()!;
-        Assert.False(tab.ShouldEnablePanelIndicator);
-        Cards.CollectCard(card);
-        Assert.True(tab.ShouldEnablePanelIndicator);
-        var dialog = UIManager.Instance.GetDialog<CardCollectDialog>();
-        dialog.Init([card]);
-        game.Wait(5);
-        string promised = game.VisibleTexts.Single(static text => text.Contains("Upgrade it now!"));
-        dialog.Exit();
-        game.Wait(1);
-        Assert.Contains("UPGRADE", game.VisibleTexts);
-
-        float power = CrowdPower.Calculate();
-        Assert.True(Cards.TryToUpgrade(card));
-        game.Wait(0.5f);
-        Assert.EndsWith($"POWER +{100 * (CrowdPower.Calculate() / power - 1):0}%", promised);
-        Assert.DoesNotContain("UPGRADE", game.VisibleTexts);
-    }
-
-    [Fact]
-    public void APackSaysWhatItsUpgradesAreWorthAndLeadsThroughThem()
-    {
-        using var game = OnCardsTab(save: static save => Array.ForEach(
-            ["Sharp Blade", "Quick Hands", "Time Warp"], name => save.Own(ProgressionSaves.Card(name), level: 1, duplicates: 2)));
-        float power = CrowdPower.Calculate();
-        var dialog = UIManager.Instance.GetDialog<CardCollectDialog>();
-        UIManager.Instance.Navigation.GetTab<CardsTab>()!.Reveal([ProgressionSaves.Card("Sharp Blade"), ProgressionSaves.Card("Time Warp")]);
-        game.Wait(5);
-        string promised = game.VisibleTexts.Single(static text => text.StartsWith("3 UPGRADES!", StringComparison.Ordinal));
-        game.TapAndWait(dialog.OfferButton);
-        var upgrade = game.Find<CardUpgradeDialog>();
-        for (int i = 0; i < 3; i++)
-        {
-            game.TapAndWait(upgrade.UpgradeButton); // for the second time: opening the card has upgraded it, too
-            Assert.Equal(i < 2, upgrade.NextCardButton.Active);
-            if (i < 2)
-            {
-                game.TapAndWait(upgrade.NextCardButton);
-            }
-        }
-
-        Assert.All(game.Data.CardData.CardSavedDatas, static card => Assert.Equal(3, card.Level));
-        Assert.EndsWith($"POWER +{100 * (CrowdPower.Calculate() / power - 1):0}%", promised);
-    }
-
-    [Theory]
-    [InlineData("Time Warp")]
-    [InlineData("Mirror Image")]
-    [InlineData("Recruits")]
-    [InlineData("Veterans")]
-    public void AnUpgradeAddsThePromisedPower(string name)
-    {
-        using var game = OnCardsTab(save: save => save.Own(ProgressionSaves.Card(name), level: 1, duplicates: 1));
-        float power = CrowdPower.Calculate();
-        float promised = CardGain.OfUpgrade(ProgressionSaves.Card(name));
-        Cards.TryToUpgrade(ProgressionSaves.Card(name));
-        Assert.InRange(promised, 0.04f, 1);
-        Assert.Equal(promised, CrowdPower.Calculate() / power - 1, 0.005f);
-    }
-
-    [Fact]
-    public void AfterARunThePanelOpensOnTheCards()
-    {
-        using var game = OnCardsTab();
-        UIManager.Instance.Navigation.GetTab<TalentsTab>()!.Select();
-        UIManager.Instance.Navigation.SlideTo(NavigationState.Home);
-        game.Wait(1);
-        game.GoTo(level: 2, era: 3);
-        game.Tap("Cards");
-        game.Wait(1);
-        Assert.True(UIManager.Instance.Navigation.GetTab<CardsTab>()!.IsFocused);
-    }
-
-    [Fact]
     public void NothingIsChargedWithoutTheDiamondsOrWhenADrawCouldBeEmpty()
     {
         using var game = OnCardsTab(diamonds: 899);
-        game.Tap("10 CARDS");
-        game.Wait(0.5f);
-        Assert.Equal(NavigationState.Cards, UIManager.Instance.Navigation.ActivePanel.NavigationState);
         game.Tap("10 CARDS");
         game.Wait(1);
         Assert.Equal(NavigationState.Shop, UIManager.Instance.Navigation.ActivePanel.NavigationState);
@@ -233,7 +51,7 @@ public sealed class CardTests
     }
 
     [Theory]
-    [InlineData(true, 4 / 3f)]
+    [InlineData(true, 1f)]
     [InlineData(false, 0f)]
     public void LevelsPastTheMaximumAddDamageOnlyWithMaxOutAndARestartAgrees(bool isMaxOutOn, float damage)
     {
@@ -274,14 +92,44 @@ public sealed class CardTests
     }
 
     [Fact]
-    public void TheDotAnnouncesPacksButNoSale()
+    public void TheBonusRisesWithTheLevelAndNotWithDuplicates()
+    {
+        using var game = OnCardsTab();
+        var card = ProgressionSaves.Card("Sharp Blade");
+        List<float> damage = [];
+        for (int i = 0; i < 2; i++)
+        {
+            Cards.CollectCard(card);
+            damage.Add(Cards.StatsController.GetStat(StatType.Damage));
+        }
+
+        Assert.True(Cards.TryToUpgrade(card));
+        damage.Add(Cards.StatsController.GetStat(StatType.Damage));
+        Assert.Equal([card.GetValue(1), card.GetValue(1), card.GetValue(2)], damage);
+    }
+
+    [Theory]
+    [InlineData(150, 200)]
+    [InlineData(500, 500)]
+    public void TheTutorialPaysForTwoCards(float diamonds, float diamondsThen)
+    {
+        using var game = OnCardsTab(diamonds);
+        CardsTab.SetDiamondToPurchaseMinimum2Cards();
+        Assert.Equal(diamondsThen, game.Balance(CurrencyType.Diamond));
+    }
+
+    [Fact]
+    public void TheDotShowsThatACardIsAffordableUntilThePanelOpens()
     {
         using var game = TestGame.Start(era: 3);
         var tab = UIManager.Instance.Navigation.GetTab<CardsTab>()!;
-        game.SetBalance(CurrencyType.Diamond, 5000);
+        game.SetBalance(CurrencyType.Diamond, 99);
         Assert.False(tab.IsIndicatorOn);
-        game.SetBalance(CurrencyType.CardPack, 1);
+        game.SetBalance(CurrencyType.Diamond, 100);
         Assert.True(tab.IsIndicatorOn);
+        game.Tap("Cards");
+        game.Wait(1);
+        Assert.False(tab.IsIndicatorOn);
     }
 
     [Fact]

@@ -3,7 +3,6 @@ using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Integration.Screens;
-using Game.Player;
 using Game.Progression;
 using Game.Progression.Screens;
 using Game.Tools;
@@ -41,39 +40,12 @@ public sealed class TalentTests
         Assert.Equal(MathF.Round(price), price);
         game.Wait(1);
         Tap(game, "Tap to continue");
-        Assert.Contains("MAX LEVEL", game.VisibleTexts);
+        Assert.False(game.Find<TalentInspectDialog>().StartResearchButton.Active);
 
         game.Tap(game.Find<TalentInspectDialog>().ExitButton!);
         game.Wait(1);
         Tap(game, "UNLOCK", "$2.99");
         Assert.True(Manager.ResearchController.PremiumQueue.IsActive);
-    }
-
-    [Fact]
-    public void ATalentRaisesThePowerAsItsDialogPromises()
-    {
-        using var game = Start(static save => save.SetTalentLevels(3, 4));
-        game.SetBalance(CurrencyType.Diamond, 1000);
-        Tap(game, "Cards", "TALENTS", "3/5");
-        float before = CrowdPower.Calculate();
-        var dialog = game.VisibleTexts;
-        Manager.TryStartResearch(First);
-        Manager.TryCompleteTalentResearchWithDiamond(First);
-        game.Wait(1);
-        string gain = $"POWER +{CrowdPower.Calculate() / before - 1:0%}";
-        Assert.Contains(dialog, text => text.EndsWith(gain));
-        Assert.Contains(gain, game.VisibleTexts);
-    }
-
-    [Fact]
-    public void TheQueueThatCostsMoneyHasNoDot()
-    {
-        using var game = Start();
-        Tap(game, "Cards", "TALENTS");
-        var queues = new List<TalentResearchQueueView>();
-        TalentsTab.Current.FindAllInTree(queues);
-        Assert.Equal(2, queues.Count);
-        Assert.All(queues, static queue => Assert.Null(queue.FindInTree<Kit.NotificationDot>()));
     }
 
     [Fact]

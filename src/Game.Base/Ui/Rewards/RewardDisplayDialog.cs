@@ -90,6 +90,12 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
         }
     }
 
+    protected override void ExitButtonClicked()
+    {
+        InputBlocker.CatchRepeatedTaps(this);
+        base.ExitButtonClicked();
+    }
+
     protected override Sequence PlayFadeIn()
     {
         Alpha = 1;

@@ -1,4 +1,3 @@
-using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels.Screens;
@@ -10,14 +9,13 @@ namespace Game.Champions.Screens;
 /// <summary>What the inspect and unlock dialogs share: the model, rarity, group, stats and skills, above a footer of their own.</summary>
 public abstract class ChampionDetailsDialog : InspectDialog
 {
-    protected const float BodyWidth = 880, BarTop = 1216, ButtonTop = 1290, ButtonHeight = 156;
+    protected const float BodyWidth = 880, FooterTop = 1216, ButtonHeight = 156;
 
     private const float SkillsTop = 732;
     private static readonly StatType[] _stats = [StatType.Damage, StatType.FireRate, StatType.Range];
 
     private readonly Kit.Icon _groupIcon = new Kit.Icon("group_none", 84).CenterAt(790, 70);
     private readonly Kit.Text _groupName = new Kit.Text(size: 32).CenterAt(790, 132, 150, 42);
-    private readonly Kit.Icon _barIcon = new Kit.Icon("shard", 76).CenterAt(20, 26);
     private readonly List<StatView> _statViews = [];
     private CurrencyType _headerCurrency = CurrencyType.None;
 
@@ -25,7 +23,7 @@ public abstract class ChampionDetailsDialog : InspectDialog
         : base(960, 1616, new Kit.Showcase(BodyWidth, 500).CenterAt(BodyWidth / 2, 272))
     {
         Warrior = new ChampionUIWarrior(Showcase.Add(new Kit.Stage(840, 480)).Pedestals[0]);
-        Showcase.AddChildren(RarityLabel, _groupIcon, _groupName, PowerText);
+        Showcase.AddChildren(RarityLabel, _groupIcon, _groupName);
         foreach (var (index, stat) in _stats.Index())
         {
             var view = index == 0 ? new StatView().At(0, 536, BodyWidth, 88) : new StatView().At((index - 1) * 445, 632, 435, 88);
@@ -39,8 +37,6 @@ public abstract class ChampionDetailsDialog : InspectDialog
             float y = SkillsTop + i * (ChampionSkillInfoView.Height + 8);
             SkillViews.Add(Window.Body.Add(new ChampionSkillInfoView().At(0, y, ChampionSkillInfoView.Width, ChampionSkillInfoView.Height)));
         }
-
-        Window.Body.Add(Bar.At(20, BarTop, BodyWidth - 20, 54)).Add(_barIcon);
     }
 
     protected Champion Champion { get; private set; } = null!;
@@ -48,11 +44,6 @@ public abstract class ChampionDetailsDialog : InspectDialog
     protected ChampionUIWarrior Warrior { get; }
 
     protected List<ChampionSkillInfoView> SkillViews { get; } = [];
-
-    protected Kit.ProgressBar Bar { get; } = new(UIColor.Blue, size: 36);
-
-    /// <summary>What the champion, or its next level, adds to the power.</summary>
-    protected Kit.Text PowerText { get; } = new(size: 44) { Anchor = Anchor.BottomRight, Position = new(-28, 28), Size = new(560, 60), Align = Anchor.Right };
 
     protected int Level => Save.GetChampionLevel(Champion.ChampionType);
 
@@ -85,9 +76,6 @@ public abstract class ChampionDetailsDialog : InspectDialog
 
     protected abstract void RefreshFooter();
 
-    protected string DescribeJoining() =>
-        PowerGain.DescribeRise(ChampionGain.InBestPlace(Champion.ChampionType)) is { Length: > 0 } gain ? $"In your team: {gain}" : "";
-
     protected override void OnHideComplete()
     {
         Warrior.Show(null, playEntrance: false);
@@ -111,19 +99,8 @@ public abstract class ChampionDetailsDialog : InspectDialog
         }
     }
 
-    /// <summary>Shows how much of a price the player has, in the bar and in the panel's header.</summary>
-    protected void ShowProgress(CurrencyType currency, float price)
-    {
-        float owned = currency.Balance();
-        Bar.Active = true;
-        Bar.Progress = GetFill(owned, price);
-        Bar.Text = BalanceFormatter.FormatFraction(owned, price);
-        Bar.ColorVariant = owned >= price ? UIColor.Green : UIColor.Blue;
-        _barIcon.SetSprite(currency.Icon());
-        ShowHeaderCurrency(currency);
-    }
-
-    private void ShowHeaderCurrency(CurrencyType currency)
+    /// <summary>Adds a currency to those in the panel's header.</summary>
+    protected void ShowHeaderCurrency(CurrencyType currency)
     {
         if (currency == _headerCurrency || Tab?.Panel.HeaderLabel is not { } header)
         {

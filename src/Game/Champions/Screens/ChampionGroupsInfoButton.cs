@@ -7,12 +7,11 @@ using static Game.Champions.Screens.ChampionShortcuts;
 
 namespace Game.Champions.Screens;
 
-/// <summary>Shows the best group's count and bonus tier once a second slot is open, and opens the explanation.</summary>
+/// <summary>Shows the best group's bonus tier once a second slot is open, and opens the list of all tiers.</summary>
 public sealed class ChampionGroupsInfoButton : Kit.Button
 {
-    private readonly Kit.Icon _icon = new("group_none", 62) { Anchor = Anchor.Left, Position = new(16, 5) };
-    private readonly Kit.Text _count = new(size: 42) { Position = new(34, -9), Size = new(90, 60) };
-    private readonly Kit.Icon _star = new("star", 70) { Position = new(-44, 5), Alpha = 0 };
+    private readonly Kit.Icon _icon = new("group_none", 66) { Position = new(0, 5) };
+    private readonly Kit.Icon _star = new("star", 70) { Position = new(0, 5), Alpha = 0 };
     private readonly Kit.NotificationDot _dot = new(44) { Anchor = Anchor.TopRight, Position = new(12, 12), Active = false };
     private int _lastDisplayedCount;
     private Sequence _levelUpSequence;
@@ -21,7 +20,7 @@ public sealed class ChampionGroupsInfoButton : Kit.Button
         : base(UIColor.Purple)
     {
         Active = Save.GetUnlockedSlotCount() > 1;
-        this.AddChildren(_icon, _count, new Kit.Text("TEAM", 26) { Position = new(34, 28), Size = new(90, 36) }, _star, _dot);
+        this.AddChildren(_icon, _star, _dot);
         Clicked += () =>
         {
             _dot.Active = false;
@@ -46,7 +45,6 @@ public sealed class ChampionGroupsInfoButton : Kit.Button
         }
 
         _lastDisplayedCount = count;
-        _count.Text = $"{count}/{Config.MaximumActiveChampionCount}";
         _icon.SetSprite(Config.TryGetChampionGroupStatData(count, out var tier) ? tier.Icon : Assets.Get<Sprite>("group_none"));
     }
 }

@@ -8,20 +8,18 @@ namespace Game.Champions.Screens;
 /// <summary>The groups in the lineup and all bonus tiers, with the reached one highlighted.</summary>
 public sealed class ChampionGroupsInfoDialog : DialogBase
 {
-    private const float BodyWidth = 820, TiersTop = 400, TierPitch = 192;
+    private const float BodyWidth = 820, TiersTop = 210, TierPitch = 192;
 
-    private readonly List<(Kit.Icon Icon, Kit.Paragraph Name)> _lineup = [];
+    private readonly List<Kit.Icon> _lineup = [];
     private readonly List<(Kit.Panel Row, int ActiveCount)> _tiers = [];
 
     public ChampionGroupsInfoDialog()
         : base("GROUP BONUS", UIColor.Purple, 900, TiersTop + 164 + Config.StatsToActivateByChampionGroup.Count * TierPitch)
     {
-        Window.Body.Add(new Kit.Paragraph("Champions of the same group fight harder together.", 36).At(0, 20, BodyWidth, 96));
         int slots = Config.MaximumActiveChampionCount;
         for (int i = 0; i < slots; i++)
         {
-            float x = BodyWidth / 2 + (i - (slots - 1) / 2f) * 230;
-            _lineup.Add((Window.Body.Add(new Kit.Icon("group_none", 170).CenterAt(x, 216)), Window.Body.Add(new Kit.Paragraph(size: 38).CenterAt(x, 334, 220, 50))));
+            _lineup.Add(Window.Body.Add(new Kit.Icon("group_none", 170).CenterAt(BodyWidth / 2 + (i - (slots - 1) / 2f) * 230, 106)));
         }
 
         foreach (var (index, tier) in Config.StatsToActivateByChampionGroup.Index())
@@ -38,13 +36,12 @@ public sealed class ChampionGroupsInfoDialog : DialogBase
     {
         base.Init();
         var active = Save.GetActiveChampions();
-        foreach (var (index, (icon, name)) in _lineup.Index())
+        foreach (var (index, icon) in _lineup.Index())
         {
             var group = Config.TryGetChampion(active.ElementAtOrDefault(index).Type, out var champion) ? champion.ChampionGroup : ChampionGroup.None;
             if (Config.TryGetChampionGroupProperties(group, out var properties))
             {
                 icon.Sprite = properties.Sprite;
-                name.Text = properties.Name;
             }
         }
 

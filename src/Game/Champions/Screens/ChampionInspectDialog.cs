@@ -1,10 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Levels;
-using Game.Levels.Screens;
 using Game.Offers.Screens;
-using Game.Player;
 using Game.Ui;
 using static Game.Champions.Screens.ChampionShortcuts;
 
@@ -19,8 +16,9 @@ public sealed class ChampionInspectDialog : ChampionDetailsDialog
     public ChampionInspectDialog()
     {
         Showcase.AddChildren(_levelText, _levelUpEffect);
-        EquipButton = Window.Body.Add(new Kit.Button(UIColor.Blue, size: 56) { OnClick = OnEquipButtonClicked }.At(0, ButtonTop, 370, ButtonHeight));
-        LevelUpButton = Window.Body.Add(new Kit.CostButton(UIColor.Green, "UPGRADE", 50) { Confirmed = LevelUp, Refused = OfferMissing }.At(390, ButtonTop, 490, ButtonHeight));
+        EquipButton = Window.Body.Add(new Kit.Button(UIColor.Blue, size: 56) { OnClick = OnEquipButtonClicked }.At(0, FooterTop, 370, ButtonHeight));
+        LevelUpButton = Window.Body.Add(new Kit.CostButton(UIColor.Green, "UPGRADE", 50) { Confirmed = LevelUp, Refused = OfferTokens }.At(390, FooterTop, 490, ButtonHeight));
+        Window.BodyHeight = FooterTop + ButtonHeight;
     }
 
     public Kit.Button EquipButton { get; }
@@ -32,44 +30,22 @@ public sealed class ChampionInspectDialog : ChampionDetailsDialog
         var type = Champion.ChampionType;
         bool isMaxLevel = Save.IsChampionMaxLevel(type);
         _levelText.Text = $"Level {Level}";
-        PowerText.Text = !Save.IsChampionActive(type) ? DescribeJoining() : isMaxLevel ? "" : DescribeNextLevel();
-        EquipButton.Text = Save.IsChampionActive(type) ? "UNEQUIP" : "EQUIP";
+        (EquipButton.Text, EquipButton.ColorVariant) = Save.IsChampionActive(type) ? ("UNEQUIP", UIColor.Blue) : ("EQUIP", UIColor.Green);
         LevelUpButton.Caption = isMaxLevel ? "" : "UPGRADE";
+        ShowHeaderCurrency(Champion.ShardType);
         if (isMaxLevel)
         {
-            ShowProgress(Champion.ShardType, 0);
-            Bar.Progress = 1;
-            Bar.Text = "All skills mastered";
-            Bar.ColorVariant = UIColor.Orange;
             LevelUpButton.ShowUnavailable("MAX LEVEL");
             return;
         }
 
         var price = Champion.GetLevelUpPrice(Level + 1);
-        ShowProgress(Champion.ShardType, price[0].Amount);
         LevelUpButton.SetCost([.. price]);
+        LevelUpButton.Interactable = Champion.ShardType.CanPay(price[0].Amount); // missing tokens can be bought, missing shards can't
     }
 
-    /// <summary>Empty for a champion who isn't in the crowd.</summary>
-    private string DescribeNextLevel()
-    {
-        var crowd = GameManager.Instance.PlayerManager?.GetCrowdController();
-        return crowd?.GetChampions().FirstOrDefault(warrior => warrior.Champion == Champion) is { } warrior
-            ? $"Next level: {PowerGain.Describe(PowerGain.Calculate(new CrowdGrowth(Training: (warrior, warrior.CompareWithLevel(Level + 1)))))}"
-            : "";
-    }
-
-    /// <summary>Missing tokens can be bought, missing shards can't.</summary>
-    private void OfferMissing(CurrencyType missing)
-    {
-        if (missing == Champion.ShardType)
-        {
-            LevelUpButton.ShowMissing(missing);
-            return;
-        }
-
-        ShopPanel.OpenDiamondExchangeDialog(missing, Champion.GetLevelUpPrice(Level + 1)[1].Amount - missing.Balance());
-    }
+    private void OfferTokens(CurrencyType token) =>
+        ShopPanel.OpenDiamondExchangeDialog(token, Champion.GetLevelUpPrice(Level + 1)[1].Amount - token.Balance());
 
     private void OnEquipButtonClicked()
     {

@@ -42,13 +42,10 @@ public sealed class ChampionInventoryView : Element
 
     public bool IsChampionUnlocked => Save.IsChampionUnlocked(Champion.ChampionType);
 
-    /// <summary>True if the tokens alone pay for this champion.</summary>
-    public bool IsUnlockable => IsNextToUnlock(Champion) && Save.IsAnyChampionUnlockable();
-
     public void Refresh()
     {
         var type = Champion.ChampionType;
-        _unlockableDot.Active = IsUnlockable;
+        _unlockableDot.Active = IsNextToUnlock(Champion) && Save.IsAnyChampionUnlockable();
         _price.Text = "";
         if (!IsChampionUnlocked)
         {
@@ -85,13 +82,6 @@ public sealed class ChampionInventoryView : Element
 
     private void ShowLocked()
     {
-        if (IsUnlockable)
-        {
-            _card.Show(Champion.Rarity.UiColor, Champion.Sprite, Champion.Name);
-            _card.ShowBar(UIColor.Green, "UNLOCK", 1);
-            return;
-        }
-
         _card.ShowSilhouette(Champion.Sprite, Champion.Name);
         if (!Remote.TryGetChampionUnlockPrice(Champion.ChampionType, out float tokens))
         {
@@ -101,6 +91,7 @@ public sealed class ChampionInventoryView : Element
         if (IsNextToUnlock(Champion))
         {
             ShowCount(CurrencyType.ChampionUnlockToken, tokens);
+            _card.CanUpgrade = false;
         }
         else
         {

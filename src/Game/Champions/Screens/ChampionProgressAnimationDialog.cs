@@ -15,14 +15,14 @@ public sealed class ChampionProgressAnimationDialog : ChampionAnimationDialog
 
     private readonly Kit.ProgressBar _bar = new(UIColor.Blue, size: 52) { Position = new(20, FooterY), Size = new(740, 88) };
     private readonly Kit.Icon _icon = new Kit.Icon("shard", 140).CenterAt(0, 42);
-    private readonly Kit.Text _gain = new(size: 56) { Position = new(0, 88), Size = new(740, 70), Color = Kit.Lime };
+    private readonly Kit.Icon _fullMark = new Kit.Icon("tick", 120) { Anchor = Anchor.Right.WithCenterPivot() };
     private float _value, _goal;
     private Tween _pulse;
 
     public ChampionProgressAnimationDialog()
     {
         Add(_bar).Add(_icon);
-        _bar.Add(_gain);
+        _bar.Add(_fullMark);
     }
 
     public void Init(Champion champion, CurrencyType currency, float previousValue, float finalValue, float goal)
@@ -30,7 +30,7 @@ public sealed class ChampionProgressAnimationDialog : ChampionAnimationDialog
         _pulse.Kill();
         _icon.SetSprite(currency.Icon());
         _goal = goal;
-        _gain.Text = "+" + BalanceFormatter.FormatCurrency(finalValue - previousValue);
+        _fullMark.Active = false;
         _bar.ColorVariant = currency == CurrencyType.ChampionUnlockToken ? UIColor.Purple : UIColor.Blue;
         SetValue(previousValue);
         _bar.LeadingProgress = _bar.Progress;
@@ -38,7 +38,7 @@ public sealed class ChampionProgressAnimationDialog : ChampionAnimationDialog
             .Insert(3 * ElementOrderDelay, Pop(_bar))
             .Insert(1, FillLeadingBar(GetFill(finalValue, goal)).Ease(Ease.InOutQuart))
             .Insert(1 + MainFillLag, CountTo(finalValue).Ease(Ease.InOutQuart))
-            .Callback(() => OnFilled(champion, currency))
+            .Callback(OnFilled)
             .Append(Pop(ExitButton!));
     }
 
@@ -60,21 +60,13 @@ public sealed class ChampionProgressAnimationDialog : ChampionAnimationDialog
         _bar.Text = BalanceFormatter.FormatFraction(MathF.Round(value), _goal);
     }
 
-    /// <summary>Full shards are only a part of the price.</summary>
-    private static string DescribeLevelUp(Champion champion)
-    {
-        var (token, amount) = champion.GetLevelUpPrice(Save.GetChampionLevel(champion.ChampionType) + 1)[1];
-        float missing = amount - token.Balance();
-        return missing > 0 ? $"Now {BalanceFormatter.FormatCurrency(missing)} {token.InlineIcon()} to upgrade" : "Ready to upgrade!";
-    }
-
-    private void OnFilled(Champion champion, CurrencyType currency)
+    private void OnFilled()
     {
         AudioManager.Instance.PlayAudio(_value >= _goal ? AudioTypes.CardUpgrade : AudioTypes.DiamondCollect);
         if (_value >= _goal)
         {
             _bar.ColorVariant = UIColor.Green;
-            _gain.Text = currency == CurrencyType.ChampionUnlockToken ? "Ready to unlock!" : DescribeLevelUp(champion);
+            _fullMark.Active = true;
             _pulse = _bar.ScaleTo(1.05f, 0.4f).Ease(Ease.InOutCubic).Loop(mode: LoopMode.Yoyo);
             Warrior.PlayVictory();
             FeedbackManager.Instance.GenerateHaptic(HapticType.MediumImpact, isAvailableInAndroid: false);

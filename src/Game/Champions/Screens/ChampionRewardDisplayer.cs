@@ -4,7 +4,7 @@ using static Game.Champions.Screens.ChampionShortcuts;
 
 namespace Game.Champions.Screens;
 
-/// <summary>Shows unlock tokens and shards as progress. Those that bring no champion nearer to anything appear as plain rewards.</summary>
+/// <summary>Shows unlock tokens and shards as progress. Those that bring no champion nearer to anything are not shown.</summary>
 public sealed class ChampionRewardDisplayer(ChampionsTab tab) : IRewardDisplayer
 {
     public void DisplayReward(
@@ -16,10 +16,6 @@ public sealed class ChampionRewardDisplayer(ChampionsTab tab) : IRewardDisplayer
         if (changeAmount > 0 && FindGoal(currency, previous) is var (champion, price))
         {
             tab.ChampionProgressAnimationDialog.Init(champion, currency, previous, final, price);
-        }
-        else if (changeAmount > 0)
-        {
-            UIManager.Instance.RewardDisplayController.DisplayReward(rewardType, changeAmount, excludeFromExitParticles, true, includeToExitParticles);
         }
     }
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Data;
 using Game.Ui;
 
 namespace Game.Champions.Screens;
@@ -13,7 +12,6 @@ public sealed class ChampionSkillView : Kit.Panel
     private const float FlashSeconds = 1;
 
     private readonly Kit.Icon _portrait = new("viking", Side - 20);
-    private readonly Kit.Icon _badge = new("star", Side / 2);
     private readonly Kit.Icon _skill = new("star", Side);
     private readonly Image _countdown = new Image
     {
@@ -29,7 +27,7 @@ public sealed class ChampionSkillView : Kit.Panel
         : base("frame_grey")
     {
         Size = new(Side);
-        Children = [_portrait, _countdown, _badge.CenterAt(Side - 20, 24), _skill, new Kit.Tag(UIColor.Grey, "Auto", 28) { Anchor = Anchor.Bottom.WithCenterPivot() }];
+        Children = [_portrait, _countdown, _skill];
     }
 
     /// <summary>Null while the view is unused.</summary>
@@ -47,7 +45,6 @@ public sealed class ChampionSkillView : Kit.Panel
         Sprite = _countdown.Sprite = champion.Rarity.ChampionProperties.SkillViewBackground;
         _portrait.SetSprite(champion.Sprite);
         _skill.SetSprite(skill.Sprite);
-        _badge.SetSprite(skill.Sprite);
         Update();
     }
 

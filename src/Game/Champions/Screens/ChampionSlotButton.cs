@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Levels.Screens;
 using Game.Pass;
 using Game.Pass.Screens;
 using Game.Ui;
@@ -17,8 +16,8 @@ public sealed class ChampionSlotButton : Button
     private readonly int _slotIndex;
     private readonly ChampionUIWarrior _warrior;
     private readonly Kit.Icon _icon = new("plus", 150) { Position = new(0, 10) };
+    private readonly Kit.Sparkles _shine = new(240, 400);
     private readonly Kit.Icon _hand = new("hand", 130) { Position = new(50, -60), Components = [new ScaleUpAndDown { ScaleMultiplier = 1.2f }] };
-    private readonly Kit.Tag _tag = new(UIColor.Grey, "", 36) { Position = new(0, -268) };
     private Tween _motion;
 
     public ChampionSlotButton(ChampionsTab tab, int slotIndex, Pedestal pedestal)
@@ -31,7 +30,7 @@ public sealed class ChampionSlotButton : Button
         Color = Color.Clear;
         Clicked += OnButtonClick;
         PurchaseNowButton = new Kit.CostButton(UIColor.Green, "UNLOCK NOW!", 40) { Position = new(0, -240), Size = new(280, 124), Confirmed = Purchase };
-        Children = [_icon, _tag, _hand, PurchaseNowButton];
+        Children = [_shine, _icon, _hand, PurchaseNowButton];
         tab.OnStateChange += OnStateChange;
     }
 
@@ -52,45 +51,13 @@ public sealed class ChampionSlotButton : Button
 
         PurchaseNowButton.Active = _slotIndex == ChampionsSaveController.SecondSlotIndex && !IsOpen;
         PurchaseNowButton.SetCost(CurrencyType.Diamond, Save.SecondSlotPrice);
+        _shine.Active = isOccupied;
         _icon.Active = !isOccupied;
         _icon.SetSprite(Assets.Get<Sprite>(IsOpen ? "plus" : IsSoldWithPass ? "pass" : "lock"));
-        RefreshTag();
-    }
-
-    private void RefreshTag()
-    {
-        _tag.Active = !PurchaseNowButton.Active;
-        if (Save.TryGetChampionTypeFromSlot(_slotIndex, out var type) && Config.TryGetChampion(type, out var champion))
-        {
-            if (_tab.ChampionTabState == ChampionTabState.ClickSlotToSwapChampions)
-            {
-                ShowSwap(type);
-            }
-            else
-            {
-                _tag.Show(champion.Rarity.UiColor, $"Lv. {Save.GetChampionLevel(type)}");
-            }
-        }
-        else if (IsOpen)
-        {
-            _tag.Show(UIColor.Grey, "Empty");
-        }
-        else
-        {
-            _tag.Show(IsSoldWithPass ? UIColor.Orange : UIColor.Grey, ChampionsManager.Instance.IsPremiumSlot(_slotIndex) ? "Season Pass" : "Locked");
-        }
-    }
-
-    /// <summary>A newcomer of a higher rarity may still be weaker, because it starts at level 1.</summary>
-    private void ShowSwap(ChampionType occupant)
-    {
-        float gain = ChampionGain.OfSwap(_tab.ChampionToSwapIn, occupant);
-        _tag.Show(gain <= -PowerGain.Noticeable ? UIColor.Red : UIColor.Green, PowerGain.DescribePlain(gain));
     }
 
     private void OnStateChange(ChampionTabState state)
     {
-        RefreshTag();
         _hand.Active = state == ChampionTabState.ClickSlotToSwapChampions && IsOpen;
         StopMotion();
         if (_tab.AssignTargetSlotIndex == _slotIndex)
@@ -115,17 +82,12 @@ public sealed class ChampionSlotButton : Button
         {
             TimelinePassIAPPopup.Open("champions_tab");
         }
-        else if (ChampionsManager.Instance.IsPremiumSlot(_slotIndex))
+        else if (!ChampionsManager.Instance.IsPremiumSlot(_slotIndex) && Config.TryGetSlotUnlockTimelineEraPair(_slotIndex, out var point))
         {
-            Explain("Unlock with the Season Pass");
-        }
-        else if (Config.TryGetSlotUnlockTimelineEraPair(_slotIndex, out var point))
-        {
-            Explain(point.Era < 2 ? $"Unlock at Timeline {point.Timeline}" : $"Unlock at Timeline {point.Timeline}, Era {point.Era}");
+            string message = point.Era < 2 ? $"Unlock at Timeline {point.Timeline}" : $"Unlock at Timeline {point.Timeline}, Era {point.Era}";
+            UIManager.Instance.NotificationBoxController.DisplayNotification(message, this, NotificationBoxAnchor.Top, -70);
         }
     }
-
-    private void Explain(string message) => UIManager.Instance.NotificationBoxController.DisplayNotification(message, this, NotificationBoxAnchor.Top, -70);
 
     private void Purchase()
     {

@@ -1,7 +1,6 @@
 using Game.Core;
 using Game.Data;
 using Game.Integration;
-using Game.Levels.Screens;
 using Game.Ui;
 using static Game.Champions.Screens.ChampionShortcuts;
 
@@ -12,16 +11,10 @@ public sealed class ChampionUnlockAnimationDialog : ChampionAnimationDialog
 {
     public const float InitDuration = 2.1f;
 
-    private readonly Kit.Text _power = new(size: 60) { Position = new(0, -452), Size = new(900, 70) };
-    private readonly Kit.Text _skill = new(size: 44) { Position = new(0, 590), Size = new(980, 60) };
     private ChampionType _championType;
 
-    public ChampionUnlockAnimationDialog()
-    {
-        Add(_power);
-        Add(_skill);
-        EquipButton = Add(new Kit.Button(UIColor.Green, "EQUIP", 64) { Position = new(0, FooterY - 16), Size = new(500, 164), OnClick = OnEquipButtonClicked });
-    }
+    public ChampionUnlockAnimationDialog() =>
+        EquipButton = Add(new Kit.Button(UIColor.Green, "EQUIP", 64) { Position = new(0, FooterY), Size = new(500, 164), OnClick = OnEquipButtonClicked });
 
     public Kit.Button EquipButton { get; }
 
@@ -30,9 +23,7 @@ public sealed class ChampionUnlockAnimationDialog : ChampionAnimationDialog
         _championType = championType;
         if (Config.TryGetChampion(championType, out var champion))
         {
-            _power.Text = PowerGain.DescribeRise(ChampionGain.InBestPlace(championType));
-            _skill.Text = champion.TryGetSkillStrategy(0, out var skill) ? skill.GetDescription() : "";
-            Present(champion, useWeapon: true).Callback(Celebrate).Insert(0.9f, Pop(_skill)).Insert(1.1f, Pop(_power)).Insert(1.3f, Pop(EquipButton)).Insert(1.3f + ElementOrderDelay, Pop(ExitButton!));
+            Present(champion, useWeapon: true).Callback(Celebrate).Insert(1.3f, Pop(EquipButton)).Insert(1.3f + ElementOrderDelay, Pop(ExitButton!));
         }
     }
 

@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Offers.Screens;
@@ -9,12 +10,14 @@ namespace Game.Champions.Screens;
 /// <summary>A locked champion. The next one in the roster costs tokens, topped up with diamonds; any other costs diamonds alone.</summary>
 public sealed class ChampionUnlockInspectDialog : ChampionDetailsDialog
 {
-    private readonly Kit.Paragraph _note = new("Tokens unlock champions in order. Diamonds skip the line.", 30);
+    private const float BarHeight = 54, BarSpace = BarHeight + 20;
+
+    private readonly Kit.ProgressBar _tokens = new(UIColor.Blue, size: 36);
 
     public ChampionUnlockInspectDialog()
     {
-        Window.Body.Add(_note.At(0, BarTop, BodyWidth, 54));
-        UnlockButton = Window.Body.Add(new Kit.CostButton(UIColor.Green) { Confirmed = Unlock, Refused = OfferDiamonds }.At(190, ButtonTop, 500, ButtonHeight));
+        Window.Body.Add(_tokens.At(20, FooterTop, BodyWidth - 20, BarHeight)).Add(new Kit.Icon("champion_unlock_token", 76).CenterAt(20, 26));
+        UnlockButton = Window.Body.Add(new Kit.CostButton(UIColor.Green) { Confirmed = Unlock, Refused = OfferDiamonds });
         ShowBalance(CurrencyType.Diamond);
     }
 
@@ -23,39 +26,40 @@ public sealed class ChampionUnlockInspectDialog : ChampionDetailsDialog
     protected override void RefreshFooter()
     {
         bool isForSale = Save.TryGetUnlockPrice(Champion.ChampionType, out _, out float diamonds);
-        bool isNext = IsNextToUnlock(Champion);
-        PowerText.Text = DescribeJoining();
-        Bar.Active = false;
-        _note.Active = isForSale && !isNext;
-        if (isForSale)
+        bool isNext = IsNextToUnlock(Champion) && isForSale;
+        float buttonTop = FooterTop + (isNext ? BarSpace : 0);
+        UnlockButton.At(190, buttonTop, 500, ButtonHeight);
+        Window.BodyHeight = buttonTop + ButtonHeight;
+        ShowHeaderCurrency(isNext ? CurrencyType.ChampionUnlockToken : CurrencyType.None);
+        _tokens.Active = isNext;
+        if (isNext)
         {
-            ShowPrice(diamonds);
-        }
-        else
-        {
-            UnlockButton.Caption = "";
-            UnlockButton.ShowUnavailable("Not available");
+            ShowTokens();
         }
 
-        if (isNext && Remote.TryGetChampionUnlockPrice(Champion.ChampionType, out float price))
+        UnlockButton.Caption = diamonds > 0 && isForSale ? "UNLOCK NOW!" : "";
+        if (!isForSale)
         {
-            ShowProgress(CurrencyType.ChampionUnlockToken, price);
+            UnlockButton.ShowUnavailable("");
         }
-    }
-
-    private void ShowPrice(float diamonds)
-    {
-        if (diamonds > 0)
+        else if (diamonds > 0)
         {
-            UnlockButton.Caption = "UNLOCK NOW!";
             UnlockButton.SetCost(CurrencyType.Diamond, diamonds);
         }
         else
         {
-            UnlockButton.Caption = "";
             UnlockButton.SetCost();
             UnlockButton.Text = "UNLOCK";
         }
+    }
+
+    private void ShowTokens()
+    {
+        Remote.TryGetChampionUnlockPrice(Champion.ChampionType, out float price);
+        float owned = CurrencyType.ChampionUnlockToken.Balance();
+        _tokens.Progress = GetFill(owned, price);
+        _tokens.Text = BalanceFormatter.FormatFraction(owned, price);
+        _tokens.ColorVariant = owned >= price ? UIColor.Green : UIColor.Blue;
     }
 
     private void Unlock()

@@ -16,13 +16,10 @@ public sealed class ChampionsDisplayContainer : Element
 
     private readonly Kit.Stage _stage;
     private readonly StatView _damage = new();
-    private readonly Kit.Text _hint = new(size: 44) { Color = Kit.Gold, Align = Anchor.Left };
     private readonly List<ChampionSlotButton> _slotButtons = [];
-    private readonly ChampionsTab _tab;
 
     public ChampionsDisplayContainer(ChampionsTab tab)
     {
-        _tab = tab;
         this.At(24, 0, Width, Height);
         int slots = Config.MaximumActiveChampionCount;
         var stage = _stage = Add(new Kit.Showcase(Width, Height)).Add(new Kit.Stage(1000, 600, slots) { Position = new(0, -10) });
@@ -34,13 +31,11 @@ public sealed class ChampionsDisplayContainer : Element
         }
 
         _damage.MakeFlat();
-        _damage.Setup(StatType.Damage, "Total ", static (_, text, _, value) => text.Text = BalanceFormatter.FormatBonus(value));
+        _damage.Setup(StatType.Damage, "Total ");
         Add(_damage.At(14, 16, 560, 84));
-        Add(_hint.At(36, 26, 660, 60));
-        GroupsButton = Add(new ChampionGroupsInfoButton(tab).At(Width - 304, 22, 184, 96));
+        GroupsButton = Add(new ChampionGroupsInfoButton(tab).At(Width - 230, 22, 100, 96));
         Add(new Kit.IconButton("help", 76) { OnClick = () => tab.GetDialog<ChampionsFeatureInfoDialog>().Init() }.CenterAt(Width - 66, 68));
         tab.OnDataChanged += () => Refresh(isAnimated: true);
-        tab.OnStateChange += ShowHint;
     }
 
     /// <summary>By slot index.</summary>
@@ -48,24 +43,14 @@ public sealed class ChampionsDisplayContainer : Element
 
     public ChampionGroupsInfoButton GroupsButton { get; }
 
-    /// <summary>With the bonuses of groups.</summary>
-    public static float CalculateTotalChampionDamage() => ChampionGain.GetLineup(Save.GetActiveChampions().Select(static active => active.Type))
-        .Sum(static member => member.Champion.GetDamageIncrease(Save.GetChampionLevel(member.Champion.ChampionType)) + member.TeamDamage);
+    public static float CalculateTotalChampionDamage() => Save.GetActiveChampions().Sum(static active =>
+        Config.TryGetChampion(active.Type, out var champion) ? champion.GetDamageIncrease(Save.GetChampionLevel(active.Type)) : 0);
 
     public void Init() => Refresh(isAnimated: false);
 
     /// <summary>A quarter of the pixels is enough behind a dialog.</summary>
     public void SetLowResolution(bool isLow) =>
         _stage.Renderer.OverrideCameraRectComponents(isLow ? CameraRectComponents.LowResolution : CameraRectComponents.Full);
-
-    private void ShowHint(ChampionTabState state)
-    {
-        _damage.Visible = state == ChampionTabState.Default;
-        _hint.Visible = state != ChampionTabState.Default;
-        _hint.Text = state == ChampionTabState.ClickSlotToSwapChampions && Config.TryGetChampion(_tab.ChampionToSwapIn, out var newcomer)
-            ? $"Who makes room for {newcomer.Name}?"
-            : "Pick a champion below";
-    }
 
     private void Refresh(bool isAnimated)
     {

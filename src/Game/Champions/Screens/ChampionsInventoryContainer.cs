@@ -11,7 +11,7 @@ public sealed class ChampionsInventoryContainer : CollectionList
     private readonly List<Kit.Card> _placeholders = [];
 
     public ChampionsInventoryContainer(ChampionsTab tab)
-        : base(columns: 3, new(Kit.Card.Width, Kit.Card.Height), new("CHAMPIONS TO UNLOCK", "Collect tokens") { Size = new(1032, 72) })
+        : base(columns: 3, new(Kit.Card.Width, Kit.Card.Height), new("CHAMPIONS TO UNLOCK") { Size = new(1032, 72) })
     {
         foreach (var champion in Config.Champions)
         {

@@ -1,7 +1,5 @@
 using Game.Data;
 using Game.Integration;
-using Game.Levels.Screens;
-using Game.Player;
 using Game.Ui;
 using static Game.Champions.Screens.ChampionShortcuts;
 
@@ -14,15 +12,14 @@ public sealed class ChampionsTab() : PanelTabBase(
 {
     private const int NoSlot = -1;
 
+    private ChampionType _championToSwapIn;
+
     public event Action<ChampionTabState>? OnStateChange;
 
     /// <summary>Raised when a champion, a slot or a champion currency has changed.</summary>
     public event Action? OnDataChanged;
 
     public ChampionTabState ChampionTabState { get; private set; }
-
-    /// <summary>The champion that waits for the slot whose occupant it replaces.</summary>
-    public ChampionType ChampionToSwapIn { get; private set; }
 
     /// <summary>The empty slot that waits for a champion, or -1.</summary>
     public int AssignTargetSlotIndex { get; private set; } = NoSlot;
@@ -79,7 +76,7 @@ public sealed class ChampionsTab() : PanelTabBase(
     {
         if (ChampionTabState == ChampionTabState.ClickSlotToSwapChampions)
         {
-            Activate(ChampionToSwapIn, slotIndex);
+            Activate(_championToSwapIn, slotIndex);
         }
         else if (Save.TryGetChampionTypeFromSlot(slotIndex, out var occupant))
         {
@@ -126,7 +123,7 @@ public sealed class ChampionsTab() : PanelTabBase(
         }
         else if (IsShown)
         {
-            ChampionToSwapIn = championType;
+            _championToSwapIn = championType;
             SetState(ChampionTabState.ClickSlotToSwapChampions);
         }
     }
@@ -157,25 +154,8 @@ public sealed class ChampionsTab() : PanelTabBase(
     private void Activate(ChampionType championType, int slotIndex)
     {
         MenuSounds.Current.Equipped.Play();
-        float power = CrowdPower.Calculate();
-        int team = Save.GetMaximumActiveGroupCount();
         Save.ActivateChampion(championType, slotIndex);
         SetState(ChampionTabState.Default);
-        if (IsShown && power > 0)
-        {
-            string lostBonus = DescribeLostBonus(team);
-            UIManager.Instance.NotificationBoxController.DisplayNotification(
-                PowerGain.Describe(PowerGain.Since(power)) + lostBonus, Lineup.SlotButtons[slotIndex], NotificationBoxAnchor.Top, -70, stayOnScreenDuration: lostBonus == "" ? 2 : 5);
-        }
-    }
-
-    /// <summary>Empty unless the largest group in the lineup has become smaller.</summary>
-    private static string DescribeLostBonus(int countBefore)
-    {
-        int count = Save.GetMaximumActiveGroupCount();
-        return count >= countBefore || !Config.TryGetChampionGroupStatData(countBefore, out var lost) ? ""
-            : Config.TryGetChampionGroupStatData(count, out var left) ? $"\nTeam bonus now: {left.DescriptionText}"
-            : $"\nWithout the team bonus: {lost.DescriptionText}";
     }
 
     private void OnChampionUnlocked(ChampionType championType)

@@ -19,5 +19,5 @@ public class ArrowArcSkillStrategy : ChampionSkillStrategy
         return false;
     }
 
-    protected IHittable? FindTarget(SkillCast cast) => SkillTargets.Find(cast.Position + ShootingOffset + Jitter(), ProbeRadius, Range);
+    protected IHittable? FindTarget(SkillCast cast) => SkillTargets.FindAhead(cast.Position + ShootingOffset + Jitter(), ProbeRadius, Range);
 }

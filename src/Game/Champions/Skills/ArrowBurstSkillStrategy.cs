@@ -18,7 +18,7 @@ public sealed class ArrowBurstSkillStrategy : ArrowArcSkillStrategy
         var aim = SkillTargets.PositionOf(FindTarget(cast), PointAhead(cast));
         for (int i = 0; i < ArrowCount; i++)
         {
-            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(float.Lerp(ArcRange.X, ArcRange.Y, (i + Rng.Shared.NextFloat()) / ArrowCount)));
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Rng.Shared.Range(ArcRange.X, ArcRange.Y)));
             var scatter = SkillTargets.Chest + Rng.Shared.InUnitSphere().WithZ(0) * EndPointRadius;
             cast.Launch(ArcProjectile.Template, Look, cast.Position + ShootingOffset)
                 .Init(cast.Damage / ArrowCount, FlightSeconds, null, aim, scatter, new Vector3(-sin, cos, 0) * (Range * ArcPower)).Sticks = true;

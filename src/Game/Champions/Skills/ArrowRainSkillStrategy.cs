@@ -21,14 +21,14 @@ public sealed class ArrowRainSkillStrategy : ChampionSkillStrategy
             cast.Show(Look, start).LocalAngles = new Vector3(-90, 0, 0);
         }
 
-        cast.Props[0].WorldPosition = start.WithAddY(ArrowRiseAmount * cast.Progress(0, ArrowRiseDuration + ArrowThrowDelay, Ease.InQuad));
+        cast.Props[0].WorldPosition = start.WithAddY(ArrowRiseAmount * cast.Progress(0, ArrowRiseDuration, Ease.OutCubic));
         cast.Props[0].Size = 1.5f * cast.Progress(0, ArrowRiseDuration, Ease.OutExpo);
         if (!cast.At(ArrowRiseDuration + ArrowThrowDelay))
         {
             return true;
         }
 
-        var aim = SkillTargets.PositionOf(SkillTargets.Find(cast.Position.WithAddZ(SkillRaycastOffsetZ), ProbeRadius, Range - SkillRaycastOffsetZ), PointAhead(cast));
+        var aim = SkillTargets.PositionOf(SkillTargets.FindAhead(cast.Position.WithAddZ(SkillRaycastOffsetZ), ProbeRadius, Range - SkillRaycastOffsetZ), PointAhead(cast));
         GroundWave.Show(aim, ArrowAreaRadius, Look.Color);
         for (int i = 0; i < ArrowCount; i++)
         {

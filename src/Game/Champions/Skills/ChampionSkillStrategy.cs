@@ -37,6 +37,9 @@ public abstract class ChampionSkillStrategy
     /// <summary>The skill's projectile or main prop.</summary>
     public SkillLook Look = new();
 
+    /// <summary>True to finish a cast that has begun, whatever happens to the champion.</summary>
+    internal virtual bool IsUnstoppable => false;
+
     /// <summary>False for the kinds that the skill damage stat doesn't raise.</summary>
     protected virtual bool UsesSkillDamageStat => true;
 
@@ -58,7 +61,7 @@ public abstract class ChampionSkillStrategy
         (DamageMultiplier + (UsesSkillDamageStat ? warrior.GetCalculatedStat(StatType.ChampionSkillDamageMultiplier) : 0));
 
     /// <summary>A random origin for a narrow search, so that repeated casts pick different targets.</summary>
-    protected static Vector3 Jitter() => new(Rng.Shared.Range(-1, 1), Rng.Shared.Range(-0.5f, 0.5f), SkillRaycastOffsetZ);
+    protected static Vector3 Jitter() => new(Rng.Shared.Range(-1, 1), Rng.Shared.Range(-0.5f, 2), SkillRaycastOffsetZ);
 
     protected Vector3 PointAhead(SkillCast cast) => cast.Position.WithAddZ(Range);
 }

@@ -7,8 +7,8 @@ namespace Game.Champions;
 /// <summary>Raises a fireball over the champion and throws it along the road.</summary>
 public class FireballSkillStrategy : ChampionSkillStrategy
 {
-    /// <summary>Metres; any higher and the wind-up would cover the targets in the camera's view.</summary>
-    private const float FireBallRiseAmount = 1;
+    /// <summary>Metres.</summary>
+    private const float FireBallRiseAmount = 3;
     private const float WindUpSize = 0.6f;
     private const float CloneSeconds = 0.15f, RiseSeconds = 0.2f, ThrowDelay = 0.2f;
     private static readonly Vector3 _fireBallSpawnOffset = new(0, 3, 1);

@@ -18,7 +18,7 @@ public sealed class HomingMissileSkillStrategy : ChampionSkillStrategy
 
     protected override bool UsesSkillDamageStat => false;
 
-    public IHittable? FindTarget(SkillCast cast) => SkillTargets.Find(cast.Position + ShootingOffset + Jitter(), ProbeRadius, Range);
+    public IHittable? FindTarget(SkillCast cast) => SkillTargets.FindAhead(cast.Position + ShootingOffset + Jitter(), ProbeRadius, Range);
 
     internal override bool Advance(SkillCast cast)
     {

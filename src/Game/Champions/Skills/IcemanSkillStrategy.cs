@@ -2,13 +2,15 @@ using Game.Core;
 
 namespace Game.Champions;
 
-/// <summary>A row of ice spikes, centred on the champion, that plough along the road one after another.</summary>
+/// <summary>A row of ice spikes that plough along the road one after another, from where the champion stood when the cast began.</summary>
 public sealed class IcemanSkillStrategy : ChampionSkillStrategy
 {
     private const float ShotIntervalInSeconds = 0.2f;
 
     public int ShotCount = 1;
     public float ShootSpacing = 1, ProjectileSpeed = 25;
+
+    internal override bool IsUnstoppable => true;
 
     internal override bool Advance(SkillCast cast)
     {
@@ -19,7 +21,7 @@ public sealed class IcemanSkillStrategy : ChampionSkillStrategy
 
         while (cast.TryStep(ShotCount, ShotIntervalInSeconds, out int index))
         {
-            var start = cast.Aim.WithAddX((index - (ShotCount - 1) / 2f) * ShootSpacing).WithZ(cast.Position.Z + ShootingOffset.Z);
+            var start = cast.Aim.WithAddX((index - (ShotCount - 1) / 2f) * ShootSpacing);
             cast.Launch(StraightProjectile.Template, Look, start).Init(cast.Damage / ShotCount, Range, ProjectileSpeed);
         }
 

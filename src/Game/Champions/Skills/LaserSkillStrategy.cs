@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Core;
+using Game.Levels;
 
 namespace Game.Champions;
 
@@ -33,27 +34,40 @@ public sealed class LaserSkillStrategy : ChampionSkillStrategy
             MoveDrone(cast, (DynamicLineRenderer)cast.Props[i], i, end, size);
         }
 
-        int ticks = (int)MathF.Round(Duration / HitInterval);
-        while (cast.TryStep(ticks, HitInterval, out int tick, DroneSpawnDuration))
+        if (cast.At(DroneSpawnDuration))
         {
-            Tick(cast, cast.Damage / ticks, isShown: tick % 2 == 0);
+            cast.Target = FindTarget(cast);
+        }
+
+        int ticks = 1 + (int)((Duration - DroneSpawnDuration) / HitInterval);
+        while (cast.TryStep(ticks, HitInterval, out _, DroneSpawnDuration))
+        {
+            Tick(cast, cast.Damage * HitInterval / Duration);
         }
 
         return cast.Elapsed < Duration + 2 * DroneSpawnDuration;
     }
 
-    private void Tick(SkillCast cast, float damage, bool isShown)
+    private static bool IsAhead(SkillCast cast, IHittable target) =>
+        target.Transform.WorldPosition.Z > cast.Warrior.CrowdController.WorldPosition.Z + ShootingOffset.Z;
+
+    private IHittable? FindTarget(SkillCast cast) =>
+        SkillTargets.FindAhead(cast.Position + ShootingOffset.WithAddZ(SkillRaycastOffsetZ), ProbeRadius, Range);
+
+    /// <summary>Burns the target, or uses the tick to look for the next one.</summary>
+    private void Tick(SkillCast cast, float damage)
     {
-        if (!SkillTargets.IsValid(cast.Target) || cast.Target.Transform.WorldPosition.Z <= cast.Warrior.CrowdController.WorldPosition.Z + ShootingOffset.Z)
+        if (!SkillTargets.IsValid(cast.Target) || !IsAhead(cast, cast.Target))
         {
-            cast.Target = SkillTargets.Find(cast.Position + ShootingOffset.WithAddZ(SkillRaycastOffsetZ), ProbeRadius, Range);
+            cast.Target = FindTarget(cast);
+            return;
         }
 
-        if (cast.Target != null)
+        var point = cast.Target.Transform.WorldPosition + SkillTargets.Chest;
+        Look.PlayHit(point);
+        for (int i = 0; i < LaserCount; i++)
         {
-            var point = cast.Target.Transform.WorldPosition + SkillTargets.Chest;
-            Look.PlayHit(point);
-            cast.Hit(cast.Target, damage, point.WithAddY(1) + Rng.Shared.InUnitSphere(), isShown ? 2 * damage : 0);
+            cast.Hit(cast.Target, damage / LaserCount, point.WithAddY(1) + Rng.Shared.InUnitSphere(), i == 0 ? damage : 0);
         }
     }
 

@@ -13,7 +13,7 @@ public sealed class MafiaSkillStrategy : ChampionSkillStrategy
         while (cast.TryStep(BurstCount, BurstDelay, out _))
         {
             RunSounds.Current.Skill.Play(Sound);
-            cast.Launch(StraightProjectile.Template, Look, cast.Position + ShootingOffset).Init(cast.Damage / BurstCount, Range, ProjectileSpeed);
+            cast.Launch(StraightProjectile.Template, Look, cast.Position + SkillTargets.Chest).Init(cast.Damage / BurstCount, Range, ProjectileSpeed);
         }
 
         return cast.Elapsed < BurstCount * BurstDelay;

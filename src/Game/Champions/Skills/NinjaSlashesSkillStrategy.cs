@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Core;
-using Game.Levels;
 
 namespace Game.Champions;
 
@@ -35,7 +34,7 @@ public sealed class NinjaSlashesSkillStrategy : ChampionSkillStrategy
             shadow.Size = WarriorsScale * (cast.Progress(i * SlashesDelay, GrowSeconds, Ease.OutQuart) - cast.Progress(vanishAt, GrowSeconds, Ease.InQuad));
         }
 
-        while (cast.TryStep(SlashesCount, SlashesDelay, out int slash, slashesAt) && (cast.Target is Hexagon || SkillTargets.IsValid(cast.Target)))
+        while (cast.TryStep(SlashesCount, SlashesDelay, out int slash, slashesAt) && SkillTargets.IsValid(cast.Target))
         {
             var point = cast.Aim + SkillTargets.Chest;
             Look.PlayHit(point);
@@ -47,7 +46,7 @@ public sealed class NinjaSlashesSkillStrategy : ChampionSkillStrategy
 
     private bool TrySendShadows(SkillCast cast)
     {
-        if ((cast.Target = SkillTargets.Find(cast.Position + ShootingOffset.WithAddZ(SkillRaycastOffsetZ), ProbeRadius, Range)) == null)
+        if ((cast.Target = SkillTargets.FindAhead(cast.Position + ShootingOffset.WithAddZ(SkillRaycastOffsetZ), ProbeRadius, Range)) == null)
         {
             return false;
         }

@@ -15,6 +15,8 @@ public sealed class PiratePiercingSkillStrategy : ChampionSkillStrategy
     /// <summary>Its model is one metre square and starts at its origin.</summary>
     public SkillLook Waterline = new();
 
+    internal override bool IsUnstoppable => true;
+
     public override void Prepare(ObjectPoolData pools)
     {
         base.Prepare(pools);
@@ -30,12 +32,10 @@ public sealed class PiratePiercingSkillStrategy : ChampionSkillStrategy
 
         float drained = cast.Progress(ProjectileCount * SharkInterval + Range / ProjectileSpeed - FloodSeconds, FloodSeconds * 2, Ease.InQuad);
         cast.Props[0].Body.LocalScale = new Vector3(Width * (1 - drained) + 0.01f, 1, Range * cast.Progress(0, FloodSeconds, Ease.Linear) + 0.01f);
-        while (cast.TryStep(ProjectileCount, SharkInterval, out int index, FirstShark))
+        while (cast.TryStep(ProjectileCount, SharkInterval, out _, FirstShark))
         {
-            // The sharks start beside the champion, who has run on since the flood.
-            var start = new Vector3(cast.Aim.X + (((index + 1) % 3) - 1) * Width / 4, 0.4f, cast.Position.Z + 1);
-            float range = MathF.Max(1, cast.Aim.Z + Range - start.Z);
-            cast.Launch(StraightProjectile.Template, Look, start).Init(cast.Damage / (ProjectileCount * PierceCount), range, ProjectileSpeed, PierceCount).Swims = true;
+            cast.Launch(StraightProjectile.Template, Look, cast.Aim + new Vector3(0, 0.3f, 1))
+                .Init(cast.Damage / (ProjectileCount * PierceCount), Range, ProjectileSpeed, PierceCount).Swims = true;
         }
 
         return drained < 1;

@@ -11,9 +11,6 @@ namespace Game.Champions;
 /// </summary>
 public sealed class SkillCast(ChampionWarrior warrior) : Component
 {
-    /// <summary>The search for the block behind a broken one, in metres.</summary>
-    private const float NextBlockRadius = 1, NextBlockReach = 12;
-
     private static readonly FloatingTextStyle _damageNumber = new()
     {
         Size = 0.8f,
@@ -63,7 +60,7 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
 
     public void Begin(ChampionSkillStrategy strategy, float damage)
     {
-        Stop();
+        End();
         _isLevelOver = false;
         _strategy = strategy;
         Damage = damage;
@@ -74,18 +71,13 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
         Advance();
     }
 
-    /// <summary>Ends the cast. Its projectiles finish their flight.</summary>
+    /// <summary>Ends the cast, unless the skill finishes what it has begun. Its projectiles always finish their flight.</summary>
     public void Stop()
     {
-        _strategy = null;
-        Target = null;
-        warrior.WarriorVisualsController.View.Overlay = Color.Clear;
-        foreach (var prop in _props)
+        if (_strategy is not { IsUnstoppable: true })
         {
-            Release(prop);
+            End();
         }
-
-        _props.Clear();
     }
 
     /// <summary>Like <see cref="Stop"/>. What lands later does no harm, because the level's result is settled.</summary>
@@ -98,7 +90,7 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
     /// <summary>Ends the cast and takes back its projectiles too.</summary>
     public void Clear()
     {
-        Stop();
+        End();
         while (_taken.Count > 0)
         {
             Release(_taken[^1]);
@@ -151,40 +143,21 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
         }
     }
 
-    /// <summary>
-    /// Deals damage, and shows its number if the target has no value of its own on it. Does nothing to a target that is gone, unless it is a
-    /// block of a wall.
-    /// </summary>
+    /// <summary>Deals damage, and shows its number if the target has no value of its own on it. Does nothing to a target that is gone.</summary>
     public void Hit(IHittable? target, float damage, Vector3 numberPosition, float? shownDamage = null)
     {
-        if (_isLevelOver || (target is not Hexagon && !SkillTargets.IsValid(target)))
+        if (_isLevelOver || damage <= 0 || !SkillTargets.IsValid(target))
         {
             return;
         }
 
-        if ((shownDamage ?? damage) > 0 && !target!.ShowsOwnValue)
+        if ((shownDamage ?? damage) > 0 && !target.ShowsOwnValue)
         {
             FloatingTexts.Show(_damageNumber, numberPosition, shownDamage ?? damage, target);
         }
 
-        while (target is Hexagon block)
-        {
-            float health = SkillTargets.IsValid(block) ? block.HexHealth : 0;
-            Deal(block, damage);
-            damage -= health; // the rest goes to the blocks behind, or skills that aim at one target would be wasted on walls
-            target = damage > 0 && !block.IsStanding ? SkillTargets.Find(block.WorldPosition + SkillTargets.Chest, NextBlockRadius, NextBlockReach) : null;
-        }
-
-        Deal(target, damage);
-    }
-
-    private void Deal(IHittable? target, float damage)
-    {
-        if (damage > 0 && SkillTargets.IsValid(target))
-        {
-            DamageMeter.Report(this, target, damage);
-            target.Hit(new HitInfo(damage, warrior));
-        }
+        DamageMeter.Report(this, target, damage);
+        target.Hit(new HitInfo(damage, warrior));
     }
 
     protected override void Update()
@@ -196,13 +169,29 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
         }
     }
 
+    /// <summary>A champion's body disappears a moment after its death.</summary>
+    protected override void OnDisabled() => End();
+
     private void Advance()
     {
         // A hit can end the level, which stops the cast before the skill's frame is over.
         bool goesOn = _strategy!.Advance(this);
         if (_strategy == null || !goesOn)
         {
-            Stop();
+            End();
         }
+    }
+
+    private void End()
+    {
+        _strategy = null;
+        Target = null;
+        warrior.WarriorVisualsController.View.Overlay = Color.Clear;
+        foreach (var prop in _props)
+        {
+            Release(prop);
+        }
+
+        _props.Clear();
     }
 }

@@ -38,9 +38,6 @@ public static class SkillTargets
         return nearest;
     }
 
-    /// <summary>Looks straight ahead first, then over the width of the road, so that a cast is rarely wasted.</summary>
-    public static IHittable? Find(Vector3 origin, float radius, float reach) => FindAhead(origin, radius, reach) ?? FindAhead(origin, 5, reach);
-
     /// <summary>Where a target stands, or the fallback if it is gone.</summary>
     public static Vector3 PositionOf(IHittable? target, Vector3 fallback) => IsValid(target) ? target.Transform.WorldPosition : fallback;
 

@@ -26,7 +26,7 @@ public sealed class VineSkillStrategy : ChampionSkillStrategy
     {
         if (cast.At(0))
         {
-            cast.Target = SkillTargets.Find(cast.Position + Jitter(), ProbeRadius, Range);
+            cast.Target = SkillTargets.FindAhead(cast.Position + Jitter(), ProbeRadius, Range);
             cast.Aim = PointAhead(cast);
             cast.Show(Leaf, cast.Position + ShootingOffset);
             cast.Show(Look, cast.Aim);

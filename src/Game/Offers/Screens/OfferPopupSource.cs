@@ -29,8 +29,7 @@ public sealed class OfferPopupSource : IPopupSource
     /// <summary>A player who sees ads is offered a product that removes them.</summary>
     public IEnumerable<PopupType> GetSessionPopups()
     {
-        bool isFirstTimeline = LevelData.Current.timelineIndex <= 0;
-        var (type, rule) = isFirstTimeline ? (PopupType.NoAds, Rules.NoAds) : (PopupType.StarterPack, Rules.StarterPack);
-        return (rule.IsUseful() ? [type] : Array.Empty<PopupType>()).Concat(Offers.SelectMany(static offer => offer.GetSessionPopups()));
+        var type = LevelData.Current.timelineIndex <= 0 ? PopupType.NoAds : PopupType.StarterPack;
+        return (NoAdsRuleConfig.HasAds() ? [type] : Array.Empty<PopupType>()).Concat(Offers.SelectMany(static offer => offer.GetSessionPopups()));
     }
 }

@@ -54,16 +54,10 @@ public sealed class CardConfig
     public bool CanDraw(int purchasedCardCount) =>
         RaritySet.WeightedRarities.TrueForAll(entry => entry.Weight <= 0 || GetCandidates(entry.Rarity, purchasedCardCount).Count > 0);
 
-    /// <param name="last">The card drawn before this one. It doesn't come again if the rolled rarity has others.</param>
-    public CardData? GetRandomCardData(CardSaveController save, CardData? last = null)
+    public CardData? GetRandomCardData(CardSaveController save)
     {
         var rarity = RaritySet.GetRandomRarity(save.PurchasedCardCount);
         var candidates = GetCandidates(rarity, save.PurchasedCardCount);
-        if (candidates.Count > 1 && last != null)
-        {
-            candidates.Remove(last);
-        }
-
         if (Rng.Shared.NextFloat() <= ForceAlreadyUnlockedCardOnPurchasePercentage &&
             candidates.FindAll(card => save.IsCardExists(card.CardKey)) is { Count: > 0 } owned)
         {
@@ -77,14 +71,6 @@ public sealed class CardConfig
         }
 
         return candidates[Rng.Shared.NextInt(candidates.Count)];
-    }
-
-    /// <summary>One of the least rare cards that the player doesn't own yet. Null if he has all.</summary>
-    public CardData? GetMissingCardData(CardSaveController save)
-    {
-        var missing = CardDatas.FindAll(card => save.PurchasedCardCount >= card.MinimumPurchasedCardCountToAppear && !save.IsCardExists(card.CardKey));
-        var commonest = missing.FindAll(card => card.Rarity.Quality == missing.Min(static other => other.Rarity.Quality));
-        return commonest.Count == 0 ? null : commonest[Rng.Shared.NextInt(commonest.Count)];
     }
 
     private List<CardData> GetCandidates(Rarity rarity, int purchasedCardCount) =>

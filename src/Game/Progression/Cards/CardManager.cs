@@ -13,7 +13,6 @@ public sealed class CardManager : Singleton<CardManager>
     private static readonly HostEvent<Action<SerializableGuid>> _cardDataChanged = new();
 
     private EventBus<CardEventContext> _cardEventBus = null!;
-    private CardData? _lastDrawn;
 
     /// <summary>Raised with the card's key when it is collected, upgraded or inspected.</summary>
     public static event Action<SerializableGuid> OnCardDataChanged { add => _cardDataChanged.Add(value); remove => _cardDataChanged.Remove(value); }
@@ -41,7 +40,7 @@ public sealed class CardManager : Singleton<CardManager>
         StatsController.ClearStats();
         foreach (var card in SaveController.GetAllCardData())
         {
-            StatsController.Add(card, GetBonus(card));
+            StatsController.Apply(card, GetRarityAttributes(card), 0, SaveController.GetCardLevel(card));
         }
     }
 
@@ -53,29 +52,18 @@ public sealed class CardManager : Singleton<CardManager>
         ? (CurrencyType.CardPack, amount)
         : (CurrencyType.Diamond, amount == 1 ? CardConfig.CardPrice : CardConfig.CardBundlePrice);
 
-    public bool HasPack => CurrencyType.CardPack.CanPay(1);
-
-    /// <summary>In display order.</summary>
-    public IEnumerable<CardData> UpgradeableCards => CardConfig.CardDatas.Where(SaveController.IsCardUpgradeable);
-
-    public bool HasUpgrade => CardConfig.CardDatas.Exists(SaveController, static (card, save) => save.IsCardUpgradeable(card));
-
     /// <summary>Pays, draws and saves. Returns no cards, and charges nothing, if the price is too high or a draw could come up empty.</summary>
     /// <param name="amount">1 or <see cref="BundleCardAmount"/>.</param>
     public List<CardData> PurchaseCards(int amount) =>
         CardConfig.CanDraw(SaveController.PurchasedCardCount) ? RewardGranter.Grant(() => TryPay(amount) ? CollectRandomCards(amount) : []) : [];
 
-    /// <summary>A bundle holds at least one new card, as long as the player misses any.</summary>
     public List<CardData> CollectRandomCards(int amount)
     {
         List<CardData> cards = [];
-        int owned = SaveController.OwnedCardCount;
-        for (int i = 1; i <= amount; i++)
+        for (int i = 0; i < amount; i++)
         {
-            var missing = i == BundleCardAmount && SaveController.OwnedCardCount == owned ? CardConfig.GetMissingCardData(SaveController) : null;
-            if ((missing ?? CardConfig.GetRandomCardData(SaveController, _lastDrawn)) is { } card)
+            if (CardConfig.GetRandomCardData(SaveController) is { } card)
             {
-                _lastDrawn = card;
                 CollectCard(card);
                 cards.Add(card);
             }
@@ -86,7 +74,6 @@ public sealed class CardManager : Singleton<CardManager>
 
     public void CollectCard(CardData card)
     {
-        var before = GetBonus(card);
         if (SaveController.IsCardExists(card.CardKey))
         {
             SaveController.IncreaseCollectedCount(card.CardKey, 1);
@@ -94,9 +81,9 @@ public sealed class CardManager : Singleton<CardManager>
         else
         {
             SaveController.AddCard(card.CardKey);
+            StatsController.Apply(card, GetRarityAttributes(card), 0, 1);
         }
 
-        StatsController.Add(card, GetBonus(card) - before);
         _cardDataChanged.Listeners?.Invoke(card.CardKey);
         _cardEventBus.Raise(new CardEventContext(GameMode.Any, CardOperation.Collect));
         OmbreluxLogger.Current.CardPurchased();
@@ -109,10 +96,9 @@ public sealed class CardManager : Singleton<CardManager>
             return false;
         }
 
-        var before = GetBonus(card);
         int level = SaveController.GetCardLevel(card) + 1;
         SaveController.IncreaseLevel(card.CardKey, CardConfig.GetCardCountToLevelUp(level - 1));
-        StatsController.Add(card, GetBonus(card) - before);
+        StatsController.Apply(card, GetRarityAttributes(card), level - 1, level);
         _cardDataChanged.Listeners?.Invoke(card.CardKey);
         OmbreluxLogger.Current.CardUpgraded(card.CardKey.ToHexString(), level);
         _cardEventBus.Raise(new CardEventContext(GameMode.Any, CardOperation.Evolve));
@@ -124,18 +110,6 @@ public sealed class CardManager : Singleton<CardManager>
     {
         SaveController.SetCardNewUnlockToggle(card.CardKey, false);
         _cardDataChanged.Listeners?.Invoke(card.CardKey);
-    }
-
-    /// <summary>What a card adds now; nothing before it is owned.</summary>
-    public CardBonus GetBonus(CardData card) =>
-        SaveController.GetCardSave(card.CardKey) is { } saved ? GetBonus(card, saved.Level, saved.CollectedCount) : default;
-
-    /// <summary>Each duplicate adds its part of the next level at once, except the last one, whose part comes with the upgrade.</summary>
-    public CardBonus GetBonus(CardData card, int level, int duplicates)
-    {
-        var attributes = GetRarityAttributes(card);
-        int needed = CardConfig.GetCardCountToLevelUp(level);
-        return CardBonus.Lerp(attributes.GetBonus(card, level), attributes.GetBonus(card, level + 1), Math.Min(duplicates, needed - 1) / (float)needed);
     }
 
     public CardRarityAttributes GetRarityAttributes(CardData card) => CardConfig.GetRarityAttributes(card.Rarity);

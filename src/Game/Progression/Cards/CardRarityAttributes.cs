@@ -15,8 +15,8 @@ public sealed class CardRarityAttributes
     /// <summary>Cards announced for later; they count towards the size of the collection.</summary>
     public int FakeIncrease;
 
-    public CardBonus GetBonus(CardData card, int level) => new(card.GetValue(Math.Min(level, MaxLevel)), GetCarryOverDamage(level));
+    public float GetValue(CardData card, int level) => card.GetValue(Math.Min(level, MaxLevel));
 
-    private float GetCarryOverDamage(int level) =>
+    public float GetCarryOverDamage(int level) =>
         level > MaxLevel ? IncreaseByLevelData.GetCumulativeValue(DamageBuffIncreaseData, level - MaxLevel, true) : 0;
 }

@@ -7,8 +7,6 @@ public sealed class CardSaveController(CardSavedList cardData, CardConfig config
 {
     public int PurchasedCardCount => cardData.PurchasedCardCount;
 
-    public int OwnedCardCount => cardData.CardSavedDatas.Count;
-
     public CardSavedData? GetCardSave(SerializableGuid key) => cardData.CardSavedDatas.Find(key, static (saved, key) => saved.CardKey == key);
 
     public bool IsCardExists(SerializableGuid key) => GetCardSave(key) != null;
@@ -37,19 +35,6 @@ public sealed class CardSaveController(CardSavedList cardData, CardConfig config
 
     public bool IsCardUpgradeable(CardData card) =>
         GetCardSave(card.CardKey) is { } saved && saved.CollectedCount >= config.GetCardCountToLevelUp(saved.Level);
-
-    /// <summary>The level that the duplicates of an owned card are enough for, and how many will be left.</summary>
-    public (int Level, int Duplicates) GetReachableLevel(CardData card)
-    {
-        var saved = GetCardSave(card.CardKey)!;
-        int level = saved.Level, left = saved.CollectedCount;
-        for (; left >= config.GetCardCountToLevelUp(level); level++)
-        {
-            left -= config.GetCardCountToLevelUp(level);
-        }
-
-        return (level, left);
-    }
 
     public void IncreaseLevel(SerializableGuid key, int countToLevelUp)
     {

@@ -18,14 +18,18 @@ public sealed class CardStatsController : SummedStatsController
         StatModifications.Add(StatModification.CreateStatModification(StatType.CriticalHitDamageMultiplier, DefaultCriticalHitMultiplier));
     }
 
-    public void Add(CardData card, CardBonus bonus)
+    /// <summary>Adds what a card gains between two levels. Level 0 stands for a card that isn't owned.</summary>
+    public void Apply(CardData card, CardRarityAttributes attributes, int from, int to)
     {
-        foreach (var stat in bonus.ToStats(card))
+        Add(attributes.GetValue(card, to) - attributes.GetValue(card, from), card.StatType);
+        Add(attributes.GetCarryOverDamage(to) - attributes.GetCarryOverDamage(from), StatType.Damage);
+    }
+
+    private void Add(float change, StatType statType)
+    {
+        if (change != 0)
         {
-            if (stat.Value != 0)
-            {
-                IncreaseStat(stat.Value, stat.StatType);
-            }
+            IncreaseStat(change, statType);
         }
     }
 }

@@ -13,6 +13,8 @@ public sealed class CollectHeroItemMission : Mission
 
     private EventBinding<HeroEventContext> Binding => field ??= new(() => TryCompleteMission());
 
+    public override void SetStartValue() => Data.progressStartValue = 0;
+
     public override void Initialize() => Bus.Register(Binding);
 
     public override void Cleanup() => Bus.Deregister(Binding);

@@ -3,6 +3,8 @@ namespace Game.Progression;
 /// <summary>Counts the diamonds held when the mission starts and all those collected since.</summary>
 public sealed class DiamondCollectMission : Mission
 {
+    public override void SetStartValue() => Data.progressStartValue = 0;
+
     public override void Initialize()
     {
         Diamonds.OnCurrencyCollect += OnCollected;

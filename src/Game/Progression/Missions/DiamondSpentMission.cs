@@ -9,6 +9,8 @@ public sealed class DiamondSpentMission : Mission
 
     private float Spent => MathF.Round(Data.progress * Target);
 
+    public override void SetStartValue() => Data.progressStartValue = Diamonds.GetCurrency();
+
     public override void Initialize() => Diamonds.OnCurrencySpent += OnSpent;
 
     public override void Cleanup() => Diamonds.OnCurrencySpent -= OnSpent;

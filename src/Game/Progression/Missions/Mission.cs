@@ -31,6 +31,11 @@ public abstract class Mission
 
     protected static Currency Diamonds => CurrencyManager.Instance.Currencies[CurrencyType.Diamond];
 
+    /// <summary>Stores the value from which the progress is counted.</summary>
+    public virtual void SetStartValue()
+    {
+    }
+
     /// <summary>Subscribes to whatever the mission counts.</summary>
     public virtual void Initialize()
     {

@@ -42,7 +42,8 @@ public sealed class MissionManager : Singleton<MissionManager>
         if (!mission.IsActive)
         {
             mission.Data.isActive = true;
-            mission.Data.progressStartValue = 0;
+            mission.SetStartValue();
+            mission.Cleanup();
             mission.Initialize();
         }
 

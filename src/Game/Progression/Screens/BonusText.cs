@@ -12,8 +12,6 @@ public static class BonusText
     /// <summary>The stat's icon and name.</summary>
     public static string GetStatString(StatType stat) => Display.GetStatDisplayData(stat) is { } data ? $"{data.Prefix} {data.Postfix}" : "";
 
-    public static string GetShortName(StatType stat) => Display.GetStatDisplayData(stat)?.GetPostfix(isShortened: true) ?? "";
-
     public static string FormatUpgradeValue(float value, bool isPercentage) =>
         isPercentage ? BalanceFormatter.FormatBonus(value) : $"+{BalanceFormatter.Format(value, 1)}";
 

@@ -7,8 +7,7 @@ using Game.Ui;
 namespace Game.Progression.Screens;
 
 /// <summary>
-/// Base class of the full-screen reveals of cards and abilities. The cards are dealt face down and turn over one after the other;
-/// a tap finishes the animation, and the next one closes the dialog, so that skipping never hides what was paid for.
+/// Base class of the full-screen reveals of cards and abilities. The cards are dealt face down and turn over one after the other.
 /// </summary>
 public abstract class CardRevealDialog<TCard> : FullScreenDialog
     where TCard : FlipCard, new()
@@ -17,19 +16,18 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
 
     private const float DealSeconds = 0.3f, FlipSeconds = 0.09f, SingleScale = 1.9f, GridScale = 0.92f;
 
-    /// <summary>A grid needs the height that a single card leaves to its description, so ribbon and button move outwards.</summary>
-    private const float RibbonY = 730, ButtonY = -750, ButtonX = 255, GridEdgeY = 850;
+    /// <summary>A grid needs the height that a single card leaves to its description.</summary>
+    private const float ButtonY = -750, GridButtonY = -850, GridY = 50;
 
     private readonly List<(TCard Card, Kit.Glow Glow)> _slots = [];
     private readonly Element _table = new() { HitTest = HitTestMode.None };
-    private readonly Element _details = new() { Anchor = Anchor.Fill, HitTest = HitTestMode.None };
-    private readonly Kit.Ribbon _ribbon = new(UIColor.Blue, "", 80) { Size = new(940, 150) };
     private readonly Kit.Text _description = new(size: 62) { Position = new(0, -460), Size = new(1000, 260) };
     private readonly Kit.Glow _halo = new(1500, 0.7f) { Position = new(0, CenterY) };
     private readonly Kit.Glow _flash = new(2600, 0) { Position = new(0, CenterY) };
     private readonly Kit.Confetti _confetti = new();
     private readonly Kit.Button _continueButton;
     private Sequence _reveal;
+    private bool _closesWhenSkipped;
 
     protected CardRevealDialog(string buttonText)
         : this(new Kit.Page(), new Kit.Button(UIColor.Green, buttonText, 60) { Size = new(500, 150) })
@@ -40,18 +38,14 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
         : base(page, continueButton)
     {
         _continueButton = continueButton;
-        _details.AddChildren(_ribbon, _description);
         Children =
         [
             page,
             new Kit.Spotlight(Kit.Spotlight.Blue, CenterY),
             new Button { Anchor = Anchor.Fill, Color = Color.Clear, OnClick = OnRaycasterClick },
-            _halo, new Kit.Sparkles(1040, 1400) { Position = new(0, CenterY) }, _table, _flash, _confetti, _details, continueButton, OfferButton,
+            _halo, new Kit.Sparkles(1040, 1400) { Position = new(0, CenterY) }, _table, _flash, _confetti, _description, continueButton,
         ];
     }
-
-    /// <summary>Leads to what can be done with the cards. It stands beside the button that closes the dialog, if it is active when the reveal starts.</summary>
-    public Kit.Button OfferButton { get; } = new(UIColor.Green, size: 60) { Size = new(500, 150) };
 
     /// <summary>Fills in a card. It is called for every card when the reveal starts.</summary>
     protected delegate Rarity CardFiller(TCard card, int index);
@@ -61,32 +55,32 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
     {
         _reveal.Kill();
         _slots.ForEach(static slot => slot.Card.Active = slot.Glow.Active = false);
-        _details.Alpha = 0;
+        _description.Alpha = 0;
         _flash.Alpha = 0;
         _halo.Color = Color.White;
-        _continueButton.LocalScale = OfferButton.LocalScale = Vector3.Zero;
-        OfferButton.Active = false;
+        _continueButton.LocalScale = Vector3.Zero;
         base.Init();
     }
 
     protected virtual void OnRaycasterClick()
     {
-        if (_reveal.IsDone)
+        bool isSkipped = !_reveal.IsDone;
+        _reveal.Complete(withCallbacks: true);
+        if (!isSkipped || _closesWhenSkipped)
         {
             Exit();
         }
-        else
-        {
-            _reveal.Complete(withCallbacks: true);
-        }
     }
 
-    protected void Reveal(int count, CardFiller fill, string headline, string description)
+    /// <param name="closesWhenSkipped">True if a tap during the animation also closes the dialog; otherwise that takes another tap.</param>
+    protected void Reveal(int count, CardFiller fill, string description, bool closesWhenSkipped)
     {
+        _closesWhenSkipped = closesWhenSkipped;
         _reveal = Sequence.Of(this).Insert(0.1f, _flash.FadeTo(0.9f, 0.08f)).Insert(0.18f, _flash.FadeTo(0, 0.45f));
         float time = DealSeconds + 0.15f + count * 0.03f;
         Rarity? best = null;
-        Arrange(isGrid: count > 1);
+        _table.Position = new(0, count > 1 ? GridY : CenterY);
+        _continueButton.Position = new(0, count > 1 ? GridButtonY : ButtonY);
         for (int i = 0; i < count; i++)
         {
             var (card, glow) = i < _slots.Count ? _slots[i] : AddSlot();
@@ -97,11 +91,9 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
             Flip(card, glow, rarity, count == 1 ? SingleScale : GridScale, time);
         }
 
-        _ribbon.Show(best!.UiColor, headline);
         _description.Text = description;
-        _reveal.Insert(time + FlipSeconds, _details.FadeTo(1, 0.2f).OnComplete(() => Celebrate(best, isSingle: count == 1)))
-            .Append(_continueButton.ScaleTo(1, 0.3f).Ease(Ease.OutBack.Overshoot(3)))
-            .Join(OfferButton.ScaleTo(1, 0.3f).Ease(Ease.OutBack.Overshoot(3)));
+        _reveal.Insert(time + FlipSeconds, _description.FadeTo(1, 0.2f).OnComplete(() => Celebrate(best!, isSingle: count == 1)))
+            .Append(_continueButton.ScaleTo(1, 0.3f).Ease(Ease.OutBack.Overshoot(3)));
     }
 
     /// <summary>Rows of two, three, three and two for a bundle; other counts fill rows of three.</summary>
@@ -124,16 +116,6 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
         {
             _confetti.Burst(CenterY);
         }
-    }
-
-    private void Arrange(bool isGrid)
-    {
-        _table.Position = new(0, isGrid ? 0 : CenterY);
-        _ribbon.Position = new(0, isGrid ? GridEdgeY : RibbonY);
-        float buttonY = isGrid ? -GridEdgeY : ButtonY;
-        _continueButton.Position = new(OfferButton.Active ? -ButtonX : 0, buttonY);
-        _continueButton.ColorVariant = OfferButton.Active ? UIColor.Blue : UIColor.Green;
-        OfferButton.Position = new(ButtonX, buttonY);
     }
 
     private (TCard, Kit.Glow) AddSlot()

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Ui;
 
@@ -9,21 +10,13 @@ public sealed class PurchaseButtons : Element
 {
     public const float Height = 214;
 
-    private readonly Kit.NotificationDot _indicator = new();
-    private readonly Kit.DiscountBadge _discount;
-    private readonly bool _hasDiscount;
-
     /// <param name="purchase">Receives the number of draws.</param>
-    public PurchaseButtons(string caption, string bundleCaption, int price, int bundlePrice, Action<int> purchase)
+    public PurchaseButtons(string caption, string bundleCaption, Action<int> purchase)
     {
-        int discount = 100 - 100 * bundlePrice / Math.Max(1, price * CardManager.BundleCardAmount);
         Anchor = Anchor.FillBottom;
         Size = new(0, Height);
-        _hasDiscount = discount > 0;
         PurchaseButton = AddButton(UIColor.Green, caption, 24, () => purchase(1));
         PurchaseBundleButton = AddButton(UIColor.Orange, bundleCaption, 548, () => purchase(CardManager.BundleCardAmount));
-        PurchaseButton.Add(_indicator);
-        _discount = PurchaseBundleButton.Add(new Kit.DiscountBadge(UIColor.Red, $"-{discount}%", 120).CenterAt(466, 6));
     }
 
     public Kit.CostButton PurchaseButton { get; }
@@ -34,27 +27,25 @@ public sealed class PurchaseButtons : Element
     {
         SetPrice(PurchaseButton, single.Currency, single.Amount);
         SetPrice(PurchaseBundleButton, bundle.Currency, bundle.Amount);
-        _indicator.Active = PurchaseButton.IsAffordable && (single.Currency != CurrencyType.Diamond || single.Amount <= 0); // what is sold isn't news
-        _discount.Active = _hasDiscount && bundle.Currency == CurrencyType.Diamond;
     }
 
     private static void SetPrice(Kit.CostButton button, CurrencyType currency, int amount)
     {
-        button.ShowsBalance = currency == CurrencyType.CardPack;
-        button.SetCost(amount > 0 ? [(currency, amount)] : []);
-        if (amount <= 0)
+        bool isPaidWithPacks = currency == CurrencyType.CardPack && currency.CanPay(amount);
+        button.SetCost(isPaidWithPacks || amount <= 0 ? [] : [(currency, amount)]);
+        if (isPaidWithPacks)
+        {
+            button.Text = RecurringText.Of($"{currency.InlineIcon()} {BalanceFormatter.FormatFraction(currency.Balance(), amount)}");
+        }
+        else if (amount <= 0)
         {
             button.Text = "FREE";
         }
     }
 
-    private Kit.CostButton AddButton(UIColor color, string caption, float x, Action confirmed)
+    private Kit.CostButton AddButton(UIColor color, string caption, float x, Action confirmed) => Add(new Kit.CostButton(color, caption, 64)
     {
-        Kit.CostButton? button = null;
-        return button = Add(new Kit.CostButton(color, caption, 64)
-        {
-            Confirmed = confirmed,
-            Refused = missing => UIManager.Instance.NotificationBoxController.OfferShop(missing, button!),
-        }.At(x, 16, 508, 164));
-    }
+        Confirmed = confirmed,
+        Refused = static _ => UIManager.Instance.Navigation.SlideTo(NavigationState.Shop),
+    }.At(x, 16, 508, 164));
 }

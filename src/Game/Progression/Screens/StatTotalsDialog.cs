@@ -10,8 +10,8 @@ public abstract class StatTotalsDialog : DialogBase
 
     private readonly StaticStatList _stats;
 
-    protected StatTotalsDialog(string title, string emptyText)
-        : base(title, UIColor.Blue, 880, 1000) => _stats = Window.Body.Add(new StaticStatList(emptyText).Inset(0, TopSpace, 0, 0));
+    protected StatTotalsDialog(string title)
+        : base(title, UIColor.Blue, 880, 1000) => _stats = Window.Body.Add(new StaticStatList().Inset(0, TopSpace, 0, 0));
 
     public override void Init()
     {

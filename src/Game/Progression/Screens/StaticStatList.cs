@@ -10,10 +10,9 @@ public sealed class StaticStatList : ListView
     private const float RowHeight = 92;
     private const int MaxVisibleRows = 10;
 
-    private readonly Kit.Paragraph _emptyText;
     private List<(StatDisplayData Stat, string Value)> _rows = [];
 
-    public StaticStatList(string emptyText)
+    public StaticStatList()
     {
         var template = new Template<Kit.StatRow>(static () => new Kit.StatRow { Size = new(0, RowHeight) });
         Spacing = 10;
@@ -21,7 +20,6 @@ public sealed class StaticStatList : ListView
         Count = () => _rows.Count;
         SizeOf = _ => RowHeight;
         CellAt = (list, index) => Fill(list.Cell(template), index);
-        Add(_emptyText = new Kit.Paragraph(emptyText, 42).Inset(60, 40, 60, 40));
     }
 
     /// <summary>The height that shows the rows without a gap below them, within the limits of a dialog.</summary>
@@ -34,7 +32,6 @@ public sealed class StaticStatList : ListView
     {
         var display = StatsDisplayConfig.Current.Dictionary;
         _rows = [.. stats.Where(row => display.ContainsKey(row.Stat)).Select(row => (display[row.Stat], row.Value))];
-        _emptyText.Active = _rows.Count == 0;
         Reload();
     }
 

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Progression.Screens;
 
-public sealed class AbilitiesInfoDialog() : StatTotalsDialog("ABILITY BONUSES", "Upgrade an ability to see its bonus here.")
+public sealed class AbilitiesInfoDialog() : StatTotalsDialog("ABILITY BONUSES")
 {
     protected override void Fill(StaticStatList stats)
     {

@@ -5,7 +5,7 @@ using Game.Ui;
 
 namespace Game.Progression.Screens;
 
-/// <summary>One ability: its stat now and after the next level, and its missions.</summary>
+/// <summary>One ability: its stat now and after the next level, and its last mission once that is due.</summary>
 public sealed class AbilityInspectDialog : DialogBase
 {
     private readonly AbilityUIElement _card = new() { HitTest = HitTestMode.None, LocalScale = new(1.15f), Position = new(0, -10) };
@@ -32,7 +32,9 @@ public sealed class AbilityInspectDialog : DialogBase
         float next = current + ability.GetValue(record.Level + 1) - ability.GetValue(record.Level);
         _valueText.Text = $"{BonusText.GetStatString(ability.StatType)}\n{AbilityText.GetValueString(current, ability.StatModifierType)}" +
             BonusText.GetUpgradeValueString(AbilityText.GetValueString(next, ability.StatModifierType));
-        _missionText.Text = string.Join("\n", ability.Missions.Select(mission =>
-            mission.IsComplete || record.Status != AbilityStatus.Locked ? $"{mission.Name.StrikeThrough()} {"Checkmark".SpriteName()}" : mission.Description));
+        _missionText.Text = ability.Missions is [{ IsComplete: true }, .., var last]
+            ? last.IsComplete ? $"{last.Name.StrikeThrough()} {"Checkmark".SpriteName()}" : last.Description
+            : "";
+        Window.BodyHeight = _missionText.Text == "" ? 790 : 930;
     }
 }

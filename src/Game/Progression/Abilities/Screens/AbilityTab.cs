@@ -11,8 +11,13 @@ namespace Game.Progression.Screens;
 [PanelTab(NavigationState.Cards, 1)]
 public sealed class AbilityTab() : PanelTabBase("ABILITIES")
 {
+    private const int Columns = 3;
+
+    /// <summary>The first row of abilities that belong to the second timeline. Each later row belongs to the next timeline.</summary>
+    private const int FirstLaterRow = 2;
+
     private readonly List<AbilityConfig> _unannounced = [];
-    private readonly Kit.Text _unlockedCount = new(size: 44) { Align = Anchor.Left };
+    private readonly List<Kit.Tag> _banners = [];
     private PlayerStatsPanel? _playerStatsPanel;
     private Kit.CardGrid<AbilityUIElement> _grid = null!;
     private List<AbilityConfig> _upgraded = [];
@@ -26,6 +31,8 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
     public override bool IsFeatureActive => AbilityManager.UseAbility;
 
     public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
+
+    protected override bool ShowsIndicator => !IsLocked && CurrencyType.Diamond.CanPay(Manager.Config.AbilityPrice);
 
     private static AbilityManager Manager => AbilityManager.Instance;
 
@@ -55,14 +62,22 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
 
     protected override void Build()
     {
-        _grid = new(3, new(Kit.Card.Width, Kit.Card.Height), CreateCard, static (card, index) => card.Init(Abilities[index], Manager.GetAbilityData(Abilities[index])));
-        Content.AddChildren(new Kit.Icon("star", 64).CenterAt(70, 46), _unlockedCount.At(120, 14, 600, 64));
+        _grid = new(Columns, new(Kit.Card.Width, Kit.Card.Height), CreateCard, static (card, index) => card.Init(Abilities[index], Manager.GetAbilityData(Abilities[index])));
+        for (int row = FirstLaterRow; row * Columns < Abilities.Count; row++)
+        {
+            _banners.Add(_grid.Content.Add(new Kit.Tag(UIColor.Red, $"TIMELINE {row - FirstLaterRow + 2}", 44)
+            {
+                Anchor = Anchor.Top,
+                Position = new(0, -_grid.Padding - row * (Kit.Card.Height + _grid.Spacing)),
+            }));
+        }
+
         _playerStatsPanel = new(StatSourceFlag.Ability) { Anchor = Anchor.Bottom, Position = new(0, PurchaseButtons.Height + 24) };
         _playerStatsPanel.StatsButton.Clicked += () => GetDialog<AbilitiesInfoDialog>().Init();
         Content.AddChildren(
-            _grid.Inset(0, 90, 0, PurchaseButtons.Height + _playerStatsPanel.Size.Y + 32),
+            _grid.Inset(0, 0, 0, PurchaseButtons.Height + _playerStatsPanel.Size.Y + 32),
             _playerStatsPanel,
-            PurchaseButtons = new PurchaseButtons("UPGRADE", "UPGRADE x10", Manager.Config.AbilityPrice, Manager.Config.AbilityBundlePrice, Purchase));
+            PurchaseButtons = new PurchaseButtons("UPGRADE", "UPGRADE x10", Purchase));
     }
 
     protected override void OnShown()
@@ -78,7 +93,7 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
     {
         MissionManager.Instance.SetAllMissionsProgression();
         _grid.Show(Abilities.Count);
-        _unlockedCount.Text = $"{Manager.GetUnlockedAbilities().Count}/{Abilities.Count}";
+        SetBannerViews();
         Refresh();
         if (IsShown && _unannounced.Count > 0 && TutorialManager.Instance.ActiveTutorial == null)
         {
@@ -87,11 +102,24 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
         }
     }
 
+    private void SetBannerViews()
+    {
+        foreach (var (index, banner) in _banners.Index())
+        {
+            banner.Active = index >= LevelData.Current.timelineIndex;
+            banner.SiblingIndex = int.MaxValue; // over the cards
+        }
+    }
+
     private void Refresh()
     {
         var config = Manager.Config;
-        SetIndicator((_isNextPurchaseFree || _unannounced.Count > 0) && !IsLocked);
-        PurchaseButtons?.SetPrices((CurrencyType.Diamond, _isNextPurchaseFree ? 0 : config.AbilityPrice), (CurrencyType.Diamond, config.AbilityBundlePrice));
+        RefreshIndicator();
+        if (PurchaseButtons is { } buttons)
+        {
+            buttons.SetPrices((CurrencyType.Diamond, _isNextPurchaseFree ? 0 : config.AbilityPrice), (CurrencyType.Diamond, config.AbilityBundlePrice));
+            buttons.PurchaseButton.Interactable = buttons.PurchaseBundleButton.Interactable = Manager.CanDraw;
+        }
     }
 
     private AbilityUIElement CreateCard()
@@ -107,7 +135,6 @@ public sealed class AbilityTab() : PanelTabBase("ABILITIES")
         _isNextPurchaseFree = false;
         if (upgraded.Count == 0)
         {
-            UIManager.Instance.NotificationBoxController.DisplayNotification("Complete a mission to unlock an ability first!", PurchaseButtons!);
             return;
         }
 

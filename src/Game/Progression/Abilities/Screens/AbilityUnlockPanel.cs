@@ -8,7 +8,7 @@ public sealed class AbilityUnlockPanel() : CardRevealDialog<AbilityUIElement>("C
     public void Init(List<AbilityConfig> abilities)
     {
         Init();
-        Reveal(abilities.Count, Fill, abilities.Count == 1 ? "NEW ABILITY!" : "NEW ABILITIES!", abilities.Count <= 8 ? "Now part of your upgrades!" : "");
+        Reveal(abilities.Count, Fill, description: "", closesWhenSkipped: false);
 
         Rarity Fill(AbilityUIElement card, int index)
         {

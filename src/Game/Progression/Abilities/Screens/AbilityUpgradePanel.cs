@@ -10,7 +10,7 @@ public sealed class AbilityUpgradePanel() : CardRevealDialog<AbilityUIElement>("
     public void Init(List<AbilityConfig> abilities)
     {
         Init();
-        Reveal(abilities.Count, Fill, abilities.Count == 1 ? "LEVEL UP!" : $"{abilities.Count} LEVEL UPS!", abilities is [var single] ? Describe(single) : "");
+        Reveal(abilities.Count, Fill, abilities is [var single] ? Describe(single) : "", closesWhenSkipped: abilities.Count == 1);
 
         Rarity Fill(AbilityUIElement card, int index)
         {

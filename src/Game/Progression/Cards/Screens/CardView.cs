@@ -1,63 +1,50 @@
-using Game.Core;
-using Game.Data;
 using Game.Ui;
 
 namespace Game.Progression.Screens;
 
-/// <summary>An owned card with its level, bonus and duplicates.</summary>
+/// <summary>An owned card with its level and duplicates.</summary>
 public sealed class CardView : FlipCard
 {
-    private readonly Kit.Tag _newUnlockIndicator;
+    private readonly Kit.NotificationDot _newUnlockIndicator = new();
     private readonly HeaderRarityLabel _rarityTag;
     private readonly Kit.Icon _maxedOutMark;
 
     public CardView()
     {
-        _newUnlockIndicator = Add(new Kit.Tag(UIColor.Red, "NEW", 28) { LocalAngles = new(0, 0, 10) }.CenterAt(56, 32));
-        _rarityTag = Add(new HeaderRarityLabel(28) { Active = false }.CenterAt(Width / 2, -8));
+        Add(_newUnlockIndicator);
+        _rarityTag = Add(new HeaderRarityLabel(28) { Active = false }.CenterAt(Width / 2, -18));
         _maxedOutMark = Add(new Kit.Icon("crown", 70).CenterAt(Width - 48, 42));
     }
 
-    /// <summary>Null for a blank.</summary>
+    /// <summary>Null until the first card is shown.</summary>
     public CardData? CardData { get; private set; }
 
-    public void Init(CardData card)
+    public void Init(CardData card) => _newUnlockIndicator.Active = Show(card).IsNewUnlock;
+
+    /// <summary>A card as it comes out of a pack, with its rarity and bonus.</summary>
+    /// <param name="showsProgress">True to show also how many duplicates the next level needs.</param>
+    public void InitCollected(CardData card, bool showsProgress)
     {
         var cards = CardManager.Instance;
-        var saved = cards.SaveController.GetCardSave(card.CardKey)!;
-        int maxLevel = cards.GetRarityAttributes(card).MaxLevel;
-        string value = BonusText.FormatUpgradeValue(cards.GetBonus(card).Own, card.IsPercentage);
-        Show(card.Rarity.UiColor, card.GetSprite(saved.Level), card.CardName, $"{value} {BonusText.GetShortName(card.StatType).SizeByPercentage(60)}", saved.Level);
-        LevelText = $"Level {saved.Level}";
-        ShowCount(saved.CollectedCount, cards.CardConfig.GetCardCountToLevelUp(saved.Level));
-        CardData = card;
-        _newUnlockIndicator.Active = saved.IsNewUnlock;
-        _maxedOutMark.Active = saved.Level > maxLevel;
-    }
-
-    /// <summary>A card as it comes out of a pack, with its rarity's name.</summary>
-    public void InitCollected(CardData card, bool isNew)
-    {
-        Init(card);
-        _newUnlockIndicator.Active = isNew;
+        float value = cards.GetRarityAttributes(card).GetValue(card, cards.SaveController.GetCardLevel(card));
+        _newUnlockIndicator.Active = Show(card, BonusText.FormatUpgradeValue(value, card.IsPercentage), showsProgress) is { IsNewUnlock: true, CollectedCount: 0 };
         _rarityTag.Active = true;
         _rarityTag.SetView(card.Rarity);
     }
 
-    /// <summary>Names what a tap on the card leads to, if that is an upgrade.</summary>
-    public void OfferUpgrade()
+    private CardSavedData Show(CardData card, string value = "", bool showsProgress = true)
     {
-        if (CanUpgrade)
+        var cards = CardManager.Instance;
+        var saved = cards.SaveController.GetCardSave(card.CardKey)!;
+        Show(card.Rarity.UiColor, card.GetSprite(saved.Level), card.CardName, value, saved.Level);
+        LevelText = $"Level {saved.Level}";
+        if (showsProgress)
         {
-            ShowBar(UIColor.Green, "UPGRADE", 1);
+            ShowCount(saved.CollectedCount, cards.CardConfig.GetCardCountToLevelUp(saved.Level));
         }
-    }
 
-    public void ShowBlank(string text)
-    {
-        ShowLocked(text);
-        CardData = null;
-        _newUnlockIndicator.Active = false;
-        _maxedOutMark.Active = false;
+        CardData = card;
+        _maxedOutMark.Active = saved.Level > cards.GetRarityAttributes(card).MaxLevel;
+        return saved;
     }
 }

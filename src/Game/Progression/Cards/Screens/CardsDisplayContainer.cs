@@ -4,7 +4,7 @@ using Game.Ui;
 
 namespace Game.Progression.Screens;
 
-/// <summary>The grid of the owned cards, followed by a blank for each card that is still missing.</summary>
+/// <summary>The grid of the owned cards.</summary>
 public sealed class CardsDisplayContainer : Element
 {
     private const int Columns = 3;
@@ -16,7 +16,7 @@ public sealed class CardsDisplayContainer : Element
 
     public CardsDisplayContainer(Action<CardData> open)
     {
-        _grid = new(Columns, new(Kit.Card.Width, Kit.Card.Height), () => CreateView(open), Fill);
+        _grid = new(Columns, new(Kit.Card.Width, Kit.Card.Height), () => CreateView(open), (view, index) => view.Init(_owned[index]));
         Children = [new Kit.Icon("cards", 70).CenterAt(70, 46), _totalCardsCollected.At(120, 14, 600, 64), _grid.Inset(0, 90, 0, 0)];
     }
 
@@ -34,7 +34,7 @@ public sealed class CardsDisplayContainer : Element
         }
 
         _totalCardsCollected.Text = RecurringText.Of($"{_owned.Count}/{_total}");
-        _grid.Show(_total);
+        _grid.Show(_owned.Count);
     }
 
     /// <summary>Scrolls to an owned card and returns its view.</summary>
@@ -51,18 +51,5 @@ public sealed class CardsDisplayContainer : Element
         var view = new CardView();
         view.Clicked += () => open(view.CardData!);
         return view;
-    }
-
-    private void Fill(CardView view, int index)
-    {
-        if (index < _owned.Count)
-        {
-            view.Init(_owned[index]);
-            view.OfferUpgrade();
-        }
-        else
-        {
-            view.ShowBlank(index < Config.CardDatas.Count ? "Not found yet" : "Coming soon");
-        }
     }
 }

@@ -9,7 +9,7 @@ public sealed class CardsInfoDialog : DialogBase
 {
     private const float BodyWidth = 860, ListTop = 184;
 
-    private readonly StaticStatList _stats = new("Open a card pack to see its bonus here.");
+    private readonly StaticStatList _stats = new();
     private readonly List<(CardRarityAttributes Attributes, Kit.Text Label)> _counts = [];
 
     public CardsInfoDialog()

@@ -5,15 +5,4 @@ namespace Game.Progression.Screens;
 
 /// <summary>Hosts the tabs of the cards, the abilities and the talents.</summary>
 [SlidingPanel(2)]
-public sealed class CardsPanel() : TabbedPanel(NavigationState.Cards, "Cards", "cards", "Collect cards whose bonuses stay with you in every era.")
-{
-    /// <summary>After a run the panel opens on what its button promises, not on the talents that were looked at before.</summary>
-    public override void Init()
-    {
-        base.Init();
-        if (!IsFocused && Tabs is [var first, ..])
-        {
-            first.Select();
-        }
-    }
-}
+public sealed class CardsPanel() : TabbedPanel(NavigationState.Cards, "Cards", "cards", "Collect cards whose bonuses stay with you in every era.");

@@ -22,15 +22,13 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
 
     public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
 
-    public override bool ShouldEnablePanelIndicator => !IsLocked && (Cards.HasPack || Cards.HasUpgrade);
-
-    protected override bool ShowsIndicator => !Panel.IsFocused && ShouldEnablePanelIndicator;
+    protected override bool ShowsIndicator => !IsLocked && !AbilityManager.UseAbility && CurrencyType.Diamond.CanPay(Cards.CardConfig.CardPrice);
 
     private static CardManager Cards => CardManager.Instance;
 
     private static CurrencyManager Currencies => CurrencyManager.Instance;
 
-    /// <summary>The tutorial's first card costs nothing that the player has, not even the diamonds that he has just been given.</summary>
+    /// <summary>The tutorial pays for the first two cards.</summary>
     public static void SetDiamondToPurchaseMinimum2Cards()
     {
         if (!CurrencyType.Diamond.CanPay(TutorialDiamonds))
@@ -38,29 +36,19 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
             Currencies.SetCurrency(new(CurrencyType.Diamond, TutorialDiamonds));
             DataManager.Instance.Save();
         }
-
-        if (!Cards.HasPack && Cards.SaveController.PurchasedCardCount == 0) // or a restart would pay again
-        {
-            RewardGranter.Grant(new CurrencyOperationData(CurrencyType.CardPack, 1));
-        }
     }
 
     public override void Setup(TabButton tabButton, SlidingPanelBase panel)
     {
         base.Setup(tabButton, panel);
         CardManager.OnCardDataChanged += OnCardDataChanged;
-        WatchCurrencies(Refresh, CurrencyType.Diamond, CurrencyType.CardPack);
+        WatchCurrencies(RefreshIndicator, CurrencyType.Diamond);
+        WatchCurrencies(RefreshPrices, CurrencyType.CardPack);
     }
 
-    public override void Init()
-    {
-        base.Init();
-        Refresh();
-    }
+    public override void OnParentPanelFocused() => SetIndicator(false);
 
-    public override void OnParentPanelFocused() => Refresh();
-
-    public override void OnParentPanelUnfocused() => Refresh();
+    public override void OnParentPanelUnfocused() => RefreshIndicator();
 
     public void InitCardUpgradePanel(CardData card)
     {
@@ -74,17 +62,13 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
         _collected = cards;
         CardCollectDialog.OnExit -= PulseCollected; // it may have been opened before
         CardCollectDialog.OnExit += PulseCollected;
-        CardCollectDialog.UpgradeRequested -= InitCardUpgradePanel;
-        CardCollectDialog.UpgradeRequested += InitCardUpgradePanel;
         CardCollectDialog.Init(cards);
     }
 
     protected override void Build()
     {
-        var config = Cards.CardConfig;
         CardsDisplayContainer = Content.Add(new CardsDisplayContainer(InitCardUpgradePanel).Inset(0, 0, 0, PurchaseButtons.Height));
-        CardPurchaseButtonsContainer = Content.Add(new PurchaseButtons("1 CARD", "10 CARDS", config.CardPrice, config.CardBundlePrice, Purchase));
-        Content.Add(new Kit.Text("Every card counts in every era", 36).CenterAt(540, 46, 700, 60));
+        CardPurchaseButtonsContainer = Content.Add(new PurchaseButtons("1 CARD", "10 CARDS", Purchase));
         Content.Add(new Kit.IconButton("info", 84) { OnClick = () => GetDialog<CardsInfoDialog>().Init() }.CenterAt(1004, 46));
     }
 
@@ -92,21 +76,19 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
     {
         Panel.HeaderLabel.OverrideHeaderText("CARDS\n<size=33%><color=#CFE6FF>(PERMANENT)");
         CardsDisplayContainer!.Refresh();
-        Refresh();
+        RefreshPrices();
     }
 
     private void OnCardDataChanged(SerializableGuid key)
     {
-        RefreshIndicator();
         if (IsShown)
         {
             CardsDisplayContainer!.Refresh();
         }
     }
 
-    private void Refresh()
+    private void RefreshPrices()
     {
-        RefreshIndicator();
         if (IsShown)
         {
             CardPurchaseButtonsContainer!.SetPrices(Cards.GetPrice(1), Cards.GetPrice(CardManager.BundleCardAmount));

@@ -5,19 +5,18 @@ using Game.Ui;
 
 namespace Game.Progression.Screens;
 
-/// <summary>Explains where the currencies of research come from, and leads there.</summary>
+/// <summary>Shows that ore is missing, and leads to where it is found.</summary>
 public sealed class NotEnoughTalentTicketDialog : DialogBase
 {
     private readonly Kit.Button _goToMineButton;
 
     public NotEnoughTalentTicketDialog()
-        : base("NOT ENOUGH ORE", UIColor.Orange, 840, 820) => Window.Body.AddChildren(
+        : base("NOT ENOUGH ORE", UIColor.Orange, 840, 680) => Window.Body.AddChildren(
         new Kit.Showcase(760, 300)
         {
             Children = { new Kit.Icon("coal", 150) { Position = new(-220, -20) }, new Kit.Icon("pickaxe", 220), new Kit.Icon("ruby", 150) { Position = new(220, -20) } },
         }.At(0, 24, 760, 300),
-        new Kit.Paragraph("Research is paid with coal and rubies. Dig for more in the mine!", 40).At(10, 340, 740, 130),
-        _goToMineButton = new Kit.Button(UIColor.Green, "GO TO MINE", 58) { OnClick = OnGoToMineButtonClicked }.At(110, 486, 540, 156));
+        _goToMineButton = new Kit.Button(UIColor.Green, "GO TO MINE", 58) { OnClick = OnGoToMineButtonClicked }.At(110, 350, 540, 156));
 
     public override void Init()
     {

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Core;
-using Game.Data;
-using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Progression.Screens;
@@ -17,7 +15,6 @@ public sealed class ResearchCompleteDialog : DialogBase
     private readonly Kit.Spotlight _backdrop;
     private readonly TalentView _talentView = new(340) { Position = new(0, 140) };
     private readonly Kit.Text _descriptionLabel = new(size: 58) { Position = new(0, -220), Size = new(1000, 80) };
-    private readonly Kit.Text _bonusLabel = new(size: 58) { Position = new(0, -320), Size = new(1000, 80) };
 
     public ResearchCompleteDialog()
         : this(new Element { Anchor = Anchor.Fill, HitTest = HitTestMode.None }, new Button { Anchor = Anchor.Fill, Size = new(Kit.Overhang), Color = Color.Clear })
@@ -34,21 +31,14 @@ public sealed class ResearchCompleteDialog : DialogBase
             new Kit.Glow(900, 0.7f) { Position = _talentView.Position, Color = Kit.Gold },
             _talentView,
             new Kit.Sparkles(640, 600) { Position = _talentView.Position },
-            new Kit.Ribbon(UIColor.Green, "RESEARCH COMPLETE!") { Position = new(0, 560), Size = new(1000, 150) },
             _descriptionLabel,
-            _bonusLabel,
             new Kit.TapToContinue { Position = new(0, 330) });
     }
 
     public void Init(Talent talent)
     {
-        var stat = talent.Config.StatType;
-        float bonusBefore = talent.Config.GetLevelEffectValue(talent.Level - 2);
         _talentView.Init(talent);
         _descriptionLabel.Text = $"{talent.Config.TalentName} increased to {$"level {talent.Level}".Color("#F1B614")}";
-        _bonusLabel.Text = PowerGain.DescribeRise(PowerGain.CalculateOwned(StatSourceFlag.Talents, stat, talent.Bonus - bonusBefore)) is { Length: > 0 } gain
-            ? gain
-            : BonusText.FormatUpgradeValue(bonusBefore, stat) + BonusText.GetUpgradeValueString(BonusText.FormatUpgradeValue(talent.Bonus, stat));
         AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
         Haptics.Tap();
         Init();

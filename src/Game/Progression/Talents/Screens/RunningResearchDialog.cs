@@ -6,10 +6,10 @@ namespace Game.Progression.Screens;
 /// <summary>Base class of the dialogs that hurry a research. They refresh every second and close when the research completes.</summary>
 public abstract class RunningResearchDialog : DialogBase
 {
-    private readonly ResearchProgressBar _progress = new(42);
-
     protected RunningResearchDialog(string title, float height)
-        : base(title, UIColor.Green, 880, height) => Window.Body.Add(_progress.At(0, 30, 800, 76));
+        : base(title, UIColor.Green, 880, height)
+    {
+    }
 
     protected static TalentManager Manager => TalentManager.Instance;
 
@@ -27,7 +27,6 @@ public abstract class RunningResearchDialog : DialogBase
     {
         Talent = talent;
         Init();
-        _progress.Show(talent);
         OnUpdate();
     }
 

@@ -11,12 +11,11 @@ public sealed class TalentCompleteWithDiamondDialog : RunningResearchDialog
     private readonly List<SingleIAPProductUIElement> _offers = [];
 
     public TalentCompleteWithDiamondDialog()
-        : base("FINISH NOW", 1080)
+        : base("FINISH NOW", 890)
     {
         AcceptButton = new(UIColor.Green, "FINISH", 62) { Confirmed = OnAcceptButtonClicked };
-        Window.Body.Add(new Kit.Paragraph("Complete this research right away?", 42).At(0, 124, 800, 70));
-        Window.Body.Add(AcceptButton.At(130, 210, 540, 176));
-        Window.Body.Add(new Kit.SectionHeader("SKIP TICKETS", $"{TicketTimeText} each").At(0, 426, 800, 76));
+        Window.Body.Add(AcceptButton.At(130, 24, 540, 176));
+        Window.Body.Add(new Kit.SectionHeader("SKIP TICKETS", $"{TicketTimeText} each").At(0, 236, 800, 76));
         ShowBalance(CurrencyType.Diamond);
     }
 
@@ -27,7 +26,7 @@ public sealed class TalentCompleteWithDiamondDialog : RunningResearchDialog
         base.Setup();
         foreach (var (index, id) in Manager.TalentSystemConfig.SkipTicketProductIds.Index())
         {
-            _offers.Add(Window.Body.Add(new SingleIAPProductUIElement().CenterAt(130 + index * 270, 714)));
+            _offers.Add(Window.Body.Add(new SingleIAPProductUIElement().CenterAt(130 + index * 270, 524)));
             _offers[index].SetIAPProduct(PurchaseFlow.GetProduct(id)!);
         }
 

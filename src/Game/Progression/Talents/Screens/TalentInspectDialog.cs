@@ -1,7 +1,6 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Levels.Screens;
 using Game.Ui;
 
 namespace Game.Progression.Screens;
@@ -9,15 +8,16 @@ namespace Game.Progression.Screens;
 /// <summary>A talent's bonus and next level, with what it still requires, the start button, or the ways to hurry its research.</summary>
 public sealed class TalentInspectDialog : DialogBase
 {
+    private const float FooterTop = 650, FooterHeight = 176;
+
     private readonly Kit.Showcase _showcase = new(800, 330);
     private readonly TalentView _talentView = new(230);
-    private readonly Kit.Paragraph _description = new(size: 36);
     private readonly Kit.Text _effectLabel = new(size: 50);
     private readonly Kit.Paragraph _timerLabel = new(size: 46);
     private readonly ResearchProgressBar _progress = new(42);
     private readonly SkipResearchRWAdButton _skipWithRwButton = new();
     private readonly TalentPrerequisiteInfoView[] _prerequisiteViews = [new(), new()];
-    private readonly Element _researchingView, _maxView;
+    private readonly Element _researchingView;
     private Talent _talent = null!;
 
     public TalentInspectDialog()
@@ -27,21 +27,19 @@ public sealed class TalentInspectDialog : DialogBase
         _showcase.Add(_talentView).Position = new(0, 14);
         Window.Body.AddChildren(
             _showcase.At(0, 24, 800, 330),
-            _description.At(10, 362, 780, 64),
-            new Kit.Panel("row_dark") { Children = [_effectLabel.Inset(24, 12, 24, 18)] }.At(0, 434, 800, 170),
-            _timerLabel.At(0, 640, 800, 70),
-            StartResearchButton.At(130, 750, 540, 176),
-            _prerequisiteViews[0].At(0, 706, 800, 112),
-            _prerequisiteViews[1].At(0, 826, 800, 112),
-            _maxView = new Kit.Ribbon(UIColor.Orange, "MAX LEVEL", 64).CenterAt(400, 780, 680, 130),
+            new Kit.Panel("row_dark") { Children = [_effectLabel.Inset(24, 12, 24, 18)] }.At(0, 370, 800, 170),
+            _timerLabel.CenterAt(400, 594, 800, 70),
+            StartResearchButton.At(130, FooterTop, 540, FooterHeight),
+            _prerequisiteViews[0].At(0, FooterTop, 800, 112),
+            _prerequisiteViews[1].At(0, FooterTop + 120, 800, 112),
             _researchingView = new Element
             {
                 Anchor = Anchor.Fill,
                 Children =
                 [
-                    _progress.At(0, 640, 800, 76),
-                    _skipWithRwButton.At(0, 750, 390, 176),
-                    new Kit.Button(UIColor.Green, "SPEED UP", 56) { OnClick = () => TalentsTab.Current.OpenSpeedUpDialog(_talent) }.At(410, 750, 390, 176),
+                    _progress.At(0, 560, 800, 76),
+                    _skipWithRwButton.At(0, FooterTop, 390, FooterHeight),
+                    new Kit.Button(UIColor.Green, "SPEED UP", 56) { OnClick = () => TalentsTab.Current.OpenSpeedUpDialog(_talent) }.At(410, FooterTop, 390, FooterHeight),
                 ],
             });
     }
@@ -79,18 +77,15 @@ public sealed class TalentInspectDialog : DialogBase
         bool isWaiting = !isRunning && !isMax;
         bool isUnlocked = Manager.IsAllTalentPrerequisitesCompleted(_talent);
         Window.Title.Text = config.TalentName.ToUpperInvariant();
-        _description.Text = config.TalentDescription;
         _effectLabel.Text = GetEffectText();
         Window.ColorVariant = isMax ? UIColor.Orange : config.IsSpecialTalent ? UIColor.Purple : UIColor.Blue;
         _talentView.Init(_talent);
         _researchingView.Active = isRunning;
-        _maxView.Active = isMax;
         _timerLabel.Active = isWaiting;
         StartResearchButton.Active = isWaiting && isUnlocked;
         _timerLabel.Text = $"{"TimeIcon_Emoji".SpriteName()} {BonusText.FormatSeconds(_talent.NextLevel.ResearchTimeInSeconds)}";
-        _timerLabel.CenterAt(400, isUnlocked ? 678 : 654);
         StartResearchButton.SetCost(Manager.GetPrice(_talent));
-        StartResearchButton.Caption = StartResearchButton.IsAffordable ? "START" : "Dig in the mine for";
+        Window.BodyHeight = isMax ? FooterTop - 100 : FooterTop + (isUnlocked ? FooterHeight : 232);
         foreach (var (index, view) in _prerequisiteViews.Index())
         {
             view.Init(isWaiting && !isUnlocked ? config.TalentUnlockPrerequisites.ElementAtOrDefault(index) : null);
@@ -106,16 +101,8 @@ public sealed class TalentInspectDialog : DialogBase
     private string GetEffectText()
     {
         var stat = _talent.Config.StatType;
-        string gain = _talent.HasReachedMaxLevel ? "" : DescribeNextGain();
         string next = _talent.HasReachedMaxLevel ? "" : BonusText.GetUpgradeValueString(BonusText.FormatUpgradeValue(_talent.NextLevel.EffectValue, stat));
-        return $"{BonusText.GetStatString(stat)}\n{(gain != "" ? gain : BonusText.FormatUpgradeValue(_talent.Bonus, stat) + next)}";
-    }
-
-    /// <summary>Empty if the talent doesn't raise the power. Beside it, a bonus of some hundred percent for the hero alone would confuse.</summary>
-    private string DescribeNextGain()
-    {
-        var change = StatModification.CreateStatModification(_talent.Config.StatType, _talent.NextLevel.EffectValue - _talent.Bonus);
-        return PowerGain.DescribeRise(PowerGain.Calculate(StatSourceFlag.Talents, [change]));
+        return $"{BonusText.GetStatString(stat)}\n{BonusText.FormatUpgradeValue(_talent.Bonus, stat)}{next}";
     }
 
     private void OnStartResearchButtonClicked()
@@ -130,9 +117,6 @@ public sealed class TalentInspectDialog : DialogBase
                 break;
             case TalentResearchFailureReason.InsufficientFunds:
                 TalentsTab.Current.GetDialog<NotEnoughTalentTicketDialog>().Init();
-                break;
-            case TalentResearchFailureReason.NotAvailableResearchQueue:
-                UIManager.Instance.NotificationBoxController.DisplayNotification("Both queues are busy!", StartResearchButton);
                 break;
         }
 

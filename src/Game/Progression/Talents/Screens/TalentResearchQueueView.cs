@@ -12,7 +12,7 @@ public sealed class TalentResearchQueueView : Kit.Panel
     private readonly TalentView _talentView = new(140);
     private readonly Kit.Text _talentNameLabel = new(size: 34) { Align = Anchor.Left };
     private readonly ResearchProgressBar _progress = new(34);
-    private readonly Kit.Text _hint = new(size: 33) { Color = Kit.PaleBlue };
+    private readonly Kit.NotificationDot _unlockDot = new();
     private readonly Kit.Countdown _secondQueueLeftTime = new("Second queue is active for <color=#B6FF6A>", 31);
 
     public TalentResearchQueueView(ResearchQueue queue)
@@ -25,14 +25,10 @@ public sealed class TalentResearchQueueView : Kit.Panel
             _progress.At(182, 96, 306, 48),
             new Kit.Button(UIColor.Green, "SPEED UP", 36) { OnClick = OnSpeedUpButtonClicked }.At(182, 148, 306, 72));
         _researchInactiveView = AddState(
-            new Kit.Panel("slot") { Children = [new Kit.Icon("talent", 96) { Alpha = 0.6f }] }.CenterAt(96, 116, 140, 140),
-            new Kit.Text("Ready to research", 36).At(182, 66, 306, 48),
-            _hint.At(182, 118, 306, 44));
+            new Kit.Panel("slot") { Children = [new Kit.Icon("talent", 96) { Alpha = 0.6f }] }.CenterAt(255, 116, 140, 140));
         _queueLockedView = AddState(
             new Kit.Icon("lock", 116).CenterAt(96, 116),
-            new Kit.Text("Second queue", 38).At(182, 24, 306, 48),
-            new Kit.Text("Two talents at once", 32) { Color = Kit.PaleBlue }.At(182, 76, 306, 42),
-            new Kit.Button(UIColor.Orange, "UNLOCK", 38) { OnClick = static () => TalentsTab.Current.GetDialog<SecondResearchQueueIAPDialog>().Init() }.At(182, 134, 306, 82));
+            new Kit.Button(UIColor.Orange, "UNLOCK", 46) { OnClick = OnUnlockSecondQueueButtonClicked, Children = { _unlockDot } }.At(182, 66, 306, 100));
         Add(_secondQueueLeftTime.At(0, 238, 510, 40));
     }
 
@@ -46,7 +42,6 @@ public sealed class TalentResearchQueueView : Kit.Panel
         _researchInactiveView.Active = _queue.IsActive && talent == null;
         _secondQueueLeftTime.Active = _queue is { IsPremium: true, IsActive: true };
         _secondQueueLeftTime.CountTo(TalentManager.Instance.ResearchController.SecondQueueEndTime);
-        _hint.Text = TalentManager.Instance.IsAnyTalentResearchable() ? "Pick a talent below" : "Dig for ore in the mine";
         if (talent != null)
         {
             _talentView.Init(talent);
@@ -56,6 +51,12 @@ public sealed class TalentResearchQueueView : Kit.Panel
     }
 
     private Element AddState(params Element[] views) => Add(new Element { Anchor = Anchor.Fill, Children = [.. views] });
+
+    private void OnUnlockSecondQueueButtonClicked()
+    {
+        _unlockDot.Active = false;
+        TalentsTab.Current.GetDialog<SecondResearchQueueIAPDialog>().Init();
+    }
 
     private void OnSpeedUpButtonClicked()
     {

@@ -12,14 +12,14 @@ public sealed class TalentSpeedUpDialog : RunningResearchDialog
     private readonly Kit.Paragraph _infoLabel = new(size: 42);
 
     public TalentSpeedUpDialog()
-        : base("SPEED UP", 980)
+        : base("SPEED UP", 870)
     {
         _tickets.Add(new Kit.Tag(UIColor.Orange, TicketTimeText).CenterAt(110, 4));
         _quantitySelector.OnValueChanged += RefreshView;
-        Window.Body.Add(_tickets.CenterAt(400, 270));
-        Window.Body.Add(_quantitySelector.CenterAt(400, 470));
-        Window.Body.Add(_infoLabel.At(0, 546, 800, 70));
-        Window.Body.Add(new Kit.Button(UIColor.Green, "USE TICKETS", 58) { OnClick = OnSpeedUpButtonClicked }.At(130, 642, 540, 156));
+        Window.Body.Add(_tickets.CenterAt(400, 160));
+        Window.Body.Add(_quantitySelector.CenterAt(400, 360));
+        Window.Body.Add(_infoLabel.At(0, 436, 800, 70));
+        Window.Body.Add(new Kit.Button(UIColor.Green, "USE TICKETS", 58) { OnClick = OnSpeedUpButtonClicked }.At(130, 532, 540, 156));
     }
 
     public override void Init(Talent talent)

@@ -1,6 +1,6 @@
 namespace Game.Progression.Screens;
 
-public sealed class TalentStatsInfoDialog() : StatTotalsDialog("TALENT BONUSES", "Research a talent to see its bonus here.")
+public sealed class TalentStatsInfoDialog() : StatTotalsDialog("TALENT BONUSES")
 {
     protected override void Fill(StaticStatList stats) =>
         stats.Show(TalentManager.Instance.TalentEffectController.TalentStatsController.StatModifications);

@@ -50,6 +50,6 @@ public sealed class TalentView : Kit.ItemTile
         _level.Text = $"{talent.Level}/{config.MaxLevel}";
         _level.Progress = talent.Level / (float)config.MaxLevel;
         _researchingView.Active = isRunning;
-        _indicator.Active = _isInTree && !isRunning && manager.IsResearchable(talent) && !manager.IsThisTalentSatisfyOtherTalentPrerequisite(talent);
+        _indicator.Active = _isInTree && manager.IsResearchable(talent) && !manager.IsThisTalentSatisfyOtherTalentPrerequisite(talent);
     }
 }

@@ -25,9 +25,7 @@ public sealed class TalentsTab() : PanelTabBase(
 
     public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond, CurrencyType.ResearchSkipTicket];
 
-    public override bool ShouldEnablePanelIndicator => !IsLocked && _hasNews;
-
-    protected override bool ShowsIndicator => !IsFocused && ShouldEnablePanelIndicator;
+    protected override bool ShowsIndicator => !IsLocked && _hasNews;
 
     internal static TalentsTab Current => UIManager.Instance.Navigation.GetTab<TalentsTab>()!;
 
