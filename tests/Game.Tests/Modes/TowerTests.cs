@@ -20,6 +20,8 @@ public sealed class TowerTests
     {
         using var game = TestGame.Start(save: save => save.LevelData.TowerFloorIndex = floor);
         game.SetBalance(CurrencyType.TowerTicket, tickets);
+        game.Host.Run(new PaymentAudit().Watch());
+        game.Wait(0.1f);
         var tower = game.EnterTower();
         tower.Boss.Hit(HitInfo.Lethal(null));
         Assert.Equal(tower.Boss.MaxHealth, tower.Boss.CurrentHealth);
