@@ -72,7 +72,7 @@ public sealed class RoadEnemyTests
     }
 
     [Fact]
-    public void AnEmergingShooterStartsWhollyUnderground()
+    public void AnEmergingShooterStartsWhollyUndergroundAndShootsOnceUp()
     {
         using var game = TestGame.OnEmptyRoad();
         var enemy = game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, spawnableMovementData = new() { IsEmergeFromGround = true, DistanceToEmerge = 6 } }, z: 12);
@@ -80,7 +80,9 @@ public sealed class RoadEnemyTests
         Assert.InRange(enemy.WorldPosition.Y, -8, -2.5f);
         game.StartRun();
         game.Host.RunUntil(() => enemy.Active);
-        game.Wait(1);
+        game.Wait(0.1f);
+        Assert.True(enemy.FindInTree<EnemyWarrior>()!.WarriorAnimationController.IsAttacking);
+        game.Wait(0.9f);
         Assert.Equal(0, enemy.WorldPosition.Y, 0.01f);
     }
 }

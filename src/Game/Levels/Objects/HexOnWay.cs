@@ -96,7 +96,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         Contacts.Overlap(new Capsule(from, from + new Vector3(0, 2 * _initialHeight, 0), 0.1f), Layers.Hittable | Layers.Trigger, found);
         foreach (var collider in found)
         {
-            if (collider.Owner is Spawnable spawnable and not HexOnWay && collider.Owner.Find<SphereCollider>() == null)
+            if (collider.Owner is Spawnable spawnable and not HexOnWay)
             {
                 _spawnableOnTop = spawnable;
                 _spawnableOnTopInitialHeight = WorldPosition.Y + GetTopY(_initialHeight);

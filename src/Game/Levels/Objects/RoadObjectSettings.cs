@@ -81,6 +81,5 @@ public sealed class HexOnWayType
 {
     public int MinHealth;
     public int MaxHealth;
-    public float MoneyToEarn;
     public Color Color = Color.White;
 }

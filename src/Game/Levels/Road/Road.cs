@@ -15,7 +15,8 @@ public sealed class Road : SceneObject
     {
         var config = GameplayRuntimeConfig.Instance;
         SetupSections(roadData, config.CurrentEra.Theme);
-        LevelEndEraGate = SetupLevelEndGate(config);
+        LevelEndEraGate = LastSection.NodeEnd.Add(new LevelEndEraGate());
+        LevelEndEraGate.Setup(config.CurrentTimeline.IsLastEra(config.CurrentEra) ? null : config.GetEraByOffset(1));
         LastSection.NodeStart.GetOrAdd<LevelEnd>().Init(config.CurrentEra.EraDifficulty.LevelEndController, this);
     }
 
@@ -25,8 +26,7 @@ public sealed class Road : SceneObject
         {
             Section? section = record.SectionType switch
             {
-                SectionType.Shooter => new StandardSection(SectionType.Shooter),
-                SectionType.Dungeon => new StandardSection(SectionType.Dungeon),
+                SectionType.Shooter or SectionType.Dungeon => new Section(),
                 SectionType.LevelEndShooter => new LevelEndSection(),
                 _ => null, // LevelEnd has no section of its own; LevelEndSection triggers it
             };
@@ -44,11 +44,7 @@ public sealed class Road : SceneObject
 
         for (int i = 1; i < _sections.Count; i++)
         {
-            var end = _sections[i - 1].NodeEnd.WorldPosition;
-            var lastEnd = _sections[i].NodeEnd.WorldPosition;
-            _sections[i].WorldPosition = end;
-            _sections[i].NodeStart.WorldPosition = end;
-            _sections[i].NodeEnd.WorldPosition = lastEnd;
+            _sections[i].WorldPosition = _sections[i].NodeStart.WorldPosition = _sections[i - 1].NodeEnd.WorldPosition;
         }
 
         Run(BuildStripsAtEndOfFrame(theme));
@@ -65,18 +61,5 @@ public sealed class Road : SceneObject
 
         float sideBeltEndZ = Parent?.Children.OfType<CollectCrowdGate>().Max(static gate => (float?)gate.WorldPosition.Z) ?? float.MinValue;
         Add(new Landscape(theme, _sections[0].NodeStart.WorldPosition.Z, LastSection.NodeEnd.WorldPosition.Z + theme.FogEnd, sideBeltEndZ));
-    }
-
-    private LevelEndEraGate? SetupLevelEndGate(GameplayRuntimeConfig config)
-    {
-        bool isLastEra = config.CurrentTimeline.IsLastEra(config.CurrentEra);
-        if (!isLastEra && !config.TryGetEraByOffset(1, out _))
-        {
-            return null;
-        }
-
-        var gate = LastSection.NodeEnd.Add(new LevelEndEraGate());
-        gate.Setup(isLastEra ? null : config.GetEraByOffset(1));
-        return gate;
     }
 }

@@ -48,7 +48,7 @@ public sealed class EnemyWarrior : RoadEnemyWarrior
 
     public override void Detected(IPlayer player)
     {
-        if (WarriorAnimationController.IsAttacking) // not yet on the home screen, where the nearest enemies are in range
+        if (player.GetPlayerRunnerController().IsEnable) // not yet on the home screen, where the nearest enemies are in range
         {
             StartShooting();
         }
