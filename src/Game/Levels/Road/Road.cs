@@ -6,6 +6,7 @@ namespace Game.Levels;
 public sealed class Road : SceneObject
 {
     private readonly List<Section> _sections = [];
+    private LevelEndController? _levelEndController;
 
     public Section LastSection => _sections[^1];
 
@@ -17,7 +18,8 @@ public sealed class Road : SceneObject
         SetupSections(roadData, config.CurrentEra.Theme);
         LevelEndEraGate = LastSection.NodeEnd.Add(new LevelEndEraGate());
         LevelEndEraGate.Setup(config.CurrentTimeline.IsLastEra(config.CurrentEra) ? null : config.GetEraByOffset(1));
-        LastSection.NodeStart.GetOrAdd<LevelEnd>().Init(config.CurrentEra.EraDifficulty.LevelEndController, this);
+        _levelEndController = config.CurrentEra.EraDifficulty.LevelEndController;
+        _levelEndController.Init(this, LastSection.NodeStart);
     }
 
     public void SetupSections(RoadData roadData, EraTheme theme)
@@ -30,11 +32,18 @@ public sealed class Road : SceneObject
                 SectionType.LevelEndShooter => new LevelEndSection(),
                 _ => null, // LevelEnd has no section of its own; LevelEndSection triggers it
             };
-            if (section != null)
+            if (section == null)
             {
-                _sections.Add(Add(section));
-                section.Init(record);
+                continue;
             }
+
+            Add(section).Init(record);
+            if (_sections.Count > 0)
+            {
+                section.WorldPosition = section.NodeStart.WorldPosition = LastSection.NodeEnd.WorldPosition;
+            }
+
+            _sections.Add(section);
         }
 
         if (_sections.Count == 0)
@@ -42,13 +51,10 @@ public sealed class Road : SceneObject
             throw new InvalidDataException("The road has no sections.");
         }
 
-        for (int i = 1; i < _sections.Count; i++)
-        {
-            _sections[i].WorldPosition = _sections[i].NodeStart.WorldPosition = _sections[i - 1].NodeEnd.WorldPosition;
-        }
-
         Run(BuildStripsAtEndOfFrame(theme));
     }
+
+    protected override void OnDestroyed() => _levelEndController?.Exit();
 
     /// <summary>Deferred because the level end controller moves the last node.</summary>
     private IEnumerator<Wait> BuildStripsAtEndOfFrame(EraTheme theme)
