@@ -19,6 +19,18 @@ public sealed class RoadEnemyTests
         Assert.True(enemy.WarriorAnimationController.IsAttacking);
     }
 
+    [Fact]
+    public void AKamikazeInRangeOfTheStartChargesOnceTheRunStarts()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var enemy = game.Spawn<KamikazeEnemy>(new DungeonKamikazeEnemySpawnData(), x: 4, z: 17).FindInTree<KamikazeWarrior>()!;
+        game.Wait(1);
+        Assert.Equal(0, enemy.Forward.X, 0.01f);
+        game.StartRun();
+        game.Wait(0.3f);
+        Assert.True(enemy.WorldPosition.Z < 16);
+    }
+
     [Theory]
     [InlineData(nameof(Enemy), 50, 0)]
     [InlineData(nameof(StandingEnemy), 50, 1)]
