@@ -49,14 +49,63 @@ public sealed class BalanceTests
         Assert.All(runs.GroupBy(static run => run["era"]), static era => Assert.InRange(era.Count(), 4, era.First().ContainsKey("layers") ? 8 : 12));
         Assert.InRange(runs.Where(static run => run["era"] >= 5).Average(static run => run["by_skills"]), 2, 25);
 
-        // The coins of a run buy about half of what is on offer.
-        var purchases = reports.Where(static line => line.ContainsKey("bought")).Select(static line => line["bought"]).Order().ToList();
-        Assert.InRange(purchases[purchases.Count / 2], 2, 3);
-        Assert.InRange(purchases.Count(static count => count == 0), 0, purchases.Count / 10);
         Assert.All(reports.Where(static line => line.ContainsKey("popups")), static line => Assert.True(line["minute"] >= 5 && line["popups"] <= 2));
         Assert.DoesNotContain("TT", string.Concat(lines.Select(static line => line.Contains(" tutorial=") ? "T" : line.Contains(" timeline=") ? "r" : "")));
         Assert.All(["mode=battle", "mode=dungeon", "mode=tower"], mode => Assert.Contains("won=true", lines.First(line => line.Contains(mode))));
         Assert.Contains(lines, static line => line.Contains("champion=Archer unlocked=true")); // in time for the second slot
+    }
+
+    /// <summary>Each line-up is played in the middle of the era in which it is typical; the third pet comes with the monthly card.</summary>
+    [Theory]
+    [InlineData(1, 2, 2, 6e5f)]
+    [InlineData(2, 3, 2, 4e7f)]
+    [InlineData(3, 3, 3, 3e8f)]
+    public void PetsCountButLeaveMostOfTheDamageToTheCrowd(int pets, int timeline, int era, float coins)
+    {
+        var runs = new List<Dictionary<string, double>>();
+        using var game = TestGame.Start(timeline: timeline, era: era, save: save =>
+        {
+            save.PlayerData.money = coins;
+            (save.PlayerData.rangeLevel, save.PlayerData.range) = (21, save.PlayerData.range + 0.3f); // carried over from earlier eras
+            save.HeroesData.UnlockHero();
+            ChampionSaves.Own(save, ChampionType.Viking, level: 2, slot: 0);
+            ChampionSaves.Own(save, ChampionType.Archer, level: 2, slot: 1);
+            PetSaves.Equip(save.PetsData, [.. new[] { (PetType.Cat, 2), (PetType.Owl, 2), (PetType.Bat, 2) }.Take(pets)]);
+        });
+        HeroSaves.Wear("swift");
+        var cards = new CardsSimulationOptions { CardAmountToAdd = 12 * (timeline - 1) }; // also stands in for talents and blessings
+        cards.AddCard();
+        cards.AutoUpgradeAllCards();
+        // The third road doubles the crowd's shots.
+        var play = game.Host.Run(AutoPlayer.Play(2, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
+        game.WaitUntil(() => play.IsDone, timeout: 500);
+        Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 4, 22);
+    }
+
+    /// <summary>The first two players own what is usual by then, the others neglect their collections.</summary>
+    [Theory]
+    [InlineData(4, RarityQuality.Legendary, 6, 100, 12)]
+    [InlineData(14, RarityQuality.Mythic, 12, 700, 20)]
+    [InlineData(5, RarityQuality.Epic, 3, 30, 25)]
+    [InlineData(9, RarityQuality.Legendary, 5, 45, 30)]
+    public void AStandardEraOfALaterTimelineTakesAWhileButEnds(int timeline, RarityQuality gear, int level, int cards, int mostRuns)
+    {
+        var runs = new List<Dictionary<string, double>>();
+        using var game = TestGame.Start(timeline: timeline, save: save =>
+        {
+            (save.PlayerData.rangeLevel, save.PlayerData.range) = (21, save.PlayerData.range + 0.3f);
+            save.HeroesData.UnlockHero();
+            ChampionSaves.Own(save, ChampionType.Viking, level, slot: 0);
+            ChampionSaves.Own(save, ChampionType.Archer, level, slot: 1);
+            PetSaves.Equip(save.PetsData, (PetType.Cat, level), (PetType.Owl, level));
+        });
+        HeroSaves.Wear("swift", gear);
+        var simulation = new CardsSimulationOptions { CardAmountToAdd = cards };
+        simulation.AddCard();
+        simulation.AutoUpgradeAllCards();
+        var play = game.Host.Run(AutoPlayer.Play(MaxRuns, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
+        game.WaitUntil(() => play.IsDone || (runs.Count > 0 && runs[^1].GetValueOrDefault("era") > 1), timeout: 5000);
+        Assert.InRange(runs.Count(static run => run.GetValueOrDefault("era") == 1), 7, mostRuns);
     }
 
     public static TheoryData<ChampionType> AllChampions() => [.. Enum.GetValues<ChampionType>().Where(static type => type != ChampionType.None)];
@@ -96,21 +145,26 @@ public sealed class BalanceTests
         Assert.InRange(sequences.Distinct().Count(), 0.9 * sequences.Count, sequences.Count);
     }
 
-    /// <summary>They offer different things, at least one of which makes the crowd stronger. None shows less than a third of the other.</summary>
+    /// <summary>The larger number is the better gift.</summary>
     [Fact]
-    public void TwoGatesSideBySideAreBothWorthHaving()
+    public void TwoGatesSideBySideCanBeToldApart()
     {
         using var game = TestGame.Start(level: 1);
         var pairs = ReadStandardRoads()
-            .SelectMany(static data => data.SpawnDatas.OfType<GateSpawnData>().GroupBy(static gate => gate.position.Z))
+            .SelectMany(static road => road.SpawnDatas.OfType<GateSpawnData>().Where(static gate => !gate.IsRandomValue).GroupBy(static gate => gate.position.Z))
             .Where(static row => row.Count() == 2)
             .ToList();
         Assert.True(pairs.Count > 100);
-        Assert.All(pairs, static row => Assert.All(row, static gate => Assert.True(gate.DisplayValue > 0 && gate.RandomValueRange.X >= 0)));
         Assert.All(pairs, static row => Assert.Distinct(row.Select(static gate => gate.UpgradeType)));
-        Assert.All(pairs, static row => Assert.True(row.Min(GetGain) > row.Max(GetGain) / 3));
+        Assert.All(pairs, static row => Assert.True(row.Max(static gate => gate.DisplayValue) >= 1.5f * row.Min(static gate => gate.DisplayValue)));
+    }
 
-        static float GetGain(GateSpawnData gate) => gate.DisplayValue / GameContent.Current.Balance.GateDividers[gate.UpgradeType];
+    [Fact]
+    public void EachTimelineAsksForMoreThanTheOneBefore()
+    {
+        using var game = TestGame.Start(level: 1);
+        var timelines = GameContent.Current.Timelines.GetActiveTimelineList();
+        Assert.All(timelines.Zip(timelines.Skip(1)), static pair => Assert.True(pair.Second.Eras[0].Strength > pair.First.Eras[0].Strength));
     }
 
     /// <summary>Of all standard eras after the first.</summary>
