@@ -12,12 +12,6 @@ public sealed class Timeline
 
     public Era GetEra(int index) => Eras.GetItemInRange(index);
 
-    public bool TryGetEra(int index, out Era? era)
-    {
-        era = Eras.ElementAtOrDefault(index);
-        return era != null;
-    }
-
     public List<EraSpritesData> GetEraSpritesData() => Eras.ConvertAll(static era => era.GetEraSpritesData());
 
     public Era GetLastEra() => Eras[^1];
