@@ -18,7 +18,7 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
     private const int GentleLevels = 3; // of a new game
     private const int LastStage = 8;
 
-    private int _recruitRows;
+    private int _recruitRows, _gateRows;
 
     /// <summary>-1 or 1: the side of the row's best offer. It changes from row to row, so that the player weaves.</summary>
     public int Side { get; private set; } = level % 2 == 0 ? 1 : -1;
@@ -93,7 +93,8 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
     /// <summary>The better gate is the narrower one: the other reaches across the middle, where a crowd runs that nobody steers.</summary>
     public (GateSpawnData Better, GateSpawnData Other) Gates(float size, float otherSize)
     {
-        var (type, otherType) = Pick((UpgradeType.FireRate, UpgradeType.Range), (UpgradeType.FireRate, UpgradeType.Income), (UpgradeType.Range, UpgradeType.FireRate));
+        var type = ++_gateRows % 3 == 0 ? UpgradeType.Range : UpgradeType.FireRate;
+        var otherType = type == UpgradeType.Range ? UpgradeType.FireRate : Pick(UpgradeType.Range, UpgradeType.Income);
         return (
             Add(new GateSpawnData { UpgradeType = type, DisplayValue = GetValue(size) }, Side * 2.9f, 0.87f),
             Add(new GateSpawnData { UpgradeType = otherType, DisplayValue = GetValue(otherSize) }, OtherSide * 2.1f, 1.2f));
