@@ -132,22 +132,6 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void OfWordsWithARankOnlyTheNewestOfTheHighestStays()
-    {
-        var (low, high) = (new FloatingTextStyle { Rank = 1 }, new FloatingTextStyle { Rank = 2 });
-        foreach (var (style, expected) in new[] { (low, 1), (low, 1), (high, 1), (low, 1), (_damage, 2), (high, 2) })
-        {
-            FloatingTexts.Show(style, default, "I");
-            _host.Run(0.05f);
-            Assert.Equal(expected, FloatingTexts.Count);
-        }
-
-        _host.Run(high.Seconds);
-        FloatingTexts.Show(low, default, "I");
-        Assert.Equal(1, FloatingTexts.Count);
-    }
-
-    [Fact]
     public void FloatingTextsExpire()
     {
         FloatingTexts.Show(_damage, default, 12.4f);

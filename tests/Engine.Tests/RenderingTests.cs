@@ -117,22 +117,9 @@ public sealed class RenderingTests : IDisposable
     }
 
     [Fact]
-    public void WordsThatFindNoRoomStillDontCoverEachOther()
+    public void WordsWaitUntilThereIsRoom()
     {
-        Scenes.Add(new Canvas { IsWorldSpace = true, YieldsToNearer = true, Size = new(9000), LocalPosition = new(0, 1, 9), Children = [new Image { Anchor = Anchor.Fill }] });
-        var style = new FloatingTextStyle { Rise = 0, Drift = 0, Spacing = 2 };
-        FloatingTexts.Show(style, new(0, 1, 0), "I");
-        _host.Run(0.3f);
-        FloatingTexts.Show(style, new(0.5f, 1, 0), "I");
-        _host.Run(0.3f);
-        var heights = _device.Quads.Select(static quad => quad.Item1.Position).Where(static corner => corner.Z < 5).Select(static corner => corner.Y).ToList();
-        Assert.InRange(heights.Max() - heights.Min(), style.Size, 3 * style.Size);
-    }
-
-    [Fact]
-    public void WordsThatNeedRoomDisappearWithoutIt()
-    {
-        var style = new FloatingTextStyle { NeedsRoom = true, Rise = 0, Drift = 0 };
+        var style = new FloatingTextStyle { Rise = 0, Drift = 0 };
         FloatingTexts.Show(style, new(0, 1, 0), "I");
         _host.Run(0.3f);
         int quads = _device.Quads.Count;

@@ -6,9 +6,8 @@ namespace Engine;
 /// <summary>The floating texts of a host, stored as structs with inline characters so that showing them never allocates.</summary>
 internal sealed class FloatingTextList(Host host)
 {
-    private const int Capacity = 300, MaxLength = 24;
+    private const int Capacity = 300, MaxLength = 24, MaxLines = 3;
     private const float PopSeconds = 0.1f, SettleSeconds = 0.1f, FadeFraction = 0.35f, LineHeight = 1.15f;
-    private const float ScreenMargin = 24; // in canvas units
 
     private readonly FloatingText[] _texts = new FloatingText[Capacity];
     private int _first;
@@ -34,15 +33,9 @@ internal sealed class FloatingTextList(Host host)
         }
     }
 
-    public void Add(FloatingTextStyle style, Vector3 at, ReadOnlySpan<char> words, Vector3 velocity)
+    public void Add(FloatingTextStyle style, Vector3 at, ReadOnlySpan<char> words)
     {
-        if (style.Rank > 0 && !TryReplaceRanked(style.Rank))
-        {
-            return;
-        }
-
         ref var text = ref Append(style, at);
-        text.Velocity = velocity;
         text.Length = Math.Min(words.Length, MaxLength);
         words[..text.Length].CopyTo(text.Chars);
     }
@@ -52,9 +45,7 @@ internal sealed class FloatingTextList(Host host)
         // Ring buffer, oldest first: an expired text keeps its slot until all older texts have expired too.
         for (int i = 0; i < Count; i++)
         {
-            ref var text = ref _texts[(_first + i) % Capacity];
-            text.Age += delta;
-            text.Position += text.Velocity * delta;
+            _texts[(_first + i) % Capacity].Age += delta;
         }
 
         while (Count > 0 && _texts[_first].IsOver)
@@ -64,7 +55,7 @@ internal sealed class FloatingTextList(Host host)
         }
     }
 
-    /// <param name="texts">Where another text stands, a text moves up. A number that belongs to a target waits until there is room.</param>
+    /// <param name="texts">Where another text stands, a text moves up, or waits until there is room.</param>
     public void Draw(WorldRenderer renderer, TextSpace texts)
     {
         if (Count == 0)
@@ -97,15 +88,9 @@ internal sealed class FloatingTextList(Host host)
         Span<char> chars = stackalloc char[MaxLength];
         text.Chars[..text.Length].CopyTo(chars);
         float halfWidth = font.Measure(chars[..text.Length]) * style.Size / 2;
-        at = text.Target == 0 ? KeepOnScreen(at, renderer.Right * (halfWidth * size / style.Size), texts) : at;
         if (!TryFindRoom(ref text, ref at, halfWidth, renderer, texts))
         {
-            if (text.Target != 0 || style.NeedsRoom)
-            {
-                return;
-            }
-
-            at += renderer.Up * (text.Line * style.Size * LineHeight);
+            return;
         }
 
         var destination = renderer.Add(font.Texture, Font.MaxQuadCount(text.Length, style.TextStyle), order: 1);
@@ -113,21 +98,13 @@ internal sealed class FloatingTextList(Host host)
         destination[used..].Clear();
     }
 
-    /// <summary>Shifts words that stick out on the left or right, as they do when the camera moves away.</summary>
-    private static Vector3 KeepOnScreen(Vector3 at, Vector3 halfWidth, TextSpace texts)
-    {
-        float left = texts.Project(at - halfWidth).X, right = texts.Project(at + halfWidth).X;
-        float overhang = MathF.Max(0, ScreenMargin - left) - MathF.Max(0, right + ScreenMargin - Screen.Width);
-        return overhang == 0 || right < 0 || left > Screen.Width ? at : at + halfWidth * (2 * overhang / (right - left));
-    }
-
     private static bool TryFindRoom(ref FloatingText text, ref Vector3 at, float halfWidth, WorldRenderer renderer, TextSpace texts)
     {
         float size = text.Style.Size;
         var halfSize = renderer.Right * halfWidth + renderer.Up * (size * 0.7f); // half a line of space around it
-        for (int i = 0; i < text.Style.MaxLines; i++)
+        for (int i = 0; i < MaxLines; i++)
         {
-            int line = (text.Line + i) % text.Style.MaxLines; // its old line first, or it would jump
+            int line = (text.Line + i) % MaxLines; // its old line first, or it would jump
             var center = at + renderer.Up * (line * size * LineHeight);
             if (texts.TryTake(Rect.FromMinMax(texts.Project(center - halfSize), texts.Project(center + halfSize))))
             {
@@ -142,27 +119,6 @@ internal sealed class FloatingTextList(Host host)
     /// <summary>Overshoots to the pop scale, then settles at 1.</summary>
     private static float ScaleAt(float age, float pop) =>
         age < PopSeconds ? float.Lerp(0.3f, pop, age / PopSeconds) : float.Lerp(pop, 1, MathF.Min(1, (age - PopSeconds) / SettleSeconds));
-
-    /// <summary>Ends the words that have a rank.</summary>
-    /// <returns>False if they stay, because theirs is higher.</returns>
-    private bool TryReplaceRanked(int rank)
-    {
-        for (int i = 0; i < Count; i++)
-        {
-            ref var text = ref _texts[(_first + i) % Capacity];
-            if (text is { IsOver: false, Style.Rank: > 0 })
-            {
-                if (text.Style.Rank > rank)
-                {
-                    return false;
-                }
-
-                text.Age = text.Style.Seconds;
-            }
-        }
-
-        return true;
-    }
 
     private int? FindNumberOf(int target, FloatingTextStyle style)
     {
@@ -179,27 +135,8 @@ internal sealed class FloatingTextList(Host host)
         return null;
     }
 
-    /// <summary>The lowest line with room for another text, or the highest if all are taken.</summary>
-    private int FindLine(FloatingTextStyle style, Vector3 at)
-    {
-        int line = 0;
-        for (int i = 0; style.Spacing > 0 && line < style.MaxLines - 1 && i < Count; i++)
-        {
-            ref readonly var text = ref _texts[(_first + i) % Capacity];
-            var distance = Vector3.Abs(text.Position - at);
-            if (text.Line == line && text.Style == style && !text.IsOver && distance.X < style.Spacing && distance.Y + distance.Z < 2 * style.Size)
-            {
-                line++;
-                i = -1;
-            }
-        }
-
-        return line;
-    }
-
     private ref FloatingText Append(FloatingTextStyle style, Vector3 at)
     {
-        int line = FindLine(style, at);
         if (Count == Capacity)
         {
             _first = (_first + 1) % Capacity; // full: drop the oldest text, which has almost faded
@@ -207,14 +144,14 @@ internal sealed class FloatingTextList(Host host)
         }
 
         ref var text = ref _texts[(_first + Count++) % Capacity];
-        text = new() { Style = style, Position = at, Line = line, Drift = host.Renderer.Rng.Range(-style.Drift, style.Drift) };
+        text = new() { Style = style, Position = at, Drift = host.Renderer.Rng.Range(-style.Drift, style.Drift) };
         return ref text;
     }
 
     private struct FloatingText
     {
         public FloatingTextStyle Style;
-        public Vector3 Position, Velocity;
+        public Vector3 Position;
         public int Target; // the object's identity instead of a reference, which would keep its level in memory; 0 for none
         public float Age, Drift;
         public float? Value; // null for words

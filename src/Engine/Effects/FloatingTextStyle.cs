@@ -17,16 +17,4 @@ public sealed class FloatingTextStyle
 
     /// <summary>Peak scale of the pop-in animation.</summary>
     public float PopScale = 1.2f;
-
-    /// <summary>True for words that disappear while a sign or another text stands in their place.</summary>
-    public bool NeedsRoom;
-
-    /// <summary>How many lines, its own included, a text may rise to where neither a sign nor another text stands.</summary>
-    public int MaxLines = 3;
-
-    /// <summary>A text closer than this many metres to the side of another of the same style starts a line higher. 0 lets them overlap.</summary>
-    public float Spacing;
-
-    /// <summary>Of all words with a rank only one stands at a time, the newest of the highest. 0 for those that stand beside others.</summary>
-    public int Rank;
 }

@@ -19,7 +19,5 @@ public static class FloatingTexts
     /// <param name="target">What the number belongs to. Numbers of one moment for the same target are added up.</param>
     public static void Show(FloatingTextStyle style, Vector3 at, float value, object? target = null) => Texts.Add(style, at, value, target);
 
-    /// <param name="velocity">In metres per second, for words that go along with something.</param>
-    public static void Show(FloatingTextStyle style, Vector3 at, ReadOnlySpan<char> text = default, Vector3 velocity = default) =>
-        Texts.Add(style, at, text, velocity);
+    public static void Show(FloatingTextStyle style, Vector3 at, ReadOnlySpan<char> text) => Texts.Add(style, at, text);
 }

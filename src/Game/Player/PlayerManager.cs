@@ -69,11 +69,6 @@ public sealed class PlayerManager : PlayerBase
 
     public override void Upgrade(float value, UpgradeType upgradeType)
     {
-        if (value > 0)
-        {
-            Crowd.PlayFireRateParticleAll();
-        }
-
         switch (upgradeType)
         {
             case UpgradeType.FireRate or UpgradeType.Range:

@@ -12,10 +12,8 @@ public static class RunFloatingTexts
     public static readonly FloatingTextStyle CriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#FF7A5C"), Rise = 0.5f, Drift = 0 };
     public static readonly FloatingTextStyle HeroicDamage = new() { Size = 0.55f, Color = Color.FromHex("#D9A6FF"), Rise = 0.5f, Drift = 0 };
     public static readonly FloatingTextStyle HeroicCriticalDamage = new() { Size = 0.75f, Color = Color.FromHex("#B45CFF"), Rise = 0.5f, Drift = 0 };
-    public static readonly FloatingTextStyle Bonus = new() { Size = 0.6f, Color = Color.FromHex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f, NeedsRoom = true };
-    public static readonly FloatingTextStyle Gain = new() { Size = 0.55f, Color = Color.FromHex("#7DF05A"), Seconds = 0.8f, Rise = 0.4f, Drift = 0, MaxLines = 6 };
-    public static readonly FloatingTextStyle Reason = new() { Size = 0.6f, Color = Gain.Color, Seconds = 1.2f, Rise = 0.4f, Drift = 0, MaxLines = 6, Rank = 1 };
-    public static readonly FloatingTextStyle Miss = new() { Size = 0.5f, Color = Color.FromHex("#C9D2E3"), Seconds = 0.7f, NeedsRoom = true };
+    public static readonly FloatingTextStyle Bonus = new() { Size = 0.6f, Color = Color.FromHex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f };
+    public static readonly FloatingTextStyle Miss = new() { Size = 0.5f, Color = Color.FromHex("#C9D2E3"), Seconds = 0.7f };
 
     /// <summary>Hits on one target in one moment share a number.</summary>
     public static void ShowDamage(IHittable target, Vector3 at, float damage, bool isCritical, bool isHeroic)
@@ -23,9 +21,6 @@ public static class RunFloatingTexts
         var style = isHeroic ? isCritical ? HeroicCriticalDamage : HeroicDamage : isCritical ? CriticalDamage : Damage;
         FloatingTexts.Show(style, at, damage, target);
     }
-
-    /// <summary>Says what a gain is good for.</summary>
-    public static void ShowReason(IPlayer player, string text) => ShowAbove(player, Reason, text);
 
     public static void ShowMiss(Vector3 at) => FloatingTexts.Show(Miss, at, "Miss");
 
@@ -36,14 +31,4 @@ public static class RunFloatingTexts
     public static void ShowDoubled(Vector3 at) => FloatingTexts.Show(Bonus, at, "x2");
 
     public static void ShowKeyUpgraded(Vector3 at) => FloatingTexts.Show(Bonus, at, "Rare!");
-
-    /// <summary>The text runs along with the crowd, or it would be out of sight before it is read, or hide a sign further ahead.</summary>
-    private static void ShowAbove(IPlayer player, FloatingTextStyle style, ReadOnlySpan<char> text) =>
-        FloatingTexts.Show(style, player.GetCrowdController().WorldPosition + new Vector3(0, 2, -1), text, GetVelocity(player));
-
-    private static Vector3 GetVelocity(IPlayer player)
-    {
-        var runner = player.GetPlayerRunnerController();
-        return new(0, 0, runner.IsEnable ? runner.PlayerVerticalSpeed : 0);
-    }
 }

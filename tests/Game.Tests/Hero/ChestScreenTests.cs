@@ -3,7 +3,6 @@ using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
 using Game.Integration;
-using Game.Tools;
 using Game.Ui;
 
 namespace Game.Tests.Hero;

@@ -17,7 +17,6 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
         Color = Color.FromHex("#FF7A5C"),
         Seconds = 0.8f,
         Drift = 0.2f,
-        Spacing = 2.3f,
     };
 
     /// <summary>The most that the biggest skill of each kind has in the scene at once.</summary>
@@ -142,7 +141,7 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
         }
     }
 
-    /// <summary>Deals damage, and shows its number if the target has no value of its own on it. Does nothing to a target that is gone.</summary>
+    /// <summary>Deals damage and shows its number. Does nothing to a target that is gone.</summary>
     public void Hit(IHittable? target, float damage, Vector3 numberPosition, float? shownDamage = null)
     {
         if (_isLevelOver || damage <= 0 || !SkillTargets.IsValid(target))
@@ -150,7 +149,7 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
             return;
         }
 
-        if ((shownDamage ?? damage) > 0 && !target.ShowsOwnValue)
+        if ((shownDamage ?? damage) > 0)
         {
             FloatingTexts.Show(_damageNumber, numberPosition, shownDamage ?? damage, target);
         }

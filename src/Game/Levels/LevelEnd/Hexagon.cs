@@ -52,8 +52,6 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
 
     public SceneObject Transform => this;
 
-    public bool ShowsOwnValue => true;
-
     public float HexHealth
     {
         get => _hexHealth;

@@ -12,7 +12,7 @@ public sealed class Bullet : SceneObject, IPoolable
     /// <summary>In metres per second.</summary>
     public const float Speed = 25;
 
-    private const float Size = 0.8f;
+    private const float Size = 0.6f;
 
     private static readonly PerHost<DamageOverride> _override = new(static () => new());
 

@@ -105,6 +105,5 @@ public abstract class WarriorBase : SceneObject, IHittable
     {
         RunEffects.Current.WarriorDied.Take(WorldPosition + new Vector3(0, 0.5f, 0));
         RunSounds.Current.WarriorDied.Play();
-        CameraManager.Shake(0.12f);
     }
 }

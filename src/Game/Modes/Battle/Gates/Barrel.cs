@@ -52,8 +52,6 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable, IThreat
 
     public SceneObject Transform => this;
 
-    public bool ShowsOwnValue => true;
-
     public void Init(CrowdController crowd)
     {
         _damagePerHit = crowd.CrowdStatsController.GetTotalDamage() / (crowd.Warriors.Count + crowd.Companions.Count);

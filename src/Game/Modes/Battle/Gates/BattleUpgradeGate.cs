@@ -48,7 +48,7 @@ public sealed class BattleUpgradeGate : BaseGate, IBattleGate
         var shooter = player.GetPlayerShooterController();
         player.Upgrade(Value / Divider * MathF.Max(0.01f, UpgradeType == UpgradeType.FireRate
             ? StatsCalculator.Instance.GetBaseStat(StatType.FireRate) * (1 + shooter.FireRateGain)
-            : StatsCalculator.Instance.GetBaseStat(StatType.Range) * (1 + shooter.RangeGain)), UpgradeType);
+            : PlayerData.Current.range * (1 + shooter.RangeGain)), UpgradeType);
     }
 
     protected override void Disappear() => this.ShrinkAway();

@@ -43,8 +43,6 @@ public sealed class StaminaGate : SceneObject, IHittable
 
     public SceneObject Transform => this;
 
-    public bool ShowsOwnValue => true;
-
     public bool IsHittable() => _isHittable;
 
     /// <param name="value">The number that the gate shows.</param>
