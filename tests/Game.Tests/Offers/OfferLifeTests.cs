@@ -200,6 +200,9 @@ public sealed class OfferLifeTests
         game.Data.OffersData.BlessingsOfferData.ActiveStatModifications.ForEach(static stale => stale.Value = 9);
         game.Restart(closedFor: TimeSpan.FromDays(29));
         Assert.Equal(plain + 0.35f, Damage(), 0.001f);
+        game.Wait(2);
+        game.Tap(UIManager.Instance.PopupController.GetActivePopups().Single().ExitButton); // the new season
+        game.Wait(1);
         Assert.Contains("auto", game.VisibleTexts); // no number of runs
         game.AdvanceClock(TimeSpan.FromDays(1.1));
         Assert.Equal(plain, Damage());
@@ -221,7 +224,7 @@ public sealed class OfferLifeTests
     }
 
     [Fact]
-    public void NeitherALaunchNorAWonEraOpensAnOfferButTheNextErasFirstRunDoes()
+    public void ALaunchOpensOneOfTheDueOffers()
     {
         using var game = TestGame.Start(level: 5, era: 3, timeline: 3, offerPopups: true);
         game.Wait(2.5f);
@@ -229,38 +232,7 @@ public sealed class OfferLifeTests
         game.Restart();
         game.Wait(3);
         Assert.Equal(4, OfferManager.Instance.EnabledOffers.Sum(static offer => offer.GetSessionPopups().Count));
-        Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
-
-        UIManager.Instance.EnterEraUnlockState();
-        UIManager.Instance.EnterMenuState();
-        Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
-        UIManager.Instance.EnterLevelSuccessState();
-        UIManager.Instance.EnterMenuState();
         Assert.Single(UIManager.Instance.PopupController.GetActivePopups());
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ATimelinePackThatFellDueDuringAnEraIsOfferedAfterItUnlessBought(bool isBought)
-    {
-        using var game = TestGame.Start(level: 6, timeline: 2, offerPopups: true);
-        LevelManager.Instance.LevelCompletedSuccessful();
-        LevelManager.Instance.EraCompletedSuccessful();
-        ProductRepositoryData.Current.ProductSaveDatas.Add(new() { id = "timeline_pack", purchasedInTimeline = isBought ? 1 : 0 });
-        List<PopupType> opened = [];
-        for (int visit = 0; visit < 6; visit++)
-        {
-            game.Wait(301);
-            UIManager.Instance.EnterEraUnlockState();
-            UIManager.Instance.EnterLevelSuccessState();
-            UIManager.Instance.EnterMenuState();
-            var popups = UIManager.Instance.PopupController.GetActivePopups();
-            opened.AddRange(popups.Select(static popup => popup.PopupType));
-            popups.ForEach(static popup => popup.Exit());
-        }
-
-        Assert.Equal(!isBought, opened.Contains(PopupType.TimelinePack));
     }
 
     private static T Get<T>()

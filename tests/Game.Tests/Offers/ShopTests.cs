@@ -72,15 +72,13 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void TheDotAnnouncesFreeDiamondsUntilTheyHaveBeenSeen()
+    public void TheDotAnnouncesFreeDiamonds()
     {
         using var game = TestGame.Start();
         var dot = UIManager.Instance.Navigation.Panels.OfType<ShopPanel>().Single().MenuButton.Dot;
         var source = RwSourcesContainer.Current.AddDiamond;
         Assert.True(dot.Active);
         game.OpenShop();
-        Assert.False(dot.Active);
-
         float before = game.Balance(CurrencyType.Diamond);
         game.Tap(game.Find<RWShopItem>().Button);
         game.Wait(1);

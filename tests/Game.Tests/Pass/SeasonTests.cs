@@ -107,7 +107,7 @@ public sealed class SeasonTests
     }
 
     [Fact]
-    public void APremiumSeasonThatEndsDuringARunIsFollowedByTheNextWithoutAPopup()
+    public void APremiumSeasonThatEndsDuringARunIsFollowedByTheNext()
     {
         using var game = Start();
         Assert.True(PurchaseFlow.RequestPurchase(TimelinePassManager.ProductId));
@@ -117,7 +117,7 @@ public sealed class SeasonTests
         LevelManager.Instance.LoadNextLevel();
         game.Wait(2);
         Assert.Equal((State.Menu, true, false), (UIManager.Instance.CurrentState, Manager.SeasonInProgress, Manager.IsSeasonOver || Manager.IsPremiumUser));
-        Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
+        Assert.IsType<TimelinePassSeasonStartPopup>(Assert.Single(UIManager.Instance.PopupController.GetActivePopups()));
     }
 
     [Fact]
@@ -160,19 +160,14 @@ public sealed class SeasonTests
     }
 
     [Fact]
-    public void AfterALongBreakOnlyTheSeasonsEndIsAnnouncedAndTheNextSeasonLater()
+    public void AfterALongBreakTheSeasonsEndIsAnnouncedAndThenTheNextSeason()
     {
         using var game = TestGame.Start(level: 2, era: 5, timeline: 2, offerPopups: true);
         ReachLevel(10);
         game.Restart(closedFor: TimeSpan.FromDays(40));
-        Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
-        WinEra();
         ClosePopup<TimelinePassSeasonEndPopup>();
-        Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
-        WinEra();
-        ClosePopup<EnergyCapOfferPopup>();
-        WinEra();
         ClosePopup<TimelinePassSeasonStartPopup>();
+        Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
 
         void ClosePopup<T>()
             where T : Popup
@@ -184,17 +179,15 @@ public sealed class SeasonTests
     }
 
     [Fact]
-    public void ASeasonThatEndsDuringARunIsAnnouncedAfterTheNextWonEra()
+    public void ASeasonThatEndsDuringARunIsAnnouncedInTheMenu()
     {
         using var game = Start();
         ReachLevel(10);
         UIManager.Instance.EnterInGameState();
         game.AdvanceClock(TimeSpan.FromDays(40));
         UIManager.Instance.EnterLevelFailState();
-        UIManager.Instance.EnterMenuState();
         Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
-
-        WinEra();
+        UIManager.Instance.EnterMenuState();
         Assert.IsType<TimelinePassSeasonEndPopup>(Assert.Single(UIManager.Instance.PopupController.GetActivePopups()));
     }
 
@@ -302,14 +295,6 @@ public sealed class SeasonTests
         game.AdvanceClock(TimeSpan.FromDays(1));
         Assert.Null(quests.RerollQuest(replacement));
         Assert.Equal((4, 6), (quests.DailyQuests.Count, quests.SeasonalQuests.Count));
-    }
-
-    private static void WinEra()
-    {
-        UIManager.Instance.EnterEraUnlockState();
-        UIManager.Instance.EnterMenuState();
-        UIManager.Instance.EnterLevelSuccessState();
-        UIManager.Instance.EnterMenuState();
     }
 
     /// <summary>The gains are the reached steps' rewards, plus one random extra reward for each level beyond the last step.</summary>

@@ -102,12 +102,6 @@ public static partial class Kit
             _barIcon.SetSprite(icon ?? _barIcon.Sprite!);
         }
 
-        public void ShowMaxLevel()
-        {
-            CanUpgrade = false;
-            ShowBar(UIColor.Orange, "MAX", 1);
-        }
-
         public void ShowBar(UIColor color, string text, float progress)
         {
             _bar.Active = true;

@@ -5,5 +5,5 @@ namespace Game.Pass.Screens;
 /// <summary>The end of a season brings an offer of its own, and one at a time is enough.</summary>
 public sealed class SeasonPopupGuard : IPopupGuard
 {
-    public bool InterruptsMenuPopups => UIManager.Instance.PopupController.IsCalm && TimelinePassManager.Instance.IsSeasonOver;
+    public bool InterruptsMenuPopups => TimelinePassManager.Instance.IsSeasonOver;
 }

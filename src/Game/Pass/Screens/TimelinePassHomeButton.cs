@@ -17,7 +17,7 @@ public abstract class TimelinePassHomeButton : Kit.SideButton, IHomeWidget
         Clicked += OnButtonClick;
     }
 
-    public NewsDot Dot { get; } = new(46);
+    public Kit.NotificationDot Dot { get; } = new(46);
 
     protected static TimelinePassManager Pass => TimelinePassManager.Instance;
 
@@ -52,7 +52,7 @@ public abstract class TimelinePassHomeButton : Kit.SideButton, IHomeWidget
     private void UpdateView()
     {
         Active = Pass.IsTimelinePassActive;
-        Dot.SetReasons(Active && HasNotification ? 1u : 0, areSeen: false);
+        Dot.Active = Active && HasNotification;
         if (Dot.ActiveInScene)
         {
             OnNotificationShown();

@@ -69,7 +69,6 @@ public sealed class TimelinePassPopup : Popup
         if (Pass.IsTimelinePassActive)
         {
             base.Init();
-            TutorialManager.Instance.Skip(TutorialType.TimelinePass);
             TabController.Init();
             TabController.OnPanelFocused();
             _experienceBar.SetView();

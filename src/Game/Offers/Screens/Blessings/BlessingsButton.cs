@@ -41,7 +41,7 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>, IHomeWidget
         Offer.OnBlessingStatusChange += _ => UpdateView();
     }
 
-    public NewsDot Dot { get; } = new(46);
+    public Kit.NotificationDot Dot { get; } = new(46);
 
     /// <summary>What a tap would add, empty if that is nothing.</summary>
     public string MissingBonusText { get; private set; } = "";
@@ -75,7 +75,7 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>, IHomeWidget
             runsLeft = isActive ? Math.Min(runsLeft, Offer.CountRunsLeft(blessing)) : runsLeft;
         }
 
-        Dot.SetReasons(inactiveCount > 0 ? 1u : 0, areSeen: false);
+        Dot.Active = inactiveCount > 0;
         float power = CrowdPower.Calculate();
         if ((inactiveCount, power) != _shownState) // the text costs too much for each time that the home screen slides in
         {
