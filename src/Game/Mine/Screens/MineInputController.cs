@@ -196,9 +196,12 @@ public sealed class MineInputController
 
     private void Refuse(GridPosition target)
     {
-        if (SelectedTool.GetAffectedCoordinates(target).Exists(static step => step.Exists(Board.HasInteractableBrick)))
+        if (!_selected.IsAffordable())
         {
-            MinePanel.OpenOutOfPickaxeOfferDialog();
+            if (SelectedTool.GetAffectedCoordinates(target).Exists(static step => step.Exists(Board.HasInteractableBrick)))
+            {
+                MinePanel.OpenOutOfPickaxeOfferDialog();
+            }
         }
         else if (Time.Real - _lastMoveTime > Modal.ReactionSeconds) // a fast tap may come after its brick has broken
         {
@@ -208,7 +211,7 @@ public sealed class MineInputController
 
     private void TryShowNotificationMessage(CellItem cell)
     {
-        if (SelectedTool.IsBooster || cell.HasChest)
+        if (cell.HasChest)
         {
             return;
         }
