@@ -94,6 +94,11 @@ public sealed class MineInputController
 
     private void OnButtonClicked(MineCellEffectorButton button)
     {
+        if (_view.IsBoardAnimationPlaying)
+        {
+            return;
+        }
+
         if (button.OffersVideo)
         {
             button.ShowRewarded();
@@ -116,7 +121,7 @@ public sealed class MineInputController
 
     private void HandleDragStart(MineCellEffectorButton button)
     {
-        _isDraggingTool = button.CanInteract && !button.OffersVideo;
+        _isDraggingTool = button.CanInteract && !button.OffersVideo && !_view.IsBoardAnimationPlaying;
         if (_isDraggingTool)
         {
             SelectCellEffector(button);
