@@ -16,13 +16,10 @@ public sealed class BalanceTable
     public int GrowingTimelines = 3;
 
     /// <summary>
-    /// By how much cards, gear, companions and all else that players keep multiply a crowd's damage, for each timeline. Walls, enemies, gates,
-    /// time machines, coins and prices follow it.
+    /// For the eras of each timeline: how many times as strong as their plain damage cards, gear, companions and all else that players keep
+    /// make the crowds. Walls, enemies, gates, time machines, coins and prices follow it.
     /// </summary>
-    public List<float> Bonuses = [1];
-
-    /// <summary>The same within a timeline, for each of its eras. The coins that players bring along from the era before count, too.</summary>
-    public List<float> EraBonuses = [1];
+    public List<List<float>> Bonuses = [];
 
     public List<float> WarriorDamage = [];
     public float WarriorDamagePerExtraLevel;

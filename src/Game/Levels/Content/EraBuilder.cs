@@ -38,7 +38,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
     {
         var look = row.Like is { } type ? rows.SelectMany(static other => other.Eras).First(other => other.Type == type) : row;
         float damage = GetDamage(timeline, index);
-        float strength = damage * balance.Bonuses.GetItemInRange(timeline) * balance.EraBonuses.GetItemInRange(index);
+        float strength = damage * balance.Bonuses[timeline][index];
         bool isLast = index == rows[timeline].Eras.Count - 1;
         int levels = look.IsHard ? balance.HardLevels : balance.StandardLevels;
         return new Era
