@@ -10,6 +10,7 @@ public abstract class IAPProductPopup : Popup
     protected IAPProductPopup(UIColor color, OfferBanner banner, params string[] productIds)
         : base("", color, OfferLayout.Width, OfferLayout.Height)
     {
+        ShowExitButtonImmediately = false;
         IAPProduct = Offer.GetProduct(productIds.ElementAtOrDefault(ShopRemoteConfig.Current.ShopVersion - 1) ?? productIds[0]);
         Window.Title.Text = IAPProduct.Title;
         Window.Body.Add(banner);
