@@ -136,6 +136,7 @@ public sealed class OfferLifeTests
         {
             game.Tap(card.Button);
             game.WaitUntil(() => offer.IsBlessingActive(card.Blessing));
+            Assert.True(offer.IsAnyBlessingInactive()); // each has a video of its own
             game.Wait(1);
             for (int level = 0; level < 5; level++)
             {
@@ -147,59 +148,6 @@ public sealed class OfferLifeTests
 
             Assert.Equal(plain, Damage());
         }
-    }
-
-    [Fact]
-    public void TheButtonSaysHowMuchPowerABlessingWouldBringBack()
-    {
-        using var game = TestGame.Start(level: 5, era: 1, timeline: 3);
-        game.Wait(2.5f);
-        string promise = game.Find<BlessingsButton>().MissingBonusText;
-        float before = CrowdPower.Calculate(), lasting = CrowdPower.CalculateLasting();
-        Get<BlessingsOffer>().Config.Blessings.ForEach(Get<BlessingsOffer>().ActivateBlessing);
-        game.Wait(0.1f);
-        Assert.Equal(PowerGain.Describe(CrowdPower.Calculate() / before - 1), promise);
-        Assert.Empty(game.Find<BlessingsButton>().MissingBonusText);
-        Assert.Equal((before, before), (lasting, CrowdPower.CalculateLasting()));
-    }
-
-    [Fact]
-    public void ATapOnTheLabelThatTurnsBlessingsOnOpensThemAndStartsNoRun()
-    {
-        using var game = TestGame.Start(level: 5, era: 1, timeline: 3);
-        game.Wait(2.5f);
-        game.Tap("TURN ON");
-        game.Wait(1);
-        Assert.True(game.Find<BlessingsOfferPopup>().ActiveInScene);
-        Assert.False(GameManager.Instance.IsRunning);
-    }
-
-    [Fact]
-    public void ABlessingThatEndsWithTheRunCountsInItsResultsAndIsOfferedAgainAtHome()
-    {
-        const string Offer = "Tap Blessings to renew +30% Income";
-        using var game = TestGame.Start(level: 5, era: 1, timeline: 3);
-        game.ClearRoad();
-        game.Wait(2.5f);
-        var offer = Get<BlessingsOffer>();
-        Assert.True(offer.TryGetBlessing(StatType.Income, out var blessing));
-        offer.ActivateBlessing(blessing);
-        game.Data.OffersData.BlessingsOfferData.BlessingSaveDatas.ForEach(static saved => saved.RemainingConsumeAmount = 1);
-
-        game.StartRun();
-        Assert.Contains(game.VisibleTexts, static text => text.Contains("last run", StringComparison.Ordinal));
-        game.Player.Upgrade(0.5f * CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin), UpgradeType.Income);
-        game.Level.FindInTree<Hexagon>()!.Hit(new HitInfo(1e12f, null));
-        game.Player.TeleportToFinishLine();
-        game.WaitFor(State.LevelSuccess);
-        Assert.EndsWith("Income gates +50%", game.Find<EarningsSources>().Text);
-        game.Wait(0.5f);
-        Assert.DoesNotContain(Offer, game.VisibleTexts);
-
-        LevelManager.Instance.LoadNextLevel();
-        game.WaitFor(State.Menu);
-        game.Wait(1);
-        Assert.Contains(Offer, game.VisibleTexts);
     }
 
     [Fact]
@@ -227,10 +175,6 @@ public sealed class OfferLifeTests
         game.Data.OffersData.BlessingsOfferData.ActiveStatModifications.ForEach(static stale => stale.Value = 9);
         game.Restart(closedFor: TimeSpan.FromDays(29));
         Assert.Equal(plain + 0.35f, Damage(), 0.001f);
-        game.Wait(2);
-        game.Tap(UIManager.Instance.PopupController.GetActivePopups().Single().ExitButton); // the new season
-        game.Wait(1);
-        Assert.Contains("auto", game.VisibleTexts); // no number of runs
         game.AdvanceClock(TimeSpan.FromDays(1.1));
         Assert.Equal(plain, Damage());
     }

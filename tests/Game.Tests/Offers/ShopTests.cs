@@ -83,6 +83,7 @@ public sealed class ShopTests
         game.Tap(game.Find<RWShopItem>().Button);
         game.Wait(1);
         Assert.Equal(before + 200, game.Balance(CurrencyType.Diamond));
+        Assert.DoesNotContain("FREE", game.Find<RWShopItem>().Button.Text); // the next ones take a video
 
         game.Data.AdData.GetDataByGUID(source.Guid).DailyCount = source.DailyLimit;
         UIManager.Instance.Navigation.SlideTo(NavigationState.Home);

@@ -10,8 +10,8 @@ public abstract class TimelinePassHomeButton : Kit.SideButton, IHomeWidget
     /// <summary>Each season has its own.</summary>
     private QuestManager? _watchedQuests;
 
-    protected TimelinePassHomeButton(string icon, string name)
-        : base(icon, name)
+    protected TimelinePassHomeButton(string icon)
+        : base(icon, "")
     {
         Add(Dot);
         Clicked += OnButtonClick;
@@ -61,12 +61,13 @@ public abstract class TimelinePassHomeButton : Kit.SideButton, IHomeWidget
 
     private void OnButtonClick()
     {
+        var popup = TimelinePassPopup.Current;
         if (!Pass.TrySetTimelinePassState())
         {
-            var popup = TimelinePassPopup.Current;
             UIManager.Instance.PopupController.TriggerPopup(popup);
-            popup.TabController.ChangeTab(GetTab(popup));
             Haptics.Tap();
         }
+
+        popup.TabController.ChangeTab(GetTab(popup));
     }
 }
