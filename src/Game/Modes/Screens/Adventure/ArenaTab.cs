@@ -10,11 +10,5 @@ public sealed class ArenaTab() : PanelTabBase("ARENA")
 {
     public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
 
-    public override void Init()
-    {
-        base.Init();
-        TabButton.ShowPadlock(true);
-    }
-
     protected override void Build() => Content.Add(new Kit.Icon("arena", 900));
 }
