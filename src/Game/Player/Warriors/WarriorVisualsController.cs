@@ -77,8 +77,6 @@ public class WarriorVisualsController
 
     public void PlayHitScaleAnimation() => _hitFeedback.Play();
 
-    public void CompleteHitScaleAnimation() => _hitFeedback.Complete();
-
     public void KillHitScaleAnimation() => _hitFeedback.Kill();
 
     /// <summary>Shrinks the warrior, then deactivates it.</summary>

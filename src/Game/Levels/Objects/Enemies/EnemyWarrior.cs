@@ -46,13 +46,7 @@ public sealed class EnemyWarrior : RoadEnemyWarrior
         }
     }
 
-    public override void Detected(IPlayer player)
-    {
-        if (WarriorAnimationController.IsAttacking) // not yet on the home screen, where the nearest enemies are in range
-        {
-            StartShooting();
-        }
-    }
+    public override void Detected(IPlayer player) => StartShooting();
 
     protected override void DropLoot()
     {
