@@ -28,7 +28,7 @@ public sealed class HeroWarrior : EliteWarrior
     /// <summary>Puts the hero into a crowd.</summary>
     public static void Spawn(CrowdController crowd, HeroConfig config)
     {
-        var hero = new HeroWarrior { LocalScale = new Vector3(BodyScale * config.HeroScale) };
+        var hero = new HeroWarrior { LocalScale = new Vector3(config.HeroScale) };
         hero._collider.Radius /= config.HeroScale;
         crowd.AddCompanion(crowd.Add(hero));
         crowd.UpdateFormation();

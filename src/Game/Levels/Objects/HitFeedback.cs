@@ -30,7 +30,5 @@ public sealed class HitFeedback(SceneObject target, ModelView view, bool rumbles
         return true;
     }
 
-    public void Complete() => _hitTween.Complete();
-
     public void Kill() => _hitTween.Kill();
 }

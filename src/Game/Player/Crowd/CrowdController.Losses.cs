@@ -6,8 +6,6 @@ namespace Game.Player;
 /// <summary>How members die and leave the crowd.</summary>
 public sealed partial class CrowdController
 {
-    private readonly List<Warrior> _weakestFirst = new(capacity: 64);
-
     /// <summary>Raised when a member has died, with what killed it.</summary>
     public event Action<SceneObject?>? MemberFell;
 
@@ -51,23 +49,18 @@ public sealed partial class CrowdController
         return true;
     }
 
+    /// <summary>Of several equally weak ones, the first.</summary>
     private void KillWeakest(int count)
     {
-        _weakestFirst.Clear();
-        foreach (var warrior in _crowd)
+        for (int left = Math.Min(count, _crowd.Count); left > 0 && _crowd.Count > 0; left--)
         {
-            int index = _weakestFirst.Count;
-            while (index > 0 && _weakestFirst[index - 1].Level > warrior.Level)
+            var weakest = _crowd[0];
+            foreach (var warrior in _crowd)
             {
-                index--;
+                weakest = warrior.Level < weakest.Level ? warrior : weakest;
             }
 
-            _weakestFirst.Insert(index, warrior);
-        }
-
-        for (int i = 0; i < Math.Min(count, _weakestFirst.Count); i++)
-        {
-            _weakestFirst[i].Hit(HitInfo.Lethal(this));
+            weakest.Hit(HitInfo.Lethal(this));
         }
     }
 

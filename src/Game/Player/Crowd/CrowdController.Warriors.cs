@@ -48,7 +48,7 @@ public sealed partial class CrowdController
             }
         }
 
-        FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
+        FormationController.AdjustCrowdPositions();
     }
 
     public void IncreaseWarriorCount(int count) => IncreaseWarriorCount(count, _player.GetWarriorSpawnLevel());
@@ -164,7 +164,7 @@ public sealed partial class CrowdController
             ChangeLevel(warrior, warrior.Level + increaseAmount);
         }
 
-        FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
+        FormationController.AdjustCrowdPositions();
     }
 
     private int GetHighestLevel()

@@ -163,14 +163,11 @@ public sealed partial class CrowdController : SceneObject
         return front;
     }
 
-    public void AdjustPlayerColliderRadius(bool isCrowdOnly) =>
-        _player.SetColliderRadius(FormationController.GetRadius(_crowd.Count + (isCrowdOnly ? 0 : FormationController.GetCompanionCount(CompanionPlace.Middle))));
-
     /// <summary>Sends every member to its slot and fits the player's trigger to the crowd.</summary>
     public void UpdateFormation()
     {
-        FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
-        AdjustPlayerColliderRadius(isCrowdOnly: false);
+        FormationController.AdjustCrowdPositions();
+        _player.SetColliderRadius(FormationController.GetRadius(_crowd.Count + FormationController.GetCompanionCount(CompanionPlace.Middle)));
     }
 
     protected override void OnDestroyed() => OnIncreaseWarriorCount -= IncreaseWarriorCount;

@@ -23,8 +23,6 @@ public sealed class WeaponDefinition
     /// <summary>The clip whose animation event fires a shot. If empty, the weapon doesn't attack.</summary>
     public string ShootingAnimation = "attack";
 
-    public string WeaponName => WeaponPrefab == "" ? "Weapon Prefab" : WeaponPrefab;
-
     /// <summary>Puts the weapon into a model's hand. Returns null for a weapon without a model.</summary>
     /// <param name="spare">A detached attachment to reuse.</param>
     public ModelAttachment? AttachTo(ModelView view, ModelAttachment? spare = null)

@@ -89,7 +89,7 @@ public sealed class Warrior : EraWarrior
     public void ScaleUp(float delay, float seconds)
     {
         _scaleTween.Kill();
-        _scaleTween = ScaleTo(BodyScale, seconds).Delay(delay).Ease(Ease.OutBack);
+        _scaleTween = ScaleTo(1, seconds).Delay(delay).Ease(Ease.OutBack);
     }
 
     /// <summary>Moves the warrior from a time machine along the roadside to a collect gate's platform.</summary>

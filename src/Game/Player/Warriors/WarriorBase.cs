@@ -8,15 +8,12 @@ namespace Game.Player;
 /// <summary>Health, hits and death, shared by crowd warriors, heroes, champions and enemies.</summary>
 public abstract class WarriorBase : SceneObject, IHittable
 {
-    /// <summary>Warriors are scaled up to be readable at camera distance.</summary>
-    protected const float BodyScale = 1;
-
-    /// <summary>In metres, scaled up.</summary>
+    /// <summary>In metres.</summary>
     public const float BodyRadius = 0.48f;
 
     protected const float ShrinkDuration = 0.3f;
 
-    protected readonly CapsuleCollider _collider = new() { Radius = BodyRadius / BodyScale, Height = 4, Center = new(0, 1.5f, 0) };
+    protected readonly CapsuleCollider _collider = new() { Radius = BodyRadius, Height = 4, Center = new(0, 1.5f, 0) };
     protected float _health;
     protected bool _isKilled;
     protected bool _isInvincible;
@@ -24,7 +21,6 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     protected WarriorBase()
     {
-        LocalScale = new Vector3(BodyScale);
         WarriorVisualsController = CreateVisualsController();
         WarriorAnimationController = CreateAnimationController();
         WarriorShooterController = CreateShooterController();
@@ -81,8 +77,6 @@ public abstract class WarriorBase : SceneObject, IHittable
     public void ToggleInvincibility(bool isInvincible) => _isInvincible = isInvincible;
 
     public void DisableCollider() => _collider.Active = false;
-
-    public void InstaKill(HitInfo hitInfo, bool playFeedback) => Die(hitInfo, playFeedback);
 
     public virtual void KillTweens() => _movementTween.Kill();
 

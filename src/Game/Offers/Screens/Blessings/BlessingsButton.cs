@@ -10,8 +10,8 @@ using Game.Ui;
 namespace Game.Offers.Screens;
 
 /// <summary>
-/// Shows each blessing's icon, bright while it is active. While any is not, a green label below says that a tap turns it on, and what that
-/// adds; afterwards, a tick and for how many runs the blessings last.
+/// Shows each blessing's icon, bright while it is active. While any is not, a green label below says that a tap turns it on; afterwards, a tick
+/// and for how many runs the blessings last.
 /// </summary>
 [HomeWidget(HomeArea.Left, order: 2)]
 public sealed class BlessingsButton : OfferButton<BlessingsOffer>, IHomeWidget
@@ -21,7 +21,6 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>, IHomeWidget
     private readonly List<(Blessing Blessing, Kit.Icon Icon)> _switchViews = [];
     private readonly Kit.PriceTag _switchLabel = new(30);
     private readonly Kit.Text _statusText = new(size: 28);
-    private (int InactiveCount, float Power) _shownState;
 
     public BlessingsButton()
         : base("blessing", "Blessings")
@@ -42,9 +41,6 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>, IHomeWidget
     }
 
     public NewsDot Dot { get; } = new(46);
-
-    /// <summary>What a tap would add, empty if that is nothing.</summary>
-    public string MissingBonusText { get; private set; } = "";
 
     /// <summary>Tells the end of a blessing here, where a tap renews it.</summary>
     public override void Init()
@@ -76,31 +72,12 @@ public sealed class BlessingsButton : OfferButton<BlessingsOffer>, IHomeWidget
         }
 
         Dot.SetReasons(inactiveCount > 0 ? 1u : 0, areSeen: false);
-        float power = CrowdPower.Calculate();
-        if ((inactiveCount, power) != _shownState) // the text costs too much for each time that the home screen slides in
-        {
-            _shownState = (inactiveCount, power);
-            MissingBonusText = DescribeMissingBonus();
-        }
-
-        bool isOff = MissingBonusText.Length > 0;
+        bool isOff = inactiveCount > 0;
         _switchLabel.Active = isOff;
-        _statusText.CenterAt(61, isOff ? 202 : 152, 160, 36);
-        _statusText.Text = isOff || runsLeft == int.MaxValue ? MissingBonusText : RecurringText.Of($"{"tick".SpriteName()} {ActiveBlessingsLabel.DescribeRunsLeft(runsLeft)}");
-    }
-
-    /// <summary>The power, or else the coins, which are worth nothing in an era with other prices.</summary>
-    private string DescribeMissingBonus()
-    {
-        var missing = _switchViews.Where(view => !Offer.IsBlessingActive(view.Blessing)).Select(view => GetBonus(view.Blessing)).ToList();
-        var gain = BonusGain.Calculate(StatSourceFlag.Blessing, missing);
-        bool hidesCoins = gain.Power >= PowerGain.Noticeable || GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType != CurrencyType.Coin;
-        return (gain with { Coins = hidesCoins ? 0 : gain.Coins }).Describe();
+        _statusText.CenterAt(61, 152, 160, 36);
+        _statusText.Text = isOff ? "" : RecurringText.Of($"{"tick".SpriteName()} {ActiveBlessingsLabel.DescribeRunsLeft(runsLeft)}");
     }
 
     private string GetBonusText(Blessing blessing) =>
         StatsDisplayConfig.Current.GetStatText(blessing.StatType, blessing.GetBonus(Offer.GetBlessingData(blessing).BlessingLevel), StatDisplayType.TextOnly);
-
-    private StatModification GetBonus(Blessing blessing) =>
-        StatModification.CreateStatModification(blessing.StatType, blessing.GetBonus(Offer.GetBlessingData(blessing).BlessingLevel));
 }
