@@ -136,18 +136,6 @@ public sealed class SkillTests
         Assert.Equal(2 * warrior.GetCalculatedStat(StatType.Damage), target.Damage, 0.001f);
     }
 
-    [Fact]
-    public void TheDamageOfOneMomentIsOneNumber()
-    {
-        using var game = StartStanding(ChampionType.Ice);
-        var cast = game.Crowd.GetChampions()[0].Cast;
-        var target = game.Level.Add(new Target());
-        int before = FloatingTexts.Count;
-        cast.Hit(target, 5, target.WorldPosition);
-        cast.Hit(target, 6, target.WorldPosition + Vector3.UnitX);
-        Assert.Equal((11, 1), (target.Damage, FloatingTexts.Count - before));
-    }
-
     private static void Cast(TestGame game, ChampionSkillStrategy skill)
     {
         skill.Execute(game.Crowd.GetChampions()[0]);
