@@ -134,7 +134,6 @@ public sealed class ChampionWarrior : EliteWarrior
     protected override void OnKilled(HitInfo hitInfo)
     {
         StopSkillCoroutine();
-        CrowdController.RemoveWarriorFromCrowd(this, hitInfo);
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(CrowdController.GameMode, hitInfo.Source, this));
     }
 

@@ -63,8 +63,6 @@ public sealed class HeroWarrior : EliteWarrior
 
     protected override WarriorShooterController CreateShooterController() => new HeroShooterController(this);
 
-    protected override void OnKilled(HitInfo hitInfo) => CrowdController.RemoveWarriorFromCrowd(this, hitInfo);
-
     private void Arm(HeroWeapon weapon)
     {
         WarriorVisualsController.SetModel(weapon.Body);

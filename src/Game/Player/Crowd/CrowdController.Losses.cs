@@ -9,9 +9,6 @@ public sealed partial class CrowdController
     /// <summary>Raised when a member has died, with what killed it.</summary>
     public event Action<SceneObject?>? MemberFell;
 
-    /// <summary>True while only one fighter is left and the era's rules protect the last one.</summary>
-    public bool IsWarriorsInvincible => _player.IsLastWarriorInvincible() && GetAliveWarriorCount() < 2;
-
     public void KillAll(bool playFeedback)
     {
         foreach (var member in _crowd.AsEnumerable().Reverse().Concat<WarriorBase>(_elites).ToList())
@@ -27,25 +24,36 @@ public sealed partial class CrowdController
 
     public void OnPlayerKilled() => _companions.ForEach(static companion => companion.OnPlayerKilled());
 
-    public void RemoveWarriorFromCrowd(Warrior warrior, HitInfo hit) => OnMemberRemoved(_crowd.Remove(warrior), hit);
-
-    public void RemoveWarriorFromCrowd(EliteWarrior elite, HitInfo hit)
+    /// <summary>Reported by a member that has died.</summary>
+    public void RemoveWarriorFromCrowd(WarriorBase member, HitInfo hit)
     {
-        _companions.Remove(elite);
-        OnMemberRemoved(_elites.Remove(elite), hit);
+        bool wasMember = member is EliteWarrior elite ? _companions.Remove(elite) && _elites.Remove(elite) : _crowd.Remove((Warrior)member);
+        if (!wasMember)
+        {
+            return;
+        }
+
+        if (IsRefreshLocked)
+        {
+            MemberFell?.Invoke(hit.Source);
+        }
+
+        FormationController.AdjustCrowdPositionsWithDelay();
+        if (GetAliveWarriorCount() == 0)
+        {
+            _player.Kill();
+        }
     }
 
-    public void InvincibleWarriorSavedFromDeath() => _player.InvincibleWarriorSavedFromDeath();
-
-    /// <summary>Asked by a member about to die. True if it survives as the protected last one; the player is then told.</summary>
+    /// <summary>Asked by a member about to die. True if the era's rules protect it as the last one; the player is then told.</summary>
     public bool TrySaveLastWarrior()
     {
-        if (!IsWarriorsInvincible)
+        if (!_player.IsLastWarriorInvincible() || GetAliveWarriorCount() > 1)
         {
             return false;
         }
 
-        InvincibleWarriorSavedFromDeath();
+        _player.InvincibleWarriorSavedFromDeath();
         return true;
     }
 
@@ -71,25 +79,6 @@ public sealed partial class CrowdController
         if (!member.IsKilled)
         {
             member.Destroy();
-        }
-    }
-
-    private void OnMemberRemoved(bool wasMember, HitInfo hit)
-    {
-        if (!wasMember)
-        {
-            return;
-        }
-
-        if (IsRefreshLocked)
-        {
-            MemberFell?.Invoke(hit.Source);
-        }
-
-        FormationController.AdjustCrowdPositionsWithDelay();
-        if (GetAliveWarriorCount() == 0)
-        {
-            _player.Kill();
         }
     }
 }

@@ -94,7 +94,6 @@ public sealed partial class CrowdController : SceneObject
         if (companion is EliteWarrior elite)
         {
             _elites.Add(elite);
-            SetWarriorShootingOffset(elite);
         }
     }
 
@@ -134,14 +133,8 @@ public sealed partial class CrowdController : SceneObject
         foreach (var warrior in _crowd)
         {
             warrior.WarriorShooterController.PlayerShotCount = shotCount;
-            SetWarriorShootingOffset(warrior);
         }
-
-        _elites.ForEach(SetWarriorShootingOffset);
     }
-
-    public void SetWarriorShootingOffset(WarriorBase warrior) =>
-        warrior.WarriorShooterController.SetShootingOffsets(Shooter.ShootingSettings.GetShootingOffsetsForShotCount(3));
 
     public void PlayFireRateParticleAll()
     {

@@ -50,7 +50,7 @@ public sealed class Warrior : EraWarrior
         _baseDamage = stats.Damage;
         _health = stats.Health;
         _crowdController = crowdController;
-        WarriorShooterController.Init(isPlayer: true, stats, this);
+        WarriorShooterController.Init(isPlayer: true, stats);
         WarriorAnimationController.SetAttackFireRate(stats.FireRate);
         WarriorAnimationController.SetSideStep(useSideStep, sideStepSensitivity);
         if (isIdle)
@@ -137,36 +137,19 @@ public sealed class Warrior : EraWarrior
 
     public override void Die(HitInfo hitInfo, bool playFeedback)
     {
-        if (_isKilled)
+        if (!TryFall(_crowdController, hitInfo))
         {
             return;
         }
 
-        if (_crowdController.IsAlive() && _crowdController.TrySaveLastWarrior())
+        if (playFeedback)
         {
-            return;
+            PlayFall(HapticType.LightImpact);
         }
-
-        _isKilled = true;
-        _collider.Active = false;
-        WarriorAnimationController.StopAttackAnimation();
-        WarriorAnimationController.StopMovementAnimation();
-        if (_crowdController.IsAlive())
+        else
         {
-            _crowdController.RemoveWarriorFromCrowd(this, hitInfo);
-        }
-
-        if (!playFeedback)
-        {
-            KillTweens();
             Destroy();
-            return;
         }
-
-        PlayDeathEffect();
-        FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);
-        KillTweens();
-        WarriorVisualsController.DisableVisuals();
     }
 
     /// <summary>Touching a hexagon is lethal.</summary>

@@ -80,12 +80,34 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     public virtual void KillTweens() => _movementTween.Kill();
 
-    public virtual void Die(HitInfo hitInfo, bool playFeedback)
+    public abstract void Die(HitInfo hitInfo, bool playFeedback);
+
+    /// <returns>False for a member of the crowd who is dead already, or whom the era's rules protect as the last one.</returns>
+    protected bool TryFall(CrowdController? crowd, HitInfo hitInfo)
     {
-        if (!_isKilled && playFeedback)
+        if (_isKilled || (crowd.IsAlive() && crowd.TrySaveLastWarrior()))
         {
-            FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);
+            return false;
         }
+
+        _isKilled = true;
+        DisableCollider();
+        WarriorAnimationController.StopAttackAnimation();
+        WarriorAnimationController.StopMovementAnimation();
+        KillTweens();
+        if (crowd.IsAlive())
+        {
+            crowd.RemoveWarriorFromCrowd(this, hitInfo);
+        }
+
+        return true;
+    }
+
+    protected void PlayFall(HapticType haptic)
+    {
+        PlayDeathEffect();
+        FeedbackManager.Instance.GenerateHaptic(haptic, isAvailableInAndroid: false);
+        WarriorVisualsController.DisableVisuals();
     }
 
     // Called in this order by the constructor, so an override must not use anything its own constructor sets.
