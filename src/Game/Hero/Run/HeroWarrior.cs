@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Data;
-using Game.Levels;
 using Game.Player;
 
 namespace Game.Hero;

@@ -93,13 +93,7 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     protected override void OnDestroyed() => StatsCalculator.OnStatChange -= StatsChanged;
 
-    protected override void OnContact(Contact contact)
-    {
-        if (contact.Is<Hexagon>(out var hexagon) && !hexagon.IsKilled)
-        {
-            Die(HitInfo.Lethal(hexagon), playFeedback: true);
-        }
-    }
+    protected override void OnContact(Contact contact) => DieAtWall(contact);
 
     private void StatsChanged(StatChangeParams change)
     {

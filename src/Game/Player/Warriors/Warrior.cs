@@ -152,14 +152,7 @@ public sealed class Warrior : EraWarrior
         }
     }
 
-    /// <summary>Touching a hexagon is lethal.</summary>
-    protected override void OnContact(Contact contact)
-    {
-        if (!_isKilled && contact.Is<Hexagon>(out var hexagon) && !hexagon.IsKilled)
-        {
-            Die(HitInfo.Lethal(hexagon), playFeedback: true);
-        }
-    }
+    protected override void OnContact(Contact contact) => DieAtWall(contact);
 
     private void RunAlongConveyor(float seconds, Vector3 platform, Ease ease, Action onComplete)
     {

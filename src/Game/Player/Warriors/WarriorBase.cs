@@ -103,6 +103,15 @@ public abstract class WarriorBase : SceneObject, IHittable
         return true;
     }
 
+    /// <summary>Touching a hexagon is lethal for the crowd.</summary>
+    protected void DieAtWall(Contact contact)
+    {
+        if (contact.Is<Hexagon>(out var hexagon) && !hexagon.IsKilled)
+        {
+            Die(HitInfo.Lethal(hexagon), playFeedback: true);
+        }
+    }
+
     protected void PlayFall(HapticType haptic)
     {
         PlayDeathEffect();

@@ -2,9 +2,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
-using Game.Levels;
 using Game.Levels.Screens;
-using Game.Player;
 using Game.Ui;
 
 namespace Game.Offers.Screens;
