@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using Game.Data;
 
 namespace Game.Player;
@@ -12,8 +11,6 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
 
     private bool _isPlayer;
     private List<float> _shotOffsets = [0];
-
-    public SceneObject Transform => warrior;
 
     public float BaseDamage { get; set; }
 

@@ -48,7 +48,6 @@ public sealed class IdleStatsPanel : Element
         PlayerManager.OnPlayerRecalculateStatsChange += DelayedUpdateStats;
         PlayerData.OnSavedShotCountChanged += _ => DelayedUpdateStats();
         CrowdController.OnIncreaseWarriorCount += _ => DelayedUpdateStats();
-        StatsCalculator.OnStatChange += _ => DelayedUpdateStats();
     }
 
     public void Init()
