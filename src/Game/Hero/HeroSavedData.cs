@@ -12,8 +12,6 @@ public sealed class HeroSavedData
     /// <summary>In the order they were equipped.</summary>
     public List<SerializableGuid> EquippedItemsKeys = [];
     public bool IsActive = true;
-
-    public static HeroSavedData CreateDefault() => new();
 }
 
 /// <summary>Hero bonuses from equipped items.</summary>

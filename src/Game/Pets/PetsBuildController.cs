@@ -10,21 +10,6 @@ namespace Game.Pets;
 /// <summary>The rules of the pet build: slots with random stats that are rolled again for tokens.</summary>
 public sealed class PetsBuildController(PetsPersistentData data, PetsConfig config, PetsBuildStatsController statsController)
 {
-    private static readonly HostEvent<Action<int>> _buildSlotUnlocked = new();
-    private static readonly HostEvent<Action<int, bool>> _buildSlotBuildLockStatusChanged = new();
-    private static readonly HostEvent<Action> _buildReroll = new();
-
-    /// <summary>Receives the index of the highest open slot.</summary>
-    public static event Action<int> OnBuildSlotUnlocked { add => _buildSlotUnlocked.Add(value); remove => _buildSlotUnlocked.Remove(value); }
-
-    public static event Action<int, bool> OnBuildSlotBuildLockStatusChanged
-    {
-        add => _buildSlotBuildLockStatusChanged.Add(value);
-        remove => _buildSlotBuildLockStatusChanged.Remove(value);
-    }
-
-    public static event Action OnBuildReroll { add => _buildReroll.Add(value); remove => _buildReroll.Remove(value); }
-
     public bool IsPetBuildUnlocked() => data.IsPetBuildUnlocked;
 
     public void UnlockPetBuild() => data.IsPetBuildUnlocked = true;
@@ -66,11 +51,7 @@ public sealed class PetsBuildController(PetsPersistentData data, PetsConfig conf
             return false;
         }
 
-        RewardGranter.Grant(() =>
-        {
-            slot.IsRerollLocked = !slot.IsRerollLocked;
-            _buildSlotBuildLockStatusChanged.Listeners?.Invoke(buildSlotIndex, slot.IsRerollLocked);
-        });
+        RewardGranter.Grant(() => slot.IsRerollLocked = !slot.IsRerollLocked);
         return true;
     }
 
@@ -101,7 +82,6 @@ public sealed class PetsBuildController(PetsPersistentData data, PetsConfig conf
         data.TotalSpentPetBuildToken += cost;
         TryUnlockPetBuildSlot(GetPetBuildQualityLevel());
         OmbreluxLogger.Current.PetBuildRoll(open.Count, lockedCount, (int)cost, GetPetBuildQualityLevel());
-        _buildReroll.Listeners?.Invoke();
     }
 
     private void TryUnlockPetBuildSlot(int buildQualityLevel)
@@ -113,7 +93,6 @@ public sealed class PetsBuildController(PetsPersistentData data, PetsConfig conf
             data.UnlockedPetBuildSlotCount = target;
             PetsUtils.Report($"Unlocked build slot count increased to {target.ToString(CultureInfo.InvariantCulture).Green()}.");
             OmbreluxLogger.Current.BuildSlotUnlocked(target);
-            _buildSlotUnlocked.Listeners?.Invoke(target - 1);
         }
     }
 }

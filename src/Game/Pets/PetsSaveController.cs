@@ -40,8 +40,7 @@ public sealed class PetsSaveController(PetsPersistentData data, PetsConfig confi
 
     public bool IsAnyPetUnlockable() => data.PetPersistentDatas.Exists(static pet => pet.PetUnlockStatus == PetUnlockStatus.Unlockable);
 
-    public bool IsAnyPetLevelUpAffordable() =>
-        data.PetPersistentDatas.Exists(this, static (pet, save) => save.IsUnlocked(pet) && save.IsPetLevelUpAffordable(pet.PetType, out _, out _));
+    public bool IsAnyPetLevelUpAffordable() => data.PetPersistentDatas.Exists(this, static (pet, save) => save.CanLevelUp(pet.PetType));
 
     public bool CanLevelUp(PetType petType) =>
         GetPetUnlockStatus(petType) == PetUnlockStatus.Unlocked && !IsPetMaxLevel(petType) && IsPetLevelUpAffordable(petType, out _, out _);

@@ -90,6 +90,20 @@ public sealed class HeroRulesTests
     }
 
     [Fact]
+    public void SpareCopiesOfAFullyLevelledItemAreNoUpgrade()
+    {
+        using var game = TestGame.Start();
+        var item = Heroes.Config.FirstItemToUnlock;
+        Enumerable.Repeat(item, 200).ToList().ForEach(Heroes.ItemController.Collect);
+        while (Heroes.ItemController.IsAnyItemUpgradeable())
+        {
+            Heroes.ItemController.TryToIncreaseLevel(item);
+        }
+
+        Assert.True(Heroes.ItemSaveController.GetItemSavedData(item.ItemKey) is { CollectedCount: > 100 } record && item.IsMaxLevel(record.Level));
+    }
+
+    [Fact]
     public void TheFourthPieceActivatesASetAndMergingKeepsItEquipped()
     {
         using var game = TestGame.Start();

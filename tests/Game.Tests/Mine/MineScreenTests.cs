@@ -48,7 +48,7 @@ public sealed class MineScreenTests
         game.Wait(1);
         Assert.Equal("8", Panel.Toolbar.DrillMineEffectorButton.AmountText);
 
-        game.Tap(game.VisibleTexts.Single(static text => text.EndsWith("2/2", StringComparison.Ordinal))); // the offer below the button's frame
+        game.Tap(game.VisibleTexts.Single(static text => text.EndsWith("2/2", StringComparison.Ordinal)));
         game.Run(Bot.CloseModals());
         game.WaitUntil(static () => Panel.Toolbar.DynamiteMineEffectorButton.AmountText == "1");
     }
@@ -195,7 +195,7 @@ public sealed class MineScreenTests
             (save.PlayerData.MinePickaxe, save.MineSystemPersistentData.NextPickaxeRegenerationStartTime) = (0, TestGame.StartTime.UtcDateTime));
         game.AdvanceClock(TimeSpan.FromSeconds(348));
         Assert.True(Panel.Toolbar.PickaxeMineEffectorButton.OffersVideo);
-        Assert.Contains("+1 in 4m 12s", game.VisibleTexts);
+        Assert.Contains("4m 12s", game.VisibleTexts);
     }
 
     [Fact]

@@ -130,7 +130,7 @@ public sealed class PetScreenTests
         var eggs = shop.MarketTab.Views[0];
         game.TapAndWait(eggs.PurchaseButton);
         Assert.Equal((3f, 0f), (game.Balance(CurrencyType.PetEgg), game.Balance(CurrencyType.Diamond)));
-        Assert.True(eggs.PurchaseButton.LooksDisabled); // two are left, but no diamonds
+        Assert.False(eggs.PurchaseButton.LooksDisabled); // two are left
         Assert.EndsWith("(2/3)", eggs.Children.OfType<Label>().Single().Text, StringComparison.Ordinal);
     }
 
@@ -142,7 +142,8 @@ public sealed class PetScreenTests
     {
         using var game = TestGame.Start(timeline: 2, era: 2, save: data =>
         {
-            PetSaves.Equip(data.PetsData, (PetType.Cat, 1));
+            PetSaves.Equip(data.PetsData, (PetType.Cat, 50)); // at its maximum level, with eggs and food left over
+            data.PlayerData.PetCurrencies = new() { [CurrencyType.CatPetEgg] = 10_000, [CurrencyType.PetFood] = 1_000_000 };
             data.PetsData.Slots[1] = secondSlot;
         });
         PetsManager.Instance.ShopConfig.RwElements.Clear(); // free goods

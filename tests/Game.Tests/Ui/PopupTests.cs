@@ -63,6 +63,8 @@ public sealed class PopupTests : IDisposable
         var shop = _game.Find<ShopPopup>();
         _game.Tap("$1.99");
         _game.Wait(4);
+        _game.Tap(_game.Find<RewardDisplayDialog>().ExitButton!);
+        _game.Wait(1);
         Assert.Equal(1000, _game.Balance(CurrencyType.Diamond));
         if (shop.Active)
         {

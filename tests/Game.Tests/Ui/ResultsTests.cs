@@ -75,7 +75,7 @@ public sealed class ResultsTests
         game.WaitUntil(static () => Scenes.Find<NoThanksButton>() != null);
 
         Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Fortune Active", StringComparison.Ordinal));
-        Assert.Contains("QUESTS", game.VisibleTexts);
+        Assert.NotNull(Scenes.Find<Game.Pass.Screens.QuestReadOnlyUIElement>());
         var exit = (Element)game.Find<NoThanksButton>().Parent!;
         Assert.InRange(exit.WorldPosition.Y, exit.Size.Y / 2 - 0.5f, Screen.Size.Y);
     }

@@ -88,7 +88,6 @@ public abstract class RWAdButton : Kit.Button
         if (!isFree && IsReachedDailyLimit)
         {
             VaskLogger.Log("Reached daily limit video for: " + RwAdSource.Item, LogCategoryType.Ads);
-            UIManager.Instance.NotificationBoxController.DisplayNotification($"No videos left here today. More in {TimeToMidnightText}.", this, stayOnScreenDuration: 1);
             UpdateView();
             return;
         }

@@ -61,7 +61,7 @@ public static partial class Kit
         }
 
         /// <summary>The colour that multiplies the picture. Set it after <c>Show</c>.</summary>
-        protected Color PictureTint
+        public Color PictureTint
         {
             set => _icon.Color = value;
         }
@@ -100,12 +100,6 @@ public static partial class Kit
             ShowBar(CanUpgrade ? UIColor.Green : UIColor.Blue, BalanceFormatter.FormatFraction(owned, needed), needed > 0 ? owned / (float)needed : 1);
             _barIcon.Active = icon != null;
             _barIcon.SetSprite(icon ?? _barIcon.Sprite!);
-        }
-
-        public void ShowMaxLevel()
-        {
-            CanUpgrade = false;
-            ShowBar(UIColor.Orange, "MAX", 1);
         }
 
         public void ShowBar(UIColor color, string text, float progress)

@@ -98,7 +98,7 @@ public static partial class Kit
         private string Format((CurrencyType Currency, float Amount) price)
         {
             string amount = ShowsBalance ? BalanceFormatter.FormatFraction(price.Currency.Balance(), price.Amount) : BalanceFormatter.FormatCurrency(price.Amount);
-            return RecurringText.Of($"{price.Currency.InlineIcon()} {(CanPay(price) ? amount : amount.Color(_missingColor))}");
+            return RecurringText.Of($"{(CanPay(price) ? amount : amount.Color(_missingColor))} {price.Currency.InlineIcon()}");
         }
 
         private void BalanceChanged(CurrencyType currency)

@@ -52,9 +52,6 @@ public abstract class SlidingPanelBase : Element
 
     public MenuButton MenuButton { get; }
 
-    /// <summary>The dots that the panel adds to the home screen.</summary>
-    public virtual IEnumerable<NewsDot> NewsDots => [MenuButton.Dot];
-
     public HeaderLabel HeaderLabel { get; } = new();
 
     public bool IsFocused { get; private set; }

@@ -31,7 +31,7 @@ public sealed class NotificationBoxController : Element
         }
 
         UIManager.Instance.OnStateChanged += HideInRun;
-        SlidingPanelsController.OnPanelChanged += ForgetQuestion;
+        SlidingPanelsController.OnPanelChanged += Clear;
     }
 
     /// <param name="height">Canvas y coordinate, measured from the bottom.</param>
@@ -77,8 +77,7 @@ public sealed class NotificationBoxController : Element
                 return false;
             }
 
-            _questionSource = null;
-            HideAll(); // the question would cover what the answer opens
+            Clear();
             return true;
         }
 
@@ -94,13 +93,13 @@ public sealed class NotificationBoxController : Element
         _ => 0,
     };
 
-    /// <summary>Call when the button that it was about has been left or covered.</summary>
-    internal void ForgetQuestion()
+    /// <summary>Call when the page that the messages are about has been left or covered.</summary>
+    internal void Clear()
     {
-        if (_questionSource != null)
+        _questionSource = null;
+        foreach (var label in Children) // none before the UI is set up
         {
-            _questionSource = null;
-            _questionLabel?.Exit();
+            ((NotificationBoxLabel)label).Exit();
         }
     }
 
@@ -109,11 +108,9 @@ public sealed class NotificationBoxController : Element
     {
         if (UIManager.Instance.CurrentState == State.InGame)
         {
-            HideAll();
+            Clear();
         }
     }
-
-    private void HideAll() => Array.ForEach(_notificationBoxLabels, static label => label.Exit());
 
     private static string DescribeMissing(CurrencyType currency)
     {

@@ -7,10 +7,6 @@ namespace Game.Hero;
 /// <summary>Reads and writes the records of the levelled items.</summary>
 public sealed class HeroItemSaveController(HeroesSavedData data, HeroItemConfig config)
 {
-    private static readonly HostEvent<Action<HeroItem>> _heroItemDataChanged = new();
-
-    public static event Action<HeroItem> OnHeroItemDataChanged { add => _heroItemDataChanged.Add(value); remove => _heroItemDataChanged.Remove(value); }
-
     public int TotalCollectedItemCount => data.ItemInventory.Count;
 
     public List<ItemSavedData> GetAllItemsSaveData() => data.ItemInventory;
@@ -35,16 +31,15 @@ public sealed class HeroItemSaveController(HeroesSavedData data, HeroItemConfig 
     {
         var record = ItemSavedData.CreateDefault(item.ItemKey);
         data.ItemInventory.Add(record);
-        _heroItemDataChanged.Listeners?.Invoke(item);
         return record;
     }
 
-    public void IncreaseCollectedCount(HeroItem item, int increaseCount) => Change(item, record => record.CollectedCount += increaseCount);
+    public void IncreaseCollectedCount(HeroItem item, int increaseCount) => GetItemSavedData(item.ItemKey)?.CollectedCount += increaseCount;
 
     public void DecreaseCollectedCount(HeroItem item, int decreaseCount) => IncreaseCollectedCount(item, -decreaseCount);
 
     /// <returns>The new level, or -1 if the item isn't collected.</returns>
-    public int IncreaseLevel(HeroItem item) => Change(item, static record => record.Level++)?.Level ?? -1;
+    public int IncreaseLevel(HeroItem item) => GetItemSavedData(item.ItemKey) is { } record ? ++record.Level : -1;
 
     public void SetItemAsEquipped(HeroItem item)
     {
@@ -62,17 +57,4 @@ public sealed class HeroItemSaveController(HeroesSavedData data, HeroItemConfig 
     }
 
     public void TrySetItemNewUnlockToggle(SerializableGuid key, bool status) => GetItemSavedData(key)?.NewUnlock = status;
-
-    private ItemSavedData? Change(HeroItem item, Action<ItemSavedData> change)
-    {
-        if (!TryGetSavedData(item.ItemKey, out var record))
-        {
-            HeroReports.Log($"Missing save data for {item.ItemName}!");
-            return null;
-        }
-
-        change(record);
-        _heroItemDataChanged.Listeners?.Invoke(item);
-        return record;
-    }
 }

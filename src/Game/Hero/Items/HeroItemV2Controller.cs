@@ -117,8 +117,8 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
     /// <summary>The slot must be free; <see cref="ToggleEquipped"/> sees to that and to the item sets.</summary>
     public void Equip(ItemQualityPair pair)
     {
-        stats.ApplyStats(pair);
         save.SetItemAsEquipped(pair);
+        stats.ApplyStats(pair);
         _heroItemSlotChanged.Listeners?.Invoke(new(pair.Item, pair.Quality, HeroItemSlotChangeStatus.Equip));
         HeroReports.Log($"{"Equipped".Green()} {ColorStringWithRarity(pair.Item.ItemName, pair.Quality)}");
         HeroReports.Raise(itemV2: new(pair.Item, ItemOperation.Equiped));
@@ -128,8 +128,8 @@ public sealed class HeroItemV2Controller(HeroItemV2SaveController save, HeroItem
     {
         if (IsEquipped(pair))
         {
-            stats.RevertStats(pair);
             save.SetItemAsUnequipped(pair.Item);
+            stats.RevertStats(pair);
             _heroItemSlotChanged.Listeners?.Invoke(new(pair.Item, pair.Quality, HeroItemSlotChangeStatus.Unequip));
             HeroReports.Log($"{"Unequipped".Red()} {ColorStringWithRarity(pair.Item.ItemName, pair.Quality)}");
         }

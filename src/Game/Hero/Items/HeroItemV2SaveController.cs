@@ -10,7 +10,7 @@ public sealed class HeroItemV2SaveController(HeroItemV2PersistentData data, Hero
 {
     private static readonly HostEvent<Action<HeroItemV2>> _heroItemDataChanged = new();
 
-    /// <summary>Raised when the player has more or fewer of an item, puts it on or takes it off.</summary>
+    /// <summary>Raised when the player has more or fewer of an item.</summary>
     public static event Action<HeroItemV2> OnHeroItemDataChanged { add => _heroItemDataChanged.Add(value); remove => _heroItemDataChanged.Remove(value); }
 
     public int TotalCollectedUniqueItemCount => data.ItemInventory.Count;
@@ -122,16 +122,11 @@ public sealed class HeroItemV2SaveController(HeroItemV2PersistentData data, Hero
 
     public void DecreaseCollectedCount(ItemQualityPair pair, int decreaseCount) => IncreaseCollectedCount(pair, -decreaseCount);
 
-    public void SetItemAsEquipped(ItemQualityPair pair) => SetEquipStatus(pair.Item, HeroItemV2EquipStatus.CreateNewEquipStatus(pair.Item.ItemSlotType, pair.Quality));
+    public void SetItemAsEquipped(ItemQualityPair pair) =>
+        GetItemSavedData(pair.Item.ItemKey)?.EquipStatus = HeroItemV2EquipStatus.CreateNewEquipStatus(pair.Item.ItemSlotType, pair.Quality);
 
-    public void SetItemAsUnequipped(HeroItemV2 item) => SetEquipStatus(item, HeroItemV2EquipStatus.Empty);
+    public void SetItemAsUnequipped(HeroItemV2 item) => GetItemSavedData(item.ItemKey)?.EquipStatus = HeroItemV2EquipStatus.Empty;
 
     public void TrySetItemNewUnlockToggle(SerializableGuid key, RarityQuality quality, bool status) =>
         GetItemSavedData(key)?.ItemQualityDictionary.GetValueOrDefault(quality)?.IsNewUnlock = status;
-
-    private void SetEquipStatus(HeroItemV2 item, HeroItemV2EquipStatus status)
-    {
-        GetItemSavedData(item.ItemKey)?.EquipStatus = status;
-        _heroItemDataChanged.Listeners?.Invoke(item);
-    }
 }

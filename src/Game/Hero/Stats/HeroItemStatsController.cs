@@ -9,10 +9,6 @@ public sealed class HeroItemStatsController(HeroesSavedData data)
 
     public GenericStatsController ItemCrowdStatsController { get; } = new HeroItemCrowdStatsController(data);
 
-    public float GetBaseStat(StatType statType) => ItemBaseStatsController.GetStat(statType);
-
-    public float GetCrowdStat(StatType statType) => ItemCrowdStatsController.GetStat(statType);
-
     public void ApplyBuffs(HeroItem item, int level) => Add(ItemBaseStatsController, item.GetItemBuffs(level), 1);
 
     public void RevertBuffs(HeroItem item, int level) => Add(ItemBaseStatsController, item.GetItemBuffs(level), -1);

@@ -188,8 +188,6 @@ public sealed class MineBoardView : Element
             return;
         }
 
-        float amount = hit.Brick!.RewardAmount;
-        _effects.ShowAmount(hit.Currency, amount, point);
         if (_toolbar.Find(hit.Currency) is { } button)
         {
             _effects.CollectViaParticle(button, (int)hit.Paid, point);
@@ -197,7 +195,7 @@ public sealed class MineBoardView : Element
         else
         {
             Release(hit);
-            UIManager.Instance.CurrencyUIController.CollectViaParticle(hit.Currency, amount, new(point, 0));
+            UIManager.Instance.CurrencyUIController.CollectViaParticle(hit.Currency, hit.Brick!.RewardAmount, new(point, 0));
         }
     }
 

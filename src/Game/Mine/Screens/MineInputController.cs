@@ -208,18 +208,12 @@ public sealed class MineInputController
 
     private void TryShowNotificationMessage(CellItem cell)
     {
-        if (SelectedTool.IsBooster)
+        if (SelectedTool.IsBooster || cell.HasChest)
         {
             return;
         }
 
-        string notice = cell switch
-        {
-            { HasChest: true, IsInteractable: true } => "Tap the chest to open it!",
-            { HasChest: true } => "Dig your way to the chest!",
-            _ => cell.Cell.IsBrick() ? "Cannot use on dark spaces!" : "Cannot use on blank cells!",
-        };
-        cell.Shake();
+        string notice = cell.Cell.IsBrick() ? "Cannot use on dark spaces!" : "Cannot use on blank cells!";
         FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);
         UIManager.Instance.NotificationBoxController.DisplayNotification(notice, _view, NotificationBoxAnchor.Center, 0, NoticeSeconds);
     }

@@ -8,19 +8,16 @@ public sealed class QuestProgressInfoContainer : ResultsSection
 {
     private const int MaxDisplayedQuestCount = 3;
     private const float Width = 900;
-    private const float TitleHeight = 64;
     private const float RowStep = QuestReadOnlyUIElement.Height + 8;
 
     private readonly List<QuestReadOnlyUIElement> _rows = [];
-
-    public QuestProgressInfoContainer() => Add(new Kit.Text("QUESTS", 44).At(0, 0, Width, TitleHeight - 8));
 
     public override void Init()
     {
         var quests = GetQuestsInProgress();
         Active = quests.Count > 0;
         _rows.ShowItems(quests.Count, AddRow, (row, index) => row.Init(quests[index]));
-        Size = new(Width, TitleHeight + quests.Count * RowStep);
+        Size = new(Width, quests.Count * RowStep);
     }
 
     private static List<Quest> GetQuestsInProgress()
@@ -38,5 +35,5 @@ public sealed class QuestProgressInfoContainer : ResultsSection
     }
 
     private QuestReadOnlyUIElement AddRow(int index) =>
-        Add(new QuestReadOnlyUIElement().At(0, TitleHeight + index * RowStep, Width, QuestReadOnlyUIElement.Height));
+        Add(new QuestReadOnlyUIElement().At(0, index * RowStep, Width, QuestReadOnlyUIElement.Height));
 }

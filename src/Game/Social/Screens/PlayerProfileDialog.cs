@@ -1,3 +1,4 @@
+using Game.Champions;
 using Game.Core;
 using Game.Data;
 using Game.Tutorials;
@@ -18,6 +19,8 @@ public sealed class PlayerProfileDialog : DialogBase
     {
         Window.Body.Add(PictureView.CenterAt(152, 182)).Add(new Kit.Icon("edit", 84).CenterAt(268, 264));
         PictureView.Clicked += OpenAvatarDialog;
+        PictureView.ToggleIndicator(Service.SaveController.IsAnyAvatarNewlyUnlocked || TutorialManager.Instance.ActiveTutorial is PlayerProfileTutorial);
+        ChampionsSaveController.OnChampionUnlocked += _ => PictureView.ToggleIndicator(true);
         IdLabel = new("UID", "copy", CopyId);
         foreach (var (index, label) in new[] { PlayerProfileNameLabel, IdLabel, _progressLabel }.Index())
         {
@@ -39,9 +42,7 @@ public sealed class PlayerProfileDialog : DialogBase
     public override void Init()
     {
         base.Init();
-        TutorialManager.Instance.Skip(TutorialType.PlayerProfile);
         Service.UpdatePlayerInventory();
-        PictureView.ToggleIndicator(Service.SaveController.IsAnyAvatarNewlyUnlocked || TutorialManager.Instance.ActiveTutorial is PlayerProfileTutorial);
         UpdateView();
     }
 

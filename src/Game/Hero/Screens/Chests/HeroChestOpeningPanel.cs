@@ -11,9 +11,9 @@ namespace Game.Hero.Screens;
 public sealed class HeroChestOpeningPanel : ItemRevealDialog
 {
     /// <summary>The length of the opening unless a tap skips it.</summary>
-    public const float Seconds = ChestView.OpenTime + RiseSeconds;
+    public const float Seconds = ChestView.OpenTime + GrowSeconds;
 
-    private const float RiseSeconds = 0.8f, ButtonSeconds = 0.4f, ButtonX = 240, HiddenButtonX = 760, ButtonY = -670;
+    private const float RiseSeconds = 0.8f, GrowSeconds = 1, ButtonSeconds = 0.4f, ButtonX = 240, HiddenButtonX = 760, ButtonY = -670;
 
     private static readonly Vector2 _chestPosition = new(0, -60);
     private static readonly Vector2 _openChestPosition = new(0, -345);
@@ -94,8 +94,8 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
         _opening = Sequence.Of(this)
             .Interval(ChestView.OpenTime)
             .Callback(() => Burst(rarity))
-            .Append(_item.SlideTo(_itemPosition, RiseSeconds).From(_chestPosition).Ease(Ease.OutCubic))
-            .Join(_item.ScaleTo(1, RiseSeconds).From(Vector3.Zero).Ease(Ease.OutBack.Overshoot(2.5f)))
+            .Append(_item.SlideTo(_itemPosition, RiseSeconds).From(_chestPosition).Ease(Ease.OutQuad))
+            .Join(_item.ScaleTo(1, GrowSeconds).From(Vector3.Zero).Ease(Ease.OutBack.Overshoot(2.5f)))
             .Insert(ChestView.OpenTime + 0.25f, _chest.SlideTo(_openChestPosition, 0.5f).From(_chestPosition).Ease(Ease.InOutSine))
             .Insert(ChestView.OpenTime + 0.25f, _chest.ScaleTo(0.56f, 0.5f).From(1).Ease(Ease.InOutSine))
             .Insert(Seconds - 0.3f, _details.ScaleTo(1, 0.3f).From(Vector3.Zero).Ease(Ease.OutBack))

@@ -57,7 +57,6 @@ public sealed class HeroInventoryContainer : Element
 
     public void Refresh(bool isAnimated = false)
     {
-        GoToChestsButton.RefreshIndicator();
         List.Show(ActiveFilter, isAnimated);
         foreach (var (filter, button) in FilterButtons)
         {

@@ -60,7 +60,8 @@ public sealed class DefaultHeroTabController(HeroTab heroTab) : BaseHeroTabContr
     public override bool ShouldEnableIndicator() =>
         ChestPurchase.IsAffordable(ChestData.Common) || ChestPurchase.IsAffordable(ChestData.Rare) || SlotTypes.Any(IsSlotMarked);
 
-    public override bool ShouldEnablePanelIndicator() => HasAnyKey || Items.IsAnyItemUpgradeable() || SlotTypes.Any(IsWaitingForItem);
+    public override bool ShouldEnablePanelIndicator() => Items.IsAnyItemUpgradeable() || SlotTypes.Any(IsWaitingForItem)
+        || ChestPurchase.GetKeyCount(ChestData.Common) + ChestPurchase.GetKeyCount(ChestData.Rare) > 0;
 
     protected override void RefreshViews()
     {
@@ -69,7 +70,7 @@ public sealed class DefaultHeroTabController(HeroTab heroTab) : BaseHeroTabContr
         {
             if (SavedItems.TryGetEquippedItemSavedData(slotType, out var record) && Catalogue.GetItem(record.ItemKey) is { } item)
             {
-                slot.ShowItem(item.Rarity.UiColor, item.ItemSprite, $"Lv. {record.Level}");
+                slot.ShowItem(item.Rarity.UiColor, item.ItemSprite);
             }
             else
             {
@@ -91,7 +92,7 @@ public sealed class DefaultHeroTabController(HeroTab heroTab) : BaseHeroTabContr
     private void HeroItemCollected(HeroItem item)
     {
         if (SavedItems.TryGetSavedData(item.ItemKey, out var record)
-            && (record is { NewUnlock: true, CollectedCount: <= 1 } || record.CollectedCount == Catalogue.GetItemCountToLevelUp(record.Level)))
+            && (record is { NewUnlock: true, CollectedCount: 0 } || record.CollectedCount == Catalogue.GetItemCountToLevelUp(record.Level)))
         {
             _seenSlots.Remove(item.ItemSlotType);
         }

@@ -32,15 +32,7 @@ public sealed class HeroItemView : Kit.Card
         Show(item.Rarity.UiColor, item.ItemSprite, item.ItemName, level: record.Level);
         LevelText = $"level {record.Level}";
         _upgradableParticle.Active = HeroShortcuts.Items.IsUpgradeable(item);
-        if (item.IsMaxLevel(record.Level))
-        {
-            ShowMaxLevel();
-        }
-        else
-        {
-            ShowCount(record.CollectedCount, HeroShortcuts.Catalogue.GetItemCountToLevelUp(record.Level));
-        }
-
+        ShowCount(record.CollectedCount, HeroShortcuts.Catalogue.GetItemCountToLevelUp(record.Level));
         IsEquipped = HeroShortcuts.Items.IsEquipped(item);
         CanUpgrade = HeroShortcuts.Items.IsUpgradeable(item);
         _newUnlockIndicator.Active = record.NewUnlock;

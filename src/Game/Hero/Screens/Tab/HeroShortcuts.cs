@@ -27,9 +27,6 @@ internal static class HeroShortcuts
 
     public static HeroItemSetController ItemSets => HeroManager.Instance.ItemSetController;
 
-    public static bool HasAnyKey =>
-        CurrencyType.CommonKey.Balance() >= 1 || CurrencyType.RareKey.Balance() >= 1;
-
     public static Sprite GetSlotIcon(HeroItemSlotType slotType) => Catalogue.HeroItemsV2.Find(slotType, static (item, slot) => item.ItemSlotType == slot)!.ItemSprite;
 
     /// <summary>Null if no copy of the item is held.</summary>

@@ -11,8 +11,6 @@ public sealed class HeroTab() : PanelTabBase("HERO")
 
     public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
 
-    public override ReadOnlySpan<CurrencyType> FeatureCurrenciesToDisplay => [CurrencyType.CommonKey];
-
     public override bool ShouldEnablePanelIndicator => !IsLocked && Controller.ShouldEnablePanelIndicator();
 
     protected override bool ShowsIndicator => !IsFocused && !IsLocked && Controller.ShouldEnableIndicator();

@@ -25,9 +25,9 @@ public sealed class ItemSlotView : Element
 
     public Kit.ItemTile Button { get; }
 
-    public void ShowItem(UIColor color, Sprite icon, string label = "")
+    public void ShowItem(UIColor color, Sprite icon)
     {
-        Button.Show(color, icon, label);
+        Button.Show(color, icon);
         if (_shown != null && _shown != (color, icon))
         {
             ScaleTo(1, 0.45f).From(1.35f).Ease(Ease.OutBack);

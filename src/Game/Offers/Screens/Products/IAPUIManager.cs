@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.Offers.Screens;
 
-/// <summary>Covers the screen while a purchase is in progress, and tells the player about an outcome that shows no rewards.</summary>
+/// <summary>Covers the screen while a purchase is in progress, and tells the player if nothing could be bought.</summary>
 public sealed class IAPUIManager : Component
 {
     /// <summary>Input stays blocked this long after a purchase, so that a double click can't buy a second time.</summary>
@@ -52,24 +52,13 @@ public sealed class IAPUIManager : Component
         PurchaseFlow.OnPurchaseCompleted -= HideProcessPanel;
     }
 
-    private static void Notify(string message) => UIManager.Instance.NotificationBoxController.DisplayNotification(message, Screen.Size.Y * 0.75f);
-
     private void HideProcessPanel(string productId, bool success)
     {
         _processPurchasePanel?.Active = false;
         _uiCanvas?.Add(new InputBlocker()).DestroyAfter(BlockSeconds);
-        if (_isCancelled)
+        if (!success && !_isCancelled)
         {
-            return;
-        }
-
-        if (!success)
-        {
-            Notify("This offer isn't available right now.");
-        }
-        else if (PurchaseFlow.GetProduct(productId) is { Items: [NoAdsItem] })
-        {
-            Notify("Ads removed. Thank you!");
+            UIManager.Instance.NotificationBoxController.DisplayNotification("This offer isn't available right now.", Screen.Size.Y * 0.75f);
         }
     }
 }

@@ -49,8 +49,7 @@ public sealed class PetsShopElementView : Kit.Panel
         int left = PetShortcuts.Shop.GetPurchasesLeft(Element, _replenishType);
         Sprite = Kit.ColoredSprite("frame", left > 0 ? PeriodColor : UIColor.Grey);
         _nameText.Text = $"{Element.Name}\n({left}/{Element.MaxStockAmount})";
-        PurchaseButton.ColorVariant = Element is PetsShopRwElement { IsFree: false } ? UIColor.Blue : UIColor.Green;
-        PurchaseButton.LooksDisabled = left == 0 || (Element is PetsShopInGameCurrencyElement bundle && !CurrencyType.Diamond.CanPay(bundle.Price));
+        PurchaseButton.LooksDisabled = left == 0;
         _indicator.Active = Element is PetsShopRwElement offer && !AdData.Current.IsReachedDailyLimit(offer.RWAdSource);
         if (left > 0 && Element is PetsShopIAPElement { IAPProduct: { } product })
         {
@@ -71,7 +70,7 @@ public sealed class PetsShopElementView : Kit.Panel
 
     private string GetPriceText() => Element switch
     {
-        PetsShopInGameCurrencyElement bundle => $"{CurrencyType.Diamond.InlineIcon()} {BalanceFormatter.FormatCurrency(bundle.Price)}",
+        PetsShopInGameCurrencyElement bundle => $"{BalanceFormatter.FormatCurrency(bundle.Price)} {CurrencyType.Diamond.InlineIcon()}",
         PetsShopRwElement video => video.IsFree ? "FREE" : "video".SpriteName(),
         _ => "-",
     };

@@ -15,11 +15,12 @@ internal sealed class SinglePetCollectContainer : Element
     private readonly Element _details = new() { Position = new(0, -400) };
     private readonly Kit.Text _name = new(size: 120) { Position = new(0, 70), Size = new(980, 150) };
     private readonly HeaderRarityLabel _rarity = new(44) { Position = new(0, -40) };
+    private readonly Kit.Text _level = new(size: 44) { Position = new(0, -230), Size = new(520, 60) };
     private readonly Kit.ProgressBar _progress = new(UIColor.Blue, size: 38) { Position = new(0, -150), Size = new(520, 62) };
 
     public SinglePetCollectContainer(Vector2 eggPosition)
     {
-        _details.AddChildren(_name, _rarity, _progress);
+        _details.AddChildren(_name, _rarity, _progress, _level);
         Children = [_stage = new Kit.Stage(_renderer, 860, 860) { Position = eggPosition }, _sparkles, _details];
         _sparkles.Position = eggPosition;
     }
@@ -32,6 +33,7 @@ internal sealed class SinglePetCollectContainer : Element
         _rarity.SetView(pet.Rarity);
         _name.Text = pet.Name.ToUpperInvariant();
         _progress.ShowEggs(pet);
+        _level.Text = PetShortcuts.IsUnlocked(pet) ? $"Lv. {PetShortcuts.Save.GetPetLevel(pet.PetType)}" : "";
         return Sequence.Of(this)
             .Insert(0.15f, _stage.ScaleTo(1, 0.2f).From(new Vector3(2 / 1.5f)))
             .Insert(0.15f, _details.FadeTo(1, 0.2f).From(0));

@@ -38,14 +38,10 @@ public sealed class PetInventoryView : Element
         var pet = PetConfig;
         bool isUnlocked = PetShortcuts.IsUnlocked(PetConfig);
         _unlockConditionText.Text = PetShortcuts.GetRevealText(pet) ?? "";
-        if (_unlockConditionText.Text != "")
+        _card.Show(pet.Rarity.UiColor, pet.Sprite, pet.Name, level: isUnlocked ? save.GetPetLevel(pet.PetType) : 0);
+        _card.Sprite = pet.Rarity.PetProperties.InventoryViewBackground;
+        if (_unlockConditionText.Text == "")
         {
-            _card.ShowSilhouette(pet.Sprite, pet.Name);
-            _card.Sprite = pet.Rarity.PetProperties.InventoryViewBackground;
-        }
-        else
-        {
-            _card.Show(pet.Rarity.UiColor, pet.Sprite, pet.Name, level: isUnlocked ? save.GetPetLevel(pet.PetType) : 0);
             var (color, text, fill) = PetShortcuts.GetEggProgress(pet);
             _card.ShowBar(color, IsUnlockable ? "UNLOCK" : text, fill);
         }

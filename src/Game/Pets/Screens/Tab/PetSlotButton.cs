@@ -11,6 +11,7 @@ public sealed class PetSlotButton : Kit.Pressable
 
     private readonly PetsTab _tab;
     private readonly int _slotIndex;
+    private readonly Kit.Sparkles _shine = new(280, 110) { Position = new(0, -70) };
     private readonly Kit.Icon _icon = new("plus", 120) { Position = new(0, 14) };
     private readonly Kit.Icon _hand = new("hand", 130) { Position = new(70, -10), Components = [new ScaleUpAndDown { ScaleMultiplier = 1.2f }] };
     private Tween _selectedTween, _lockTween;
@@ -22,7 +23,7 @@ public sealed class PetSlotButton : Kit.Pressable
         Size = new(280, 330);
         Color = Color.Clear;
         Clicked += OnButtonClick;
-        Children = [_icon, _hand];
+        Children = [_shine, _icon, _hand];
     }
 
     private bool IsPremiumSlot => _slotIndex == PetShortcuts.Config.PremiumSlotIndex;
@@ -30,9 +31,10 @@ public sealed class PetSlotButton : Kit.Pressable
     public void RefreshView()
     {
         bool isOpen = PetShortcuts.Slots.IsSlotUnlocked(_slotIndex);
-        _icon.Active = !PetShortcuts.Slots.TryGetPetTypeFromSlot(_slotIndex, out _);
+        _shine.Active = PetShortcuts.Slots.TryGetPetTypeFromSlot(_slotIndex, out _);
+        _icon.Active = !_shine.Active;
         _icon.SetSprite(Assets.Get<Sprite>(isOpen ? "plus" : IsPremiumSlot ? "pet_card" : "lock"));
-        _hand.Active = !_icon.Active && _tab.PetsTabState == PetsTabState.ClickSlotToSwapPets;
+        _hand.Active = _shine.Active && _tab.PetsTabState == PetsTabState.ClickSlotToSwapPets;
 
         _selectedTween.Kill();
         _icon.LocalAngles = Vector3.Zero;
