@@ -71,7 +71,7 @@ public sealed class ConfigurationSO
         PopupSettings.Current.Init();
         PopupRemoteConfig.Init();
         RoadObjectSettings.Current.Diamonds.Init();
-        InitEraRemotes();
+        GameContent.Current.EraRemoteConfig.Init();
         RoadObjectSettings.Current.Unlocks.Init();
         UseItemSetsRemoteConfig.Init();
         NotificationRemoteConfig.Init();
@@ -87,11 +87,5 @@ public sealed class ConfigurationSO
         TalentCurrencyRemoteConfig.Init();
         MineRemoteConfig.Init();
         PlayerProfileRemoteConfig.Init();
-    }
-
-    public void InitEraRemotes()
-    {
-        GameContent.Current.EarlyContentOpening.Init();
-        GameContent.Current.EraRemoteConfig.Init();
     }
 }

@@ -12,7 +12,6 @@ public sealed class GameManager : Singleton<GameManager>
 {
     private readonly List<CollectCrowdGate> _collectCrowdGates = [];
     private Coroutine _endRoutine;
-    private bool _isRunning;
     private bool _hasEnded;
 
     public LevelGoalController? GoalController { get; private set; }
@@ -21,7 +20,7 @@ public sealed class GameManager : Singleton<GameManager>
 
     public CameraManager? CameraManager { get; private set; }
 
-    public bool IsRunning => _isRunning;
+    public bool IsRunning { get; private set; }
 
     private static EnergyController Energy => EnergyManager.Instance.EnergyController;
 
@@ -31,13 +30,12 @@ public sealed class GameManager : Singleton<GameManager>
     public void Init()
     {
         var level = LevelManager.Instance.CurrentLevel!;
-        _isRunning = false;
+        IsRunning = false;
         _hasEnded = false;
         ForwardRunner.Init(level, startPaused: true);
 
         var era = GameplayRuntimeConfig.Instance.CurrentEra;
         GoalController = era.EraDifficulty.LevelGoalController;
-        GoalController.Init(LevelData.Current, PlayerData.Current);
 
         PlayerManager = level.Player;
         CameraManager = level.Cameras;
@@ -62,7 +60,7 @@ public sealed class GameManager : Singleton<GameManager>
     /// <summary>Handles "tap to start"; costs one energy.</summary>
     public void StartGame()
     {
-        if (_isRunning || _hasEnded || PlayerManager == null)
+        if (IsRunning || _hasEnded || PlayerManager == null)
         {
             return;
         }
@@ -74,7 +72,7 @@ public sealed class GameManager : Singleton<GameManager>
             return;
         }
 
-        _isRunning = true;
+        IsRunning = true;
         PlayerManager.StartPlaying();
         Energy.DecrementEnergy();
         LevelManager.Instance.LevelStarted();
@@ -85,7 +83,7 @@ public sealed class GameManager : Singleton<GameManager>
 
     public void StopGame()
     {
-        _isRunning = false;
+        IsRunning = false;
         PlayerManager?.StopPlaying();
         Bullet.OverrideDamage(0);
         EventChannels.GameStopped.Invoke();
@@ -104,7 +102,7 @@ public sealed class GameManager : Singleton<GameManager>
     /// <summary>Resumes the run after a revive.</summary>
     public void ContinueGame()
     {
-        _isRunning = true;
+        IsRunning = true;
         PlayerManager!.ContinuePlaying();
         EventChannels.GameContinued.Invoke();
         EventChannels.StateEntered.Invoke(State.InGame);

@@ -187,8 +187,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         {
             try
             {
-                return new LevelSpawnDataProvider(useDifficultyMultiplier: false, difficultyMultiplier: 1)
-                    .GetLevelSpawnData(LevelFiles.GetFullLevelPath(RuntimeConfig.CurrentEra.GetEraFolderName(), candidate));
+                return LevelFiles.Read(LevelFiles.GetFullLevelPath(RuntimeConfig.CurrentEra.GetEraFolderName(), candidate));
             }
             catch (InvalidDataException exception)
             {

@@ -54,8 +54,7 @@ public abstract class ChallengeLevelManager<T>(ChallengeRun challengeRun) : Sing
 
     /// <param name="index">The battle's or dungeon's index, which selects the difficulty multiplier.</param>
     protected static LevelSpawnData ReadLevel(string folder, int level, DifficultyMultiplierRemoteConfig difficulty, int index) =>
-        new LevelSpawnDataProvider(difficulty.data.UseDifficultyMultiplier, difficulty.data.GetDifficultyMultiplier(index + 1))
-            .GetLevelSpawnData(LevelFiles.GetFullLevelPath(folder, level));
+        LevelFiles.Read(LevelFiles.GetFullLevelPath(folder, level), difficulty.data.UseDifficultyMultiplier ? difficulty.data.GetDifficultyMultiplier(index + 1) : 1);
 
     /// <summary>Moves the progress on after a win.</summary>
     /// <param name="nextLevel">Runs unless the level was the last.</param>

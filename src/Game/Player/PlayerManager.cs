@@ -160,7 +160,7 @@ public sealed class PlayerManager : PlayerBase
 
     public void PlayFireRateParticle() => Crowd.PlayFireRateParticleAll();
 
-    public void PlayVictory() => Crowd.CrowdAnimationController.PlayVictoryAnimation();
+    private void PlayVictory() => Crowd.CrowdAnimationController.PlayVictoryAnimation();
 
     public void TeleportToFinishLine()
     {

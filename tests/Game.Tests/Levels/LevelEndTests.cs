@@ -121,6 +121,6 @@ public sealed class LevelEndTests
         Assert.Equal(3, new LevelSettings { sortedLevels = [1, 4, 3] }.GetLevelIndex(9));
 
         var timelines = GameContent.Current.Timelines;
-        Assert.Same(timelines.GetActiveTimelineList()[^1], timelines.GetTimelineByIndex(timelines.TotalTimelineCount + 5));
+        Assert.Same(timelines.GetActiveTimelineList()[^1], timelines.GetTimelineByIndex(timelines.GetActiveTimelineList().Count + 5));
     }
 }

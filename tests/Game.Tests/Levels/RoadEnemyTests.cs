@@ -19,6 +19,18 @@ public sealed class RoadEnemyTests
         Assert.True(enemy.WarriorAnimationController.IsAttacking);
     }
 
+    [Fact]
+    public void AKamikazeInRangeOfTheStartChargesOnceTheRunStarts()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var enemy = game.Spawn<KamikazeEnemy>(new DungeonKamikazeEnemySpawnData(), x: 4, z: 17).FindInTree<KamikazeWarrior>()!;
+        game.Wait(1);
+        Assert.Equal(0, enemy.Forward.X, 0.01f);
+        game.StartRun();
+        game.Wait(0.3f);
+        Assert.True(enemy.WorldPosition.Z < 16);
+    }
+
     [Theory]
     [InlineData(nameof(Enemy), 50, 0)]
     [InlineData(nameof(StandingEnemy), 50, 1)]
@@ -72,7 +84,7 @@ public sealed class RoadEnemyTests
     }
 
     [Fact]
-    public void AnEmergingShooterStartsWhollyUnderground()
+    public void AnEmergingShooterStartsWhollyUndergroundAndShootsOnceUp()
     {
         using var game = TestGame.OnEmptyRoad();
         var enemy = game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, spawnableMovementData = new() { IsEmergeFromGround = true, DistanceToEmerge = 6 } }, z: 12);
@@ -80,7 +92,9 @@ public sealed class RoadEnemyTests
         Assert.InRange(enemy.WorldPosition.Y, -8, -2.5f);
         game.StartRun();
         game.Host.RunUntil(() => enemy.Active);
-        game.Wait(1);
+        game.Wait(0.1f);
+        Assert.True(enemy.FindInTree<EnemyWarrior>()!.WarriorAnimationController.IsAttacking);
+        game.Wait(0.9f);
         Assert.Equal(0, enemy.WorldPosition.Y, 0.01f);
     }
 }

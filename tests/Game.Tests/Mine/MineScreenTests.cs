@@ -31,6 +31,9 @@ public sealed class MineScreenTests
         Assert.DoesNotContain("Cannot use on blank cells!", game.VisibleTexts); // one tap too many
         Assert.Equal("22/25", Panel.Toolbar.PickaxeMineEffectorButton.AmountText);
         game.SetBalance(CurrencyType.Pickaxe, 0);
+        game.Wait(1);
+        game.TapCell(2, 2);
+        Assert.DoesNotContain("Cannot use on blank cells!", game.VisibleTexts);
         game.TapCell(7, 0);
         Assert.True(game.Find<OutOfPickaxeOfferDialog>().IsEnabled);
     }
@@ -54,19 +57,20 @@ public sealed class MineScreenTests
     }
 
     [Fact]
-    public void LeavingDuringADraggedBlastLosesNothing()
+    public void TheWayOutOpensAfterTheReplayOfAMoveAndSavesTheMine()
     {
         using var game = StartInMine();
         game.DragTool(Panel.Toolbar.DynamiteMineEffectorButton, 7, 4);
         Assert.True(Panel.BoardView.IsBoardAnimationPlaying);
         Assert.Equal((0, MineCellEffector.PickaxeEffector), (game.Balance(CurrencyType.Dynamite), Panel.InputController.SelectedTool));
         game.Tap(Panel.BackButton);
+        Assert.Equal(State.MineGameplay, UIManager.Instance.CurrentState);
+        game.WaitUntil(static () => !Panel.BoardView.IsBoardAnimationPlaying);
+        game.Tap(Panel.BackButton);
         Assert.Equal(State.Menu, UIManager.Instance.CurrentState);
         Assert.NotNull(Camera.Main);
         string left = game.Snapshot();
 
-        game.EnterMine();
-        Assert.False(Panel.BoardView.IsBoardAnimationPlaying);
         game.RestartAfterKill();
         game.EnterMine();
         Assert.Equal(left, game.Snapshot());

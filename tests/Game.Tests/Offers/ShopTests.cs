@@ -82,7 +82,7 @@ public sealed class ShopTests
         float before = game.Balance(CurrencyType.Diamond);
         game.Tap(game.Find<RWShopItem>().Button);
         game.Wait(1);
-        Assert.Equal(before + 200, game.Balance(CurrencyType.Diamond));
+        Assert.Equal(before + 100, game.Balance(CurrencyType.Diamond));
         Assert.DoesNotContain("FREE", game.Find<RWShopItem>().Button.Text); // the next ones take a video
 
         game.Data.AdData.GetDataByGUID(source.Guid).DailyCount = source.DailyLimit;

@@ -15,10 +15,10 @@ internal sealed class EraLevelSet : ILevelSet
     private const int SquadCount = 4;
     private const float PortalDistance = 30; // beyond shot range, so that the wave is seen charging
     private const int BomberInterval = 6;
-    private const int BossHealth = 1400;
+    private const int BossHealth = 1000;
 
     /// <summary>Enemy count and health of the wave, per level of a hard era.</summary>
-    private static readonly (int Count, int Health)[] _waves = [(20, 40), (24, 48), (28, 54), (36, 54), (40, 56)];
+    private static readonly (int Count, int Health)[] _waves = [(20, 30), (28, 36), (36, 42)];
 
     public string Name => "eras";
 

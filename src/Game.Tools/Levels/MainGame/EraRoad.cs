@@ -15,10 +15,11 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
 
     private const float RowDistance = 16;
     private const float SawX = 4.1f, SawWidth = 2.4f; // leaves a way past for the largest crowd
-    private const int GentleLevels = 3; // of a new game
+    private const float NearX = 1.7f; // within reach from the middle, for players of the first era who don't steer yet
+    private const int NearMachines = 3;
     private const int LastStage = 8;
 
-    private int _recruitRows;
+    private int _recruitRows, _gateRows;
 
     /// <summary>-1 or 1: the side of the row's best offer. It changes from row to row, so that the player weaves.</summary>
     public int Side { get; private set; } = level % 2 == 0 ? 1 : -1;
@@ -27,8 +28,6 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
     public int OtherSide => -Side;
 
     public Engine.Rng Rng => builder.Rng;
-
-    private bool IsGentle => era.Number == 1 && level <= GentleLevels;
 
     private bool OpensTimeline => GameContent.Current.Timelines.GetActiveTimelineList().Exists(timeline => timeline.Eras[0] == era);
 
@@ -62,13 +61,14 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
     /// <param name="level">Of the warriors inside, counted from 0.</param>
     public TimeMachineSpawnData Machine(int side, int level = 0)
     {
+        float x = era.Number == 1 && _recruitRows < NearMachines ? NearX : EdgeX;
         _recruitRows += level == 0 ? 1 : 0;
-        return Add(new TimeMachineSpawnData { HumanLevel = level }, side * (IsGentle ? GateX : EdgeX));
+        return Add(new TimeMachineSpawnData { HumanLevel = level }, side * x);
     }
 
     /// <summary>Pays as much as an early layer of the wall.</summary>
     public void Coins(int side) =>
-        Add(new CoinStackSpawnData { Amount = (int)((GameContent.Current.Balance.HexStartHealth + 0.1f * DamagePerSecond) * era.Strength) }, side * EdgeX, scale: 0.8f);
+        Add(new CoinStackSpawnData { Amount = (int)((GameContent.Current.Balance.HexStartHealth + 0.1f * DamagePerSecond) * era.Strength) }, side * (era.Number == 1 ? NearX : EdgeX), scale: 0.8f);
 
     /// <summary>Diamond ore, which may turn into a frozen key; coins in the first era, which has no diamonds.</summary>
     public void Loot(int side)
@@ -93,7 +93,8 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
     /// <summary>The better gate is the narrower one: the other reaches across the middle, where a crowd runs that nobody steers.</summary>
     public (GateSpawnData Better, GateSpawnData Other) Gates(float size, float otherSize)
     {
-        var (type, otherType) = Pick((UpgradeType.FireRate, UpgradeType.Range), (UpgradeType.FireRate, UpgradeType.Income), (UpgradeType.Range, UpgradeType.FireRate));
+        var type = ++_gateRows % 3 == 0 ? UpgradeType.Range : UpgradeType.FireRate;
+        var otherType = type == UpgradeType.Range ? UpgradeType.FireRate : Pick(UpgradeType.Range, UpgradeType.Income);
         return (
             Add(new GateSpawnData { UpgradeType = type, DisplayValue = GetValue(size) }, Side * 2.9f, 0.87f),
             Add(new GateSpawnData { UpgradeType = otherType, DisplayValue = GetValue(otherSize) }, OtherSide * 2.1f, 1.2f));

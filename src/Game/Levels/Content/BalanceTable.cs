@@ -16,13 +16,10 @@ public sealed class BalanceTable
     public int GrowingTimelines = 3;
 
     /// <summary>
-    /// By how much cards, gear, companions and all else that players keep multiply a crowd's damage, for each timeline. Walls, enemies, gates,
-    /// time machines, coins and prices follow it.
+    /// For the eras of each timeline: how many times as strong as their plain damage cards, gear, companions and all else that players keep
+    /// make the crowds. Walls, enemies, gates, time machines, coins and prices follow it.
     /// </summary>
-    public List<float> Bonuses = [1];
-
-    /// <summary>The same within a timeline, for each of its eras. The coins that players bring along from the era before count, too.</summary>
-    public List<float> EraBonuses = [1];
+    public List<List<float>> Bonuses = [];
 
     public List<float> WarriorDamage = [];
     public float WarriorDamagePerExtraLevel;
@@ -34,11 +31,14 @@ public sealed class BalanceTable
     /// <summary>The health of the wall's first block. A block pays as many coins as it has health.</summary>
     public float HexStartHealth = 4;
 
-    /// <summary>Health added from layer to layer.</summary>
-    public List<IncreaseByLevelData> HexHealthIncrease = [];
+    /// <summary>How much more health the second layer's blocks have.</summary>
+    public float HexHealthIncrease = 3;
 
-    /// <summary>Number of layers, by the era's index in its timeline. Those of the era before stand in front of them.</summary>
-    public List<int> HexLayers = [];
+    /// <summary>Ratio of each further increase to the one before.</summary>
+    public float HexIncreaseGrowth = 1.3f;
+
+    /// <summary>Number of layers. Those of the era before stand in front of them.</summary>
+    public int HexLayers = 12;
 
     /// <summary>Metres from one layer to the next.</summary>
     public float HexDistance = 4;

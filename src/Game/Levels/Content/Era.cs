@@ -39,13 +39,11 @@ public sealed class Era
 
     public CurrencyType IdleCurrencyType => EraDifficulty.IdleCurrencyType;
 
-    private static GameContent Content => GameContent.Current;
-
-    private static bool UsesRemoteConfig => Content.EarlyContentOpening.UseEarlyContentOpeningEraRemoteConfig;
+    private static EarlyContentOpeningEraRemoteConfig Remote => GameContent.Current.EraRemoteConfig;
 
     public string GetEraFolderName() => $"Era_{(int)EraType}";
 
-    public EraSpritesData GetEraSpritesData() => new(Theme.Sprites, EraName, EraDifficulty.DifficultyType, Theme);
+    public EraSpritesData GetEraSpritesData() => new(EraName, EraDifficulty.DifficultyType, Theme);
 
     public bool TryGetLevelSpawnableOverrider(out LevelSpawnableOverrider? overrider)
     {
@@ -53,31 +51,22 @@ public sealed class Era
         return overrider != null;
     }
 
-    public float GetDiamondReward() =>
-        UsesRemoteConfig ? Content.EraRemoteConfig.GetCalculatedDiamondReward(DiamondReward, this) : DiamondReward;
+    public float GetDiamondReward() => Remote.GetCalculatedDiamondReward(DiamondReward, this);
 
-    public float GetCommonKeyReward() =>
-        UsesRemoteConfig ? Content.EraRemoteConfig.GetCalculatedCommonKeyReward(CommonKeyReward, this) : CommonKeyReward;
+    public float GetCommonKeyReward() => Remote.GetCalculatedCommonKeyReward(CommonKeyReward, this);
 
-    public int EnergyReward => EnergyRemoteConfig.Current.EnergyEraRewardsRemoteConfig.GetCurrentEraEnergyReward(EraType);
-
-    public int GetEnergyReward() =>
-        UsesRemoteConfig ? Content.EraRemoteConfig.GetCalculatedEnergyReward(EnergyReward, this) : EnergyReward;
+    public int GetEnergyReward() => Remote.GetCalculatedEnergyReward(
+        EnergyRemoteConfig.Current.EnergyEraRewardsRemoteConfig.GetCurrentEraEnergyReward(EraType), this);
 
     public float GetDiamondOreHealth() => GetCalculatedSpawnableValue(DiamondOreHealth);
 
     public float GetFrozenCommonKeyHealth() => GetCalculatedSpawnableValue(FrozenCommonKeyHealth);
 
-    public float GetCalculatedSpawnableValue(float value) =>
-        UsesRemoteConfig ? Content.EraRemoteConfig.GetCalculatedSpawnableValue(value, this) : value;
+    public float GetCalculatedSpawnableValue(float value) => Remote.GetCalculatedSpawnableValue(value, this);
 
-    public float GetEnemyHealthMultiplier() => UsesRemoteConfig ? Content.EraRemoteConfig.GetEnemyHealthMultiplier(this) : 1;
+    public float GetEnemyHealthMultiplier() => Remote.GetEnemyHealthMultiplier(this);
 
-    /// <summary>Returns a copy that the caller may modify.</summary>
-    public TimeMachineData GetTimeMachineData() =>
-        TimeMachineData.Copy().MultiplyThresholds(UsesRemoteConfig ? Content.EraRemoteConfig.GetThresholdMultiplier(this) : 1);
+    public TimeMachineData GetTimeMachineData() => TimeMachineData.ScaledBy(Remote.GetThresholdMultiplier(this));
 
-    /// <inheritdoc cref="GetTimeMachineData"/>
-    public LevelEndHexData GetLevelEndHexData() =>
-        LevelEndHexData.Copy().MultiplyHealths(UsesRemoteConfig ? Content.EraRemoteConfig.GetHexMultiplier(this) : 1);
+    public LevelEndHexData GetLevelEndHexData() => LevelEndHexData.ScaledBy(Remote.GetHexMultiplier(this));
 }

@@ -50,8 +50,6 @@ public sealed class EraTheme
     /// <summary>Tint of the level-end hexagon wall.</summary>
     public Color Hexagon = Color.White;
 
-    public EraSprites Sprites = new();
-
     public void ApplySky()
     {
         Sky.TopColor = SkyTop;

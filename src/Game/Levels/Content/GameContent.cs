@@ -10,7 +10,6 @@ namespace Game.Levels;
 public sealed class GameContent
 {
     public BalanceTable Balance = null!;
-    public EarlyContentOpeningRemoteConfig EarlyContentOpening = new();
     public EarlyContentOpeningEraRemoteConfig EraRemoteConfig = new();
     public List<TimelineRow> Rows = [];
 

@@ -29,12 +29,7 @@ public sealed class GameplayRuntimeConfig(TimelineContainer timelines)
         _currentEra = _currentTimeline.GetEra(LevelData.Current.eraIndex);
     }
 
-    /// <summary>Replaces the current selection until the next <see cref="Refresh"/>.</summary>
-    public void OverrideCurrentEra(Era era) => _currentEra = era;
-
     public Era GetEraByOffset(int offset) => CurrentTimeline.GetEra(LevelData.Current.eraIndex + offset);
-
-    public bool TryGetEraByOffset(int offset, out Era? era) => CurrentTimeline.TryGetEra(LevelData.Current.eraIndex + offset, out era);
 
     public Timeline GetTimelineByOffset(int offset) => TimelineContainer.GetTimelineByIndex(LevelData.Current.timelineIndex + offset);
 

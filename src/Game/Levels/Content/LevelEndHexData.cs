@@ -26,20 +26,11 @@ public sealed class LevelEndHexData
     public List<float> hexOffsetsX = [];
     public Color Color = Color.White;
 
-    public LevelEndHexData Copy()
+    /// <summary>Returns a copy whose health rises by a multiple from layer to layer.</summary>
+    public LevelEndHexData ScaledBy(float factor)
     {
         var copy = (LevelEndHexData)MemberwiseClone();
-        copy.hexHealthIncreaseConfig = hexHealthIncreaseConfig.ScaledBy(1);
+        copy.hexHealthIncreaseConfig = hexHealthIncreaseConfig.ScaledBy(factor);
         return copy;
-    }
-
-    public LevelEndHexData MultiplyHealths(float hexMultiplier)
-    {
-        foreach (var row in hexHealthIncreaseConfig)
-        {
-            row.value *= hexMultiplier;
-        }
-
-        return this;
     }
 }

@@ -16,24 +16,14 @@ public sealed class TimeMachineData
 
     public float GetTimeMachineThresholdForWarriorIndex(int index) => TimeMachineThresholdsForWarriorLevel.GetItemInRange(index);
 
-    public TimeMachineData Copy() => new()
+    /// <summary>Returns a copy with every threshold multiplied.</summary>
+    public TimeMachineData ScaledBy(float factor) => new()
     {
-        TimeMachineThresholdsForWarriorCount = [.. TimeMachineThresholdsForWarriorCount],
-        TimeMachineThresholdsForWarriorLevel = [.. TimeMachineThresholdsForWarriorLevel],
+        TimeMachineThresholdsForWarriorCount = Scale(TimeMachineThresholdsForWarriorCount, factor),
+        TimeMachineThresholdsForWarriorLevel = Scale(TimeMachineThresholdsForWarriorLevel, factor),
     };
 
-    public TimeMachineData MultiplyThresholds(float multiplier)
-    {
-        Multiply(TimeMachineThresholdsForWarriorCount, multiplier);
-        Multiply(TimeMachineThresholdsForWarriorLevel, multiplier);
-        return this;
-    }
-
-    private static void Multiply(List<float> thresholds, float multiplier)
-    {
-        for (int i = 0; i < thresholds.Count; i++)
-        {
-            thresholds[i] = MathF.Max(1, MathF.Round(thresholds[i] * multiplier)); // a threshold of 0 would level up forever
-        }
-    }
+    /// <summary>At least 1, since a threshold of 0 would be reached forever.</summary>
+    private static List<float> Scale(List<float> thresholds, float factor) =>
+        thresholds.ConvertAll(threshold => MathF.Max(1, MathF.Round(threshold * factor)));
 }

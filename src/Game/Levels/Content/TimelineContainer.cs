@@ -8,9 +8,7 @@ namespace Game.Levels;
 /// <summary>All timelines, in play order. The last one repeats for ever.</summary>
 public sealed class TimelineContainer(List<Timeline> timelines)
 {
-    public int TotalTimelineCount => timelines.Count;
-
-    public int TotalEraCountInTimelines => GetEraGlobalIndex(-1, timelines.Count);
+    private readonly List<Era> _eras = [.. timelines.SelectMany(static timeline => timeline.Eras)];
 
     public List<Timeline> GetActiveTimelineList() => timelines;
 
@@ -28,45 +26,25 @@ public sealed class TimelineContainer(List<Timeline> timelines)
         return number;
     }
 
-    public int GetEraGlobalIndex(EraType eraType)
+    public int GetEraGlobalIndex(EraType eraType) => GetEraByType(eraType).Number;
+
+    public Era GetEraByType(EraType eraType)
     {
-        int number = 0;
-        foreach (var timeline in timelines)
+        foreach (var era in _eras)
         {
-            foreach (var era in timeline.Eras)
+            if (era.EraType == eraType)
             {
-                number++;
-                if (era.EraType == eraType)
-                {
-                    return number;
-                }
+                return era;
             }
         }
 
         throw ReportMissing(eraType);
     }
 
-    /// <summary>Returns the first era of the given type.</summary>
-    public Era GetEraByType(EraType eraType) => GetEraByGlobalIndex(GetEraGlobalIndex(eraType) - 1, loopList: false);
-
     /// <param name="globalEraIndex">Zero-based.</param>
     /// <param name="loopList">True to wrap around past the end; false to clamp to the last era.</param>
-    public Era GetEraByGlobalIndex(int globalEraIndex, bool loopList)
-    {
-        int count = TotalEraCountInTimelines;
-        int index = globalEraIndex < count ? globalEraIndex : loopList ? globalEraIndex % count : count - 1;
-        foreach (var timeline in timelines)
-        {
-            if (index < timeline.TotalEraCount)
-            {
-                return timeline.Eras[index];
-            }
-
-            index -= timeline.TotalEraCount;
-        }
-
-        throw new InvalidOperationException("There are no eras.");
-    }
+    public Era GetEraByGlobalIndex(int globalEraIndex, bool loopList) =>
+        loopList ? _eras[globalEraIndex % _eras.Count] : _eras[Math.Min(globalEraIndex, _eras.Count - 1)];
 
     /// <summary>A method of its own, because its closure would be allocated on every lookup.</summary>
     private static InvalidOperationException ReportMissing(EraType eraType)

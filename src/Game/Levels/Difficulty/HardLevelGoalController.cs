@@ -16,7 +16,7 @@ public sealed class HardLevelGoalController : LevelGoalController
 
     public override EndActions LevelCompletedActions()
     {
-        if (LevelData.displayLevelIndex >= RuntimeConfig.CurrentEra.LevelSettings.LevelCount)
+        if (LevelData.Current.displayLevelIndex >= RuntimeConfig.CurrentEra.LevelSettings.LevelCount)
         {
             return RuntimeConfig.CurrentTimeline.IsLastEra(RuntimeConfig.CurrentEra) ? TimelineCompletedActions() : EraCompletedActions();
         }

@@ -16,16 +16,7 @@ public readonly record struct EndActions(Action Immediate, Action Delayed)
 /// <summary>Decides how a run ends and which progress it grants.</summary>
 public abstract class LevelGoalController
 {
-    private LevelData? _levelData;
-    private PlayerData? _playerData;
-
-    protected LevelData LevelData => _levelData ?? throw new InvalidOperationException("The level goal controller is not initialized.");
-
-    protected PlayerData PlayerData => _playerData ?? throw new InvalidOperationException("The level goal controller is not initialized.");
-
     protected static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
-
-    public virtual void Init(LevelData levelData, PlayerData playerData) => (_levelData, _playerData) = (levelData, playerData);
 
     public abstract void PlayerKilled(SectionType sectionType);
 
@@ -35,9 +26,9 @@ public abstract class LevelGoalController
 
     public virtual EndActions LevelCompletedActions()
     {
-        if (LevelData.IsTutorialLevel())
+        if (LevelData.Current.IsTutorialLevel())
         {
-            return new(PlayerData.ResetOnTutorialComplete, LevelManager.Instance.FirstLevelTutorialCompleted);
+            return new(PlayerData.Current.ResetOnTutorialComplete, LevelManager.Instance.FirstLevelTutorialCompleted);
         }
 
         return new(LevelManager.Instance.LevelCompletedSuccessful, State.LevelSuccess);
@@ -53,7 +44,7 @@ public abstract class LevelGoalController
         return new(
             () =>
             {
-                PlayerData.ResetOnEraComplete();
+                PlayerData.Current.ResetOnEraComplete();
                 LevelManager.Instance.EraCompletedSuccessful();
             },
             State.EraUnlock);
@@ -62,7 +53,7 @@ public abstract class LevelGoalController
     public virtual EndActions TimelineCompletedActions() => new(
         () =>
         {
-            PlayerData.ResetOnTimelineComplete();
+            PlayerData.Current.ResetOnTimelineComplete();
             LevelManager.Instance.TimelineCompletedSuccessful();
         },
         State.TimelineUnlock);

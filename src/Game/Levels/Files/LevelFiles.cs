@@ -9,11 +9,18 @@ public static class LevelFiles
     /// <summary>The level's path relative to the content folder, without the extension.</summary>
     public static string GetFullLevelPath(string levelSetFolderName, int level) => $"Levels/{levelSetFolderName}/Level-{level}";
 
-    public static LevelSpawnData Read(string path)
+    /// <param name="healthMultiplier">A side mode's difficulty.</param>
+    public static LevelSpawnData Read(string path, float healthMultiplier = 1)
     {
         try
         {
-            return JSONUtils.ImportJson<LevelSpawnData>(path);
+            var data = JSONUtils.ImportJson<LevelSpawnData>(path);
+            if (MathF.Abs(healthMultiplier - 1) > 1e-6f)
+            {
+                data.SpawnDatas.ForEach(record => record.MultiplyHealth(healthMultiplier));
+            }
+
+            return data;
         }
         catch (Exception exception) when (exception is JsonException or IOException)
         {

@@ -60,7 +60,6 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         if (!_isEraLastLevel)
         {
             GameManager.Instance.EndGame(GameManager.Instance.GoalController!.LevelCompletedActions(), 1);
-            Player.PlayVictory();
         }
     }
 

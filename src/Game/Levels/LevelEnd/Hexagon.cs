@@ -9,9 +9,6 @@ namespace Game.Levels;
 /// <summary>A block of the level-end wall. Pays coins when destroyed and kills warriors on contact.</summary>
 public sealed class Hexagon : SceneObject, IHittable, IInteractable
 {
-    /// <summary>Metres from the camera within which the health label grows in. Further away, the rows' labels would overlap.</summary>
-    private const float LabelDistance = 38, LabelGrowDistance = 3;
-
     private static readonly Vector3 _punchScale = new(0.08f);
 
     private readonly Model _damagedModel = Assets.Get<Model>("hex_block_damaged"); // loaded with the level, not in mid-run
@@ -109,17 +106,6 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     protected override void OnEnabled() => StatsCalculator.OnStatChange += StatChanged;
 
     protected override void OnDisabled() => StatsCalculator.OnStatChange -= StatChanged;
-
-    protected override void Update()
-    {
-        float distance = WorldPosition.Z - (Camera.Main?.WorldPosition.Z ?? 0);
-        var scale = new Vector3(Math.Clamp((LabelDistance - distance) / LabelGrowDistance, 0, 1));
-        _labelCanvas.Active = !IsKilled && scale.X > 0;
-        if (_labelCanvas.Active && _hexHealthText.LocalScale != scale)
-        {
-            _hexHealthText.LocalScale = scale;
-        }
-    }
 
     private void StatChanged(StatChangeParams change)
     {

@@ -22,6 +22,4 @@ public sealed class LevelEndSection : Section
         });
         NodeEnd.Add(new SectionStarter(SectionType.LevelEnd) { LocalPosition = new Vector3(0, 0, LevelEndZ) });
     }
-
-    public override SectionType SectionType => SectionType.LevelEndShooter;
 }

@@ -5,21 +5,18 @@ namespace Game.Levels;
 /// <summary>Raises a hidden road object from the ground when the player comes near.</summary>
 public sealed class EmergeTrigger : SceneObject, IInteractable
 {
-    private readonly SpawnableMovementController _movementController;
+    private readonly Action _emerge;
 
-    public EmergeTrigger(SpawnableMovementController movementController, float distance)
+    public EmergeTrigger(float distance, Action emerge)
     {
-        _movementController = movementController;
+        _emerge = emerge;
         Layer = Layers.Trigger;
         Components = [new SphereCollider { Radius = distance }];
     }
 
     public void Interact(IPlayer player)
     {
-        if (Active)
-        {
-            Active = false;
-            _movementController.Emerge();
-        }
+        Active = false;
+        _emerge();
     }
 }

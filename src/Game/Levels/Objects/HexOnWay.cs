@@ -13,14 +13,11 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
     private readonly Label _healthText;
     private readonly HitFlash _flash;
     private HexOnWaySpawnData _data = new();
-    private float _initialHeight = 1;
+    private float _initialHeight = 1, _height = 1;
     private int _maxHealth = 1;
     private bool _isBumped;
     private Spawnable? _spawnableOnTop;
-    private float _spawnableOnTopInitialHeight;
-    private Tween _hitVisualTween;
-    private Tween _hitTextTween;
-    private Tween _spawnableOnTopTween;
+    private Tween _heightTween;
 
     public HexOnWay()
     {
@@ -48,8 +45,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         _maxHealth = Math.Max(1, _data.Health);
         _initialHeight = settings.InitialHexagonHeight + settings.HexagonHeightIncreasePerLevel * (_data.Health - 1);
         _view.Tint = settings.GetHexOnWayType(_data.Health).Color;
-        _visualsParent.LocalScale = new Vector3(1, _initialHeight, 1);
-        _healthCanvas.LocalPosition = _healthCanvas.LocalPosition with { Y = GetLabelY(_initialHeight) };
+        SetHeight(_initialHeight);
         _healthText.Write($"{_data.Health}");
         Run(CheckTop());
     }
@@ -65,7 +61,9 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
 
         _data.Health--;
         _flash.Play();
-        PlayHitAnimation();
+        _heightTween.Complete();
+        _heightTween = Tween.To(
+            this, static block => block._height, static (block, height) => block.SetHeight(height), _initialHeight * _data.Health / _maxHealth, 0.15f).Ease(Ease.InBack);
         _healthText.Write($"{_data.Health}");
         if (_data.Health == 0)
         {
@@ -96,20 +94,28 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         Contacts.Overlap(new Capsule(from, from + new Vector3(0, 2 * _initialHeight, 0), 0.1f), Layers.Hittable | Layers.Trigger, found);
         foreach (var collider in found)
         {
-            if (collider.Owner is Spawnable spawnable and not HexOnWay && collider.Owner.Find<SphereCollider>() == null)
+            if (collider.Owner is Spawnable spawnable and not HexOnWay)
             {
                 _spawnableOnTop = spawnable;
-                _spawnableOnTopInitialHeight = WorldPosition.Y + GetTopY(_initialHeight);
-                spawnable.WorldPosition = WorldPosition with { Y = _spawnableOnTopInitialHeight };
+                spawnable.WorldPosition = WorldPosition;
+                SetHeight(_height);
                 SetColliderActive(spawnable, false);
                 yield break;
             }
         }
     }
 
-    private float GetLabelY(float height) => MathF.Max(0.5f, GetTopY(height) * 0.6f);
-
-    private float GetTopY(float height) => height * _view.Model!.Bounds.Max.Y;
+    private void SetHeight(float height)
+    {
+        _height = height;
+        _visualsParent.LocalScale = new Vector3(1, height, 1);
+        float top = height * _view.Model!.Bounds.Max.Y;
+        _healthCanvas.LocalPosition = _healthCanvas.LocalPosition with { Y = MathF.Max(0.5f, top * 0.6f) };
+        if (_spawnableOnTop.IsAlive())
+        {
+            _spawnableOnTop.WorldPosition = _spawnableOnTop.WorldPosition with { Y = WorldPosition.Y + top };
+        }
+    }
 
     private static void SetColliderActive(Spawnable spawnable, bool isOn)
     {
@@ -119,30 +125,10 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
         }
     }
 
-    private void PlayHitAnimation()
-    {
-        CompleteTweens();
-        float height = _initialHeight * Math.Clamp(_data.Health / (float)_maxHealth, 0, 1);
-        _hitVisualTween = _visualsParent.ScaleTo(new Vector3(1, height, 1), 0.15f).Ease(Ease.InBack);
-        _hitTextTween = _healthCanvas.MoveLocalTo(_healthCanvas.LocalPosition with { Y = GetLabelY(height) }, 0.15f).Ease(Ease.InBack);
-        if (_spawnableOnTop.IsAlive())
-        {
-            float ground = WorldPosition.Y;
-            float y = ground + height / _initialHeight * (_spawnableOnTopInitialHeight - ground);
-            _spawnableOnTopTween = _spawnableOnTop.MoveTo(_spawnableOnTop.WorldPosition with { Y = y }, 0.15f).Ease(Ease.InBack);
-        }
-    }
-
-    private void CompleteTweens()
-    {
-        _hitVisualTween.Complete();
-        _hitTextTween.Complete();
-        _spawnableOnTopTween.Complete();
-    }
-
     private void Die()
     {
-        CompleteTweens();
+        _heightTween.Kill();
+        SetHeight(0);
         if (_spawnableOnTop.IsAlive())
         {
             SetColliderActive(_spawnableOnTop, true);

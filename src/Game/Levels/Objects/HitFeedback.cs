@@ -14,8 +14,8 @@ public sealed class HitFeedback(SceneObject target, ModelView view, bool rumbles
     private double _nextPunchTime;
     private Tween _hitTween;
 
-    /// <returns>True if the target was punched, for further effects that must not follow every bullet.</returns>
-    public bool Play()
+    /// <returns>True unless it cools down, for further effects that must not follow every bullet.</returns>
+    public bool Play(bool punches = true)
     {
         _flash.Play();
         if (Time.Game < _nextPunchTime)
@@ -25,7 +25,11 @@ public sealed class HitFeedback(SceneObject target, ModelView view, bool rumbles
 
         _nextPunchTime = Time.Game + CooldownDuration;
         _hitTween.Complete();
-        _hitTween = target.Punch(TransformChannel.Scale, new Vector3(0.05f), 0.2f, vibrato: 1);
+        if (punches)
+        {
+            _hitTween = target.Punch(TransformChannel.Scale, new Vector3(0.05f), 0.2f, vibrato: 1);
+        }
+
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: rumbles);
         return true;
     }

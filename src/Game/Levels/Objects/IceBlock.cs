@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Levels;
 
-/// <summary>The ice around a frozen key: whole until the first hit, then shards that jolt with every further one.</summary>
+/// <summary>The ice around a frozen key: whole until the first hit, then shards.</summary>
 public sealed class IceBlock : SceneObject
 {
     private const int ShardCount = 8;
@@ -30,12 +30,14 @@ public sealed class IceBlock : SceneObject
         }
     }
 
-    public bool IsCracked => _shards.Active;
-
     public void Crack()
     {
         _whole.Active = false;
         _shards.Active = true;
+    }
+
+    public void Jolt()
+    {
         _jolt.Complete();
         _jolt = _shards.Punch(TransformChannel.Scale, new Vector3(0.25f), 0.4f, vibrato: 1);
     }

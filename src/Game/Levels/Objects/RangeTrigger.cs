@@ -19,5 +19,21 @@ public sealed class RangeTrigger : SceneObject, IInteractable
     /// <summary>The range is in metres, whatever the size of the enemy that carries the trigger.</summary>
     protected override void OnCreated() => LocalScale = Vector3.One / Parent!.LocalScale;
 
-    public void Interact(IPlayer player) => _detectable.Detected(player);
+    public void Interact(IPlayer player)
+    {
+        if (player.GetPlayerRunnerController().IsEnable)
+        {
+            _detectable.Detected(player);
+        }
+        else
+        {
+            Run(DetectOnceRunning(player)); // the home screen shows the road, with the first enemies in range
+        }
+    }
+
+    private IEnumerator<Wait> DetectOnceRunning(IPlayer player)
+    {
+        yield return Wait.Until(() => player.GetPlayerRunnerController().IsEnable);
+        _detectable.Detected(player);
+    }
 }

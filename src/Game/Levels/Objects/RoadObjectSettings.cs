@@ -49,7 +49,7 @@ public sealed class DiamondsRemoteConfig
 
     public void Init()
     {
-        DiamondOreRewardAmount = RemoteConfig.GetInt("diamond_ore_reward_amount", DiamondOreRewardAmount, max: 1000); // an ore drops them one by one;
+        DiamondOreRewardAmount = RemoteConfig.GetInt("diamond_ore_reward_amount", DiamondOreRewardAmount, max: 1000); // an ore drops them one by one
         LevelEndHexLayerDiamondReduced = RemoteConfig.GetBool("level_end_hex_layer_diamond_reduced", LevelEndHexLayerDiamondReduced);
     }
 }
@@ -81,6 +81,5 @@ public sealed class HexOnWayType
 {
     public int MinHealth;
     public int MaxHealth;
-    public float MoneyToEarn;
     public Color Color = Color.White;
 }

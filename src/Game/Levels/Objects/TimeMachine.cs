@@ -9,7 +9,7 @@ namespace Game.Levels;
 /// <summary>Holds warriors that level up as the machine takes damage. They join the crowd on contact.</summary>
 public sealed class TimeMachine : LockableSpawnable
 {
-    public const int MaxCrowdLimit = 5;
+    private const int MaxCrowdLimit = 5;
 
     private const int ModelCount = 5;
 

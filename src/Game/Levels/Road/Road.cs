@@ -6,6 +6,7 @@ namespace Game.Levels;
 public sealed class Road : SceneObject
 {
     private readonly List<Section> _sections = [];
+    private LevelEndController? _levelEndController;
 
     public Section LastSection => _sections[^1];
 
@@ -15,8 +16,10 @@ public sealed class Road : SceneObject
     {
         var config = GameplayRuntimeConfig.Instance;
         SetupSections(roadData, config.CurrentEra.Theme);
-        LevelEndEraGate = SetupLevelEndGate(config);
-        LastSection.NodeStart.GetOrAdd<LevelEnd>().Init(config.CurrentEra.EraDifficulty.LevelEndController, this);
+        LevelEndEraGate = LastSection.NodeEnd.Add(new LevelEndEraGate());
+        LevelEndEraGate.Setup(config.CurrentTimeline.IsLastEra(config.CurrentEra) ? null : config.GetEraByOffset(1));
+        _levelEndController = config.CurrentEra.EraDifficulty.LevelEndController;
+        _levelEndController.Init(this, LastSection.NodeStart);
     }
 
     public void SetupSections(RoadData roadData, EraTheme theme)
@@ -25,16 +28,22 @@ public sealed class Road : SceneObject
         {
             Section? section = record.SectionType switch
             {
-                SectionType.Shooter => new StandardSection(SectionType.Shooter),
-                SectionType.Dungeon => new StandardSection(SectionType.Dungeon),
+                SectionType.Shooter or SectionType.Dungeon => new Section(),
                 SectionType.LevelEndShooter => new LevelEndSection(),
                 _ => null, // LevelEnd has no section of its own; LevelEndSection triggers it
             };
-            if (section != null)
+            if (section == null)
             {
-                _sections.Add(Add(section));
-                section.Init(record);
+                continue;
             }
+
+            Add(section).Init(record);
+            if (_sections.Count > 0)
+            {
+                section.WorldPosition = section.NodeStart.WorldPosition = LastSection.NodeEnd.WorldPosition;
+            }
+
+            _sections.Add(section);
         }
 
         if (_sections.Count == 0)
@@ -42,17 +51,10 @@ public sealed class Road : SceneObject
             throw new InvalidDataException("The road has no sections.");
         }
 
-        for (int i = 1; i < _sections.Count; i++)
-        {
-            var end = _sections[i - 1].NodeEnd.WorldPosition;
-            var lastEnd = _sections[i].NodeEnd.WorldPosition;
-            _sections[i].WorldPosition = end;
-            _sections[i].NodeStart.WorldPosition = end;
-            _sections[i].NodeEnd.WorldPosition = lastEnd;
-        }
-
         Run(BuildStripsAtEndOfFrame(theme));
     }
+
+    protected override void OnDestroyed() => _levelEndController?.Exit();
 
     /// <summary>Deferred because the level end controller moves the last node.</summary>
     private IEnumerator<Wait> BuildStripsAtEndOfFrame(EraTheme theme)
@@ -65,18 +67,5 @@ public sealed class Road : SceneObject
 
         float sideBeltEndZ = Parent?.Children.OfType<CollectCrowdGate>().Max(static gate => (float?)gate.WorldPosition.Z) ?? float.MinValue;
         Add(new Landscape(theme, _sections[0].NodeStart.WorldPosition.Z, LastSection.NodeEnd.WorldPosition.Z + theme.FogEnd, sideBeltEndZ));
-    }
-
-    private LevelEndEraGate? SetupLevelEndGate(GameplayRuntimeConfig config)
-    {
-        bool isLastEra = config.CurrentTimeline.IsLastEra(config.CurrentEra);
-        if (!isLastEra && !config.TryGetEraByOffset(1, out _))
-        {
-            return null;
-        }
-
-        var gate = LastSection.NodeEnd.Add(new LevelEndEraGate());
-        gate.Setup(isLastEra ? null : config.GetEraByOffset(1));
-        return gate;
     }
 }

@@ -4,7 +4,7 @@ using Engine;
 namespace Game.Levels;
 
 /// <summary>A stretch of road between a start node and an end node. Children of the end node move with it.</summary>
-public abstract class Section : SceneObject
+public class Section : SceneObject
 {
     private const float FloorLength = 10;
     private const float FenceLength = 5;
@@ -16,15 +16,13 @@ public abstract class Section : SceneObject
     private readonly StripView _fenceRight = new() { Spacing = FenceLength };
     private readonly StripView _fenceLeft = new() { Spacing = FenceLength };
 
-    protected Section() => Children = [NodeStart, NodeEnd, new SceneObject { Name = "Strips", Components = [_floor, _ground, _fenceRight, _fenceLeft] }];
+    public Section() => Children = [NodeStart, NodeEnd, new SceneObject { Name = "Strips", Components = [_floor, _ground, _fenceRight, _fenceLeft] }];
 
     public SceneObject NodeStart { get; } = new() { Name = "Start node" };
 
     public SceneObject NodeEnd { get; } = new() { Name = "End node" };
 
-    public abstract SectionType SectionType { get; }
-
-    public virtual void Init(SectionData sectionData)
+    public void Init(SectionData sectionData)
     {
         WorldPosition = sectionData.SectionParentPosition;
         NodeStart.WorldPosition = sectionData.StartNodePosition;

@@ -43,8 +43,16 @@ public sealed class MineEffects : Element
 
         if (hit.Brick is { BrickType: var type })
         {
-            (type.IsStone() ? _stone : _soil).Emit(hit.IsBroken ? 8 : 2, point);
-            _crack.Emit(type.IsStone() ? 6 : 2, point);
+            if (type.IsStone() && !isBooster)
+            {
+                _crack.Emit(6, point);
+            }
+
+            if (hit.IsBroken)
+            {
+                (type.IsStone() ? _stone : _soil).Emit(8, point);
+            }
+
             AudioManager.Instance.PlayOn(_brickSound, !type.IsStone() ? "mine_soil" : hit.IsBroken ? "mine_stone" : "mine_crack");
         }
     }

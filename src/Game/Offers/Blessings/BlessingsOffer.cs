@@ -100,7 +100,7 @@ public sealed class BlessingsOffer : Offer
 
     public void RestoreAutoBlessingCompensation()
     {
-        CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(CurrencyType.Diamond, Settings.CompensationDiamondAmount, GameMode.MainGame, CurrencyActionSource.None));
+        CurrencyManager.Instance.IncreaseCurrency(new(CurrencyType.Diamond, Settings.CompensationDiamondAmount, GameMode.MainGame, CurrencyActionSource.None));
         Data.AutoBlessingCompensationRestored = true;
     }
 

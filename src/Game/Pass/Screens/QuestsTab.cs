@@ -40,15 +40,7 @@ public sealed class QuestsTab() : TabBase("QUESTS"), IClickFilter
         ScrollRect.DoFocusOnBottom(seconds / 2, Ease.InOutQuint, () => ScrollRect.DoFocusOnTop(seconds / 2, Ease.InOutQuint));
 
     /// <summary>Keeps the scroll position.</summary>
-    public void UpdateView()
-    {
-        if (IsShown)
-        {
-            Reload(1 - ScrollRect.ScrollPosition.Y);
-        }
-
-        RefreshIndicator();
-    }
+    public void UpdateView() => UpdateView(1 - ScrollRect.ScrollPosition.Y);
 
     protected override void Build()
     {
@@ -61,8 +53,9 @@ public sealed class QuestsTab() : TabBase("QUESTS"), IClickFilter
         ScrollRect.CellAt = GetRow;
         ScrollRect.SizeOf = row => _rows[row] == null ? QuestsHeaderCellView.Height : QuestCellView.Height;
         Content.Add(new Kit.Panel("inset") { Anchor = Anchor.Fill, Children = [ScrollRect.Inset(14, 6, 14, 6)] });
-        Pass.TimelinePassSeasonController.OnSeasonQuestsCreated += UpdateView;
-        Pass.TimelinePassDailyController.OnDayChanged += UpdateView;
+        Pass.TimelinePassSeasonController.OnSeasonQuestsCreated += () => UpdateView(0);
+        Pass.TimelinePassDailyController.OnDayChanged += () => UpdateView(0);
+        Pass.OnPremiumActivate += _ => UpdateView(0);
     }
 
     protected override void OnShown() => Reload(0);
@@ -81,6 +74,16 @@ public sealed class QuestsTab() : TabBase("QUESTS"), IClickFilter
         Pass.QuestManager.ClaimQuestReward(cell.Quest, cell.ClaimButton);
         AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
         Haptics.Tap();
+    }
+
+    private void UpdateView(float position)
+    {
+        if (IsShown)
+        {
+            Reload(position);
+        }
+
+        RefreshIndicator();
     }
 
     private void Reload(float position)

@@ -1,4 +1,3 @@
-using Engine;
 using Game.Levels;
 
 namespace Game.Player;
@@ -6,9 +5,6 @@ namespace Game.Player;
 /// <summary>How members die and leave the crowd.</summary>
 public sealed partial class CrowdController
 {
-    /// <summary>Raised when a member has died, with what killed it.</summary>
-    public event Action<SceneObject?>? MemberFell;
-
     public void KillAll(bool playFeedback)
     {
         foreach (var member in _crowd.AsEnumerable().Reverse().Concat<WarriorBase>(_elites).ToList())
@@ -25,17 +21,12 @@ public sealed partial class CrowdController
     public void OnPlayerKilled() => _companions.ForEach(static companion => companion.OnPlayerKilled());
 
     /// <summary>Reported by a member that has died.</summary>
-    public void RemoveWarriorFromCrowd(WarriorBase member, HitInfo hit)
+    public void RemoveWarriorFromCrowd(WarriorBase member)
     {
         bool wasMember = member is EliteWarrior elite ? _companions.Remove(elite) && _elites.Remove(elite) : _crowd.Remove((Warrior)member);
         if (!wasMember)
         {
             return;
-        }
-
-        if (IsRefreshLocked)
-        {
-            MemberFell?.Invoke(hit.Source);
         }
 
         FormationController.AdjustCrowdPositionsWithDelay();

@@ -144,18 +144,6 @@ public sealed partial class CrowdController : SceneObject
         }
     }
 
-    /// <summary>How far the first warrior runs ahead of the crowd's middle, in metres.</summary>
-    public float GetFront()
-    {
-        float front = 0;
-        foreach (var warrior in _crowd)
-        {
-            front = MathF.Max(front, warrior.LocalPosition.Z);
-        }
-
-        return front;
-    }
-
     /// <summary>Sends every member to its slot and fits the player's trigger to the crowd.</summary>
     public void UpdateFormation()
     {

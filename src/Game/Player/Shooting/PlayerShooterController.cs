@@ -25,18 +25,6 @@ public sealed class PlayerShooterController(CrowdController crowd)
 
     public float CriticalHitDamageMultiplier => SumStats(StatType.CriticalHitDamageMultiplier, StatType.CrowdCriticalHitDamageMultiplier);
 
-    /// <summary>Of the crowd and its companions, if every shot hits.</summary>
-    public float DamagePerSecond => crowd.Power * FireRate;
-
-    /// <summary>How far ahead of a warrior who runs after them his shots end, in metres.</summary>
-    public float Reach => Range * (Bullet.Speed - crowd.Player.GetPlayerRunnerController().PlayerVerticalSpeed);
-
-    /// <summary>What gates have added to the run's initial fire rate: 0.1 for a tenth.</summary>
-    public float FireRateGain => _fireRateIncreasedAmount / StatsCalculator.Instance.GetBaseStat(StatType.FireRate);
-
-    /// <inheritdoc cref="FireRateGain"/>
-    public float RangeGain => _rangeIncreasedAmount / StatsCalculator.Instance.GetBaseStat(StatType.Range);
-
     private StatSourceFlag Sources => crowd.Player.StatSourceFlag;
 
     /// <summary>Gives every warrior the current values.</summary>
@@ -75,11 +63,6 @@ public sealed class PlayerShooterController(CrowdController crowd)
         _rangeMultiplyAmount += value;
         RefreshAttributes();
     }
-
-    /// <summary>How many times more health the opponents need to threaten this army.</summary>
-    /// <param name="health">An opponent's.</param>
-    /// <param name="seconds">How long he should withstand the fire of an army that just needs no more.</param>
-    public float GetToughness(float health, float seconds) => MathF.Pow(MathF.Max(1, seconds * DamagePerSecond / MathF.Max(1, health)), 0.85f);
 
     /// <returns>At least 0.1, so that the crowd keeps shooting after many negative gates.</returns>
     private float GetScaledStat(StatType type, float increased, float multiplied)

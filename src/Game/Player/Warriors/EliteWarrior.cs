@@ -55,7 +55,7 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     public override void Die(HitInfo hitInfo, bool playFeedback)
     {
-        if (!TryFall(CrowdController, hitInfo))
+        if (!TryFall(CrowdController))
         {
             return;
         }

@@ -137,7 +137,7 @@ public sealed class Warrior : EraWarrior
 
     public override void Die(HitInfo hitInfo, bool playFeedback)
     {
-        if (!TryFall(_crowdController, hitInfo))
+        if (!TryFall(_crowdController))
         {
             return;
         }

@@ -83,7 +83,7 @@ public abstract class WarriorBase : SceneObject, IHittable
     public abstract void Die(HitInfo hitInfo, bool playFeedback);
 
     /// <returns>False for a member of the crowd who is dead already, or whom the era's rules protect as the last one.</returns>
-    protected bool TryFall(CrowdController? crowd, HitInfo hitInfo)
+    protected bool TryFall(CrowdController? crowd)
     {
         if (_isKilled || (crowd.IsAlive() && crowd.TrySaveLastWarrior()))
         {
@@ -97,7 +97,7 @@ public abstract class WarriorBase : SceneObject, IHittable
         KillTweens();
         if (crowd.IsAlive())
         {
-            crowd.RemoveWarriorFromCrowd(this, hitInfo);
+            crowd.RemoveWarriorFromCrowd(this);
         }
 
         return true;

@@ -23,25 +23,6 @@ public abstract class ChargingWarrior : RoadEnemyWarrior
         }
     }
 
-    public override void DisableWarrior()
-    {
-        Stop();
-        base.DisableWarrior();
-    }
-
-    public override void LevelCompleted(bool status)
-    {
-        if (!_isKilled && ActiveInScene)
-        {
-            Stop();
-            WarriorAnimationController.StopAttackAnimation();
-            if (!status)
-            {
-                WarriorAnimationController.StartVictoryAnimation(randomNormalizedTime: true);
-            }
-        }
-    }
-
     protected void SetCharge(float runningSpeed, float detectionRange) => (_runningSpeed, _detectionRange) = (runningSpeed, detectionRange);
 
     protected virtual void LockToPlayer()
@@ -76,7 +57,7 @@ public abstract class ChargingWarrior : RoadEnemyWarrior
 
     protected override void OnDestroyed() => ForwardRunner.Deregister(this);
 
-    private void Stop()
+    protected override void StopMoving()
     {
         _isLocked = false;
         ForwardRunner.Deregister(this);

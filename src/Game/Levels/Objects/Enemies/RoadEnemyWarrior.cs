@@ -86,7 +86,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         _collider.Active = false;
         _ring.Active = false;
         WarriorAnimationController.StopAttackAnimation();
-        WarriorAnimationController.StopMovementAnimation();
+        StopMoving();
         WarriorVisualsController.DisableVisuals();
         _healthBar!.Active = false;
     }
@@ -100,12 +100,14 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         }
 
         WarriorAnimationController.StopAttackAnimation();
-        WarriorAnimationController.StopMovementAnimation();
+        StopMoving();
         if (!status)
         {
             WarriorAnimationController.StartVictoryAnimation(randomNormalizedTime: true);
         }
     }
+
+    protected virtual void StopMoving() => WarriorAnimationController.StopMovementAnimation();
 
     protected virtual void DropLoot() => TryDropCurrency();
 

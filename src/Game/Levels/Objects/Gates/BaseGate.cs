@@ -100,7 +100,7 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     public virtual void GiveUpgrade(IPlayer player) => player.Upgrade(Value / Divider, Data.UpgradeType);
 
-    public virtual void CloseGate()
+    public void CloseGate()
     {
         _isHittable = false;
         _collider.Active = false;

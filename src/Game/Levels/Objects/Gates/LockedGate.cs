@@ -26,7 +26,7 @@ public sealed class LockedGate : StandardGate
 
         Movement.MoveOnHit();
         _wall.Hit();
-        HitFeedback.Play();
+        HitFeedback.Play(punches: false);
         if (!_wall.IsLocked)
         {
             RunEffects.Current.PositiveGate.Take(WorldPosition + new Vector3(0, 2, -1));

@@ -12,12 +12,12 @@ public sealed class ChainLocker : SceneObject
 {
     private readonly SceneObject _chainParent, _lockParent;
     private readonly Label _healthText;
-    private readonly ILockable _lockable;
+    private readonly LockableSpawnable _lockable;
     private int _health;
     private int _interactCount;
     private Tween _chainTween, _lockTween;
 
-    public ChainLocker(ILockable lockable, int health)
+    public ChainLocker(LockableSpawnable lockable, int health)
     {
         (_lockable, _health) = (lockable, health);
         IsLocked = health > 0;

@@ -53,7 +53,10 @@ public sealed class FrozenKey : LockableSpawnable
 
         _healthBar.Active = true;
         _healthBar.FillTo(_health / _maxHealth);
-        HitFeedback.Play();
+        if (HitFeedback.Play())
+        {
+            _ice.Jolt();
+        }
     }
 
     private void Break()

@@ -4,7 +4,7 @@ using Game.Core;
 namespace Game.Levels;
 
 /// <summary>Base class of shootable road objects that support a chain lock and movement.</summary>
-public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, ILockable
+public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable
 {
     private ChainLocker? _chainLocker;
     private bool _isHittable;
@@ -59,6 +59,7 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable, I
         }
     }
 
+    /// <summary>Called when the player touches the locked object a second time.</summary>
     public void ChainUnlockFailed() => Remove();
 
     protected abstract void TakeDamage(HitInfo hitInfo);

@@ -10,7 +10,6 @@ namespace Game.Levels;
 public sealed class CoinStack : Spawnable, IInteractable
 {
     private const int MaxCoinModels = 24;
-    private const int MaxFlyingCoins = 6; // more of them would hide the road
     private const float Thickness = 0.24f;
 
     private static readonly Vector3 _coinCenter = new(0, 0.5f, 0); // the coin model stands on its edge, with its pivot at the bottom
@@ -58,16 +57,11 @@ public sealed class CoinStack : Spawnable, IInteractable
             new CurrencyOperationData(CurrencyType.Coin, _data.Amount, GameMode.MainGame, CurrencyActionSource.InLevel));
         RunEffects.Current.Coins.Take(WorldPosition + Vector3.UnitY);
         AudioManager.Instance.PlayAudio(AudioTypes.CoinCollect);
-        int flyingCount = Math.Min(_coins.Count, MaxFlyingCoins);
-        for (int i = 0; i < _coins.Count; i++)
+        foreach (var coin in _coins)
         {
-            var coin = _coins[i];
             float delay = Rng.Shared.Range(0, 0.3f);
             coin.ScaleTo(0, 0.15f).Delay(delay);
-            if (i < flyingCount)
-            {
-                CurrencyManager.Instance.ShowCollected(new(CurrencyType.Coin, credited / flyingCount, coin.WorldPosition, CurrencyParticleType.WorldPosition, delay));
-            }
+            CurrencyManager.Instance.ShowCollected(new(CurrencyType.Coin, credited / _coins.Count, coin.WorldPosition, CurrencyParticleType.WorldPosition, delay));
         }
     }
 }

@@ -23,7 +23,7 @@ internal sealed class XpTower : SceneObject
         _layerIndexOffset = Math.Min(eraNumber - 1, _settings.Layers.Count - 2);
         for (int layer = 0; layer < _settings.VisibleLayerCount; layer++)
         {
-            _layerValues.Add(_settings.Layers.GetItemInRange(_layerIndex++ + _layerIndexOffset).Value);
+            _layerValues.Add(_settings.Layers[Math.Min(_layerIndex++ + _layerIndexOffset, _settings.Layers.Count - 2)].Value);
             _layers.Add(BuildLayer(layer));
         }
 

@@ -18,7 +18,6 @@ public sealed class TimeMachineSlider : StateUIElement
     private static readonly Vector2 _menuPosition = new(Edge, HomeLayout.StartAreaBottom + 150);
 
     private readonly Kit.VerticalProgressBar _bar = new(UIColor.Blue, "time_machine", "1", "2") { Anchor = Anchor.Fill };
-    private readonly Kit.Icon _nextIcon = new("warriors", 54);
     private readonly ScreenParticles _fillParticleSystem = new()
     {
         Effect = new Effect("time machine fill", new Emitter
@@ -44,7 +43,7 @@ public sealed class TimeMachineSlider : StateUIElement
         [
             new Element { Anchor = Anchor.Fill, Size = new(80, 130), HitTest = HitTestMode.Block },
             _bar,
-            _nextIcon.CenterAt(70, -26),
+            new Kit.Icon("warriors", 54).CenterAt(70, -26),
             new Kit.Icon("warriors", 54).CenterAt(70, Height + 26),
             _fillParticleSystem,
         ];
@@ -94,16 +93,8 @@ public sealed class TimeMachineSlider : StateUIElement
 
     public void SetLevel(int level)
     {
-        _bar.BottomTag.Show(Math.Min(level, TimeMachine.MaxCrowdLimit));
-        _nextIcon.Active = level < TimeMachine.MaxCrowdLimit;
-        if (level < TimeMachine.MaxCrowdLimit)
-        {
-            _bar.TopTag.Show(level + 1);
-        }
-        else
-        {
-            _bar.TopTag.Text = "Max";
-        }
+        _bar.BottomTag.Show(level);
+        _bar.TopTag.Show(level + 1);
     }
 
     /// <summary>Animates to the new value. After a level-up the bar fills completely, then restarts from zero.</summary>

@@ -37,7 +37,7 @@ public class BundleIAPProductUIElement : BaseIAPProductUIElement
 
     protected override void Show(IAPProduct product)
     {
-        _header.Sprite = Kit.ColoredSprite("header", product.IsOnceOnly ? UIColor.Purple : UIColor.Orange);
+        _header.Sprite = Kit.ColoredSprite("header", product.IsOnceOnly ? UIColor.Purple : UIColor.Green);
         _productNameLabel.Text = product.Title;
         _items.Show(product.Items);
     }
