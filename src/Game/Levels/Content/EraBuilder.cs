@@ -73,7 +73,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             LevelSettings = new LevelSettings
             {
                 sortedLevels = [.. Enumerable.Range(1, levels)],
-                randomLevels = [.. Enumerable.Range(levels - balance.RepeatedLevels + 1, balance.RepeatedLevels)],
+                randomLevels = [.. Enumerable.Range(1, levels).TakeLast(balance.RepeatedLevels)],
             },
         };
     }
