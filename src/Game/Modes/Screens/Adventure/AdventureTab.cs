@@ -28,15 +28,13 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
 
     public override ReadOnlySpan<CurrencyType> FeatureCurrenciesToDisplay => _ticket;
 
-    public override bool ShouldEnablePanelIndicator => !challenge.IsLocked && challenge.HasTicket;
-
     /// <summary>The current battle's or dungeon's number, from 1.</summary>
     protected abstract int Number { get; }
 
     /// <summary>The next level's number, from 1.</summary>
     protected abstract int LevelNumber { get; }
 
-    protected override bool ShowsIndicator => !IsShown && ShouldEnablePanelIndicator;
+    protected override bool ShowsIndicator => !IsShown && !challenge.IsLocked && challenge.HasTicket;
 
     public override void Setup(TabButton tabButton, SlidingPanelBase panel)
     {
