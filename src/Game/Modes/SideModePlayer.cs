@@ -68,7 +68,6 @@ public abstract class SideModePlayer(GameMode gameMode, PlayerMovementSettings m
             }
 
             Crowd.CrowdAnimationController.PlayVictoryAnimation();
-            RunEffects.Current.Confetti.Take(WorldPosition + new Vector3(0, 0, 2));
         }
     }
 }
