@@ -59,6 +59,19 @@ public sealed class ArchitectureTests
         Assert.Equal(allowed.Order(), variables.Order());
     }
 
+    /// <summary>Features use <see cref="GameClock"/>, which may follow the server's time. A new game is created before it.</summary>
+    [Fact]
+    public void EveryFeatureUsesTheGameClock()
+    {
+        string[] clocks = ["Engine.Time::get_UtcNow", "Engine.Time::get_LocalNow", "System.DateTime::get_Now", "System.DateTime::get_UtcNow", "System.DateTime::get_Today"];
+        using var game = ModuleDefinition.ReadModule(typeof(GameProgram).Assembly.Location);
+        var readers = game.GetTypes().Where(static type => !type.FullName.StartsWith("Game.Debugging.", StringComparison.Ordinal))
+            .SelectMany(static type => type.Methods).Where(static method => method.HasBody)
+            .Where(method => method.Body.Instructions.Any(line => line.Operand is MethodReference called && clocks.Contains($"{called.DeclaringType.FullName}::{called.Name}")))
+            .Select(static method => $"{method.DeclaringType.Name}.{method.Name}");
+        Assert.Equal(["PetsShopPersistentData.GetFirstReplenishTime"], readers);
+    }
+
     /// <summary>One "=" on a delegate that anyone can set drops all other listeners. Use an event, or a callback that is only set on construction.</summary>
     [Fact]
     public void ListenersAreOnlyAddedAndRemoved()

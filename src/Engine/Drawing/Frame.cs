@@ -18,7 +18,7 @@ public sealed class Frame
     /// <summary>The normalised part of the window that shows the game. The device fills the rest with a backdrop.</summary>
     public Rect GameViewport = Rect.Unit;
 
-    public Color BackdropTop, BackdropBottom;
+    public Color BackdropColor;
 
     public void Clear()
     {

@@ -48,8 +48,7 @@ internal sealed class Renderer
 
         _frame.Clear();
         _frame.GameViewport = _host.Ui.Viewport;
-        _frame.BackdropTop = Sky.SkyTop;
-        _frame.BackdropBottom = Sky.SkyBottom;
+        _frame.BackdropColor = Sky.SkyTop;
         _worldRenderer.Begin();
         foreach (var stage in Stages)
         {

@@ -20,6 +20,7 @@ public sealed class DataDailyCalculator : Component
     {
         _playerData = PlayerData.Current;
         _energyPopupData = EnergyPopupSaveData.Current;
+        TryMigrateLastResetDate();
         TryResetDailyDatas();
         GameClock.OnTimeUpdate += _ => TryResetDailyDatas();
     }
@@ -35,7 +36,6 @@ public sealed class DataDailyCalculator : Component
 
     public void TryResetDailyDatas()
     {
-        TryMigrateLastResetDate();
         if (GameClock.TryBeginDay(ref _playerData.lastDataResetDate))
         {
             ReplenishTickets();

@@ -16,9 +16,7 @@ public static class TimeServiceFactory
         string host = ServiceSettings.Current.Host;
         if (!settings.UseServerTime || host == "")
         {
-            var device = new DeviceTimeService();
-            DataManager.Saving += _ => device.SaveTime();
-            return device;
+            return new DeviceTimeService();
         }
 
         var clock = new ServerTimeService { TimeUrl = host + TimePath };

@@ -14,6 +14,7 @@ public sealed class PaymentAudit
 {
     private readonly List<CurrencyType> _payments = [];
     private readonly List<Dictionary<string, double>> _saves = [];
+    private bool _hasEarnedEnergy;
 
     /// <summary>Runs until the game ends, and throws at the first violation.</summary>
     public IEnumerator<Wait> Watch()
@@ -21,6 +22,7 @@ public sealed class PaymentAudit
         yield return Wait.Until(AutoPlayer.IsAtHome);
         var ledger = new Ledger(DataManager.Instance.VaskDB);
         EventBusManager.Instance.GetEventBus<CurrencyEventContext>().Register(new EventBinding<CurrencyEventContext>(OnCurrencyChanged));
+        EnergyController.EnergyEarned += (_, _) => _hasEarnedEnergy = true;
         DataManager.Saving += _ => _saves.Add(ledger.Read());
         for (var before = ledger.Read(); ;)
         {
@@ -29,6 +31,7 @@ public sealed class PaymentAudit
             _payments.ForEach(currency => Check(currency.ToString(), before, after));
             _payments.Clear();
             _saves.Clear();
+            _hasEarnedEnergy = false;
             before = after;
         }
     }
@@ -59,11 +62,11 @@ public sealed class PaymentAudit
         }
     }
 
-    /// <summary>Energy and pickaxes regenerate in any frame, also in that of a payment. What is bought is more.</summary>
-    private static List<string> Received(Dictionary<string, double> from, Dictionary<string, double> to) => Ledger.Gains(from, to)
+    /// <summary>Energy and pickaxes regenerate in any frame, also in that of a payment. Of pickaxes, more are bought.</summary>
+    private List<string> Received(Dictionary<string, double> from, Dictionary<string, double> to) => Ledger.Gains(from, to)
         .FindAll(name => to[name] - from[name] > name switch
         {
-            "energy" => EnergyManager.Instance.EnergyController.EnergyIncrementAmount,
+            "energy" => _hasEarnedEnergy ? 0 : EnergyManager.Instance.EnergyController.EnergyIncrementAmount,
             nameof(CurrencyType.Pickaxe) => 1,
             _ => 0,
         });

@@ -34,10 +34,7 @@ internal sealed class OfferPages : IGalleryPages
         Page("offer-chain-no-energy", PopupType.ChainOffer) with { Remote = new() { ["use_energy_system"] = "false" } },
         Page("offer-blessings-inactive", PopupType.Blessings),
         Page("offer-blessings", PopupType.Blessings, static _ => Bless(0, times: 4)),
-        Page("offer-blessings-home", prepare: static _ => BlessForARun(0, 1)),
-        Page("offer-blessings-run", prepare: static _ => BlessForARun(0, 1), then: StartRun),
-        Page("offer-blessings-ended", prepare: static _ => BlessForARun(0, 1), then: EndRun),
-        Page("offer-blessings-hard-era", PopupType.Blessings) with { Progress = (2, 3, 2) },
+        Page("offer-blessings-home", prepare: static _ => Bless(0, times: 1)),
         Page("offer-blessings-auto", PopupType.Blessings, static _ => BlessAutomatically()),
         Page("offer-blessings-unlimited", PopupType.Blessings, static _ => BlessAutomatically()) with { Remote = new() { ["blessings_offer_config"] = Unlimited } },
         Page("offer-blessings-compensation", PopupType.BlessingCompensation),
@@ -81,26 +78,6 @@ internal sealed class OfferPages : IGalleryPages
         {
             Blessings.ActivateBlessing(Blessings.Config.Blessings[index]);
         }
-    }
-
-    private static void BlessForARun(params int[] indices)
-    {
-        Array.ForEach(indices, static index => Bless(index, times: 1));
-        OffersData.Current.BlessingsOfferData.BlessingSaveDatas[0].RemainingConsumeAmount = 1;
-    }
-
-    private static IEnumerator<Wait> StartRun()
-    {
-        GameManager.Instance.StartGame();
-        yield return Wait.Seconds(EnergyLabelAnimation.Seconds + 0.5f);
-    }
-
-    private static IEnumerator<Wait> EndRun()
-    {
-        LevelManager.Instance.LevelCompletedSuccessful();
-        UIManager.Instance.Navigation.SlideTo(NavigationState.Shop);
-        yield return Wait.Seconds(1);
-        UIManager.Instance.Navigation.SlideTo(NavigationState.Home);
     }
 
     private static void BlessAutomatically()

@@ -22,8 +22,7 @@ internal sealed class ShopPages : IGalleryPages
         Popup("shop-popup-version-2") with { Remote = Version(2) },
         new("shop-quick-diamonds") { Open = () => ShopPanel.OpenQuickIapProductDialogForMinimumDiamondProduct(2450) },
         new("shop-quick-bundle") { Open = () => ShopPanel.OpenQuickIapProductDialog(PurchaseFlow.GetProduct("starter_pack")!, "Only once!") },
-        new("shop-exchange") { Open = OpenExchange },
-        new("shop-exchange-pass") { Progress = (2, 2, 3), Open = OpenExchange },
+        new("shop-exchange") { Open = static () => ShopPanel.OpenDiamondExchangeDialog(CurrencyType.ChampionUpgradeToken, 12) },
         Shop("shop-purchased") with { Script = BuyStarterPack, SettleSeconds = 2 },
         Purchase("purchase"),
         Purchase("purchase-cancelled", "CANCEL"),
@@ -34,8 +33,6 @@ internal sealed class ShopPages : IGalleryPages
 
     private static GalleryPage Popup(string name) =>
         new(name) { Open = () => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop), Ready = GalleryPage.Shows<ShopPopup> };
-
-    private static void OpenExchange() => ShopPanel.OpenDiamondExchangeDialog(CurrencyType.ChampionUpgradeToken, 12);
 
     private static Dictionary<string, string> Version(int version) => new() { [ShopRemoteConfig.SHOP_VERSION_KEY] = $"{version}" };
 

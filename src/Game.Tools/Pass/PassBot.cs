@@ -35,18 +35,18 @@ internal sealed class PassBot : IAutoPlayerBehaviour
 
     private static IEnumerator<Wait> ClaimQuests()
     {
-        if (Pass.QuestManager.GetCompletedQuests().Find(static quest => quest.IsClaimable) is { } quest)
+        while (Pass.QuestManager.GetCompletedQuests().Find(static quest => quest.IsClaimable) is { } quest)
         {
-            yield return Wait.For(Bot.Tap(Popup.QuestsTab.Reveal(quest)!.ClaimButton)); // claims them all
+            yield return Wait.For(Bot.Tap(Popup.QuestsTab.Reveal(quest)!.ClaimButton));
         }
     }
 
     private static IEnumerator<Wait> ClaimSteps()
     {
         yield return Wait.For(Bot.Tap(Popup.PassTab.TabButton));
-        if (Pass.TimelinePassRewardController.StepCollectionData.StepDatas.Find(static step => step.freeStatus == StepStatus.Claimable) is { } step)
+        while (Pass.TimelinePassRewardController.StepCollectionData.StepDatas.Find(static step => step.freeStatus == StepStatus.Claimable) is { } step)
         {
-            yield return Wait.For(Bot.Tap(Popup.PassTab.Reveal(step.index)!.FreeRewardContainer!.ClaimButton)); // claims them all
+            yield return Wait.For(Bot.Tap(Popup.PassTab.Reveal(step.index)!.FreeRewardContainer!.ClaimButton));
             yield return Wait.For(Bot.CloseModals(keep: Popup));
         }
     }

@@ -5,6 +5,7 @@ namespace Game.Champions;
 
 public sealed class ChampionSimulationOptions() : VaskOptions("Champions")
 {
+    [NumberRange(0, 5)]
     public ChampionType TargetChampionType { get; set; }
 
     [NumberRange(1, 3)]

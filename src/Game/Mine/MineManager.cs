@@ -48,10 +48,10 @@ public sealed class MineManager : Singleton<MineManager>
         }
 
         IsMineEnvironmentActive = true;
+        OmbreluxLogger.Current.MineEnterTapped(MineUtils.Held(CurrencyType.Pickaxe), MineUtils.Held(CurrencyType.Drill), MineUtils.Held(CurrencyType.Dynamite), GetMineMeter());
         MineCellEffectorsController.OnMineEnvironmentEnter();
         MineFundController.CheckActivateFundAndFundSteps();
         EventChannels.StateEntered.Invoke(State.MineGameplay);
-        OmbreluxLogger.Current.MineEnterTapped(MineUtils.Held(CurrencyType.Pickaxe), MineUtils.Held(CurrencyType.Drill), MineUtils.Held(CurrencyType.Dynamite), GetMineMeter());
     }
 
     /// <summary>Closes the mine and saves. The caller changes the UI state.</summary>

@@ -18,9 +18,6 @@ public sealed class TimelinePassConfig
     public List<IncreaseByLevelData> LevelUpgradeDiamondAmounts = [];
     public List<RewardStep> RewardSteps = [];
 
-    /// <summary>A season that ends below this level has too few premium rewards to offer them once more.</summary>
-    public int SeasonEndOfferLevel;
-
     /// <summary>The pool from which each reward beyond the last step is drawn.</summary>
     public List<RewardInfo> ExtraRewards = [];
 

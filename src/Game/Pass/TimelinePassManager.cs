@@ -34,9 +34,6 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
 
     public bool IsTimelinePassActive { get; private set; }
 
-    /// <inheritdoc cref="TimelinePassSeasonController.IsSeasonOver"/>
-    public bool IsSeasonOver => IsTimelinePassActive && TimelinePassSeasonController.IsSeasonOver;
-
     public bool SeasonInProgress => IsTimelinePassActive && _data.SeasonStatus == SeasonStatus.InProgress;
 
     public int Level => _data.Level;

@@ -105,8 +105,15 @@ public sealed class TimelinePassRewardController(EnergyController energyControll
         }
     });
 
-    /// <returns>The rewards granted, summed by type.</returns>
-    public List<(RewardType Type, float Amount)> ClaimReachedSteps() => ClaimAll(ReachedSteps, TryClaimReward);
+    /// <summary>Pays what is claimable, without showing it.</summary>
+    public void ClaimReachedSteps()
+    {
+        foreach (var step in ReachedSteps)
+        {
+            TryClaimReward(step.index, isPremium: true);
+            TryClaimReward(step.index, isPremium: false);
+        }
+    }
 
     private static List<RewardInfo> SumPremiumRewards(IEnumerable<RewardStepData> steps) =>
     [

@@ -17,13 +17,9 @@ public abstract partial class BaseTutorial
     protected void AddButton(string note, Func<Button?> button, float highlight = 0.1f, float complete = 0, string say = "") =>
         RegisterTutorialStage(new SelfButtonTutorialStage(note, button) { HighlightDelay = highlight, CompleteDelay = complete, Speech = say });
 
-    /// <summary>Highlights a button until any tap, so that the player may leave it alone.</summary>
-    protected void AddOptionalButton(string note, Func<Button?> button, float highlight, string say) =>
-        RegisterTutorialStage(new SelfButtonTutorialStage(note, button) { HighlightDelay = highlight, Speech = say, AcceptsAnyTap = true });
-
     /// <summary>Highlights a panel's button in the navigation bar until it is clicked.</summary>
-    protected void AddMenuButton(string note, NavigationState panel, float complete = 0, string say = "") =>
-        AddButton(note, () => UIManager.Instance.Navigation.TryGetPanel(panel, out var found) ? found.MenuButton : null, complete: complete, say: say);
+    protected void AddMenuButton(string note, NavigationState panel, float highlight = 0.1f, float complete = 0, string say = "") =>
+        AddButton(note, () => UIManager.Instance.Navigation.TryGetPanel(panel, out var found) ? found.MenuButton : null, highlight, complete, say);
 
     /// <summary>Lets the player watch an animation, then highlights a button until it is clicked.</summary>
     protected void AddDelayedButton(string note, Func<Button?> button, float delay, float complete = 0, bool scaleIn = false, string say = "") =>

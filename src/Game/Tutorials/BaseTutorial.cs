@@ -37,9 +37,6 @@ public abstract partial class BaseTutorial(TutorialType tutorialType)
     /// <summary>True if the next due tutorial may start as soon as this one completes.</summary>
     public virtual bool IsConsecutiveTutorialCompatible => true;
 
-    /// <summary>True for news that may wait until the player has spent his coins.</summary>
-    public virtual bool CanWait => false;
-
     public bool IsTutorialShouldRun => !_failedToStart && !IsTutorialDone && IsFeatureNavigationStateUnlocked() && IsTutorialRunFlagSet;
 
     protected static TutorialSaveData SaveData => PlayerData.Current.TutorialData;

@@ -13,18 +13,11 @@ namespace Game.Tutorials;
 /// <summary>Finds every <see cref="BaseTutorial"/> class of the game and starts the next due tutorial on the home screen.</summary>
 public sealed class TutorialManager : Singleton<TutorialManager>
 {
-    /// <summary>A player who always has coins left gets his news on the next visit of the menu.</summary>
-    private const int MaxWaitingVisits = 2;
-
-    /// <summary>Between the last purchase and the news.</summary>
-    private const float CalmSeconds = 0.6f;
-
     private static readonly List<Type> _classes = ReflectionUtils.FindSubClassesOf<BaseTutorial>().FindAll(static type => !type.IsAbstract);
 
     private readonly List<BaseTutorial> _tutorials = CreateTutorials();
     private TutorialOverlay? _overlay;
-    private Coroutine _postponedStart, _newsStart;
-    private int _visitsWithNews;
+    private Coroutine _postponedStart;
     private long _levelLoadFrame;
 
     public FirstLevelTutorial FirstLevelTutorial { get; } = new();
@@ -41,14 +34,11 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     /// <summary>True while only the highlighted control may be used. Keyboard shortcuts must respect this too.</summary>
     public bool IsBlockingInput => _overlay is { IsBlocking: true };
 
-    /// <summary>True while a due tutorial will start without any input: just after a level has loaded, after shopping, or behind a greeting.</summary>
-    internal bool IsAboutToStart => _postponedStart.IsDone ? HasJustLoadedLevel || (!_newsStart.IsDone && !IsShopping) : FindCover() is not Modal;
+    /// <summary>True while a due tutorial will start without any input: just after a level has loaded, or behind a greeting.</summary>
+    internal bool IsAboutToStart => _postponedStart.IsDone ? HasJustLoadedLevel : FindCover() is not Modal;
 
     private bool HasJustLoadedLevel =>
         _levelLoadFrame > 0 && Host.Current.FrameNumber <= _levelLoadFrame + 2 && TutorialManagerConfig.Current.IsAnyTutorialWillRun(out _);
-
-    /// <summary>True while the player can spend coins on the home screen, or visits another.</summary>
-    private static bool IsShopping => UIManager.Instance is { Navigation.ActivePanel: not HomePanel } or { IdlePanel.HasCoinsToSpend: true };
 
     public void Init()
     {
@@ -86,28 +76,12 @@ public sealed class TutorialManager : Singleton<TutorialManager>
             return;
         }
 
-        bool newsWait = IsShopping && _visitsWithNews <= MaxWaitingVisits;
         foreach (var tutorial in TutorialManagerConfig.Current.GetDueTutorials())
         {
-            if (ActiveTutorial == null && !(newsWait && tutorial.CanWait))
+            if (ActiveTutorial == null)
             {
                 tutorial.TryStartTutorial();
             }
-        }
-
-        _newsStart.Stop();
-        if (newsWait && ActiveTutorial == null)
-        {
-            _newsStart = RunWhileAlive(StartAfterShopping());
-        }
-    }
-
-    /// <summary>Call when the player opens a feature, so that nobody guides him to what he has found himself. A running tutorial goes on.</summary>
-    public void Skip(TutorialType tutorialType)
-    {
-        if (TryGetTutorial(tutorialType, out var tutorial) && tutorial.IsTutorialShouldRun)
-        {
-            tutorial.SetTutorialDone();
         }
     }
 
@@ -147,15 +121,6 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         TryStartFirstLevelTutorial();
         yield return Wait.Frame;
         yield return Wait.Frame;
-        _visitsWithNews = TutorialManagerConfig.Current.IsAnyTutorialWillRun(out _) ? _visitsWithNews + 1 : 0;
-        TryStartTutorial();
-    }
-
-    private IEnumerator<Wait> StartAfterShopping()
-    {
-        yield return Wait.Until(static () => !IsShopping);
-        yield return Wait.Seconds(CalmSeconds);
-        _newsStart = default;
         TryStartTutorial();
     }
 

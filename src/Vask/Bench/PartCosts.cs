@@ -66,7 +66,7 @@ internal sealed class PartCosts(SdlDevice device) : SilentDevice
 
     private static Frame Without(FightPart? part, Frame source, FightParts parts)
     {
-        var frame = new Frame { GameViewport = source.GameViewport, BackdropTop = source.BackdropTop, BackdropBottom = source.BackdropBottom };
+        var frame = new Frame { GameViewport = source.GameViewport, BackdropColor = source.BackdropColor };
         source.Instances.Items.CopyTo(frame.Instances.Add(source.Instances.Count));
         source.Poses.Items.CopyTo(frame.Poses.Add(source.Poses.Count));
         source.Views.Items.CopyTo(frame.Views.Add(source.Views.Count));

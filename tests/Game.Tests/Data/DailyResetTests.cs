@@ -56,28 +56,6 @@ public sealed class DailyResetTests
         Assert.Equal(isRefilled ? 3 : 0, next.StartEconomy().PlayerData.BattleTicket);
     }
 
-    [Theory]
-    [InlineData(7)]
-    [InlineData(14)]
-    [InlineData(24)]
-    [InlineData(72)]
-    public void SettingTheClockAheadAndBackRefillsTicketsOnlyOnce(int hours)
-    {
-        var store = new MemoryStore();
-        int refills = 0;
-        foreach (int ahead in new[] { 0, hours, 0, hours, 0, hours })
-        {
-            _clock.AdjustTime(TestGame.StartTime.AddHours(6 + ahead));
-            using var game = TestGame.WithoutBoot(store, _clock);
-            var player = game.StartEconomy().PlayerData;
-            refills += player.BattleTicket > 0 ? 1 : 0;
-            player.BattleTicket = 0;
-            DataManager.Instance.Save();
-        }
-
-        Assert.Equal(2, refills); // the new game's tickets and one refill
-    }
-
     [Fact]
     public void TicketsRefillTheDayAfterAClockRollback()
     {

@@ -81,6 +81,15 @@ public sealed class EconomyTests : IDisposable
     }
 
     [Fact]
+    public void AGiftReachesPropertiesToo()
+    {
+        var saved = new Saved();
+        SavedGamePatcher.Apply(saved, new KV { key = "Amount", value = 3 });
+        SavedGamePatcher.Apply(saved, new KV { key = "Double", value = 1 }); // refused, since it can't be set
+        Assert.Equal(5, saved.Amount);
+    }
+
+    [Fact]
     public void ACurrencyMapReplacedByAGiftTakesEffectImmediately()
     {
         SavedGamePatcher.Apply(_save, new KV { key = "PlayerData/PetCurrencies", value = new JObject { ["PetFood"] = 7 } });
@@ -148,4 +157,11 @@ public sealed class EconomyTests : IDisposable
     }
 
     private static CurrencyOperationData Change(CurrencyType type, float value) => new(type, value, GameMode.MainGame, CurrencyActionSource.InLevel);
+
+    private sealed class Saved
+    {
+        public int Amount { get; set; } = 2;
+
+        public int Double => 2 * Amount;
+    }
 }

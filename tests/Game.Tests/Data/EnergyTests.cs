@@ -36,19 +36,6 @@ public sealed class EnergyTests
     }
 
     [Fact]
-    public void ACapThatWasRaisedWhileTheGameWasClosedDoesNotFillAtOnce()
-    {
-        using var game = TestGame.WithoutBoot(StoreInTheSecondEra());
-        var now = TestGame.StartTime.UtcDateTime;
-        var data = game.LoadSave().EnergyData;
-        (data.EnergyAtLastResetDate, data.LastEnergySpentTime) = (8, now.AddHours(-9));
-        Preferences.Set("energy_last_cap", 10); // it is 15 now
-        StartEnergy(game);
-        Energy.ManualUpdate(now);
-        Assert.Equal((10, "05:00"), (Energy.GetCurrentEnergy(), Energy.GetCounterStringToNextEnergy()));
-    }
-
-    [Fact]
     public void ALevelCostsOneEnergyExceptInTheFirstEra()
     {
         using var game = TestGame.WithoutBoot();
@@ -82,7 +69,6 @@ public sealed class EnergyTests
     {
         using var game = TestGame.WithoutBoot(StoreInTheSecondEra());
         var save = game.StartEconomy();
-        game.AdvanceClock(TimeSpan.FromHours(5));
         Energy.AddEnergyCapBoost(new()
         {
             Type = EnergyCapBoostType.EnergyCapOffer,
@@ -92,7 +78,7 @@ public sealed class EnergyTests
             DurationSeconds = 900,
         });
         game.AdvanceClock(TimeSpan.FromSeconds(300));
-        Assert.Equal((20, 16), (Energy.MaxEnergy, Energy.GetCurrentEnergy())); // the five hours don't fill it at once
+        Assert.Equal((20, 16), (Energy.MaxEnergy, Energy.GetCurrentEnergy()));
         game.AdvanceClock(TimeSpan.FromSeconds(600));
         Assert.Equal(15, Energy.MaxEnergy);
         Assert.Empty(save.EnergyData.ActiveEnergyCapBoosts);

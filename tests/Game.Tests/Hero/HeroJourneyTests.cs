@@ -29,7 +29,7 @@ public sealed class HeroJourneyTests : IDisposable
         Assert.Equal(BulletType.HeroWindBlade, _game.Crowd.Heroes[0].WarriorShooterController.WeaponDefinition!.BulletType);
 
         OpenChests(5);
-        Assert.True(Tab.Panel.MenuButton.Dot.HasNews); // the third ring can be merged
+        Assert.True(Tab.Panel.MenuButton.Dot.Active); // the third ring can be merged
         Merge(static dialog => dialog.RevealGroup(0)!);
         var ring = Heroes.ItemConfig.HeroItemsV2.Single(static item => item.ItemName == "Swift Band");
         Assert.Equal(RarityQuality.Uncommon, Heroes.ItemV2SaveController.GetHighestUnlockedRarityQuality(ring.ItemKey));

@@ -37,9 +37,9 @@ public sealed class AdServiceTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, 9, 100, true, 0)]
-    [InlineData(true, 10, 0, true, 1)]
-    [InlineData(true, 10, 0, false, 0)]
+    [InlineData(true, 1, 100, true, 0)]
+    [InlineData(true, 2, 0, true, 1)]
+    [InlineData(true, 2, 0, false, 0)]
     [InlineData(false, 1, 30, true, 0)]
     [InlineData(false, 1, 30.1, true, 1)]
     public void NewAndAdFreePlayersGetNoInterstitials(bool byLevel, int level, double minutesSinceInstall, bool isAdsEnabled, int interstitials)

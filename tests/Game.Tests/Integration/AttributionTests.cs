@@ -55,6 +55,20 @@ public sealed class AttributionTests
         Assert.Equal(isTrue ? ["worth"] : [], _tokens);
     }
 
+    [Fact]
+    public void TheFailuresOfTheLastTenLevelsAreCounted()
+    {
+        using var game = Start();
+        var monitor = OmbreluxCore.Instance!.LevelMonitor;
+        for (int i = 0; i < 12; i++)
+        {
+            monitor.OnLevelFailed(7, "7");
+        }
+
+        monitor.OnLevelCompleted(7, "7");
+        Assert.Equal(9, Preferences.Get("ombrelux_last_levels_fail_count", 0));
+    }
+
     private TestGame Start()
     {
         var game = TestGame.WithoutBoot(_store);

@@ -24,7 +24,7 @@ public sealed class RewardCommandTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData("add_diamond", RewardType.Diamond, 200, CurrencyType.Diamond)]
+    [InlineData("add_diamond", RewardType.Diamond, 100, CurrencyType.Diamond)]
     [InlineData("battle_ticket", RewardType.BattleTicket, 1, CurrencyType.BattleTicket)]
     [InlineData("dungeon_ticket", RewardType.DungeonTicket, 1, CurrencyType.DungeonTicket)]
     [InlineData("tower_ticket", RewardType.TowerTicket, 1, CurrencyType.TowerTicket)]

@@ -21,6 +21,7 @@ public sealed class RewardedVideoTests : IDisposable
     public RewardedVideoTests()
     {
         _game = TestGame.Start(level: 1, clock: _clock);
+        RwSourcesContainer.Current.AddDiamond.DailyLimit = 1;
         RewardedService.OnRWAdWatched += (source, result) => _results.Add((source.Item, result));
         _button = new FreeDiamondRwButton { Size = new(400, 150) };
         Scenes.Add(new Canvas { Order = CanvasOrder.Dialogs, Children = [_button] });
@@ -46,7 +47,7 @@ public sealed class RewardedVideoTests : IDisposable
         Assert.Equal("FREE", _button.Text);
         Press();
         Assert.Null(Card);
-        Assert.Equal((200, 0, 1), (Diamonds, Counters.DailyCount, Counters.FreeCount));
+        Assert.Equal((100, 0, 1), (Diamonds, Counters.DailyCount, Counters.FreeCount));
         Assert.Empty(_results);
         Assert.True(Rewards.Active);
 
@@ -57,17 +58,17 @@ public sealed class RewardedVideoTests : IDisposable
         Assert.Equal("2", Card!.CountdownText);
         _game.WaitUntil(() => Card == null, timeout: 4);
         _game.Host.Step();
-        Assert.Equal((400, 1), (Diamonds, Counters.DailyCount));
+        Assert.Equal((200, 1), (Diamonds, Counters.DailyCount));
         Assert.Contains("\"DailyCount\":1", Preferences.Get(OmbreluxConstants.STORAGE_LOCAL, ""));
         Assert.Equal([("shop_diamond", PavlorRewardedAdResult.Finished)], _results);
         Assert.Contains("2h 0m", _button.Text);
         Press();
         Assert.Null(Card);
-        Assert.Equal(400, Diamonds);
+        Assert.Equal(200, Diamonds);
 
         _clock.Advance(TimeSpan.FromMinutes(119));
         _game.Wait(2);
-        Assert.Contains("1m", _button.Text);
+        Assert.Contains("0h 1m", _button.Text);
         _clock.Advance(TimeSpan.FromMinutes(1));
         _game.Wait(2);
         Assert.Equal(("FREE", 0, 0), (_button.Text, Counters.DailyCount, Counters.FreeCount));
@@ -86,7 +87,7 @@ public sealed class RewardedVideoTests : IDisposable
         _game.Tap(Card!.CloseButton);
         _game.Wait(0.1f);
         Assert.Null(Card);
-        Assert.Equal((isPaid ? 400 : 200, isPaid ? 1 : 0), (Diamonds, Counters.DailyCount));
+        Assert.Equal((isPaid ? 200 : 100, isPaid ? 1 : 0), (Diamonds, Counters.DailyCount));
         Assert.Equal([("shop_diamond", isPaid ? PavlorRewardedAdResult.Finished : PavlorRewardedAdResult.Skipped)], _results);
         Press();
         Assert.Equal(isPaid, Card == null); // the day's last video is watched, or the next try is not blocked
@@ -102,7 +103,7 @@ public sealed class RewardedVideoTests : IDisposable
         _game.Tap(Card!.CloseButton);
         _game.Wait(0.1f);
 
-        Assert.Equal((200, 0), (Diamonds, Counters.DailyCount));
+        Assert.Equal((100, 0), (Diamonds, Counters.DailyCount));
     }
 
     [Fact]

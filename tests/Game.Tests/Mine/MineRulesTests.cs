@@ -52,16 +52,6 @@ public sealed class MineRulesTests
     }
 
     [Fact]
-    public void ARaisedLimitIsFilledOnePickaxeAtATime()
-    {
-        using var game = TestGame.Start(remote: _limitOfTen);
-        game.AdvanceClock(TimeSpan.FromHours(5));
-        MineManager.RemoteData.PickaxeLimit = 20;
-        game.AdvanceClock(TimeSpan.FromSeconds(600));
-        Assert.Equal(11, game.Balance(CurrencyType.Pickaxe));
-    }
-
-    [Fact]
     public void AChestOverSeveralCellsIsPaidOnce()
     {
         using var game = TestGame.Start();

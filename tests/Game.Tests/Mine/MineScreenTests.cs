@@ -31,6 +31,9 @@ public sealed class MineScreenTests
         Assert.DoesNotContain("Cannot use on blank cells!", game.VisibleTexts); // one tap too many
         Assert.Equal("22/25", Panel.Toolbar.PickaxeMineEffectorButton.AmountText);
         game.SetBalance(CurrencyType.Pickaxe, 0);
+        game.Wait(1);
+        game.TapCell(2, 2);
+        Assert.DoesNotContain("Cannot use on blank cells!", game.VisibleTexts);
         game.TapCell(7, 0);
         Assert.True(game.Find<OutOfPickaxeOfferDialog>().IsEnabled);
     }
@@ -48,25 +51,26 @@ public sealed class MineScreenTests
         game.Wait(1);
         Assert.Equal("8", Panel.Toolbar.DrillMineEffectorButton.AmountText);
 
-        game.Tap(game.VisibleTexts.Single(static text => text.EndsWith("2/2", StringComparison.Ordinal))); // the offer below the button's frame
+        game.Tap(game.VisibleTexts.Single(static text => text.EndsWith("2/2", StringComparison.Ordinal)));
         game.Run(Bot.CloseModals());
         game.WaitUntil(static () => Panel.Toolbar.DynamiteMineEffectorButton.AmountText == "1");
     }
 
     [Fact]
-    public void LeavingDuringADraggedBlastLosesNothing()
+    public void TheWayOutOpensAfterTheReplayOfAMoveAndSavesTheMine()
     {
         using var game = StartInMine();
         game.DragTool(Panel.Toolbar.DynamiteMineEffectorButton, 7, 4);
         Assert.True(Panel.BoardView.IsBoardAnimationPlaying);
         Assert.Equal((0, MineCellEffector.PickaxeEffector), (game.Balance(CurrencyType.Dynamite), Panel.InputController.SelectedTool));
         game.Tap(Panel.BackButton);
+        Assert.Equal(State.MineGameplay, UIManager.Instance.CurrentState);
+        game.WaitUntil(static () => !Panel.BoardView.IsBoardAnimationPlaying);
+        game.Tap(Panel.BackButton);
         Assert.Equal(State.Menu, UIManager.Instance.CurrentState);
         Assert.NotNull(Camera.Main);
         string left = game.Snapshot();
 
-        game.EnterMine();
-        Assert.False(Panel.BoardView.IsBoardAnimationPlaying);
         game.RestartAfterKill();
         game.EnterMine();
         Assert.Equal(left, game.Snapshot());
@@ -195,7 +199,7 @@ public sealed class MineScreenTests
             (save.PlayerData.MinePickaxe, save.MineSystemPersistentData.NextPickaxeRegenerationStartTime) = (0, TestGame.StartTime.UtcDateTime));
         game.AdvanceClock(TimeSpan.FromSeconds(348));
         Assert.True(Panel.Toolbar.PickaxeMineEffectorButton.OffersVideo);
-        Assert.Contains("+1 in 4m 12s", game.VisibleTexts);
+        Assert.Contains("4m 12s", game.VisibleTexts);
     }
 
     [Fact]

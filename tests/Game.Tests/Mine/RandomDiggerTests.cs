@@ -6,7 +6,7 @@ using static Game.Tests.Mine.MineTestGame;
 
 namespace Game.Tests.Mine;
 
-/// <summary>Most moves go straight to the rules, for speed. Somewhere on the way, a blast on the screen is left in mid-animation and the game is killed.</summary>
+/// <summary>Most moves go straight to the rules, for speed. Somewhere on the way, a booster is used on the screen, and the game is killed after the visit.</summary>
 public sealed class RandomDiggerTests
 {
     private const int Depth = 2000;
@@ -26,7 +26,7 @@ public sealed class RandomDiggerTests
         var rng = new Rng(seed);
         Array.ForEach(_currencies, currency => game.SetBalance(currency, _expected[currency]));
         DigTo(1 + rng.NextInt(Depth), rng);
-        LeaveDuringABlast(game, rng);
+        LeaveAfterABlast(game, rng);
         string left = game.Snapshot();
         game.RestartAfterKill();
         game.EnterMine();
@@ -57,13 +57,12 @@ public sealed class RandomDiggerTests
         Book(tool, () => Board.OnBoardChanged(tool, target));
     }
 
-    private void LeaveDuringABlast(TestGame game, Rng rng)
+    private void LeaveAfterABlast(TestGame game, Rng rng)
     {
         game.EnterMine();
         var button = Panel.Toolbar.Buttons[1 + rng.NextInt(2)];
         Book(button.MineCellEffector, () => game.DragTool(button, 7, rng.NextInt(MineGrid.Columns)));
-        game.Wait(rng.Range(0, 0.5f));
-        Assert.True(Panel.BoardView.IsBoardAnimationPlaying);
+        game.WaitUntil(static () => !Panel.BoardView.IsBoardAnimationPlaying);
         game.Tap(Panel.BackButton);
         Assert.All(_currencies, static currency => Assert.Equal(0, UIManager.Instance.CurrencyUIController.GetWithheldAmount(currency)));
     }

@@ -118,7 +118,7 @@ public sealed class ChallengeTicketTests
 
         static (bool Challenges, bool Battle) News() => (HasNews(NavigationState.Challenges), HasNews(NavigationState.Battle));
 
-        static bool HasNews(NavigationState state) => UIManager.Instance.Navigation.Panels.First(panel => panel.NavigationState == state).MenuButton.Dot.HasNews;
+        static bool HasNews(NavigationState state) => UIManager.Instance.Navigation.Panels.First(panel => panel.NavigationState == state).MenuButton.Dot.Active;
     }
 
     [Fact]

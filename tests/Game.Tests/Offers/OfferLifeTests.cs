@@ -136,6 +136,7 @@ public sealed class OfferLifeTests
         {
             game.Tap(card.Button);
             game.WaitUntil(() => offer.IsBlessingActive(card.Blessing));
+            Assert.True(offer.IsAnyBlessingInactive()); // each has a video of its own
             game.Wait(1);
             for (int level = 0; level < 5; level++)
             {
@@ -147,59 +148,6 @@ public sealed class OfferLifeTests
 
             Assert.Equal(plain, Damage());
         }
-    }
-
-    [Fact]
-    public void TheButtonSaysHowMuchPowerABlessingWouldBringBack()
-    {
-        using var game = TestGame.Start(level: 5, era: 1, timeline: 3);
-        game.Wait(2.5f);
-        string promise = game.Find<BlessingsButton>().MissingBonusText;
-        float before = CrowdPower.Calculate(), lasting = CrowdPower.CalculateLasting();
-        Get<BlessingsOffer>().Config.Blessings.ForEach(Get<BlessingsOffer>().ActivateBlessing);
-        game.Wait(0.1f);
-        Assert.Equal(PowerGain.Describe(CrowdPower.Calculate() / before - 1), promise);
-        Assert.Empty(game.Find<BlessingsButton>().MissingBonusText);
-        Assert.Equal((before, before), (lasting, CrowdPower.CalculateLasting()));
-    }
-
-    [Fact]
-    public void ATapOnTheLabelThatTurnsBlessingsOnOpensThemAndStartsNoRun()
-    {
-        using var game = TestGame.Start(level: 5, era: 1, timeline: 3);
-        game.Wait(2.5f);
-        game.Tap("TURN ON");
-        game.Wait(1);
-        Assert.True(game.Find<BlessingsOfferPopup>().ActiveInScene);
-        Assert.False(GameManager.Instance.IsRunning);
-    }
-
-    [Fact]
-    public void ABlessingThatEndsWithTheRunCountsInItsResultsAndIsOfferedAgainAtHome()
-    {
-        const string Offer = "Tap Blessings to renew +30% Income";
-        using var game = TestGame.Start(level: 5, era: 1, timeline: 3);
-        game.ClearRoad();
-        game.Wait(2.5f);
-        var offer = Get<BlessingsOffer>();
-        Assert.True(offer.TryGetBlessing(StatType.Income, out var blessing));
-        offer.ActivateBlessing(blessing);
-        game.Data.OffersData.BlessingsOfferData.BlessingSaveDatas.ForEach(static saved => saved.RemainingConsumeAmount = 1);
-
-        game.StartRun();
-        Assert.Contains(game.VisibleTexts, static text => text.Contains("last run", StringComparison.Ordinal));
-        game.Player.Upgrade(0.5f * CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin), UpgradeType.Income);
-        game.Level.FindInTree<Hexagon>()!.Hit(new HitInfo(1e12f, null));
-        game.Player.TeleportToFinishLine();
-        game.WaitFor(State.LevelSuccess);
-        Assert.EndsWith("Income gates +50%", game.Find<EarningsSources>().Text);
-        game.Wait(0.5f);
-        Assert.DoesNotContain(Offer, game.VisibleTexts);
-
-        LevelManager.Instance.LoadNextLevel();
-        game.WaitFor(State.Menu);
-        game.Wait(1);
-        Assert.Contains(Offer, game.VisibleTexts);
     }
 
     [Fact]
@@ -227,7 +175,6 @@ public sealed class OfferLifeTests
         game.Data.OffersData.BlessingsOfferData.ActiveStatModifications.ForEach(static stale => stale.Value = 9);
         game.Restart(closedFor: TimeSpan.FromDays(29));
         Assert.Equal(plain + 0.35f, Damage(), 0.001f);
-        Assert.Contains("auto", game.VisibleTexts); // no number of runs
         game.AdvanceClock(TimeSpan.FromDays(1.1));
         Assert.Equal(plain, Damage());
     }
@@ -248,7 +195,7 @@ public sealed class OfferLifeTests
     }
 
     [Fact]
-    public void NeitherALaunchNorAWonEraOpensAnOfferButTheNextErasFirstRunDoes()
+    public void ALaunchOpensOneOfTheDueOffers()
     {
         using var game = TestGame.Start(level: 5, era: 3, timeline: 3, offerPopups: true);
         game.Wait(2.5f);
@@ -256,38 +203,7 @@ public sealed class OfferLifeTests
         game.Restart();
         game.Wait(3);
         Assert.Equal(4, OfferManager.Instance.EnabledOffers.Sum(static offer => offer.GetSessionPopups().Count));
-        Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
-
-        UIManager.Instance.EnterEraUnlockState();
-        UIManager.Instance.EnterMenuState();
-        Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
-        UIManager.Instance.EnterLevelSuccessState();
-        UIManager.Instance.EnterMenuState();
         Assert.Single(UIManager.Instance.PopupController.GetActivePopups());
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ATimelinePackThatFellDueDuringAnEraIsOfferedAfterItUnlessBought(bool isBought)
-    {
-        using var game = TestGame.Start(level: 6, timeline: 2, offerPopups: true);
-        LevelManager.Instance.LevelCompletedSuccessful();
-        LevelManager.Instance.EraCompletedSuccessful();
-        ProductRepositoryData.Current.ProductSaveDatas.Add(new() { id = "timeline_pack", purchasedInTimeline = isBought ? 1 : 0 });
-        List<PopupType> opened = [];
-        for (int visit = 0; visit < 6; visit++)
-        {
-            game.Wait(301);
-            UIManager.Instance.EnterEraUnlockState();
-            UIManager.Instance.EnterLevelSuccessState();
-            UIManager.Instance.EnterMenuState();
-            var popups = UIManager.Instance.PopupController.GetActivePopups();
-            opened.AddRange(popups.Select(static popup => popup.PopupType));
-            popups.ForEach(static popup => popup.Exit());
-        }
-
-        Assert.Equal(!isBought, opened.Contains(PopupType.TimelinePack));
     }
 
     private static T Get<T>()

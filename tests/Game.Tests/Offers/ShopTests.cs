@@ -72,19 +72,18 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void TheDotAnnouncesFreeDiamondsUntilTheyHaveBeenSeen()
+    public void TheDotAnnouncesFreeDiamonds()
     {
         using var game = TestGame.Start();
         var dot = UIManager.Instance.Navigation.Panels.OfType<ShopPanel>().Single().MenuButton.Dot;
         var source = RwSourcesContainer.Current.AddDiamond;
         Assert.True(dot.Active);
         game.OpenShop();
-        Assert.False(dot.Active);
-
         float before = game.Balance(CurrencyType.Diamond);
         game.Tap(game.Find<RWShopItem>().Button);
         game.Wait(1);
-        Assert.Equal(before + 200, game.Balance(CurrencyType.Diamond));
+        Assert.Equal(before + 100, game.Balance(CurrencyType.Diamond));
+        Assert.DoesNotContain("FREE", game.Find<RWShopItem>().Button.Text); // the next ones take a video
 
         game.Data.AdData.GetDataByGUID(source.Guid).DailyCount = source.DailyLimit;
         UIManager.Instance.Navigation.SlideTo(NavigationState.Home);

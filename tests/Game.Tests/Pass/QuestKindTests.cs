@@ -35,7 +35,7 @@ public sealed class QuestKindTests
         ["shoot an enemy with another champion"] = new(static game => SpawnEnemy(game).Hit(_fatalHit), [KillEnemy], ChampionType.Ice),
         ["shoot an enemy with the champion"] = new(static game => SpawnEnemy(game).Hit(_fatalHit), [KillEnemy, KillEnemyWithChampion], Champion),
         ["kill an enemy that doesn't shoot"] = new(
-            static game => game.Spawn<StandingEnemy>(new DungeonStandingEnemySpawnData()).FindInTree<StandingWarrior>()!.Hit(_fatalHit), [KillEnemy]),
+            static game => game.Spawn<StandingEnemy>(new DungeonStandingEnemySpawnData()).FindInTree<StandingWarrior>()!.Hit(_fatalHit), []),
         ["run an enemy over"] = new(static game => SpawnEnemy(game).Interact(game.Player), []),
         ["break a block"] = new(static game => game.Find<Hexagon>().Hit(_fatalHit), [BreakHexagon]),
         ["break a block with the champion"] = new(static game => game.Find<Hexagon>().Hit(_fatalHit), [BreakHexagon, BreakHexagonWithChampion], Champion),

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Champions;
 using Game.Core;
 using Game.Data;
@@ -85,19 +86,16 @@ public sealed class SeasonTests
             Manager.TimelinePassRewardController.TryClaimReward(1, isPremium: false);
             Assert.True(!isPremium || PurchaseFlow.RequestPurchase(TimelinePassManager.ProductId));
             game.RestartAfterKill(closedFor: game.Clock.GetUtcNow().AddMonths(months) - game.Clock.GetUtcNow());
-            bool isOffered = !isPremium && level >= config.SeasonEndOfferLevel;
-            Assert.Equal(isOffered, Manager.IsSeasonOver);
-            if (isOffered)
+            if (!isPremium)
             {
-                game.TapAndWait(game.Find<QuestsHomeButton>());
                 game.RestartAfterKill(); // the offer survives a kill
-                game.TapAndWait(game.Find<QuestsHomeButton>(), seconds: 1.5f);
+                game.Wait(1.5f);
                 var offer = game.Find<TimelinePassSeasonEndPopup>();
                 game.Tap(buysLate ? offer.PriceButton : offer.ExitButton);
             }
 
             game.RestartAfterKill();
-            AssertPaid(currencies.ToDictionary(static currency => currency, currency => game.Balance(currency) - before[currency]), level, isPremium || (isOffered && buysLate));
+            AssertPaid(currencies.ToDictionary(static currency => currency, currency => game.Balance(currency) - before[currency]), level, isPremium || buysLate);
             Assert.Equal((true, 1, false), (Manager.SeasonInProgress, Manager.Level, Manager.IsPremiumUser));
             int year = game.Clock.GetUtcNow().Year;
             int month = game.Clock.GetUtcNow().Month;
@@ -107,7 +105,7 @@ public sealed class SeasonTests
     }
 
     [Fact]
-    public void APremiumSeasonThatEndsDuringARunIsFollowedByTheNextWithoutAPopup()
+    public void APremiumSeasonThatEndsDuringARunIsFollowedByTheNext()
     {
         using var game = Start();
         Assert.True(PurchaseFlow.RequestPurchase(TimelinePassManager.ProductId));
@@ -116,12 +114,12 @@ public sealed class SeasonTests
         GameManager.Instance.EndGame(0);
         LevelManager.Instance.LoadNextLevel();
         game.Wait(2);
-        Assert.Equal((State.Menu, true, false), (UIManager.Instance.CurrentState, Manager.SeasonInProgress, Manager.IsSeasonOver || Manager.IsPremiumUser));
-        Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
+        Assert.Equal((State.Menu, true, false), (UIManager.Instance.CurrentState, Manager.SeasonInProgress, Manager.IsPremiumUser));
+        Assert.IsType<TimelinePassSeasonStartPopup>(Assert.Single(UIManager.Instance.PopupController.GetActivePopups()));
     }
 
     [Fact]
-    public void AClaimedQuestKeepsItsPlaceUntilTheListIsOpenedAgain()
+    public void TapsInARowClaimAQuestAndLeaveTheNextAlone()
     {
         using var game = Start();
         var quest = Manager.QuestManager.DailyQuests[0];
@@ -129,9 +127,8 @@ public sealed class SeasonTests
         quest.Complete();
         game.TapAndWait(game.Find<QuestsHomeButton>(), seconds: 1);
         var tab = TimelinePassPopup.Current.QuestsTab;
-        var nextPlace = tab.Reveal(next)!.GetCanvasCenter();
         var point = tab.Reveal(quest)!.ClaimButton.GetCanvasCenter();
-        for (int click = 0; click < 7; click++)
+        for (int click = 0; click < 3; click++)
         {
             game.Host.Press(point);
             game.Host.Release();
@@ -141,10 +138,6 @@ public sealed class SeasonTests
         game.Wait(8);
         Assert.Contains(next, Manager.QuestManager.DailyQuests);
         Assert.Equal(Manager.GetExperience(quest), Manager.Experience);
-        Assert.Equal(nextPlace, tab.Reveal(next)!.GetCanvasCenter());
-
-        game.TapAndWait(TimelinePassPopup.Current.PassTab.TabButton, seconds: 1);
-        game.TapAndWait(tab.TabButton, seconds: 1);
         Assert.DoesNotContain(quest, tab.Quests);
     }
 
@@ -153,26 +146,29 @@ public sealed class SeasonTests
     {
         using var game = TestGame.Start(level: 2, era: 5);
         Assert.False(Manager.IsTimelinePassActive);
-        Assert.DoesNotContain("Quests", game.VisibleTexts);
+        Assert.Null(Scenes.Find<QuestsHomeButton>());
         game.GoTo(level: 3, era: 5);
         Assert.True(Manager.SeasonInProgress);
-        Assert.Contains("Quests", game.VisibleTexts);
+        Assert.NotNull(Scenes.Find<QuestsHomeButton>());
     }
 
     [Fact]
-    public void AfterALongBreakOnlyTheSeasonsEndIsAnnouncedAndTheNextSeasonLater()
+    public void ASeasonEndsAtTheFirstMenuVisitAfterEightUtc()
     {
-        using var game = TestGame.Start(level: 2, era: 5, timeline: 2, offerPopups: true);
-        ReachLevel(10);
-        game.Restart(closedFor: TimeSpan.FromDays(40));
+        using var game = Start("2026-03-01 07:59");
+        var quests = Manager.QuestManager.DailyQuests;
+        UIManager.Instance.EnterInGameState();
+        game.AdvanceClock(TimeSpan.FromMinutes(2));
+        UIManager.Instance.EnterLevelFailState();
         Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
-        WinEra();
+        Assert.Equal(2, Manager.StartTime.Month);
+
+        UIManager.Instance.EnterMenuState();
         ClosePopup<TimelinePassSeasonEndPopup>();
-        Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
-        WinEra();
-        ClosePopup<EnergyCapOfferPopup>();
-        WinEra();
         ClosePopup<TimelinePassSeasonStartPopup>();
+        Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
+        Assert.Equal((true, new DateTime(2026, 3, 1, 8, 0, 0)), (Manager.SeasonInProgress, Manager.StartTime));
+        Assert.Equal(4, Manager.QuestManager.DailyQuests.Except(quests).Count());
 
         void ClosePopup<T>()
             where T : Popup
@@ -181,21 +177,6 @@ public sealed class SeasonTests
             game.Wait(2);
             game.Tap(popup.ExitButton);
         }
-    }
-
-    [Fact]
-    public void ASeasonThatEndsDuringARunIsAnnouncedAfterTheNextWonEra()
-    {
-        using var game = Start();
-        ReachLevel(10);
-        UIManager.Instance.EnterInGameState();
-        game.AdvanceClock(TimeSpan.FromDays(40));
-        UIManager.Instance.EnterLevelFailState();
-        UIManager.Instance.EnterMenuState();
-        Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
-
-        WinEra();
-        Assert.IsType<TimelinePassSeasonEndPopup>(Assert.Single(UIManager.Instance.PopupController.GetActivePopups()));
     }
 
     [Fact]
@@ -233,11 +214,7 @@ public sealed class SeasonTests
         Assert.Equal(40, Manager.Experience);
 
         game.TapAndWait(TimelinePassPopup.Current.PassTab.TabButton, seconds: 1);
-        game.Tap("NEXT LEVEL");
-        game.Wait(1);
-        Assert.Equal((1, 100), (Manager.Level, game.Balance(CurrencyType.Diamond))); // it has asked
-        game.Tap("NEXT LEVEL");
-        game.Wait(2);
+        game.TapAndWait(BuyButton(game), seconds: 2);
         Assert.Contains("0/117", game.VisibleTexts);
         Assert.Equal("40", game.Find<ModalBalance>().GetLabel(CurrencyType.Diamond)!.View.Text);
         game.Tap(TimelinePassPopup.Current.PassTab.Reveal(0)!.FreeRewardContainer!.ClaimButton);
@@ -246,26 +223,20 @@ public sealed class SeasonTests
         Assert.Empty(Manager.TimelinePassRewardController.TryClaimReward(0, isPremium: false));
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void OneTapClaimsAllQuestsAndTheirRewardsFollowOrAreClaimedByAnother(bool hurries)
+    [Fact]
+    public void ATapClaimsOneQuestOrOneLane()
     {
         using var game = Start();
+        Manager.ActivatePremium();
         Manager.QuestManager.DailyQuests.ForEach(static quest => quest.Complete());
         game.TapAndWait(game.Find<QuestsHomeButton>(), seconds: 1);
         game.TapAndWait(TimelinePassPopup.Current.QuestsTab.Reveal(Manager.QuestManager.DailyQuests[1])!.ClaimButton);
-        Assert.False(Manager.QuestManager.IsAnyQuestClaimable);
-        Assert.Equal(2, Manager.Level); // three quests of 40
+        Assert.Equal((3, 40), (Manager.QuestManager.GetCompletedQuests().Count, Manager.Experience));
 
-        if (hurries)
-        {
-            game.TapAndWait(TimelinePassPopup.Current.PassTab.TabButton, seconds: 1);
-            game.Tap(TimelinePassPopup.Current.PassTab.Reveal(1)!.FreeRewardContainer!.ClaimButton);
-        }
-
-        game.WaitUntil(static () => !Manager.TimelinePassRewardController.IsAnyRewardClaimable());
-        Assert.Equal(2, UIManager.Instance.RewardDisplayController.DefaultRewardDisplayDialog.Views.Count);
+        game.TapAndWait(TimelinePassPopup.Current.PassTab.TabButton, seconds: 1);
+        game.Tap(TimelinePassPopup.Current.PassTab.Reveal(0)!.FreeRewardContainer!.ClaimButton);
+        var step = Manager.TimelinePassRewardController.StepCollectionData.StepDatas[0];
+        Assert.Equal((StepStatus.Claimed, StepStatus.Claimable), (step.freeStatus, step.premiumStatus));
     }
 
     [Fact]
@@ -275,13 +246,12 @@ public sealed class SeasonTests
         game.TapAndWait(game.Find<RewardsTabHomeButton>(), seconds: 2);
         for (int tap = 0; tap < 5; tap++)
         {
-            game.TapAndWait(game.Find<ClaimExpWithDiamondButton>().FindInTree<Kit.CostButton>()!, seconds: 0.2f);
+            game.TapAndWait(BuyButton(game), seconds: 0.2f);
         }
 
         Assert.Equal((2, 940), (Manager.Level, game.Balance(CurrencyType.Diamond)));
         game.Wait(1);
-        game.TapAndWait(game.Find<ClaimExpWithDiamondButton>().FindInTree<Kit.CostButton>()!, seconds: 1);
-        game.TapAndWait(game.Find<ClaimExpWithDiamondButton>().FindInTree<Kit.CostButton>()!);
+        game.TapAndWait(BuyButton(game));
         Assert.Equal(3, Manager.Level);
     }
 
@@ -304,13 +274,7 @@ public sealed class SeasonTests
         Assert.Equal((4, 6), (quests.DailyQuests.Count, quests.SeasonalQuests.Count));
     }
 
-    private static void WinEra()
-    {
-        UIManager.Instance.EnterEraUnlockState();
-        UIManager.Instance.EnterMenuState();
-        UIManager.Instance.EnterLevelSuccessState();
-        UIManager.Instance.EnterMenuState();
-    }
+    private static Kit.CostButton BuyButton(TestGame game) => game.Find<ClaimExpWithDiamondButton>().FindInTree<Kit.CostButton>()!;
 
     /// <summary>The gains are the reached steps' rewards, plus one random extra reward for each level beyond the last step.</summary>
     private static void AssertPaid(Dictionary<CurrencyType, float> gains, int level, bool isPremium)

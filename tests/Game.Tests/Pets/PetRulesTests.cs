@@ -124,10 +124,12 @@ public sealed class PetRulesTests
     public void TheFreeOfferIsBackWhenTheShopRestocksEvenAfterAClockSetAheadAndBack()
     {
         using var game = TestGame.Start();
-        var free = PetsManager.Instance.ShopConfig.RwElements.Find(static element => element.IsFree)!;
+        int index = PetsManager.Instance.ShopConfig.RwElements.FindIndex(static element => element.IsFree);
+        var free = PetsManager.Instance.ShopConfig.RwElements[index];
         game.AdvanceClock(TimeSpan.FromDays(400));
         Shop.TryPurchase(free, ShopReplenishType.Daily);
-        game.AdvanceClock(TimeSpan.FromDays(-400));
+        game.Restart(TimeSpan.FromDays(-400));
+        free = PetsManager.Instance.ShopConfig.RwElements[index];
         int left = free.ClaimsLeft;
         int leftAtRestock = 0;
 

@@ -69,22 +69,15 @@ public sealed class AbilityTests
         Assert.Equal((10f, 0f), (game.Balance(CurrencyType.CardPack), game.Balance(CurrencyType.Diamond)));
     }
 
-    /// <summary>Only what counts is for sale; levels bought before stay saved.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void TheAbilitiesAreOfferedOnlyWhileTheyCount(bool useAbility)
+    public void TheSwitchShowsAndHidesTheAbilities(bool useAbility)
     {
-        using var game = TestGame.Start(era: 3, save: static save => save.PlayerData.Diamond = 1900, remote: useAbility ? AbilityPages.AbilitiesOn : null);
-        Manager.UnlockAbility(Manager.Config.AbilityConfigs[0]);
+        using var game = TestGame.Start(era: 3, remote: useAbility ? AbilityPages.AbilitiesOn : null);
         game.Tap("Cards");
         game.Wait(1);
-        UIManager.Instance.Navigation.GetTab<AbilityTab>()?.Select();
-        game.Wait(1);
-        Assert.Equal((useAbility, useAbility), (game.VisibleTexts.Contains("ABILITIES"), game.VisibleTexts.Contains("UPGRADE x10")));
-        Assert.Equal((useAbility ? 1 : 0, useAbility ? 0 : 1),
-            (Manager.PurchaseWithDiamonds(1).Count, CardManager.Instance.PurchaseCards(1).Count));
-        Assert.Equal(1800, game.Balance(CurrencyType.Diamond));
+        Assert.Equal((useAbility, true), (game.VisibleTexts.Contains("ABILITIES"), game.VisibleTexts.Contains("1 CARD")));
     }
 
     private static float Damage() => StatsCalculator.Instance.GetStat(StatType.Damage, StatSourceFlag.All);

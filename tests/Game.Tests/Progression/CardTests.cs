@@ -82,16 +82,6 @@ public sealed class CardTests
     }
 
     [Fact]
-    public void WhileAbilitiesReplaceTheCardsPacksCanBeOpenedButNoneAreSold()
-    {
-        using var game = OnCardsTab(diamonds: 5000, packs: 1, remote: new() { [AbilityRemoteConfig.USE_ABILITY_KEY] = "true" });
-        Assert.Single(Cards.PurchaseCards(1));
-        Assert.Empty(Cards.PurchaseCards(1));
-        Assert.Equal((0, 5000), (game.Balance(CurrencyType.CardPack), game.Balance(CurrencyType.Diamond)));
-        Assert.True(UIManager.Instance.Navigation.GetTab<CardsTab>()!.IsShown);
-    }
-
-    [Fact]
     public void TheBonusRisesWithTheLevelAndNotWithDuplicates()
     {
         using var game = OnCardsTab();

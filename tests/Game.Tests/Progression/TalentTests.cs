@@ -138,7 +138,9 @@ public sealed class TalentTests
             save.TalentsData.TalentPersistentDatas.Add(new() { Key = key, TalentLevel = 2, Status = TalentStatus.Active });
             save.TalentsData.ResearchSystemData.CurrentResearches.Add(new() { TalentKey = key, Status = ResearchStatus.Active });
         });
-        Tap(game, "Cards", "TALENTS", "0/5", "START");
+        Tap(game, "Cards", "TALENTS");
+        game.TapAndWait(game.Find<TalentChunksScrollerControllerContainer>().GetFirstTalentView()!);
+        Tap(game, "START");
         Assert.True(Manager.IsTalentResearchActive(First));
         Assert.Equal(2, game.Data.TalentsData.TalentPersistentDatas.Single(talent => talent.Key == key).TalentLevel);
     }

@@ -112,7 +112,7 @@ public sealed class EnergyLabelTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void NewEnergyShowsInThePopupAndOnTheLabel(bool isFromVideo)
+    public void NewEnergyShowsOnTheLabel(bool isFromVideo)
     {
         Data.EnergyAtLastResetDate = 0;
         Label.RefreshCounter();
@@ -121,9 +121,14 @@ public sealed class EnergyLabelTests : IDisposable
         _game.Wait(1);
         var popup = _game.Find<PurchaseEnergyPopup>();
         _game.Tap(isFromVideo ? popup.FindInTree<Game.Integration.Screens.AddEnergyRwButtonV2>()! : popup.FindInTree<Kit.CostButton>()!);
-        _game.Wait(isFromVideo ? 12 : 5);
+        _game.Wait(isFromVideo ? 12 : 3);
+        if (!isFromVideo)
+        {
+            _game.Tap(_game.Find<RewardDisplayDialog>().ExitButton!);
+            _game.Wait(2);
+        }
 
-        Assert.Equal(("5", "5/15"), (Label.Text, popup.FindInTree<EnergyStatusView>()!.AmountText));
+        Assert.Equal("5", Label.Text);
     }
 
     [Theory]

@@ -67,7 +67,7 @@ public sealed class FormattingTests
 
     [Theory]
     [InlineData(0.255f, StatModifierType.Percentage, "+25.5%")]
-    [InlineData(23.456f, StatModifierType.Percentage, "+2,345.6%")]
+    [InlineData(23.456f, StatModifierType.Percentage, "+2.3K%")]
     [InlineData(2500, StatModifierType.Percentage, "+250K%")]
     [InlineData(12.34f, StatModifierType.Constant, "+12.3")]
     [InlineData(2.5f, StatModifierType.Multiplier, "+2.5")]

@@ -1,6 +1,5 @@
 using Game.Core;
 using Game.Data;
-using Game.Integration;
 using Game.Integration.Screens;
 using Game.Offers;
 using Game.Offers.Screens;
@@ -86,6 +85,7 @@ public sealed class MenuPopupTests : IDisposable
 
         LevelData.Current.eraIndex = 0;
         _feature.LevelPopups.Clear();
+        Assert.Equal([PopupType.TimelineOffer], EnterMenu()); // once per launch
         Assert.Empty(EnterMenu());
         PopupSettings.Current.data.popupShowIntervalInSeconds = 1;
         foreach (var expected in new[] { PopupType.EnergyJar, PopupType.Blessings })
@@ -93,42 +93,6 @@ public sealed class MenuPopupTests : IDisposable
             _game.Wait(1.1f);
             Assert.Equal([expected], EnterMenu());
         }
-    }
-
-    [Theory]
-    [InlineData("launch")]
-    [InlineData("reward")]
-    [InlineData("video")]
-    [InlineData("defeat")]
-    [InlineData("mine")]
-    public void NoOfferOpensByItselfRightAfter(string occasion)
-    {
-        bool isEraNew = false;
-        switch (occasion)
-        {
-            case "reward":
-                isEraNew = true;
-                RewardGranter.GrantAndShow(static () => [(RewardType.Diamond, 5)]);
-                break;
-            case "video":
-                isEraNew = true;
-                var source = RwSourcesContainer.Current.AddDiamond;
-                AdData.Current.GetDataByGUID(source.Guid).FreeCount = source.FreeCount;
-                AdManager.Instance.RewardedService.Trigger(source, null);
-                _game.Wait(RewardedVideoCard.Duration + 1);
-                break;
-            case "defeat":
-                UIManager.Instance.EnterInGameState();
-                UIManager.Instance.EnterLevelFailState();
-                break;
-            case "mine":
-                UIManager.Instance.EnterMineGameplayState();
-                break;
-        }
-
-        Assert.Empty(EnterMenu(isEraNew));
-        _game.Wait(10);
-        Assert.Equal([PopupType.ChainOffer], EnterMenu());
     }
 
     [Theory]
@@ -140,8 +104,6 @@ public sealed class MenuPopupTests : IDisposable
         LevelData.Current.eraIndex = 4;
         LevelData.Current.globalLevelIndex = 203;
         Assert.Equal([PopupType.ChainOffer], EnterMenu());
-        _popups.BeginSession();
-        _feature.LevelPopups.Clear();
         Assert.Equal([expected], EnterMenu());
         Assert.Empty(EnterMenu());
     }
@@ -163,17 +125,10 @@ public sealed class MenuPopupTests : IDisposable
         Assert.Equal([PopupType.ChainOffer], EnterMenu());
     }
 
-    private List<PopupType> EnterMenu(bool isEraNew = true)
+    private List<PopupType> EnterMenu()
     {
-        if (isEraNew)
-        {
-            UIManager.Instance.EnterEraUnlockState();
-            UIManager.Instance.EnterLevelSuccessState();
-        }
-
         _popups.TryTriggerPopups();
         _popups.TriggerSessionBasedPopups();
-        UIManager.Instance.EnterMenuState();
         _popups.GetActivePopups().ForEach(static popup => popup.Exit());
         var opened = _opened.ToList();
         _opened.Clear();

@@ -78,7 +78,7 @@ public sealed class ResultsTests
         game.WaitUntil(static () => Scenes.Find<NoThanksButton>() != null);
 
         Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Fortune Active", StringComparison.Ordinal));
-        Assert.Contains("QUESTS", game.VisibleTexts);
+        Assert.NotNull(Scenes.Find<Game.Pass.Screens.QuestReadOnlyUIElement>());
         Assert.Contains(game.VisibleTexts, static text => text.StartsWith("This run: ", StringComparison.Ordinal));
         Assert.Contains(game.VisibleTexts, static text => text.StartsWith("Road ", StringComparison.Ordinal));
         var exit = (Element)game.Find<NoThanksButton>().Parent!;

@@ -18,10 +18,8 @@ public sealed class RewardDisplayTests : IDisposable
 
     public void Dispose() => _host.Dispose();
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void RewardsAreShownUntilTheScreenIsTappedOrTheyHaveBeenSeen(bool isTapped)
+    [Fact]
+    public void RewardsAreShownUntilTheScreenIsTapped()
     {
         var dialog = _manager.RewardDisplayController.DefaultRewardDisplayDialog;
         _manager.RewardDisplayController.DisplayReward(RewardType.Diamond, 5);
@@ -32,16 +30,11 @@ public sealed class RewardDisplayTests : IDisposable
         Assert.False(dialog.Active);
         _manager.RewardDisplayController.DisplayRewards([(RewardType.Diamond, 50), (RewardType.Coin, 0), (RewardType.PetFood, 3)]);
         Assert.Equal([RewardType.Diamond, RewardType.PetFood], dialog.Views.Select(static view => view.RewardType));
-        _host.Run(0.6f);
-        if (isTapped)
-        {
-            _host.Press(new Vector2(540, 100));
-            _host.Release();
-        }
-
+        _host.Run(5);
+        Assert.True(dialog.Active);
+        _host.Press(new Vector2(540, 100));
+        _host.Release();
         _host.Run(0.3f);
-        Assert.Equal(isTapped, !dialog.Active);
-        _host.Run(1.5f);
         Assert.False(dialog.Active);
         Assert.Empty(dialog.Views);
     }

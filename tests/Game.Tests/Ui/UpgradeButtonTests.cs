@@ -241,16 +241,7 @@ public sealed class UpgradeButtonTests : IDisposable
     }
 
     [Fact]
-    public void APriceThatLooksLikeTheBalanceSaysWhatIsMissing()
-    {
-        var button = Button(UpgradeType.Income);
-        _game.SetBalance(CurrencyType.Coin, button.Price - 3);
-        _game.TapAndWait(button);
-        Assert.Contains(_game.VisibleTexts, static text => text.EndsWith(" 3 more needed."));
-    }
-
-    [Fact]
-    public void AnUnaffordableDiamondUpgradeSaysSoAndLeadsToTheShopAtTheSecondTap()
+    public void AnUnaffordableDiamondUpgradeLeadsToTheShop()
     {
         var era = GameplayRuntimeConfig.Instance.CurrentEra;
         var usual = era.EraDifficulty;
@@ -259,9 +250,6 @@ public sealed class UpgradeButtonTests : IDisposable
         _game.SetBalance(CurrencyType.Diamond, 0); // triggers a refresh of the buttons
         var button = Button(UpgradeType.FireRate);
         Assert.Equal((ButtonColorState.Disabled, true), (button.ColorState, button.IsExecutable));
-        _game.TapAndWait(button);
-        Assert.Contains(_game.VisibleTexts, static text => text.StartsWith("Not enough"));
-        Assert.Equal(NavigationState.Home, UIManager.Instance.Navigation.ActivePanel.NavigationState);
         _game.Tap(button);
         Assert.Equal((1, 0f), (_game.PlayerData.fireRateLevel, _game.PlayerData.Diamond));
         Assert.Equal(NavigationState.Shop, UIManager.Instance.Navigation.ActivePanel.NavigationState);

@@ -10,9 +10,6 @@ public interface ITimeService
 
     DateTime GetTimeUtc { get; }
 
-    /// <summary>Tells which day or month it is, in UTC. Differs from <see cref="GetTimeUtc"/> after the device's clock was wrong.</summary>
-    DateTime CalendarUtc => GetTimeUtc;
-
     /// <summary>Completes when the clock is ready.</summary>
     IEnumerator<Wait> Init();
 
@@ -21,7 +18,7 @@ public interface ITimeService
 
     TimeSpan GetTimeSpanUntilMidnightLocal()
     {
-        var now = CalendarUtc;
+        var now = GetTimeUtc;
         return Time.ToUtc(Time.ToLocal(now).Date.AddDays(1)) - now;
     }
 }

@@ -5,9 +5,6 @@ public sealed class Regeneration(double cooldownSeconds, int amount = 1)
 {
     private const double ClockToleranceSeconds = 10;
 
-    private DateTime _lastFull;
-
-    /// <summary>Call it about once a second, also while nothing is missing: no time is saved up for a raised cap.</summary>
     /// <param name="start">Moves on by the cooldowns that were used, so that the rest counts towards the next.</param>
     /// <param name="missing">The most that can be refilled.</param>
     /// <returns>How much was refilled.</returns>
@@ -15,11 +12,9 @@ public sealed class Regeneration(double cooldownSeconds, int amount = 1)
     {
         if (missing <= 0)
         {
-            _lastFull = now;
             return 0;
         }
 
-        start = start < _lastFull ? _lastFull : start;
         double cooldowns = Math.Floor((now - start).TotalSeconds / cooldownSeconds);
         int count = (int)Math.Clamp(cooldowns * amount, 0, missing);
         start = start.AddSeconds(cooldownSeconds * (count / amount));

@@ -35,18 +35,8 @@ public static class BalanceFormatter
         label.Write(ref text);
     }
 
-    /// <summary>A fraction as "+123.4%", or from ten times on as "x13.3", which is easier to read than thousands of percent.</summary>
-    public static string FormatBonus(float value, int decimalDigits = 1) => value < 10
-        ? "+" + FormatPercentage(value, decimalDigits)
-        : Format(1 + value, value < 100 ? 1 : 0, prefix: "x");
-
-    /// <summary>A fraction as "1,234.5%". Abbreviated only from 100,000% on: "1.2K%" would hide what a level-up gained.</summary>
-    public static string FormatPercentage(float value, int decimalDigits, bool forceDecimalDigits = false)
-    {
-        float percentage = value * 100;
-        string format = forceDecimalDigits ? RecurringText.Of($"N{decimalDigits}") : RecurringText.Of($"#,0.{OptionalDigits(decimalDigits)}");
-        return MathF.Abs(percentage) < 100_000 ? Write(percentage, format, "", "%", "") : Format(percentage, decimalDigits, forceDecimalDigits, postFix: "%");
-    }
+    /// <summary>A fraction as "+12.3%".</summary>
+    public static string FormatBonus(float value) => FormatUpgradeValue(value, StatModifierType.Percentage, 1, prefix: "+");
 
     public static string FormatWithRounding(
         float balance, int decimalDigits, bool forceDecimalDigits = false, string prefix = "", string postFix = "")
@@ -79,7 +69,7 @@ public static class BalanceFormatter
 
         return type switch
         {
-            StatModifierType.Percentage => RecurringText.Of($"{prefix}{FormatPercentage(value, percentageDecimalDigits, forcePercentageDecimalDigits)}"),
+            StatModifierType.Percentage => Format(value * 100, percentageDecimalDigits, forcePercentageDecimalDigits, prefix, "%"),
             StatModifierType.Constant => Format(value, 1, prefix: prefix),
             StatModifierType.Multiplier => Format(value, 3, prefix: prefix),
             _ => Undefined,
@@ -96,14 +86,8 @@ public static class BalanceFormatter
     private static string Write(float balance, string format, string prefix, string postFix)
     {
         var (shortened, suffix) = Shorten(balance, format);
-        return Write(shortened, format, prefix, suffix, postFix);
-    }
-
-    private static string Write<T>(T number, string format, string prefix, string suffix, string postFix)
-        where T : ISpanFormattable
-    {
         Span<char> digits = stackalloc char[128];
-        number.TryFormat(digits, out int length, format, CultureInfo.InvariantCulture);
+        shortened.TryFormat(digits, out int length, format, CultureInfo.InvariantCulture);
         return RecurringText.Of($"{prefix}{digits[..length]}{suffix}{postFix}");
     }
 

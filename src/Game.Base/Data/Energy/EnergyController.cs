@@ -9,8 +9,6 @@ namespace Game.Data;
 /// </summary>
 public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, TimeLineEraPair firstEraToShow)
 {
-    private const string LastCapKey = "energy_last_cap";
-
     private static readonly HostEvent<Action<EnergySource, int>> _energyEarned = new();
 
     /// <summary>A timestamp before this date is treated as unset.</summary>
@@ -18,9 +16,6 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
 
     private readonly EnergyData _energyData = EnergyData.Current;
     private readonly LevelData _levelData = LevelData.Current;
-
-    /// <summary>The cap when the game last ran; 0 if unknown.</summary>
-    private int _lastCap = Preferences.Get(LastCapKey, 0);
 
     /// <summary>Raised for energy from rewards and purchases, not for the regenerated.</summary>
     public static event Action<EnergySource, int> EnergyEarned { add => _energyEarned.Add(value); remove => _energyEarned.Remove(value); }
@@ -65,8 +60,6 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
             _energyData.LastEnergySpentTime = GameClock.Now;
             Energy = Math.Min(Energy, MaxEnergy);
         }
-
-        RefillToLastCap();
     }
 
     /// <summary>False if energy is turned off or the player is still in the free starting eras.</summary>
@@ -188,27 +181,9 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         return Time.ToLocal(from.AddSeconds(EnergyIncrementCooldownInSeconds / EnergyIncrementAmount * missing));
     }
 
-    /// <summary>While the game was closed, energy rose to the cap of then. A cap that has been raised since fills from now on.</summary>
-    private void RefillToLastCap()
-    {
-        int cap = Math.Min(_lastCap, MaxEnergy);
-        if (cap > 0 && IsEnergySystemEnabled())
-        {
-            Energy += Regeneration.Refill(ref _energyData.LastEnergySpentTime, GameClock.Now, cap - Energy);
-            _energyData.LastEnergySpentTime = Energy >= cap ? GameClock.Now : _energyData.LastEnergySpentTime;
-        }
-    }
-
     private void Regenerate(DateTime utcNow)
     {
-        int cap = GetCurrentEnergyCap(utcNow);
-        if (cap != _lastCap)
-        {
-            _lastCap = cap;
-            Preferences.Set(LastCapKey, cap);
-        }
-
-        int count = Regeneration.Refill(ref _energyData.LastEnergySpentTime, utcNow, cap - Energy);
+        int count = Regeneration.Refill(ref _energyData.LastEnergySpentTime, utcNow, GetCurrentEnergyCap(utcNow) - Energy);
         if (count > 0)
         {
             Energy += count;

@@ -17,10 +17,7 @@ internal sealed record SavedMember(
         .. type.GetProperties(BindingFlags.Instance | BindingFlags.Public).Where(static property => property.CanRead).Select(Create),
     ]);
 
-    /// <summary>Prefers the exact name, because some members differ only in case.</summary>
-    public static SavedMember? Find(Type type, string name) =>
-        Array.Find(Of(type), member => member.Name == name) ??
-        Array.Find(Of(type), member => member.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+    public static SavedMember? Find(Type type, string name) => Array.Find(Of(type), member => member.Name == name);
 
     private static SavedMember Create(FieldInfo field)
     {

@@ -26,9 +26,6 @@ public sealed class AdManager : Singleton<AdManager>
     /// <summary>False if no banners or interstitials exist, so that their removal must not be sold.</summary>
     public bool HasForcedAds => PavlorAdvertisementManager.Instance.Network.HasForcedAds;
 
-    /// <summary>True once the player has progressed far enough to see interstitials.</summary>
-    public bool IsGracePeriodOver => InterstitialService.IsGracePeriodOver;
-
     public void Init()
     {
         PavlorAdvertisementManager.OnPavlorAdsSdkInitializedEvent += OnSdkInit;
@@ -44,7 +41,7 @@ public sealed class AdManager : Singleton<AdManager>
 
     public void DisableAds() => AdData.Current.SetAds(false);
 
-    public bool CanShowForcedAds() => HasForcedAds && IsGracePeriodOver;
+    public bool CanShowForcedAds() => HasForcedAds && InterstitialService.IsGracePeriodOver;
 
     protected override void OnDestroyed()
     {

@@ -6,8 +6,8 @@ namespace Game.Integration;
 public sealed class AdRemoteConfig
 {
     /// <summary>Minimum seconds between two interstitials.</summary>
-    public int interstitialDisplayInterval = 180;
-    public int interstitialFirstLevelToDisplay = 10;
+    public int interstitialDisplayInterval = 30;
+    public int interstitialFirstLevelToDisplay = 2;
     public int interstitialHoursToDisplay = 24;
     public int interstitialMinutesToDisplay = 30;
 

@@ -3,7 +3,7 @@ using Game.Core;
 namespace Game.Integration.Screens;
 
 /// <summary>Rewarded ad button of the energy purchase popup.</summary>
-public sealed class AddEnergyRwButtonV2() : CountedRwButton(RwSourcesContainer.Current.AddEnergyV2, 58)
+public sealed class AddEnergyRwButtonV2() : RWAdButton(RwSourcesContainer.Current.AddEnergyV2, 58)
 {
     /// <summary>Raised when any rewarded video ends, for every placement and result.</summary>
     public event Action? OnRwWatched;
@@ -13,7 +13,6 @@ public sealed class AddEnergyRwButtonV2() : CountedRwButton(RwSourcesContainer.C
     public override void UpdateView()
     {
         base.UpdateView();
-        SetCountVisible(!IsReachedDailyLimit);
         Caption = IsReachedDailyLimit ? "" : $"Resets in {TimeToMidnightText}";
         ShowOffer($"{"video".SpriteName()} +{EnergyCommandConfig.Amount} energy {"energy".SpriteName()}");
     }

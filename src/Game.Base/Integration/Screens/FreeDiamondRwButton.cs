@@ -24,9 +24,9 @@ public sealed class FreeDiamondRwButton : CountedRwButton
     {
         base.UpdateView();
         DiamondAmountText?.Text = $"{RwAdSource!.GetCommandConfig<RwAddDiamondCommandConfig>().DiamondAmount} FREE".Bold() + "\n" + "DIAMONDS".SizeByPercentage(70);
-        _indicatorImage.Active = CanClaimForFree;
+        _indicatorImage.Active = IsUsable;
         SetCountVisible(IsUsable);
-        ShowOffer(CanClaimForFree ? "FREE" : $"{"video".SpriteName()} FREE");
+        ShowOffer(CanClaimForFree ? "FREE" : "video".SpriteName());
         ViewUpdated?.Invoke();
     }
 }

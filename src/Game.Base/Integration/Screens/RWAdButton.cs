@@ -34,14 +34,7 @@ public abstract class RWAdButton : Kit.Button
     protected bool CanClaimForFree => RwAdSource != null && AdData.Current.CanClaimableForFree(RwAdSource);
 
     /// <summary>Time until the daily limit resets.</summary>
-    public static string TimeToMidnightText
-    {
-        get
-        {
-            var left = GameClock.UntilMidnight;
-            return left.Hours > 0 ? RecurringText.Of($"{left.Hours}h {left.Minutes}m") : RecurringText.Of($"{Math.Max(1, left.Minutes)}m");
-        }
-    }
+    public static string TimeToMidnightText => RecurringText.Of($@"{GameClock.UntilMidnight:h\h\ m\m}");
 
     private int MinutesToMidnight => (int)GameClock.UntilMidnight.TotalMinutes;
 
@@ -88,7 +81,6 @@ public abstract class RWAdButton : Kit.Button
         if (!isFree && IsReachedDailyLimit)
         {
             VaskLogger.Log("Reached daily limit video for: " + RwAdSource.Item, LogCategoryType.Ads);
-            UIManager.Instance.NotificationBoxController.DisplayNotification($"No videos left here today. More in {TimeToMidnightText}.", this, stayOnScreenDuration: 1);
             UpdateView();
             return;
         }

@@ -42,10 +42,7 @@ public sealed class StatsDisplayConfig : AssetDictionary<StatType, StatDisplayDa
             };
         }
 
-        // A multiplier below its base is one source's share, and "x0.5" would read as a loss.
-        string text = data.StatModifierType == StatModifierType.Multiplier && value < data.MinValueToDisplay
-            ? BalanceFormatter.FormatUpgradeValue(value, StatModifierType.Percentage, 0, true, prefix: "+")
-            : GetFormattedValueText(statType, value, data.StatModifierType);
+        string text = GetFormattedValueText(statType, value, data.StatModifierType);
         text = valueTextSizePercentage == 100 ? text : text.SizeByPercentage(valueTextSizePercentage);
         text = useColor ? text.Color(ValueColor) : text;
         return statDisplayType switch
@@ -58,10 +55,8 @@ public sealed class StatsDisplayConfig : AssetDictionary<StatType, StatDisplayDa
         };
     }
 
-    /// <summary>Below one percent a digit is kept: a chance of 0.3% must not read "+0%".</summary>
-    public static string GetFormattedValueText(StatType statType, float value, StatModifierType modifierType) => modifierType == StatModifierType.Percentage
-        ? BalanceFormatter.FormatBonus(value, value < 0.01f ? 1 : 0)
-        : BalanceFormatter.FormatUpgradeValue(value, modifierType, prefix: GetAbilityPrefix(statType));
+    public static string GetFormattedValueText(StatType statType, float value, StatModifierType modifierType) =>
+        BalanceFormatter.FormatUpgradeValue(value, modifierType, prefix: GetAbilityPrefix(statType));
 
     public static string GetAbilityPrefix(StatType statType) => statType == StatType.CriticalHitDamageMultiplier ? "x" : "+";
 

@@ -22,12 +22,11 @@ internal sealed class InputBlocker : Element
     /// For a page that closes by itself: a tap that was still meant for it must not buy or start something behind it. The menu's buttons answer at
     /// once, because they only open another page.
     /// </summary>
-    /// <param name="seconds">Shorter for a page after which the player goes on tapping at once.</param>
-    public static void CatchLateTaps(Element page, float seconds = LateTapSeconds)
+    public static void CatchLateTaps(Element page)
     {
         if (page.Parent?.Add(new InputBlocker()) is { } blocker)
         {
-            blocker.Run(blocker.OutlastTaps(seconds, SeriesSeconds));
+            blocker.Run(blocker.OutlastTaps(LateTapSeconds, SeriesSeconds));
             blocker.Run(blocker.LetPageOpen());
         }
     }

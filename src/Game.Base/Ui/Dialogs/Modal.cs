@@ -84,7 +84,7 @@ public abstract class Modal : Element, IClickFilter
         SiblingIndex = int.MaxValue;
         Active = true;
         _balance?.Init();
-        UIManager.Instance.NotificationBoxController.ForgetQuestion();
+        UIManager.Instance.NotificationBoxController.Clear();
         MenuSounds.Current.Opened.Play();
     }
 

@@ -61,7 +61,7 @@ public static partial class Kit
         }
 
         /// <summary>The colour that multiplies the picture. Set it after <c>Show</c>.</summary>
-        protected Color PictureTint
+        public Color PictureTint
         {
             set => _icon.Color = value;
         }

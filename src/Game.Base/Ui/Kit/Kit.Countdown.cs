@@ -23,11 +23,11 @@ public static partial class Kit
         /// <summary>Raised once, on the first frame in which the label is active and no time is left.</summary>
         public Action? Finished { get; init; }
 
-        /// <summary>The long form for headlines, in yellow: "29d 23h 59m", then "23h 59m 59s".</summary>
+        /// <summary>The long form for headlines, in yellow: "29D 23H 59M", then "23H 59M 59S".</summary>
         public static void WriteThreeUnits(Text label, string prefix, TimeSpan left)
         {
-            var (first, second, third, units) = left.Days > 0 ? (left.Days, left.Hours, left.Minutes, "dhm") : (left.Hours, left.Minutes, left.Seconds, "hms");
-            label.Write($"{prefix}<color=#FFE14D>{first}{units[0]} {second}{units[1]} {third}{units[2]}</color>");
+            var (first, second, third, units) = left.Days > 0 ? (left.Days, left.Hours, left.Minutes, "DHM") : (left.Hours, left.Minutes, left.Seconds, "HMS");
+            label.Write($"{prefix}<color=#FFE14D>{first}<size=80%>{units[0]}</size> {second}<size=80%>{units[1]}</size> {third}<size=80%>{units[2]}</size></color>");
         }
 
         public void CountTo(DateTime endUtc)

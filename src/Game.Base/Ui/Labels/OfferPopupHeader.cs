@@ -4,7 +4,7 @@ using Game.Data;
 
 namespace Game.Ui;
 
-/// <summary>The head of an offer: its icon between two unfolding wings, among floating decorations, over a title ribbon.</summary>
+/// <summary>The head of an offer: its icon between two unfolding wings, among floating decorations, over a title ribbon if it has a title.</summary>
 public sealed class OfferPopupHeader : Element
 {
     private const float WingDelay = 0.2f, WingSeconds = 0.8f, FoldedAngle = 135;
@@ -31,7 +31,10 @@ public sealed class OfferPopupHeader : Element
         }
 
         Add(Icon = new Kit.Icon(icon, 280) { Position = new(0, 60) });
-        Add(new Kit.Ribbon(color, title, 64) { Anchor = Anchor.Bottom });
+        if (title != "")
+        {
+            Add(new Kit.Ribbon(color, title, 64) { Anchor = Anchor.Bottom });
+        }
     }
 
     public Kit.Icon Icon { get; }

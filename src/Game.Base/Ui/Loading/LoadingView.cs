@@ -4,10 +4,10 @@ using Game.Data;
 
 namespace Game.Ui;
 
-/// <summary>The loading screen: hopping warriors above a progress bar.</summary>
+/// <summary>The loading screen: warriors who hop up from behind a progress bar.</summary>
 internal sealed class LoadingView : Canvas
 {
-    private const float GroundY = 20, HopHeight = 70, HopsPerSecond = 0.9f;
+    private const float GroundY = -40, HopHeight = 34, HopsPerSecond = 0.9f;
     private const float FadeSeconds = 0.25f, TitleWidth = 414;
 
     /// <summary>A short load between two levels shows only the plain page: warriors and bar would just flash up.</summary>
@@ -18,7 +18,6 @@ internal sealed class LoadingView : Canvas
     private readonly Element _details;
     private readonly Kit.ProgressBar _bar;
     private readonly Kit.Icon[] _warriorIcons = new Kit.Icon[_warriorIconNames.Length];
-    private readonly Kit.Panel[] _shadows = new Kit.Panel[_warriorIconNames.Length];
     private double _shownAt;
     private bool _isFirstLoad = true, _isHiding;
     private Tween _fade;
@@ -40,21 +39,21 @@ internal sealed class LoadingView : Canvas
                     new Kit.Title("LOADING", 96)
                     {
                         Anchor = Anchor.Center with { Pivot = new(0, 0.5f) },
-                        Position = new(-TitleWidth / 2, -190), // left-aligned, so the word stays centered while the dots animate
+                        Position = new(-TitleWidth / 2, -150), // left-aligned, so the word stays centered while the dots animate
                         Size = new(TitleWidth + 150, 130),
                         Align = Anchor.Left,
                         Components = [new ThreeDotsPostfix { Interval = 0.4f }],
                     },
-                    _bar = new Kit.ProgressBar(UIColor.Orange) { Position = new(0, -310), Size = new(720, 66) },
                 ],
             },
         ];
         for (int i = 0; i < _warriorIconNames.Length; i++)
         {
             float x = (i - (_warriorIconNames.Length - 1) / 2f) * 195;
-            _shadows[i] = _details.Add(new Kit.Panel("glow") { Position = new(x, GroundY), Size = new(220, 70), Color = Kit.Outline });
-            _warriorIcons[i] = _details.Add(new Kit.Icon(_warriorIconNames[i], 210) { Pivot = new(0.5f, 0), Position = new(x, GroundY) });
+            _warriorIcons[i] = _details.Add(new Kit.Icon(_warriorIconNames[i], 210) { Pivot = new(0.5f, 0), Position = new(x, GroundY + 16) });
         }
+
+        _bar = _details.Add(new Kit.ProgressBar(UIColor.Orange) { Position = new(0, GroundY), Size = new(1000, 84) });
     }
 
     public void Show()
@@ -109,8 +108,7 @@ internal sealed class LoadingView : Canvas
         float height = phase < 0.5f ? MathF.Sin(phase * 2 * MathF.PI) : 0;
         float squash = phase is >= 0.5f and < 0.7f ? MathF.Sin((phase - 0.5f) * 5 * MathF.PI) * 0.12f : -0.06f * height;
         var icon = _warriorIcons[index];
-        icon.Position = icon.Position with { Y = GroundY + height * HopHeight };
+        icon.Position = icon.Position with { Y = GroundY + 16 + height * HopHeight };
         icon.LocalScale = new Vector3(1 + squash, 1 - squash, 1);
-        _shadows[index].Alpha = 1 - 0.5f * height;
     }
 }

@@ -8,14 +8,10 @@ namespace Game.Ui;
 /// <summary>The bar button of one sliding panel. Its icon rises and grows while the panel is focused.</summary>
 public sealed class MenuButton : Kit.Pressable
 {
-    private const float RestingY = 114, RaisedY = 136, RaisedIconScale = 1.3f, RestingNameScale = 0.8f;
+    private const float RestingY = 114, RaisedY = 136, RaisedIconScale = 1.3f;
     private const float PeakAt = 0.7f, PeakWeight = 1.15f;
 
-    private static readonly Color _lockedTint = new(0.62f, 0.66f, 0.8f, 1);
-
-    private readonly Kit.Icon _iconImage, _padlock;
-    private readonly Kit.Tag _unlockPlace = new(UIColor.Purple, "", 30) { Position = new(-46, 84) };
-    private readonly Kit.Tag _waitingGoods = new(UIColor.Green, "", 30) { Anchor = Anchor.Bottom.WithCenterPivot(), Position = new(0, 82), Active = false };
+    private readonly Kit.Icon _iconImage;
     private readonly Kit.Text _menuNameText;
     private readonly Kit.Glow _activeBackgroundImage;
     private readonly Sprite _initialSprite;
@@ -31,9 +27,7 @@ public sealed class MenuButton : Kit.Pressable
         [
             _activeBackgroundImage = new Kit.Glow(190) { Anchor = bottom, Position = new(0, RaisedY) },
             _iconImage = new Kit.Icon(icon, 104) { Anchor = bottom },
-            _padlock = new Kit.Icon("lock", 56) { Anchor = bottom, Position = new(46, 88), Active = false, Children = [_unlockPlace] },
             _menuNameText = new Kit.Text(name, 39) { Anchor = bottom, Position = new(0, 36), Size = new(180, 52) },
-            _waitingGoods,
             Dot,
         ];
         _initialSprite = Assets.Get<Sprite>(icon);
@@ -45,7 +39,7 @@ public sealed class MenuButton : Kit.Pressable
     /// <summary>How far the button is raised, from 0 to 1.</summary>
     public float LastDeltaPos { get; private set; }
 
-    public NewsDot Dot { get; } = new() { Position = new(-34, -32), Active = false };
+    public Kit.NotificationDot Dot { get; } = new(50) { Position = new(-34, -32), Active = false };
 
     public void Move(float delta)
     {
@@ -55,37 +49,10 @@ public sealed class MenuButton : Kit.Pressable
             : float.Lerp(PeakWeight, 1, (LastDeltaPos - PeakAt) / (1 - PeakAt));
         _iconImage.LocalScale = new Vector3(float.Lerp(1, RaisedIconScale, weight));
         _iconImage.Position = new(0, float.Lerp(RestingY, RaisedY, weight));
-        _menuNameText.LocalScale = new Vector3(float.Lerp(RestingNameScale, 1, LastDeltaPos));
+        _menuNameText.Color = Color.White with { A = LastDeltaPos };
     }
 
     public void SetBackgroundImage(bool isActive) => _activeBackgroundImage.Active = isActive;
-
-    /// <summary>The era that opens a locked panel, shown above its padlock.</summary>
-    public string UnlockPlace
-    {
-        set
-        {
-            _unlockPlace.Text = value;
-            _unlockPlace.Active = value.Length > 0;
-        }
-    }
-
-    /// <summary>What the player can open or collect on the panel, shown above the icon.</summary>
-    public string WaitingGoods
-    {
-        set
-        {
-            _waitingGoods.Text = value;
-            _waitingGoods.Active = value.Length > 0;
-        }
-    }
-
-    /// <summary>Marks a panel whose feature is still locked. The button stays usable, so that the panel can show its unlock hint.</summary>
-    public void ShowPadlock(bool isOn)
-    {
-        _padlock.Active = isOn;
-        _iconImage.Color = isOn ? _lockedTint : Color.White;
-    }
 
     /// <summary>A locked button ignores clicks.</summary>
     public void ToggleLock(bool isLocked)

@@ -52,9 +52,6 @@ public abstract class SlidingPanelBase : Element
 
     public MenuButton MenuButton { get; }
 
-    /// <summary>The dots that the panel adds to the home screen.</summary>
-    public virtual IEnumerable<NewsDot> NewsDots => [MenuButton.Dot];
-
     public HeaderLabel HeaderLabel { get; } = new();
 
     public bool IsFocused { get; private set; }
@@ -88,11 +85,7 @@ public abstract class SlidingPanelBase : Element
     }
 
     /// <summary>Called on every panel whenever the menu is entered.</summary>
-    public virtual void Init()
-    {
-        _lockController?.Init();
-        MenuButton.ShowPadlock(IsLocked);
-    }
+    public virtual void Init() => _lockController?.Init();
 
     /// <summary>Called on every panel whenever the menu is left. The active panel keeps its focus.</summary>
     public virtual void Exit() => HeaderLabel.Exit();

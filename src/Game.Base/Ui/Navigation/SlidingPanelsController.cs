@@ -81,7 +81,6 @@ public sealed class SlidingPanelsController : Element
         }
 
         ActivePanel.OnPanelFocus();
-        NewsDot.TakeTurns([.. _panels.SelectMany(static panel => panel.NewsDots)]);
     }
 
     public void Exit()

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Data;
 
 namespace Game.Ui;
@@ -6,9 +5,6 @@ namespace Game.Ui;
 /// <summary>A sliding panel that hosts the tabs registered for it with <see cref="PanelTabAttribute"/>.</summary>
 public abstract class TabbedPanel : SlidingPanelBase
 {
-    /// <summary>Of the dot's reasons: one for something to do in the tab, one for news.</summary>
-    private const int BitsPerTab = 2;
-
     private readonly string _icon, _teaser;
     private List<PanelTabBase> _tabs = [];
 
@@ -27,11 +23,7 @@ public abstract class TabbedPanel : SlidingPanelBase
 
     public override void Setup(int panelIndex, Action onButtonClick)
     {
-        base.Setup(panelIndex, () =>
-        {
-            SelectNews();
-            onButtonClick();
-        });
+        base.Setup(panelIndex, onButtonClick);
         _tabs = [.. UICatalog.CreateTabs(NavigationState).Where(static tab => tab.IsFeatureActive)];
         TabController.Setup([.. _tabs], this);
     }
@@ -54,38 +46,11 @@ public abstract class TabbedPanel : SlidingPanelBase
     {
         HeaderLabel.Init(Title, [CurrencyType.Diamond], []); // the focused tab replaces this
         base.OnPanelFocus();
-        RefreshIndicator();
-    }
-
-    public override void OnPanelUnfocus()
-    {
-        base.OnPanelUnfocus();
-        RefreshIndicator();
     }
 
     /// <summary>Updates the bar button's dot from the tabs.</summary>
-    public void RefreshIndicator()
-    {
-        ulong reasons = 0;
-        for (int i = 0; i < _tabs.Count && !IsLocked; i++)
-        {
-            if (!_tabs[i].IsLocked)
-            {
-                reasons |= ((_tabs[i].ShouldEnablePanelIndicator ? 1ul : 0) | (_tabs[i].HasNews ? 2ul : 0)) << (BitsPerTab * i);
-            }
-        }
-
-        MenuButton.Dot.SetReasons(reasons, areSeen: IsFocused);
-    }
-
-    /// <summary>The dot leads to the tab that has lit it; of several to the last, whose news is the rarest. A tutorial shows the way itself.</summary>
-    private void SelectNews()
-    {
-        if (MenuButton.Dot.Active && !UIManager.Instance.PopupController.ShouldInterruptStandardPopupFlow())
-        {
-            _tabs[BitOperations.Log2(MenuButton.Dot.News) / BitsPerTab].Select();
-        }
-    }
+    public void RefreshIndicator() =>
+        MenuButton.Dot.Active = !IsLocked && _tabs.Exists(static tab => !tab.IsLocked && tab.ShouldEnablePanelIndicator);
 
     protected override void Build()
     {

@@ -7,13 +7,9 @@ namespace Game.Ui;
 // Decides which popups open by themselves when the menu is entered.
 public sealed partial class PopupController
 {
-    /// <summary>After a reward or a video the player is busy with it, and may still be tapping.</summary>
-    private const float CalmSeconds = 5;
-
     private readonly Queue<PopupType> _popupQueue = [];
     private readonly PopupRuntimeConfig _popupRuntimeConfig = new();
-    private double _lastPopupShowTime = double.MinValue, _calmFrom;
-    private bool _isEraNew, _isNewEraPlayed;
+    private double _lastPopupShowTime = double.MinValue;
 
     /// <summary>Tests and tools turn this off to keep offers from opening by themselves; compensations still do.</summary>
     public bool ShowsOffers { get; set; } = true;
@@ -23,14 +19,6 @@ public sealed partial class PopupController
     public List<ICompensation> Compensations { get; } = [];
 
     public List<IPopupSource> Sources { get; } = [];
-
-    /// <summary>
-    /// True on the way home from the first run of an era, the only pause in which an offer may open by itself. Right after winning an era
-    /// the player wants to see the new world; at the start and after other runs, to play on.
-    /// </summary>
-    public bool IsCalm => _isNewEraPlayed && Time.Real >= _calmFrom;
-
-    private bool MayOffer => ShowsOffers && IsCalm;
 
     /// <summary>The popup opens on a later menu entry, when its turn comes.</summary>
     public void AddPopupToQueue(PopupType popupType)
@@ -52,10 +40,10 @@ public sealed partial class PopupController
 
     public bool ShouldInterruptStandardPopupFlow() => Guards.Exists(static guard => guard.InterruptsMenuPopups || guard.IsTutorialDue);
 
-    /// <summary>Opens a popup that is due at this level or queued, at most one per interval and only in a calm moment.</summary>
+    /// <summary>Opens a popup that is due at this level or queued, at most one per interval.</summary>
     public void TryTriggerPopups()
     {
-        if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() || !MayOffer ||
+        if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() || !ShowsOffers ||
             Time.Game <= _lastPopupShowTime + PopupSettings.Current.data.popupShowIntervalInSeconds)
         {
             return;
@@ -70,19 +58,16 @@ public sealed partial class PopupController
         _lastPopupShowTime = Time.Game;
     }
 
-    /// <summary>Opens a popup that comes once per launch, unless the launch has opened another.</summary>
+    /// <summary>Opens a popup that comes once per launch, at a menu visit that has opened no other.</summary>
     public void TriggerSessionBasedPopups()
     {
-        if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() || !MayOffer || _popupRuntimeConfig.IsSessionBasePopupShown)
+        if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() || !ShowsOffers || IsAnyPopupActive ||
+            _popupRuntimeConfig.IsSessionBasePopupShown)
         {
             return;
         }
 
-        if (!IsAnyPopupActive)
-        {
-            TryTriggerFirst(Sources.SelectMany(static source => source.GetSessionPopups()));
-        }
-
+        TryTriggerFirst(Sources.SelectMany(static source => source.GetSessionPopups()));
         _popupRuntimeConfig.IsSessionBasePopupShown = true;
     }
 
@@ -93,25 +78,12 @@ public sealed partial class PopupController
         _lastPopupShowTime = double.MinValue;
     }
 
-    /// <summary>Offers nothing unasked for a while, because the player has just been busy with a reward or a video.</summary>
-    public void HoldOffers() => _calmFrom = Time.Real + CalmSeconds;
-
     private void InitMenuPopups()
     {
         Guards.AddRange(ReflectionUtils.CreateAll<IPopupGuard>());
         Compensations.AddRange(ReflectionUtils.CreateAll<ICompensation>());
         Sources.AddRange(ReflectionUtils.CreateAll<IPopupSource>());
         Sources.ForEach(source => source.InitActivatedOfferPopups(this));
-        RewardGranter.DisplayRequested += _ => HoldOffers();
-        UIManager.Instance.OnStateChanged += () => FollowEras(UIManager.Instance.CurrentState);
-        UIManager.Instance.OnMenuEntered += () => _isNewEraPlayed = false;
-    }
-
-    private void FollowEras(State state)
-    {
-        bool isRunOver = state is State.LevelSuccess or State.LevelFail;
-        _isNewEraPlayed |= isRunOver && _isEraNew;
-        _isEraNew = !isRunOver && (_isEraNew || state is State.EraUnlock or State.TimelineUnlock);
     }
 
     /// <summary>Returns true while a compensation is due, also if its popup was open already.</summary>

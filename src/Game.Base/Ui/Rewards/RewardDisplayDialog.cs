@@ -5,16 +5,10 @@ using Game.Data;
 
 namespace Game.Ui;
 
-/// <summary>
-/// Shows granted rewards on a band across the screen until they have been seen, or until a tap; currencies fly to their counters on
-/// closing. Grants nothing itself.
-/// </summary>
+/// <summary>Shows granted rewards on a band across the screen until a tap; currencies then fly to their counters. Grants nothing itself.</summary>
 public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
 {
     private const float BandOpenSeconds = 0.5f, BandPadding = 124, MaxRewardsHeight = 1000, FewRewardsScale = 1.45f;
-
-    /// <summary>The time to look at the first reward, and at each further one.</summary>
-    private const float FirstRewardSeconds = 1.5f, NextRewardSeconds = 0.25f;
 
     private static readonly CurrencyType[] _currenciesToCollectViaParticle =
         [CurrencyType.Coin, CurrencyType.Diamond, CurrencyType.CommonKey, CurrencyType.RareKey];
@@ -24,7 +18,6 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
     private readonly List<RewardType> _includeToExitParticles = [];
     private readonly Element _panel, _band, _rewardDisplayBackground;
     private Tween _rewardDisplayBackgroundFadeIn;
-    private Sequence _closing;
 
     public RewardDisplayDialog()
         : this(new Element { Anchor = Anchor.Fill, HitTest = HitTestMode.None }, new Button { Anchor = Anchor.Fill, Size = new(Kit.Overhang), Color = Color.Clear })
@@ -45,6 +38,7 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
         _band.Add(new Kit.Glow(900, 0.3f));
         _band.Add(_rewards);
         _band.Add(new Kit.Sparkles(1000, 420));
+        _panel.Add(new Kit.TapToContinue { Position = new(0, 80) });
         _band.Add(new Kit.Ribbon(UIColor.Orange, "REWARDS", 100) { Anchor = Anchor.Top.WithCenterPivot(), Position = new(0, 180), Size = new(880, 172) });
     }
 
@@ -80,8 +74,6 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
         _rewardDisplayBackgroundFadeIn = Tween.To(
             _rewardDisplayBackground, static band => band.AnchorMin, static (band, anchor) => band.AnchorMin = anchor, Vector2.Zero, BandOpenSeconds)
             .From(Vector2.UnitY).Ease(Ease.OutQuint);
-        _closing.Kill();
-        _closing = Sequence.Of(this).Interval(FirstRewardSeconds + (Views.Count - 1) * NextRewardSeconds).OnComplete(CloseUnasked);
     }
 
     public override void Exit()
@@ -92,11 +84,16 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
         }
 
         base.Exit();
-        _closing.Kill();
         foreach (var view in Views)
         {
             FlyOut(view);
         }
+    }
+
+    protected override void ExitButtonClicked()
+    {
+        InputBlocker.CatchRepeatedTaps(this);
+        base.ExitButtonClicked();
     }
 
     protected override Sequence PlayFadeIn()
@@ -113,16 +110,6 @@ public sealed class RewardDisplayDialog : DialogBase, IRewardDisplayer
         base.OnHideComplete();
         _rewards.Clear();
         _rewardDisplayBackgroundFadeIn.Kill();
-    }
-
-    /// <summary>A tutorial that has lifted the exit button out of the dialog waits for its click.</summary>
-    private void CloseUnasked()
-    {
-        if (ExitButton!.Parent == this)
-        {
-            InputBlocker.CatchLateTaps(this, AppearSeconds);
-            Exit();
-        }
     }
 
     private void FlyOut(RewardDisplayView view)

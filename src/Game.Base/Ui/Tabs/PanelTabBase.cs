@@ -18,9 +18,6 @@ public abstract class PanelTabBase(string name, BaseNavigationPanelLockControlle
     /// <summary>True to light the dot of the panel's bar button. After a change, an override calls <see cref="RefreshIndicator"/>.</summary>
     public virtual bool ShouldEnablePanelIndicator => IsIndicatorOn;
 
-    /// <summary>A second reason for the same dot: something new that the player hasn't seen yet.</summary>
-    public virtual bool HasNews => false;
-
     public virtual void Setup(TabButton tabButton, SlidingPanelBase panel)
     {
         Panel = panel;

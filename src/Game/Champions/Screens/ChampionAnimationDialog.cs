@@ -57,12 +57,12 @@ public abstract class ChampionAnimationDialog : FullScreenDialog
     {
         Init();
         var rarity = champion.Rarity;
-        string name = rarity.Name.ToUpperInvariant();
+        string piece = rarity.Name.ToUpperInvariant() + "·";
         _header.Show(rarity.UiColor, champion.Name.ToUpperInvariant());
         _rarity.SetView(rarity);
         _glow.Color = rarity.Color;
         _stripe.Color = rarity.ChampionProperties.StripeColor;
-        _stripeText.Init(" " + string.Concat(Enumerable.Repeat(name + " · ", Math.Max(1, 24 / (name.Length + 3)))), Color.White);
+        _stripeText.Init(" " + string.Concat(Enumerable.Repeat(piece, 19 / piece.Length)), Color.White);
         Warrior.Show(champion, playEntrance: false, useWeapon);
         AudioManager.Instance.PlayAudio(AudioTypes.CardAnimation);
         _opening.Kill();

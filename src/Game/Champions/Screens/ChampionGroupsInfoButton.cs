@@ -13,13 +13,14 @@ public sealed class ChampionGroupsInfoButton : Kit.Button
     private readonly Kit.Icon _icon = new("group_none", 66) { Position = new(0, 5) };
     private readonly Kit.Icon _star = new("star", 70) { Position = new(0, 5), Alpha = 0 };
     private readonly Kit.NotificationDot _dot = new(44) { Anchor = Anchor.TopRight, Position = new(12, 12), Active = false };
-    private int _lastDisplayedCount;
+    private int _slotCount, _lastDisplayedCount;
     private Sequence _levelUpSequence;
 
     public ChampionGroupsInfoButton(ChampionsTab tab)
         : base(UIColor.Purple)
     {
-        Active = Save.GetUnlockedSlotCount() > 1;
+        _slotCount = Save.GetUnlockedSlotCount();
+        Active = _slotCount > 1;
         this.AddChildren(_icon, _star, _dot);
         Clicked += () =>
         {
@@ -30,21 +31,35 @@ public sealed class ChampionGroupsInfoButton : Kit.Button
 
     public void Refresh(bool isAnimated)
     {
-        bool isShown = Save.GetUnlockedSlotCount() > 1;
-        _dot.Active = isShown && (_dot.Active || !Active);
-        Active = isShown;
+        int slots = Save.GetUnlockedSlotCount();
+        if (slots != _slotCount)
+        {
+            _dot.Active = _slotCount <= 1 && slots > 1;
+            Active = slots > 1;
+            _slotCount = slots;
+        }
+
         int count = Save.GetMaximumActiveGroupCount();
         if (isAnimated && count > 1 && count > _lastDisplayedCount)
         {
-            _levelUpSequence.Complete();
+            _levelUpSequence.Kill();
             _levelUpSequence = Sequence.Of(this)
                 .Append(_star.FadeTo(1, 0.4f).From(0).Ease(Ease.InQuint))
-                .Join(_star.ScaleTo(1, 0.4f).From(4).Ease(Ease.InQuint))
-                .Append(_star.FadeTo(0, 0.1f))
-                .Join(_icon.Punch(TransformChannel.Scale, new Vector3(0.3f), 0.2f));
+                .Join(_star.ScaleTo(1, 0.4f).From(4).Ease(Ease.InQuint).OnComplete(RefreshIcon))
+                .Append(_icon.Punch(TransformChannel.Scale, new Vector3(0.3f), 0.2f));
+        }
+        else if (count != _lastDisplayedCount)
+        {
+            _levelUpSequence.Kill();
+            RefreshIcon();
         }
 
         _lastDisplayedCount = count;
-        _icon.SetSprite(Config.TryGetChampionGroupStatData(count, out var tier) ? tier.Icon : Assets.Get<Sprite>("group_none"));
+    }
+
+    private void RefreshIcon()
+    {
+        _star.Alpha = 0;
+        _icon.SetSprite(Config.TryGetChampionGroupStatData(Save.GetMaximumActiveGroupCount(), out var tier) ? tier.Icon : Assets.Get<Sprite>("group_none"));
     }
 }

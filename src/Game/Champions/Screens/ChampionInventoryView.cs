@@ -11,6 +11,8 @@ namespace Game.Champions.Screens;
 /// <summary>A champion's card. Its bar counts shards, or unlock tokens for the next champion; other locked ones show their diamond price.</summary>
 public sealed class ChampionInventoryView : Element
 {
+    private static readonly Color _lockedTint = new(0.5f, 0.5f, 0.5f);
+
     private readonly Kit.Card _card = new();
     private readonly Kit.Text _price = new Kit.Text(size: 36).CenterAt(Kit.Card.Width / 2, Kit.Card.Height - 42, 280, 46);
     private readonly Kit.NotificationDot _unlockableDot = new();
@@ -45,26 +47,34 @@ public sealed class ChampionInventoryView : Element
     public void Refresh()
     {
         var type = Champion.ChampionType;
+        _card.Show(Champion.Rarity.UiColor, Champion.Sprite, Champion.Name, level: Save.GetChampionLevel(type));
+        _card.Color = _card.PictureTint = IsChampionUnlocked ? Color.White : _lockedTint;
+        _card.IsEquipped = Save.IsChampionActive(type);
         _unlockableDot.Active = IsNextToUnlock(Champion) && Save.IsAnyChampionUnlockable();
         _price.Text = "";
-        if (!IsChampionUnlocked)
+        if (!Remote.TryGetChampionUnlockPrice(type, out float tokens))
         {
-            ShowLocked();
             return;
         }
 
-        _card.Show(Champion.Rarity.UiColor, Champion.Sprite, Champion.Name, level: Save.GetChampionLevel(type));
         if (Save.IsChampionMaxLevel(type))
         {
             _price.Text = "Max Level".Color(Kit.Gold);
         }
-        else
+        else if (IsChampionUnlocked)
         {
             ShowCount(Champion.ShardType, GetLevelUpShardPrice(Champion));
+            _card.CanUpgrade = Save.CanLevelUp(type);
         }
-
-        _card.IsEquipped = Save.IsChampionActive(type);
-        _card.CanUpgrade = Save.CanLevelUp(type);
+        else if (IsNextToUnlock(Champion))
+        {
+            ShowCount(CurrencyType.ChampionUnlockToken, tokens);
+            _card.CanUpgrade = false;
+        }
+        else
+        {
+            _price.Text = BalanceFormatter.FormatCurrency(tokens * Remote.data.UnlockTokenDiamondExchangeRate, CurrencyType.Diamond.InlineIcon());
+        }
     }
 
     public void PlayEnableAnimation(int index)
@@ -77,26 +87,7 @@ public sealed class ChampionInventoryView : Element
     {
         _pulse.Kill();
         LocalScale = Vector3.One;
-        _pulse = isPulsing ? ScaleTo(0.94f, 0.4f).Ease(Ease.InOutCubic).Loop(mode: LoopMode.Yoyo) : default;
-    }
-
-    private void ShowLocked()
-    {
-        _card.ShowSilhouette(Champion.Sprite, Champion.Name);
-        if (!Remote.TryGetChampionUnlockPrice(Champion.ChampionType, out float tokens))
-        {
-            return;
-        }
-
-        if (IsNextToUnlock(Champion))
-        {
-            ShowCount(CurrencyType.ChampionUnlockToken, tokens);
-            _card.CanUpgrade = false;
-        }
-        else
-        {
-            _price.Text = BalanceFormatter.FormatCurrency(tokens * Remote.data.UnlockTokenDiamondExchangeRate, CurrencyType.Diamond.InlineIcon());
-        }
+        _pulse = isPulsing ? ScaleTo(1.05f, 0.4f).Ease(Ease.InOutCubic).Loop(mode: LoopMode.Yoyo) : default;
     }
 
     private void ShowCount(CurrencyType currency, float needed) => _card.ShowCount((int)currency.Balance(), (int)MathF.Ceiling(needed), currency.Icon());

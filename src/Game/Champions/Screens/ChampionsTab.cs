@@ -121,7 +121,7 @@ public sealed class ChampionsTab() : PanelTabBase(
         {
             Activate(championType, Math.Max(0, slot));
         }
-        else if (IsShown)
+        else
         {
             _championToSwapIn = championType;
             SetState(ChampionTabState.ClickSlotToSwapChampions);

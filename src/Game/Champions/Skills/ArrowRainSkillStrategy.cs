@@ -32,7 +32,7 @@ public sealed class ArrowRainSkillStrategy : ChampionSkillStrategy
         GroundWave.Show(aim, ArrowAreaRadius, Look.Color);
         for (int i = 0; i < ArrowCount; i++)
         {
-            FallingProjectile.Drop(cast, Look, cast.Damage / ArrowCount, aim + Rng.Shared.InUnitSphere() * ArrowAreaRadius, new(0, -11, 1), FallSeconds, sticks: true);
+            FallingProjectile.Drop(cast, Look, GetDamage(cast.Warrior) / ArrowCount, aim + Rng.Shared.InUnitSphere() * ArrowAreaRadius, new(0, -11, 1), FallSeconds, sticks: true);
         }
 
         return false;

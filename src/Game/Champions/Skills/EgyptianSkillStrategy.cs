@@ -9,12 +9,14 @@ public sealed class EgyptianSkillStrategy : ArrowArcSkillStrategy
 {
     /// <summary>Metres.</summary>
     private const float SearchRadius = 5;
+
+    /// <summary>Seconds.</summary>
+    private const float SectionInterval = 0.01f;
     private static readonly Vector3 _start = new(0.25f, 1.25f, 7);
 
     /// <summary>One per arm: how far its curve swings sideways, as a share of its lift.</summary>
     public List<float> ArcRotationXOffsets = [];
     public int BandageSectionCount = 8;
-    public float SectionInterval = 0.01f;
 
     internal override bool Advance(SkillCast cast)
     {

@@ -55,7 +55,7 @@ public class FireballSkillStrategy : ChampionSkillStrategy
     }
 
     protected virtual void Throw(SkillCast cast, Vector3 from) =>
-        cast.Launch(MagicianFireballProjectile.Template, Look, from).Init(cast.Damage, Range, MovementDuration);
+        cast.Launch(MagicianFireballProjectile.Template, Look, from).Init(GetDamage(cast.Warrior), Range, MovementDuration);
 
     /// <param name="spread">From 0 to 1: how far the clones have stepped out.</param>
     private void Pose(SkillCast cast, float spread, float riseAt)

@@ -22,7 +22,7 @@ public sealed class IcemanSkillStrategy : ChampionSkillStrategy
         while (cast.TryStep(ShotCount, ShotIntervalInSeconds, out int index))
         {
             var start = cast.Aim.WithAddX((index - (ShotCount - 1) / 2f) * ShootSpacing);
-            cast.Launch(StraightProjectile.Template, Look, start).Init(cast.Damage / ShotCount, Range, ProjectileSpeed);
+            cast.Launch(StraightProjectile.Template, Look, start).Init(cast.Damage / ShotCount, Range, ProjectileSpeed).Shatters = true;
         }
 
         return cast.Elapsed < ShotCount * ShotIntervalInSeconds;

@@ -5,7 +5,7 @@ using Game.Levels;
 
 namespace Game.Champions;
 
-/// <summary>Drones circle ahead of the champion and burn the first target with beams. They move on when it dies or falls behind.</summary>
+/// <summary>Drones circle the first target ahead and burn it with beams. They move on when it dies or falls behind.</summary>
 public sealed class LaserSkillStrategy : ChampionSkillStrategy
 {
     private const float DroneSpawnDuration = 0.2f, FollowRate = 8;
@@ -74,7 +74,7 @@ public sealed class LaserSkillStrategy : ChampionSkillStrategy
     private void MoveDrone(SkillCast cast, DynamicLineRenderer drone, int index, Vector3 end, float size)
     {
         var (sin, cos) = MathF.SinCos(cast.Elapsed * 2 + index * MathF.Tau / LaserCount);
-        var goal = Vector3.Lerp(cast.Position, end, 0.15f).WithY(2.6f) + new Vector3(cos * 2.8f, sin * 0.6f, 0);
+        var goal = SkillTargets.PositionOf(cast.Target, cast.Position).WithAddY(2.6f) + new Vector3(cos * 2.8f, sin * 0.6f, 0);
         drone.WorldPosition = Vector3.Lerp(drone.WorldPosition, goal, MathF.Min(1, Time.Delta * FollowRate));
         drone.LookAt(end);
         drone.Size = size;

@@ -21,7 +21,7 @@ public sealed class MeteorClonerSkillStrategy : FireballSkillStrategy
         Look.HitEffect?.Take(from);
         for (int i = 0; i < MeteorCount; i++)
         {
-            FallingProjectile.Drop(cast, Look, cast.Damage / MeteorCount, aim + Rng.Shared.InUnitSphere() * MeteorAreaRadius, new(0, -8, 5), FallSeconds, sticks: false);
+            FallingProjectile.Drop(cast, Look, GetDamage(cast.Warrior) / MeteorCount, aim + Rng.Shared.InUnitSphere() * MeteorAreaRadius, new(0, -8, 5), FallSeconds, sticks: false);
         }
     }
 }

@@ -38,7 +38,7 @@ public sealed class NinjaSlashesSkillStrategy : ChampionSkillStrategy
         {
             var point = cast.Aim + SkillTargets.Chest;
             Look.PlayHit(point);
-            cast.Hit(cast.Target, cast.Damage / SlashesCount, point.WithAddY(1) + Rng.Shared.InUnitSphere() * (slash == 0 ? 0 : 2));
+            cast.Hit(cast.Target, GetDamage(cast.Warrior) / SlashesCount, point.WithAddY(1) + Rng.Shared.InUnitSphere() * (slash == 0 ? 0 : 2));
         }
 
         return cast.Elapsed < vanishAt + GrowSeconds;

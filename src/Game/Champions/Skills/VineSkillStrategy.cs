@@ -7,13 +7,12 @@ namespace Game.Champions;
 /// <summary>Sends a leaf to a target, grows a vine around it and squeezes it in pulses.</summary>
 public sealed class VineSkillStrategy : ChampionSkillStrategy
 {
-    private const float SpawnDuration = 0.3f, PunchPower = 0.2f;
+    /// <summary>Seconds that the leaf flies, and that the vine takes to grow or wither.</summary>
+    private const float SpawnDelay = 1, SpawnDuration = 0.3f;
+    private const float PunchPower = 0.2f;
 
     public int ImpulseCount;
     public float ImpulseInterval;
-
-    /// <summary>Seconds that the leaf flies.</summary>
-    public float SpawnDelay = 1;
     public SkillLook Leaf = new();
 
     public override void Prepare(ObjectPoolData pools)

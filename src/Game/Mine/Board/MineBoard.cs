@@ -5,7 +5,7 @@ using Game.Integration;
 namespace Game.Mine;
 
 /// <summary>
-/// The rules of digging. A move spends its tool, breaks, pays and scrolls in one call, so leaving or quitting during its
+/// The rules of digging. A move spends its tool, breaks, pays and scrolls in one call, so quitting during its
 /// animation loses nothing.
 /// </summary>
 public sealed class MineBoard

@@ -43,10 +43,10 @@ public sealed class MineBoardBackgroundMover : Element
     }
 
     /// <summary>All blocks look alike, so every move starts from the same place.</summary>
-    public void MoveBackgroundUp(float seconds)
+    public void MoveBackgroundUp()
     {
         Tween.KillAll(_walls);
-        _walls.SlideTo(new(0, BlockSize * _walls.LocalScale.Y), seconds).From(Vector2.Zero).Ease(Ease.Linear);
+        _walls.SlideTo(new(0, BlockSize * _walls.LocalScale.Y), MineBoardView.ShiftSeconds).From(Vector2.Zero).Ease(Ease.Linear);
     }
 
     /// <summary>A timber along one wall, and a lantern beside the depth meter.</summary>

@@ -13,7 +13,10 @@ public sealed class MineBoardView : Element
     public const float Width = MineGrid.VisualColumns * Pitch;
     public const float Height = MineGrid.VisualRows * Pitch;
 
-    private const float StepSeconds = 0.1f, ShiftSeconds = 0.3f, FastShiftSeconds = 0.14f, LightDelayPerCell = 0.05f;
+    /// <summary>How long a row slides.</summary>
+    public const float ShiftSeconds = 0.3f;
+
+    private const float StepSeconds = 0.1f, LightDelayPerCell = 0.05f;
 
     private readonly List<CellItem> _cells = [];
     private readonly Element _rows = new() { Anchor = Anchor.Fill, HitTest = HitTestMode.None };
@@ -38,8 +41,8 @@ public sealed class MineBoardView : Element
         _cells.AddRange(MineGrid.GetAllCells().Select(_ => _rows.Add(new CellItem())));
     }
 
-    /// <summary>Raised when a row starts to slide; receives the duration.</summary>
-    public Action<float>? OnShiftStarted { get; init; }
+    /// <summary>Raised when a row starts to slide.</summary>
+    public Action? OnShiftStarted { get; init; }
 
     /// <summary>Raised when a row has finished sliding.</summary>
     public Action? OnBoardScrolledVisually { get; init; }
@@ -188,8 +191,6 @@ public sealed class MineBoardView : Element
             return;
         }
 
-        float amount = hit.Brick!.RewardAmount;
-        _effects.ShowAmount(hit.Currency, amount, point);
         if (_toolbar.Find(hit.Currency) is { } button)
         {
             _effects.CollectViaParticle(button, (int)hit.Paid, point);
@@ -197,20 +198,19 @@ public sealed class MineBoardView : Element
         else
         {
             Release(hit);
-            UIManager.Instance.CurrencyUIController.CollectViaParticle(hit.Currency, amount, new(point, 0));
+            UIManager.Instance.CurrencyUIController.CollectViaParticle(hit.Currency, hit.Brick!.RewardAmount, new(point, 0));
         }
     }
 
     private IEnumerator<Wait> StartVisualScroll(List<MineCellData[]> newRows)
     {
-        float seconds = newRows.Count > 2 ? FastShiftSeconds : ShiftSeconds;
         foreach (var newRow in newRows)
         {
             _effects.PlayToolSound("mine_slide");
             Shake(Pitch / 10, ShiftSeconds, vibrato: 10);
-            OnShiftStarted?.Invoke(seconds);
+            OnShiftStarted?.Invoke();
             LastScrollTime = Time.Real;
-            yield return Wait.For(_rows.SlideTo(new(0, Pitch), seconds).Ease(Ease.Linear));
+            yield return Wait.For(_rows.SlideTo(new(0, Pitch), ShiftSeconds).Ease(Ease.Linear));
             LastScrollTime = Time.Real;
             RecycleTopRow(newRow);
             OnBoardScrolledVisually?.Invoke();

@@ -12,9 +12,6 @@ public sealed class MineCellEffectorButton : Kit.Pressable
 {
     private const float DraggedSize = 190;
 
-    private static readonly Vector2 _captionBelow = new(0, -64);
-    private static readonly Vector2 _captionInside = new(0, 16);
-
     private readonly RWAdSource _rwAdSource;
     private readonly Kit.Icon _picture = new("pickaxe", 0);
     private readonly Kit.Panel _highlight = new Kit.Panel("selected").Inset(-9, -9, -9, -9);
@@ -24,43 +21,39 @@ public sealed class MineCellEffectorButton : Kit.Pressable
     private readonly Kit.Panel _rwView = new("button_blue")
     {
         Anchor = Anchor.Bottom,
-        Position = new(0, -68),
-        Size = new(290, 88),
+        Position = new(0, 14),
+        Size = new(280, 84),
         BorderScale = 0.7f,
-        HitTest = HitTestMode.Block, // it reaches beyond the button
     };
-    private readonly Label _caption;
 
     /// <summary>Tools that have been credited but are still flying to the button.</summary>
     private int _inFlight;
     private bool _isDragged;
 
-    /// <param name="caption">Shown under the button. The video offer replaces it, but a countdown moves onto the button.</param>
-    public MineCellEffectorButton(MineCellEffector tool, RWAdSource rwAdSource, Label caption)
+    public MineCellEffectorButton(MineCellEffector tool, RWAdSource rwAdSource)
     {
         MineCellEffector = tool;
         _rwAdSource = rwAdSource;
-        _caption = caption;
         _picture.Sprite = MineAssets.IconOf(tool.CurrencyType);
-        Size = new(300, 204);
+        Size = new(300, 260);
         DisabledTint = Kit.DisabledTint;
         _amountTag.Size = new(tool.IsBooster ? 100 : 176, 58);
-        caption.Anchor = Anchor.Bottom;
-        caption.Size = new(310, 50);
         _amountTag.Add(_amountLabel);
         _rwView.Add(_rwAmountText);
-        Children = [_highlight, _amountTag, _rwView, _picture, caption];
+        Children = [_highlight, _amountTag, _rwView, _picture, Countdown];
     }
 
     public MineCellEffector MineCellEffector { get; }
+
+    /// <summary>The time until the next tool; empty for tools that don't return.</summary>
+    public Kit.Countdown Countdown { get; } = new(size: 36) { Anchor = Anchor.Bottom, Size = new(280, 48) };
 
     public string AmountText => _amountLabel.Text;
 
     /// <summary>True while the tool is used up and a video can still refill it today.</summary>
     public bool OffersVideo => !IsAffordable() && IsDailyRwAmountSufficient();
 
-    /// <summary>The picture makes room for a countdown on the button.</summary>
-    private (Vector2 Position, Vector2 Size) RestingPlace => _caption.Visible && _rwView.Active ? (new(0, 24), new(100)) : (new(0, -4), new(156));
+    private (Vector2 Position, Vector2 Size) RestingPlace => _rwView.Active ? (new(0, 46), new(100)) : (new(0, 6), new(156));
 
     private static RewardedService Videos => AdManager.Instance.RewardedService;
 
@@ -85,8 +78,7 @@ public sealed class MineCellEffectorButton : Kit.Pressable
         int amount = Math.Max(0, MineUtils.Held(MineCellEffector.CurrencyType) - _inFlight);
         _amountLabel.Text = MineCellEffector.IsBooster ? $"{amount}" : $"{amount}/{MineManager.Instance.MineCellEffectorsController.GetPickaxeLimit()}";
         _rwView.Active = OffersVideo;
-        _caption.Visible = !_rwView.Active || _caption is Kit.Countdown;
-        _caption.Position = _rwView.Active ? _captionInside : _captionBelow;
+        Countdown.Position = new(0, _rwView.Active ? 94 : 8);
         _picture.Alpha = amount > 0 ? 1 : 0.55f;
         if (!_isDragged)
         {

@@ -10,8 +10,6 @@ public sealed class MineCellEffectorVisualsController : Kit.Panel
 {
     public const float Height = 316;
 
-    private readonly Kit.Countdown _countdown = new("+1 in ", 34);
-
     public MineCellEffectorVisualsController()
         : base("panel_dark")
     {
@@ -20,13 +18,13 @@ public sealed class MineCellEffectorVisualsController : Kit.Panel
         Size = new(1032, Height);
         Buttons =
         [
-            PickaxeMineEffectorButton = new(MineCellEffector.PickaxeEffector, Tables.Get<RWAdSource>("ads/add_pickaxe"), _countdown),
-            DrillMineEffectorButton = new(MineCellEffector.DrillEffector, Tables.Get<RWAdSource>("ads/add_drill"), new Kit.Text("Clears a column", 32)),
-            DynamiteMineEffectorButton = new(MineCellEffector.DynamiteEffector, Tables.Get<RWAdSource>("ads/add_dynamite"), new Kit.Text("Blasts an area", 32)),
+            PickaxeMineEffectorButton = new(MineCellEffector.PickaxeEffector, Tables.Get<RWAdSource>("ads/add_pickaxe")),
+            DrillMineEffectorButton = new(MineCellEffector.DrillEffector, Tables.Get<RWAdSource>("ads/add_drill")),
+            DynamiteMineEffectorButton = new(MineCellEffector.DynamiteEffector, Tables.Get<RWAdSource>("ads/add_dynamite")),
         ];
         for (int i = 0; i < Buttons.Count; i++)
         {
-            Add(Buttons[i]).Position = new((i - 1) * 334, 26);
+            Add(Buttons[i]).Position = new((i - 1) * 334, 0);
         }
     }
 
@@ -68,11 +66,11 @@ public sealed class MineCellEffectorVisualsController : Kit.Panel
     {
         if (Tools.IsPickaxeFull)
         {
-            _countdown.Stop("Full");
+            PickaxeMineEffectorButton.Countdown.Stop();
         }
         else
         {
-            _countdown.CountFor(TimeSpan.FromSeconds(Tools.GetLeftTimeInSeconds()));
+            PickaxeMineEffectorButton.Countdown.CountFor(TimeSpan.FromSeconds(Tools.GetLeftTimeInSeconds()));
         }
     }
 

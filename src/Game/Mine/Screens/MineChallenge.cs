@@ -19,21 +19,5 @@ public sealed class MineChallenge() : Challenge("MINE", NavigationState.Mine, Cu
 
     public override List<RewardInfo> Rewards { get; } = [new(RewardType.TalentTicket1, 0), new(RewardType.TalentTicket2, 0)];
 
-    public override (float Progress, string Text)? Bar
-    {
-        get
-        {
-            var fund = MineManager.Instance.MineFundController;
-            if (fund.IsAnyRewardClaimable())
-            {
-                return (1, "Fund reward ready!");
-            }
-
-            int perStep = fund.Config.UnitsPerStep;
-            int dug = MineManager.GetMineMeter() % perStep;
-            return ((float)dug / perStep, RecurringText.Of($"Next fund reward  {dug}/{perStep}"));
-        }
-    }
-
     public override void Enter() => MineManager.Instance.EnterMineEnvironment();
 }

@@ -15,7 +15,6 @@ public sealed class MineEffects : Element
     private const float SpreadRadius = 105, SpreadSeconds = 0.5f, FlySeconds = 0.4f;
 
     private readonly Template<Kit.Icon> _icons = new(static () => new Kit.Icon("pickaxe", 130));
-    private readonly Template<Kit.Text> _amounts = new(static () => new Kit.Text(size: 60) { Size = new(260, 80), TextStyle = Kit.GoldTextStyle });
     private readonly SoundChannel _toolSound = new() { Volume = 0.7f };
     private readonly SoundChannel _brickSound = new() { Volume = 0.7f };
     private readonly ScreenParticles _soil, _stone, _crack, _explosion;
@@ -44,8 +43,16 @@ public sealed class MineEffects : Element
 
         if (hit.Brick is { BrickType: var type })
         {
-            (type.IsStone() ? _stone : _soil).Emit(hit.IsBroken ? 8 : 2, point);
-            _crack.Emit(type.IsStone() ? 6 : 2, point);
+            if (type.IsStone() && !isBooster)
+            {
+                _crack.Emit(6, point);
+            }
+
+            if (hit.IsBroken)
+            {
+                (type.IsStone() ? _stone : _soil).Emit(8, point);
+            }
+
             AudioManager.Instance.PlayOn(_brickSound, !type.IsStone() ? "mine_soil" : hit.IsBroken ? "mine_stone" : "mine_crack");
         }
     }
@@ -79,19 +86,6 @@ public sealed class MineEffects : Element
         dynamite.Shake(TransformChannel.Position, 8, FuseSeconds, vibrato: 30, fade: false).OnComplete(dynamite.Return);
         _crack.Emit(8, point + new Vector2(40, 50));
         PlayToolSound("mine_fuse");
-    }
-
-    public void ShowAmount(CurrencyType currency, float amount, Vector2 point)
-    {
-        var label = _amounts.Take(_pooled)!;
-        label.Text = $"<sprite name=\"{MineAssets.IconOf(currency).Name}\">+{amount:0}";
-        label.WorldPosition = new(point, 0);
-        label.Alpha = 1;
-        Sequence.Of(label)
-            .Append(label.MoveTo(new(point + new Vector2(0, 130), 0), 0.9f))
-            .Join(label.ScaleTo(1, 0.25f).From(0.3f).Ease(Ease.OutBack))
-            .Insert(0.65f, label.FadeTo(0, 0.25f))
-            .OnComplete(label.Return);
     }
 
     /// <summary>Scatters copies of a tool and flies them to its button, which then counts them.</summary>

@@ -5,7 +5,7 @@ using Game.Ui;
 
 namespace Game.Mine.Screens;
 
-public sealed class MineFundDialog() : FundDialog("MINE FUND", UIColor.Orange, "chest", "m")
+public sealed class MineFundDialog() : FundDialog("MINE FUND", UIColor.Orange, "m")
 {
     protected override FundController Fund => MineManager.Instance.MineFundController;
 

@@ -94,6 +94,11 @@ public sealed class MineInputController
 
     private void OnButtonClicked(MineCellEffectorButton button)
     {
+        if (_view.IsBoardAnimationPlaying)
+        {
+            return;
+        }
+
         if (button.OffersVideo)
         {
             button.ShowRewarded();
@@ -116,7 +121,7 @@ public sealed class MineInputController
 
     private void HandleDragStart(MineCellEffectorButton button)
     {
-        _isDraggingTool = button.CanInteract && !button.OffersVideo;
+        _isDraggingTool = button.CanInteract && !button.OffersVideo && !_view.IsBoardAnimationPlaying;
         if (_isDraggingTool)
         {
             SelectCellEffector(button);
@@ -196,9 +201,12 @@ public sealed class MineInputController
 
     private void Refuse(GridPosition target)
     {
-        if (SelectedTool.GetAffectedCoordinates(target).Exists(static step => step.Exists(Board.HasInteractableBrick)))
+        if (!_selected.IsAffordable())
         {
-            MinePanel.OpenOutOfPickaxeOfferDialog();
+            if (SelectedTool.GetAffectedCoordinates(target).Exists(static step => step.Exists(Board.HasInteractableBrick)))
+            {
+                MinePanel.OpenOutOfPickaxeOfferDialog();
+            }
         }
         else if (Time.Real - _lastMoveTime > Modal.ReactionSeconds) // a fast tap may come after its brick has broken
         {
@@ -208,18 +216,12 @@ public sealed class MineInputController
 
     private void TryShowNotificationMessage(CellItem cell)
     {
-        if (SelectedTool.IsBooster)
+        if (cell.HasChest)
         {
             return;
         }
 
-        string notice = cell switch
-        {
-            { HasChest: true, IsInteractable: true } => "Tap the chest to open it!",
-            { HasChest: true } => "Dig your way to the chest!",
-            _ => cell.Cell.IsBrick() ? "Cannot use on dark spaces!" : "Cannot use on blank cells!",
-        };
-        cell.Shake();
+        string notice = cell.Cell.IsBrick() ? "Cannot use on dark spaces!" : "Cannot use on blank cells!";
         FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);
         UIManager.Instance.NotificationBoxController.DisplayNotification(notice, _view, NotificationBoxAnchor.Center, 0, NoticeSeconds);
     }

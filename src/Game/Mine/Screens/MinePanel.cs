@@ -155,9 +155,14 @@ public sealed class MinePanel : StateUIElement
         OmbreluxLogger.Current.MineShopClicked();
     }
 
-    /// <summary>Works also while a move is replayed, because the move is already in the saved game.</summary>
+    /// <summary>Does nothing while a move is replayed.</summary>
     private void OnBackButtonClicked()
     {
+        if (BoardView.IsBoardAnimationPlaying)
+        {
+            return;
+        }
+
         UIManager.Instance.EnterMenuState();
         Haptics.Tap();
         var save = MineManager.SaveData;

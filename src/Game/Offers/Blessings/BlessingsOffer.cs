@@ -25,9 +25,6 @@ public sealed class BlessingsOffer : Offer
 
     public BlessingsStatsController StatsController { get; private set; } = null!;
 
-    /// <summary>The blessings that lapsed with the last completed level, until the player has been told.</summary>
-    public List<Blessing> EndedBlessings { get; } = [];
-
     protected override BaseOfferData Record => Data;
 
     protected override TimeLineEraLevelConfig ActivationPoint => Settings.UnlockTimelineEraLevel;
@@ -73,9 +70,6 @@ public sealed class BlessingsOffer : Offer
 
     public bool IsBlessingActive(Blessing blessing) => _dataController.IsActive(blessing);
 
-    /// <summary>0 for an inactive blessing.</summary>
-    public int CountRunsLeft(Blessing blessing) => IsBlessingActive(blessing) ? _dataController.GetBlessingSaveData(blessing).RemainingConsumeAmount : 0;
-
     public bool IsAnyBlessingInactive() => Config.Blessings.Exists(this, static (blessing, offer) => !offer.IsBlessingActive(blessing));
 
     public void ActivateBlessing(Blessing blessing)
@@ -106,7 +100,7 @@ public sealed class BlessingsOffer : Offer
 
     public void RestoreAutoBlessingCompensation()
     {
-        CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(CurrencyType.Diamond, Settings.CompensationDiamondAmount, GameMode.MainGame, CurrencyActionSource.None));
+        CurrencyManager.Instance.IncreaseCurrency(new(CurrencyType.Diamond, Settings.CompensationDiamondAmount, GameMode.MainGame, CurrencyActionSource.None));
         Data.AutoBlessingCompensationRestored = true;
     }
 
@@ -125,10 +119,7 @@ public sealed class BlessingsOffer : Offer
         if (context is { GameMode: GameMode.MainGame, CompletionContext: CompletionContext.Level })
         {
             TryStart();
-            var active = Config.Blessings.FindAll(IsBlessingActive);
             ChangeActiveBlessings(_dataController.Consume);
-            EndedBlessings.Clear();
-            EndedBlessings.AddRange(active.FindAll(blessing => !IsBlessingActive(blessing)));
         }
     }
 

@@ -138,10 +138,6 @@ public abstract class FundController(FundConfig config) : RewardController
         return granted;
     }
 
-    /// <returns>The rewards to show, summed by type.</returns>
-    public List<(RewardType Type, float Amount)> ClaimReachedSteps(int fundIndex) =>
-        ClaimAll(GetFundStepDatas(fundIndex), (stepIndex, isPremium) => TryClaimReward(fundIndex, stepIndex, isPremium));
-
     public void TryPurchaseFund(int fundIndex)
     {
         if (!IsPremiumUser(fundIndex) && GetProduct(fundIndex) is { } product)

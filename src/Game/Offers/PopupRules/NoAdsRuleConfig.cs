@@ -3,10 +3,9 @@ using Game.Integration;
 namespace Game.Offers;
 
 /// <summary>Offers a product that removes ads, but only to a player who sees them.</summary>
-public class NoAdsRuleConfig : GlobalLevelBasedPopupRuleConfig
+public sealed class NoAdsRuleConfig : GlobalLevelBasedPopupRuleConfig
 {
-    /// <summary>True if the product has something to give to this player.</summary>
-    public virtual bool IsUseful() => AdData.Current.isAdsEnabled && AdManager.Instance.CanShowForcedAds();
+    public static bool HasAds() => AdData.Current.isAdsEnabled && AdManager.Instance.CanShowForcedAds();
 
-    public override bool CanShow() => IsUseful() && base.CanShow();
+    public override bool CanShow() => HasAds() && base.CanShow();
 }

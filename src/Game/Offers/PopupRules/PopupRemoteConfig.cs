@@ -6,7 +6,7 @@ namespace Game.Offers;
 public sealed class PopupRemoteConfig
 {
     public NoAdsRuleConfig NoAds = new() { FirstTimelineEraPairToShow = new(1, 2, 1) };
-    public StarterPackRuleConfig StarterPack = new() { FirstTimelineEraPairToShow = new(2, 1, 1) };
+    public NoAdsRuleConfig StarterPack = new() { FirstTimelineEraPairToShow = new(2, 1, 1) };
     public TimelinePackRuleConfig TimelinePack = new() { FirstTimelineEraPairToShow = new(1, 4, 1) };
 
     public void Init()

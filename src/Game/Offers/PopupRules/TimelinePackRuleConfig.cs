@@ -5,8 +5,6 @@ public sealed class TimelinePackRuleConfig : EraLevelBasedPopupRuleConfig
 {
     public string ProductId = "timeline_pack";
 
-    public bool IsBoughtInTimeline => ProductRepositoryData.Current.ProductSaveDatas
-        .Exists(product => product.id == ProductId && product.purchasedInTimeline > 0);
-
-    public override bool CanShow() => !IsBoughtInTimeline && base.CanShow();
+    public override bool CanShow() => base.CanShow() &&
+        !ProductRepositoryData.Current.ProductSaveDatas.Exists(product => product.id == ProductId && product.purchasedInTimeline > 0);
 }

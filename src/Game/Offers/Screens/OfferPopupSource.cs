@@ -18,17 +18,6 @@ public sealed class OfferPopupSource : IPopupSource
         {
             offer.OnOfferActivate += () => controller.AddPopupToQueue(offer.GetPopupType());
         }
-
-        EventChannels.LevelCompleted.OnValueChanged += _ => QueueTimelinePack(controller);
-    }
-
-    /// <summary>Its rule counts the era's levels, which begin again before the next offer may open.</summary>
-    private static void QueueTimelinePack(PopupController controller)
-    {
-        if (Rules.TimelinePack.CanShow())
-        {
-            controller.AddPopupToQueue(PopupType.TimelinePack);
-        }
     }
 
     public IEnumerable<PopupType> GetLevelPopups(int globalLevelIndex) =>
@@ -40,8 +29,7 @@ public sealed class OfferPopupSource : IPopupSource
     /// <summary>A player who sees ads is offered a product that removes them.</summary>
     public IEnumerable<PopupType> GetSessionPopups()
     {
-        bool isFirstTimeline = LevelData.Current.timelineIndex <= 0;
-        var (type, rule) = isFirstTimeline ? (PopupType.NoAds, Rules.NoAds) : (PopupType.StarterPack, Rules.StarterPack);
-        return (rule.IsUseful() ? [type] : Array.Empty<PopupType>()).Concat(Offers.SelectMany(static offer => offer.GetSessionPopups()));
+        var type = LevelData.Current.timelineIndex <= 0 ? PopupType.NoAds : PopupType.StarterPack;
+        return (NoAdsRuleConfig.HasAds() ? [type] : Array.Empty<PopupType>()).Concat(Offers.SelectMany(static offer => offer.GetSessionPopups()));
     }
 }

@@ -26,7 +26,4 @@ public abstract class BaseShopItemConfig
 
     /// <summary>True to light the dot on the shop's menu button. Works before the shop has been built.</summary>
     public virtual bool HasNotification => false;
-
-    /// <summary>What waits for the player here, in two words. The shop's menu button shows it.</summary>
-    public virtual string WaitingGoods => "";
 }

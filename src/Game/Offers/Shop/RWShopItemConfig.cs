@@ -5,5 +5,5 @@ namespace Game.Offers;
 /// <summary>The shop entry of the free daily diamonds.</summary>
 public sealed class RWShopItemConfig : BaseShopItemConfig
 {
-    public override bool HasNotification => AdData.Current.CanClaimableForFree(RwSourcesContainer.Current.AddDiamond);
+    public override bool HasNotification => !AdData.Current.IsReachedDailyLimit(RwSourcesContainer.Current.AddDiamond);
 }

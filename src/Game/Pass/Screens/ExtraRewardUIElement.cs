@@ -19,9 +19,8 @@ public sealed class ExtraRewardUIElement : Element
         ChestButton = Add(new Kit.Pressable(0.98f) { Sprite = Assets.Get<Sprite>("frame_purple"), OnClick = Claim }.Inset(10, 24, 10, 14));
         ChestButton.Add(new Element { ClipsChildren = true, Children = [new Kit.Rays(520, 0.45f).CenterAt(160, 136)] }.Inset(10, 10, 10, 10));
         ChestButton.Add(new Kit.Icon("chest", 230).CenterAt(170, 144));
-        ChestButton.Add(new Kit.Text("EXTRA REWARDS", 56) { TextStyle = Kit.GoldTextStyle }.CenterAt(600, 64, 540, 70));
-        ChestButton.Add(new Kit.Text($"{"crown".SpriteName()} One for every further level", 34).CenterAt(600, 130, 540, 50));
-        ChestButton.Add(_bar.CenterAt(600, 212, 520, 70));
+        ChestButton.Add(new Kit.Text("EXTRA REWARDS", 56) { TextStyle = Kit.GoldTextStyle }.CenterAt(600, 92, 540, 70));
+        ChestButton.Add(_bar.CenterAt(600, 190, 520, 70));
         ChestButton.Add(_indicator);
     }
 
@@ -48,7 +47,7 @@ public sealed class ExtraRewardUIElement : Element
         Haptics.Tap();
         if (!Pass.IsPremiumUser)
         {
-            UIManager.Instance.NotificationBoxController.DisplayNotification("You should be premium to claim this reward!", this);
+            VaskLogger.Log("You should be premium to claim this reward!", LogCategoryType.TimelinePass);
         }
         else if (_indicator.Active)
         {

@@ -4,7 +4,7 @@ using Game.Ui;
 
 namespace Game.Pass.Screens;
 
-/// <summary>A small caption over the time left on the pass's clock, such as "3d 4h 5m". Allocates nothing while it counts.</summary>
+/// <summary>A small caption over the time left on the pass's clock, such as "3D 4H 5M". Allocates nothing while it counts.</summary>
 public sealed class PassCountdownLabel(float size) : Kit.Text(size: size)
 {
     private string _caption = "";

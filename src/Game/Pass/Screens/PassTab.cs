@@ -76,13 +76,6 @@ public sealed class PassTab() : TabBase("REWARDS"), IClickFilter
         RefreshIndicator();
     }
 
-    /// <summary>One tap takes all that is ready, whichever button it hits.</summary>
-    public void ClaimAll()
-    {
-        RewardGranter.Show(Rewards.ClaimReachedSteps());
-        UpdateView();
-    }
-
     protected override void Build()
     {
         _stepTemplate = new(() =>
@@ -137,10 +130,16 @@ public sealed class PassTab() : TabBase("REWARDS"), IClickFilter
         return row == FrontRow ? list.Cell(_buyTemplate).SetPrice(GetClaimExpWithDiamondButtonPrice()) : GetStepRow(list, row < FrontRow ? row : row - 1);
     }
 
+    private void Claim(RewardStepData step, bool isPremium)
+    {
+        RewardGranter.Show(Rewards.TryClaimReward(step.index, isPremium));
+        UpdateView();
+    }
+
     private RewardStepUIElement GetStepRow(ListView list, int index)
     {
         var row = list.Cell(_stepTemplate);
-        row.Init(Steps[index], (_, _, _) => ClaimAll());
+        row.Init(Steps[index], (_, step, isPremium) => Claim(step, isPremium));
         row.ShowLevel(_shownLevel, _previousLevel, isLast: index == Steps.Count - 1);
         return row;
     }

@@ -11,15 +11,13 @@ public abstract class PremiumOfferPopup : Popup
     private readonly RewardGrid _rewards = new();
 
     protected PremiumOfferPopup(string title, UIColor color)
-        : base(title, color, 920, 1330)
+        : base(title, color, 920, 1240)
     {
-        ShowExitButtonImmediately = true;
         var showcase = Window.Body.Add(new Kit.Showcase(840, 300, UIColor.Purple).At(0, 28, 840, 300));
         showcase.Add(new Kit.Icon("crown", 210) { Components = [new ScaleUpAndDown()] }.CenterAt(150, 146));
         showcase.Add(Headline.At(280, 24, 530, 250));
         Window.Body.Add(new Kit.Panel("inset") { Children = [_rewards.Inset(24, 24, 24, 24)] }.At(0, 348, 840, 520));
-        Window.Body.Add(Footnote.At(0, 878, 840, 96));
-        Window.Body.Add(PriceButton.CenterAt(420, 1064, 560, 156));
+        Window.Body.Add(PriceButton.CenterAt(420, 980, 560, 156));
         PriceButton.Add(new Kit.Shine());
         PriceButton.Product = PurchaseFlow.GetProduct(TimelinePassManager.ProductId);
     }
@@ -29,8 +27,6 @@ public abstract class PremiumOfferPopup : Popup
     protected static TimelinePassManager Pass => TimelinePassManager.Instance;
 
     protected Kit.Text Headline { get; } = new(size: 58) { WordWrap = true };
-
-    protected Kit.Paragraph Footnote { get; } = new(size: 36);
 
     public override void Setup()
     {

@@ -18,24 +18,17 @@ public sealed class QuestCellView : Kit.Panel
     private readonly Kit.Icon _claimPremiumMark = new("crown", 64);
     private readonly Kit.Paragraph _experience = new(size: 40) { WordWrap = false };
     private readonly Kit.ProgressBar _bar = new(UIColor.Blue, size: 34);
-    private readonly Kit.Button _premiumButton = new(UIColor.Orange, "crown".SpriteName(), 60) { Caption = "PREMIUM" };
+    private readonly Kit.Button _premiumButton = new(UIColor.Orange, "crown".SpriteName(), 72);
     private readonly QuestRerollButton _rerollButton = new();
-    private readonly Kit.Icon _claimedMark = new("tick", 96);
     private readonly Kit.Shine _shine = new();
-    private readonly Element _details;
 
     public QuestCellView()
         : base("row")
     {
         Size = new(0, Height);
-        _details = new()
-        {
-            Anchor = Anchor.Fill,
-            Children = [new Kit.Icon("xp", 96).CenterAt(84, 66), _championIcon.CenterAt(198, 48), _experience.CenterAt(84, 122, 150, 50), _name, _bar.At(168, 86, 510, 52)],
-        };
-        Add(_details);
+        Children = [new Kit.Icon("xp", 96).CenterAt(84, 66), _championIcon.CenterAt(198, 48), _experience.CenterAt(84, 122, 150, 50), _name, _bar.At(168, 86, 510, 52)];
         ClaimButton.Add(_shine);
-        ClaimButton.Clicked += () => ClaimClicked?.Invoke();
+        ClaimButton.Clicked += () => ClaimClicked?.Invoke(this);
         _premiumButton.Clicked += static () => TimelinePassIAPPopup.Open("quests_tab");
         _rerollButton.Rerolled += () => Rerolled?.Invoke();
         foreach (var button in new Kit.Button[] { ClaimButton, _premiumButton, _rerollButton })
@@ -44,10 +37,9 @@ public sealed class QuestCellView : Kit.Panel
         }
 
         Add(_claimPremiumMark.CenterAt(892, 32));
-        Add(_claimedMark.CenterAt(803, 81));
     }
 
-    public Action? ClaimClicked { get; init; }
+    public Action<QuestCellView>? ClaimClicked { get; init; }
 
     public Action? Rerolled { get; init; }
 
@@ -58,28 +50,24 @@ public sealed class QuestCellView : Kit.Panel
     public QuestCellView Init(Quest quest)
     {
         bool isCompleted = quest.Status == QuestStatus.Completed;
-        bool isClaimed = quest.Status == QuestStatus.Claimed;
         Quest = quest;
         _rerollButton.Quest = quest;
-        _experience.Text = $"+{TimelinePassManager.Instance.GetExperience(quest)}";
+        _experience.Text = $"{TimelinePassManager.Instance.GetExperience(quest)}";
         _bar.Progress = quest.Progress;
         _bar.Text = $"{quest.CurrentValue}/{MathF.Round(quest.TargetValue)}";
-        _bar.ColorVariant = isCompleted || isClaimed ? UIColor.Green : UIColor.Blue;
+        _bar.ColorVariant = isCompleted ? UIColor.Green : UIColor.Blue;
         ShowName(quest.Info);
         Sprite = Assets.Get<Sprite>(quest.IsPremium ? "row_gold" : "row");
-        _details.Alpha = quest.IsLocked || isClaimed ? 0.5f : 1;
+        Alpha = quest.IsLocked ? 0.5f : 1;
         ClaimButton.Active = isCompleted;
-        _premiumButton.Active = !isCompleted && !isClaimed && quest.IsLocked;
-        _rerollButton.Active = !isCompleted && !isClaimed && !quest.IsLocked;
+        _premiumButton.Active = !isCompleted && quest.IsLocked;
+        _rerollButton.Active = !isCompleted && !quest.IsLocked;
         ClaimButton.Interactable = quest.IsClaimable;
         _shine.Active = quest.IsClaimable;
         _claimPremiumMark.Active = isCompleted && quest.IsLocked;
-        _claimedMark.Active = isClaimed;
         _rerollButton.Init();
         return this;
     }
-
-    public void PlayQuestClaimAnimation() => _claimedMark.ScaleTo(1, 0.4f).From(0).Ease(Ease.OutBack);
 
     private void ShowName(QuestInfo info)
     {

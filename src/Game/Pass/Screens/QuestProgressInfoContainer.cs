@@ -8,13 +8,10 @@ public sealed class QuestProgressInfoContainer : ResultsSection
 {
     private const int MaxDisplayedQuestCount = 3;
     private const float Width = 900;
-    private const float TitleHeight = 64;
     private const float RowStep = QuestReadOnlyUIElement.Height + 8;
 
     private readonly List<QuestReadOnlyUIElement> _rows = [];
     private int _shown;
-
-    public QuestProgressInfoContainer() => Add(new Kit.Text("QUESTS", 44).At(0, 0, Width, TitleHeight - 8));
 
     public override void Init()
     {
@@ -53,9 +50,9 @@ public sealed class QuestProgressInfoContainer : ResultsSection
     private void SetShown(int count)
     {
         _shown = count;
-        Size = new(Width, TitleHeight + count * RowStep);
+        Size = new(Width, count * RowStep);
     }
 
     private QuestReadOnlyUIElement AddRow(int index) =>
-        Add(new QuestReadOnlyUIElement().At(0, TitleHeight + index * RowStep, Width, QuestReadOnlyUIElement.Height));
+        Add(new QuestReadOnlyUIElement().At(0, index * RowStep, Width, QuestReadOnlyUIElement.Height));
 }

@@ -21,7 +21,7 @@ public sealed class QuestsHomeButton : TimelinePassHomeButton
     private Sequence _feedback;
 
     public QuestsHomeButton()
-        : base("quest", "Quests") => Dot.Add(_questCompletedFeedbackIndicator);
+        : base("quest") => Dot.Add(_questCompletedFeedbackIndicator);
 
     protected override bool HasNotification => Pass.QuestManager.IsAnyQuestClaimable;
 

@@ -5,19 +5,16 @@ using Game.Ui;
 
 namespace Game.Pass.Screens;
 
-/// <summary>
-/// The daily and seasonal quests in one list; those that can be claimed come first in their section. A claimed quest keeps its row
-/// until the tab is opened again, so that nothing moves under the finger.
-/// </summary>
-public sealed class QuestsTab() : TabBase("QUESTS")
+/// <summary>The daily and seasonal quests in one list; those that can be claimed come first in their section.</summary>
+public sealed class QuestsTab() : TabBase("QUESTS"), IClickFilter
 {
     private readonly List<QuestCellView> _cells = [];
     private readonly Template<QuestsHeaderCellView> _headerTemplate = new(static () => new());
-    private readonly Element _allDoneNote = new() { Size = new(800, 420), Position = new(0, -100), HitTest = HitTestMode.None };
     private Template<QuestCellView> _cellTemplate = null!;
 
     /// <summary>Null stands for a section's header.</summary>
     private List<Quest?> _rows = [];
+    private double _rerollsFrom;
 
     /// <summary>Those in the list, from top to bottom.</summary>
     public IEnumerable<Quest> Quests => _rows.OfType<Quest>();
@@ -27,6 +24,9 @@ public sealed class QuestsTab() : TabBase("QUESTS")
     protected override bool ShowsIndicator => !IsFocused && Pass.IsTimelinePassActive && Pass.QuestManager.IsAnyQuestClaimable;
 
     private static TimelinePassManager Pass => TimelinePassManager.Instance;
+
+    /// <summary>After a claim, the next quest takes the place under the finger.</summary>
+    bool IClickFilter.AcceptClick(Button button) => button is not QuestRerollButton || Time.Real >= _rerollsFrom;
 
     /// <summary>Scrolls a quest into view and returns its cell.</summary>
     public QuestCellView? Reveal(Quest quest)
@@ -40,67 +40,55 @@ public sealed class QuestsTab() : TabBase("QUESTS")
         ScrollRect.DoFocusOnBottom(seconds / 2, Ease.InOutQuint, () => ScrollRect.DoFocusOnTop(seconds / 2, Ease.InOutQuint));
 
     /// <summary>Keeps the scroll position.</summary>
-    public void UpdateView()
-    {
-        if (IsShown)
-        {
-            Reload(1 - ScrollRect.ScrollPosition.Y);
-        }
-
-        RefreshIndicator();
-    }
+    public void UpdateView() => UpdateView(1 - ScrollRect.ScrollPosition.Y);
 
     protected override void Build()
     {
         _cellTemplate = new(() =>
         {
-            _cells.Add(new() { ClaimClicked = ClaimAll, Rerolled = UpdateView });
+            _cells.Add(new() { ClaimClicked = Claim, Rerolled = UpdateView });
             return _cells[^1];
         });
         ScrollRect.Count = () => _rows.Count;
         ScrollRect.CellAt = GetRow;
         ScrollRect.SizeOf = row => _rows[row] == null ? QuestsHeaderCellView.Height : QuestCellView.Height;
         Content.Add(new Kit.Panel("inset") { Anchor = Anchor.Fill, Children = [ScrollRect.Inset(14, 6, 14, 6)] });
-        Content.Add(_allDoneNote).Add(new Kit.Icon("quest", 220).CenterAt(400, 120));
-        _allDoneNote.Add(new Kit.Text("All quests done!", 56).At(0, 250, 800, 70));
-        _allDoneNote.Add(new Kit.Paragraph("New ones arrive every day.", 40).At(0, 326, 800, 60));
-        Pass.TimelinePassSeasonController.OnSeasonQuestsCreated += UpdateView;
-        Pass.TimelinePassDailyController.OnDayChanged += UpdateView;
+        Pass.TimelinePassSeasonController.OnSeasonQuestsCreated += () => UpdateView(0);
+        Pass.TimelinePassDailyController.OnDayChanged += () => UpdateView(0);
+        Pass.OnPremiumActivate += _ => UpdateView(0);
     }
 
-    protected override void OnShown()
-    {
-        _rows = [];
-        Reload(0);
-    }
+    protected override void OnShown() => Reload(0);
+
+    /// <summary>Seasonal quests are the same for everybody; those of a locked feature appear when it opens.</summary>
+    private static IEnumerable<Quest> Arrange(List<Quest> quests) => quests
+        .Where(static quest => quest.Status == QuestStatus.Completed || (quest.Status != QuestStatus.Claimed && !quest.Info.IsFeatureLocked))
+        .OrderByDescending(static quest => quest.IsClaimable);
 
     /// <summary>Null while the quest is out of view.</summary>
     private QuestCellView? FindCell(Quest quest) => _cells.Find(cell => cell.Active && cell.Quest == quest);
 
-    /// <summary>Seasonal quests are the same for everybody; those of a locked feature appear when it opens.</summary>
-    private IEnumerable<Quest> Arrange(List<Quest> quests) => quests.Where(IsListed).OrderByDescending(static quest => quest.IsClaimable || quest.Status == QuestStatus.Claimed);
-
-    private bool IsListed(Quest quest) => quest.Status switch
+    private void Claim(QuestCellView cell)
     {
-        QuestStatus.Claimed => _rows.Contains(quest),
-        QuestStatus.Completed => true,
-        _ => !quest.Info.IsFeatureLocked,
-    };
-
-    /// <summary>One tap claims all completed quests, whichever button it hits.</summary>
-    private void ClaimAll()
-    {
-        var claimed = Quests.Where(static quest => quest.IsClaimable).ToList();
-        RewardGranter.Grant(() => claimed.ForEach(quest => Pass.QuestManager.ClaimQuestReward(quest, FindCell(quest)?.ClaimButton)));
-        claimed.ForEach(quest => FindCell(quest)?.PlayQuestClaimAnimation());
+        _rerollsFrom = Time.Real + Modal.ReactionSeconds;
+        Pass.QuestManager.ClaimQuestReward(cell.Quest, cell.ClaimButton);
         AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
         Haptics.Tap();
+    }
+
+    private void UpdateView(float position)
+    {
+        if (IsShown)
+        {
+            Reload(position);
+        }
+
+        RefreshIndicator();
     }
 
     private void Reload(float position)
     {
         _rows = [null, .. Arrange(Pass.QuestManager.GetSortedByStartTimeDailyQuests()), null, .. Arrange(Pass.QuestManager.GetSortedByStartTimeSeasonalQuests())];
-        _allDoneNote.Active = _rows.TrueForAll(static row => row == null);
         ScrollRect.StopMotion();
         ScrollRect.Reload(position);
     }

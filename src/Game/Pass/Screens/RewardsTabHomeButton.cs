@@ -4,7 +4,7 @@ using Game.Ui;
 namespace Game.Pass.Screens;
 
 [HomeWidget(HomeArea.Left, order: 0)]
-public sealed class RewardsTabHomeButton() : TimelinePassHomeButton("pass", "Season")
+public sealed class RewardsTabHomeButton() : TimelinePassHomeButton("pass")
 {
     protected override bool HasNotification => Pass.TimelinePassRewardController.IsAnyRewardClaimable() || Pass.TimelinePassRewardController.IsExtraRewardClaimable();
 

@@ -27,9 +27,6 @@ public sealed class TimelinePassExperienceBar : Element
         Particles.Target = _badge;
     }
 
-    /// <summary>Raised when a gain has been shown to its end.</summary>
-    public event Action? Filled;
-
     /// <summary>The popup adds this above its content.</summary>
     public ScreenParticles Particles { get; } = new()
     {
@@ -62,7 +59,6 @@ public sealed class TimelinePassExperienceBar : Element
         }
 
         AppendFill(from, Pass.Experience);
-        _experienceGainSequence.Callback(() => Filled?.Invoke());
     }
 
     /// <returns>True if an animation was running; it jumps to its end.</returns>

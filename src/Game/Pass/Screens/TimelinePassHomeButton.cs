@@ -10,14 +10,14 @@ public abstract class TimelinePassHomeButton : Kit.SideButton, IHomeWidget
     /// <summary>Each season has its own.</summary>
     private QuestManager? _watchedQuests;
 
-    protected TimelinePassHomeButton(string icon, string name)
-        : base(icon, name)
+    protected TimelinePassHomeButton(string icon)
+        : base(icon, "")
     {
         Add(Dot);
         Clicked += OnButtonClick;
     }
 
-    public NewsDot Dot { get; } = new(46);
+    public Kit.NotificationDot Dot { get; } = new(46);
 
     protected static TimelinePassManager Pass => TimelinePassManager.Instance;
 
@@ -52,7 +52,7 @@ public abstract class TimelinePassHomeButton : Kit.SideButton, IHomeWidget
     private void UpdateView()
     {
         Active = Pass.IsTimelinePassActive;
-        Dot.SetReasons(Active && HasNotification ? 1u : 0, areSeen: false);
+        Dot.Active = Active && HasNotification;
         if (Dot.ActiveInScene)
         {
             OnNotificationShown();
@@ -61,12 +61,13 @@ public abstract class TimelinePassHomeButton : Kit.SideButton, IHomeWidget
 
     private void OnButtonClick()
     {
+        var popup = TimelinePassPopup.Current;
         if (!Pass.TrySetTimelinePassState())
         {
-            var popup = TimelinePassPopup.Current;
             UIManager.Instance.PopupController.TriggerPopup(popup);
-            popup.TabController.ChangeTab(GetTab(popup));
             Haptics.Tap();
         }
+
+        popup.TabController.ChangeTab(GetTab(popup));
     }
 }

@@ -12,13 +12,9 @@ public sealed class TimelinePassIAPPopup : PremiumOfferPopup
     private string _source = "";
 
     public TimelinePassIAPPopup()
-        : base("PREMIUM PASS", UIColor.Orange)
-    {
-        Headline.Text = $"Unlock {"all premium rewards".Color(Kit.Gold)} of this season!";
-        Footnote.Text = ChampionsManager.Instance.RemoteConfig.data.IsPremiumSlotActive
-            ? "Also opens the premium quests and a third champion slot."
-            : "Also opens the premium quests and the extra rewards.";
-    }
+        : base("PREMIUM PASS", UIColor.Orange) => Headline.Text = ChampionsManager.Instance.RemoteConfig.data.IsPremiumSlotActive
+            ? "All premium rewards and a third champion slot!"
+            : "All premium rewards of this season!";
 
     /// <summary>Does nothing for a premium player.</summary>
     /// <param name="source">Where the player came from, for analytics; null keeps the previous source.</param>

@@ -20,11 +20,8 @@ public sealed class TimelinePassPopup : Popup
         : base("SEASON PASS", UIColor.Purple, 1010, 1700)
     {
         CanvasOrder = 25;
-        Window.Body.Add(new Kit.Panel("pill").At(4, 12, 580, 64));
-        var countdown = Window.Body.Add(new PassCountdownLabel(42) { Align = Anchor.Left }.At(68, 14, 500, 56));
-        countdown.Show("SEASON ENDS IN  ", static () => Pass.EndTime);
-        Window.Body.Add(new Kit.Icon("hourglass", 54).CenterAt(30, 44));
-        Window.Body.Add(_experienceBar.At(0, 72, 584, 120));
+        Window.Body.Add(new PassCountdownLabel(42).At(84, 0, 500, 88)).Show("SEASON ENDS IN\n", static () => Pass.EndTime);
+        Window.Body.Add(_experienceBar.At(0, 80, 584, 120));
         ActivateIAPButton = new Kit.Button(UIColor.Orange, $"{"crown".SpriteName()} PREMIUM", 46) { Caption = "ACTIVATE", Children = { new Kit.Shine() } };
         ActivateIAPButton.Clicked += static () => TimelinePassIAPPopup.Open("in_pass");
         Window.Body.Add(ActivateIAPButton.At(610, 32, 320, 148));
@@ -57,7 +54,6 @@ public sealed class TimelinePassPopup : Popup
         base.Setup();
         TabController.Setup([PassTab, QuestsTab]);
         _currencyLabelsContainer.Setup([]);
-        _experienceBar.Filled += ClaimRewardsOfQuests;
         Pass.OnExperienceChanged += OnExperienceChanged;
         Pass.OnPremiumActivate += _ => UpdateView();
         Pass.OnSeasonStarted += UpdateView;
@@ -69,7 +65,6 @@ public sealed class TimelinePassPopup : Popup
         if (Pass.IsTimelinePassActive)
         {
             base.Init();
-            TutorialManager.Instance.Skip(TutorialType.TimelinePass);
             TabController.Init();
             TabController.OnPanelFocused();
             _experienceBar.SetView();
@@ -93,15 +88,6 @@ public sealed class TimelinePassPopup : Popup
         {
             _experienceBar.UpdateExperience(sourceRect);
             UpdateView();
-        }
-    }
-
-    /// <summary>The tap that has claimed the quests takes the rewards of their levels, too.</summary>
-    private void ClaimRewardsOfQuests()
-    {
-        if (QuestsTab.IsFocused && TutorialManager.Instance.ActiveTutorial == null && Pass.TimelinePassRewardController.IsAnyRewardClaimable())
-        {
-            PassTab.ClaimAll();
         }
     }
 

@@ -6,14 +6,10 @@ namespace Game.Pass.Screens;
 
 /// <summary>Offers the premium rewards of the steps reached in the season that has ended. Closing it starts the next season.</summary>
 [Popup(PopupType.TimelinePassSeasonEnd)]
-public sealed class TimelinePassSeasonEndPopup() : PremiumOfferPopup("SEASON ENDED", UIColor.Purple)
+public sealed class TimelinePassSeasonEndPopup : PremiumOfferPopup
 {
-    public override void Init()
-    {
-        Headline.Text = $"You reached {$"level {Pass.Level}".Color(Kit.Gold)}! Last chance for its premium rewards.";
-        Footnote.Text = "Your free rewards have been collected.";
-        base.Init();
-    }
+    public TimelinePassSeasonEndPopup()
+        : base("SEASON ENDED", UIColor.Purple) => Headline.Text = "Last chance for these premium rewards!";
 
     public override void Exit()
     {

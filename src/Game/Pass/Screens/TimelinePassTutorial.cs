@@ -14,8 +14,6 @@ public sealed class TimelinePassTutorial() : BaseTutorial(TutorialType.TimelineP
 
     public override bool IsFeatureActive => TimelinePassConfig.RemoteConfig.data.IsActive;
 
-    public override bool CanWait => true;
-
     protected override bool IsTutorialRunFlagSet => TimelinePassManager.Instance.SeasonInProgress && TimelinePassManager.Instance.EndTime > TimelinePassScheduler.Now;
 
     private static TimelinePassPopup Popup => TimelinePassPopup.Current;
@@ -24,7 +22,7 @@ public sealed class TimelinePassTutorial() : BaseTutorial(TutorialType.TimelineP
 
     protected override void ConstructTutorialStages()
     {
-        AddAction("Opens home panel", static () => UIManager.Instance.Navigation.SlideTo(NavigationState.Home));
+        AddMenuButton("Opens home panel", NavigationState.Home, 0.3f);
         AddButton("Open Timeline Pass popup", static () => UIManager.Instance.HomePanel.GetWidget<RewardsTabHomeButton>(), 0.2f, 0.1f, "The season pass is open. Take a look!");
         if (TimelinePassManager.Instance.TimelinePassRewardController.StepCollectionData.StepDatas is [{ freeStatus: StepStatus.Claimable }, ..])
         {

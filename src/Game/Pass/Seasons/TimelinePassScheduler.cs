@@ -7,7 +7,7 @@ public sealed class TimelinePassScheduler(TimelinePassData data)
 {
     public const int SEASON_RESET_DAY = 1, SEASON_RESET_HOUR = 8;
 
-    public static DateTime Now => GameClock.Calendar;
+    public static DateTime Now => GameClock.Now;
 
     /// <summary>The date of the current quest day, which is yesterday's until the reset hour.</summary>
     private static DateTime Today => Now.AddHours(-SEASON_RESET_HOUR).Date;

@@ -25,12 +25,6 @@ public sealed class TimelinePassSeasonController(
     /// <summary>Raised with the popup that announces the start or the end of a season.</summary>
     public Action<PopupType>? OnPopupDue { get; init; }
 
-    /// <summary>True from the end of a season until the next one starts.</summary>
-    public bool IsSeasonOver => data.SeasonStatus == SeasonStatus.WaitingForStart || (data.SeasonStatus == SeasonStatus.InProgress && scheduler.IsSeasonOutdated());
-
-    /// <summary>True if the end of this season comes with an offer; otherwise the next season follows at once.</summary>
-    public bool HasSeasonEndOffer => !data.PremiumUser && data.Level >= config.SeasonEndOfferLevel;
-
     /// <summary>Enters the saved state, which hands out the quests that became due while the game was closed.</summary>
     public void InitializeStateMachine()
     {
@@ -57,7 +51,7 @@ public sealed class TimelinePassSeasonController(
             case SeasonStatus.InProgress when scheduler.IsSeasonOutdated():
                 RewardGranter.Grant(() => SetState(SeasonStatus.Ended));
                 return true;
-            case SeasonStatus.WaitingForStart when HasSeasonEndOffer:
+            case SeasonStatus.WaitingForStart when !data.PremiumUser:
                 OnPopupDue?.Invoke(PopupType.TimelinePassSeasonEnd);
                 return true;
             case SeasonStatus.WaitingForStart: // premium was bought elsewhere in the meantime
@@ -111,7 +105,7 @@ public sealed class TimelinePassSeasonController(
     {
         PassAnalytics.SeasonEnded();
         rewardController.ClaimAllUnclaimedRewards();
-        if (!HasSeasonEndOffer)
+        if (data.PremiumUser)
         {
             StartSeason();
             return;

@@ -45,7 +45,7 @@ public sealed class PetsShopController(PetsShopPersistentData data, PetsShopConf
 
     public bool IsAnyRwElementClaimable() => config.RwElements.Exists(static element => element.ClaimsLeft > 0);
 
-    public TimeSpan GetShopReplenishTimeRemaining(ShopReplenishType replenishType) => Time.ToUtc(data.GetShopReplenishTime(replenishType)) - GameClock.Calendar;
+    public TimeSpan GetShopReplenishTimeRemaining(ShopReplenishType replenishType) => Time.ToUtc(data.GetShopReplenishTime(replenishType)) - GameClock.Now;
 
     /// <summary>Does nothing if the offer is out of stock or its price can't be paid.</summary>
     public void TryPurchase(PetsShopElement element, ShopReplenishType replenishType)

@@ -47,7 +47,7 @@ public sealed class PetsShopPersistentData : SaveableData
         }
     }
 
-    /// <summary>Brings a restock closer that is missing or too far ahead to wait for. One day more is left alone, as in <see cref="GameClock.TryPullBackDay"/>.</summary>
+    /// <summary>Brings a restock closer that is missing or too far ahead to wait for. One day more is left alone, for a flight west.</summary>
     public void CapReplenishTime(ShopReplenishType type)
     {
         var latest = GetNextReplenishTime(type);

@@ -44,12 +44,12 @@ public sealed class AbilityManager : Singleton<AbilityManager>
 
     public float GetStatValue(StatType statType) => StatsController.GetStat(statType);
 
-    /// <summary>Pays, draws and saves. Returns nothing, and charges nothing, without the diamonds or an ability to level, or while abilities are switched off.</summary>
+    /// <summary>Pays, draws and saves. Returns nothing, and charges nothing, without the diamonds or an ability to level.</summary>
     /// <param name="amount">1 or <see cref="CardManager.BundleCardAmount"/>.</param>
     public List<AbilityConfig> PurchaseWithDiamonds(int amount)
     {
         var (price, source) = amount == 1 ? (Config.AbilityPrice, "ability") : (Config.AbilityBundlePrice, "ability_bundle");
-        return UseAbility && CanDraw ? RewardGranter.Grant(() => DiamondPayment.TryPay(price, source) ? PurchaseAbility(amount) : []) : [];
+        return CanDraw ? RewardGranter.Grant(() => DiamondPayment.TryPay(price, source) ? PurchaseAbility(amount) : []) : [];
     }
 
     /// <summary>Levels random unlocked abilities without charge, and returns one entry per level.</summary>

@@ -44,11 +44,8 @@ public sealed class CardManager : Singleton<CardManager>
         }
     }
 
-    /// <summary>
-    /// What one card or a bundle costs now: packs if the player holds enough, otherwise diamonds.
-    /// While the abilities replace the cards' bonuses, no card is sold, but packs can still be opened.
-    /// </summary>
-    public (CurrencyType Currency, int Amount) GetPrice(int amount) => AbilityManager.UseAbility || CurrencyType.CardPack.CanPay(amount)
+    /// <summary>What one card or a bundle costs now: packs if the player holds enough, otherwise diamonds.</summary>
+    public (CurrencyType Currency, int Amount) GetPrice(int amount) => CurrencyType.CardPack.CanPay(amount)
         ? (CurrencyType.CardPack, amount)
         : (CurrencyType.Diamond, amount == 1 ? CardConfig.CardPrice : CardConfig.CardBundlePrice);
 

@@ -16,13 +16,7 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     public List<Mission> GetAllActiveMissions() => MissionContainer.Current.Missions.FindAll(static mission => mission.IsActive && !mission.IsComplete);
 
-    /// <summary>Repeats while missions complete, because each can start or fulfil another.</summary>
-    public void SetAllMissionsProgression()
-    {
-        while (GetAllActiveMissions().Count(static mission => mission.TryCompleteMission()) > 0)
-        {
-        }
-    }
+    public void SetAllMissionsProgression() => GetAllActiveMissions().ForEach(static mission => mission.TryCompleteMission());
 
     /// <summary>Starts and returns the first mission that isn't complete; null if all are.</summary>
     public Mission? ActivateSequentialMissions(IEnumerable<Mission> missions) =>

@@ -31,7 +31,7 @@ public sealed class PurchaseButtons : Element
 
     private static void SetPrice(Kit.CostButton button, CurrencyType currency, int amount)
     {
-        bool isPaidWithPacks = currency == CurrencyType.CardPack && currency.CanPay(amount);
+        bool isPaidWithPacks = currency == CurrencyType.CardPack;
         button.SetCost(isPaidWithPacks || amount <= 0 ? [] : [(currency, amount)]);
         if (isPaidWithPacks)
         {

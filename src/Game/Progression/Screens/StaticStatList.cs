@@ -10,7 +10,7 @@ public sealed class StaticStatList : ListView
     private const float RowHeight = 92;
     private const int MaxVisibleRows = 10;
 
-    private List<(StatDisplayData Stat, string Value)> _rows = [];
+    private List<(StatDisplayData Display, StatModification Stat)> _rows = [];
 
     public StaticStatList()
     {
@@ -25,22 +25,19 @@ public sealed class StaticStatList : ListView
     /// <summary>The height that shows the rows without a gap below them, within the limits of a dialog.</summary>
     public float FittingHeight => Math.Clamp(_rows.Count, 2, MaxVisibleRows) * (RowHeight + Spacing) + Padding;
 
-    public void Show(IEnumerable<StatModification> stats) =>
-        Show(stats.Select(static stat => (stat.StatType, BonusText.FormatUpgradeValue(stat.Value, stat.StatType))));
-
-    public void Show(IEnumerable<(StatType Stat, string Value)> stats)
+    public void Show(IEnumerable<StatModification> stats)
     {
         var display = StatsDisplayConfig.Current.Dictionary;
-        _rows = [.. stats.Where(row => display.ContainsKey(row.Stat)).Select(row => (display[row.Stat], row.Value))];
+        _rows = [.. stats.Where(stat => display.ContainsKey(stat.StatType)).Select(stat => (display[stat.StatType], stat))];
         Reload();
     }
 
     private Kit.StatRow Fill(Kit.StatRow row, int index)
     {
-        var (stat, value) = _rows[index];
-        row.Emoji.Text = stat.Prefix;
-        row.NameLabel.Text = stat.Postfix;
-        row.ValueLabel.Text = value;
+        var (display, stat) = _rows[index];
+        row.Emoji.Text = display.Prefix;
+        row.NameLabel.Text = display.Postfix;
+        row.ValueLabel.Text = StatsDisplayConfig.GetFormattedValueText(stat.StatType, stat.Value, display.StatModifierType);
         return row;
     }
 }

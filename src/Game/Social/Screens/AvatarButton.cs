@@ -17,9 +17,9 @@ public class AvatarButton : Kit.Pressable
         Clicked += static () => Haptics.Tap();
     }
 
-    public NewsDot Dot { get; } = new(46) { Active = false };
+    public Kit.NotificationDot Dot { get; } = new(46) { Active = false };
 
-    public void ToggleIndicator(bool isOn) => Dot.SetReasons(isOn ? 1u : 0, areSeen: false);
+    public void ToggleIndicator(bool isOn) => Dot.Active = isOn;
 
     public void Show(PlayerAvatarConfig avatar, bool isGreyed = false)
     {

@@ -45,10 +45,6 @@ public sealed class PlayerProfileAvatarChangeDialog : DialogBase
         {
             Select(view.PlayerAvatarConfig);
         }
-        else
-        {
-            UIManager.Instance.NotificationBoxController.DisplayNotification("Unlock this champion first!", view);
-        }
     }
 
     private void Select(PlayerAvatarConfig avatar)

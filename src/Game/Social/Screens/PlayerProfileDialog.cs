@@ -1,3 +1,4 @@
+using Game.Champions;
 using Game.Core;
 using Game.Data;
 using Game.Tutorials;
@@ -18,6 +19,8 @@ public sealed class PlayerProfileDialog : DialogBase
     {
         Window.Body.Add(PictureView.CenterAt(152, 182)).Add(new Kit.Icon("edit", 84).CenterAt(268, 264));
         PictureView.Clicked += OpenAvatarDialog;
+        PictureView.ToggleIndicator(Service.SaveController.IsAnyAvatarNewlyUnlocked || TutorialManager.Instance.ActiveTutorial is PlayerProfileTutorial);
+        ChampionsSaveController.OnChampionUnlocked += _ => PictureView.ToggleIndicator(true);
         IdLabel = new("UID", "copy", CopyId);
         foreach (var (index, label) in new[] { PlayerProfileNameLabel, IdLabel, _progressLabel }.Index())
         {
@@ -39,13 +42,10 @@ public sealed class PlayerProfileDialog : DialogBase
     public override void Init()
     {
         base.Init();
-        TutorialManager.Instance.Skip(TutorialType.PlayerProfile);
         Service.UpdatePlayerInventory();
-        PictureView.ToggleIndicator(Service.SaveController.IsAnyAvatarNewlyUnlocked || TutorialManager.Instance.ActiveTutorial is PlayerProfileTutorial);
         UpdateView();
     }
 
-    /// <summary>Shows the content that is being uploaded, so the dialog is right while the service is slow or unreachable.</summary>
     private void UpdateView()
     {
         if (!IsEnabled)
@@ -53,9 +53,10 @@ public sealed class PlayerProfileDialog : DialogBase
             return;
         }
 
-        var content = SocialPlayerContent.FromSave();
+        var player = Service.GetPlayer();
+        var content = SocialPlayerContent.FromJson(player.content);
         PictureView.Show(Service.GetPlayerAvatar());
-        PlayerProfileNameLabel.Value = Service.GetPlayer().playerName ?? "";
+        PlayerProfileNameLabel.Value = player.playerName ?? "";
         IdLabel.Value = content.ombreluxId;
         _progressLabel.Value = $"Timeline {content.timelineEraPair.Timeline} - Era {content.timelineEraPair.Era}";
         _content.Init(content);

@@ -10,11 +10,10 @@ public sealed class PlayerProfilePlayerNameChangeDialog : DialogBase
     private readonly Kit.Button _acceptButton = new(UIColor.Green, "ACCEPT", 60);
 
     public PlayerProfilePlayerNameChangeDialog()
-        : base("CHANGE NAME", UIColor.Blue, 860, 600)
+        : base("CHANGE NAME", UIColor.Blue, 860, 516)
     {
-        Window.Body.Add(new Kit.Paragraph("One word of 3 to 16 letters", 36).At(0, 28, 780, 56));
-        Window.Body.Add(new Kit.Panel("inset_dark").At(0, 100, 780, 130)).Add(NameField.Inset(30, 8, 30, 8));
-        Window.Body.Add(_acceptButton.CenterAt(390, 340, 480, 144));
+        Window.Body.Add(new Kit.Panel("inset_dark").At(0, 28, 780, 130)).Add(NameField.Inset(30, 8, 30, 8));
+        Window.Body.Add(_acceptButton.CenterAt(390, 262, 480, 144));
         NameField.Label.FontSize = 64;
         NameField.Label.AutoSize = new(30, 64);
         NameField.MaxLength = 24;
@@ -28,7 +27,7 @@ public sealed class PlayerProfilePlayerNameChangeDialog : DialogBase
     {
         base.Init();
         NameField.Text = SocialPlayerService.Current.GetPlayer().playerName ?? "";
-        SetWaiting(false);
+        _acceptButton.Interactable = true;
         Input.Select(NameField);
         NameField.SelectAll();
     }
@@ -51,28 +50,22 @@ public sealed class PlayerProfilePlayerNameChangeDialog : DialogBase
         }
         else
         {
-            SetWaiting(true);
+            _acceptButton.Interactable = false;
             SocialPlayerService.Current.UpdatePlayerName(name, OnResponse);
         }
     }
 
     private void OnResponse(PlayerUpdateResult result)
     {
-        SetWaiting(false);
+        _acceptButton.Interactable = true;
         if (result == PlayerUpdateResult.Stored)
         {
             Exit();
         }
-        else if (IsEnabled)
+        else if (IsEnabled && result == PlayerUpdateResult.Refused)
         {
-            Notify(result == PlayerUpdateResult.Refused ? "Invalid Name!" : "No connection. Try again later!");
+            Notify("Invalid Name!");
         }
-    }
-
-    private void SetWaiting(bool isWaiting)
-    {
-        _acceptButton.Interactable = !isWaiting;
-        _acceptButton.Text = isWaiting ? "SENDING..." : "ACCEPT";
     }
 
     private void Notify(string message) => UIManager.Instance.NotificationBoxController.DisplayNotification(message, NameField, offsetY: 60);

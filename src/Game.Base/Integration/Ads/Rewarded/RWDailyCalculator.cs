@@ -10,6 +10,7 @@ public sealed class RWDailyCalculator
     public void Init()
     {
         _adData = AdData.Current;
+        TryMigrateLastResetDate();
         TryResetDailyDatas();
         GameClock.OnTimeUpdate += _ => TryResetDailyDatas();
     }
@@ -24,7 +25,6 @@ public sealed class RWDailyCalculator
 
     public void TryResetDailyDatas()
     {
-        TryMigrateLastResetDate();
         if (GameClock.TryBeginDay(ref _adData.lastRewardedAdResetDate))
         {
             _adData.ResetRewardedAdData();

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Engine;
 using Game.Data;
 
@@ -8,6 +9,9 @@ namespace Game.Integration;
 public sealed class LevelMonitor
 {
     private const string Prefix = "ombrelux_";
+
+    /// <summary>One bit for each of the last ten levels, set if it was failed.</summary>
+    private const int LastLevelsMask = 0x3FF;
 
     private long _startTime;
     private double _countedUntil;
@@ -46,7 +50,7 @@ public sealed class LevelMonitor
     {
         Set("level_complete_count", TotalCompletes + 1);
         Set("session_level_complete_count", ++_sessionCompletes);
-        return End(level, levelId, "SUCCESS");
+        return End(level, levelId, isFailed: false);
     }
 
     /// <returns>The level's duration in milliseconds.</returns>
@@ -58,7 +62,7 @@ public sealed class LevelMonitor
             Set("session_level_recurring_fail_count", ++_recurringFails);
         }
 
-        return End(level, levelId, "FAILED");
+        return End(level, levelId, isFailed: true);
     }
 
     /// <summary>Called when the window loses focus.</summary>
@@ -98,11 +102,14 @@ public sealed class LevelMonitor
 
     public void OnInterstitialShown() => Set("interstitial_count", Get("interstitial_count") + 1);
 
-    private long End(int level, string levelId, string state)
+    private long End(int level, string levelId, bool isFailed)
     {
         Set("last_level", level);
         Set("last_level_id", levelId);
-        Set("last_level_state", state);
+        Set("last_level_state", isFailed ? "FAILED" : "SUCCESS");
+        int history = ((Get("last_levels_history") << 1) | (isFailed ? 1 : 0)) & LastLevelsMask;
+        Set("last_levels_history", history);
+        Set("last_levels_fail_count", BitOperations.PopCount((uint)history));
         return _startTime == 0 ? 0 : Utils.Timestamp() - _startTime;
     }
 

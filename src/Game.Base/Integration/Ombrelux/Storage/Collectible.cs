@@ -11,10 +11,10 @@ public sealed class Collectible
     public string button_name = "";
 }
 
-/// <summary>The change of one field.</summary>
+/// <summary>The change of one field or property.</summary>
 public sealed class KV
 {
-    /// <summary>Path from the save root to a field, separated by "/".</summary>
+    /// <summary>Path from the save root to it, separated by "/".</summary>
     public string key = "";
     public JToken? value;
 

@@ -1,10 +1,9 @@
-using System.Reflection;
 using Game.Data;
 using Newtonsoft.Json;
 
 namespace Game.Integration;
 
-/// <summary>Applies a gift's change to a saved field addressed by path. Only public fields are reachable.</summary>
+/// <summary>Applies a gift's change to a saved field or property addressed by path.</summary>
 internal static class SavedGamePatcher
 {
     private const string Tag = "OMBRELUX-StorageManager";
@@ -29,19 +28,20 @@ internal static class SavedGamePatcher
             return;
         }
 
-        object? current = member.GetValue(owner);
-        object value = (change.value == null ? null : new SavedGameReader().Read(change.value, member.FieldType)) ??
-            throw new FormatException($"it must be a {member.FieldType.Name}");
+        var set = member.Set ?? throw new ArgumentException("it is read-only");
+        object? current = member.Get(owner);
+        object value = (change.value == null ? null : new SavedGameReader().Read(change.value, member.Type)) ??
+            throw new FormatException($"it must be a {member.Type.Name}");
         bool isNumber = current is int or float or double or decimal;
         switch (change.operation?.ToLowerInvariant())
         {
             case null or "" when !isNumber:
             case "set":
-                member.SetValue(owner, value);
+                set(owner, value);
                 break;
             case null or "" or "add" when isNumber:
                 decimal sum = Convert.ToDecimal(current) + Convert.ToDecimal(value);
-                member.SetValue(owner, Convert.ChangeType(sum, member.FieldType));
+                set(owner, Convert.ChangeType(sum, member.Type));
                 break;
             case "add":
                 OmbreluxLog.LogError(Tag, $"Cannot perform 'add' operation on non-numeric type for key: {change.key}");
@@ -53,19 +53,19 @@ internal static class SavedGamePatcher
     }
 
     /// <summary>Returns null if a path segment is missing or null.</summary>
-    private static (object Owner, FieldInfo Member)? Find(object root, string path)
+    private static (object Owner, SavedMember Member)? Find(object root, string path)
     {
         object? owner = root;
-        FieldInfo? member = null;
+        SavedMember? member = null;
         foreach (string part in path.Split('/'))
         {
-            owner = member == null ? owner : member.GetValue(owner);
+            owner = member == null ? owner : member.Get(owner);
             if (owner == null)
             {
                 return null;
             }
 
-            member = owner.GetType().GetField(part, BindingFlags.Instance | BindingFlags.Public);
+            member = SavedMember.Find(owner.GetType(), part);
             if (member == null)
             {
                 OmbreluxLog.LogError(Tag, $"Member '{part}' not found.");

@@ -13,11 +13,14 @@ public sealed class StraightProjectile : ContactProjectile
     /// <summary>True to leap like a fish and dive into the road at the end.</summary>
     public bool Swims { get; set; }
 
+    /// <summary>True to burst at the end, also without a hit.</summary>
+    public bool Shatters { get; set; }
+
     public StraightProjectile Init(float damage, float range, float speed, int pierceCount = 1)
     {
         _speed = speed;
         _aliveDuration = range / speed;
-        Swims = false;
+        Swims = Shatters = false;
         Arm(damage, pierceCount);
         return this;
     }
@@ -26,6 +29,11 @@ public sealed class StraightProjectile : ContactProjectile
     {
         if (Age >= _aliveDuration)
         {
+            if (Shatters)
+            {
+                Look.PlayHit(WorldPosition);
+            }
+
             Cast.Release(this);
             return;
         }

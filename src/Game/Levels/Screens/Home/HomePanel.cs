@@ -50,8 +50,6 @@ public sealed class HomePanel : SlidingPanelBase
 
     public IdleStatsPanel IdleStatsPanel { get; } = new() { Anchor = Anchor.Bottom, Position = new(0, HomeLayout.StartAreaBottom + 10) };
 
-    public override IEnumerable<NewsDot> NewsDots => _widgets.Select(static widget => widget.Dot).OfType<NewsDot>();
-
     public override float TopLeftWidth => CountWidgets(HomeArea.TopLeft) > 0 ? 160 : 0;
 
     /// <summary>The number of widgets that an area shows.</summary>
@@ -108,11 +106,6 @@ public sealed class HomePanel : SlidingPanelBase
     {
         base.Init();
         IdleStatsPanel.Init();
-        foreach (var panel in UIManager.Instance.Navigation.Panels)
-        {
-            panel.MenuButton.UnlockPlace = GetUnlockPlace(panel.NavigationState);
-        }
-
         SetScreensBelowVisible(UIManager.Instance.Navigation.ActivePanel == this);
     }
 
@@ -180,14 +173,6 @@ public sealed class HomePanel : SlidingPanelBase
         Size = new(SideWidth, -SideTop - bottom),
         Layout = new HomeColumn { Align = Anchor.Top },
     };
-
-    /// <returns>The name of the era that opens a panel; empty if that is in another timeline.</returns>
-    private static string GetUnlockPlace(NavigationState panel)
-    {
-        var point = FeatureUnlockRemoteConfig.Current.GetUnlockTimelineEraPair(panel);
-        bool isInThisTimeline = point.Timeline == LevelData.Current.timelineIndex + 1;
-        return isInThisTimeline && GameplayRuntimeConfig.Instance.CurrentTimeline.TryGetEra(point.Era - 1, out var era) ? era!.EraName : "";
-    }
 
     /// <summary>The start area, the upgrades and the labels are screens of their own, which need no drawing while home is covered.</summary>
     private static void SetScreensBelowVisible(bool isVisible)

@@ -1,13 +1,8 @@
-using Game.Ui;
-
 namespace Game.Levels.Screens;
 
 /// <summary>A button or label on the home screen; see <see cref="HomeWidgetAttribute"/>. An inactive widget takes no room.</summary>
 public interface IHomeWidget
 {
-    /// <summary>Null for a widget that has no news.</summary>
-    NewsDot? Dot => null;
-
     /// <summary>Called once, when the menu is first shown.</summary>
     void Setup()
     {

@@ -32,7 +32,6 @@ public sealed class IdlePanel : StateUIElement, IPanel
 
     public IReadOnlyList<UpgradeButton> UpgradeButtons => _upgradeButtons;
 
-    public bool HasCoinsToSpend => Array.Exists(_upgradeButtons, static button => button is { ColorState: ButtonColorState.Enabled, CurrencyType: CurrencyType.Coin });
 
     public override void Init()
     {

@@ -182,7 +182,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
         if (!CurrencyType.CanPay(Price))
         {
-            ExplainRefusal();
+            GoToShop();
             return;
         }
 
@@ -202,16 +202,11 @@ public abstract class UpgradeButton : Kit.UpgradeTile
     }
 
     /// <summary>The shop sells diamonds, but no coins.</summary>
-    private void ExplainRefusal()
+    private void GoToShop()
     {
-        var notifications = UIManager.Instance.NotificationBoxController;
         if (CurrencyType == CurrencyType.Diamond)
         {
-            notifications.OfferShop(CurrencyType, this);
-        }
-        else
-        {
-            notifications.DisplayMissing(CurrencyType, this, MathF.Ceiling(Price - CurrencyType.Balance()));
+            UIManager.Instance.Navigation.SlideTo(NavigationState.Shop);
         }
     }
 

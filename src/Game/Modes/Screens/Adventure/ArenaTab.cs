@@ -10,12 +10,6 @@ public sealed class ArenaTab() : PanelTabBase("ARENA")
 {
     public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
 
-    public override void Init()
-    {
-        base.Init();
-        TabButton.ShowPadlock(true);
-    }
-
     protected override void Build() => Content.AddChildren(
         new Kit.Showcase(1000, 860) { Position = new(0, 210), Children = { new Kit.Icon("arena", 700) { Position = new(0, 40) } } },
         new Kit.Ribbon(UIColor.Red, "GATES CLOSED", 72) { Position = new(0, -210), Size = new(860, 150) },

@@ -29,9 +29,5 @@ public sealed class BattleChallenge() : Challenge("BATTLE", NavigationState.Batt
 
     private static bool IsBossLevel => Battle.IsLastLevel(LevelData.Current.BattleLevelIndex);
 
-    public override void Enter()
-    {
-        TutorialManager.Instance.Skip(TutorialType.Battle);
-        SceneFlowManager.Instance.EnterBattleGameFlow();
-    }
+    public override void Enter() => SceneFlowManager.Instance.EnterBattleGameFlow();
 }

@@ -22,9 +22,5 @@ public sealed class DungeonChallenge() : Challenge("DUNGEON", NavigationState.Du
 
     private static Dungeon Dungeon => DungeonContainer.Current.GetDungeonByIndex(LevelData.Current.DungeonIndex);
 
-    public override void Enter()
-    {
-        TutorialManager.Instance.Skip(TutorialType.Dungeon);
-        SceneFlowManager.Instance.EnterDungeonGameFlow();
-    }
+    public override void Enter() => SceneFlowManager.Instance.EnterDungeonGameFlow();
 }

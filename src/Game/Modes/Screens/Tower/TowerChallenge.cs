@@ -44,11 +44,7 @@ public sealed class TowerChallenge() : Challenge("TOWER", NavigationState.Tower,
         }
     }
 
-    public override void Enter()
-    {
-        TutorialManager.Instance.Skip(TutorialType.Tower);
-        SceneFlowManager.Instance.EnterTowerGameFlow();
-    }
+    public override void Enter() => SceneFlowManager.Instance.EnterTowerGameFlow();
 
     /// <summary>How many of the next champion's tokens, which the tower pays, the player has; null when all champions have joined.</summary>
     private static (float Progress, string Text)? GetNextChampion()

@@ -9,12 +9,14 @@ namespace Game.Modes.Screens;
 /// <summary>The tower's funds, each with the pet that completing it earns.</summary>
 public sealed class TowerFundDialog : FundDialog
 {
+    private const float PetHeight = 250;
+
     private readonly Kit.Stage _petStage = new(280, 280);
 
     public TowerFundDialog()
-        : base("TOWER FUND", UIColor.Orange, "tower", stepPostfix: "", stepPrefix: "floor")
+        : base("TOWER FUND", UIColor.Orange, stepPostfix: "", stepPrefix: "floor")
     {
-        Banner.Add(_petStage.CenterAt(150, 110));
+        SetHeader(new Kit.Showcase(950, PetHeight) { Children = { _petStage } });
         SetFooter(CompleteReward);
         CompleteReward.Clicked += () => OnActivateFundButtonClick();
         CompleteReward.ClaimButton.Clicked += ClaimCompleteReward;
@@ -37,7 +39,6 @@ public sealed class TowerFundDialog : FundDialog
         });
         CompleteReward.ClaimButton.LooksDisabled = status != StepStatus.Claimable;
         _petStage.Active = CompleteReward.Active;
-        BannerIcon.Active = !CompleteReward.Active;
         if (reward?.Pet is { } pet)
         {
             _petStage.Pedestals[0].Show(Assets.Get<Model>(pet.ModelAsset), hover: pet.IsFlying ? 0.25f : 0);

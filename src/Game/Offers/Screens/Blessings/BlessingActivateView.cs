@@ -60,7 +60,7 @@ public sealed class BlessingActivateView : Kit.Panel
         _remainingLabel.Active = data.IsActive;
         _activeBackground.Active = data.IsActive;
         _refreshIcon.Active = _offer.IsAutoBlessingActive();
-        _remainingLabel.Text = $"{"Runs left".Color(Kit.Gold)} \n {$"{data.RemainingConsumeAmount}".SizeByPercentage(200)}";
+        _remainingLabel.Text = $"{"Remaining Levels".Color(Kit.Gold)} \n {$"{data.RemainingConsumeAmount}".SizeByPercentage(200)}";
         _progressBar.Text = data.IsMaxLevel ? "MAX LEVEL" : $"{data.BlessingLevelProgress}/{needed}";
         if (withAnimation)
         {
@@ -95,11 +95,8 @@ public sealed class BlessingActivateView : Kit.Panel
     private void ShowLevel(int level)
     {
         string value = StatsDisplayConfig.Current.GetStatText(Blessing.StatType, Blessing.GetBonus(level), StatDisplayType.ValueOnly).Color(Kit.Lime);
-        string bonus = $"{Blessing.DescriptionPrefix} {value} {Blessing.DescriptionPostfix}".TrimEnd();
         _level = level;
         _levelLabel.Text = $"{level}";
-        _descriptionLabel.Text = Blessing.StatType == StatType.Income && GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType != CurrencyType.Coin
-            ? $"{bonus}, but only of coins, which buy nothing in this era"
-            : $"{bonus} for {BlessingsOffer.Settings.ConsumeAmount} runs";
+        _descriptionLabel.Text = $"{Blessing.DescriptionPrefix} {value} {Blessing.DescriptionPostfix} for {BlessingsOffer.Settings.ConsumeAmount} levels";
     }
 }

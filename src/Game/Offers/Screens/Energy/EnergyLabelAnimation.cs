@@ -10,9 +10,6 @@ namespace Game.Offers.Screens;
 [UIScreen(ScreenLayer.Hud, State.InGame, BuildAtBoot = true)]
 public sealed class EnergyLabelAnimation : StateUIElement
 {
-    /// <summary>After this time, the middle of the screen's top edge is free again.</summary>
-    public const float Seconds = AnimationDuration + ScaleSeconds;
-
     private const float AnimationDuration = 1.6f, ScaleSeconds = 0.2f, JarSeconds = 0.5f;
 
     private static readonly Vector2 _jarAnimationTarget = new(-130, -340);

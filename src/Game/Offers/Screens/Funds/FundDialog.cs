@@ -15,51 +15,40 @@ public abstract class FundDialog : DialogBase
     private const float Width = 1030;
     private const float Height = 1800;
     private const float BodyWidth = Width - 80;
-    private const float BannerHeight = 250;
     private const float SelectorHeight = 96;
-    private const float OfferHeight = 250;
+    private const float OfferHeight = 250, TopMargin = 28, Gap = 14;
     private const float SelectedScale = 1.25f;
 
-    /// <summary>The totals are shrunk to less than half size, which their numbers make up for.</summary>
-    private const int TotalTextSize = 76;
+    /// <summary>The totals are shrunk to about half size, which their numbers make up for.</summary>
+    private const int TotalTextSize = 70;
 
     private readonly List<AnchoredButton> _fundButtons = [];
-    private readonly Element _fundButtonsParent = new Element().At(0, BannerHeight + 30, BodyWidth, SelectorHeight);
-    private readonly RewardGrid _premiumRewards = new() { Columns = 8 };
+    private readonly Element _fundButtonsParent = new();
+    private readonly RewardGrid _premiumRewards = new();
     private readonly Kit.Text _activatedLabel = new("<sprite name=\"tick\"> ACTIVATED", 42) { TextStyle = Kit.GoldTextStyle };
-    private readonly Kit.Text _goalText = new(size: 46);
-    private readonly Kit.ProgressBar _progressBar = new(UIColor.Green, size: 40);
     private readonly FakeCurrencyLabelsContainer _currencyLabelsContainer = new();
-    private readonly string _stepPrefix, _stepPostfix;
-    private Element? _footer;
+    private Element? _header, _footer;
     private Tween _selectorTween;
 
     /// <param name="stepPostfix">The unit after a step's number, such as "m".</param>
     /// <param name="stepPrefix">The word before a step's number, such as "floor".</param>
-    protected FundDialog(string title, UIColor color, string icon, string stepPostfix, string stepPrefix = "")
+    protected FundDialog(string title, UIColor color, string stepPostfix, string stepPrefix = "")
         : base(title, color, Width, Height)
     {
-        _stepPrefix = stepPrefix == "" ? "" : stepPrefix + " ";
-        _stepPostfix = stepPostfix;
         Add(_currencyLabelsContainer).Setup([]);
-        Banner = Window.Body.Add(new Kit.Showcase(BodyWidth, BannerHeight, color).At(0, 20, BodyWidth, BannerHeight));
-        Banner.Add(BannerIcon = new Kit.Icon(icon, 200).CenterAt(150, BannerHeight / 2));
-        Banner.Add(_goalText.At(300, 44, 610, 70));
-        Banner.Add(_progressBar.At(300, 130, 610, 66));
         Window.Body.Add(_fundButtonsParent);
         Track = Window.Body.Add(new RewardTrackView
         {
             StepPrefix = stepPrefix == "" ? "" : stepPrefix.SizeByPercentage(70) + "\n",
             StepPostfix = stepPostfix,
             GetStepNumber = step => Fund.Config.GetStepGoal(ActiveFundIndex, step.index),
-            ClaimClicked = (_, _) => ClaimAll(),
+            ClaimClicked = Claim,
             PremiumRewardClicked = OnActivateFundButtonClick,
         });
         var offer = Window.Body.Add(new Kit.Panel("row_gold") { Anchor = Anchor.FillBottom, Size = new(0, OfferHeight) });
-        offer.Add(new Kit.Paragraph("The premium lane pays in total", 38).At(24, 36, 600, 60));
-        offer.Add(_premiumRewards.At(24, 124, 902, 104));
-        offer.Add(_activatedLabel.At(646, 16, 280, 100));
-        ActivateButton = offer.Add(new Kit.Button(UIColor.Green, "ACTIVATE") { OnClick = () => OnActivateFundButtonClick() }.At(646, 16, 280, 100));
+        offer.Add(_premiumRewards.At(24, 20, 580, 206));
+        offer.Add(_activatedLabel.At(630, 60, 290, 124));
+        ActivateButton = offer.Add(new Kit.Button(UIColor.Green, "ACTIVATE") { OnClick = () => OnActivateFundButtonClick() }.At(630, 60, 290, 124));
     }
 
     public int ActiveFundIndex { get; private set; }
@@ -69,11 +58,6 @@ public abstract class FundDialog : DialogBase
     public Kit.Button ActivateButton { get; }
 
     protected abstract FundController Fund { get; }
-
-    /// <summary>The area above the list; its left 300 units hold <see cref="BannerIcon"/>.</summary>
-    protected Element Banner { get; }
-
-    protected Kit.Icon BannerIcon { get; }
 
     public override void Init()
     {
@@ -100,11 +84,12 @@ public abstract class FundDialog : DialogBase
 
         ActiveFundIndex = fundIndex;
         _fundButtonsParent.Active = Fund.ReachedFundCount > 1;
-        float top = BannerHeight + 34 + (_fundButtonsParent.Active ? SelectorHeight : 0);
-        Track.Inset(0, top, 0, OfferHeight + 14 + (_footer == null ? 0 : _footer.Size.Y + 14));
+        float top = TopMargin + (_header == null ? 0 : _header.Size.Y + Gap);
+        _fundButtonsParent.At(0, top, BodyWidth, SelectorHeight);
+        top += _fundButtonsParent.Active ? SelectorHeight : 0;
+        Track.Inset(0, top, 0, OfferHeight + Gap + (_footer == null ? 0 : _footer.Size.Y + Gap));
         Track.Show(Fund.GetFundStepDatas(fundIndex), GlideSeconds);
         _premiumRewards.Show(Fund.Config.GetTotalPremiumRewards(fundIndex), popIn: false, TotalTextSize);
-        ShowProgress();
         RefreshFundButtons();
         OnFundShown(fundIndex);
     }
@@ -121,11 +106,14 @@ public abstract class FundDialog : DialogBase
     {
     }
 
+    /// <summary>Puts a row of the element's height above the list.</summary>
+    protected void SetHeader(Element header) => _header = Window.Body.Add(header.At(0, TopMargin, BodyWidth, header.Size.Y));
+
     /// <summary>Puts a row of the element's height between the list and the premium offer.</summary>
     protected void SetFooter(Element footer)
     {
         footer.Anchor = Anchor.FillBottom;
-        footer.Position = new(0, OfferHeight + 14);
+        footer.Position = new(0, OfferHeight + Gap);
         footer.Size = new(0, footer.Size.Y);
         _footer = Window.Body.Add(footer);
     }
@@ -141,17 +129,6 @@ public abstract class FundDialog : DialogBase
         }
 
         return isOnSale;
-    }
-
-    private void ShowProgress()
-    {
-        var config = Fund.Config;
-        int steps = Fund.GetUnlockedStepCount(ActiveFundIndex);
-        int goal = config.GetStepGoal(ActiveFundIndex, Math.Min(steps, config.TotalStepPerFund - 1));
-        int progress = Math.Min(Fund.Progress, goal);
-        _goalText.Text = steps == config.TotalStepPerFund ? "All steps reached!" : $"Next reward at {_stepPrefix}{goal}{_stepPostfix}";
-        _progressBar.Text = $"{progress}/{goal}";
-        _progressBar.Progress = 1 - (goal - progress) / (float)config.UnitsPerStep;
     }
 
     private void RefreshFundButtons()
@@ -183,10 +160,9 @@ public abstract class FundDialog : DialogBase
         }
     }
 
-    /// <summary>One tap takes all that is ready, whichever button it hits.</summary>
-    private void ClaimAll()
+    private void Claim(RewardStepData step, bool isPremium)
     {
-        var rewards = Fund.ClaimReachedSteps(ActiveFundIndex);
+        var rewards = Fund.TryClaimReward(ActiveFundIndex, step.index, isPremium);
         Track.Refresh(Fund.GetFundStepDatas(ActiveFundIndex));
         OnFundShown(ActiveFundIndex);
         UIManager.Instance.RewardDisplayController.DisplayRewards(rewards);

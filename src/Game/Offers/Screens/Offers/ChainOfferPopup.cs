@@ -10,7 +10,7 @@ namespace Game.Offers.Screens;
 public sealed class ChainOfferPopup : OfferPopup<ChainOffer>
 {
     private const int CardCount = 4, PreviewVersion = 1;
-    private const float BodyWidth = 970, CardStep = 246, CardY = 916, ScaleSeconds = 0.3f, SlideSeconds = 0.4f;
+    private const float BodyWidth = 970, CardStep = 246, CardY = 882, ScaleSeconds = 0.3f, SlideSeconds = 0.4f;
 
     private readonly List<ChainOfferProductUIElement> _cards = [];
     private readonly Kit.ProgressBar _progressBar = new(UIColor.Green, size: 40);
@@ -22,21 +22,20 @@ public sealed class ChainOfferPopup : OfferPopup<ChainOffer>
     private Sequence _cardMotion;
 
     public ChainOfferPopup()
-        : base("TREASURE CHAIN", UIColor.Orange, BodyWidth + 80, 1370)
+        : base("TREASURE CHAIN", UIColor.Orange, BodyWidth + 80, 1336)
     {
         CanvasOrder = 10;
-        Window.Body.Add(new OfferBanner(UIColor.Blue, "ONE AFTER ANOTHER", "chain_offer", "diamond", "rare_key", "energy")).At(0, 26, BodyWidth, 400);
-        AddCountdown(474);
+        Window.Body.Add(new OfferBanner(UIColor.Blue, "chain_offer", ["diamond", "rare_key", "energy"])).At(0, 26, BodyWidth, OfferBanner.Height);
+        AddCountdown(440);
         Window.Body.Add(_progressBar);
-        Window.Body.Add(ChestButton.CenterAt(BodyWidth - 80, 562)).Clicked += OpenLastProductContainer;
+        Window.Body.Add(ChestButton.CenterAt(BodyWidth - 80, 528)).Clicked += OpenLastProductContainer;
         for (int i = 0; i < CardCount; i++)
         {
             _cards.Add(Window.Body.Add(new ChainOfferProductUIElement(Offer).CenterAt(0, CardY)));
         }
 
-        Window.Body.Add(_lastProductContainer.At(BodyWidth - 560, 240, 560, 250));
-        _lastProductContainer.Add(new Kit.Text("FINAL PRIZE", 42).At(0, 14, 560, 56));
-        _lastProductContainer.Add(_lastProductItems.At(0, 70, 560, 160));
+        Window.Body.Add(_lastProductContainer.At(BodyWidth - 560, 262, 560, 190));
+        _lastProductContainer.Add(_lastProductItems.At(0, 14, 560, 160));
         Add(_chestExitButton).Clicked += CloseLastProductContainer;
         Add(_currencyLabelsContainer).Setup([]);
         Offer.OnChainOfferPurchased += OnChainOfferBought;
@@ -59,7 +58,7 @@ public sealed class ChainOfferPopup : OfferPopup<ChainOffer>
     protected override void UpdateComponents()
     {
         ChestButton.Active = Offer.OfferVersion == PreviewVersion;
-        _progressBar.At(10, 540, BodyWidth - (ChestButton.Active ? 110 : 20), 66);
+        _progressBar.At(10, 506, BodyWidth - (ChestButton.Active ? 110 : 20), 66);
         _lastProductItems.Show(Offer.Products[^1].GetItems());
         _lastProductContainer.Active = _chestExitButton.Active = false;
         _currencyLabelsContainer.Init();

@@ -11,7 +11,6 @@ public sealed class ChainOfferProductUIElement : Kit.Panel
 
     private readonly ProductItemsRow _items = new(124);
     private ChainOfferProduct _link = null!;
-    private bool _isCurrent;
 
     public ChainOfferProductUIElement(ChainOffer offer)
         : base("row")
@@ -29,7 +28,6 @@ public sealed class ChainOfferProductUIElement : Kit.Panel
     public void Init(ChainOfferProduct link, bool isCurrent)
     {
         _link = link;
-        _isCurrent = isCurrent;
         Sprite = Assets.Get<Sprite>(isCurrent ? "row_gold" : "row");
         PurchaseButton.Product = link.IapProduct;
         if (link.IapProduct == null)
@@ -51,9 +49,5 @@ public sealed class ChainOfferProductUIElement : Kit.Panel
 
         Haptics.Tap();
         offer.PurchaseChainOfferProduct(_link);
-        if (!_isCurrent)
-        {
-            UIManager.Instance.NotificationBoxController.DisplayNotification("Take the rewards before it first!", PurchaseButton);
-        }
     }
 }

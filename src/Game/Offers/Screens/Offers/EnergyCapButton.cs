@@ -3,4 +3,4 @@ using Game.Levels.Screens;
 namespace Game.Offers.Screens;
 
 [HomeWidget(HomeArea.Right, order: 4)]
-public sealed class EnergyCapButton() : OfferButton<EnergyCapOffer>("energy_cap", "Boost");
+public sealed class EnergyCapButton() : OfferButton<EnergyCapOffer>("energy_cap");

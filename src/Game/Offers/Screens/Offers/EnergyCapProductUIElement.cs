@@ -9,7 +9,6 @@ public sealed class EnergyCapProductUIElement : BaseIAPProductUIElement
 {
     private readonly EnergyCapOffer _energyCapOffer = OfferManager.Instance.GetOffer<EnergyCapOffer>();
     private readonly Kit.Text _title = new(size: 54) { Align = Anchor.Left };
-    private readonly Kit.Text _activeLabel = new($"{"tick".SpriteName()} ACTIVE", 56);
     private readonly EnergyCapView _view = new();
 
     public EnergyCapProductUIElement()
@@ -24,7 +23,6 @@ public sealed class EnergyCapProductUIElement : BaseIAPProductUIElement
             new Kit.Icon("energy_cap", 130).CenterAt(FullWidth - 90, 52),
             _view.At(32, 110, EnergyCapView.Width, EnergyCapView.Height),
             PriceButton.At(660, 146, 336, 130),
-            _activeLabel.At(660, 146, 336, 130),
         ];
         _energyCapOffer.OnOfferActivate += UpdateSelfView;
         _energyCapOffer.OnOfferComplete += UpdateSelfView;
@@ -34,8 +32,8 @@ public sealed class EnergyCapProductUIElement : BaseIAPProductUIElement
 
     public override void UpdateSelfView()
     {
-        _activeLabel.Active = _energyCapOffer.IsEnergyCapPurchased();
-        PriceButton.Active = !_activeLabel.Active;
+        PriceButton.Active = !_energyCapOffer.IsEnergyCapPurchased();
+        _view.CenterAt(PriceButton.Active ? 332 : FullWidth / 2, 210, EnergyCapView.Width, EnergyCapView.Height);
         _view.UpdateTexts();
         base.UpdateSelfView();
     }

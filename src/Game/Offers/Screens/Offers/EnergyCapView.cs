@@ -32,7 +32,7 @@ public sealed class EnergyCapView : Element
         int cap = energy.EnergyRemoteConfig.MaxEnergy;
         int raised = cap + (boost?.Amount ?? settings.MaxEnergyCapIncreaseAmount);
         _energyReward.AmountLabel.Text = RecurringText.Of($"{settings.InstantEnergyRewardAmount}");
-        _capacityLabel.Text = RecurringText.Of($"Cap {cap} {"Right_Arrow_".SpriteName()} {RecurringText.Of($"{raised}").Color(Kit.Lime).SizeByPercentage(120)}");
+        _capacityLabel.Text = RecurringText.Of($"{cap} {"Right_Arrow_".SpriteName()} {RecurringText.Of($"{raised}").Color(Kit.Lime).SizeByPercentage(120)}");
         if (boost?.RemainingTime(GameClock.Now) is { Ticks: > 0 } left)
         {
             _durationLabel.CountFor(left);

@@ -5,7 +5,7 @@ using Game.Levels.Screens;
 namespace Game.Offers.Screens;
 
 [HomeWidget(HomeArea.Right, order: 3)]
-public sealed class EnergyJarButton() : OfferButton<EnergyJarOffer>("jar_0", "")
+public sealed class EnergyJarButton() : OfferButton<EnergyJarOffer>("jar_0")
 {
     private const int FullJar = 3;
 

@@ -8,7 +8,7 @@ namespace Game.Offers.Screens;
 [Popup(PopupType.EnergyJar)]
 public sealed class EnergyJarOfferPopup : OfferPopup<EnergyJarOffer>
 {
-    private readonly OfferBanner _banner = new(UIColor.Blue, "EVERY RUN FILLS IT", "jar_0", "energy");
+    private readonly OfferBanner _banner = new(UIColor.Blue, "jar_0", ["energy"]);
     private readonly Kit.Text _infoText = new(size: 52) { WordWrap = true };
     private readonly Kit.ProgressBar _progressBar = new(UIColor.Orange, size: 42);
 
@@ -37,7 +37,7 @@ public sealed class EnergyJarOfferPopup : OfferPopup<EnergyJarOffer>
         _infoText.At(40, 24, 740, isFull ? 232 : 140).AutoSize = new(24, isFull ? 100 : 52);
         _infoText.Text = isFull
             ? $"{"Filled the jar completely!".SizeByPercentage(60)}\n{capacity}{"EnergyIcon".SpriteName()}"
-            : $"Spend {$"{capacity - collected} more energy".Color("#DFCA31")} to fill your jar!";
+            : $"Spend {$"{capacity - collected} energies".Color("#DFCA31")} more to fill your energy jar!";
         PriceButton.SetLockButton(!isFull);
     }
 
@@ -46,10 +46,6 @@ public sealed class EnergyJarOfferPopup : OfferPopup<EnergyJarOffer>
         if (Offer.IsCollectedAll)
         {
             IAPPriceButton.Buy(Offer.IAPProduct);
-        }
-        else
-        {
-            UIManager.Instance.NotificationBoxController.DisplayNotification("Fill the jar first!", PriceButton);
         }
     }
 }

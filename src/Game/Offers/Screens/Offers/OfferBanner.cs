@@ -3,15 +3,16 @@ using Game.Ui;
 
 namespace Game.Offers.Screens;
 
-/// <summary>The picture at the top of an offer: its icon among floating decorations, over a tagline.</summary>
+/// <summary>The picture at the top of an offer: its icon among floating decorations.</summary>
 public sealed class OfferBanner : Kit.Showcase
 {
-    public const float Width = 820, Height = 430;
+    public const float Width = 820, Height = 360;
 
-    public OfferBanner(UIColor color, string tagline, string icon, params string[] decorations)
+    /// <param name="hasWings">True for wings at the icon's sides.</param>
+    public OfferBanner(UIColor color, string icon, string[] decorations, bool hasWings = false)
         : base(Width, Height, color)
     {
-        Header = Add(new OfferPopupHeader(tagline, color == UIColor.Orange ? UIColor.Red : UIColor.Orange, icon, decorations) { LocalScale = new(0.86f), HasWings = false });
+        Header = Add(new OfferPopupHeader("", color, icon, decorations) { LocalScale = new(0.86f), Position = new(0, -50), HasWings = hasWings });
         this.At(0, 26, Width, Height);
     }
 

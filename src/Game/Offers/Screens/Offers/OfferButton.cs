@@ -10,8 +10,8 @@ public abstract class OfferButton<TOffer> : Kit.SideButton, IHomeWidget
 {
     private bool _isShown;
 
-    protected OfferButton(string icon, string name)
-        : base(icon, name, isGold: true) => Clicked += HandleClick;
+    protected OfferButton(string icon)
+        : base(icon, "", isGold: true) => Clicked += HandleClick;
 
     protected TOffer Offer { get; } = OfferManager.Instance.GetOffer<TOffer>();
 

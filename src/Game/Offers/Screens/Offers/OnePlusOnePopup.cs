@@ -14,14 +14,14 @@ public sealed class OnePlusOnePopup : OfferPopup<OnePlusOneOffer>
     private readonly Kit.Icon _boughtMark = new("tick", 120);
 
     public OnePlusOnePopup()
-        : base("ONE PLUS ONE", UIColor.Purple, 900, 1230)
+        : base("ONE PLUS ONE", UIColor.Purple, 900, 1074)
     {
-        Window.Body.Add(new OfferBanner(UIColor.Purple, "DOUBLE VALUE", "one_plus_one", "energy", "diamond", "diamond", "energy"));
-        AddCountdown(508);
-        AddHalf(0, "row", "YOU BUY", _firstProductItems, IAPButton).Add(_boughtMark.CenterAt(HalfWidth / 2, 388));
-        AddHalf(820 - HalfWidth, "row_gold", "YOU GET FREE", _secondProductItems, FreeButton);
-        Window.Body.Add(new Kit.Icon("plus_mark", 84).CenterAt(410, 760));
-        FreeButton.SetText("FREE");
+        Window.Body.Add(new OfferBanner(UIColor.Purple, "one_plus_one", ["energy", "diamond", "diamond", "energy"]));
+        AddCountdown(436);
+        AddHalf(0, "row", _firstProductItems, IAPButton).Add(_boughtMark.CenterAt(HalfWidth / 2, 306));
+        AddHalf(820 - HalfWidth, "row_gold", _secondProductItems, FreeButton);
+        Window.Body.Add(new Kit.Icon("plus_mark", 84).CenterAt(410, 618));
+        FreeButton.SetText("Free");
         FreeButton.Clicked += ClaimFreeItems;
         Offer.OnPurchased += UpdateComponents;
     }
@@ -41,20 +41,16 @@ public sealed class OnePlusOnePopup : OfferPopup<OnePlusOneOffer>
         _secondProductItems.Show(Offer.FreeItems);
     }
 
-    private Element AddHalf(float x, string background, string title, ProductItemsRow items, Button button) => Window.Body.Add(new Kit.Panel(background)
+    private Element AddHalf(float x, string background, ProductItemsRow items, Button button) => Window.Body.Add(new Kit.Panel(background)
     {
-        Children = [new Kit.Text(title, 44).At(0, 24, HalfWidth, 60), items.At(0, 104, HalfWidth, 180), button.At(24, 316, HalfWidth - 48, 140)],
-    }.At(x, 564, HalfWidth, 486));
+        Children = [items.At(0, 34, HalfWidth, 180), button.At(24, 236, HalfWidth - 48, 140)],
+    }.At(x, 494, HalfWidth, 400));
 
     private void ClaimFreeItems()
     {
         if (Offer.GetPurchasedCount() > 0)
         {
             Offer.Purchase();
-        }
-        else
-        {
-            UIManager.Instance.NotificationBoxController.DisplayNotification("Buy the first half to unlock this!", FreeButton);
         }
     }
 }

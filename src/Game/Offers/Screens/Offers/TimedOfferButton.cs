@@ -9,7 +9,7 @@ public abstract class TimedOfferButton<TOffer> : OfferButton<TOffer>
     private readonly Kit.Countdown _leftTimeText = new(size: 31);
 
     protected TimedOfferButton(string icon)
-        : base(icon, "") => Caption.Add(_leftTimeText.Inset(0, 0, 0, 0));
+        : base(icon) => Caption.Add(_leftTimeText.Inset(0, 0, 0, 0));
 
     protected override void UpdateView()
     {

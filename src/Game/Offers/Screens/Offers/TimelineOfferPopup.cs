@@ -6,7 +6,7 @@ namespace Game.Offers.Screens;
 [Popup(PopupType.TimelineOffer)]
 public sealed class TimelineOfferPopup : OfferPopup<TimelineOffer>
 {
-    private readonly OfferBanner _banner = new(UIColor.Blue, "THIS TIMELINE ONLY", "timeline");
+    private readonly OfferBanner _banner = new(UIColor.Blue, "timeline", []);
     private readonly Kit.Icon _leftImage = new("star", 190);
     private readonly Kit.Icon _rightImage = new("star", 190);
     private readonly ProductItemsRow _items = new(220);
@@ -16,8 +16,8 @@ public sealed class TimelineOfferPopup : OfferPopup<TimelineOffer>
         : base("", UIColor.Blue, OfferLayout.Width, OfferLayout.Height)
     {
         Window.Body.Add(_banner);
-        _banner.Add(_leftImage.CenterAt(160, 190));
-        _banner.Add(_rightImage.CenterAt(660, 190));
+        _banner.Add(_leftImage.CenterAt(160, 180));
+        _banner.Add(_rightImage.CenterAt(660, 180));
         Window.Body.Add(new Kit.Panel("inset") { Children = [_items.Inset(0, 0, 0, 0)] }.AtOfferDetails());
         Window.Body.Add(_iapPriceButton.AtOfferPrice());
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Data;
 using Game.Ui;
 
@@ -6,28 +7,32 @@ namespace Game.Offers.Screens;
 /// <summary>Base class of the popups that sell one product and close when it has been bought.</summary>
 public abstract class IAPProductPopup : Popup
 {
-    /// <param name="productIds">One for each shop version; a version without its own sells the first.</param>
-    protected IAPProductPopup(UIColor color, OfferBanner banner, params string[] productIds)
+    protected IAPProductPopup(string productId, UIColor color, OfferBanner banner)
         : base("", color, OfferLayout.Width, OfferLayout.Height)
     {
-        IAPProduct = Offer.GetProduct(productIds.ElementAtOrDefault(ShopRemoteConfig.Current.ShopVersion - 1) ?? productIds[0]);
+        ShowExitButtonImmediately = false;
+        IAPProduct = Offer.GetProduct(productId);
         Window.Title.Text = IAPProduct.Title;
         Window.Body.Add(banner);
-        Details = Window.Body.Add(new Kit.Panel("inset").AtOfferDetails());
-        Window.Body.Add(new IAPPriceButton(68) { Product = IAPProduct, Children = { new Kit.Shine() } }.AtOfferPrice());
+        var priceButton = Window.Body.Add(new IAPPriceButton(68) { Product = IAPProduct, Children = { new Kit.Shine() } }.AtOfferPrice());
+        if (IAPProduct.Items.Exists(static item => item is ConsumableProductItem))
+        {
+            Window.Body.Add(new Kit.Panel("inset").AtOfferDetails()).Add(new ProductItemsRow(220).Inset(0, 0, 0, 0)).Show(IAPProduct.Items);
+        }
+        else
+        {
+            priceButton.Position += new Vector2(0, OfferLayout.DetailsStep);
+            Window.Frame.Size -= new Vector2(0, OfferLayout.DetailsStep);
+        }
     }
 
     public IAPProduct IAPProduct { get; }
-
-    protected Kit.Panel Details { get; }
 
     public override void Setup()
     {
         base.Setup();
         PurchaseFlow.OnPurchaseCompleted += OnIAPCompleted;
     }
-
-    protected void ShowItems() => Details.Add(new ProductItemsRow(220).Inset(0, 0, 0, 0)).Show(IAPProduct.Items);
 
     /// <summary>Another product can sell this one out, since several remove the ads.</summary>
     private void OnIAPCompleted(string productId, bool isPurchased)

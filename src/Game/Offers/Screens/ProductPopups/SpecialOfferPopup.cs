@@ -10,12 +10,12 @@ public sealed class SpecialOfferPopup : Popup
     private readonly List<BaseIAPProductUIElement> _iapProducts = [];
 
     public SpecialOfferPopup()
-        : base("SPECIAL OFFER", UIColor.Red, 900, 1050)
+        : base("SPECIAL OFFER", UIColor.Red, 900, OfferBanner.Height + 620)
     {
-        Window.Body.Add(new OfferBanner(UIColor.Red, "PICK YOUR PILE", "diamonds_cart", "diamond"));
+        Window.Body.Add(new OfferBanner(UIColor.Red, "diamonds_cart", ["diamond"]));
         foreach (var (index, id) in new[] { "diamond_pack_1", "diamond_pack_2", "diamond_pack_3" }.Index())
         {
-            _iapProducts.Add(Window.Body.Add(new SingleIAPProductUIElement().CenterAt(130 + index * 280, 676)));
+            _iapProducts.Add(Window.Body.Add(new SingleIAPProductUIElement().CenterAt(130 + index * 280, OfferBanner.Height + 246)));
             _iapProducts[index].SetIAPProduct(Offer.GetProduct(id));
         }
     }

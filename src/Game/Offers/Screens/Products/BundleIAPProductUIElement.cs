@@ -10,7 +10,7 @@ public class BundleIAPProductUIElement : BaseIAPProductUIElement
     private const float Height = 330, HeaderHeight = 100;
 
     private readonly Kit.Panel _header;
-    private readonly Kit.Text _productNameLabel, _noteLabel;
+    private readonly Kit.Text _productNameLabel;
     private readonly ProductItemsRow _items;
 
     public BundleIAPProductUIElement()
@@ -22,7 +22,6 @@ public class BundleIAPProductUIElement : BaseIAPProductUIElement
             new Kit.Panel("panel") { Anchor = Anchor.Fill },
             _header = new Kit.Panel("header_purple").At(0, 0, FullWidth, HeaderHeight),
             _productNameLabel = new Kit.Text(size: 54) { Align = Anchor.Left }.At(42, 10, 560, 76),
-            _noteLabel = new Kit.Text(size: 34) { Align = Anchor.Right }.At(610, 20, 240, 58),
             _items = new ProductItemsRow().At(32, 114, 572, 180),
             PriceButton.At(644, 142, 352, 130),
         ];
@@ -36,20 +35,10 @@ public class BundleIAPProductUIElement : BaseIAPProductUIElement
         base.UpdateSelfView();
     }
 
-    protected override void Setup(BaseShopItemConfig config)
-    {
-        base.Setup(config);
-        if (config is IAPShopItemConfig { Badge: { Length: > 0 } badge })
-        {
-            Add(new DiscountBadgeLabel(164).CenterAt(FullWidth - 78, 58)).Init(badge, UIColor.Red);
-        }
-    }
-
     protected override void Show(IAPProduct product)
     {
-        _header.Sprite = Kit.ColoredSprite("header", product.IsOnceOnly ? UIColor.Purple : UIColor.Orange);
+        _header.Sprite = Kit.ColoredSprite("header", product.IsOnceOnly ? UIColor.Purple : UIColor.Green);
         _productNameLabel.Text = product.Title;
-        _noteLabel.Text = product.IsOnceOnly ? "Only once" : "";
         _items.Show(product.Items);
     }
 }

@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.Offers.Screens;
 
-/// <summary>Covers the screen while a purchase is in progress, and tells the player about an outcome that shows no rewards.</summary>
+/// <summary>Covers the screen while a purchase is in progress.</summary>
 public sealed class IAPUIManager : Component
 {
     /// <summary>Input stays blocked this long after a purchase, so that a double click can't buy a second time.</summary>
@@ -12,7 +12,6 @@ public sealed class IAPUIManager : Component
     private Canvas? _uiCanvas;
     private Image? _processPurchasePanel;
     private PurchaseDialog? _dialog;
-    private bool _isCancelled;
 
     public bool IsShown => _processPurchasePanel is { Active: true };
 
@@ -26,18 +25,13 @@ public sealed class IAPUIManager : Component
             Children = [new Kit.Icon("hourglass", 160) { Components = [new RadialEffect { TweenDuration = 2 }] }],
         });
         _processPurchasePanel.Active = true;
-        _isCancelled = false;
     }
 
     /// <summary>Asks the player to confirm the purchase in progress.</summary>
     public void Ask(IAPProduct product, Action<bool> answered)
     {
         _dialog ??= _processPurchasePanel!.Add(new PurchaseDialog());
-        _dialog.Init(product, isConfirmed =>
-        {
-            _isCancelled = !isConfirmed;
-            answered(isConfirmed);
-        });
+        _dialog.Init(product, answered);
     }
 
     protected override void OnCreated()
@@ -52,24 +46,9 @@ public sealed class IAPUIManager : Component
         PurchaseFlow.OnPurchaseCompleted -= HideProcessPanel;
     }
 
-    private static void Notify(string message) => UIManager.Instance.NotificationBoxController.DisplayNotification(message, Screen.Size.Y * 0.75f);
-
     private void HideProcessPanel(string productId, bool success)
     {
         _processPurchasePanel?.Active = false;
         _uiCanvas?.Add(new InputBlocker()).DestroyAfter(BlockSeconds);
-        if (_isCancelled)
-        {
-            return;
-        }
-
-        if (!success)
-        {
-            Notify("This offer isn't available right now.");
-        }
-        else if (PurchaseFlow.GetProduct(productId) is { Items: [NoAdsItem] })
-        {
-            Notify("Ads removed. Thank you!");
-        }
     }
 }

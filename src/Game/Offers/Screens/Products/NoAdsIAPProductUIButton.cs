@@ -12,16 +12,7 @@ namespace Game.Offers.Screens;
 public sealed class NoAdsIAPProductUIButton : Kit.SideButton, IHomeWidget
 {
     public NoAdsIAPProductUIButton()
-        : base("no_ads", "No ads", isGold: true)
-    {
-        var product = PurchaseFlow.GetProduct("no_ads")!;
-        Clicked += () => IAPPriceButton.Buy(product);
-        Add(new Kit.Tag(UIColor.Green, CurrencyUtils.GetLocalPrice(product.LocalizedPrice, product.IsoCurrencyCode), 24)
-        {
-            Anchor = Anchor.Top.WithCenterPivot(),
-            Position = new(0, -12),
-        });
-    }
+        : base("no_ads", "", isGold: true) => Clicked += static () => IAPPriceButton.Buy(PurchaseFlow.GetProduct("no_ads"));
 
     public void Setup() => PurchaseFlow.OnPurchaseCompleted += (_, _) => Init();
 

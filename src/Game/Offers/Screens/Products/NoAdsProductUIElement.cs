@@ -17,8 +17,7 @@ public sealed class NoAdsProductUIElement : BaseIAPProductUIElement
             new Kit.Panel("frame_red") { Anchor = Anchor.Fill },
             new Kit.Glow(240, 0.7f).CenterAt(140, 122),
             new Kit.Icon("no_ads_large", 200).CenterAt(140, 120),
-            _title = new Kit.Text(size: 66) { Align = Anchor.Left, TextStyle = Kit.GoldTextStyle }.At(266, 30, 400, 84),
-            new Kit.Text("No more banners or\nforced videos, forever", 36) { Align = Anchor.Left }.At(266, 112, 410, 96),
+            _title = new Kit.Text(size: 66) { Align = Anchor.Left, TextStyle = Kit.GoldTextStyle }.At(266, 80, 400, 84),
             PriceButton.At(696, 60, 300, 126),
         ];
     }

@@ -45,19 +45,7 @@ public sealed partial class ShopPanel() : SlidingPanelBase(NavigationState.Shop,
 
     public void FocusOnDiamonds() => FocusOn(ContainerType.Diamond, DiamondScrollSeconds);
 
-    public void RefreshIndicator()
-    {
-        ulong reasons = 0;
-        string waitingGoods = "";
-        foreach (var entry in _entries)
-        {
-            reasons = (reasons << 1) | (entry.ShouldInstantiate && entry.HasNotification ? 1ul : 0);
-            waitingGoods = entry.WaitingGoods is { Length: > 0 } goods ? goods : waitingGoods;
-        }
-
-        MenuButton.Dot.SetReasons(reasons, areSeen: IsFocused);
-        MenuButton.WaitingGoods = IsFocused ? "" : waitingGoods;
-    }
+    public void RefreshIndicator() => MenuButton.Dot.Active = _entries.Exists(static entry => entry.ShouldInstantiate && entry.HasNotification);
 
     protected override void Build()
     {

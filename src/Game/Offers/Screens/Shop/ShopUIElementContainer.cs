@@ -13,9 +13,7 @@ public sealed class ShopUIElementContainer : Element
 
     public ShopUIElementContainer(ContainerType containerType)
     {
-        Add(containerType == ContainerType.Diamond
-            ? new ShopSectionHeader("DIAMONDS", "Free ones every day")
-            : new ShopSectionHeader("ENERGY", "Goes above the limit")).Anchor = Anchor.Top;
+        Add(new ShopSectionHeader(containerType == ContainerType.Diamond ? "DIAMONDS" : "ENERGY")).Anchor = Anchor.Top;
         ItemsParent = Add(new Element { Layout = _grid }.Inset(0, ShopSectionHeader.Height + Gap, 0, 0));
     }
 

@@ -1,3 +1,4 @@
+using Game.Data;
 using Game.Ui;
 
 namespace Game.Progression.Screens;
@@ -11,6 +12,6 @@ public sealed class AbilitiesInfoDialog() : StatTotalsDialog("ABILITY BONUSES")
             from stat in display.GetStatTypesInAlphabeticalOrder()
             let value = AbilityManager.Instance.GetStatValue(stat)
             where value > display.GetMinValueToDisplay(stat)
-            select (stat, AbilityText.GetValueString(value, display.Dictionary[stat].StatModifierType)));
+            select StatModification.CreateStatModification(stat, value));
     }
 }

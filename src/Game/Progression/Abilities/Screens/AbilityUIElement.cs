@@ -5,7 +5,7 @@ using Game.Ui;
 namespace Game.Progression.Screens;
 
 /// <summary>An ability's card: its level, or the mission that unlocks it.</summary>
-public sealed class AbilityUIElement : FlipCard
+public sealed class AbilityUIElement : CollectionCard
 {
     private const float InactiveAlpha = 0.65f;
 

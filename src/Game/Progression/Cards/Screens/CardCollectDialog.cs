@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
@@ -46,6 +47,14 @@ public sealed class CardCollectDialog : CardRevealDialog<CardView>
             _autoOpen.Kill();
             PlayCardPackSequence();
         }
+    }
+
+    /// <summary>All cards fly out of the pack at once.</summary>
+    protected override float Show(Sequence reveal, CardView card, Rarity rarity, float time)
+    {
+        float scale = card.LocalScale.X;
+        reveal.Insert(0.1f, card.ScaleTo(scale, 0.2f).From(scale * 1.5f)).Insert(0.2f, card.SlideTo(card.Position, 0.2f).From(Vector2.Zero));
+        return 0.2f;
     }
 
     private static string Describe(CardData card)

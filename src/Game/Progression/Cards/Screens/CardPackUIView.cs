@@ -5,7 +5,7 @@ using Game.Ui;
 
 namespace Game.Progression.Screens;
 
-/// <summary>The card pack: it flies in, floats, trembles and is sliced in two.</summary>
+/// <summary>The card pack: it flies in, floats and is sliced in two.</summary>
 public sealed class CardPackUIView : Element
 {
     private const float ArrivalSeconds = 0.3f, SliceDelay = 0.15f, SliceSeconds = 0.5f;
@@ -33,16 +33,12 @@ public sealed class CardPackUIView : Element
         _upper.Position = new(0, 292);
         _lower.Position = new(0, -70);
         _blade.Position = new(0, 224);
-        _upper.LocalAngles = _lower.LocalAngles = _body.LocalAngles = Vector3.Zero;
-        _body.LocalScale = Vector3.One;
+        _upper.LocalAngles = _lower.LocalAngles = Vector3.Zero;
         _body.Alpha = 1;
         _blade.Alpha = 0;
-        float floatSeconds = (seconds - ArrivalSeconds) / 2;
         _motion = Sequence.Of(this)
             .Append(_body.SlideTo(Vector2.Zero, ArrivalSeconds).From(new Vector2(0, -1400)).Ease(Ease.OutBack))
-            .Append(_body.SlideTo(new(0, 36), floatSeconds / 2).Ease(Ease.InOutSine).Loop(2, LoopMode.Yoyo))
-            .Append(_body.ScaleTo(1.14f, floatSeconds).Ease(Ease.InQuad))
-            .Join(_body.Shake(TransformChannel.Position, 10, floatSeconds, vibrato: 30, fade: false));
+            .Append(_body.SlideTo(new(0, 36), (seconds - ArrivalSeconds) / 2).Ease(Ease.InOutSine).Loop(2, LoopMode.Yoyo));
     }
 
     public Sequence SliceCardPack()

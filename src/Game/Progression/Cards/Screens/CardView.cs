@@ -3,7 +3,7 @@ using Game.Ui;
 namespace Game.Progression.Screens;
 
 /// <summary>An owned card with its level and duplicates.</summary>
-public sealed class CardView : FlipCard
+public sealed class CardView : CollectionCard
 {
     private readonly Kit.NotificationDot _newUnlockIndicator = new();
     private readonly HeaderRarityLabel _rarityTag;

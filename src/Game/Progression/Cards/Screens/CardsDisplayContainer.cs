@@ -40,11 +40,8 @@ public sealed class CardsDisplayContainer : Element
     /// <summary>Scrolls to an owned card and returns its view.</summary>
     public CardView Reveal(CardData card) => _grid.Reveal(_owned.IndexOf(card))!;
 
-    public void Pulse(List<CardData> cards)
-    {
-        Reveal(_owned.Find(cards.Contains)!);
+    public void Pulse(List<CardData> cards) =>
         _grid.Cells.FindAll(view => view.CardData is { } card && cards.Contains(card)).ForEach(static view => view.PlayScaleUpTween());
-    }
 
     private CardView CreateView(Action<CardData> open)
     {

@@ -22,7 +22,7 @@ public sealed class CardsTab() : PanelTabBase("CARDS")
 
     public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
 
-    protected override bool ShowsIndicator => !IsLocked && !AbilityManager.UseAbility && CurrencyType.Diamond.CanPay(Cards.CardConfig.CardPrice);
+    protected override bool ShowsIndicator => !IsLocked && CurrencyType.Diamond.CanPay(Cards.CardConfig.CardPrice);
 
     private static CardManager Cards => CardManager.Instance;
 

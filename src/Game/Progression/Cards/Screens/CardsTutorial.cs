@@ -15,6 +15,6 @@ public sealed class CardsTutorial() : BaseTutorial(TutorialType.Cards)
         AddAction("Set price to free", CardsTab.SetDiamondToPurchaseMinimum2Cards);
         AddMenuButton("Open cards panel", NavigationState.Cards, complete: 1, say: "Cards make you stronger in every era!");
         AddButton("Purchase card", () => tab.CardPurchaseButtonsContainer?.PurchaseButton, say: "Open your first pack!");
-        AddDelayedButton("Exits card collect panel", () => tab.CardCollectDialog.ExitButton, 3.6f, complete: 0.2f);
+        AddDelayedButton("Exits card collect panel", () => tab.CardCollectDialog.ExitButton, 2.5f, complete: 0.2f);
     }
 }

@@ -45,7 +45,6 @@ public sealed class TalentView : Kit.ItemTile
             IsLocked = true;
         }
 
-        _level.Active = IsOpen;
         _level.ColorVariant = color;
         _level.Text = $"{talent.Level}/{config.MaxLevel}";
         _level.Progress = talent.Level / (float)config.MaxLevel;
