@@ -60,7 +60,7 @@ public sealed class CrowdTests
         Assert.Equal(damages, game.Crowd.Companions.Select(static companion => companion.Damage));
         Assert.Equal(power + 2 * warrior, game.Crowd.Power, 1e-3f * power);
         game.Crowd.SetShotCount(2);
-        Assert.Equal(2 * (power + 2 * warrior), CrowdPower.Calculate(), 1e-3f * power);
+        Assert.Equal(2 * (power + 2 * warrior), game.Crowd.Power, 1e-3f * power);
     }
 
     [Fact]
@@ -226,11 +226,11 @@ public sealed class CrowdTests
     {
         using var game = TestGame.OnEmptyRoad();
         game.StartRun();
-        float before = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin);
+        float before = CurrencyManager.Instance.Currencies[CurrencyType.Coin].IncomeMultiplier;
         game.Player.Upgrade(0.5f, UpgradeType.Income);
         game.Crowd.IncreaseWarriorCount(3);
         game.Crowd.ChangeCrowdCount(-2); // who falls takes nothing along
         StatsCalculator.Instance.OnAnySourceStatChanged(new(0, StatType.Income, StatSourceFlag.All));
-        Assert.Equal(before + 0.5f, CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin), 1e-4f);
+        Assert.Equal(before + 0.5f, CurrencyManager.Instance.Currencies[CurrencyType.Coin].IncomeMultiplier, 1e-4f);
     }
 }

@@ -12,13 +12,8 @@ public sealed class NotificationBoxController : Element
     /// <summary>Keeps a toast off the price or text of the element that it is about.</summary>
     private const float Clearance = NotificationBoxLabel.Height / 2 + 8;
 
-    private const float QuestionSeconds = 8;
-
     private readonly NotificationBoxLabel[] _notificationBoxLabels = new NotificationBoxLabel[MaxNotificationBoxLabelCount];
     private int _lastDisplayedLabelIndex;
-    private NotificationBoxLabel? _questionLabel;
-    private Element? _questionSource;
-    private double _questionTime;
 
     public NotificationBoxController() => Anchor = Anchor.Fill;
 
@@ -58,34 +53,6 @@ public sealed class NotificationBoxController : Element
     public void DisplayMissing(CurrencyType currency, Element button, float amount = 0) =>
         DisplayNotification(DescribeMissing(currency) + (amount > 0 ? $" {BalanceFormatter.FormatAmount(amount)} more needed." : ""), button);
 
-    /// <summary>Answers a tap on a price that is too high, and a second one on the same button by opening the shop.</summary>
-    public void OfferShop(CurrencyType missing, Element button)
-    {
-        if (Confirm($"{DescribeMissing(missing)} Tap again for the shop.", button))
-        {
-            UIManager.Instance.Navigation.SlideTo(NavigationState.Shop);
-        }
-    }
-
-    /// <summary>Answers a tap with a question, and the next one on the same button with true, unless it comes too soon to be an answer.</summary>
-    public bool Confirm(string question, Element button)
-    {
-        if (button == _questionSource && _questionLabel is { Active: true } && _questionLabel.Text == question)
-        {
-            if (Time.Real - _questionTime < Modal.AppearSeconds)
-            {
-                return false;
-            }
-
-            Clear();
-            return true;
-        }
-
-        (_questionLabel, _questionSource, _questionTime) = (_notificationBoxLabels[_lastDisplayedLabelIndex], button, Time.Real);
-        DisplayNotification(question, button, stayOnScreenDuration: QuestionSeconds - 2 * NotificationBoxLabel.FadeDuration);
-        return false;
-    }
-
     public static float GetAnchorOffset(Element target, NotificationBoxAnchor anchor) => anchor switch
     {
         NotificationBoxAnchor.Top => target.ActualSize.Y / 2 + Clearance,
@@ -96,7 +63,6 @@ public sealed class NotificationBoxController : Element
     /// <summary>Call when the page that the messages are about has been left or covered.</summary>
     internal void Clear()
     {
-        _questionSource = null;
         foreach (var label in Children) // none before the UI is set up
         {
             ((NotificationBoxLabel)label).Exit();
