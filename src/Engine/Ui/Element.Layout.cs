@@ -32,20 +32,6 @@ public partial class Element
         }
     }
 
-    /// <summary>The minimum size in a layout. 0 uses the explicit size, if there is one.</summary>
-    public Vector2 MinSize
-    {
-        get;
-        set => SetLayoutProperty(ref field, value);
-    }
-
-    /// <summary>The size in a layout if space allows. 0 uses the explicit size, or else the size of the content.</summary>
-    public Vector2 PreferredSize
-    {
-        get;
-        set => SetLayoutProperty(ref field, value);
-    }
-
     /// <summary>The element's weight when a layout distributes leftover space.</summary>
     public Vector2 FlexibleSize
     {
@@ -88,9 +74,7 @@ public partial class Element
                 : request with { Preferred = MeasureNaturalSize(axis) };
         }
 
-        float minimum = MinSize[axis] > 0 ? MinSize[axis] : request.Min;
-        float preferred = PreferredSize[axis] > 0 ? PreferredSize[axis] : request.Preferred;
-        return new(minimum, MathF.Max(minimum, preferred), request.Flexible);
+        return request with { Preferred = MathF.Max(request.Min, request.Preferred) };
     }
 
     /// <summary>Sets the offset and length along an axis, measured from the parent's left or top edge.</summary>

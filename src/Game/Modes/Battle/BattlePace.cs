@@ -1,6 +1,5 @@
 using Engine;
 using Game.Levels;
-using Game.Player;
 
 namespace Game.Modes;
 
