@@ -1,4 +1,4 @@
-"""The dungeon's traps, the tower's boss, and the ambience of both."""
+"""The dungeon's traps, and the ambience of dungeon and tower."""
 from synth import ding, effect, fade, mix, noise, slide
 
 
@@ -18,7 +18,5 @@ SOUNDS = {
     'dungeon_ambience': lambda: effect(mix(
         (0, .5, swell(slide(55, 55, 7), 2)), (0, .3, swell(slide(82.6, 82, 7), 3)), (0, .4, swell(noise(7, 60, 240), 2.5)),
         *drip(1.1, 900), *drip(3.4, 1250), *drip(5.6, 760)), .07),
-    'tower_gong': lambda: effect(mix(*((0, volume, fade(slide(pitch, pitch * .985, 2), 4)) for pitch, volume in ((110, 1), (167, .7), (233, .5), (391, .35), (587, .2)))), .24),
-    'tower_step': lambda: effect(mix((0, 1, fade(slide(90, 36, .22, .5), 4)), (0, .4, fade(noise(.12, 80, 600), 6))), .2),
     'tower_ambience': lambda: effect(mix((0, 1, swell(noise(5, 250, 700), 2)), (2, .7, swell(noise(5, 500, 1300), 2.5))), .05),
 }

@@ -32,7 +32,7 @@ internal abstract class ChallengeBot(NavigationState feature, GameMode mode) : I
             yield break;
         }
 
-        while (view.Challenge.IsPlayable && _runsUntilRetry <= 0)
+        while (view.Challenge.ShouldEnableIndicator && _runsUntilRetry <= 0)
         {
             string before = Position;
             yield return Wait.For(Enter(view));

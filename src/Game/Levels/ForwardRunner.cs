@@ -20,15 +20,6 @@ public static class ForwardRunner
 
     public static void Resume() => SetPaused(false);
 
-    /// <summary>Multiplies the speed of everything; 1 until set.</summary>
-    public static void SetPace(float pace)
-    {
-        if (_mover.Value is { } mover)
-        {
-            mover.Pace = pace;
-        }
-    }
-
     public static void Exit()
     {
         _mover.Value?.Destroy();
@@ -50,8 +41,6 @@ public static class ForwardRunner
         public Mover() => Name = "[Forward Runner]";
 
         public bool IsPaused { get; set; }
-
-        public float Pace { get; set; } = 1;
 
         public void Register(SceneObject target, float speed)
         {
@@ -83,7 +72,7 @@ public static class ForwardRunner
                 var (target, speed) = _registered[i];
                 if (target.IsAlive())
                 {
-                    target.WorldPosition += target.Forward * (speed * Pace * Time.Delta);
+                    target.WorldPosition += target.Forward * (speed * Time.Delta);
                 }
                 else
                 {

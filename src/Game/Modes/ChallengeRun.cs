@@ -43,9 +43,6 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
     /// <summary>Empty until the level is won.</summary>
     public List<CurrencyModification> Rewards { get; private set; } = [];
 
-    /// <summary>Empty until the level is lost.</summary>
-    public string Advice { get; private set; } = "";
-
     public void SetReady()
     {
         IsReady = true;
@@ -104,16 +101,14 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
     }
 
     /// <param name="report">Sends the mode's analytics event.</param>
-    /// <param name="advice">What went wrong and what to try.</param>
     /// <returns>False if the level has already ended.</returns>
-    public bool Lose(Action report, string advice)
+    public bool Lose(Action report)
     {
         if (!TryEnd(isWon: false))
         {
             return false;
         }
 
-        Advice = advice;
         report();
         EventChannels.LevelCompleted.Invoke(false);
         Raise(new LevelFailEventContext { GameMode = mode, LevelData = LevelData.Current });

@@ -14,20 +14,6 @@ public abstract class LevelSeries
 
     public abstract KeyRewardValue GetKeyRewardValue(int level);
 
-    /// <summary>How many wins from a level on lead to a rare key; 0 if none of the levels left pays one.</summary>
-    public int CountWinsToRareKey(int level)
-    {
-        for (int i = level; i < LevelCount; i++)
-        {
-            if (GetKeyRewardValue(i).RareKey > 0)
-            {
-                return i - level + 1;
-            }
-        }
-
-        return 0;
-    }
-
     /// <summary>The level's keys, as far as it pays any.</summary>
     public virtual List<RewardInfo> GetRewards(int level)
     {

@@ -12,26 +12,6 @@ public abstract class SideModePlayer(GameMode gameMode, PlayerMovementSettings m
 {
     public const int DefaultWarriorSpawnLevel = 1, DefaultWarriorCount = 1;
 
-    /// <summary>The main game's steering, without forward speed.</summary>
-    /// <param name="reach">How far the crowd can move to either side; null for the width of a road.</param>
-    protected static PlayerMovementSettings StandStill(float? reach = null)
-    {
-        var road = PlayerMovementSettings.Current.data;
-        return new()
-        {
-            data = new()
-            {
-                bounds = reach is { } x ? new(-x, x) : road.bounds,
-                SidewaysSpeed = road.SidewaysSpeed,
-                HorizontalInputSpeed = road.HorizontalInputSpeed,
-                ClampSpeed = road.ClampSpeed,
-                playerSpeed = 0,
-            },
-        };
-    }
-
-    internal CrowdLosses Losses { get; } = new();
-
     /// <param name="warriorStats">The source of damage and health values; defaults to the era's.</param>
     public void Init(Era era, ChallengeRun run, WarriorTypeData? warriorStats = null)
     {
@@ -41,7 +21,6 @@ public abstract class SideModePlayer(GameMode gameMode, PlayerMovementSettings m
         Shooter.Init();
         RefreshIdleProperties();
         Shooter.StopShooting();
-        Crowd.MemberFell += Losses.Add;
         run.Started += StartPlaying;
         run.Ended += OnRunEnded;
     }

@@ -4,6 +4,7 @@ using Game.Data;
 using Game.Mine;
 using Game.Mine.Screens;
 using Game.Progression;
+using Game.Progression.Screens;
 using Game.Tools;
 using static Game.Tests.Mine.MineTestGame;
 
@@ -17,7 +18,7 @@ public sealed class MineTutorialTests
     [InlineData(0, 0, false)]
     [InlineData(5, 25, false)] // visited before
     [InlineData(60, 25, false)]
-    public void TheTutorialEndsWithAResearchAndLeavesNothingLocked(int topRow, int pickaxes, bool leavesEarly)
+    public void TheTutorialEndsAtTheFirstResearchAndLeavesNothingLocked(int topRow, int pickaxes, bool leavesEarly)
     {
         using var game = Start(save =>
         {
@@ -36,7 +37,9 @@ public sealed class MineTutorialTests
 
         game.Run(TutorialFollower.Follow());
         Assert.DoesNotContain(game.LogLines, static line => line.Contains("was skipped"));
-        Assert.True(TalentManager.Instance.IsTalentResearchActive(TalentManager.Instance.Talents[0]));
+        bool isTooDear = Scenes.Find<NotEnoughTalentTicketDialog>() != null;
+        Assert.Equal(!isTooDear, TalentManager.Instance.IsTalentResearchActive(TalentManager.Instance.Talents[0]));
+        game.Run(Bot.CloseModals());
         game.EnterMine();
         Assert.All<Element>([Panel.BackButton, Panel.MineFundButton, Panel.MineShopButton, .. Panel.Toolbar.Buttons], static button => Assert.True(Bot.CanTap(button)));
     }

@@ -1,26 +1,24 @@
 using Game.App;
 using Game.Champions;
+using Game.Data;
 using Game.Pets;
 using Game.Tools;
 
 namespace Game.Tests.Modes;
 
-/// <summary>What the automatic player brings to a side mode.</summary>
+/// <summary>What a player has prepared for the side modes.</summary>
 internal static class Army
 {
-    /// <summary>The hero without gear, and the champions and pets of that day of play, from 1.</summary>
-    public static Action<VaskDB> OnDay(int day) => save =>
+    /// <summary>The hero, two champions, two pets and a few upgrades.</summary>
+    public static void Gather(VaskDB save)
     {
-        int level = 1 + 4 * Math.Min(day, 7) / 7; // a champion's next shards take longer than a day
+        (save.PlayerData.AddPeopleLevel, save.PlayerData.EvolveLevel) = (4, 2);
         save.HeroesData.UnlockHero();
-        ChampionSaves.Own(save, ChampionType.Viking, level, slot: 0);
-        if (day > 1)
-        {
-            ChampionSaves.Own(save, ChampionType.Archer, level, slot: 1);
-            PetSaves.Equip(save.PetsData, day == 2 ? [(PetType.Cat, 2)] : [(PetType.Cat, day), (PetType.Bee, day)]);
-        }
-    };
+        ChampionSaves.Own(save, ChampionType.Viking, level: 3, slot: 0);
+        ChampionSaves.Own(save, ChampionType.Archer, level: 3, slot: 1);
+        PetSaves.Equip(save.PetsData, (PetType.Cat, 4), (PetType.Bee, 4));
+    }
 
-    /// <summary>Stands in for that day's cards, gear and blessings.</summary>
-    public static float DamageBonus(int day) => 0.25f * day;
+    /// <param name="damage">The bonus of cards, gear and everything else that raises everyone's damage.</param>
+    public static void Train(float damage) => StatsCalculator.Instance.RegisterStatController(new Bonus(StatSourceFlag.Card, StatType.Damage, damage));
 }

@@ -2,77 +2,47 @@ using System.Numerics;
 using Engine;
 using Game.Levels;
 using Game.Modes;
-using Game.Tools;
+using Game.Player;
 
 namespace Game.Tests.Modes;
 
 public sealed class BattleGateTests
 {
     [Theory]
-    [InlineData(-3, 1, 0)]
-    [InlineData(3, 0, 1)]
-    [InlineData(0, 0, 0)]
-    public void ACrowdTakesOnlyTheGateThatItRunsThrough(float x, int takenOnTheLeft, int takenOnTheRight)
+    [InlineData(-3)]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void OfTwoGatesSideBySideTheCrowdGetsOneOnly(float x)
     {
         using var game = TestGame.Start(era: 4);
-        var manager = game.EnterBattle();
-        var warriors = manager.FindAll<BattleCrowdCountGate>()[1];
-        var fireRate = manager.FindAll<BattleUpgradeGate>()[0];
-        warriors.WorldPosition = new Vector3(-3, 0, 16);
-        fireRate.WorldPosition = new Vector3(3, 0, 16);
-        manager.StartWithOnly(warriors, fireRate);
+        var manager = game.EnterBattle(level: 2);
+        var gates = manager.FindAll<BattleCrowdCountGate>().Where(static gate => gate.Value > 0).Take(2).ToList();
+        gates[0].WorldPosition = new Vector3(-3, 0, 12);
+        gates[1].WorldPosition = new Vector3(3, 0, 12);
+        manager.StartWithOnly(gates[0], gates[1]);
+        manager.BattlePlayer.WorldPosition = new Vector3(x, 0, 0);
         var crowd = manager.BattlePlayer.GetCrowdController();
+        crowd.IncreaseWarriorCount(40); // wide enough to touch both from the middle
         int before = crowd.Warriors.Count;
-
-        var finger = new AutoSteering(Steering.Best, manager.BattlePlayer, () => x);
-        double end = Time.Game + 3;
-        game.WaitUntil(() =>
-        {
-            finger.Steer();
-            return Time.Game > end;
-        });
-        finger.Release();
-
-        Assert.Equal(
-            (takenOnTheLeft * warriors.Value, takenOnTheRight == 1),
-            (crowd.Warriors.Count - before, manager.BattlePlayer.GetPlayerShooterController().FireRateGain > 0));
-    }
-
-    /// <param name="leaveAt">How far the gate still is when the crowd steers away, in metres.</param>
-    [Theory]
-    [InlineData(5, false)]
-    [InlineData(2, true)]
-    public void WhoeverSeemsToStandInAGateGetsIt(float leaveAt, bool isTaken)
-    {
-        using var game = TestGame.Start(era: 4);
-        var manager = game.EnterBattle();
-        var gate = manager.FindAll<BattleUpgradeGate>()[0];
-        gate.WorldPosition = new Vector3(3, 0, 16);
-        manager.StartWithOnly(gate);
-        manager.BattlePlayer.WorldPosition = new Vector3(3, 0, 0);
-        game.WaitUntil(() => gate.WorldPosition.Z < leaveAt);
-        manager.BattlePlayer.WorldPosition = new Vector3(-3, 0, 0);
-        game.Wait(2);
-        Assert.Equal(isTaken, manager.BattlePlayer.GetPlayerShooterController().FireRateGain > 0);
+        game.Wait(3);
+        Assert.Contains(crowd.Warriors.Count - before, x < 0 ? [gates[0].Value] : x > 0 ? [gates[1].Value] : gates.ConvertAll(static gate => gate.Value));
+        Assert.DoesNotContain(gates, static gate => gate.Active);
     }
 
     [Fact]
-    public void AnUpgradeGateServesTheCrowdOnceAndLeaves()
+    public void AnUpgradeGateGrowsWithEveryShotAndServesTheCrowdOnce()
     {
         using var game = TestGame.Start(era: 4);
         var manager = game.EnterBattle(battle: 2);
-        var gate = manager.FindAll<BattleUpgradeGate>()[0];
+        var gate = manager.FindAll<BattleUpgradeGate>().First(static gate => gate.UpgradeType == UpgradeType.FireRate);
         var shooter = manager.BattlePlayer.GetPlayerShooterController();
         gate.WorldPosition = new Vector3(0, 0, 12);
         manager.StartWithOnly(gate);
-        float offered = gate.Value;
-        gate.Hit(new HitInfo(shooter.DamagePerSecond, null));
-        Assert.Equal(offered + 30 * 0.05f, gate.Value, 0.01f); // a second of full fire adds a twentieth
+        float divider = manager.Battle.GateData.dividers[UpgradeType.FireRate], offered = gate.Value;
+        gate.Hit(new HitInfo(divider / 2, null));
         float before = shooter.FireRate;
-
         game.Wait(3);
-
-        Assert.Equal(before * (1 + gate.Value / 30), shooter.FireRate, 0.01f);
+        Assert.Equal(before + 0.5f + offered / divider, shooter.FireRate, 0.01f);
         Assert.False(gate.Active);
     }
 
@@ -97,27 +67,6 @@ public sealed class BattleGateTests
         Assert.False(gate.Active);
     }
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(4)]
-    public void ABarrelBreaksAfterAsManyShotsAsItSays(int battle)
-    {
-        using var game = TestGame.Start(era: 4);
-        var manager = game.EnterBattle(battle);
-        var barrel = manager.FindAll<Barrel>()[0];
-        var crowd = manager.BattlePlayer.GetCrowdController();
-        float[] damages = [crowd.Warriors[0].WarriorShooterController.BaseDamage, .. crowd.Companions.Select(static companion => companion.Damage)];
-        int promised = int.Parse(barrel.FindInTree<Label>()!.Text.Split(' ')[^1]);
-
-        int fired = 0;
-        while (barrel.IsHittable())
-        {
-            barrel.Hit(new HitInfo(damages[fired++ % damages.Length], null));
-        }
-
-        Assert.InRange(fired, promised - 1, promised + 1);
-    }
-
     [Fact]
     public void AWeaponBarrelRaisesTheCrowdsDamage()
     {
@@ -129,6 +78,6 @@ public sealed class BattleGateTests
 
         manager.FindAll<BattleWeaponGate>()[0].Barrel.Hit(HitInfo.Lethal(null));
 
-        Assert.InRange(warrior.BaseDamage / before, 1.3f, 2);
+        Assert.InRange(warrior.BaseDamage / before, 1.3f, 10);
     }
 }

@@ -1,5 +1,6 @@
 using Game.Core;
 using Game.Data;
+using Game.Integration;
 using Game.Integration.Screens;
 using Game.Levels.Screens;
 using Game.Modes;
@@ -96,29 +97,20 @@ public sealed class ChallengeTicketTests
         Assert.Contains(RWAdButton.TimeToMidnightText, game.VisibleTexts);
     }
 
-    [Fact]
-    public void TicketsLightTheMenuUntilTheyAreSeenAndAgainWhenTheyAreRefilled()
+    [Theory]
+    [InlineData(3, true, true, true)]
+    [InlineData(0, true, true, false)]
+    [InlineData(0, false, false, false)]
+    public void ADotShowsWhileATicketOrAVideoIsLeft(float tickets, bool hasVideos, bool isOnChallenges, bool isOnBattle)
     {
         using var game = TestGame.Start(era: 4);
-        game.Play(Bot.CloseModals(), timeout: 60);
-        Assert.Equal((true, true), News());
+        game.SetBalance(CurrencyType.BattleTicket, tickets);
+        var source = RwSourcesContainer.Current.AddBattleTicket;
+        AdData.Current.GetDataByGUID(source.Guid).DailyCount = hasVideos ? 0 : source.DailyLimit;
+        Assert.Equal((isOnChallenges, isOnBattle), (Lights<ChallengesTab>(), Lights<BattleTab>()));
 
-        OpenChallenges(game);
-        game.Play(AutoNavigator.GoTo(NavigationState.Home), timeout: 60);
-        game.Wait(2);
-        Assert.Equal((false, false), News());
-
-        game.Restart();
-        game.SetBalance(CurrencyType.BattleTicket, 1);
-        game.Wait(2);
-        Assert.Equal((false, false), News());
-
-        game.AdvanceClock(TimeSpan.FromHours(12));
-        Assert.Equal((true, true), News());
-
-        static (bool Challenges, bool Battle) News() => (HasNews(NavigationState.Challenges), HasNews(NavigationState.Battle));
-
-        static bool HasNews(NavigationState state) => UIManager.Instance.Navigation.Panels.First(panel => panel.NavigationState == state).MenuButton.Dot.Active;
+        static bool Lights<T>()
+            where T : PanelTabBase => UIManager.Instance.Navigation.GetTab<T>()!.ShouldEnablePanelIndicator;
     }
 
     [Fact]

@@ -95,27 +95,4 @@ public sealed class DungeonTests
             _ => $"{cell.Level}",
         })));
     }
-
-    [Theory]
-    [InlineData(Steering.Best, 18, 18)]
-    [InlineData(Steering.None, 0, 3)]
-    public void EveryLevelCanBeWonButHardlyAnyWithoutSteering(Steering steering, int minWins, int maxWins)
-    {
-        using var game = TestGame.Start(timeline: 4, save: Army.OnDay(7));
-        var lines = new List<string>();
-        Bot.Begin(lines.Add);
-        Bot.Steering = steering;
-        for (int i = 0; i < 18; i++)
-        {
-            game.LevelData.DungeonIndex = i / 3;
-            game.LevelData.DungeonLevelIndex = i % 3;
-            var crowd = game.EnterDungeon().Player.GetCrowdController();
-            crowd.CrowdStatsController.IncreaseDamageMultiplier(Army.DamageBonus(7));
-            var playing = Host.Current.Run(new DungeonBot().Follow());
-            game.WaitUntil(() => playing.IsDone, timeout: 90);
-        }
-
-        int wins = lines.Count(static line => line.Contains("won=true"));
-        Assert.True(wins >= minWins && wins <= maxWins, string.Join('\n', lines));
-    }
 }

@@ -40,14 +40,12 @@ public sealed class DungeonTrapTests : IDisposable
     [Theory]
     [InlineData(1.15f, true)]
     [InlineData(0.15f, false)]
-    public void SpikesFellHalfOfTheCrowdAndOnlyWhileTheyThrust(float startDelay, bool kills)
+    public void SpikesKillAllThatTheyTouchAndOnlyWhileTheyThrust(float startDelay, bool kills)
     {
-        var spikes = _game.SpawnInDungeon((nameof(SpikeObstacle), new SpikeObstacleSpawnData { StartDelay = startDelay, IntervalDelay = 0.3f }, 0, 16))[0];
+        _game.SpawnInDungeon((nameof(SpikeObstacle), new SpikeObstacleSpawnData { StartDelay = startDelay, IntervalDelay = 0.3f }, 0, 16));
         RunFor(3.5f);
-        Assert.Equal(kills ? 4 : 0, Lost);
+        Assert.Equal(kills ? CrowdSize : 0, Lost);
 
-        Crowd.Warriors.ToList().ForEach(warrior => warrior.Hit(HitInfo.Lethal(spikes)));
-        Assert.Equal($"{CrowdSize} fell to spikes: keep off the red floor", ChallengeRun.Current!.Advice);
     }
 
     [Fact]

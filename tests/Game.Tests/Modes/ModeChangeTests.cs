@@ -88,7 +88,7 @@ public sealed class ModeChangeTests
     /// <summary>Goes home through the end panel, but leaves the progress alone, so that every round loads the same levels.</summary>
     private static void EndLevel(TestGame game, ChallengeRun run, bool isWon)
     {
-        Assert.True(isWon ? run.Win(static () => new ChallengeResult([new CurrencyModification(CurrencyType.Diamond, 1)])) : run.Lose(static () => { }, ""));
+        Assert.True(isWon ? run.Win(static () => new ChallengeResult([new CurrencyModification(CurrencyType.Diamond, 1)])) : run.Lose(static () => { }));
         game.Wait(2.5f);
         game.Host.Tap(game.Find<ChallengeUI>().EndPanel!.Button);
         game.WaitUntil(AutoPlayer.IsAtHome);

@@ -21,7 +21,6 @@ public sealed class TowerFundTests
 
         Assert.Equal((shownFund, stepsOfFirst, stepsOfSecond), (Fund.CurrentFundIndex, Claimable(0), Claimable(1)));
         Assert.Equal(StepStatus.Locked, Fund.GetCompleteRewardStatus(0));
-        Assert.Equal(stepsOfFirst > 0 ? "Fund reward ready: see Hero, Pets!" : "Next fund reward  9/10", new TowerChallenge().Bar!.Value.Text);
 
         static int Claimable(int fund) => Fund.GetFundStepDatas(fund).Count(static step => step is { freeStatus: StepStatus.Claimable, premiumStatus: StepStatus.Locked });
     }

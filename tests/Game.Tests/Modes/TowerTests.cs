@@ -20,6 +20,8 @@ public sealed class TowerTests
     {
         using var game = TestGame.Start(save: save => save.LevelData.TowerFloorIndex = floor);
         game.SetBalance(CurrencyType.TowerTicket, tickets);
+        game.Host.Run(new PaymentAudit().Watch());
+        game.Wait(0.1f);
         var tower = game.EnterTower();
         tower.Boss.Hit(HitInfo.Lethal(null));
         Assert.Equal(tower.Boss.MaxHealth, tower.Boss.CurrentHealth);
@@ -64,55 +66,6 @@ public sealed class TowerTests
             SentEvent.All().Select(static sent => sent.Name).Where(static name => name.StartsWith("tower_f", StringComparison.Ordinal)));
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void OnlyWhoStepsAsideKeepsEveryone(bool stepsAside)
-    {
-        using var game = TestGame.Start(timeline: 3, save: static save =>
-        {
-            save.LevelData.TowerFloorIndex = 30;
-            ChampionSaves.Own(save, ChampionType.Viking, slot: 0);
-            ChampionSaves.Own(save, ChampionType.Archer, slot: 1);
-        });
-        var tower = game.EnterTower();
-        tower.StartLevel();
-        int alive = tower.Player.GetCrowdController().GetAliveWarriorCount();
-        for (int i = 0; i < 80; i++)
-        {
-            if (stepsAside && tower.Weights.Weight is { IsTriggered: true } weight)
-            {
-                tower.Player.WorldPosition = new(weight.WorldPosition.X > 0 ? -3 : 3, 0, 0);
-            }
-
-            game.Wait(0.1f);
-        }
-
-        Assert.Equal(stepsAside, tower.Player.GetCrowdController().GetAliveWarriorCount() == alive);
-    }
-
-    [Fact]
-    public void TheCrowdMustStandBeforeTheSwervingBossToHitHim()
-    {
-        using var game = TestGame.Start(save: static save => save.LevelData.TowerFloorIndex = 50);
-        var tower = game.EnterTower();
-        var boss = tower.Boss;
-        tower.StartLevel();
-        Assert.Equal(0, Shoot(-1));
-        Assert.True(Shoot(1) > 0);
-
-        // Shoots for a second while the boss is at the end of a swerve.
-        float Shoot(int side)
-        {
-            game.WaitUntil(() => boss.WorldPosition.X > 1.6f, timeout: 9);
-            tower.Player.WorldPosition = new(2 * side, 0, 0);
-            game.Wait(0.6f); // the earlier shots land
-            float health = boss.CurrentHealth;
-            game.Wait(0.6f);
-            return health - boss.CurrentHealth;
-        }
-    }
-
     [Fact]
     public void AnInterruptedFloorCostsNothing()
     {
@@ -142,28 +95,6 @@ public sealed class TowerTests
         tower.StartLevel();
         game.WaitUntil(() => tower.ChallengeRun.HasEnded, timeout: 18);
         Assert.Superset(lineup.ToHashSet(), casters);
-    }
-
-    /// <summary>Without the hero's items, talents or any product.</summary>
-    [Fact]
-    public void FullyGrownCardsChampionsAndPetsWinTheTopFloor()
-    {
-        using var game = TestGame.Start(timeline: 4, save: static save =>
-        {
-            save.LevelData.TowerFloorIndex = 199;
-            save.PlayerData.fireRateLevel = 20;
-            ChampionSaves.Own(save, ChampionType.Space, level: 15, slot: 0);
-            ChampionSaves.Own(save, ChampionType.Ice, level: 15, slot: 1);
-            PetSaves.Equip(save.PetsData, (PetType.Dragon, 50), (PetType.DroneBrain, 50));
-        });
-        var cards = new CardsSimulationOptions { CardAmountToAdd = 6000 };
-        cards.AddCard();
-        cards.AutoUpgradeAllCards();
-
-        var tower = game.EnterTower();
-        tower.StartLevel();
-        game.WaitUntil(() => tower.ChallengeRun.HasEnded, timeout: 18);
-        Assert.True(tower.ChallengeRun.IsWon, $"{tower.Boss.CurrentHealth} of {tower.Boss.MaxHealth} health left");
     }
 
     [Fact]

@@ -112,7 +112,7 @@ public sealed class EnergyLabelTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void NewEnergyShowsInThePopupAndOnTheLabel(bool isFromVideo)
+    public void NewEnergyShowsOnTheLabel(bool isFromVideo)
     {
         Data.EnergyAtLastResetDate = 0;
         Label.RefreshCounter();
@@ -128,7 +128,7 @@ public sealed class EnergyLabelTests : IDisposable
             _game.Wait(2);
         }
 
-        Assert.Equal(("5", "5/15"), (Label.Text, popup.FindInTree<EnergyStatusView>()!.AmountText));
+        Assert.Equal("5", Label.Text);
     }
 
     [Theory]

@@ -106,28 +106,19 @@ public sealed class PopupTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void APopupThatThePlayerHasOpenedCanBeClosedAtOnce(bool isAskedFor)
+    [InlineData(PopupType.Shop, true)]
+    [InlineData(PopupType.StarterPack, false)]
+    public void OnlyTheShopClosesAtOnceAndByATapBesideIt(PopupType popupType, bool closes)
     {
-        var popups = UIManager.Instance.PopupController;
-        var popup = popups.GetPopupByType(PopupType.StarterPack)!;
-        Action<PopupType> open = isAskedFor ? popups.TriggerPopupByType : popups.TriggerUnaskedPopup;
-        open(PopupType.StarterPack);
+        var popup = UIManager.Instance.PopupController.GetPopupByType(popupType)!;
+        UIManager.Instance.PopupController.TriggerPopup(popup);
         _game.Wait(0.5f);
-        Assert.Equal(isAskedFor, popup.ExitButton.Active);
-        TapOutside();
-        Assert.Equal(isAskedFor, !popup.IsInitialized);
+        Assert.Equal(closes, popup.ExitButton.Active);
+        _game.Host.Press(new Vector2(Screen.Size.X / 2, 20));
+        _game.Host.Release();
         _game.Wait(1.5f);
-        TapOutside();
-        Assert.False(popup.IsInitialized);
-
-        void TapOutside()
-        {
-            _game.Host.Press(new Vector2(Screen.Size.X / 2, 20));
-            _game.Host.Release();
-            _game.Wait(0.1f);
-        }
+        Assert.Equal(closes, !popup.IsInitialized);
+        Assert.True(popup.ExitButton.Active);
     }
 
     private static RevivePopup Die()

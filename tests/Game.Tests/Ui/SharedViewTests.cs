@@ -14,23 +14,22 @@ public sealed class SharedViewTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(10, 1200, true, null)]
-    [InlineData(9, 1200, false, "Not enough")]
-    [InlineData(10, 100, false, "You need 1.1K")]
-    public void ACostButtonConfirmsOrExplainsWhatIsMissing(float coins, float diamonds, bool isConfirmed, string? answer)
+    [InlineData(1200, true)]
+    [InlineData(100, false)]
+    public void ACostButtonConfirmsOrOffersTheMissingDiamonds(float diamonds, bool isConfirmed)
     {
         int confirmations = 0;
         var button = Show(new Kit.CostButton(UIColor.Green) { Size = new(500, 150), Confirmed = () => confirmations++ });
         button.SetCost((CurrencyType.Coin, 10), (CurrencyType.Diamond, 1200));
-        _game.SetBalance(CurrencyType.Coin, coins);
+        _game.SetBalance(CurrencyType.Coin, 10);
         _game.SetBalance(CurrencyType.Diamond, diamonds);
         Assert.Equal(!isConfirmed, button.LooksDisabled);
 
         _game.Tap(button);
         _game.Wait(0.5f);
         Assert.Equal(isConfirmed ? 1 : 0, confirmations);
-        Assert.Equal(diamonds < 1200, UIManager.Instance.GetDialog<QuickIAPProductDialog>().Active);
-        Assert.True(answer == null || _game.VisibleTexts.Exists(text => text.StartsWith(answer)));
+        Assert.Equal(!isConfirmed, UIManager.Instance.GetDialog<QuickIAPProductDialog>().Active);
+        Assert.Equal(!isConfirmed, _game.VisibleTexts.Exists(static text => text.StartsWith("You need 1.1K")));
     }
 
     [Fact]

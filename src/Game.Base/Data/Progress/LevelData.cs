@@ -24,10 +24,6 @@ public sealed class LevelData : SaveableData
     [OmitDefault]
     public List<CurrencyModification>? UnclaimedChallengeRewards;
 
-    /// <summary>The side modes that the player has seen with all their tickets: one bit for each <see cref="NavigationState"/>.</summary>
-    [OmitDefault]
-    [ValidRange(0, int.MaxValue)] public int SeenChallenges;
-
     /// <summary>1-based index across all eras.</summary>
     [ValidRange(1)] public int globalLevelIndex = 1;
     [ValidRange(0, MaxTimelineIndex)] public int timelineIndex;

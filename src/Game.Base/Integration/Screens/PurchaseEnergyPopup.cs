@@ -13,12 +13,11 @@ public sealed class PurchaseEnergyPopup : Popup
     private readonly Kit.CostButton _addEnergyDiamondButton;
 
     public PurchaseEnergyPopup()
-        : base("ENERGY", UIColor.Orange, 900, 990)
+        : base("ENERGY", UIColor.Orange, 900, 624)
     {
-        Window.Body.Add(new EnergyStatusView().At(0, 30, 820, 330));
-        Window.Body.Add(_addEnergyRwButton.At(0, 396, 820, 148));
-        Window.Body.Add(_rwRemainingAmountText.At(0, 552, 820, 50));
-        Window.Body.Add(_addEnergyDiamondButton = new Kit.CostButton(UIColor.Green, size: 62) { Confirmed = Purchase, Refused = _ => GoToShop() }.At(0, 624, 820, 178));
+        Window.Body.Add(_addEnergyRwButton.At(0, 30, 820, 148));
+        Window.Body.Add(_rwRemainingAmountText.At(0, 186, 820, 50));
+        Window.Body.Add(_addEnergyDiamondButton = new Kit.CostButton(UIColor.Green, size: 62) { Confirmed = Purchase, Refused = _ => GoToShop() }.At(0, 258, 820, 178));
         ShowBalance(CurrencyType.Diamond);
         _addEnergyRwButton.OnRwWatched += UpdateView;
     }

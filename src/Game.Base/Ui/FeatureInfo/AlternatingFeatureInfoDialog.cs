@@ -15,7 +15,7 @@ public abstract class AlternatingFeatureInfoDialog : FeatureInfoDialog
     {
         for (int i = 0; i < steps.Length; i++)
         {
-            var view = new FeatureInfoView(steps[i], color, i + 1, isLeftSide: i % 2 == 1, isLastSibling: i == steps.Length - 1);
+            var view = new FeatureInfoView(steps[i], color, isLeftSide: i % 2 == 1, isLastSibling: i == steps.Length - 1);
             _featureInfoViews.Add(Window.Body.Add(view.At(0, 32 + i * (StepHeight + Gap), BodyWidth, StepHeight)));
             view.SiblingIndex = 0; // each arrow overlaps the step below it
         }

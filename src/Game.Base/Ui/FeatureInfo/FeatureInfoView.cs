@@ -9,7 +9,7 @@ public sealed class FeatureInfoView : FeatureStepView
 {
     private const float IconSide = 176, Margin = 26;
 
-    public FeatureInfoView(FeatureViewData data, UIColor color, int number, bool isLeftSide, bool isLastSibling)
+    public FeatureInfoView(FeatureViewData data, UIColor color, bool isLeftSide, bool isLastSibling)
         : base(data, color, IconSide, 44)
     {
         float side = isLeftSide ? 1 : -1;
@@ -17,7 +17,6 @@ public sealed class FeatureInfoView : FeatureStepView
         IconFrame.Anchor = (isLeftSide ? Anchor.Left : Anchor.Right).WithCenterPivot();
         IconFrame.Position = new(side * iconSpace / 2, 3);
         Info.Inset(isLeftSide ? iconSpace : 60, 20, isLeftSide ? 60 : iconSpace, 26);
-        Add(new Kit.Paragraph($"{number}", 40) { Alpha = 0.3f, Anchor = isLeftSide ? Anchor.TopRight : Anchor.TopLeft, Position = new(side * -14, -12), Size = new(50) });
         Arrow.Active = !isLastSibling;
         Arrow.Anchor = Anchor.Bottom.WithCenterPivot();
         Arrow.Position = new(0, -8);

@@ -9,7 +9,7 @@ public static partial class Kit
 {
     /// <summary>
     /// A button with a price in one or more currencies. It follows the balances, looks disabled while the price is too high,
-    /// and explains a refused tap; missing diamonds lead to the shop. It charges nothing itself.
+    /// and charges nothing itself.
     /// </summary>
     public class CostButton : Button
     {
@@ -27,7 +27,7 @@ public static partial class Kit
         /// <summary>Called by a tap while the price is affordable.</summary>
         public Action? Confirmed { get; init; }
 
-        /// <summary>Replaces the standard answer to a tap while the price is too high; receives the first missing currency.</summary>
+        /// <summary>Called with the first missing currency by a tap while the price is too high. Without it, the shop offers the missing diamonds.</summary>
         public Action<CurrencyType>? Refused { get; init; }
 
         /// <summary>True to write also how much the player has, as for keys and eggs: "3/10". Set it before the price.</summary>
@@ -58,18 +58,6 @@ public static partial class Kit
             _cost.Clear();
             Text = text;
             Interactable = false;
-        }
-
-        /// <summary>The standard answer to a tap while the price is too high.</summary>
-        public void ShowMissing(CurrencyType currency)
-        {
-            if (currency == CurrencyType.Diamond)
-            {
-                UIManager.Instance.ReportMissingDiamonds(_cost.Find(static price => price.Currency == CurrencyType.Diamond).Amount);
-                return;
-            }
-
-            UIManager.Instance.NotificationBoxController.DisplayMissing(currency, this);
         }
 
         protected override void OnCreated()
@@ -133,9 +121,13 @@ public static partial class Kit
             {
                 Confirmed?.Invoke();
             }
+            else if (Refused != null)
+            {
+                Refused(_cost.Find(static price => !CanPay(price)).Currency);
+            }
             else
             {
-                (Refused ?? ShowMissing)(_cost.Find(static price => !CanPay(price)).Currency);
+                UIManager.Instance.ReportMissingDiamonds(_cost.Find(static price => price.Currency == CurrencyType.Diamond).Amount);
             }
         }
     }

@@ -11,9 +11,7 @@ public sealed class MenuButton : Kit.Pressable
     private const float RestingY = 114, RaisedY = 136, RaisedIconScale = 1.3f;
     private const float PeakAt = 0.7f, PeakWeight = 1.15f;
 
-    private static readonly Color _lockedTint = new(0.62f, 0.66f, 0.8f, 1);
-
-    private readonly Kit.Icon _iconImage, _padlock;
+    private readonly Kit.Icon _iconImage;
     private readonly Kit.Text _menuNameText;
     private readonly Kit.Glow _activeBackgroundImage;
     private readonly Sprite _initialSprite;
@@ -29,7 +27,6 @@ public sealed class MenuButton : Kit.Pressable
         [
             _activeBackgroundImage = new Kit.Glow(190) { Anchor = bottom, Position = new(0, RaisedY) },
             _iconImage = new Kit.Icon(icon, 104) { Anchor = bottom },
-            _padlock = new Kit.Icon("lock", 56) { Anchor = bottom, Position = new(46, 88), Active = false },
             _menuNameText = new Kit.Text(name, 39) { Anchor = bottom, Position = new(0, 36), Size = new(180, 52) },
             Dot,
         ];
@@ -56,13 +53,6 @@ public sealed class MenuButton : Kit.Pressable
     }
 
     public void SetBackgroundImage(bool isActive) => _activeBackgroundImage.Active = isActive;
-
-    /// <summary>Marks a panel whose feature is still locked. The button stays usable, so that the panel can show its unlock hint.</summary>
-    public void ShowPadlock(bool isOn)
-    {
-        _padlock.Active = isOn;
-        _iconImage.Color = isOn ? _lockedTint : Color.White;
-    }
 
     /// <summary>A locked button ignores clicks.</summary>
     public void ToggleLock(bool isLocked)

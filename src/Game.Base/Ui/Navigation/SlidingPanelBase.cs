@@ -85,11 +85,7 @@ public abstract class SlidingPanelBase : Element
     }
 
     /// <summary>Called on every panel whenever the menu is entered.</summary>
-    public virtual void Init()
-    {
-        _lockController?.Init();
-        MenuButton.ShowPadlock(IsLocked);
-    }
+    public virtual void Init() => _lockController?.Init();
 
     /// <summary>Called on every panel whenever the menu is left. The active panel keeps its focus.</summary>
     public virtual void Exit() => HeaderLabel.Exit();

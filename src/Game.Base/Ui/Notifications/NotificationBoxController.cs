@@ -48,11 +48,6 @@ public sealed class NotificationBoxController : Element
         float stayOnScreenDuration = NotificationBoxLabel.StayOnScreenDuration) =>
         DisplayNotification(message, target.WorldPosition.Y + GetAnchorOffset(target, anchor) + offsetY, stayOnScreenDuration);
 
-    /// <summary>Answers a tap on a button whose price is too high.</summary>
-    /// <param name="amount">What is missing, for prices that may look like the balance once both are shortened; 0 to leave it out.</param>
-    public void DisplayMissing(CurrencyType currency, Element button, float amount = 0) =>
-        DisplayNotification(DescribeMissing(currency) + (amount > 0 ? $" {BalanceFormatter.FormatAmount(amount)} more needed." : ""), button);
-
     public static float GetAnchorOffset(Element target, NotificationBoxAnchor anchor) => anchor switch
     {
         NotificationBoxAnchor.Top => target.ActualSize.Y / 2 + Clearance,
@@ -76,11 +71,5 @@ public sealed class NotificationBoxController : Element
         {
             Clear();
         }
-    }
-
-    private static string DescribeMissing(CurrencyType currency)
-    {
-        string name = RewardInfoAssetConfig.Current.TryGetValue(currency.AsRewardType(), out var assets) ? assets.Name : "resources";
-        return $"Not enough {currency.InlineIcon()} {name}!";
     }
 }

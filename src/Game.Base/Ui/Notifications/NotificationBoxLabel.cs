@@ -11,7 +11,7 @@ public sealed class NotificationBoxLabel : Element
 
     public const float Height = 108, FadeDuration = 0.4f;
 
-    private const float RiseDistance = 30;
+    private const float RiseDistance = 70;
 
     private readonly Kit.Text _infoTextMesh;
     private Sequence _sequence;

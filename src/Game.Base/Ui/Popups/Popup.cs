@@ -47,20 +47,11 @@ public abstract class Popup : Modal
 
     private protected override Button BackButton => ExitButton;
 
-    /// <summary>True to skip the delay before the exit button appears, which only a popup has that the player has not asked for.</summary>
-    protected bool ShowExitButtonImmediately { get; init; }
-
-    internal bool IsUnasked { get; set; }
+    /// <summary>False to let the exit button appear after a delay, for a popup that opens only by itself.</summary>
+    protected bool ShowExitButtonImmediately { get; init; } = true;
 
     /// <summary>Called once, after the popup has been added to the UI.</summary>
-    public virtual void Setup()
-    {
-        ExitButton.Clicked += Close;
-        if (ExitButton == Window.CloseButton) // any other costs something, like giving up
-        {
-            Window.Dimmer.Clicked += CloseFromOutside;
-        }
-    }
+    public virtual void Setup() => ExitButton.Clicked += Close;
 
     /// <summary>For a popup whose title says why it opened.</summary>
     public void SetHeaderText(string header) => Window.Title.Text = header;
@@ -78,7 +69,6 @@ public abstract class Popup : Modal
 
     public virtual void Exit()
     {
-        IsUnasked = false;
         _showRoutine.Stop();
         _scaleTween.Kill();
         CloseImmediately();
@@ -106,26 +96,13 @@ public abstract class Popup : Modal
 
     protected virtual void Close() => Exit();
 
-    private void CloseFromOutside()
-    {
-        if (ExitButton is { Active: true, Visible: true })
-        {
-            var page = PageButtonBehind;
-            Close();
-            if (!UIManager.Instance.PopupController.IsAnyPopupActive)
-            {
-                page?.Click();
-            }
-        }
-    }
-
     protected virtual IEnumerator<Wait> Show()
     {
         _scaleTween.Kill();
         _scaleTween = Sequence.Of(this)
             .Append(Window.Frame.ScaleTo(1, ShowUpTime).Ease(Ease.OutBack))
             .Join(Window.Dimmer.FadeTo(1, DimSeconds).From(0));
-        if (IsUnasked && !ShowExitButtonImmediately)
+        if (!ShowExitButtonImmediately)
         {
             yield return Wait.Seconds(PopupSettings.Current.data.waitForContinueButton);
             ExitButton.ScaleTo(1, DimSeconds).From(0).Ease(Ease.OutBack);

@@ -64,10 +64,8 @@ public sealed partial class PopupController
         var popup = GetPopupByType(popupType);
         if (popup is { IsInitialized: false })
         {
-            popup.IsUnasked = true;
             TriggerPopup(popup);
             popup.IgnoreStrayClicks();
-            popup.IsUnasked = popup.IsInitialized;
         }
     }
 

@@ -69,7 +69,6 @@ public abstract class TabBase : Element
     public virtual void Init()
     {
         TabButton.Init();
-        TabButton.ShowPadlock(LockController is { IsLocked: true });
         LockController?.Init();
         RefreshIndicator();
     }

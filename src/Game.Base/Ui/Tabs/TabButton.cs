@@ -52,8 +52,6 @@ public sealed class TabButton : Kit.Pressable
         _nameText.Color = _inactiveColor;
     }
 
-    public void ShowPadlock(bool isOn) => _nameText.Text = isOn ? $"{"lock".SpriteName()} {Name}" : Name;
-
     public void ToggleIndicator(bool active)
     {
         if (_indicator.Active != active)

@@ -25,29 +25,29 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
     private readonly float[] _scores = new float[_lanes.Length];
     private float _x;
     private int _frame;
-    private float? _column;
 
     public float PickX()
     {
         if (_frame == 0)
         {
             level.FindAllInTree(_objects, includeInactive: true);
-            _objects.RemoveAll(static item => item is not (Spawnable or RoadEnemyWarrior or Hexagon));
+            _objects.RemoveAll(static item => item is not (Spawnable or RoadEnemyWarrior));
         }
 
         if (_frame++ % FramesPerDecision == 0)
         {
-            _x = player.SectionType == SectionType.LevelEndShooter && HexagonLevelEndController.Current != null ? PickColumn() : FindBestLane();
+            _x = player.SectionType == SectionType.LevelEndShooter && HexagonLevelEndController.Current is { } wall ? PickColumn(wall) : FindBestLane();
         }
 
         return _x;
     }
 
-    /// <summary>Digs into a single column of the wall: every other block costs fire that depth needs.</summary>
-    private float PickColumn() => isCareless ? _x : _column ??= _objects.OfType<Hexagon>()
-        .Select(static block => block.WorldPosition.X)
-        .DefaultIfEmpty(_x)
-        .MinBy(x => MathF.Abs(x - _x));
+    /// <summary>Digs into a single column of the wall: every other block costs fire that depth needs. The next era's columns stand elsewhere.</summary>
+    private float PickColumn(HexagonLevelEndController wall)
+    {
+        var layer = isCareless ? null : wall.Layers.FirstOrDefault(layer => layer.WorldPosition.Z > player.WorldPosition.Z);
+        return layer?.Hexagons.Select(static block => block.WorldPosition.X).MinBy(x => MathF.Abs(x - _x)) ?? _x;
+    }
 
     private float FindBestLane()
     {

@@ -11,7 +11,7 @@ namespace Game.Tools;
 internal sealed class BattleLanePicker(BattleLevelManager manager, bool isCareless)
 {
     private const float Sight = 27, CarelessSight = 9, DangerDistance = 12, FireHalfWidth = 1.6f, LaneChangeCost = 0.1f;
-    private const float FireRatePoints = 30; // that double the fire rate
+    private const float RangeWorth = 0.5f; // compared with as much fire rate
     private const float SwingSpeed = 9, SwingMargin = 1.5f, SafeDistance = 6;
     private const float PassingDepth = 2; // behind a barrel's middle, where the crowd still runs into it
     private const float HitShare = 0.8f; // of the crowd's shots that meet what it aims at
@@ -74,7 +74,8 @@ internal sealed class BattleLanePicker(BattleLevelManager manager, bool isCarele
     private float GetWorth(Spawnable gate) => gate switch
     {
         BattleCrowdCountGate crowd => crowd.Value / (Crowd.Warriors.Count + 3f),
-        BattleUpgradeGate upgrade => upgrade.Value / FireRatePoints,
+        BattleUpgradeGate upgrade => upgrade.Value / manager.Battle.GateData.dividers[upgrade.UpgradeType] *
+            (upgrade.UpgradeType == UpgradeType.Range ? RangeWorth : 1),
         _ => 0,
     };
 

@@ -31,6 +31,9 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
     /// <summary>Of one of the first level.</summary>
     private float EnemyHealth => battle.Era.WarriorTypeData.GetWarriorType(0).BattleHealth;
 
+    /// <summary>Each level adds 1 to a warrior's damage, which cards and gear have raised by the second battle.</summary>
+    private int WeaponLevel => 1 + (int)battle.Era.WarriorTypeData.GetWarriorTypeDamage(0) * (battle.BattleId == 1 ? 1 : 5);
+
     public LevelSpawnData Build()
     {
         foreach (var group in _recipe.Groups)
@@ -86,8 +89,9 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
             BattlePrize.Warriors => new BattleCrowdCountGateSpawnData { Value = warriors, Width = 4.6f },
             BattlePrize.Loss => new BattleCrowdCountGateSpawnData { Value = -(int)MathF.Round(LostShare * ExpectedCrowd), Width = LossWidth },
             BattlePrize.Recruits => new BattleWarriorGateSpawnData { Count = (int)MathF.Round(1.5f * warriors), BarrelHealth = barrelHealth },
-            BattlePrize.FireRate => new GateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = 3 + _road.Rng.NextInt(7) },
-            _ => new BattleWeaponGateSpawnData { Level = 5, BarrelHealth = barrelHealth },
+            BattlePrize.FireRate => CreateUpgrade(UpgradeType.FireRate),
+            BattlePrize.ShotRange => CreateUpgrade(UpgradeType.Range),
+            _ => new BattleWeaponGateSpawnData { Level = WeaponLevel, BarrelHealth = barrelHealth },
         };
         bool isBarrel = data is BattleBarrelSpawnData;
         _road.Add(data, side * (isBarrel ? BarrelX : prize == BattlePrize.Loss ? LossX : PrizeX), isBarrel ? 1 : GateScale); // nobody breaks barrels from the middle of the road
@@ -96,6 +100,9 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
             data.key = nameof(BattleUpgradeGate);
         }
     }
+
+    private GateSpawnData CreateUpgrade(UpgradeType type) =>
+        new() { UpgradeType = type, DisplayValue = battle.GateData.dividers[type] * (1 + _road.Rng.NextInt(3)) / 20 };
 
     /// <param name="health">Of all enemies together, as a multiple of one of the first level.</param>
     private void AddWave(float size, float health, int enemyLevel)

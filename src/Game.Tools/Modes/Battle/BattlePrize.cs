@@ -12,6 +12,9 @@ internal enum BattlePrize
     /// <summary>A gate that rises when shot.</summary>
     FireRate,
 
+    /// <inheritdoc cref="FireRate"/>
+    ShotRange,
+
     /// <summary>A red gate that takes warriors away. Whoever looks ahead runs through the other one.</summary>
     Loss,
 

@@ -11,7 +11,7 @@ namespace Game.Tools;
 internal sealed class DungeonBuilder(Dungeon dungeon, int level)
 {
     private const float FirstRowZ = 32, RowGap = 21;
-    private const float SpikeInterval = 1.3f; // a pair of beds warns in turn, each for nearly half of the cycle
+    private const float SpikeInterval = 0.3f; // short enough that of two beds, one is down while the other is up
     private const float BombGap = 8;
 
     private readonly RoadBuilder _road = new(7000 + dungeon.DungeonId * 10 + level) { Z = FirstRowZ };
@@ -23,10 +23,8 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
     /// <summary>Rises with every level, and by one more in each later dungeon.</summary>
     private int Intensity => level + dungeon.DungeonId - 1;
 
-    private int LevelsBefore => (dungeon.DungeonId - 1) * dungeon.LevelCount + level - 1;
-
     /// <summary>Enemies grow along the road, as the crowd does.</summary>
-    private int EnemyHealth => (int)(_scale * (1 + 0.9f * LevelsBefore) * (1 + _stretch * 1.25f));
+    private int EnemyHealth => (int)(_scale * (0.8f + 0.2f * level) * (1 + _stretch * 1.25f));
 
     public LevelSpawnData Build()
     {
@@ -57,7 +55,7 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
     private Action[] PickFights() => level switch
     {
         1 => [Guards, dungeon.DungeonId > 1 ? Sidesteppers : Guards, dungeon.DungeonId > 2 ? Kamikazes : GuardsWithBarrel],
-        2 => [Sidesteppers, .. Shuffle([GuardsWithBarrel, dungeon.DungeonId > 1 ? Archers : Guards])],
+        2 => [GuardsWithBarrel, .. Shuffle([Sidesteppers, dungeon.DungeonId > 1 ? Archers : Guards])],
         _ => [GuardsWithBarrel, .. Shuffle([Kamikazes, dungeon.DungeonId % 2 == 1 ? Archers : Sidesteppers])],
     };
 
@@ -72,7 +70,7 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
 
     private void Platform()
     {
-        _road.Add(new TimeMachineGateSpawnData { WarriorCount = 1, HealthMultiplier = (1 + _stretch) * (1 + LevelsBefore / 4f) }, _side * 2.6f);
+        _road.Add(new TimeMachineGateSpawnData { WarriorCount = 1, HealthMultiplier = (1 + _stretch) / 4f }, _side * 2.6f);
         if (_stretch > 0 && Intensity > 1)
         {
             _road.Add(new RollerObstacleSpawnData(), -_side * 3.7f);
@@ -139,7 +137,7 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
     /// <summary>Two ranks, too many to shoot one by one.</summary>
     private void GuardsWithBarrel()
     {
-        _road.Add(new ExplosiveBarrelSpawnData { Health = EnemyHealth / 2, Radius = 5.5f }, _side * 1.9f, scale: 1.5f);
+        _road.Add(new ExplosiveBarrelSpawnData { Health = 3 * EnemyHealth, Radius = 5.5f }, _side * 1.9f, scale: 1.5f);
         _road.Z += 2;
         Guards();
         _road.Z += 2.5f;

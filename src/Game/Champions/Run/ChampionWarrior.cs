@@ -134,7 +134,7 @@ public sealed class ChampionWarrior : EliteWarrior
     protected override void OnKilled(HitInfo hitInfo)
     {
         StopSkillCoroutine();
-        CrowdController.RemoveWarriorFromCrowd(this, hitInfo);
+        CrowdController.RemoveWarriorFromCrowd(this);
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(CrowdController.GameMode, hitInfo.Source, this));
     }
 

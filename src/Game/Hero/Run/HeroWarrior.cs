@@ -63,7 +63,7 @@ public sealed class HeroWarrior : EliteWarrior
 
     protected override WarriorShooterController CreateShooterController() => new HeroShooterController(this);
 
-    protected override void OnKilled(HitInfo hitInfo) => CrowdController.RemoveWarriorFromCrowd(this, hitInfo);
+    protected override void OnKilled(HitInfo hitInfo) => CrowdController.RemoveWarriorFromCrowd(this);
 
     private void Arm(HeroWeapon weapon)
     {

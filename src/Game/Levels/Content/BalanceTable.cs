@@ -31,11 +31,14 @@ public sealed class BalanceTable
     /// <summary>The health of the wall's first block. A block pays as many coins as it has health.</summary>
     public float HexStartHealth = 4;
 
-    /// <summary>Health added from layer to layer.</summary>
-    public List<IncreaseByLevelData> HexHealthIncrease = [];
+    /// <summary>How much more health the second layer's blocks have.</summary>
+    public float HexHealthIncrease = 3;
 
-    /// <summary>Number of layers, by the era's index in its timeline. Those of the era before stand in front of them.</summary>
-    public List<int> HexLayers = [];
+    /// <summary>Ratio of each further increase to the one before.</summary>
+    public float HexIncreaseGrowth = 1.3f;
+
+    /// <summary>Number of layers. Those of the era before stand in front of them.</summary>
+    public int HexLayers = 12;
 
     /// <summary>Metres from one layer to the next.</summary>
     public float HexDistance = 4;

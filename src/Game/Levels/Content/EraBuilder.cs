@@ -56,7 +56,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             DiamondOreHealth = balance.DiamondOreHealth * strength,
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * strength,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * strength,
-            LevelEndHexData = BuildHexagons(look, number, index, strength),
+            LevelEndHexData = BuildHexagons(look, number, strength),
             WarriorTypeData = BuildWarriors(look.Theme.Warriors, look.Theme.Skins, look.Theme.Weapons, damage),
             LevelEndEnemyWarriorData = BuildWarriors(look.Theme.Enemies, [Color.White], look.Theme.Weapons, damage),
             IdlePanelData = BuildUpgrades(look.IsHard, strength),
@@ -73,7 +73,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             LevelSettings = new LevelSettings
             {
                 sortedLevels = [.. Enumerable.Range(1, levels)],
-                randomLevels = [.. Enumerable.Range(levels - balance.RepeatedLevels + 1, balance.RepeatedLevels)],
+                randomLevels = [.. Enumerable.Range(1, levels).TakeLast(balance.RepeatedLevels)],
             },
         };
     }
@@ -83,12 +83,16 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
 
     private static List<float> Scale(IEnumerable<int> values, float scale) => [.. values.Select(value => MathF.Round(value * scale))];
 
-    private LevelEndHexData BuildHexagons(GameContent.EraRow row, int number, int index, float strength) => new()
+    private LevelEndHexData BuildHexagons(GameContent.EraRow row, int number, float strength) => new()
     {
-        length = row.IsHard ? 0 : balance.HexLayers.GetItemInRange(index),
+        length = row.IsHard ? 0 : balance.HexLayers,
         zOffset = balance.HexDistance,
         hexStartHealth = balance.HexStartHealth * strength,
-        hexHealthIncreaseConfig = balance.HexHealthIncrease.ScaledBy(strength),
+        hexHealthIncreaseConfig =
+        [
+            .. Enumerable.Range(0, balance.HexLayers).Select(layer =>
+                new IncreaseByLevelData(layer, layer + 1, balance.HexHealthIncrease * strength * MathF.Pow(balance.HexIncreaseGrowth, layer))),
+        ],
         hexOffsetsX = balance.HexOffsetsX[number % balance.HexOffsetsX.Count],
         Color = row.Theme.Hexagon,
     };

@@ -11,8 +11,6 @@ public sealed class MineChallenge() : Challenge("MINE", NavigationState.Mine, Cu
 
     public override bool UsesTickets => false;
 
-    public override bool HasReward => MineManager.Instance.MineFundController.IsAnyRewardClaimable();
-
     public override string ProgressText => RecurringText.Of($"{MineManager.GetMineMeter()}m");
 
     public override float DailyLimit => MineManager.Instance.MineCellEffectorsController.GetPickaxeLimit();

@@ -73,18 +73,6 @@ public sealed class MineTalentsTutorial() : ChallengeTutorial(TutorialType.Mine,
     private static Vector2? FindBrick() =>
         MineHints.FindBestBrick(MineManager.Instance.MineBoard) is { } cell && HasPickaxe ? Panel.BoardView.GridToWorldPosition(cell) : null;
 
-    /// <summary>A player who left the mine early may lack the price.</summary>
-    private static void MakeAffordable(Talent talent)
-    {
-        foreach (var (currency, amount) in TalentManager.Instance.GetPrice(talent))
-        {
-            if (amount - currency.Balance() is > 0 and var missing)
-            {
-                RewardGranter.Grant(new CurrencyOperationData(currency, missing));
-            }
-        }
-    }
-
     /// <summary>Added while running, because the stages depend on whether the player has left the mine already.</summary>
     private void RegisterConditionalTutorialStages()
     {
@@ -102,7 +90,6 @@ public sealed class MineTalentsTutorial() : ChallengeTutorial(TutorialType.Mine,
         AddButton("Opens talents tab", static () => Talents.TabButton, 0.8f, 0.4f, "Talents make you stronger for good.");
         if (TalentManager.Instance.Talents is [{ Level: 0 } first, ..] && !TalentManager.Instance.IsTalentResearchActive(first))
         {
-            AddAction("Find talent view card tab", () => MakeAffordable(first));
             AddDelayedButton("Opens talent view", static () => Talents.TalentChunksScrollerControllerContainer?.GetFirstTalentView()?.TalentInspectButton, 0.1f, scaleIn: true);
             AddDelayedButton("Start talent research", static () => Talents.TalentInspectDialog.StartResearchButton, 0.8f, scaleIn: true, say: "Start your first research!");
         }

@@ -24,8 +24,7 @@ public sealed class Battle : LevelSeries
     /// <summary>By level index.</summary>
     public Dictionary<int, KeyRewardValue> LevelKeyRewards = [];
 
-    /// <summary>The look of <see cref="EraType"/> with the battle's own scale of damage and health, so weapon barrels matter in every arena.</summary>
-    public Era Era => field ??= Rescale(GameContent.Current.Timelines.GetEraByType(EraType));
+    public Era Era => GameContent.Current.Timelines.GetEraByType(EraType);
 
     public string GetBattleFolderName() => $"Battle_{BattleId}";
 
@@ -44,34 +43,4 @@ public sealed class Battle : LevelSeries
 
     /// <summary>Diamonds, even if 0, then any keys.</summary>
     public override List<RewardInfo> GetRewards(int level) => [new(RewardType.Diamond, GetLevelCompleteReward(level).Diamond), .. base.GetRewards(level)];
-
-    private static Era Rescale(Era era)
-    {
-        float factor = BattleConfig.Current.WarriorDamage / era.WarriorTypeData.GetWarriorTypeDamage(0);
-        return new Era
-        {
-            EraName = era.EraName,
-            EraType = era.EraType,
-            Number = era.Number,
-            EraDifficulty = era.EraDifficulty,
-            Theme = era.Theme,
-            WarriorTypeData = Rescale(era.WarriorTypeData, factor),
-            LevelEndEnemyWarriorData = Rescale(era.LevelEndEnemyWarriorData, factor),
-        };
-    }
-
-    private static WarriorTypeData Rescale(WarriorTypeData data, float factor) => new()
-    {
-        WarriorDamageIncreaseAmountPerWarriorUpgradeLevel = data.WarriorDamageIncreaseAmountPerWarriorUpgradeLevel * factor,
-        WarriorTypes = data.WarriorTypes.ConvertAll(type => new WarriorType
-        {
-            Model = type.Model,
-            Skin = type.Skin,
-            WeaponDefinition = type.WeaponDefinition,
-            WarriorHeight = type.WarriorHeight,
-            Damage = type.Damage * factor,
-            Health = type.Health * factor,
-            BattleHealth = type.BattleHealth * factor,
-        }),
-    };
 }

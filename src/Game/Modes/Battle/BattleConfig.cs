@@ -17,15 +17,6 @@ public sealed class BattleConfig
     /// <summary>The camera stops following this many metres inside the player's bounds.</summary>
     public float CameraBoundOffset = 1;
 
-    /// <summary>The damage of a level 1 warrior; all other damage and health values scale with it.</summary>
-    public float WarriorDamage = 1;
-
-    /// <summary>
-    /// How many times more health enemies, bosses and barrels have in each era of the main game than in the one before. The player may
-    /// fight the same battle early or late, and would otherwise outgrow it.
-    /// </summary>
-    public List<IncreaseByLevelData> EnemyStrengthByEra = [];
-
     public BattleCameraData MenuView = new();
     public BattleCameraData BattleView = new();
     public BattleCameraData WinView = new();
@@ -35,7 +26,4 @@ public sealed class BattleConfig
     public static BattleConfig Current => Tables.Get<BattleConfig>("modes/battle");
 
     public float DailyTicketAmount => DataDailyCalculator.Tickets.Battle;
-
-    /// <param name="era">Counts from 0 through all timelines.</param>
-    public float GetEnemyStrength(int era) => IncreaseByLevelData.GetMultiplyValue(EnemyStrengthByEra, era);
 }

@@ -17,8 +17,6 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
 
     public BattlePlayer BattlePlayer { get; } = new();
 
-    public BattleSounds Sounds { get; } = new();
-
     /// <summary>Null in a horde level.</summary>
     public BattleBoss? BattleBoss { get; private set; }
 
@@ -30,23 +28,18 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
 
     public void CompleteLevel() => ChallengeRun.Win(Advance);
 
-    public void FailLevel() => ChallengeRun.Lose(
-        static () => OmbreluxLogger.Current.BattleLevelFailed(LevelData.Current.BattleIndex, LevelData.Current.BattleLevelIndex, Rating),
-        GetAdvice());
+    public void FailLevel() =>
+        ChallengeRun.Lose(static () => OmbreluxLogger.Current.BattleLevelFailed(LevelData.Current.BattleIndex, LevelData.Current.BattleLevelIndex, Rating));
 
     protected override IEnumerator<Wait> LoadLevel()
     {
         yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadEraAssets(Battle.Era));
         var difficulty = Settings.Get<BattleRemoteConfig>().Difficulty;
         var data = ReadLevel(Battle.GetBattleFolderName(), GetBattleLevel(), difficulty, LevelData.Current.BattleIndex);
-        float strength = BattleConfig.Current.GetEnemyStrength(GameplayRuntimeConfig.Instance.GetCurrentEraGlobalIndex());
-        data.SpawnDatas.ForEach(record => record.MultiplyHealth(strength));
         Object.Add(CurrentLevel).Add(new BattleRoad(Battle.BattleVisualsSettings, seed: (LevelData.Current.BattleIndex + LevelData.Current.BattleLevelIndex) * 2));
         SpawnablesData.Spawn(CurrentLevel, data.SpawnDatas);
         Object.Add(BattlePlayer).Init(Battle.Era, ChallengeRun);
         Object.Add(new BattleCamera()).Init(BattlePlayer, ChallengeRun);
-        Object.Add(Sounds).Init(ChallengeRun);
-        Object.Add(new BattlePace(CurrentLevel, BattlePlayer)).Init(ChallengeRun);
         BattleBoss = CurrentLevel.FindInTree<BattleBoss>();
         AliveEnemyCount = CurrentLevel.Children.Count(static child => child is BattleEnemy);
         EventChannels.EnemyKilled.OnValueChanged += OnEnemyKilled;
@@ -63,10 +56,6 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
         OmbreluxLogger.Current.BattleLevelCompleted(LevelData.Current.BattleLevelIndex, LevelData.Current.BattleIndex, Rating);
         return Advance(Battle, LevelData.Current.BattleLevelIndex, LevelData.Current.UpdateOnBattleLevelComplete, CompleteBattle, CompletionContext.Battle);
     }
-
-    private string GetAdvice() => BattleBoss is { HasArrived: true } boss
-        ? $"The boss had {MathF.Ceiling(100 * boss.Health / boss.MaxHealth)}% of his health left. Grow stronger on the way to him!"
-        : BattlePlayer.Losses.Advice ?? $"{AliveEnemyCount} enemies were left. Warriors that you buy at home fight here, too!";
 
     private static void CompleteBattle()
     {

@@ -15,4 +15,21 @@ public sealed class BattlePlayer() : SideModePlayer(GameMode.Battle, StandStill(
     protected override float GetBonus(StatType stat) => StatsCalculator.Instance.GetStat(stat, StatSourceFlag);
 
     protected override void OnKilled() => BattleLevelManager.Instance.FailLevel();
+
+    /// <summary>The main game's steering, without forward speed.</summary>
+    private static PlayerMovementSettings StandStill()
+    {
+        var road = PlayerMovementSettings.Current.data;
+        return new()
+        {
+            data = new()
+            {
+                bounds = road.bounds,
+                SidewaysSpeed = road.SidewaysSpeed,
+                HorizontalInputSpeed = road.HorizontalInputSpeed,
+                ClampSpeed = road.ClampSpeed,
+                playerSpeed = 0,
+            },
+        };
+    }
 }

@@ -22,12 +22,6 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
 
     public SectionType DungeonSectionType { get; private set; }
 
-    /// <summary>
-    /// How long the weakest enemy withstands a strong army. The others withstand several times as much, but the crowd grows on its way to them.
-    /// Newcomers, in the first timeline, meet all of them as they are.
-    /// </summary>
-    private static float WeakestEnemySeconds => LevelData.Current.timelineIndex == 0 ? 0 : 0.9f;
-
     public int GetDungeonLevel() => GetLevelNumber(Dungeon.LevelSettings, LevelData.Current.DungeonLevelIndex, Dungeon.DungeonId);
 
     public void StartLevel()
@@ -60,10 +54,7 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
         }
         else
         {
-            var losses = CurrentLevel!.Player.Losses;
-            ChallengeRun.Lose(
-                static () => OmbreluxLogger.Current.DungeonLevelFailed(LevelData.Current.DungeonIndex, LevelData.Current.DungeonLevelIndex, Rating),
-                losses.Advice ?? $"{losses.ToEnemies} fell to enemies: shoot them before they reach you");
+            ChallengeRun.Lose(static () => OmbreluxLogger.Current.DungeonLevelFailed(LevelData.Current.DungeonIndex, LevelData.Current.DungeonLevelIndex, Rating));
         }
     }
 
@@ -75,9 +66,6 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
         var level = CurrentLevel = Object.Add(new DungeonLevel());
         level.Init(data, Dungeon);
         level.Player.Init(Dungeon.Era, ChallengeRun);
-        float weakest = data.SpawnDatas.OfType<ContactEnemySpawnData>().Select(static enemy => enemy.Health).DefaultIfEmpty(float.MaxValue).Min();
-        float toughness = level.Player.GetPlayerShooterController().GetToughness(weakest, WeakestEnemySeconds);
-        data.SpawnDatas.ForEach(record => record.MultiplyHealth(toughness)); // before the objects are initialized
         level.Add(new DungeonCamera()).Init(level.Player, Tables.Get<CameraSettings>("modes/dungeon_cameras"), ChallengeRun);
         level.FinishPlatform.Init(Dungeon.GetKeyRewardValue(LevelData.Current.DungeonLevelIndex));
     }

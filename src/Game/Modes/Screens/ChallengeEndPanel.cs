@@ -42,9 +42,6 @@ public abstract class ChallengeEndPanel : Element
         Active = true;
         AudioManager.Instance.PlayAudio(jingle);
         FadeTo(1, FadeSeconds).From(0).Delay(FadeDelay);
-        Button.HitTest = HitTestMode.None;
-        float reaction = Modal.AppearSeconds - Host.Current.Options.ReactionSeconds; // by hand, no button takes a press sooner anyway
-        Sequence.Of(this).Interval(FadeDelay + reaction).Callback(() => Button.HitTest = HitTestMode.Block);
         _headline.ScaleTo(1, 0.45f).From(0.3f).Delay(FadeDelay).Ease(Ease.OutBack);
         _clicked = onClick;
     }

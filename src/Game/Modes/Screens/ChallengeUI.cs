@@ -19,11 +19,11 @@ public sealed class ChallengeUI(RewardDisplayContainer? rewards = null) : SceneO
     public ChallengeEndPanel? EndPanel { get; private set; }
 
     /// <summary>Call before the run is ready.</summary>
-    public void Init(ChallengeRun run, string title, string subtitle, Action start)
+    public void Init(ChallengeRun run, Action start)
     {
         run.Ready += () =>
         {
-            StarterButton.Init(title, subtitle, start);
+            StarterButton.Init(run.Mode != GameMode.Tower, start);
             LoadingPanel.Instance.HideLoadingPanel();
         };
         run.Started += StarterButton.Exit;
@@ -49,7 +49,7 @@ public sealed class ChallengeUI(RewardDisplayContainer? rewards = null) : SceneO
         }
         else
         {
-            var panel = _canvas.Add(new ChallengeLosePanel(run.Advice));
+            var panel = _canvas.Add(new ChallengeLosePanel());
             panel.Init();
             EndPanel = panel;
         }

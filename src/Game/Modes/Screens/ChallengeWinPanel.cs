@@ -20,13 +20,12 @@ public sealed class ChallengeWinPanel : ChallengeEndPanel
         : base(UIColor.Orange, "VICTORY", UIColor.Green, "CLAIM")
     {
         _rewards = rewards;
-        rewards.Position = new(0, -230);
+        rewards.Position = new(0, -180);
         rewards.Size = new(940, 250);
         AddContent(
             new Kit.Spotlight(Kit.Spotlight.Violet, 270),
             new Kit.Glow(820, 0.8f) { Position = new(0, 270), Color = Kit.Gold },
             new Kit.Icon("challenges", 400) { Position = new(0, 270), Components = [new ScaleUpAndDown()] },
-            new Kit.Text("REWARDS", 56) { Position = new(0, -30), Size = new(600, 80), Color = Kit.Gold },
             rewards);
         Add(_confetti);
         Add(_labels);

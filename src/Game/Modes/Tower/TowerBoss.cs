@@ -6,19 +6,12 @@ using Game.Player;
 
 namespace Game.Modes;
 
-/// <summary>
-/// A floor's boss: walks up to the crowd, swerving so that one must follow him to hit him, and his first blow ends the fight. Can only be hurt
-/// while the fight lasts.
-/// </summary>
+/// <summary>A floor's boss: walks up to the crowd, and his first blow ends the fight. Can only be hurt while the fight lasts.</summary>
 public sealed class TowerBoss : EraWarrior
 {
     private const int WarriorLevel = 8;
-    private const float TargetWidth = 1; // times his scale
-    private const float SwerveDistance = 2.1f; // to either side
-    private const int Swerves = 2; // from the right to the left and back
-    private const float StepSeconds = 0.75f, WalkAnimationSpeed = 2.5f, AttacksPerSecond = 0.9f;
+    private const float WalkAnimationSpeed = 2.5f, AttacksPerSecond = 0.9f;
 
-    private readonly ThrottledSound _stepSound = new("tower_step", volume: 0.8f, cooldown: 0.1f);
     private readonly SceneObject _light = new()
     {
         Name = "Light",
@@ -27,7 +20,6 @@ public sealed class TowerBoss : EraWarrior
     };
 
     private TowerPlayer _player = null!;
-    private Sequence _steps;
     private bool _isInPlayMode;
 
     public TowerBoss()
@@ -37,8 +29,8 @@ public sealed class TowerBoss : EraWarrior
         _isInvincible = true;
         Children = [_light];
 
-        // Wider than his body, so that a crowd that stands before him hits with its outermost warriors too.
-        Add(new BoxCollider { Size = new(TargetWidth, _collider.Height, 2 * _collider.Radius), Center = new(0, _collider.Height / 2, 0) });
+        // Wide enough for the shots of the outermost warriors.
+        Add(new BoxCollider { Size = new(2 * _collider.Height, _collider.Height, 2 * _collider.Radius), Center = new(0, _collider.Height / 2, 0) });
         WarriorVisualsController.Animator.On("shoot", _ => Shoot());
     }
 
@@ -50,9 +42,6 @@ public sealed class TowerBoss : EraWarrior
     public float MaxHealth { get; private set; }
 
     public float CurrentHealth => _health;
-
-    /// <summary>The part of his way to the crowd that is left.</summary>
-    public float WayLeft => (WorldPosition.Z - Config.BossAttackRange) / (Config.BossInitialOffsetZ - Config.BossAttackRange);
 
     protected override WarriorTypeData WarriorTypes => Era.LevelEndEnemyWarriorData;
 
@@ -76,9 +65,10 @@ public sealed class TowerBoss : EraWarrior
     {
         _isInPlayMode = true;
         _isInvincible = false;
+        WarriorAnimationController.SetMovementSpeed(WalkAnimationSpeed);
         WarriorAnimationController.StartRunningAnimation();
-        _movementTween = Tween.To(this, static _ => 0, static (boss, time) => boss.WalkTo(time), 1f, Config.BossWalkSeconds).Ease(Ease.Linear).OnComplete(Attack);
-        _steps = Sequence.Of(this).Interval(StepSeconds).Callback(PlayStep).Loop();
+        var target = (_player.WorldPosition with { Y = 0 }) - Forward * Config.BossAttackRange;
+        _movementTween = MoveTo(target, 1).AtSpeed(Config.BossMovementSpeed).Ease(Ease.Linear).OnComplete(Attack);
     }
 
     public void Stop()
@@ -86,7 +76,6 @@ public sealed class TowerBoss : EraWarrior
         _isInPlayMode = false;
         _isInvincible = true;
         _movementTween.Kill();
-        _steps.Kill();
         WarriorAnimationController.StopAttackAnimation();
         if (!_isKilled)
         {
@@ -120,25 +109,8 @@ public sealed class TowerBoss : EraWarrior
         FeedbackManager.Instance.GenerateHaptic(HapticType.MediumImpact, isAvailableInAndroid: false);
     }
 
-    /// <summary>He slows down as he approaches, so that he is near for most of the fight, and his legs with him.</summary>
-    protected override void Update()
-    {
-        base.Update();
-        if (_isInPlayMode)
-        {
-            WarriorAnimationController.SetMovementSpeed(WalkAnimationSpeed * 2 * MathF.Sqrt(MathF.Max(0, WayLeft)));
-        }
-    }
-
-    /// <param name="time">Of his walk, from 0 to 1.</param>
-    private void WalkTo(float time) => WorldPosition = new Vector3(
-        SwerveDistance * MathF.Sin(time * Swerves * MathF.Tau),
-        0,
-        float.Lerp(Config.BossAttackRange, Config.BossInitialOffsetZ, (1 - time) * (1 - time)));
-
     private void Attack()
     {
-        _steps.Kill();
         WarriorAnimationController.StartIdleAnimation();
         WarriorAnimationController.SetAttackFireRate(AttacksPerSecond);
         WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false);
@@ -153,13 +125,5 @@ public sealed class TowerBoss : EraWarrior
             RunSounds.Current.BossLanded.Play();
             _player.Kill();
         }
-    }
-
-    /// <summary>The ground shakes harder the closer the boss comes.</summary>
-    private void PlayStep()
-    {
-        _stepSound.Play();
-        GroundWave.Show(WorldPosition, 3, Color.White);
-        CameraManager.Shake(float.Lerp(0.16f, 0.03f, WorldPosition.Z / Config.BossInitialOffsetZ));
     }
 }

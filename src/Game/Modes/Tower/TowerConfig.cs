@@ -18,7 +18,6 @@ public sealed class TowerConfig
     public EraType BaseStatsEra;
     public float BossInitialOffsetZ = 24;
 
-    /// <summary>On average, in metres per second. He slows down on the way.</summary>
     public float BossMovementSpeed = 3;
 
     public float BossScale = 2;
@@ -35,9 +34,6 @@ public sealed class TowerConfig
     public static TowerConfig Current => Tables.Get<TowerConfig>("modes/tower");
 
     public static bool IsPetMonthlyCardActive => PetsManager.Instance.PetMonthlyCardController.IsPetMonthlyCardActive;
-
-    /// <summary>Until the boss has reached the crowd.</summary>
-    public float BossWalkSeconds => (BossInitialOffsetZ - BossAttackRange) / BossMovementSpeed;
 
     public WarriorTypeData WarriorTypeDataForBaseStats => GameContent.Current.Timelines.GetEraByType(BaseStatsEra).WarriorTypeData;
 

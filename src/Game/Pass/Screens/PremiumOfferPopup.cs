@@ -13,7 +13,6 @@ public abstract class PremiumOfferPopup : Popup
     protected PremiumOfferPopup(string title, UIColor color)
         : base(title, color, 920, 1240)
     {
-        ShowExitButtonImmediately = true;
         var showcase = Window.Body.Add(new Kit.Showcase(840, 300, UIColor.Purple).At(0, 28, 840, 300));
         showcase.Add(new Kit.Icon("crown", 210) { Components = [new ScaleUpAndDown()] }.CenterAt(150, 146));
         showcase.Add(Headline.At(280, 24, 530, 250));

@@ -8,9 +8,6 @@ public sealed partial class CrowdController
 {
     private readonly List<Warrior> _weakestFirst = new(capacity: 64);
 
-    /// <summary>Raised when a member has died, with what killed it.</summary>
-    public event Action<SceneObject?>? MemberFell;
-
     /// <summary>True while only one fighter is left and the era's rules protect the last one.</summary>
     public bool IsWarriorsInvincible => _player.IsLastWarriorInvincible() && GetAliveWarriorCount() < 2;
 
@@ -29,12 +26,12 @@ public sealed partial class CrowdController
 
     public void OnPlayerKilled() => _companions.ForEach(static companion => companion.OnPlayerKilled());
 
-    public void RemoveWarriorFromCrowd(Warrior warrior, HitInfo hit) => OnMemberRemoved(_crowd.Remove(warrior), hit);
+    public void RemoveWarriorFromCrowd(Warrior warrior) => OnMemberRemoved(_crowd.Remove(warrior));
 
-    public void RemoveWarriorFromCrowd(EliteWarrior elite, HitInfo hit)
+    public void RemoveWarriorFromCrowd(EliteWarrior elite)
     {
         _companions.Remove(elite);
-        OnMemberRemoved(_elites.Remove(elite), hit);
+        OnMemberRemoved(_elites.Remove(elite));
     }
 
     public void InvincibleWarriorSavedFromDeath() => _player.InvincibleWarriorSavedFromDeath();
@@ -81,16 +78,11 @@ public sealed partial class CrowdController
         }
     }
 
-    private void OnMemberRemoved(bool wasMember, HitInfo hit)
+    private void OnMemberRemoved(bool wasMember)
     {
         if (!wasMember)
         {
             return;
-        }
-
-        if (IsRefreshLocked)
-        {
-            MemberFell?.Invoke(hit.Source);
         }
 
         FormationController.AdjustCrowdPositionsWithDelay();

@@ -151,18 +151,6 @@ public sealed partial class CrowdController : SceneObject
         }
     }
 
-    /// <summary>How far the first warrior runs ahead of the crowd's middle, in metres.</summary>
-    public float GetFront()
-    {
-        float front = 0;
-        foreach (var warrior in _crowd)
-        {
-            front = MathF.Max(front, warrior.LocalPosition.Z);
-        }
-
-        return front;
-    }
-
     public void AdjustPlayerColliderRadius(bool isCrowdOnly) =>
         _player.SetColliderRadius(FormationController.GetRadius(_crowd.Count + (isCrowdOnly ? 0 : FormationController.GetCompanionCount(CompanionPlace.Middle))));
 

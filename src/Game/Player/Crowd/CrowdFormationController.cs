@@ -14,9 +14,9 @@ public sealed class CrowdFormationController(
     private const float RegroupSpeed = 5;
     private const float LevelEndSpeed = 0.2f;
 
-    private readonly FormationSettings _settings = FormationSettings.Current;
+    private readonly FormationSettings _settings = FormationSettings.For(crowdController.GameMode);
     private readonly Reformation _reformation = new(crowdController, reformationDistance);
-    private List<Vector3> _crowdPositions = FormationSettings.Current.Crowd.CalculatePositions();
+    private List<Vector3> _crowdPositions = FormationSettings.For(crowdController.GameMode).Crowd.CalculatePositions();
     private float _radiusOffset;
     private bool _isLevelEnd;
     private bool _preventCrowdPositionAdjustments;

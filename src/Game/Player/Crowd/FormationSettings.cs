@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
 
 namespace Game.Player;
 
@@ -19,4 +20,7 @@ public sealed class FormationSettings
     public float PetsLevelEndMaxPositionX = 1.5f;
 
     public static FormationSettings Current => Tables.Get<FormationSettings>("player/formation");
+
+    /// <summary>A battle has larger crowds than a road, and nothing to squeeze past.</summary>
+    public static FormationSettings For(GameMode mode) => mode == GameMode.Battle ? Tables.Get<FormationSettings>("modes/battle_formation") : Current;
 }

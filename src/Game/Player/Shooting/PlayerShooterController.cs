@@ -36,9 +36,6 @@ public sealed class PlayerShooterController
     /// <summary>What gates have added to the run's initial fire rate: 0.1 for a tenth.</summary>
     public float FireRateGain => _fireRateIncreasedAmount / StatsCalculator.Instance.GetBaseStat(StatType.FireRate);
 
-    /// <inheritdoc cref="FireRateGain"/>
-    public float RangeGain => _rangeIncreasedAmount / StatsCalculator.Instance.GetBaseStat(StatType.Range);
-
     private CrowdStatsController Stats => _crowdController.CrowdStatsController;
 
     public void Setup(CrowdController crowdController, StatSourceFlag statSourceFlag) =>
@@ -107,11 +104,6 @@ public sealed class PlayerShooterController
         _rangeMultiplyAmount += value;
         RefreshRange(_statSourceFlag);
     }
-
-    /// <summary>How many times more health the opponents need to threaten this army.</summary>
-    /// <param name="health">An opponent's.</param>
-    /// <param name="seconds">How long he should withstand the fire of an army that just needs no more.</param>
-    public float GetToughness(float health, float seconds) => MathF.Pow(MathF.Max(1, seconds * DamagePerSecond / MathF.Max(1, health)), 0.85f);
 
     private void Refresh(StatSourceFlag source, Action<PlayerShooterController> refresh)
     {

@@ -153,7 +153,7 @@ public sealed class Warrior : EraWarrior
         WarriorAnimationController.StopMovementAnimation();
         if (_crowdController.IsAlive())
         {
-            _crowdController.RemoveWarriorFromCrowd(this, hitInfo);
+            _crowdController.RemoveWarriorFromCrowd(this);
         }
 
         if (!playFeedback)

@@ -46,7 +46,6 @@ public sealed class PlayerProfileDialog : DialogBase
         UpdateView();
     }
 
-    /// <summary>Shows the content that is being uploaded, so the dialog is right while the service is slow or unreachable.</summary>
     private void UpdateView()
     {
         if (!IsEnabled)
@@ -54,9 +53,10 @@ public sealed class PlayerProfileDialog : DialogBase
             return;
         }
 
-        var content = SocialPlayerContent.FromSave();
+        var player = Service.GetPlayer();
+        var content = SocialPlayerContent.FromJson(player.content);
         PictureView.Show(Service.GetPlayerAvatar());
-        PlayerProfileNameLabel.Value = Service.GetPlayer().playerName ?? "";
+        PlayerProfileNameLabel.Value = player.playerName ?? "";
         IdLabel.Value = content.ombreluxId;
         _progressLabel.Value = $"Timeline {content.timelineEraPair.Timeline} - Era {content.timelineEraPair.Era}";
         _content.Init(content);

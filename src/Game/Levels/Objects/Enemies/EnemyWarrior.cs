@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Player;
@@ -37,12 +38,13 @@ public sealed class EnemyWarrior : RoadEnemyWarrior
         }
     }
 
-    /// <summary>An enemy that the crowd runs into does no harm, and drops no reward.</summary>
+    /// <summary>An enemy that the crowd runs into drops no reward, and does no harm except in a dungeon.</summary>
     public override void Interact(IPlayer player)
     {
         if (!_isKilled)
         {
             DisableWarrior();
+            KillNearestWarriors(player, player.GameMode == GameMode.Dungeon ? 1 : 0, HitInfo.Lethal(this));
         }
     }
 

@@ -37,9 +37,6 @@ public sealed class BattleBoss : Spawnable, IHittable, IInteractable, IDetectabl
 
     public float Health { get; private set; }
 
-    /// <summary>True once the boss swings at the crowd.</summary>
-    public bool HasArrived { get; private set; }
-
     public SceneObject Transform => this;
 
     public override void Setup(SpawnData spawnData)
@@ -95,11 +92,9 @@ public sealed class BattleBoss : Spawnable, IHittable, IInteractable, IDetectabl
 
     public void Detected(IPlayer player)
     {
-        if (_isHittable && _target == null)
+        if (_isHittable)
         {
             _target = player.GetPlayerRunnerController().Object;
-            GroundWave.Show(WorldPosition, 8, GroundWave.Blast);
-            BattleLevelManager.Instance.Sounds.PlayRoar();
         }
     }
 
@@ -109,7 +104,6 @@ public sealed class BattleBoss : Spawnable, IHittable, IInteractable, IDetectabl
         if (_isHittable && _animator.Playing(AttackLayer) == null)
         {
             _target = null;
-            HasArrived = true;
             ForwardRunner.Deregister(this);
             this.TurnTowards(player.GetPlayerRunnerController().Object.WorldPosition, atOnce: true);
             PlayFromRandomStart(_properties.IdleClip);

@@ -7,7 +7,7 @@ using Game.Player;
 namespace Game.Modes;
 
 /// <summary>A rolling barrel that must be shot to pieces. It kills every warrior it touches.</summary>
-public sealed class Barrel : SceneObject, IHittable, IInteractable, IThreat
+public sealed class Barrel : SceneObject, IHittable, IInteractable
 {
     /// <summary>The height of the barrel's top, in metres.</summary>
     public const float Height = 2.2f;
@@ -18,10 +18,7 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable, IThreat
     private readonly RotateConstantly _rotator = new(new Vector3(-260, 0, 0));
     private readonly BarrelGate _gate;
     private readonly HitFeedback _hitFeedback;
-    private readonly Label _hitsLeft;
-
-    /// <summary>Of one of the crowd's first shots. Counted in these, health reads the same in every battle.</summary>
-    private float _damagePerHit = 1;
+    private readonly Label _healthText;
 
     public Barrel(BarrelGate gate, float health)
     {
@@ -41,22 +38,15 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable, IThreat
             Components = [view],
         };
         Add(new SceneObject { Name = "Axle", LocalPosition = new(0, Height / 2, 0), Components = [_rotator], Children = [body] });
-        Add(WorldLabel.Create(out _hitsLeft, new Vector3(0, 1.5f, -1.3f), 130, tilt: 20, width: 300));
+        Add(WorldLabel.Create(out _healthText, new Vector3(0, 1.5f, -1.3f), 130, tilt: 20, width: 300));
         _hitFeedback = new HitFeedback(this, view, rumbles: false);
         SetRolling(false);
+        RefreshText();
     }
-
-    string IThreat.Advice => "barrels: break them or step aside";
 
     public float Health { get; private set; }
 
     public SceneObject Transform => this;
-
-    public void Init(CrowdController crowd)
-    {
-        _damagePerHit = crowd.CrowdStatsController.GetTotalDamage() / (crowd.Warriors.Count + crowd.Companions.Count);
-        ShowHitsLeft();
-    }
 
     public bool IsHittable() => Health > 0;
 
@@ -77,7 +67,7 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable, IThreat
         }
 
         _hitFeedback.Play();
-        ShowHitsLeft();
+        RefreshText();
     }
 
     public void Interact(IPlayer player) => _gate.Close();
@@ -90,7 +80,7 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable, IThreat
         }
     }
 
-    private void ShowHitsLeft() => _hitsLeft.Write($"{"heart".SpriteName()} {MathF.Ceiling(Health / _damagePerHit):0}");
+    private void RefreshText() => _healthText.WriteNumber(MathF.Floor(Health), shortenedFormat: "0.0");
 
     private void Die()
     {

@@ -29,11 +29,7 @@ public abstract class BarrelGate : Spawnable
         Add(Top);
     }
 
-    public override void Init()
-    {
-        Barrel.Init(Crowd);
-        this.StartApproach();
-    }
+    public override void Init() => this.StartApproach();
 
     public override void OnLevelStarted() => Barrel.SetRolling(true);
 

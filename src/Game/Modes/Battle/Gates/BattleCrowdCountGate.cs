@@ -6,29 +6,24 @@ using Game.Player;
 
 namespace Game.Modes;
 
-/// <summary>Adds or removes warriors when the crowd passes.</summary>
-public sealed class BattleCrowdCountGate : Spawnable, IInteractable, IBattleGate
+/// <summary>Adds or removes warriors when the crowd passes. Of two gates side by side, only the first one touched counts.</summary>
+public sealed class BattleCrowdCountGate : Spawnable, IInteractable
 {
     private const float ModelWidth = 5;
 
     private readonly BoxCollider _collider = new() { Center = new(0, 1.5f, 0) };
     private readonly Label _valueText;
-    private readonly BattleGateChoice _choice;
 
     public BattleCrowdCountGate()
     {
         Layer = Layers.Trigger;
-        Components = [_collider, _choice = new(this)];
+        Components = [_collider];
         Children = [WorldLabel.Create(out _valueText, new(0, 1.6f, -0.3f), 110, width: 380)];
     }
 
     public int Value { get; private set; }
 
     public bool IsOpen => _collider.Active;
-
-    bool IBattleGate.IsBad => Value < 0;
-
-    float IBattleGate.HalfWidth => _collider.Size.X / 2;
 
     public override void Setup(SpawnData spawnData)
     {
@@ -47,22 +42,32 @@ public sealed class BattleCrowdCountGate : Spawnable, IInteractable, IBattleGate
         this.StartApproach();
     }
 
-    public void Interact(IPlayer player) => _choice.IsTouched = true;
-
-    public void Exit(IPlayer player) => _choice.IsTouched = false;
-
-    void IBattleGate.Take(IPlayer player)
+    public void Interact(IPlayer player)
     {
         Close();
+        FindTwin()?.Close();
         player.GetCrowdController().ChangeCrowdCount(Value);
         Haptics.Tap();
         (Value < 0 ? RunEffects.Current.NegativeGate : RunEffects.Current.PositiveGate).Take(WorldPosition + new Vector3(0, 1.6f, 0));
         (Value < 0 ? RunSounds.Current.NegativeGate : RunSounds.Current.WarriorsJoined).Play();
     }
 
-    public void Close()
+    private void Close()
     {
         _collider.Active = false;
         this.ShrinkAway();
+    }
+
+    private BattleCrowdCountGate? FindTwin()
+    {
+        foreach (var other in Parent!.Children)
+        {
+            if (other is BattleCrowdCountGate { IsOpen: true } gate && gate != this && MathF.Abs(gate.WorldPosition.Z - WorldPosition.Z) < 1)
+            {
+                return gate;
+            }
+        }
+
+        return null;
     }
 }

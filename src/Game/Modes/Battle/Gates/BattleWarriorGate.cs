@@ -9,7 +9,7 @@ namespace Game.Modes;
 /// <summary>Warriors on a barrel, who run over to the crowd when it breaks.</summary>
 public sealed class BattleWarriorGate : BarrelGate
 {
-    private const float MoveToPlayerSpeed = 16, JoinDistance = 1, RowWidth = 2.8f, LabelHeight = 3.2f;
+    private const float MoveToPlayerSpeed = 16, JoinDistance = 1, RowWidth = 2.8f;
 
     private readonly List<Warrior> _warriors = [];
 
@@ -27,8 +27,6 @@ public sealed class BattleWarriorGate : BarrelGate
     public override void Init()
     {
         base.Init();
-        Top.Add(WorldLabel.Create(out var label, new Vector3(0, LabelHeight, 0), 100, tilt: 20));
-        label.Text = $"+{Count} {"WarriorPlus".SpriteName()}";
         for (int i = 0; i < Count; i++)
         {
             var position = new Vector3(((i + 0.5f) / Count - 0.5f) * RowWidth, 0, i % 2 * 0.5f - 0.25f);

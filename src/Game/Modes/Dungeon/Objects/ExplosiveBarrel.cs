@@ -12,7 +12,6 @@ public sealed class ExplosiveBarrel : Spawnable, IInteractable, IHittable
     private readonly CapsuleCollider _collider = new() { Radius = 0.7f, Height = 3, Center = new(0, 1, 0) };
     private readonly List<Collider> _caught = new(64);
     private readonly HitFeedback _hitFeedback;
-    private readonly Label _healthLabel;
     private ExplosiveBarrelSpawnData _data = new();
     private bool _isHittable;
 
@@ -22,7 +21,6 @@ public sealed class ExplosiveBarrel : Spawnable, IInteractable, IHittable
         Layer = Layers.Hittable;
         Components = [_collider, view];
         _hitFeedback = new HitFeedback(this, view);
-        Children = [WorldLabel.Create(out _healthLabel, new Vector3(0, 1.85f, 0), 56, tilt: 20)];
     }
 
     public float Health => _data.Health;
@@ -35,21 +33,13 @@ public sealed class ExplosiveBarrel : Spawnable, IInteractable, IHittable
         _data = (ExplosiveBarrelSpawnData)spawnData;
     }
 
-    public override void Init()
-    {
-        _isHittable = true;
-        SetMaxHealth(Health);
-    }
+    public override void Init() => _isHittable = true;
 
     public override void AdjustToEra(Era era) => SetMaxHealth(era.GetCalculatedSpawnableValue(Health));
 
     public bool IsHittable() => _isHittable;
 
-    public void SetMaxHealth(float value)
-    {
-        _data.Health = value;
-        _healthLabel.WriteNumber(MathF.Ceiling(value));
-    }
+    public void SetMaxHealth(float value) => _data.Health = value;
 
     public void Hit(HitInfo hitInfo)
     {

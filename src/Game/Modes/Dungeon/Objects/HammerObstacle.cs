@@ -5,7 +5,7 @@ using Game.Levels;
 namespace Game.Modes;
 
 /// <summary>A hammer that swings down from one side and kills the warriors closest to where it lands.</summary>
-public sealed class HammerObstacle : Spawnable, IThreat
+public sealed class HammerObstacle : Spawnable
 {
     public const float CycleSeconds = DownSeconds + UpSeconds;
     public const float HitRadius = 2.5f;
@@ -28,8 +28,6 @@ public sealed class HammerObstacle : Spawnable, IThreat
         _marker.Add(_markerFill);
         Children = [_hammer, _mount, _marker, _hitTrigger];
     }
-
-    string IThreat.Advice => "hammers: keep out of the red circle";
 
     public Vector3 HitPosition => _hitTrigger.WorldPosition;
 

@@ -6,7 +6,7 @@ using Game.Player;
 namespace Game.Modes;
 
 /// <summary>A spinning spiked post that may slide across the road. Blocks bullets and kills every warrior it touches, enemies included.</summary>
-public sealed class RollerObstacle : Spawnable, IUnhittable, IThreat
+public sealed class RollerObstacle : Spawnable, IUnhittable
 {
     public const float Radius = 1.1f;
 
@@ -23,8 +23,6 @@ public sealed class RollerObstacle : Spawnable, IUnhittable, IThreat
         Children = [_post];
     }
 
-    string IThreat.Advice => "spiked posts: steer around them";
-
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
@@ -39,11 +37,5 @@ public sealed class RollerObstacle : Spawnable, IUnhittable, IThreat
 
     public override void OnLevelCompleted(bool status) => _collider.Active = false;
 
-    protected override void OnContact(Contact contact)
-    {
-        if (contact.Is<WarriorBase>(out var warrior))
-        {
-            warrior.Hit(HitInfo.Lethal(this));
-        }
-    }
+    protected override void OnContact(Contact contact) => Traps.KillTouchedWarrior(contact, this);
 }

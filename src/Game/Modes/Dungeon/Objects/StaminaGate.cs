@@ -19,7 +19,7 @@ public sealed class StaminaGate : SceneObject, IHittable
     private float _nextReplenishIn = ReplenishUpdateRate;
     private bool _isHittable;
 
-    public StaminaGate(string title, Color color, Action broken)
+    public StaminaGate(string icon, Color color, Action broken)
     {
         var view = new ModelView { Model = Assets.Get<Model>("dungeon_gate_frame"), Tint = color };
         Layer = Layers.Hittable;
@@ -29,10 +29,10 @@ public sealed class StaminaGate : SceneObject, IHittable
         Children =
         [
             _bar,
-            WorldLabel.Create(out var titleLabel, new Vector3(0, 1.9f, -0.16f), 46, width: 190),
+            WorldLabel.Create(out var iconLabel, new Vector3(0, 1.9f, -0.16f), 60, width: 190),
             WorldLabel.Create(out _label, new Vector3(0, 1.25f, -0.16f), 96, width: 180),
         ];
-        titleLabel.Text = title;
+        iconLabel.Text = icon.SpriteName();
     }
 
     public float Health { get; private set; }

@@ -38,8 +38,8 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
 
     public TimeMachineGate()
     {
-        CountGate = new StaminaGate("CROWD", Color.FromHex("#38A4FF"), IncreaseWarriors) { LocalPosition = new(-GateX, 0, GateZ) };
-        EvolveGate = new StaminaGate("LEVEL", Color.FromHex("#FFA21E"), EvolveWarriors) { LocalPosition = new(GateX, 0, GateZ) };
+        CountGate = new StaminaGate("stat_crowd", Color.FromHex("#38A4FF"), IncreaseWarriors) { LocalPosition = new(-GateX, 0, GateZ) };
+        EvolveGate = new StaminaGate("stat_level", Color.FromHex("#FFA21E"), EvolveWarriors) { LocalPosition = new(GateX, 0, GateZ) };
         Layer = Layers.Trigger;
         Components = [_collider, _platform];
         Children = [CountGate, EvolveGate];

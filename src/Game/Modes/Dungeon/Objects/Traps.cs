@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Levels;
+using Game.Player;
 
 namespace Game.Modes;
 
@@ -16,19 +17,19 @@ internal static class Traps
     public static SceneObject CreateDangerFill() =>
         new() { Name = "Danger", Components = [new ModelView { Model = Assets.Get<Model>("dungeon_danger_disc"), Tint = Color.White.Fade(0.5f) }] };
 
-    /// <summary>The disc painted on the road where something will fall; its radius is 1.</summary>
-    public static SceneObject CreateTarget()
-    {
-        var target = CreatePart("dungeon_danger_disc");
-        target.Get<ModelView>().Tint = new Color(0.8f, 0.05f, 0.1f, 0.65f);
-        return target;
-    }
-
     /// <param name="radius">Inclusive.</param>
     public static void KillClosestWarriors(IPlayer player, Vector3 point, float radius, int maxCount, SceneObject source)
     {
         var formation = player.GetCrowdController().FormationController;
         for (int i = 0; i < maxCount && formation.TryGetClosestWarrior(point, out var warrior) && Vector3.Distance(warrior!.WorldPosition, point) <= radius; i++)
+        {
+            warrior.Hit(HitInfo.Lethal(source));
+        }
+    }
+
+    public static void KillTouchedWarrior(Contact contact, SceneObject source)
+    {
+        if (contact.Is<WarriorBase>(out var warrior))
         {
             warrior.Hit(HitInfo.Lethal(source));
         }

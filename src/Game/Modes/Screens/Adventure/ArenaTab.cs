@@ -10,14 +10,5 @@ public sealed class ArenaTab() : PanelTabBase("ARENA")
 {
     public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
 
-    public override void Init()
-    {
-        base.Init();
-        TabButton.ShowPadlock(true);
-    }
-
-    protected override void Build() => Content.AddChildren(
-        new Kit.Showcase(1000, 860) { Position = new(0, 210), Children = { new Kit.Icon("arena", 700) { Position = new(0, 40) } } },
-        new Kit.Ribbon(UIColor.Red, "GATES CLOSED", 72) { Position = new(0, -210), Size = new(860, 150) },
-        new Kit.Text("No fights are held in the arena.\nProve your army in Battle and Dungeon!", 48) { Position = new(0, -430), Size = new(940, 150) });
+    protected override void Build() => Content.Add(new Kit.Icon("arena", 900));
 }

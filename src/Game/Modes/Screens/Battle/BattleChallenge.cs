@@ -22,11 +22,7 @@ public sealed class BattleChallenge() : Challenge("BATTLE", NavigationState.Batt
 
     public override Sprite? RewardBackground => IsBossLevel ? Kit.ColoredSprite("frame", UIColor.Orange) : null;
 
-    public override (float Progress, string Text)? Bar => GetSeriesBar(Battle, Battle.BattleName, LevelData.Current.BattleLevelIndex);
-
-    private static Battle Battle => BattleContainer.Current.GetBattleByIndex(LevelData.Current.BattleIndex);
-
-    private static bool IsBossLevel => Battle.IsLastLevel(LevelData.Current.BattleLevelIndex);
+    private static bool IsBossLevel => BattleContainer.Current.GetBattleByIndex(LevelData.Current.BattleIndex).IsLastLevel(LevelData.Current.BattleLevelIndex);
 
     public override void Enter() => SceneFlowManager.Instance.EnterBattleGameFlow();
 }

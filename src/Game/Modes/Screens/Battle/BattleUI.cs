@@ -12,9 +12,8 @@ public sealed class BattleUI : SceneObject
 
     public void Init(BattleLevelManager manager)
     {
-        var progress = LevelData.Current;
         var ui = Add(new ChallengeUI());
-        ui.Init(manager.ChallengeRun, $"BATTLE {progress.BattleIndex + 1}-{progress.BattleLevelIndex + 1}", manager.Battle.BattleName, manager.StartLevel);
+        ui.Init(manager.ChallengeRun, manager.StartLevel);
         manager.ChallengeRun.Ready += () => InitProgressBar(ui.Hud, manager.BattleBoss, manager.AliveEnemyCount);
     }
 

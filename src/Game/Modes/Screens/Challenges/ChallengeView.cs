@@ -20,7 +20,7 @@ public sealed class ChallengeView : Kit.Panel
     private readonly Kit.Text _progressText = new(size: 38) { Size = new(420, 50), Align = Anchor.Left };
     private readonly Kit.Text _tickets = new(size: 52) { Size = new(260, 70) };
     private readonly Kit.Text _unlockText = new(size: 42) { Size = new(680, 70), Align = Anchor.Left, Color = Kit.Gold };
-    private readonly Kit.ProgressBar _bar = new(UIColor.Green, size: 30) { Anchor = Anchor.Bottom, Position = new(0, 26), Size = new(Width - 56, 44) };
+    private readonly Kit.NotificationDot _indicator = new() { Active = false };
     private readonly Kit.Glow _shine = new(560, 0.7f) { Active = false };
     private readonly List<RewardDisplayView> _rewardViews = [];
     private List<RewardInfo>? _shownRewards;
@@ -32,20 +32,19 @@ public sealed class ChallengeView : Kit.Panel
     {
         Challenge = challenge;
         Size = new(Width, Height);
-        EnterButton = new Kit.Button(UIColor.Green, size: 56) { Size = new(264, 128), OnClick = OnEnterClicked };
+        EnterButton = new Kit.Button(UIColor.Green, size: 56) { Size = new(264, 128), OnClick = OnEnterClicked, Children = [_indicator] };
         _unlocked = new Element
         {
             Anchor = Anchor.Fill,
             Children =
             [
-                new Element { ClipsChildren = true, HitTest = HitTestMode.None, Children = [new Kit.Rays(640).CenterAt(142, 126)] }.Inset(14, 14, 14, 20),
-                new Kit.Glow(320, 0.7f).CenterAt(156, 140),
-                new Kit.Icon(challenge.Icon, 236).CenterAt(156, 142),
-                new Kit.Title(challenge.Title, 62) { Size = new(420, 76), Align = Anchor.Left }.CenterAt(TextLeft + 210, 58),
-                _progressText.CenterAt(TextLeft + 210, 116),
-                _tickets.CenterAt(868, 72),
-                EnterButton.CenterAt(868, 188),
-                _bar,
+                new Element { ClipsChildren = true, HitTest = HitTestMode.None, Children = [new Kit.Rays(640).CenterAt(142, 156)] }.Inset(14, 14, 14, 20),
+                new Kit.Glow(320, 0.7f).CenterAt(156, 170),
+                new Kit.Icon(challenge.Icon, 236).CenterAt(156, 172),
+                new Kit.Title(challenge.Title, 62) { Size = new(420, 76), Align = Anchor.Left }.CenterAt(TextLeft + 210, 70),
+                _progressText.CenterAt(TextLeft + 210, 134),
+                _tickets.CenterAt(868, 92),
+                EnterButton.CenterAt(868, 216),
                 new Element { ClipsChildren = true, HitTest = HitTestMode.None, Children = [_shine] }.Inset(12, 12, 12, 12),
             ],
         };
@@ -82,9 +81,6 @@ public sealed class ChallengeView : Kit.Panel
         if (!Challenge.IsLocked)
         {
             _progressText.Text = Challenge.ProgressText;
-            var bar = Challenge.Bar;
-            _bar.Active = bar != null;
-            (_bar.Progress, _bar.Text) = bar ?? (0, "");
             if (Challenge.Rewards != _shownRewards)
             {
                 ShowRewards(isVisible: true);
@@ -131,7 +127,7 @@ public sealed class ChallengeView : Kit.Panel
         float step = MathF.Min(MaxRewardStep, RewardsWidth / Math.Max(1, rewards.Count));
         _rewardViews.ShowItems(rewards.Count, _ => _unlocked.Add(new RewardDisplayView { HitTest = HitTestMode.None }), (view, index) =>
         {
-            view.CenterAt(TextLeft - 4 + step * (index + 0.5f), 204).LocalScale = new((step - 6) / RewardDisplayView.Side);
+            view.CenterAt(TextLeft - 4 + step * (index + 0.5f), 236).LocalScale = new((step - 6) / RewardDisplayView.Side);
             view.Init(rewards[index], isVisible, amountTextMaxSize: 68, Challenge.RewardBackground);
         });
     }
@@ -142,6 +138,7 @@ public sealed class ChallengeView : Kit.Panel
         EnterButton.Text = look.Text;
         EnterButton.LooksDisabled = look.IsGrey;
         EnterButton.ColorVariant = look.Color;
+        _indicator.Active = Challenge.ShouldEnableIndicator;
         _shownState = CurrentState;
         _tickets.Text = RecurringText.Of(
             $"{Challenge.CostCurrencyType.InlineIcon()} {BalanceFormatter.Format(_shownState.Tickets, 1)}/{BalanceFormatter.Format(Challenge.DailyLimit, 1)}");

@@ -18,7 +18,7 @@ public sealed class ChallengesTab() : PanelTabBase("CHALLENGES")
     private List<Challenge> _challenges = [];
     private Kit.Countdown _replenishLabel = null!;
     private EventBinding<LevelCompleteEventContext>? _levelCompleted;
-    private int _newMask;
+    private int _playableMask;
     private GameMode _lastCompletedMode;
 
     public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
@@ -66,7 +66,6 @@ public sealed class ChallengesTab() : PanelTabBase("CHALLENGES")
     protected override void OnShown()
     {
         _views.ForEach(static view => view.Init());
-        _challenges.ForEach(static challenge => challenge.MarkSeen()); // the views still show what was new
         CountToMidnight();
         ForcePlayProgressFeedback(_lastCompletedMode);
     }
@@ -83,16 +82,15 @@ public sealed class ChallengesTab() : PanelTabBase("CHALLENGES")
         }
 
         // This runs every second, and looking up a lock allocates, so the dot is refreshed only after a change.
-        int newMask = 0;
+        int playableMask = 0;
         foreach (var challenge in _challenges)
         {
-            challenge.ForgetUsedTickets();
-            newMask = newMask * 2 + (challenge.IsNew ? 1 : 0);
+            playableMask = playableMask * 2 + (challenge.HasTicket || challenge.HasVideosLeft ? 1 : 0);
         }
 
-        if (newMask != _newMask)
+        if (playableMask != _playableMask)
         {
-            _newMask = newMask;
+            _playableMask = playableMask;
             RefreshIndicator();
         }
     }

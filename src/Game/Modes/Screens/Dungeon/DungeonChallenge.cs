@@ -17,9 +17,5 @@ public sealed class DungeonChallenge() : Challenge("DUNGEON", NavigationState.Du
 
     public override List<RewardInfo> Rewards => _rewards.For((LevelData.Current.DungeonIndex, LevelData.Current.DungeonLevelIndex));
 
-    public override (float Progress, string Text)? Bar => GetSeriesBar(Dungeon, Dungeon.DungeonName, LevelData.Current.DungeonLevelIndex);
-
-    private static Dungeon Dungeon => DungeonContainer.Current.GetDungeonByIndex(LevelData.Current.DungeonIndex);
-
     public override void Enter() => SceneFlowManager.Instance.EnterDungeonGameFlow();
 }

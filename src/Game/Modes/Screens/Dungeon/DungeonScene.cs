@@ -10,8 +10,6 @@ public sealed class DungeonScene : Scene
         var manager = new DungeonLevelManager();
         var ui = new ChallengeUI();
         Scenes.Add(new SceneObject { Name = "Dungeon", Components = [manager, new DungeonInitializer()], Children = [ui] });
-        var progress = LevelData.Current;
-        string title = $"DUNGEON {progress.DungeonIndex + 1}-{progress.DungeonLevelIndex + 1}";
-        ui.Init(manager.ChallengeRun, title, $"{manager.Dungeon.DungeonName}: reach the keys!", manager.StartLevel);
+        ui.Init(manager.ChallengeRun, manager.StartLevel);
     }
 }

@@ -12,30 +12,14 @@ public sealed class DungeonTab() : AdventureTab(new DungeonChallenge(), "Dodge h
 {
     private const int LevelsPerDungeon = 3;
 
-    private Kit.Stage _stage = null!;
-
     protected override int Number => LevelData.Current.DungeonIndex + 1;
 
     protected override int LevelNumber => LevelData.Current.DungeonLevelIndex + 1;
 
-    protected override string Heading => Dungeons.GetDungeonByIndex(LevelData.Current.DungeonIndex).DungeonName.ToUpperInvariant();
-
     private static DungeonContainer Dungeons => DungeonContainer.Current;
-
-    protected override void Build()
-    {
-        base.Build();
-        _stage = Showcase.Add(new Kit.Stage(1000, 700, pedestals: 3) { Position = new(0, -40) });
-        _stage.Pedestals[1].Turntable.LocalAngles = default; // unlike figures, scenery is modelled to face the run's camera
-    }
 
     protected override void Populate()
     {
-        var dungeon = Dungeons.GetDungeonByIndex(LevelData.Current.DungeonIndex);
-        _stage.Pedestals[0].Show(Assets.Get<Model>("dungeon_roller"));
-        _stage.Pedestals[1].Show(Assets.Get<Model>(dungeon.DungeonVisualsSettings.Scenery[^1]), 3.2f);
-        _stage.Pedestals[2].Show(Assets.Get<Model>(dungeon.GetKeyRewardValue(LevelData.Current.DungeonLevelIndex).RareKey > 0 ? "key_rare" : "key_common"), hover: 0.2f);
-
         // The current level is centred, except in the first and the last dungeon, where the strip stands still.
         int start = LevelData.Current.DungeonIndex * LevelsPerDungeon, current = start + LevelData.Current.DungeonLevelIndex;
         int first = start == 0 ? 0 : (LevelData.Current.DungeonIndex == Dungeons.DungeonCount - 1 ? start : current) - CellCount / 2;

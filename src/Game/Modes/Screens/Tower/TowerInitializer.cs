@@ -21,7 +21,7 @@ public sealed class TowerInitializer : SceneObject
         CurrencyManager.Instance.ResetIncomeMultipliers(CurrencyType.Coin);
         yield return Wait.For(_controller.Init());
         _ui.Hud.Add(new ChampionsSkillsLabel()).Setup();
-        _ui.Init(_controller.ChallengeRun, "TOWER", "Follow the boss, and leave the red circles!", _controller.StartLevel);
+        _ui.Init(_controller.ChallengeRun, _controller.StartLevel);
         var bar = _ui.Hud.Add(new ChallengeProgressBar { CountsDown = true });
         bar.Init(_controller.Boss.MaxHealth, $"Floor : {TowerManager.FloorIndex + 1}");
         _controller.Boss.OnDamageTaken += bar.Refresh;

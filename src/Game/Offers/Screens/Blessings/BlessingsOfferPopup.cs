@@ -20,7 +20,6 @@ public sealed class BlessingsOfferPopup : OfferPopup<BlessingsOffer>
     public BlessingsOfferPopup()
         : base("BLESSINGS", UIColor.Purple, BodyWidth + 80, FullHeight)
     {
-        ShowExitButtonImmediately = true;
         float step = (BodyWidth + Gap) / Offer.Config.Blessings.Count;
         foreach (var (index, blessing) in Offer.Config.Blessings.Index())
         {

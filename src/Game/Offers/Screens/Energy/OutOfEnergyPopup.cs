@@ -8,15 +8,14 @@ namespace Game.Offers.Screens;
 [Popup(PopupType.OutOfEnergy)]
 public sealed class OutOfEnergyPopup : Popup
 {
-    private const float PageTop = 390, WindowMargins = 180;
+    private const float PageTop = 30, WindowMargins = 180;
 
     private readonly OutOfEnergyPopupView _defaultView = new(showsEnergyCap: false);
     private readonly OutOfEnergyPopupView _energyCapOfferView = new(showsEnergyCap: true);
 
     public OutOfEnergyPopup()
-        : base("OUT OF ENERGY", UIColor.Orange, 900, 1140)
+        : base("OUT OF ENERGY", UIColor.Orange, 900, 780)
     {
-        Window.Body.Add(new EnergyStatusView().At(0, 30, 820, 330));
         Window.Body.Add(_defaultView.Inset(0, PageTop, 0, 0));
         Window.Body.Add(_energyCapOfferView.Inset(0, PageTop, 0, 0));
     }

@@ -10,6 +10,7 @@ public abstract class IAPProductPopup : Popup
     protected IAPProductPopup(string productId, UIColor color, OfferBanner banner)
         : base("", color, OfferLayout.Width, OfferLayout.Height)
     {
+        ShowExitButtonImmediately = false;
         IAPProduct = Offer.GetProduct(productId);
         Window.Title.Text = IAPProduct.Title;
         Window.Body.Add(banner);

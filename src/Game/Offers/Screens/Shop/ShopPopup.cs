@@ -22,6 +22,7 @@ public sealed class ShopPopup : Popup
     public override void Setup()
     {
         base.Setup();
+        Window.Dimmer.Clicked += Exit;
         var packs = ShopRemoteConfig.Current.GetShopProductsContainer().DiamondPacks.Where(static entry => !entry.Product.IsBundleProduct()).ToList();
         int columns = packs.Count > MaxPacksInTwoColumns ? 3 : 2;
         int rows = (packs.Count + columns) / columns;
