@@ -1,4 +1,3 @@
-using Game.Core;
 using Game.Data;
 using Game.Extras;
 using Game.Integration;
@@ -7,7 +6,6 @@ using Game.Offers;
 using Game.Pets;
 using Game.Progression;
 using Game.Tutorials;
-using Game.Tutorials.Screens;
 
 namespace Game.Tests.Extras;
 

@@ -1,4 +1,3 @@
-using Engine;
 using Game.Levels;
 
 namespace Game.Player;

@@ -1,8 +1,6 @@
-using Game.Champions;
 using Game.Core;
 using Game.Data;
 using Game.Levels.Screens;
-using Game.Ui;
 
 namespace Game.Modes.Screens;
 
