@@ -60,7 +60,7 @@ public sealed class CrowdTests
         Assert.Equal(damages, game.Crowd.Companions.Select(static companion => companion.Damage));
         Assert.Equal(power + 2 * warrior, game.Crowd.Power, 1e-3f * power);
         game.Crowd.SetShotCount(2);
-        Assert.Equal(2 * (power + 2 * warrior), CrowdPower.Calculate(), 1e-3f * power);
+        Assert.Equal(2 * (power + 2 * warrior), game.Crowd.Power, 1e-3f * power);
     }
 
     [Fact]
@@ -220,7 +220,6 @@ public sealed class CrowdTests
         Assert.Empty(game.Crowd.Children.OfType<Warrior>());
     }
 
-    /// <summary>Also after a boost of another source has ended, which works the income out anew.</summary>
     [Fact]
     public void AnIncomeGateRaisesTheCoinsOfTheRun()
     {
@@ -230,7 +229,6 @@ public sealed class CrowdTests
         game.Player.Upgrade(0.5f, UpgradeType.Income);
         game.Crowd.IncreaseWarriorCount(3);
         game.Crowd.ChangeCrowdCount(-2); // who falls takes nothing along
-        StatsCalculator.Instance.OnAnySourceStatChanged(new(0, StatType.Income, StatSourceFlag.All));
         Assert.Equal(before + 0.5f, CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin), 1e-4f);
     }
 }

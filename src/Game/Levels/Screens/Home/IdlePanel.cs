@@ -1,6 +1,5 @@
 using Engine;
 using Game.Core;
-using Game.Data;
 using Game.Ui;
 
 namespace Game.Levels.Screens;
@@ -31,7 +30,6 @@ public sealed class IdlePanel : StateUIElement, IPanel
     }
 
     public IReadOnlyList<UpgradeButton> UpgradeButtons => _upgradeButtons;
-
 
     public override void Init()
     {
