@@ -16,20 +16,17 @@ internal sealed class FloatingTextList(Host host)
 
     public int Count { get; private set; }
 
-    public void Add(FloatingTextStyle style, Vector3 at, float value, object? target)
+    public void Add(FloatingTextStyle style, Vector3 at, float value)
     {
-        int identity = target == null ? 0 : RuntimeHelpers.GetHashCode(target);
-        ref var text = ref FindNumberOf(identity, style) is { } index ? ref _texts[index] : ref Append(style, at);
-        text.Target = identity;
-        text.Value = (text.Value ?? 0) + value;
+        ref var text = ref Append(style, at);
         Span<char> chars = text.Chars;
         if (Formatter != null)
         {
-            text.Length = Formatter(text.Value.Value, chars);
+            text.Length = Formatter(value, chars);
         }
         else
         {
-            MathF.Round(text.Value.Value).TryFormat(chars, out text.Length, "0");
+            MathF.Round(value).TryFormat(chars, out text.Length, "0");
         }
     }
 
@@ -120,21 +117,6 @@ internal sealed class FloatingTextList(Host host)
     private static float ScaleAt(float age, float pop) =>
         age < PopSeconds ? float.Lerp(0.3f, pop, age / PopSeconds) : float.Lerp(pop, 1, MathF.Min(1, (age - PopSeconds) / SettleSeconds));
 
-    private int? FindNumberOf(int target, FloatingTextStyle style)
-    {
-        for (int i = 0; target != 0 && i < Count; i++)
-        {
-            int index = (_first + i) % Capacity;
-            ref readonly var text = ref _texts[index];
-            if (text.Target == target && text.Style == style && text.Age < PopSeconds)
-            {
-                return index;
-            }
-        }
-
-        return null;
-    }
-
     private ref FloatingText Append(FloatingTextStyle style, Vector3 at)
     {
         if (Count == Capacity)
@@ -152,9 +134,7 @@ internal sealed class FloatingTextList(Host host)
     {
         public FloatingTextStyle Style;
         public Vector3 Position;
-        public int Target; // the object's identity instead of a reference, which would keep its level in memory; 0 for none
         public float Age, Drift;
-        public float? Value; // null for words
         public int Length, Line;
         public Chars Chars;
 

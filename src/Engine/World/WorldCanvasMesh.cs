@@ -11,7 +11,7 @@ internal sealed class WorldCanvasMesh(Canvas canvas) : CanvasMesh(canvas, LabelV
     private const float FadeSeconds = 0.15f;
 
     /// <summary>On the screen, in canvas units. Smaller texts in the distance would only be specks.</summary>
-    private const float MinTextHeight = 30;
+    private const float MinTextHeight = 44;
 
     private float _opacity = 1, _visibility = 1;
 

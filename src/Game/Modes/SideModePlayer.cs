@@ -15,10 +15,8 @@ public abstract class SideModePlayer(GameMode gameMode, PlayerMovementSettings m
     /// <param name="warriorStats">The source of damage and health values; defaults to the era's.</param>
     public void Init(Era era, ChallengeRun run, WarriorTypeData? warriorStats = null)
     {
-        Shooter.Setup(Crowd, StatSourceFlag);
         Runner.Setup(this);
         Crowd.Init(this, era, GameMode, shotCount: 1, warriorStats);
-        Shooter.Init();
         RefreshIdleProperties();
         Shooter.StopShooting();
         run.Started += StartPlaying;

@@ -45,7 +45,7 @@ public sealed partial class PetsManager
         if (Scenes.Find<CrowdController>()?.FormationController is { } controller)
         {
             change(FormationSettings.Current.Pets);
-            controller.AdjustCrowdPositions(isCrowdOnly: false, 0);
+            controller.AdjustCrowdPositions();
         }
     }
 }

@@ -55,26 +55,6 @@ public sealed class CameraManager : SceneObject
         }
     }
 
-    /// <summary>Changes the shared settings, so later levels are affected too.</summary>
-    public void SetDefaultCameraRenderDistance(float maxRenderDistance)
-    {
-        CameraSettings.Current.Cameras[CameraState.Default].renderDistance = maxRenderDistance;
-        ReapplySettings(CameraState.Default);
-    }
-
-    /// <inheritdoc cref="SetDefaultCameraRenderDistance"/>
-    public void SetDefaultCameraAngle(float angle)
-    {
-        CameraSettings.Current.Cameras[CameraState.Default].defaultAngle.X = angle;
-        ReapplySettings(CameraState.Default);
-    }
-
-    private void ReapplySettings(CameraState state)
-    {
-        var camera = _cameraDictionary[state];
-        SetupCam(camera, CameraSettings.Current.Cameras[state], camera.Follow!);
-    }
-
     /// <summary>The cameras' follow target: the player's position with the shakes, interpolated like the player.</summary>
     private sealed class Target : SceneObject
     {

@@ -8,8 +8,6 @@ public sealed class GroundWave : SceneObject
 {
     public static readonly Template<GroundWave> Template = new(static () => new GroundWave());
     public static readonly Color Blast = Color.FromHex("#FF8A2E");
-    public static readonly Color Join = Color.FromHex("#5CE8FF");
-    public static readonly Color LevelUp = Color.FromHex("#FFD83A");
 
     private const float Seconds = 0.45f;
 

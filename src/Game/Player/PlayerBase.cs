@@ -16,6 +16,7 @@ public abstract class PlayerBase : SceneObject, IPlayer
     {
         GameMode = gameMode;
         Runner = runner;
+        Shooter = new(Crowd);
         Layer = Layers.Player;
         Interpolate = true;
         Components = [_collider, runner];
@@ -30,7 +31,7 @@ public abstract class PlayerBase : SceneObject, IPlayer
 
     protected PlayerRunnerController Runner { get; }
 
-    protected PlayerShooterController Shooter { get; } = new();
+    protected PlayerShooterController Shooter { get; }
 
     protected CrowdController Crowd { get; } = new();
 

@@ -13,8 +13,6 @@ public sealed class PlayerManager : PlayerBase
     private static readonly HostEvent<Action<SectionType>> _playerSectionChanged = new();
     private static readonly HostEvent<Action> _playerRecalculateStatsChange = new();
 
-    private float _gateIncome;
-
     public PlayerManager()
         : base(GameMode.MainGame, new PlayerRunnerController())
     {
@@ -39,9 +37,7 @@ public sealed class PlayerManager : PlayerBase
         OnPlayerIdleUpgraded += RefreshIdleProperties;
         EventChannels.EraCompleted.OnValueChanged += PlayVictory;
         Runner.Setup(this);
-        Shooter.Setup(Crowd, StatSourceFlag);
         Crowd.Init(this, Era, GameMode, PlayerData.Current.ShotCount);
-        Shooter.Init();
         RefreshIdleProperties();
         PlayerData.OnSavedShotCountChanged += Crowd.SetShotCount;
         StatsCalculator.OnStatChange += StatsChanged;
@@ -75,7 +71,6 @@ public sealed class PlayerManager : PlayerBase
                 Shooter.Upgrade(value, upgradeType);
                 break;
             case UpgradeType.Income:
-                _gateIncome += value;
                 CurrencyManager.Instance.IncreaseIncomeMultiplier(CurrencyType.Coin, value);
                 break;
         }
@@ -141,39 +136,15 @@ public sealed class PlayerManager : PlayerBase
 
     public void StatsChanged(StatChangeParams change)
     {
-        var source = change.StatSourceFlag;
-        switch (change.StatType)
+        Shooter.RefreshAttributes();
+        Crowd.CrowdStatsController.RefreshCrowdDamage();
+        if (change.StatType == StatType.AddWarrior)
         {
-            case StatType.FireRate:
-                Shooter.RefreshFireRate(source);
-                break;
-            case StatType.Range:
-                Shooter.RefreshRange(source);
-                break;
-            case StatType.Damage or StatType.CrowdDamageMultiplier:
-                Shooter.RefreshDamage(source);
-                break;
-            case StatType.CriticalHitChance or StatType.CrowdCriticalHitChance:
-                Shooter.RefreshCriticalHitChance(source);
-                break;
-            case StatType.DoubleShotChance or StatType.CrowdDoubleShotChance:
-                Shooter.RefreshDoubleShotChance(source);
-                break;
-            case StatType.TripleShotChance or StatType.CrowdTripleShotChance:
-                Shooter.RefreshTripleShotChance(source);
-                break;
-            case StatType.CriticalHitDamageMultiplier or StatType.CrowdCriticalHitDamageMultiplier:
-                Shooter.RefreshCriticalHitMultiplier(source);
-                break;
-            case StatType.AddWarrior:
-                Crowd.RefreshBaseCrowdCount();
-                break;
-            case StatType.WarriorUpgrade:
-                Crowd.TryToRefreshCrowdLevel();
-                break;
-            case StatType.Income:
-                CurrencyManager.Instance.IncreaseIncomeMultiplier(CurrencyType.Coin, _gateIncome); // the change has reset it
-                break;
+            Crowd.RefreshBaseCrowdCount();
+        }
+        else if (change.StatType == StatType.WarriorUpgrade)
+        {
+            Crowd.TryToRefreshCrowdLevel();
         }
 
         _playerRecalculateStatsChange.Listeners?.Invoke();

@@ -18,8 +18,6 @@ public sealed class ReviveController
 
     private static ReviveConfig Config => ReviveConfig.Current;
 
-    public void Reset() => ReviveCount = 0;
-
     /// <summary>Pays for a revive and resumes the run.</summary>
     public bool TryBuy()
     {

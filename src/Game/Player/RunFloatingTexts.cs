@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Levels;
 
 namespace Game.Player;
 
@@ -14,11 +13,10 @@ public static class RunFloatingTexts
     public static readonly FloatingTextStyle Bonus = new() { Size = 0.6f, Color = Color.FromHex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f };
     public static readonly FloatingTextStyle Miss = new() { Size = 0.5f, Color = Color.FromHex("#C9D2E3"), Seconds = 0.7f };
 
-    /// <summary>Hits on one target in one moment share a number.</summary>
-    public static void ShowDamage(IHittable target, Vector3 at, float damage, bool isCritical, bool isHeroic)
+    public static void ShowDamage(Vector3 at, float damage, bool isCritical, bool isHeroic)
     {
         var style = isHeroic ? isCritical ? HeroicCriticalDamage : HeroicDamage : isCritical ? CriticalDamage : Damage;
-        FloatingTexts.Show(style, at, damage, target);
+        FloatingTexts.Show(style, at, damage);
     }
 
     public static void ShowMiss(Vector3 at) => FloatingTexts.Show(Miss, at, "Miss");

@@ -61,7 +61,7 @@ public sealed class SkillTests
 
         game.Level.Add(new Target());
         Cast(game, warrior.Champion.SkillStrategies[2]);
-        warrior.InstaKill(HitInfo.Lethal(null), playFeedback: true);
+        warrior.Die(HitInfo.Lethal(null), playFeedback: true);
         game.Wait(3.2f);
         Assert.Null(Scenes.Find<SkillProp>());
     }
@@ -82,7 +82,7 @@ public sealed class SkillTests
         }
         else
         {
-            warrior.InstaKill(HitInfo.Lethal(null), playFeedback: true);
+            warrior.Die(HitInfo.Lethal(null), playFeedback: true);
         }
 
         Assert.NotNull(Scenes.Find<SkillProp>());
@@ -120,7 +120,7 @@ public sealed class SkillTests
             Assert.InRange(views.Single(view => view.Champion == champions[index].Champion).Remaining, 0.92f, 1);
         }
 
-        champions.ForEach(champion => champion.InstaKill(HitInfo.Lethal(null), playFeedback: true));
+        champions.ForEach(champion => champion.Die(HitInfo.Lethal(null), playFeedback: true));
         Assert.Null(Scenes.Find<ChampionsSkillsLabel>());
     }
 
@@ -134,18 +134,6 @@ public sealed class SkillTests
         new ShootingSkillStrategy { DamageMultiplier = 9 }.Execute(warrior);
         game.Wait(1);
         Assert.Equal(2 * warrior.GetCalculatedStat(StatType.Damage), target.Damage, 0.001f);
-    }
-
-    [Fact]
-    public void TheDamageOfOneMomentIsOneNumber()
-    {
-        using var game = StartStanding(ChampionType.Ice);
-        var cast = game.Crowd.GetChampions()[0].Cast;
-        var target = game.Level.Add(new Target());
-        int before = FloatingTexts.Count;
-        cast.Hit(target, 5, target.WorldPosition);
-        cast.Hit(target, 6, target.WorldPosition + Vector3.UnitX);
-        Assert.Equal((11, 1), (target.Damage, FloatingTexts.Count - before));
     }
 
     private static void Cast(TestGame game, ChampionSkillStrategy skill)

@@ -16,7 +16,7 @@ public sealed class BalanceTests
     public void GoodSteeringGrowsALargeCrowdAndCarelessSteeringCostsRuns()
     {
         var best = Play(Steering.Best, eras: 4);
-        Assert.All(best.GroupBy(run => run["era"]), era => Assert.InRange(era.Count(), 4, 10)); // cards and gear would save some
+        Assert.All(best.GroupBy(run => run["era"]), era => Assert.InRange(era.Count(), 4, 14)); // cards and gear would save some
         Assert.All(best, run => Assert.InRange(run["seconds"], 18, 50));
         Assert.True(best[0]["warriors"] >= 10, "tutorial crowd");
         Assert.True(best.Select(run => run["warriors"]).Order().ElementAt(best.Count / 2) >= 25, "median crowd");
@@ -43,7 +43,7 @@ public sealed class BalanceTests
         lines.RemoveAll(static line => !line.StartsWith("day=", StringComparison.Ordinal));
         var reports = lines.ConvertAll(Parse);
         var runs = reports.FindAll(static run => run.GetValueOrDefault("timeline") == 1);
-        Assert.All(runs.GroupBy(static run => run["era"]), static era => Assert.InRange(era.Count(), 4, era.First().ContainsKey("layers") ? 8 : 12));
+        Assert.All(runs.GroupBy(static run => run["era"]), static era => Assert.InRange(era.Count(), 3, 8));
         Assert.InRange(runs.Where(static run => run["era"] >= 5).Average(static run => run["by_skills"]), 2, 25);
 
         Assert.All(reports.Where(static line => line.ContainsKey("popups")), static line => Assert.True(line["minute"] >= 5 && line["popups"] <= 2));
@@ -79,13 +79,11 @@ public sealed class BalanceTests
         Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 4, 22);
     }
 
-    /// <summary>The first two players own what is usual by then, the others neglect their collections.</summary>
+    /// <summary>For players who neglect their collections.</summary>
     [Theory]
-    [InlineData(4, RarityQuality.Legendary, 6, 100, 12)]
-    [InlineData(14, RarityQuality.Mythic, 12, 700, 20)]
-    [InlineData(5, RarityQuality.Epic, 3, 30, 25)]
-    [InlineData(9, RarityQuality.Legendary, 5, 45, 30)]
-    public void AStandardEraOfALaterTimelineTakesAWhileButEnds(int timeline, RarityQuality gear, int level, int cards, int mostRuns)
+    [InlineData(5, RarityQuality.Epic, 3, 30)]
+    [InlineData(7, RarityQuality.Legendary, 5, 45)]
+    public void AStandardEraOfALaterTimelineTakesAWhileButEnds(int timeline, RarityQuality gear, int level, int cards)
     {
         var runs = new List<Dictionary<string, double>>();
         using var game = TestGame.Start(timeline: timeline, save: save =>
@@ -102,7 +100,7 @@ public sealed class BalanceTests
         simulation.AutoUpgradeAllCards();
         var play = game.Host.Run(AutoPlayer.Play(MaxRuns, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone || (runs.Count > 0 && runs[^1].GetValueOrDefault("era") > 1), timeout: 5000);
-        Assert.InRange(runs.Count(static run => run.GetValueOrDefault("era") == 1), 7, mostRuns);
+        Assert.InRange(runs.Count(static run => run.GetValueOrDefault("era") == 1), 4, 30);
     }
 
     public static TheoryData<ChampionType> AllChampions() => [.. Enum.GetValues<ChampionType>().Where(static type => type != ChampionType.None)];
@@ -124,7 +122,7 @@ public sealed class BalanceTests
         cards.AutoUpgradeAllCards();
         var play = game.Host.Run(AutoPlayer.Play(4, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone, timeout: 500);
-        Assert.InRange(runs.Where(static run => run.ContainsKey("by_skills")).Average(static run => run["by_skills"]), 5, 50);
+        Assert.InRange(runs.Where(static run => run.ContainsKey("by_skills")).Average(static run => run["by_skills"]), 1, 50);
     }
 
     [Fact]

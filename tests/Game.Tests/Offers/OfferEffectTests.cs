@@ -176,7 +176,7 @@ public sealed class OfferEffectTests
         game.ClearRoad();
         game.StartRun();
         game.StopMoving();
-        game.Crowd.Heroes[0].InstaKill(HitInfo.Lethal(null), playFeedback: false); // his shots are stronger, and may come first
+        game.Crowd.Heroes[0].Die(HitInfo.Lethal(null), playFeedback: false); // his shots are stronger, and may come first
         var target = game.Level.Add(new TargetDummy(new(10, 4, 0.1f)) { LocalPosition = new(0, 0, 8) });
         game.WaitUntil(() => target.Hits > 0);
         return target.Damage / target.Hits;

@@ -220,7 +220,6 @@ public sealed class CrowdTests
         Assert.Empty(game.Crowd.Children.OfType<Warrior>());
     }
 
-    /// <summary>Also after a boost of another source has ended, which works the income out anew.</summary>
     [Fact]
     public void AnIncomeGateRaisesTheCoinsOfTheRun()
     {
@@ -230,7 +229,6 @@ public sealed class CrowdTests
         game.Player.Upgrade(0.5f, UpgradeType.Income);
         game.Crowd.IncreaseWarriorCount(3);
         game.Crowd.ChangeCrowdCount(-2); // who falls takes nothing along
-        StatsCalculator.Instance.OnAnySourceStatChanged(new(0, StatType.Income, StatSourceFlag.All));
         Assert.Equal(before + 0.5f, CurrencyManager.Instance.Currencies[CurrencyType.Coin].IncomeMultiplier, 1e-4f);
     }
 }

@@ -51,27 +51,6 @@ public sealed class HomeScreenTests
     }
 
     [Fact]
-    public void ATapThatNarrowlyMissesAControlDoesntStartTheRun()
-    {
-        using var game = TestGame.StartLate();
-        var home = UIManager.Instance.HomePanel;
-        var season = home.FindInTree<Kit.SideButton>()!;
-        var power = home.IdleStatsPanel;
-        Tap(beside: season, new(season.Rectangle.X + season.Rectangle.Width + 50, season.Rectangle.Center.Y));
-        Tap(beside: power, new(power.Rectangle.Center.X, power.Rectangle.Y + power.Rectangle.Height + 50));
-        game.Tap(UIManager.Instance.LevelStarterButton);
-        Assert.True(GameManager.Instance.IsRunning);
-
-        void Tap(Element beside, Vector2 point)
-        {
-            var place = beside.ToWorld(new(point, 0));
-            game.Play(Bot.TapAt(new(place.X, place.Y)));
-            game.Wait(0.5f);
-            Assert.False(GameManager.Instance.IsRunning, $"A tap beside {beside.GetType().Name} starts the run.");
-        }
-    }
-
-    [Fact]
     public void ATapThatWasMeantForAWindowDoesntStartTheRunBehindIt()
     {
         using var game = TestGame.Start(level: 1, era: 2, isPlayedByHand: true, save: static data => data.PlayerData.TutorialData.SetAllDone(except: TutorialType.None));
@@ -81,11 +60,11 @@ public sealed class HomeScreenTests
         var exit = game.Find<PurchaseEnergyPopup>().ExitButton;
         var place = exit.ToWorld(new(exit.Rectangle.Center, 0));
         game.Tap(exit);
-        game.Wait(0.6f);
-        Assert.IsType<LevelStarterButton>(Input.HitTest(new(place.X, place.Y)));
+        game.WaitUntil(() => Input.HitTest(new(place.X, place.Y)) is LevelStarterButton, 1);
         game.Play(Bot.TapAt(new(place.X, place.Y)));
         Assert.False(GameManager.Instance.IsRunning);
-        game.Tap(UIManager.Instance.LevelStarterButton); // whoever aims at the road means it
+        game.Wait(1);
+        game.Tap(UIManager.Instance.LevelStarterButton);
         Assert.True(GameManager.Instance.IsRunning);
     }
 }

@@ -154,9 +154,9 @@ public sealed class ResultsTests
         }
 
         Assert.Equal(State.Menu, UIManager.Instance.CurrentState);
-        game.Host.Press(start.GetCanvasCenter());
-        game.Wait(0.8f);
-        Assert.Equal(State.InGame, UIManager.Instance.CurrentState); // a finger that stays down wants to steer
+        game.Wait(1);
+        game.Tap(start);
+        Assert.Equal(State.InGame, UIManager.Instance.CurrentState);
     }
 
     [Fact]

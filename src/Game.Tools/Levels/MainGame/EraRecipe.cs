@@ -40,13 +40,13 @@ internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, 
         [EraType.Medieval] = new([Fork, Boards, Vault], [ChainedVeterans, RecruitOrLoot, RecruitBesideSaw], [RedGate, TwoGates, Boards], [Shooters, Phalanx]),
 
         // Drifting cargo, powder kegs and chained treasure.
-        [EraType.Pirates] = new([DriftingRecruit, Bombers, Vault], [ChainedVeterans, RecruitBesideSaw, RecruitOrLoot], [Gamble, RedGate, TwoGates], [Bombers, Patrol]),
+        [EraType.Pirates] = new([DriftingRecruit, Bombers, Vault], [ChainedVeterans, RecruitBesideSaw, RecruitOrLoot], [Gamble, RedGate, TwoGates], [Slalom, Patrol]),
 
         // Contraptions.
         [EraType.Renaissance] = new([Belts, Bumper], [RecruitOnPedestal, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [RedGate, TwoGates, Boards], [Shooters, Slalom]),
 
         // Raiders charge while the crew comes by boat.
-        [EraType.Viking] = new([Ferry, Stampede, Boards], [RecruitOrLoot, GuardedVeterans, RecruitBesideSaw, RecruitOrGate], [Boards, RedGate, TwoGates], [Stampede, Shooters]),
+        [EraType.Viking] = new([Ferry, Stampede, Boards], [RecruitOrLoot, GuardedVeterans, RecruitBesideSaw, RecruitOrGate], [Boards, RedGate, TwoGates], [Slalom, Phalanx]),
 
         // Blades and sidestepping duellists.
         [EraType.Samurai] = new([Slalom, Dancers, RetreatingGates], [DodgingRecruit, RecruitOrLoot, GuardedVeterans, RecruitOrGate], [RedGate, TwoGates, Boards], [Dancers, Phalanx]),
@@ -55,19 +55,19 @@ internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, 
         [EraType.Cowboy] = new([DoubleShot, Patrol], [RecruitOrLoot, DodgingRecruit, DriftingRecruit, RecruitOrGate], [Gamble, RedGate, TwoGates], [Patrol, Shooters]),
 
         // Traffic lanes and moving walkways.
-        [EraType.Modern] = new([Fork, Belts, Bombers], [RecruitOrGate, RecruitBesideSaw, RecruitOrLoot, DriftingRecruit], [RedGate, Boards, TwoGates], [Patrol, Shooters]),
+        [EraType.Modern] = new([Fork, Belts, Bombers], [RecruitOrGate, RecruitBesideSaw, RecruitOrLoot, DriftingRecruit], [RedGate, Boards, TwoGates], [Slalom, Phalanx]),
 
         // The casino and its safe.
         [EraType.Mafia] = new([Gamble, Vault], [ChainedVeterans, GuardedVeterans, RecruitOrGate, RecruitOrLoot], [Gamble, Boards, RedGate], [Shooters, Ambush]),
 
         // Temple traps and offerings on pedestals.
-        [EraType.Maya] = new([RecruitOnPedestal, Slalom, Pillars], [RisingRecruit, RecruitOrGate, RecruitOrLoot, GuardedVeterans], [RedGate, Boards, RisingGates], [Ambush, Phalanx]),
+        [EraType.Maya] = new([RecruitOnPedestal, Slalom, Pillars], [RisingRecruit, RecruitOrGate, RecruitOrLoot, GuardedVeterans], [RedGate, Boards, RisingGates], [Dancers, Phalanx]),
 
         // Nothing stays where it was.
-        [EraType.Magic] = new([DodgingRecruit, RetreatingGates, SlidingGate], [RisingRecruit, DriftingRecruit, RecruitBesideSaw, ChainedVeterans], [RisingGates, Gamble, RedGate], [Ambush, Dancers]),
+        [EraType.Magic] = new([DodgingRecruit, RetreatingGates, SlidingGate], [RisingRecruit, DriftingRecruit, RecruitBesideSaw, ChainedVeterans], [RisingGates, Gamble, RedGate], [Slalom, Dancers]),
 
         // Fast, with everything in motion.
-        [EraType.Cyberpunk] = new([SlidingGate, Belts, DoubleShot], [DriftingRecruit, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [RetreatingGates, TwoGates, RedGate], [Dancers, Bombers, Patrol]),
+        [EraType.Cyberpunk] = new([SlidingGate, Belts, DoubleShot], [DriftingRecruit, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [RetreatingGates, TwoGates, RedGate], [Slalom, Dancers]),
 
         // Boarding parties and mines.
         [EraType.Space] = new([Ferry, Bombers], [RisingRecruit, DriftingRecruit, RecruitOrLoot, ChainedVeterans], [SlidingGate, RedGate, RetreatingGates], [Stampede, Bombers]),

@@ -65,8 +65,8 @@ public sealed class ChampionWarrior : EliteWarrior
     public void Setup(Champion champion, int level)
     {
         Champion = champion;
-        LocalScale = new Vector3(BodyScale * Manager.Config.DefaultChampionWarriorScale * champion.WarriorScaleMultiplier);
-        _collider.Radius *= BodyScale / LocalScale.X;
+        LocalScale = new Vector3(Manager.Config.DefaultChampionWarriorScale * champion.WarriorScaleMultiplier);
+        _collider.Radius /= LocalScale.X;
         WarriorVisualsController.SetModel(champion.ModelAsset);
         WarriorVisualsController.SetWeaponDefinition(champion.WeaponDefinition, shouldPlayParticle: false);
         WarriorAnimationController.SetSideStep(CrowdController.Player.IsSideStep, CrowdController.Player.GetSideStepSensitivity());
@@ -134,7 +134,6 @@ public sealed class ChampionWarrior : EliteWarrior
     protected override void OnKilled(HitInfo hitInfo)
     {
         StopSkillCoroutine();
-        CrowdController.RemoveWarriorFromCrowd(this);
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(CrowdController.GameMode, hitInfo.Source, this));
     }
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Data;
-using Game.Levels;
 using Game.Player;
 
 namespace Game.Hero;
@@ -28,7 +27,7 @@ public sealed class HeroWarrior : EliteWarrior
     /// <summary>Puts the hero into a crowd.</summary>
     public static void Spawn(CrowdController crowd, HeroConfig config)
     {
-        var hero = new HeroWarrior { LocalScale = new Vector3(BodyScale * config.HeroScale) };
+        var hero = new HeroWarrior { LocalScale = new Vector3(config.HeroScale) };
         hero._collider.Radius /= config.HeroScale;
         crowd.AddCompanion(crowd.Add(hero));
         crowd.UpdateFormation();
@@ -62,8 +61,6 @@ public sealed class HeroWarrior : EliteWarrior
     };
 
     protected override WarriorShooterController CreateShooterController() => new HeroShooterController(this);
-
-    protected override void OnKilled(HitInfo hitInfo) => CrowdController.RemoveWarriorFromCrowd(this);
 
     private void Arm(HeroWeapon weapon)
     {

@@ -56,7 +56,7 @@ public sealed class TowerBoss : EraWarrior
         WarriorVisualsController.SetModel(era.Theme.Boss);
         WarriorVisualsController.ToggleWeapon(false);
         WorldPosition = new Vector3(0, 0, Config.BossInitialOffsetZ);
-        LocalScale = new Vector3(BodyScale * Config.BossScale);
+        LocalScale = new Vector3(Config.BossScale);
         LookAt(player.WorldPosition with { Y = 0 });
         WarriorAnimationController.StartIdleAnimation();
     }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Levels;
 using Game.Player;
@@ -18,16 +17,13 @@ public sealed class HomingProjectileAttackStrategy
 
     private const float SkillRaycastOffsetZ = 1.5f, SkillRaycastHalfExtendsY = 5;
 
-    private List<List<float>>? _offsets;
-
     public void Execute(Pet pet)
     {
         float damage = pet.Damage;
         float range = pet.GetStat(StatType.Range);
         int count = PlayerShootingSettings.GetShotCount(pet.GetStat(StatType.DoubleShotChance), pet.GetStat(StatType.TripleShotChance), 1);
         var target = FindTarget(pet.WorldPosition, range * ProjectileSpeed);
-        _offsets ??= PlayerShootingSettings.Current.ShootingOffsets;
-        foreach (float x in _offsets.GetItemInRange(count - 1))
+        foreach (float x in PlayerShootingSettings.Current.GetShootingOffsetsForShotCount(count))
         {
             var start = pet.WorldPosition + ProjectileSpawnOffset + new Vector3(x, 0, 0);
             bool isCrit = Rng.Shared.NextFloat() < pet.GetStat(StatType.CriticalHitChance);

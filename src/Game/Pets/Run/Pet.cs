@@ -45,8 +45,6 @@ public sealed class Pet : SceneObject, IShooter, ICompanion
 
     public PetType PetType => Config.PetType;
 
-    public SceneObject Transform => this;
-
     public bool IsAttacking { get; private set; }
 
     public CompanionPlace Place => CompanionPlace.Back;
@@ -136,7 +134,7 @@ public sealed class Pet : SceneObject, IShooter, ICompanion
         IsAttacking = true;
         _isInAttackClip = false;
         _sinceAttack = 0;
-        _interval = 1 / MathF.Max(0, GetStat(StatType.FireRate));
+        _interval = 1 / GetStat(StatType.FireRate);
         if (_attackClipSeconds > _interval)
         {
             _animator?.SetSpeed("AttackSpeed", _attackClipSeconds / _interval - 0.05f);

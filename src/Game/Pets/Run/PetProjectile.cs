@@ -10,8 +10,6 @@ public sealed class PetProjectile : SceneObject, IPoolable
 {
     public static readonly Template<PetProjectile> Template = new(static () => new PetProjectile());
 
-    /// <summary>A target that moves away is chased for this many times the straight flight.</summary>
-    private const float ChaseFactor = 2;
     private const float Size = 1.2f;
 
     private static readonly Vector3 _homingOffset = new(0, 1.25f, 0), _damageNumberOffset = new(0, 2, 0);
@@ -29,7 +27,8 @@ public sealed class PetProjectile : SceneObject, IPoolable
         Components = [new ModelView { Model = _visuals.Model }, new SphereCollider { Radius = 0.3f / Size, Swept = true }];
     }
 
-    /// <param name="target">Null to fly straight ahead.</param>
+    /// <param name="seconds">How long it flies straight ahead.</param>
+    /// <param name="target">Chased until it is hit or gone; null to fly straight ahead.</param>
     public void Init(Pet pet, float damage, float speed, bool isCrit, float seconds, IHittable? target)
     {
         _pet = pet;
@@ -37,7 +36,7 @@ public sealed class PetProjectile : SceneObject, IPoolable
         _speed = speed;
         _isCrit = isCrit;
         _target = target;
-        _secondsLeft = target == null ? seconds : seconds * ChaseFactor;
+        _secondsLeft = seconds;
         RunSounds.Current.Shot.Play(_visuals.ShotSound);
     }
 
@@ -51,21 +50,21 @@ public sealed class PetProjectile : SceneObject, IPoolable
     {
         _secondsLeft -= Time.Delta;
         LocalAngles = new(0, 0, _visuals.Spin * _secondsLeft);
-        if (_secondsLeft <= 0 || _pet is not { IsAttacking: true })
+        if (_pet is not { IsAttacking: true })
         {
             Return();
         }
-        else if (_target == null)
-        {
-            WorldPosition += Vector3.UnitZ * (_speed * Time.Delta);
-        }
-        else if (_target.Transform.IsAlive() && _target.Transform.ActiveInScene && _target.IsHittable())
+        else if (_target != null)
         {
             Chase(_target);
         }
+        else if (_secondsLeft > 0)
+        {
+            WorldPosition += Vector3.UnitZ * (_speed * Time.Delta);
+        }
         else
         {
-            _target = null; // the crowd was faster: fly on, so that the shot is not wasted
+            Return();
         }
     }
 
@@ -88,6 +87,12 @@ public sealed class PetProjectile : SceneObject, IPoolable
 
     private void Chase(IHittable target)
     {
+        if (!target.IsAlive() || !target.Transform.ActiveInScene || !target.IsHittable())
+        {
+            Return();
+            return;
+        }
+
         var way = target.Transform.WorldPosition + _homingOffset - WorldPosition;
         float step = _speed * Time.Delta;
         float distance = way.Length();
@@ -105,7 +110,7 @@ public sealed class PetProjectile : SceneObject, IPoolable
     {
         float damage = _damage;
         var source = _pet;
-        RunFloatingTexts.ShowDamage(target, WorldPosition + _damageNumberOffset, damage, _isCrit, isHeroic: false);
+        RunFloatingTexts.ShowDamage(WorldPosition + _damageNumberOffset, damage, _isCrit, isHeroic: false);
         Burst();
         DamageMeter.Report(source, target, damage);
         target.Hit(new HitInfo(damage, source));

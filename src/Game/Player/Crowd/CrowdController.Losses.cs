@@ -5,11 +5,6 @@ namespace Game.Player;
 /// <summary>How members die and leave the crowd.</summary>
 public sealed partial class CrowdController
 {
-    private readonly List<Warrior> _weakestFirst = new(capacity: 64);
-
-    /// <summary>True while only one fighter is left and the era's rules protect the last one.</summary>
-    public bool IsWarriorsInvincible => _player.IsLastWarriorInvincible() && GetAliveWarriorCount() < 2;
-
     public void KillAll(bool playFeedback)
     {
         foreach (var member in _crowd.AsEnumerable().Reverse().Concat<WarriorBase>(_elites).ToList())
@@ -25,45 +20,46 @@ public sealed partial class CrowdController
 
     public void OnPlayerKilled() => _companions.ForEach(static companion => companion.OnPlayerKilled());
 
-    public void RemoveWarriorFromCrowd(Warrior warrior) => OnMemberRemoved(_crowd.Remove(warrior));
-
-    public void RemoveWarriorFromCrowd(EliteWarrior elite)
+    /// <summary>Reported by a member that has died.</summary>
+    public void RemoveWarriorFromCrowd(WarriorBase member)
     {
-        _companions.Remove(elite);
-        OnMemberRemoved(_elites.Remove(elite));
+        bool wasMember = member is EliteWarrior elite ? _companions.Remove(elite) && _elites.Remove(elite) : _crowd.Remove((Warrior)member);
+        if (!wasMember)
+        {
+            return;
+        }
+
+        FormationController.AdjustCrowdPositionsWithDelay();
+        if (GetAliveWarriorCount() == 0)
+        {
+            _player.Kill();
+        }
     }
 
-    public void InvincibleWarriorSavedFromDeath() => _player.InvincibleWarriorSavedFromDeath();
-
-    /// <summary>Asked by a member about to die. True if it survives as the protected last one; the player is then told.</summary>
+    /// <summary>Asked by a member about to die. True if the era's rules protect it as the last one; the player is then told.</summary>
     public bool TrySaveLastWarrior()
     {
-        if (!IsWarriorsInvincible)
+        if (!_player.IsLastWarriorInvincible() || GetAliveWarriorCount() > 1)
         {
             return false;
         }
 
-        InvincibleWarriorSavedFromDeath();
+        _player.InvincibleWarriorSavedFromDeath();
         return true;
     }
 
+    /// <summary>Of several equally weak ones, the first.</summary>
     private void KillWeakest(int count)
     {
-        _weakestFirst.Clear();
-        foreach (var warrior in _crowd)
+        for (int left = Math.Min(count, _crowd.Count); left > 0 && _crowd.Count > 0; left--)
         {
-            int index = _weakestFirst.Count;
-            while (index > 0 && _weakestFirst[index - 1].Level > warrior.Level)
+            var weakest = _crowd[0];
+            foreach (var warrior in _crowd)
             {
-                index--;
+                weakest = warrior.Level < weakest.Level ? warrior : weakest;
             }
 
-            _weakestFirst.Insert(index, warrior);
-        }
-
-        for (int i = 0; i < Math.Min(count, _weakestFirst.Count); i++)
-        {
-            _weakestFirst[i].Hit(HitInfo.Lethal(this));
+            weakest.Hit(HitInfo.Lethal(this));
         }
     }
 
@@ -74,20 +70,6 @@ public sealed partial class CrowdController
         if (!member.IsKilled)
         {
             member.Destroy();
-        }
-    }
-
-    private void OnMemberRemoved(bool wasMember)
-    {
-        if (!wasMember)
-        {
-            return;
-        }
-
-        FormationController.AdjustCrowdPositionsWithDelay();
-        if (GetAliveWarriorCount() == 0)
-        {
-            _player.Kill();
         }
     }
 }

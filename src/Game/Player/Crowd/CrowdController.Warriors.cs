@@ -12,28 +12,20 @@ public sealed partial class CrowdController
     private readonly Stack<Warrior> _reserve = [];
     private int _baseCrowdCount;
 
-    public void RefreshBaseCrowdCount() => RefreshBaseCrowdCount(_player.GetBaseCrowdCount());
-
     /// <summary>When the count drops, the most recently added warriors are removed first.</summary>
-    public void RefreshBaseCrowdCount(int targetCount)
+    public void RefreshBaseCrowdCount()
     {
-        int difference = targetCount - _baseCrowdCount;
-        if (difference == 0)
-        {
-            return;
-        }
-
+        int difference = _player.GetBaseCrowdCount() - _baseCrowdCount;
+        _baseCrowdCount += difference;
         if (difference > 0)
         {
             IncreaseWarriorCount(difference);
         }
-        else
+        else if (difference < 0)
         {
             DecreaseWarriorCount(-difference);
+            UpdateFormation();
         }
-
-        _baseCrowdCount = targetCount;
-        UpdateFormation();
     }
 
     /// <summary>Sets every warrior to the player's current spawn level.</summary>
@@ -48,7 +40,7 @@ public sealed partial class CrowdController
             }
         }
 
-        FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
+        FormationController.AdjustCrowdPositions();
     }
 
     public void IncreaseWarriorCount(int count) => IncreaseWarriorCount(count, _player.GetWarriorSpawnLevel());
@@ -116,7 +108,6 @@ public sealed partial class CrowdController
         warrior.SetParent(this);
         InitWarrior(warrior, warriorType, warriorLevel);
         _crowd.Add(warrior);
-        SetWarriorShootingOffset(warrior);
         UpdateFormation();
     }
 
@@ -129,13 +120,12 @@ public sealed partial class CrowdController
 
         var clone = CreateWarrior(warrior.Level);
         InitWarrior(clone, warriorType, warrior.Level);
-        SetWarriorShootingOffset(clone);
         _crowd.Add(clone);
         RunFloatingTexts.ShowCloned(clone.WorldPosition + new Vector3(0, 2, 0));
         return clone;
     }
 
-    public void InitWarrior(Warrior warrior, WarriorType warriorTypeForHealth, int level)
+    private void InitWarrior(Warrior warrior, WarriorType warriorTypeForHealth, int level)
     {
         var shooter = Shooter;
         var stats = new WarriorStats(
@@ -164,7 +154,7 @@ public sealed partial class CrowdController
             ChangeLevel(warrior, warrior.Level + increaseAmount);
         }
 
-        FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
+        FormationController.AdjustCrowdPositions();
     }
 
     private int GetHighestLevel()
@@ -191,7 +181,6 @@ public sealed partial class CrowdController
         var warrior = CreateWarrior(level);
         warrior.LocalPosition = offset with { Y = 0 };
         InitWarrior(warrior, typesForHealth.GetWarriorType(level - 1), level);
-        SetWarriorShootingOffset(warrior);
         warrior.LocalScale = Vector3.Zero;
         warrior.ScaleUp(0, 0.3f);
         return warrior;

@@ -94,7 +94,6 @@ public sealed partial class CrowdController : SceneObject
         if (companion is EliteWarrior elite)
         {
             _elites.Add(elite);
-            SetWarriorShootingOffset(elite);
         }
     }
 
@@ -134,14 +133,8 @@ public sealed partial class CrowdController : SceneObject
         foreach (var warrior in _crowd)
         {
             warrior.WarriorShooterController.PlayerShotCount = shotCount;
-            SetWarriorShootingOffset(warrior);
         }
-
-        _elites.ForEach(SetWarriorShootingOffset);
     }
-
-    public void SetWarriorShootingOffset(WarriorBase warrior) =>
-        warrior.WarriorShooterController.SetShootingOffsets(Shooter.ShootingSettings.GetShootingOffsetsForShotCount(3));
 
     public void PlayFireRateParticleAll()
     {
@@ -151,14 +144,11 @@ public sealed partial class CrowdController : SceneObject
         }
     }
 
-    public void AdjustPlayerColliderRadius(bool isCrowdOnly) =>
-        _player.SetColliderRadius(FormationController.GetRadius(_crowd.Count + (isCrowdOnly ? 0 : FormationController.GetCompanionCount(CompanionPlace.Middle))));
-
     /// <summary>Sends every member to its slot and fits the player's trigger to the crowd.</summary>
     public void UpdateFormation()
     {
-        FormationController.AdjustCrowdPositions(isCrowdOnly: false, 0);
-        AdjustPlayerColliderRadius(isCrowdOnly: false);
+        FormationController.AdjustCrowdPositions();
+        _player.SetColliderRadius(FormationController.GetRadius(_crowd.Count + FormationController.GetCompanionCount(CompanionPlace.Middle)));
     }
 
     protected override void OnDestroyed() => OnIncreaseWarriorCount -= IncreaseWarriorCount;

@@ -26,10 +26,7 @@ public sealed class CrowdFormationController(
     public void IncreaseFormationRadius(float offset)
     {
         _radiusOffset += offset;
-        var formation = _settings.Crowd;
-        formation.IncreaseRadius(_radiusOffset);
-        _crowdPositions = formation.CalculatePositions();
-        formation.IncreaseRadius(-_radiusOffset); // restore: the settings object is shared between levels
+        _crowdPositions = _settings.Crowd.CalculatePositions(_settings.Crowd.Radius + _radiusOffset);
     }
 
     /// <summary>Wraps around when there are more members than slots.</summary>
@@ -50,14 +47,14 @@ public sealed class CrowdFormationController(
     }
 
     /// <param name="adjustmentSpeed">Metres per second; 0 for the default speed.</param>
-    public void AdjustCrowdPositions(bool isCrowdOnly, float adjustmentSpeed)
+    public void AdjustCrowdPositions(float adjustmentSpeed = 0)
     {
         if (_preventCrowdPositionAdjustments)
         {
             return;
         }
 
-        int slot = isCrowdOnly ? 0 : PlaceMiddle(adjustmentSpeed);
+        int slot = PlaceMiddle(adjustmentSpeed);
         foreach (var warrior in crowd)
         {
             warrior.MoveToLocalPosition(GetCrowdPositionByIndex(slot++), Ease.OutQuad, 0, adjustmentSpeed);
@@ -84,17 +81,15 @@ public sealed class CrowdFormationController(
     {
         if (!crowdController.Player.IsKilled && crowdController.GetAliveWarriorCount() > 0)
         {
-            AdjustCrowdPositions(isCrowdOnly: false, RegroupSpeed);
+            AdjustCrowdPositions(RegroupSpeed);
         }
     }
-
-    public void TogglePositionLock(bool isLocked) => _preventCrowdPositionAdjustments = isLocked;
 
     /// <summary>Switches to the level-end formation and locks the positions.</summary>
     public void ToggleLevelEndMode(bool isLevelEnd)
     {
         _isLevelEnd = isLevelEnd;
-        AdjustCrowdPositions(isCrowdOnly: false, LevelEndSpeed);
+        AdjustCrowdPositions(LevelEndSpeed);
         _preventCrowdPositionAdjustments = isLevelEnd;
     }
 

@@ -35,23 +35,20 @@ public sealed class CrowdStatsController(
         }
     }
 
-    public void RefreshCrowdFireRate(float fireRate)
+    public void RefreshShooting(PlayerShooterController player)
     {
+        float fireRate = player.FireRate, range = player.Range;
+        float doubleShot = player.DoubleShotChance, tripleShot = player.TripleShotChance;
+        float criticalHit = player.CriticalHitChance, criticalDamage = player.CriticalHitDamageMultiplier;
         foreach (var warrior in crowd)
         {
             warrior.WarriorAnimationController.SetAttackFireRate(fireRate);
+            var shooter = warrior.WarriorShooterController;
+            shooter.Range = range;
+            (shooter.DoubleShotChance, shooter.TripleShotChance) = (doubleShot, tripleShot);
+            (shooter.CriticalHitChance, shooter.CriticalHitMultiplier) = (criticalHit, criticalDamage);
         }
     }
-
-    public void RefreshCrowdRange(float range) => SetForAll(range, static (shooter, value) => shooter.Range = value);
-
-    public void RefreshDoubleShotChance(float chance) => SetForAll(chance, static (shooter, value) => shooter.DoubleShotChance = value);
-
-    public void RefreshTripleShotChance(float chance) => SetForAll(chance, static (shooter, value) => shooter.TripleShotChance = value);
-
-    public void RefreshCriticalHitChance(float chance) => SetForAll(chance, static (shooter, value) => shooter.CriticalHitChance = value);
-
-    public void RefreshCriticalHitMultiplier(float multiplier) => SetForAll(multiplier, static (shooter, value) => shooter.CriticalHitMultiplier = value);
 
     public void IncreaseDamageMultiplier(float value)
     {
@@ -79,13 +76,5 @@ public sealed class CrowdStatsController(
         }
 
         return damage;
-    }
-
-    private void SetForAll(float value, Action<WarriorShooterController, float> set)
-    {
-        foreach (var warrior in crowd)
-        {
-            set(warrior.WarriorShooterController, value);
-        }
     }
 }

@@ -24,9 +24,10 @@ public sealed class RadialFormation : FormationBase
     /// <summary>Angular offset of every second ring, in radians.</summary>
     public float NthOffset;
 
-    public void IncreaseRadius(float offset) => Radius += offset;
+    public override List<Vector3> CalculatePositions() => CalculatePositions(Radius);
 
-    public override List<Vector3> CalculatePositions()
+    /// <param name="innerRadius">Of the first ring.</param>
+    public List<Vector3> CalculatePositions(float innerRadius)
     {
         var positions = new List<Vector3>();
         if (FillCenter)
@@ -40,7 +41,7 @@ public sealed class RadialFormation : FormationBase
             for (int i = 0; i < perRing; i++)
             {
                 float angle = StartAngle + i * MathF.PI * (2 * Rotations) / perRing + (ring % 2 == 1 ? NthOffset : 0);
-                float radius = ring * RingOffset + Radius + RadiusGrowthMultiplier * i;
+                float radius = ring * RingOffset + innerRadius + RadiusGrowthMultiplier * i;
                 var position = new Vector3(radius * MathF.Cos(angle), 0, radius * MathF.Sin(angle));
                 positions.Add(Spread * (position + GetNoise(position)));
             }

@@ -1,11 +1,7 @@
-using Engine;
-
 namespace Game.Player;
 
 /// <summary>Fires when its attack clip reaches the shot.</summary>
 public interface IShooter
 {
-    SceneObject Transform { get; }
-
     void ShootTriggered();
 }

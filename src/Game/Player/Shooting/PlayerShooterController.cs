@@ -3,10 +3,8 @@ using Game.Data;
 namespace Game.Player;
 
 /// <summary>Calculates the crowd's shooting stats from saved values, stat bonuses and the current run's gate upgrades.</summary>
-public sealed class PlayerShooterController
+public sealed class PlayerShooterController(CrowdController crowd)
 {
-    private CrowdController _crowdController = null!;
-    private StatSourceFlag _statSourceFlag;
     private float _fireRateIncreasedAmount;
     private float _rangeIncreasedAmount;
     private float _fireRateMultiplyAmount;
@@ -27,53 +25,14 @@ public sealed class PlayerShooterController
 
     public float CriticalHitDamageMultiplier => SumStats(StatType.CriticalHitDamageMultiplier, StatType.CrowdCriticalHitDamageMultiplier);
 
-    /// <summary>Of the crowd and its companions, if every shot hits.</summary>
-    public float DamagePerSecond => _crowdController.Power * FireRate;
+    private StatSourceFlag Sources => crowd.Player.StatSourceFlag;
 
-    /// <summary>How far ahead of a warrior who runs after them his shots end, in metres.</summary>
-    public float Reach => Range * (Bullet.Speed - _crowdController.Player.GetPlayerRunnerController().PlayerVerticalSpeed);
+    /// <summary>Gives every warrior the current values.</summary>
+    public void RefreshAttributes() => crowd.CrowdStatsController.RefreshShooting(this);
 
-    /// <summary>What gates have added to the run's initial fire rate: 0.1 for a tenth.</summary>
-    public float FireRateGain => _fireRateIncreasedAmount / StatsCalculator.Instance.GetBaseStat(StatType.FireRate);
+    public void StartShooting() => crowd.CrowdAnimationController.StartAttackAnimation();
 
-    private CrowdStatsController Stats => _crowdController.CrowdStatsController;
-
-    public void Setup(CrowdController crowdController, StatSourceFlag statSourceFlag) =>
-        (_crowdController, _statSourceFlag) = (crowdController, statSourceFlag);
-
-    public void Init() => RefreshAttributes();
-
-    public void RefreshAttributes()
-    {
-        RefreshFireRate(_statSourceFlag);
-        RefreshRange(_statSourceFlag);
-    }
-
-    // Each method ignores changes from stat sources that don't apply to the crowd.
-    public void RefreshFireRate(StatSourceFlag source) =>
-        Refresh(source, static shooter => shooter.Stats.RefreshCrowdFireRate(shooter.FireRate));
-
-    public void RefreshRange(StatSourceFlag source) =>
-        Refresh(source, static shooter => shooter.Stats.RefreshCrowdRange(shooter.Range));
-
-    public void RefreshDamage(StatSourceFlag source) =>
-        Refresh(source, static shooter => shooter.Stats.RefreshCrowdDamage());
-
-    public void RefreshDoubleShotChance(StatSourceFlag source) =>
-        Refresh(source, static shooter => shooter.Stats.RefreshDoubleShotChance(shooter.DoubleShotChance));
-
-    public void RefreshTripleShotChance(StatSourceFlag source) =>
-        Refresh(source, static shooter => shooter.Stats.RefreshTripleShotChance(shooter.TripleShotChance));
-
-    public void RefreshCriticalHitChance(StatSourceFlag source) =>
-        Refresh(source, static shooter => shooter.Stats.RefreshCriticalHitChance(shooter.CriticalHitChance));
-
-    public void RefreshCriticalHitMultiplier(StatSourceFlag source) =>
-        Refresh(source, static shooter => shooter.Stats.RefreshCriticalHitMultiplier(shooter.CriticalHitDamageMultiplier));
-
-    public void StartShooting() => _crowdController.CrowdAnimationController.StartAttackAnimation();
-
-    public void StopShooting() => _crowdController.CrowdAnimationController.StopAttackAnimation();
+    public void StopShooting() => crowd.CrowdAnimationController.StopAttackAnimation();
 
     /// <summary>Applies a gate upgrade for the current run.</summary>
     public void Upgrade(float value, UpgradeType upgradeType)
@@ -82,44 +41,36 @@ public sealed class PlayerShooterController
         {
             case UpgradeType.Range:
                 _rangeIncreasedAmount += value;
-                RefreshRange(_statSourceFlag);
                 break;
             case UpgradeType.FireRate:
                 _fireRateIncreasedAmount += value;
-                RefreshFireRate(_statSourceFlag);
                 break;
             default:
                 throw new ArgumentOutOfRangeException(nameof(upgradeType), upgradeType, null);
         }
+
+        RefreshAttributes();
     }
 
     public void IncreaseFireRateMultiplier(float value)
     {
         _fireRateMultiplyAmount += value;
-        RefreshFireRate(_statSourceFlag);
+        RefreshAttributes();
     }
 
     public void IncreaseRangeMultiplier(float value)
     {
         _rangeMultiplyAmount += value;
-        RefreshRange(_statSourceFlag);
-    }
-
-    private void Refresh(StatSourceFlag source, Action<PlayerShooterController> refresh)
-    {
-        if ((source & _statSourceFlag) != 0)
-        {
-            refresh(this);
-        }
+        RefreshAttributes();
     }
 
     /// <returns>At least 0.1, so that the crowd keeps shooting after many negative gates.</returns>
     private float GetScaledStat(StatType type, float increased, float multiplied)
     {
         var stats = StatsCalculator.Instance;
-        return MathF.Max(0.1f, (stats.GetBaseStat(type) + increased) * (stats.GetStatMultiplier(type, _statSourceFlag) + multiplied));
+        return MathF.Max(0.1f, (stats.GetBaseStat(type) + increased) * (stats.GetStatMultiplier(type, Sources) + multiplied));
     }
 
     private float SumStats(StatType sharedStat, StatType crowdStat) =>
-        StatsCalculator.Instance.GetStat(sharedStat, _statSourceFlag) + StatsCalculator.Instance.GetStat(crowdStat, _statSourceFlag);
+        StatsCalculator.Instance.GetStat(sharedStat, Sources) + StatsCalculator.Instance.GetStat(crowdStat, Sources);
 }

@@ -7,19 +7,7 @@ public sealed class ShootCallback
 {
     private IShooter? _shooter;
 
-    public ShootCallback(Animator animator) => animator.On("shoot", _ => Shoot());
-
-    /// <summary>An effect built into the shooter's model, restarted with every shot.</summary>
-    public ParticleSystem? ShootParticle { get; set; }
+    public ShootCallback(Animator animator) => animator.On("shoot", _ => _shooter?.ShootTriggered());
 
     public void Init(IShooter shooter) => _shooter = shooter;
-
-    public void Shoot()
-    {
-        if (_shooter != null)
-        {
-            _shooter.ShootTriggered();
-            ShootParticle?.Play();
-        }
-    }
 }

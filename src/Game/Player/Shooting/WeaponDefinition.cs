@@ -6,14 +6,12 @@ namespace Game.Player;
 /// <summary>A weapon's model, grip, bullet type and attack animation.</summary>
 public sealed class WeaponDefinition
 {
-    public const string RightHand = "hand.R", LeftHand = "hand.L";
-
     /// <summary>Asset name of the weapon's model; empty for none.</summary>
     public string WeaponPrefab = "";
     public BulletType BulletType;
 
     /// <summary>The bone that holds the weapon.</summary>
-    public string Hand = RightHand;
+    public string Hand = "hand.R";
     public Vector3 LocalPositionAtHand;
 
     /// <summary>Euler angles in degrees.</summary>
@@ -22,8 +20,6 @@ public sealed class WeaponDefinition
 
     /// <summary>The clip whose animation event fires a shot. If empty, the weapon doesn't attack.</summary>
     public string ShootingAnimation = "attack";
-
-    public string WeaponName => WeaponPrefab == "" ? "Weapon Prefab" : WeaponPrefab;
 
     /// <summary>Puts the weapon into a model's hand. Returns null for a weapon without a model.</summary>
     /// <param name="spare">A detached attachment to reuse.</param>

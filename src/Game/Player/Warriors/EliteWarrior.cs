@@ -49,28 +49,21 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
             GetCalculatedStat(StatType.CriticalHitChance),
             GetCalculatedStat(StatType.CriticalHitDamageMultiplier),
             1);
-        WarriorShooterController.Init(isPlayer: true, stats, this);
+        WarriorShooterController.Init(isPlayer: true, stats);
         WarriorAnimationController.SetAttackFireRate(stats.FireRate);
     }
 
     public override void Die(HitInfo hitInfo, bool playFeedback)
     {
-        if (_isKilled || CrowdController.TrySaveLastWarrior())
+        if (!TryFall(CrowdController))
         {
             return;
         }
 
-        _isKilled = true;
-        DisableCollider();
-        WarriorAnimationController.StopAttackAnimation();
-        WarriorAnimationController.StopMovementAnimation();
-        KillTweens();
         OnKilled(hitInfo);
         if (playFeedback)
         {
-            PlayDeathEffect();
-            FeedbackManager.Instance.GenerateHaptic(HapticType.MediumImpact, isAvailableInAndroid: false);
-            WarriorVisualsController.DisableVisuals();
+            PlayFall(HapticType.MediumImpact);
         }
         else
         {
@@ -78,8 +71,8 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
         }
     }
 
-    /// <summary>Called once. Must take the warrior out of the crowd.</summary>
-    protected abstract void OnKilled(HitInfo hitInfo);
+    /// <summary>Called once, when the warrior has left the crowd.</summary>
+    protected virtual void OnKilled(HitInfo hitInfo) { }
 
     /// <summary>A bonus from outside the stat service.</summary>
     protected virtual float GetOwnBonus(StatType statType) => 0;
@@ -100,13 +93,7 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     protected override void OnDestroyed() => StatsCalculator.OnStatChange -= StatsChanged;
 
-    protected override void OnContact(Contact contact)
-    {
-        if (contact.Is<Hexagon>(out var hexagon) && !hexagon.IsKilled)
-        {
-            Die(HitInfo.Lethal(hexagon), playFeedback: true);
-        }
-    }
+    protected override void OnContact(Contact contact) => DieAtWall(contact);
 
     private void StatsChanged(StatChangeParams change)
     {

@@ -42,7 +42,11 @@ public abstract class EraWarrior : WarriorBase
             return;
         }
 
-        base.Die(hitInfo, playFeedback);
+        if (playFeedback)
+        {
+            FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);
+        }
+
         _killEventBus!.Raise(new KillEventContext(_currentGameMode, hitInfo.Source, this));
     }
 }

@@ -50,7 +50,7 @@ public sealed class Warrior : EraWarrior
         _baseDamage = stats.Damage;
         _health = stats.Health;
         _crowdController = crowdController;
-        WarriorShooterController.Init(isPlayer: true, stats, this);
+        WarriorShooterController.Init(isPlayer: true, stats);
         WarriorAnimationController.SetAttackFireRate(stats.FireRate);
         WarriorAnimationController.SetSideStep(useSideStep, sideStepSensitivity);
         if (isIdle)
@@ -89,7 +89,7 @@ public sealed class Warrior : EraWarrior
     public void ScaleUp(float delay, float seconds)
     {
         _scaleTween.Kill();
-        _scaleTween = ScaleTo(BodyScale, seconds).Delay(delay).Ease(Ease.OutBack);
+        _scaleTween = ScaleTo(1, seconds).Delay(delay).Ease(Ease.OutBack);
     }
 
     /// <summary>Moves the warrior from a time machine along the roadside to a collect gate's platform.</summary>
@@ -137,46 +137,22 @@ public sealed class Warrior : EraWarrior
 
     public override void Die(HitInfo hitInfo, bool playFeedback)
     {
-        if (_isKilled)
+        if (!TryFall(_crowdController))
         {
             return;
         }
 
-        if (_crowdController.IsAlive() && _crowdController.TrySaveLastWarrior())
+        if (playFeedback)
         {
-            return;
+            PlayFall(HapticType.LightImpact);
         }
-
-        _isKilled = true;
-        _collider.Active = false;
-        WarriorAnimationController.StopAttackAnimation();
-        WarriorAnimationController.StopMovementAnimation();
-        if (_crowdController.IsAlive())
+        else
         {
-            _crowdController.RemoveWarriorFromCrowd(this);
-        }
-
-        if (!playFeedback)
-        {
-            KillTweens();
             Destroy();
-            return;
-        }
-
-        PlayDeathEffect();
-        FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);
-        KillTweens();
-        WarriorVisualsController.DisableVisuals();
-    }
-
-    /// <summary>Touching a hexagon is lethal.</summary>
-    protected override void OnContact(Contact contact)
-    {
-        if (!_isKilled && contact.Is<Hexagon>(out var hexagon) && !hexagon.IsKilled)
-        {
-            Die(HitInfo.Lethal(hexagon), playFeedback: true);
         }
     }
+
+    protected override void OnContact(Contact contact) => DieAtWall(contact);
 
     private void RunAlongConveyor(float seconds, Vector3 platform, Ease ease, Action onComplete)
     {

@@ -20,7 +20,6 @@ public class WarriorAnimationController(WarriorBase warrior)
     private float _fireRate = 1;
     private Coroutine _sideStepRoutine;
     private IEnumerator<Wait>? _preparedSideStep;
-    private Dictionary<string, string>? _overriddenAnimationStates;
 
     public Animator Animator => warrior.WarriorVisualsController.Animator;
 
@@ -31,22 +30,7 @@ public class WarriorAnimationController(WarriorBase warrior)
 
     private Model? Model => warrior.WarriorVisualsController.View.Model;
 
-    /// <summary>Replaces a state's clip with another. Returns false if the state already has an override.</summary>
-    public bool TryOverrideAnimationState(string targetStateName, string stateName) =>
-        (_overriddenAnimationStates ??= []).TryAdd(targetStateName, stateName);
-
-    /// <summary>Plays a clip, ignoring overrides. A null name stops the layer.</summary>
-    public void PlayAnimation(string? animationName, int layer)
-    {
-        if (animationName == null)
-        {
-            Animator.Stop(layer);
-        }
-        else
-        {
-            Animator.Play(animationName, layer);
-        }
-    }
+    public void PlayAnimation(string animationName, int layer) => Animator.Play(animationName, layer);
 
     public void StartIdleAnimation()
     {
@@ -81,7 +65,7 @@ public class WarriorAnimationController(WarriorBase warrior)
     {
         _isAttacking = true;
         float t = startFromRandomFrame ? Rng.Shared.NextFloat() : startFrameT;
-        Animator.Play(ResolveClip(_attackAnimationClip), AttackLayer, 0.1f, GetClipLength(_attackAnimationClip) * t);
+        Animator.Play(_attackAnimationClip, AttackLayer, 0.1f, GetClipLength(_attackAnimationClip) * t);
     }
 
     public void StopAttackAnimation()
@@ -114,9 +98,6 @@ public class WarriorAnimationController(WarriorBase warrior)
         Animator.SetSpeed(AttackSpeed, fireRate * GetClipLength(_attackAnimationClip));
     }
 
-    /// <summary>Replaces the attack clip without restarting the animation.</summary>
-    public void OverrideAttackAnimationClip(string clip) => _attackAnimationClip = clip;
-
     /// <summary>Replaces the attack clip; a running attack restarts with the new one.</summary>
     public void SetAttackAnimation(string clip, bool startFromRandomFrame = true, float startFrameT = 0)
     {
@@ -134,14 +115,14 @@ public class WarriorAnimationController(WarriorBase warrior)
     public void SetSideStep(bool status, float sideStepSensitivity) => (_isSideStep, _sideStepSensitivity) = (status, sideStepSensitivity);
 
     /// <summary>In seconds; 1 for a clip that the model lacks.</summary>
-    public float GetClipLength(string state) => Model?.Find(ResolveClip(state))?.Length ?? 1;
+    public float GetClipLength(string state) => Model?.Find(state)?.Length ?? 1;
 
     /// <summary>Restarts the current animations on the new model.</summary>
     internal void OnModelChanged()
     {
         if (_movementClip != null)
         {
-            Animator.Play(ResolveClip(_movementClip), MovementLayer, 0, GetRandomClipTime(_movementClip));
+            Animator.Play(_movementClip, MovementLayer, 0, GetRandomClipTime(_movementClip));
         }
 
         SetAttackFireRate(_fireRate);
@@ -154,10 +135,8 @@ public class WarriorAnimationController(WarriorBase warrior)
     private void PlayMovement(string clip, float fade, float from)
     {
         _movementClip = clip;
-        Animator.Play(ResolveClip(clip), MovementLayer, fade, from);
+        Animator.Play(clip, MovementLayer, fade, from);
     }
-
-    private string ResolveClip(string state) => _overriddenAnimationStates?.GetValueOrDefault(state) ?? state;
 
     private float GetRandomClipTime(string clip) => Rng.Shared.Range(0, GetClipLength(clip));
 

@@ -8,15 +8,12 @@ namespace Game.Player;
 /// <summary>Health, hits and death, shared by crowd warriors, heroes, champions and enemies.</summary>
 public abstract class WarriorBase : SceneObject, IHittable
 {
-    /// <summary>Warriors are scaled up to be readable at camera distance.</summary>
-    protected const float BodyScale = 1;
-
-    /// <summary>In metres, scaled up.</summary>
+    /// <summary>In metres.</summary>
     public const float BodyRadius = 0.48f;
 
     protected const float ShrinkDuration = 0.3f;
 
-    protected readonly CapsuleCollider _collider = new() { Radius = BodyRadius / BodyScale, Height = 4, Center = new(0, 1.5f, 0) };
+    protected readonly CapsuleCollider _collider = new() { Radius = BodyRadius, Height = 4, Center = new(0, 1.5f, 0) };
     protected float _health;
     protected bool _isKilled;
     protected bool _isInvincible;
@@ -24,7 +21,6 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     protected WarriorBase()
     {
-        LocalScale = new Vector3(BodyScale);
         WarriorVisualsController = CreateVisualsController();
         WarriorAnimationController = CreateAnimationController();
         WarriorShooterController = CreateShooterController();
@@ -82,16 +78,45 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     public void DisableCollider() => _collider.Active = false;
 
-    public void InstaKill(HitInfo hitInfo, bool playFeedback) => Die(hitInfo, playFeedback);
-
     public virtual void KillTweens() => _movementTween.Kill();
 
-    public virtual void Die(HitInfo hitInfo, bool playFeedback)
+    public abstract void Die(HitInfo hitInfo, bool playFeedback);
+
+    /// <returns>False for a member of the crowd who is dead already, or whom the era's rules protect as the last one.</returns>
+    protected bool TryFall(CrowdController? crowd)
     {
-        if (!_isKilled && playFeedback)
+        if (_isKilled || (crowd.IsAlive() && crowd.TrySaveLastWarrior()))
         {
-            FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);
+            return false;
         }
+
+        _isKilled = true;
+        DisableCollider();
+        WarriorAnimationController.StopAttackAnimation();
+        WarriorAnimationController.StopMovementAnimation();
+        KillTweens();
+        if (crowd.IsAlive())
+        {
+            crowd.RemoveWarriorFromCrowd(this);
+        }
+
+        return true;
+    }
+
+    /// <summary>Touching a hexagon is lethal for the crowd.</summary>
+    protected void DieAtWall(Contact contact)
+    {
+        if (contact.Is<Hexagon>(out var hexagon) && !hexagon.IsKilled)
+        {
+            Die(HitInfo.Lethal(hexagon), playFeedback: true);
+        }
+    }
+
+    protected void PlayFall(HapticType haptic)
+    {
+        PlayDeathEffect();
+        FeedbackManager.Instance.GenerateHaptic(haptic, isAvailableInAndroid: false);
+        WarriorVisualsController.DisableVisuals();
     }
 
     // Called in this order by the constructor, so an override must not use anything its own constructor sets.

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using Game.Data;
 
 namespace Game.Player;
@@ -12,9 +11,6 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
 
     private bool _isPlayer;
     private List<float> _shotOffsets = [0];
-    private SceneObject? _shooterObject;
-
-    public SceneObject Transform => warrior;
 
     public float BaseDamage { get; set; }
 
@@ -35,10 +31,10 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
     /// <summary>No bullets are fired while null.</summary>
     public WeaponDefinition? WeaponDefinition { get; set; }
 
-    public void Init(bool isPlayer, in WarriorStats stats, SceneObject shooterObject)
+    public void Init(bool isPlayer, in WarriorStats stats)
     {
         _isPlayer = isPlayer;
-        _shooterObject = shooterObject;
+        _shotOffsets = isPlayer ? PlayerShootingSettings.Current.GetShootingOffsetsForShotCount(3) : _shotOffsets;
         PlayerShotCount = stats.PlayerShotCount;
         BaseDamage = stats.Damage;
         Range = stats.Range;
@@ -49,13 +45,11 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
         warrior.ShootCallback.Init(this);
     }
 
-    public void SetShootingOffsets(List<float> offsets) => _shotOffsets = offsets;
-
     public int GetShotCount() => PlayerShootingSettings.GetShotCount(DoubleShotChance, TripleShotChance, PlayerShotCount);
 
     public void ShootTriggered()
     {
-        if (WeaponDefinition == null || _shotOffsets.Count == 0)
+        if (WeaponDefinition == null)
         {
             return;
         }
@@ -68,7 +62,7 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
             var offset = _shootingOffset + new Vector3(_shotOffsets[i % _shotOffsets.Count], 0, 0);
             if (Bullet.Template.Take() is { } bullet)
             {
-                ConfigureBullet(bullet.Spawn(warrior.WorldPosition + offset, Range, WeaponDefinition.BulletType, _shooterObject, BaseDamage));
+                ConfigureBullet(bullet.Spawn(warrior.WorldPosition + offset, Range, WeaponDefinition.BulletType, warrior, BaseDamage));
             }
         }
     }

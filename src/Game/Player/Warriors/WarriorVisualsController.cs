@@ -73,11 +73,7 @@ public class WarriorVisualsController
 
     public void ToggleWeapon(bool status) => _currentWeapon?.Visible = status;
 
-    public void DisableShadows() => View.ShadowRadius = 0;
-
     public void PlayHitScaleAnimation() => _hitFeedback.Play();
-
-    public void KillHitScaleAnimation() => _hitFeedback.Kill();
 
     /// <summary>Shrinks the warrior, then deactivates it.</summary>
     public void DisableVisuals()

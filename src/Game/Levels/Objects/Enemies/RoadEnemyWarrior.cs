@@ -27,7 +27,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     protected RoadEnemyWarrior()
     {
         LocalScale = new Vector3(EnemyScale);
-        _collider.Radius *= BodyScale / EnemyScale;
+        _collider.Radius /= EnemyScale;
         Children = [_ring];
     }
 

@@ -31,7 +31,6 @@ public sealed class IdlePanel : StateUIElement, IPanel
 
     public IReadOnlyList<UpgradeButton> UpgradeButtons => _upgradeButtons;
 
-
     public override void Init()
     {
         Active = true;

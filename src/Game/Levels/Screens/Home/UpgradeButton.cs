@@ -84,8 +84,6 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         _clickTween.Complete();
     }
 
-    public static void GetUpgrade(IdleUpgradeCommand idleUpgradeCommand) => idleUpgradeCommand.Execute();
-
     /// <summary>Refreshes the button from the saved level.</summary>
     public virtual void UpdateData() => UpdateUI(SavedLevel);
 
@@ -166,7 +164,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
         OmbreluxLogger.Current.SendButtonEvent(UpgradeType.ToString());
         PlayEffect();
-        GetUpgrade(new IdleUpgradeCommand(SavedLevel + 1, UpgradeCardData, Price, CurrencyType));
+        new IdleUpgradeCommand(SavedLevel + 1, UpgradeCardData, Price, CurrencyType).Execute();
     }
 
     private void BalanceChanged(CurrencyType currency) => UpdateData();

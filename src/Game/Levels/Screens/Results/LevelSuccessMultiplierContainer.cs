@@ -159,8 +159,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
         }
 
         _shownMultiplier = Command.multiplier = FortuneWheel.Multiplier;
-        float extra = Command.Money * (_shownMultiplier - 1);
-        string gain = $"{MoneyPrefix}{BalanceFormatter.FormatAmount(MathF.Floor(extra))} {MultipliedCurrency.InlineIcon()}";
+        string gain = $"{MoneyPrefix}{BalanceFormatter.FormatAmount(Command.Money * (_shownMultiplier - 1))} {MultipliedCurrency.InlineIcon()}";
         _videoGain.UpdateText(gain);
         _diamondGain.UpdateText(gain);
     }

@@ -89,6 +89,7 @@ public sealed class RevivePopup : Popup
     {
         int seconds = Config.ReviveClickableDuration;
         _lastVisibleNumber = seconds;
+        _timer.Active = true;
         _timer.Number.Write($"{seconds}");
         _timerFill = Tween.To(_timer, static timer => timer.Progress, static (timer, share) => timer.Progress = share, 0, seconds)
             .From(1).Ease(Ease.Linear).OnUpdate(ShowSeconds).OnComplete(Exit);
@@ -98,6 +99,7 @@ public sealed class RevivePopup : Popup
     {
         _timerFill.Kill();
         _timerPunch.Complete();
+        _timer.Active = false;
     }
 
     private void ShowSeconds()

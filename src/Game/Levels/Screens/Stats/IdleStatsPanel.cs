@@ -35,8 +35,7 @@ public sealed class IdleStatsPanel : Element
 
     public Button StatsButton { get; }
 
-    public static float CalculateTotalDamage() =>
-        GameManager.Instance.PlayerManager?.GetCrowdController() is { } crowd ? crowd.CrowdStatsController.GetTotalDamage() * crowd.ShotCount : 0;
+    public static float CalculateTotalDamage() => GameManager.Instance.PlayerManager?.GetCrowdController().Power ?? 0;
 
     public void Setup()
     {
@@ -49,7 +48,6 @@ public sealed class IdleStatsPanel : Element
         PlayerManager.OnPlayerRecalculateStatsChange += DelayedUpdateStats;
         PlayerData.OnSavedShotCountChanged += _ => DelayedUpdateStats();
         CrowdController.OnIncreaseWarriorCount += _ => DelayedUpdateStats();
-        StatsCalculator.OnStatChange += _ => DelayedUpdateStats();
     }
 
     public void Init()

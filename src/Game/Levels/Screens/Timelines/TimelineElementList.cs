@@ -52,7 +52,7 @@ public sealed class TimelineElementList : Element
     public void InitStatic(bool isCompleted = false)
     {
         SetUnlockImages(_currentIndex, isCompleted);
-        SetLockedImages(_currentIndex + 1, showFutureEra: false);
+        SetLockedImages(_currentIndex + 1);
     }
 
     /// <param name="era">The completed era, whose difficulty decides how the new card appears.</param>
@@ -87,11 +87,11 @@ public sealed class TimelineElementList : Element
         }
     }
 
-    private void SetLockedImages(int startingIndex, bool showFutureEra)
+    private void SetLockedImages(int startingIndex)
     {
         for (int i = startingIndex; i < _count; i++)
         {
-            _timelinePanelElements[i].ToggleLock(!(showFutureEra && i == startingIndex));
+            _timelinePanelElements[i].ToggleLock(true);
         }
     }
 
