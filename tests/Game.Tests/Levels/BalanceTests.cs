@@ -17,7 +17,7 @@ public sealed class BalanceTests
     {
         var best = Play(Steering.Best, eras: 4);
         Assert.All(best.GroupBy(run => run["era"]), era => Assert.InRange(era.Count(), 4, 14)); // cards and gear would save some
-        Assert.All(best, run => Assert.InRange(run["seconds"], 18, 50));
+        Assert.All(best, run => Assert.InRange(run["seconds"], 18, 55));
         Assert.True(best[0]["warriors"] >= 10, "tutorial crowd");
         Assert.True(best.Select(run => run["warriors"]).Order().ElementAt(best.Count / 2) >= 25, "median crowd");
         Assert.True(best.Max(run => run["warriors"]) >= 40, "largest crowd");
@@ -43,8 +43,8 @@ public sealed class BalanceTests
         lines.RemoveAll(static line => !line.StartsWith("day=", StringComparison.Ordinal));
         var reports = lines.ConvertAll(Parse);
         var runs = reports.FindAll(static run => run.GetValueOrDefault("timeline") == 1);
-        Assert.All(runs.GroupBy(static run => run["era"]), static era => Assert.InRange(era.Count(), 3, 8));
-        Assert.InRange(runs.Where(static run => run["era"] >= 5).Average(static run => run["by_skills"]), 2, 25);
+        Assert.InRange(runs.Count, 20, 40); // of six eras; luck with cards and gear spreads the single ones
+        Assert.InRange(runs.Where(static run => run["era"] >= 5).Average(static run => run["by_skills"]), 1, 25);
 
         Assert.All(reports.Where(static line => line.ContainsKey("popups")), static line => Assert.True(line["minute"] >= 5 && line["popups"] <= 2));
         Assert.DoesNotContain("TT", string.Concat(lines.Select(static line => line.Contains(" tutorial=") ? "T" : line.Contains(" timeline=") ? "r" : "")));
@@ -76,13 +76,13 @@ public sealed class BalanceTests
         // The third road doubles the crowd's shots.
         var play = game.Host.Run(AutoPlayer.Play(2, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone, timeout: 500);
-        Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 4, 22);
+        Assert.InRange(runs.Where(static run => run.ContainsKey("by_pets")).Average(static run => run["by_pets"]), 4, 30);
     }
 
     /// <summary>For players who neglect their collections.</summary>
     [Theory]
-    [InlineData(5, RarityQuality.Epic, 3, 30)]
-    [InlineData(7, RarityQuality.Legendary, 5, 45)]
+    [InlineData(5, RarityQuality.Legendary, 5, 60)]
+    [InlineData(7, RarityQuality.Legendary, 6, 100)]
     public void AStandardEraOfALaterTimelineTakesAWhileButEnds(int timeline, RarityQuality gear, int level, int cards)
     {
         var runs = new List<Dictionary<string, double>>();

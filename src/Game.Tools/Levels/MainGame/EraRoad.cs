@@ -18,7 +18,6 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
     private const float NearX = 1.7f; // within reach from the middle, for players of the first era who don't steer yet
     private const int NearMachines = 3;
     private const int LastStage = 8;
-    private const int FastestEra = 12;
 
     private int _recruitRows, _gateRows;
 
@@ -94,8 +93,7 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
     /// <summary>The better gate is the narrower one: the other reaches across the middle, where a crowd runs that nobody steers.</summary>
     public (GateSpawnData Better, GateSpawnData Other) Gates(float size, float otherSize)
     {
-        bool hasFastCrowds = era.Number >= FastestEra; // whose fire rate can hardly rise
-        var type = (++_gateRows % 3 == 0) == hasFastCrowds ? UpgradeType.FireRate : UpgradeType.Range;
+        var type = ++_gateRows % 3 == 0 ? UpgradeType.Range : UpgradeType.FireRate;
         var otherType = type == UpgradeType.Range ? UpgradeType.FireRate : Pick(UpgradeType.Range, UpgradeType.Income);
         return (
             Add(new GateSpawnData { UpgradeType = type, DisplayValue = GetValue(size) }, Side * 2.9f, 0.87f),
