@@ -42,11 +42,12 @@ public sealed class PlayerProfileContentContainer : Element
             ShowPet(_pets[slot], content.equippedPets.ElementAtOrDefault(slot));
         }
 
-        var emptySlots = HeroShortcuts.SlotTypes.Except(content.equippedHeroItemKeys.Select(GetSlotType));
+        var keys = content.equippedHeroItemKeys.FindAll(static key => GetSlotType(key) != HeroItemSlotType.Unequipped);
+        var slots = keys.ConvertAll(GetSlotType);
+        slots.AddRange(HeroShortcuts.SlotTypes.Except(slots).ToArray());
         foreach (var (index, tile) in _heroItems.Index())
         {
-            int emptyIndex = Math.Max(0, index - content.equippedHeroItemKeys.Count);
-            ShowHeroItem(tile, content.equippedHeroItemKeys.ElementAtOrDefault(index), emptySlots.ElementAtOrDefault(emptyIndex));
+            ShowHeroItem(tile, keys.ElementAtOrDefault(index), slots[index]);
         }
 
         _hero.Init();
