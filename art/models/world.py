@@ -86,7 +86,7 @@ place('diamond', -2.6, 19, .6)
 place('time_machine_1', 0, 25)
 for x in (-.8, 0, .8):
     place(f'{era}_2', x, 24.7, .3, clip='idle', size=.85)
-place('spikes', 3, 31)
+place('obstacle_bar', 3, 31)
 place('key_common', -3, 31)
 place('finish_line', 0, 36)
 for k, tint in enumerate(('#ff6a5a', '#ff9a3d', '#ffd23a', '#7ee04a', '#2fd0c0', '#3aa8ff', '#7a6aff', '#c45aff')):

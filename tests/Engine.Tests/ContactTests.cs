@@ -177,7 +177,7 @@ public sealed class ContactTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(10)]
-    public void PickReturnsTheTopmostCollider(float orthographicHeight)
+    public void PickReturnsTheNearestCollider(float orthographicHeight)
     {
         var camera = Scenes.Add(new Camera { LocalPosition = new(3, 1, -10), LocalAngles = new(5, -15, 0), OrthographicHeight = orthographicHeight });
         var near = Add("near", _blue, new BoxCollider { Size = new(1, 1, 0.1f) }, default);
@@ -185,9 +185,6 @@ public sealed class ContactTests : IDisposable
         Assert.Same(near, Contacts.Pick(camera, camera.ToScreen(default), _blue)?.Owner);
         Assert.Same(far, Contacts.Pick(camera, camera.ToScreen(new(1.3f, 1.3f, 1)), _blue)?.Owner);
         Assert.Null(Contacts.Pick(camera, camera.ToScreen(new(1.7f, 0, 1)), _blue));
-
-        far.Add(new SpriteView { Order = 5 });
-        Assert.Same(far, Contacts.Pick(camera, camera.ToScreen(default), _blue)?.Owner);
     }
 
     private Probe Add(string name, Layer layer, Collider? shape, Vector3 at)

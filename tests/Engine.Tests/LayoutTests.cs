@@ -19,7 +19,6 @@ public sealed class LayoutTests : IDisposable
         { "column to the right", new Column { Align = Anchor.TopRight, Spacing = 5 }, "300,0 100x50; 340,55 60x80; 360,140 40x40" },
         { "grid, two columns", new GridLayout { Cell = new(100, 40), Spacing = new(10, 20), Columns = 2 }, "0,0 100x40; 110,0 100x40; 0,60 100x40" },
         { "grid from the bottom right", new GridLayout { Cell = new(100, 40), Columns = 2, Start = Anchor.BottomRight }, "100,40 100x40; 0,40 100x40; 100,0 100x40" },
-        { "grid by column", new GridLayout { Cell = new(100, 40), Rows = 2, ByColumn = true }, "0,0 100x40; 0,40 100x40; 100,0 100x40" },
         { "grid as wide as fits", new GridLayout { Cell = new(190, 40), Spacing = new(20, 0), Align = Anchor.Bottom }, "0,120 190x40; 210,120 190x40; 0,160 190x40" },
     };
 
@@ -35,7 +34,7 @@ public sealed class LayoutTests : IDisposable
             Children =
             [
                 new Element { Size = new(100, 50) }, new Element { Size = new(999, 999), Active = false }, new Element { Size = new(60, 80) },
-                new Element { Size = new(999, 999), InLayout = false }, new Element { Size = new(40, 40) },
+                new Element { Size = new(40, 40) },
             ],
         });
         _host.Step();
@@ -108,19 +107,6 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void InactiveLayoutDoesNotMoveChildren()
-    {
-        var child = new Element { Size = new(10, 10) };
-        var parent = _canvas.Add(new Element { Size = new(400, 100), Layout = new Row(), Children = [child] });
-        _host.Step();
-        parent.Layout!.Active = false;
-        child.Position = new(50, -50);
-        parent.Size = new(500, 100);
-        _host.Step();
-        Assert.Equal(new(50, -50), child.Position);
-    }
-
-    [Fact]
     public void AspectFitterAppliesImmediately()
     {
         var picture = _canvas.Add(new Element { Anchor = Anchor.FillTop, Fitter = new AspectFitter(2) });
@@ -132,7 +118,7 @@ public sealed class LayoutTests : IDisposable
     private static string DescribeChildren(Element parent)
     {
         var corner = parent.GetCorner(1);
-        return string.Join("; ", parent.Children.Cast<Element>().Where(child => child.Active && child.InLayout).Select(child =>
+        return string.Join("; ", parent.Children.Cast<Element>().Where(child => child.Active).Select(child =>
         {
             var place = child.GetCorner(1);
             return FormattableString.Invariant($"{place.X - corner.X:0.#},{corner.Y - place.Y:0.#} {child.ActualSize.X:0.#}x{child.ActualSize.Y:0.#}");

@@ -1,3 +1,5 @@
+using System.IO.Compression;
+
 namespace Engine.Tests;
 
 public sealed class ModelTests : IDisposable
@@ -39,6 +41,21 @@ public sealed class ModelTests : IDisposable
         _host.Run(0.3f);
         var raised = view.PositionOf("hand.R");
         Assert.True(raised.Y > rest.Y + 0.3f, $"The hand should be raised, but is at {raised}.");
+    }
+
+    [Fact]
+    public void ReadsCompressedModelsOfABuildForPlayers()
+    {
+        using var folder = new TemporaryFolder();
+        using var file = new MemoryStream();
+        using (var gzip = new GZipStream(file, CompressionLevel.Optimal))
+        {
+            gzip.Write(File.ReadAllBytes(Path.Combine(TestContent.Folder, "models", "archer.glb")));
+        }
+
+        folder.Write("models/archer.glb", file.ToArray());
+        var archer = ModelReader.Read(new(_host.Assets, "archer", folder.PathOf("models/archer.glb")));
+        Assert.Equal(Assets.Get<Model>("archer").Vertices, archer.Vertices);
     }
 
     [Theory]

@@ -39,8 +39,4 @@ export const drawings = {
 
   lock: padlock('M9.8 15V9.5a6.2 6.2 0 0 1 12.4 0V15'),
   unlock: padlock('M9.8 15V8.5a6.2 6.2 0 0 1 12.3-1'),
-
-  danger: `${defs}<path d="M16 4.2 29.5 27.5H2.5z" fill="#fff" stroke="#fff" stroke-width="5" stroke-linejoin="round"/>
-    <path d="M16 5.2 28.4 26.7H3.6z" fill="#f0182d" stroke="#f0182d" stroke-width="2.6" stroke-linejoin="round"/>
-    <path d="M13.4 10.5h5.2l-.9 9.1h-3.4z" fill="#fff" stroke="#fff" stroke-width="1" stroke-linejoin="round"/><circle cx="16" cy="24" r="2.3" fill="#fff"/>`,
 };

@@ -75,9 +75,7 @@ add('shade', 72, 72, [24, 24, 24, 24], box(0, 0, 72, 72, 21, INK, 'opacity=".62"
 add('tooltip', 96, 96, [36, 36, 36, 36], `${box(0, 0, 96, 96, 30, INK)}${box(5, 5, 86, 86, 25, '#fff')}`);
 add('tooltip_arrow', 56, 40, null, `<path d="M0 0H56L28 38z" fill="${INK}"/><path d="M8-2H48L28 29z" fill="#fff"/>`);
 add('shadow', 128, 128, [56, 56, 56, 56], `<defs><filter id="f"><feGaussianBlur stdDeviation="11"/></filter></defs><rect x="28" y="28" width="72" height="72" rx="26" fill="${INK}" opacity=".7" filter="url(#f)"/>`);
-for (const [name, color] of Object.entries({ selected: '#fff27a', ahead: '#ffffff' })) {
-  add(name, 112, 112, [44, 44, 44, 44], `<rect x="6" y="6" width="100" height="100" rx="30" fill="none" stroke="${INK}" stroke-width="12"/><rect x="6" y="6" width="100" height="100" rx="30" fill="none" stroke="${color}" stroke-width="7"/>`);
-}
+add('selected', 112, 112, [44, 44, 44, 44], `<rect x="6" y="6" width="100" height="100" rx="30" fill="none" stroke="${INK}" stroke-width="12"/><rect x="6" y="6" width="100" height="100" rx="30" fill="none" stroke="#fff27a" stroke-width="7"/>`);
 
 // ---- bars, tabs, switches
 add('bar', 60, 48, [24, 22, 24, 22], `${box(0, 0, 60, 48, 22, INK)}${box(5, 5, 50, 38, 16, '#37406f')}${box(5, 5, 50, 8, 4, '#262b54')}`);
@@ -91,7 +89,6 @@ add('nav_on', 112, 200, [44, 44, 44, 60], `<defs>${verticalGradient('a', '#ffe27
 
 // ---- badges and markers
 add('dot', 56, 56, null, `<defs>${verticalGradient('a', '#ff8a8a', '#f0283f')}</defs><circle cx="28" cy="28" r="27" fill="${INK}"/><circle cx="28" cy="28" r="22.500" fill="url(#a)"/><path d="M28 15v15" stroke="#fff" stroke-width="7" stroke-linecap="round"/><circle cx="28" cy="40" r="4" fill="#fff"/>`);
-add('count', 56, 56, [26, 0, 26, 0], `<defs>${verticalGradient('a', '#ff8a8a', '#f0283f')}</defs>${box(1, 1, 54, 54, 27, INK)}${box(5.5, 5.5, 45, 45, 22.500, 'url(#a)')}`);
 add('pip_on', 40, 40, null, `<defs>${verticalGradient('a', '#fff27a', '#ffb01a')}</defs><circle cx="20" cy="20" r="19" fill="${INK}"/><circle cx="20" cy="20" r="14.500" fill="url(#a)"/><ellipse cx="16" cy="14" rx="5" ry="3.500" fill="#fff" opacity=".8"/>`);
 add('pip_off', 40, 40, null, `<circle cx="20" cy="20" r="19" fill="${INK}"/><circle cx="20" cy="20" r="14.500" fill="#4a5587"/>`);
 add('tick', 72, 72, null, `<path d="M12 38 29 55 60 19" fill="none" stroke="${INK}" stroke-width="23" stroke-linecap="round" stroke-linejoin="round"/><path d="M12 38 29 55 60 19" fill="none" stroke="#6fe04a" stroke-width="12" stroke-linecap="round" stroke-linejoin="round"/>`);

@@ -174,21 +174,11 @@ def ore_rock(m):
     m.add(blob((.9, .9, .7), 2.6, 3), 'rock', at=(.98, -.10, .28), flat=True, shade=.04)
 
 
-def ore_gems(m):
-    for x, y, z in ORE_GEMS:
-        m.add(lathe([(0, -.24), (.24, 0), (.15, .15), (0, .16)], 6), 'gem', at=(x, y, z), rot=(-40 * y - 30, 35 * x, 0), flat=True, shade=.12)
-
-
 def key(m):
     m.add(tube([(.36 * math.sin(a), 0, 1.62 + .36 * math.cos(a)) for a in [2 * math.pi * k / 10 for k in range(11)]], .13, 6), 'main', shade=.08)
     m.add(tube([(0, 0, 1.26), (0, 0, .12)], .12, 6), 'main', shade=.08)
     for z, wide in ((.22, .42), (.52, .32)):
         m.add(blob((wide, .20, .20), 6, 2), 'main', at=(wide / 2 + .04, 0, z), shade=.1)
-
-
-def ice(m):
-    for x, y, high, wide, lean in ((0, .50, 1.35, .55, 0), (-.62, .22, 1.15, .46, -14), (.62, .24, 1.25, .46, 14), (-.46, -.30, .62, .42, -10), (.48, -.28, .70, .42, 10), (0, -.42, .42, .44, 0)):
-        m.add(lathe([(wide, 0), (wide * .92, high * .7), (0, high)], 6), 'ice', at=(x, y, 0), rot=(0, lean, 20 * x), flat=True, shade=.10)
 
 
 # ---------------------------------------------------------------- obstacles
@@ -208,24 +198,10 @@ def obstacle_bar(m):
         m.add(blob((.42, .56, .46), 6, 3), 'gold', at=(x, 0, .23), shade=.08)
 
 
-def spikes(m):
-    m.add(tube([(-1.9, 0, .50), (1.9, 0, .50)], .30, 7), 'wood')
-    for k in range(8):
-        for a in range(4):
-            m.add(lathe([(.11, .24), (0, .62)], 4), 'metal', at=(-1.65 + k * .47, 0, .50), rot=(a * 90 + 45 * (k % 2) + 20, 0, 0), shade=.15)
-    for x in (-1.95, 1.95):
-        m.add(blob((.30, .74, .74), 4, 3), 'main', at=(x, 0, .50), shade=.06)
-
-
-def wall(spiked):
+def wall(m):
     """Divider along the road: half a metre thick, 1 high, 4 long."""
-    def part(m):
-        m.add(box((.50, 4, .80)), 'main', at=(0, 0, .40), flat=True)
-        m.add(box((.56, 4.04, .20)), 'white', at=(0, 0, .86), flat=True, shade=.1)
-        for k in range(8 if spiked else 0):
-            for side in (-1, 1):
-                m.add(lathe([(.13, 0), (0, .42)], 4), 'metal', at=(.24 * side, -1.75 + k * .5, .45), rot=(0, 90 * side, 0), shade=.15)
-    return part
+    m.add(box((.50, 4, .80)), 'main', at=(0, 0, .40), flat=True)
+    m.add(box((.56, 4.04, .20)), 'white', at=(0, 0, .86), flat=True, shade=.1)
 
 
 def conveyor(direction):
@@ -359,7 +335,7 @@ TINTED = dict(main='#dfe3f0')       # almost white, because the game tints these
 ROAD = {
     'gate_good': ([gate], dict(main='#2f9bff')), 'gate_bad': ([gate], dict(main='#ff4d5e')), 'gate_neutral': ([gate], dict(main='#a3b0cc')),
     'gate_special': ([gate], dict(main='#9a55ff')),
-    'gate_chains': ([chains(4.2, 2.5), lambda m: padlock(m, 1.35)], {}), 'chain_lock': ([chains(2.4, 2.0)], {}),
+    'chain_lock': ([chains(2.4, 2.0)], {}),
     'chain_padlock': ([lambda m: padlock(m, -.6)], {}),      # hangs from its origin
     'wall_brick': ([brick_part], dict(main='#e0704a')), 'wall_plank': ([plank_part], {}),
     'capsule': ([capsule], {}), 'capsule_glass': ([capsule_glass], dict(glass='#4dbdf5')), 'clock_hand': ([clock_hand], {}), 'xp_cube': ([xp_cube], TINTED), 'xp_core': ([xp_core], TINTED),
@@ -367,11 +343,10 @@ ROAD = {
     'hex_block': ([hexagon(1.8)], TINTED), 'hex_block_damaged': ([hexagon(1.8), cracks], TINTED), 'hex_small': ([small_hexagon], TINTED),
     'coin': ([coin], {}), 'coin_stack': ([coin_stack], {}), 'cash_stack': ([cash_stack], dict(cash='#4fc95a')),
     'diamond': ([diamond], dict(gem='#2fc9ff')), 'ore_rock': ([ore_rock], dict(rock='#7a86ad')),
-    'diamond_ore': ([ore_rock, ore_gems], dict(rock='#7a86ad', gem='#2fd0ff')),
-    'key_common': ([key], dict(main='#ffc62e')), 'key_rare': ([key], dict(main='#b65cff')), 'ice_block': ([ice], dict(ice='#a8ecff')),
+    'key_common': ([key], dict(main='#ffc62e')), 'key_rare': ([key], dict(main='#b65cff')),
     'saw_blade': ([saw_blade], dict(main='#ff9a2e')), 'saw_blade_lethal': ([saw_blade, saw_tower], dict(main='#ff2d3e', metal='#5a5680')),
     'obstacle_bar': ([obstacle_bar], dict(main='#ff9a2e')), 'obstacle_bar_lethal': ([obstacle_bar], dict(main='#ff3d4e')),
-    'spikes': ([spikes], dict(main='#ff5a4e')), 'wall': ([wall(False)], dict(main='#ff9a3d')), 'wall_spiked': ([wall(True)], dict(main='#ff5a4e')),
+    'wall': ([wall], dict(main='#ff9a3d')),
     'conveyor_forward': ([conveyor(1)], dict(main='#ff5a5a')), 'conveyor_backward': ([conveyor(-1)], dict(main='#59e05a')),
     'barrel': ([barrel()], dict(main='#c07a42')), 'barrel_explosive': ([barrel(True)], dict(main='#ff4d4d')), 'bomb': ([bomb], {}),
     'finish_line': ([finish_line], dict(main='#ff4d5e')), 'high_score': ([high_score], dict(main='#7a4dff')),

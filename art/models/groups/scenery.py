@@ -25,16 +25,6 @@ def base(m):
     m.add(plate(PAVED, .60), 'road', at=(0, 0, -.30), rot=(-90, 0, 0), flat=True)
 
 
-def short_road(m):
-    """Short road for close-up renders: 5 wide and 6 long, with bumpers."""
-    m.add(plate(slab(5.4, 6), .50), 'road', at=(0, 0, -.25), rot=(-90, 0, 0), flat=True)
-    for side in (-1, 1):
-        for k in range(6):
-            m.add(box((.34, .95, .34), .08), 'fence' if k % 2 else 'fence2', at=(side * 2.62, -2.5 + k, .10), shade=.08, flat=True)
-        for k in range(3):
-            flat(m, slab(.10, .9), 'mark', (side * .85, -2 + 2 * k, .012), shade=.05, high=.02)
-
-
 def dashes(m):
     for x in (-1.7, 1.7):
         for y in (-2.5, 2.5):
@@ -679,7 +669,7 @@ GEMS = gate_poles(5, ('fence2', [(.16, -.1), (.4, .35), (0, 1.1)]))
 GATE_POLES = dict(prehistoric=STAKES, egypt=SPIRES, spartan=URNS, medieval=TURRETS, pirates=LAMPS, renaissance=URNS, viking=STAKES, samurai=LAMPS,
                   cowboy=STAKES, modern=TURRETS, mafia=LAMPS, maya=SPIRES, magic=GEMS, cyberpunk=GEMS, space=GEMS)
 
-SCENERY = {'road': ('medieval', [short_road])}
+SCENERY = {}
 for _world, _row in WORLDS.items():
     SCENERY |= {f'{_world}_road': (_world, _row['road']), f'{_world}_fence': (_world, [_row['fence']]), f'{_world}_ground': (_world, [_row['ground']])}
     SCENERY[f'{_world}_gate_poles'] = (_world, [GATE_POLES[_world]])

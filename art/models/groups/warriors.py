@@ -434,7 +434,7 @@ WARRIORS = {
         palette=dict(suit='#3b4a7a', armour='#f2f6ff', accent='#7a4dff', metal='#7d8bb0', glow='#2ff3ff')),
 }
 
-MODELS = [*WARRIORS, *(f'{name}_weapon' for name in WARRIORS)]
+MODELS = list(WARRIORS)
 DETAIL, TRIANGLES = 0.7, 1500
 LODS = False
 

@@ -12,12 +12,9 @@ internal enum ModelFeatures
     /// <summary>Nine-slice style stretching.</summary>
     Stretch = 2,
 
-    /// <summary>Partial fill, as in a progress bar.</summary>
-    Fill = 4,
-
     /// <summary>Colours come from a texture.</summary>
-    Textured = 8,
+    Textured = 4,
 
     /// <summary>Fog by height instead of distance.</summary>
-    Backdrop = 16,
+    Backdrop = 8,
 }

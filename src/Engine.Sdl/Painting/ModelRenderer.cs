@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
 
@@ -13,8 +14,8 @@ internal sealed unsafe class ModelRenderer
 
     private static readonly VertexAttributeFormat[] _instanceAttributes =
     [
-        VertexAttributeFormat.Floats(4), VertexAttributeFormat.Floats(4), VertexAttributeFormat.Floats(4), VertexAttributeFormat.Floats(4), VertexAttributeFormat.Floats(4),
-        VertexAttributeFormat.Color, VertexAttributeFormat.Color, VertexAttributeFormat.Color, VertexAttributeFormat.Int,
+        VertexAttributeFormat.Floats(4), VertexAttributeFormat.Floats(4), VertexAttributeFormat.Floats(4), VertexAttributeFormat.Floats(3), VertexAttributeFormat.Floats(4),
+        VertexAttributeFormat.Color, VertexAttributeFormat.Color, VertexAttributeFormat.Int,
     ];
 
     private readonly GlContext _graphics;
@@ -22,7 +23,7 @@ internal sealed unsafe class ModelRenderer
     private readonly TextureCache _textures;
     private readonly VertexBuffer<ModelInstance> _instances;
     private readonly BufferTexture _poses;
-    private readonly ModelShader?[] _shaders = new ModelShader[32];
+    private readonly ModelShader?[] _shaders = new ModelShader[16];
     private readonly ConditionalWeakTable<Model, Mesh> _meshes = [];
     private ModelFeatures? _current;
     private bool _isStateSet;
@@ -40,11 +41,10 @@ internal sealed unsafe class ModelRenderer
     {
         var features = command.Model!.Bones.Count > 0 ? ModelFeatures.Bones : ModelFeatures.None;
         features |= command.Model.Texture != null ? ModelFeatures.Textured : ModelFeatures.None;
-        features |= command.HasFill ? ModelFeatures.Fill : ModelFeatures.None;
         features |= command.IsBackdrop ? ModelFeatures.Backdrop : ModelFeatures.None;
         foreach (ref readonly var instance in frame.Instances.Items.Slice(command.First, command.Count))
         {
-            if (instance.StretchAndFill is not { X: 0, Y: 0, Z: 0 })
+            if (instance.Stretch != Vector3.Zero)
             {
                 return features | ModelFeatures.Stretch;
             }

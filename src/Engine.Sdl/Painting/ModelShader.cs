@@ -18,12 +18,11 @@ internal sealed class ModelShader
         layout(location = 4) in vec4 worldX;             // per-instance attributes from here on
         layout(location = 5) in vec4 worldY;
         layout(location = 6) in vec4 worldZ;
-        layout(location = 7) in vec4 stretchAndFill;
+        layout(location = 7) in vec3 stretch;
         layout(location = 8) in vec4 tilingAndOffset;
         layout(location = 9) in vec4 overlay;
         layout(location = 10) in vec4 tint;
-        layout(location = 11) in vec4 emptyColor;
-        layout(location = 12) in int poseOffset;
+        layout(location = 11) in int poseOffset;
 
         uniform mat4 viewProjection;
         uniform vec4 fog;
@@ -33,12 +32,6 @@ internal sealed class ModelShader
         #ifdef Textured
         out vec4 colorOffset;
         out vec2 uv;
-        #endif
-
-        #ifdef Fill
-        out vec4 emptyScale;
-        out vec4 emptyOffset;
-        out float filled;
         #endif
 
         #ifdef Bones
@@ -57,7 +50,7 @@ internal sealed class ModelShader
 
             #ifdef Stretch
             vec3 side = mod(floor(bones.w / vec3(1.0, 3.0, 9.0)), 3.0) - 1.0;
-            local.xyz += side * stretchAndFill.xyz * 0.5;
+            local.xyz += side * stretch * 0.5;
             #endif
 
             #ifdef Bones
@@ -83,20 +76,11 @@ internal sealed class ModelShader
             colorScale = vec4(base.rgb * (1.0 - overlay.a) * (1.0 - fogAmount), base.a);
             vec4 additive = vec4((overlay.rgb * (1.0 - fogAmount) + fogColor) * base.a, 0.0);
 
-            #ifdef Fill
-            emptyScale = vec4(base.rgb * (1.0 - emptyColor.a) * (1.0 - fogAmount), base.a);
-            emptyOffset = vec4((emptyColor.rgb * (1.0 - fogAmount) + fogColor) * base.a, 0.0);
-            filled = stretchAndFill.w - texCoord.x;
-            #endif
-
             #ifdef Textured
             colorOffset = additive;
             uv = texCoord * tilingAndOffset.xy + tilingAndOffset.zw;
             #else
             colorScale += additive;
-            #ifdef Fill
-            emptyScale += emptyOffset;
-            #endif
             #endif
         }
         """;
@@ -111,29 +95,14 @@ internal sealed class ModelShader
         uniform sampler2D image;
         #endif
 
-        #ifdef Fill
-        in vec4 emptyScale;
-        in vec4 emptyOffset;
-        in float filled;
-        #endif
-
         void main()
         {
-            vec4 result = colorScale;
-            #ifdef Fill
-            result = filled >= 0.0 ? colorScale : emptyScale;
-            #endif
-
             #ifdef Textured
-            vec4 additive = colorOffset;
-            #ifdef Fill
-            additive = filled >= 0.0 ? colorOffset : emptyOffset;
-            #endif
             vec4 texel = texture(image, uv);
-            result = vec4(texel.rgb * result.rgb + additive.rgb * texel.a, texel.a * result.a);
+            fragColor = vec4(texel.rgb * colorScale.rgb + colorOffset.rgb * texel.a, texel.a * colorScale.a);
+            #else
+            fragColor = colorScale;
             #endif
-
-            fragColor = result;
         }
         """;
 

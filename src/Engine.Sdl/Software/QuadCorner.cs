@@ -13,30 +13,18 @@ internal readonly record struct QuadCorner(Vector4 Position, Vector2 TexCoord, V
     /// <returns>The number of corners.</returns>
     public static int Cut(ReadOnlySpan<QuadCorner> polygon, Span<QuadCorner> visible)
     {
-        Span<float> distances = stackalloc float[4];
-        for (int i = 0; i < polygon.Length; i++)
-        {
-            distances[i] = polygon[i].NearDistance;
-        }
-
-        return Cut(polygon, distances, visible);
-    }
-
-    /// <summary>Keeps the part where the distance, given for each corner, is positive.</summary>
-    public static int Cut(ReadOnlySpan<QuadCorner> polygon, ReadOnlySpan<float> distances, Span<QuadCorner> part)
-    {
         int count = 0;
         for (int i = 0; i < polygon.Length; i++)
         {
-            int next = i + 1 < polygon.Length ? i + 1 : 0;
-            if (distances[i] > 0)
+            var (corner, next) = (polygon[i], polygon[i + 1 < polygon.Length ? i + 1 : 0]);
+            if (corner.NearDistance > 0)
             {
-                part[count++] = polygon[i];
+                visible[count++] = corner;
             }
 
-            if (distances[i] > 0 != distances[next] > 0)
+            if (corner.NearDistance > 0 != next.NearDistance > 0)
             {
-                part[count++] = Lerp(polygon[i], polygon[next], distances[i] / (distances[i] - distances[next]));
+                visible[count++] = Lerp(corner, next, corner.NearDistance / (corner.NearDistance - next.NearDistance));
             }
         }
 

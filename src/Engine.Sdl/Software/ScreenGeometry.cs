@@ -40,7 +40,7 @@ internal sealed unsafe class ScreenGeometry
         int triangles = models.Model!.Indices.Length / 3, perBatch = Math.Max(1, VerticesPerBatch / Math.Max(1, models.Model.Vertices.Length));
         var clip = PixelBounds.Covering(new(0, 0, size.X, size.Y));
         Add(new() { Kind = models.Kind, Command = command, View = view, Size = size, Clip = clip, Texture = texture }, models, perBatch, triangles * TriangleWriter.MaxPerTextured);
-        _maxTriangles += models.Count * triangles * (models.HasFill ? TriangleWriter.MaxPerFilled : TriangleWriter.MaxPerTriangle);
+        _maxTriangles += models.Count * triangles * TriangleWriter.MaxPerTriangle;
     }
 
     public void AddQuads(int command, int view, Vector2 size, PixelBounds clip, SoftwareTexture texture)

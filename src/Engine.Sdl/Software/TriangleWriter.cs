@@ -6,8 +6,8 @@ namespace Engine;
 /// <summary>Transforms and shades models like <see cref="ModelShader"/>, and leaves out the triangles that cannot cover a pixel.</summary>
 internal sealed class TriangleWriter
 {
-    /// <summary>What one triangle of a model can become, if the near plane cuts it, or also the border between the filled and the empty part.</summary>
-    public const int MaxPerTriangle = 2, MaxPerFilled = 6, MaxPerTextured = 2 * MaxPerTriangle;
+    /// <summary>What one triangle of a model can become, if the near plane cuts it.</summary>
+    public const int MaxPerTriangle = 2, MaxPerTextured = 2 * MaxPerTriangle;
 
     private readonly StructList<ScreenTriangle> _triangles = new();
 
@@ -32,25 +32,13 @@ internal sealed class TriangleWriter
     /// <summary>Converts an instance into triangles, which stay valid until the next call.</summary>
     public ReadOnlySpan<ScreenTriangle> Write(Frame frame, in DrawBatch batch, in ModelInstance instance, out TileRange tiles)
     {
-        ref readonly var command = ref frame.Commands[batch.Command];
-        var model = command.Model!;
+        var model = frame.Commands[batch.Command].Model!;
         Begin(frame, batch, instance, out var vertices, out var fog);
         _tiles = TileRange.None;
         _triangles.Clear();
         _triangles.EnsureCapacity(model.Indices.Length / 3);
-        float fill = instance.StretchAndFill.W;
         WriteVertices(vertices, instance.Tint, instance.Overlay, fog);
-        if (command.HasFill && fill < 1)
-        {
-            WritePart(model, fill, isEmpty: false);
-            WriteVertices(vertices, instance.Tint, instance.EmptyColor, fog);
-            WritePart(model, fill, isEmpty: true);
-        }
-        else
-        {
-            WriteTriangles(model.Indices);
-        }
-
+        WriteTriangles(model.Indices);
         tiles = _tiles;
         return _triangles.Items;
     }
@@ -93,7 +81,7 @@ internal sealed class TriangleWriter
         _offset = _scale - new Vector4(0.5f, 0.5f, 0, 0);
         _lastPixel = batch.Size - Vector2.One;
         FindBones(command.Model!, instance, frame.Poses.Items, view.ViewProjection);
-        vertices = Stretch(command.Model!.Vertices, instance.StretchAndFill.AsVector3() / 2);
+        vertices = Stretch(command.Model!.Vertices, instance.Stretch / 2);
         fog = command.IsBackdrop ? Fog.ByHeight(view, instance.WorldColumnY) : Fog.ByDistance(view);
     }
 
@@ -181,25 +169,6 @@ internal sealed class TriangleWriter
             {
                 Add(_corners[a], _corners[b], _corners[c], _colors[a], _colors[b], _colors[c]);
             }
-        }
-    }
-
-    /// <summary>Adds what is filled, or what is empty: where the first texture coordinate exceeds the fill fraction.</summary>
-    private void WritePart(Model model, float fill, bool isEmpty)
-    {
-        Span<QuadCorner> corners = stackalloc QuadCorner[3], part = stackalloc QuadCorner[4];
-        Span<float> distances = stackalloc float[3];
-        for (int i = 0; i + 2 < model.Indices.Length; i += 3)
-        {
-            for (int j = 0; j < 3; j++)
-            {
-                int index = model.Indices[i + j];
-                float distance = fill - model.Vertices[index].TexCoord.X;
-                distances[j] = isEmpty ? -distance : distance;
-                corners[j] = CornerAt(index);
-            }
-
-            AddVisiblePart(part[..QuadCorner.Cut(corners, distances, part)]);
         }
     }
 

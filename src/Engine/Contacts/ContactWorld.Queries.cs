@@ -47,22 +47,19 @@ internal sealed partial class ContactWorld
         _hits.Clear();
     }
 
-    /// <summary>Casts a ray from the camera. The highest sprite order wins, then the nearest hit.</summary>
+    /// <summary>Casts a ray from the camera. The nearest hit wins.</summary>
     public Collider? Pick(Camera camera, Vector2 point, Layer layers)
     {
         var from = camera.ToWorld(point, 0);
         var origin = CollisionShape.FromCapsule(Capsule.Sphere(from, 0));
         var displacement = camera.ToWorld(point, camera.Far) - from;
-        var best = (Collider: (Collider?)null, SpriteOrder: int.MinValue, Distance: 0f);
+        var best = (Collider: (Collider?)null, Distance: float.MaxValue);
         foreach (var collider in _colliders)
         {
-            if (collider.Layer.Has(layers) && CollisionShape.Sweep(origin, displacement, collider.GetWorldShape(), out float distance, out _))
+            if (collider.Layer.Has(layers) && CollisionShape.Sweep(origin, displacement, collider.GetWorldShape(), out float distance, out _) &&
+                distance < best.Distance)
             {
-                int spriteOrder = collider.Owner.FindInTree<SpriteView>()?.Order ?? 0;
-                if (spriteOrder > best.SpriteOrder || (spriteOrder == best.SpriteOrder && distance < best.Distance))
-                {
-                    best = (collider, spriteOrder, distance);
-                }
+                best = (collider, distance);
             }
         }
 

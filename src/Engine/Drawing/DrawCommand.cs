@@ -14,9 +14,6 @@ public struct DrawCommand
     /// <summary>The range of instances, vertices or views.</summary>
     public int First, Count;
 
-    /// <summary>For models: at least one instance is partly filled, which needs the fill shader variant.</summary>
-    public bool HasFill;
-
     /// <summary>For models: fog depends on height instead of distance.</summary>
     public bool IsBackdrop;
 

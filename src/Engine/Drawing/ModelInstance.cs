@@ -11,10 +11,10 @@ public struct ModelInstance
     public Vector4 WorldColumnX, WorldColumnY, WorldColumnZ;
 
     /// <summary>
-    /// XYZ: the size to add to the model. Each vertex moves outwards by half of it, towards its own side
-    /// (see <see cref="ModelVertex"/>), so that the ends keep their shape. W: the fill fraction, from 0 to 1.
+    /// The size to add to the model. Each vertex moves outwards by half of it, towards its own side
+    /// (see <see cref="ModelVertex"/>), so that the ends keep their shape.
     /// </summary>
-    public Vector4 StretchAndFill;
+    public Vector3 Stretch;
 
     /// <summary>For models with a <see cref="Model.Texture"/>: UV scale in XY, UV offset in ZW.</summary>
     public Vector4 TilingAndOffset;
@@ -24,9 +24,6 @@ public struct ModelInstance
 
     /// <summary>Multiplies the model's colours. Packed with premultiplied alpha.</summary>
     public uint Tint;
-
-    /// <summary>Replaces <see cref="Overlay"/> on the unfilled part, where the U coordinate exceeds the fill fraction.</summary>
-    public uint EmptyColor;
 
     /// <summary>Index of the instance's first row in <see cref="Frame.Poses"/>, which holds three rows per bone.</summary>
     public int PoseOffset;

@@ -16,11 +16,8 @@ public sealed class Emitter
     /// <summary>Particles in the initial burst.</summary>
     public int Count;
 
-    /// <summary>Particles per second, emitted for <see cref="Seconds"/>.</summary>
+    /// <summary>Particles per second, emitted until stopped.</summary>
     public float Rate;
-
-    /// <summary>Duration of the continuous emission; 0 emits until stopped.</summary>
-    public float Seconds;
 
     /// <summary>Seconds before emission starts.</summary>
     public float Delay;

@@ -6,7 +6,8 @@ namespace Engine;
 internal sealed class ParticleBuffer(Emitter emitter)
 {
     private Particle[] _particles = new Particle[emitter.Count + (int)MathF.Ceiling(emitter.Rate * emitter.Lifetime.Y)]; // expected peak count
-    private float _delayLeft, _emissionTimeLeft, _pendingParticles;
+    private float _delayLeft, _pendingParticles;
+    private bool _isEmitting;
     private int _burst;
 
     public int Count { get; private set; }
@@ -14,14 +15,14 @@ internal sealed class ParticleBuffer(Emitter emitter)
     public void Start()
     {
         _delayLeft = emitter.Delay;
-        _emissionTimeLeft = emitter.Rate <= 0 ? 0 : emitter.Seconds > 0 ? emitter.Seconds : float.MaxValue;
+        _isEmitting = emitter.Rate > 0;
         _pendingParticles = 0;
         _burst = emitter.Count;
     }
 
     public void Stop()
     {
-        _emissionTimeLeft = 0;
+        _isEmitting = false;
         _burst = 0;
     }
 
@@ -36,7 +37,7 @@ internal sealed class ParticleBuffer(Emitter emitter)
             _delayLeft -= delta;
             if (_delayLeft > 0)
             {
-                return Count > 0 || _burst > 0 || _emissionTimeLeft > 0;
+                return Count > 0 || _burst > 0 || _isEmitting;
             }
         }
 
@@ -46,15 +47,14 @@ internal sealed class ParticleBuffer(Emitter emitter)
             _burst = 0;
         }
 
-        if (_emissionTimeLeft > 0)
+        if (_isEmitting)
         {
-            _pendingParticles += emitter.Rate * MathF.Min(delta, _emissionTimeLeft);
-            _emissionTimeLeft -= delta;
+            _pendingParticles += emitter.Rate * delta;
             Emit(source, rng, (int)_pendingParticles);
             _pendingParticles -= (int)_pendingParticles;
         }
 
-        return Count > 0 || _emissionTimeLeft > 0;
+        return Count > 0 || _isEmitting;
     }
 
     public void Emit(SceneObject source, Rng rng, int count) =>

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.IO.Compression;
 using System.Runtime.InteropServices;
 using System.Text.Json;
 
@@ -13,8 +14,10 @@ internal sealed class GlbFile
     private readonly BufferView[] _views;
     private readonly Accessor[] _accessors;
 
+    /// <param name="file">As it is, or compressed with gzip, as in a build for players.</param>
     public GlbFile(byte[] file)
     {
+        file = file is [0x1F, 0x8B, ..] ? Decompress(file) : file;
         if (file.Length < 20 || ReadUInt32(file, 0) != Magic || ReadUInt32(file, 4) != 2)
         {
             throw new InvalidDataException("not a binary glTF 2 file");
@@ -97,6 +100,14 @@ internal sealed class GlbFile
         "MAT4" => 16,
         _ => throw new InvalidDataException($"unsupported accessor type '{type}'"),
     };
+
+    private static byte[] Decompress(byte[] file)
+    {
+        using var stream = new GZipStream(new MemoryStream(file), CompressionMode.Decompress);
+        var content = new MemoryStream();
+        stream.CopyTo(content);
+        return content.ToArray();
+    }
 
     private static uint ReadUInt32(ReadOnlySpan<byte> file, int at) => BinaryPrimitives.ReadUInt32LittleEndian(file[at..]);
 

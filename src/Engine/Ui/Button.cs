@@ -3,33 +3,26 @@ namespace Engine;
 /// <summary>An image that raises a click when a touch is pressed and released on it.</summary>
 public class Button : Image
 {
-    private (bool, bool, bool)? _lastState;
+    private (bool, bool)? _lastState;
 
     public event Action? Clicked;
 
     /// <summary>Adds a listener to <see cref="Clicked"/> in an initialiser, which can't use "+=".</summary>
     public Action OnClick { init => Clicked += value; }
 
-    /// <summary>The tint while the button is interactable and not selected.</summary>
-    public Color NormalTint { get; set => Set(ref field, value); } = Color.White;
-
-    public Color SelectedTint { get; set => Set(ref field, value); } = Color.White;
-
     /// <summary>The tint while the button is not interactable.</summary>
     public Color DisabledTint { get; set => Set(ref field, value); } = Color.White;
 
     public bool IsPressed { get; private set; }
 
-    public bool IsSelected { get; private set; }
-
-    internal override Color EffectiveColor => Color * (!CanInteract ? DisabledTint : IsSelected ? SelectedTint : NormalTint);
+    internal override Color EffectiveColor => CanInteract ? Color : Color * DisabledTint;
 
     internal override bool HandlesPress => true;
 
     internal override bool IsSelectable => true;
 
     /// <summary>
-    /// Override to update visuals when the pressed, selected or interactable state changes. Also called on first activation.
+    /// Override to update visuals when the pressed or interactable state changes. Also called on first activation.
     /// </summary>
     protected virtual void OnStateChanged() { }
 
@@ -64,20 +57,6 @@ public class Button : Image
         base.HandleRelease(touch);
     }
 
-    internal override void HandleSelect()
-    {
-        IsSelected = true;
-        CheckState();
-        base.HandleSelect();
-    }
-
-    internal override void HandleDeselect()
-    {
-        IsSelected = false;
-        CheckState();
-        base.HandleDeselect();
-    }
-
     internal override void OnInteractableChanged() => CheckState();
 
     internal override void OnParentChanged()
@@ -95,7 +74,7 @@ public class Button : Image
 
     private void CheckState()
     {
-        var state = (IsPressed, IsSelected, CanInteract);
+        var state = (IsPressed, CanInteract);
         if (Host != null && _lastState != state)
         {
             _lastState = state;

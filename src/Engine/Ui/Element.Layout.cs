@@ -7,7 +7,6 @@ public partial class Element
 {
     private Vector2 _explicitSize;
     private float? _naturalWidth, _naturalHeight;
-    private bool _inLayout = true;
 
     /// <summary>Arranges the children. If null, they are positioned by their anchors.</summary>
     public Layout? Layout
@@ -33,20 +32,6 @@ public partial class Element
         }
     }
 
-    /// <summary>The minimum size in a layout. 0 uses the explicit size, if there is one.</summary>
-    public Vector2 MinSize
-    {
-        get;
-        set => SetLayoutProperty(ref field, value);
-    }
-
-    /// <summary>The size in a layout if space allows. 0 uses the explicit size, or else the size of the content.</summary>
-    public Vector2 PreferredSize
-    {
-        get;
-        set => SetLayoutProperty(ref field, value);
-    }
-
     /// <summary>The element's weight when a layout distributes leftover space.</summary>
     public Vector2 FlexibleSize
     {
@@ -54,25 +39,11 @@ public partial class Element
         set => SetLayoutProperty(ref field, value);
     }
 
-    /// <summary>If false, the parent's layout ignores this element.</summary>
-    public bool InLayout
-    {
-        get => _inLayout;
-        set
-        {
-            if (_inLayout != value)
-            {
-                _inLayout = value;
-                (Parent as Element)?.InvalidateLayout();
-            }
-        }
-    }
-
     /// <summary>True while the parent's layout controls this element's rectangle.</summary>
-    internal bool IsDrivenByLayout => _inLayout && Active && Parent is Element { Layout.IsEffective: true };
+    internal bool IsDrivenByLayout => Active && Parent is Element { Layout.IsSuspended: false };
 
     /// <summary>True if the size doesn't depend on the content.</summary>
-    internal bool HasFixedSize => Fitter is not ContentFitter { Active: true } && _explicitSize is { X: > 0, Y: > 0 };
+    internal bool HasFixedSize => Fitter is not ContentFitter && _explicitSize is { X: > 0, Y: > 0 };
 
     internal bool IsLayoutQueued { get; set; }
 
@@ -94,18 +65,16 @@ public partial class Element
     /// <summary>The size request along an axis. Valid once the descendants have been measured.</summary>
     internal SizeRequest GetSizeRequest(int axis)
     {
-        float explicitLength = Fitter is ContentFitter { Active: true } fit && fit.ControlsAxis(axis) ? 0 : _explicitSize[axis];
+        float explicitLength = Fitter is ContentFitter fit && fit.ControlsAxis(axis) ? 0 : _explicitSize[axis];
         var request = new SizeRequest(explicitLength, explicitLength, FlexibleSize[axis]);
         if (explicitLength <= 0)
         {
-            request = Layout is { IsEffective: true } layout
+            request = Layout is { IsSuspended: false } layout
                 ? layout.SizeRequests[axis] with { Flexible = FlexibleSize[axis] }
                 : request with { Preferred = MeasureNaturalSize(axis) };
         }
 
-        float minimum = MinSize[axis] > 0 ? MinSize[axis] : request.Min;
-        float preferred = PreferredSize[axis] > 0 ? PreferredSize[axis] : request.Preferred;
-        return new(minimum, MathF.Max(minimum, preferred), request.Flexible);
+        return request with { Preferred = MathF.Max(request.Min, request.Preferred) };
     }
 
     /// <summary>Sets the offset and length along an axis, measured from the parent's left or top edge.</summary>
@@ -165,7 +134,7 @@ public partial class Element
 
     private void UpdateLayoutAfterResize()
     {
-        if (Fitter is AspectFitter { Active: true } aspect)
+        if (Fitter is AspectFitter aspect)
         {
             aspect.Apply();
         }

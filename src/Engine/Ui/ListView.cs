@@ -22,9 +22,6 @@ public class ListView : ScrollView
     /// <summary>Returns the populated cell for an index. Get the instance from <see cref="Cell"/>.</summary>
     public Func<ListView, int, Element> CellAt { get; set; } = static (_, _) => new Element();
 
-    /// <summary>Raised before a cell is recycled.</summary>
-    public Action<Element>? Recycling { get; init; }
-
     public Action? Moved { get; init; }
 
     public float Spacing { get; set; }
@@ -200,7 +197,6 @@ public class ListView : ScrollView
             return;
         }
 
-        Recycling?.Invoke(cell);
         if (_freeListByCell.TryGetValue(cell, out var freeList))
         {
             cell.Active = false;

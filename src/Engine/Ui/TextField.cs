@@ -32,8 +32,6 @@ public class TextField : Element
     /// <summary>In grapheme clusters: a letter with a combining accent counts as one.</summary>
     public int MaxLength { get; set; } = 40;
 
-    public event Action<string>? Changed;
-
     /// <summary>Raised when the player presses Enter.</summary>
     public event Action<string>? Submitted;
 
@@ -163,7 +161,6 @@ public class TextField : Element
         if (_text != next)
         {
             Label.Text = _text = next;
-            Changed?.Invoke(next);
         }
     }
 

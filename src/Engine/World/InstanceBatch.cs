@@ -6,9 +6,6 @@ internal sealed class InstanceBatch(Model model, StructList<LinkedInstance> inst
 {
     private InstanceChain _opaque, _transparent;
 
-    /// <summary>True if any instance is partly filled.</summary>
-    public bool HasFill { get; set; }
-
     public bool IsBackdrop { get; set; }
 
     public ref ModelInstance Add(bool isTransparent)
@@ -43,7 +40,6 @@ internal sealed class InstanceBatch(Model model, StructList<LinkedInstance> inst
             Model = model,
             First = frame.Instances.Count,
             Count = chain.Count,
-            HasFill = HasFill,
             IsBackdrop = IsBackdrop,
             ClipRect = Rect.Infinite,
         };
@@ -55,7 +51,6 @@ internal sealed class InstanceBatch(Model model, StructList<LinkedInstance> inst
         }
 
         chain = default;
-        HasFill &= _transparent.Count > 0;
     }
 
     private struct InstanceChain

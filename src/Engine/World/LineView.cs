@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A straight beam between two world positions, with soft edges and a bright core.</summary>
+/// <summary>A straight beam between two world positions, with soft edges and a white core.</summary>
 public sealed class LineView : WorldView
 {
     private const float CoreWidth = 0.45f;
@@ -19,11 +19,6 @@ public sealed class LineView : WorldView
 
     public Color Color { get; set; } = Color.White;
 
-    public Color CoreColor { get; set; } = Color.White;
-
-    /// <summary>Use additive blending.</summary>
-    public bool Additive { get; set; }
-
     /// <summary>The end of the drawn part.</summary>
     public Vector3 End => Vector3.Lerp(From, To, Math.Clamp(Fill, 0, 1));
 
@@ -38,11 +33,8 @@ public sealed class LineView : WorldView
         }
 
         var side = renderer.Perpendicular(end - From, middle) * (Width / 2);
-        renderer.AddRibbon(new(From, side, Color.Packed), new(end, side, Color.Packed), Additive);
-        if (CoreColor.A > 0)
-        {
-            var core = side * CoreWidth;
-            renderer.AddRibbon(new(From, core, CoreColor.Packed), new(end, core, CoreColor.Packed), Additive);
-        }
+        renderer.AddRibbon(new(From, side, Color.Packed), new(end, side, Color.Packed));
+        side *= CoreWidth;
+        renderer.AddRibbon(new(From, side, Color.White.Packed), new(end, side, Color.White.Packed));
     }
 }

@@ -16,11 +16,6 @@ public sealed class ModelView : WorldView
     /// <summary>UV scale in XY, UV offset in ZW.</summary>
     public Vector4 TilingAndOffset { get; set; } = new(1, 1, 0, 0);
 
-    /// <summary>The fraction of the width, from the left, drawn in the model's colours. The rest is overlaid with <see cref="EmptyColor"/>.</summary>
-    public float Fill { get; set; } = 1;
-
-    public Color EmptyColor { get; set; } = new(0.1f, 0.1f, 0.2f, 0.75f);
-
     /// <summary>The size in metres to stretch to, nine-slice style: the ends keep their shape. Null keeps the model's size.</summary>
     public Vector3? Stretch { get; set; }
 
@@ -51,12 +46,11 @@ public sealed class ModelView : WorldView
             return;
         }
 
-        var mesh = Stretch == null && Fill >= 1 && Tint.A >= 1 ? renderer.Simplify(Model, world) : Model;
-        ref var instance = ref renderer.Add(mesh, world, Tint, hasFill: Fill < 1, IsBackdrop);
-        instance.StretchAndFill = new(size - Model.Bounds.Size, Fill);
+        var mesh = Stretch == null && Tint.A >= 1 ? renderer.Simplify(Model, world) : Model;
+        ref var instance = ref renderer.Add(mesh, world, Tint, IsBackdrop);
+        instance.Stretch = size - Model.Bounds.Size;
         instance.TilingAndOffset = TilingAndOffset;
         instance.Overlay = Overlay.Packed;
-        instance.EmptyColor = EmptyColor.Packed;
         if (Model.Bones.Count > 0 && (Animator != null || Attachments.Count > 0))
         {
             var rows = renderer.AddPose(Model, out instance.PoseOffset);

@@ -19,9 +19,6 @@ public sealed class TrailView : WorldView
 
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Use additive blending.</summary>
-    public bool Additive { get; set; }
-
     /// <summary>Removes the trail. Call this after teleporting the object.</summary>
     public void Clear() => _count = 0;
 
@@ -55,7 +52,7 @@ public sealed class TrailView : WorldView
             var point = _points[index];
             var side = renderer.Perpendicular(from.Center - point, point) * (Width / 2) * lifeLeft;
             var to = new RibbonEnd(point, side, Color.Fade(lifeLeft).Packed);
-            renderer.AddRibbon(from, to, Additive);
+            renderer.AddRibbon(from, to);
             from = to;
         }
     }

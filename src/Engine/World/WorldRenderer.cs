@@ -79,7 +79,7 @@ internal sealed class WorldRenderer(Frame frame)
     }
 
     /// <summary>Appends an instance with its transform and tint set.</summary>
-    public ref ModelInstance Add(Model model, in Matrix4x4 world, Color tint, bool hasFill = false, bool isBackdrop = false)
+    public ref ModelInstance Add(Model model, in Matrix4x4 world, Color tint, bool isBackdrop = false)
     {
         if (!_batchesByModel.TryGetValue(model, out var batch))
         {
@@ -87,13 +87,11 @@ internal sealed class WorldRenderer(Frame frame)
             batch = _batchesByModel[model];
         }
 
-        batch.HasFill |= hasFill;
         batch.IsBackdrop = isBackdrop;
         ref var instance = ref batch.Add(isTransparent: tint.A < 1);
         instance.WorldColumnX = new(world.M11, world.M21, world.M31, world.M41);
         instance.WorldColumnY = new(world.M12, world.M22, world.M32, world.M42);
         instance.WorldColumnZ = new(world.M13, world.M23, world.M33, world.M43);
-        instance.StretchAndFill = Vector4.UnitW;
         instance.TilingAndOffset = new(1, 1, 0, 0);
         instance.Tint = tint.Packed;
         return ref instance;
@@ -107,19 +105,14 @@ internal sealed class WorldRenderer(Frame frame)
     }
 
     /// <summary>Appends quads of one texture and returns their vertices for the caller to fill.</summary>
+    /// <param name="order">Higher orders are drawn on top. Negative orders are drawn before transparent models.</param>
     public Span<Vertex> Add(Texture texture, int quadCount, bool additive = false, int order = 0) =>
         GetQuadBatch(texture, additive, order).Vertices.Add(quadCount * 4);
-
-    /// <summary>Appends one quad.</summary>
-    /// <param name="right">From the centre to the right edge.</param>
-    /// <param name="up">From the centre to the top edge.</param>
-    public void Add(Sprite sprite, Vector3 center, Vector3 right, Vector3 up, uint color, bool additive = false, int order = 0) =>
-        WriteQuad(Add(sprite.Texture, 1, additive, order), sprite, center, right, up, color);
 
     public void AddShadow(Vector3 at, float radius)
     {
         at.Y += ShadowHeight;
-        Add(Sprites.SoftDot, at, new(radius, 0, 0), new(0, 0, radius), _shadowColor, order: int.MinValue);
+        WriteQuad(Add(Sprites.SoftDot.Texture, 1, order: -1), Sprites.SoftDot, at, new(radius, 0, 0), new(0, 0, radius), _shadowColor);
     }
 
     /// <summary>Emits the commands: opaque models, ground quads such as shadows, transparent models, then the remaining quads.</summary>
@@ -150,10 +143,10 @@ internal sealed class WorldRenderer(Frame frame)
     }
 
     /// <summary>Appends a soft-edged ribbon segment.</summary>
-    public void AddRibbon(in RibbonEnd from, in RibbonEnd to, bool additive)
+    public void AddRibbon(in RibbonEnd from, in RibbonEnd to)
     {
         var sourceRect = Sprites.SoftDot.SourceRect;
-        var vertices = Add(Sprites.SoftDot.Texture, 1, additive);
+        var vertices = Add(Sprites.SoftDot.Texture, 1);
         var (left, right) = (new Vector2(sourceRect.Center.X, sourceRect.Y), new Vector2(sourceRect.Center.X, sourceRect.Top));
         vertices[0] = new(from.Center - from.Side, left, from.Color);
         vertices[1] = new(to.Center - to.Side, left, to.Color);

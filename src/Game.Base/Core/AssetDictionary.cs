@@ -9,7 +9,4 @@ public abstract class AssetDictionary<T1, T2>
     public Dictionary<T1, T2> Dictionary = [];
 
     public bool TryGetValue(T1 key, [MaybeNullWhen(false)] out T2 value) => Dictionary.TryGetValue(key, out value);
-
-    /// <summary>Does nothing if the key already exists.</summary>
-    public void TryAdd(T1 key, T2 value) => Dictionary.TryAdd(key, value);
 }

@@ -19,7 +19,7 @@ internal sealed class LabelsPreview : Kit.Page
         tabs.ChangeTab(pages[0]);
         pages[1].SetIndicator(true);
 
-        Add(new OfferPopupHeader("STARTER PACK", UIColor.Purple, "offer", "diamond", "coin", "star").CenterAt(540, 520)).Init();
+        Add(new OfferPopupHeader("STARTER PACK", UIColor.Purple, "shop", "diamond", "coin", "star").CenterAt(540, 520)).Init();
         Add(new PlayerStatsPanel(StatSourceFlag.All).CenterAt(540, 880)).Init();
         Add(new HeaderRarityLabel().CenterAt(200, 1030)).SetView(Tables.Get<Rarity>("rarities/epic"));
         Add(new RadialLevelLabel().CenterAt(400, 1030)).Init(12, UIColor.Orange);

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Data;
-using Game.Levels;
 using Game.Offers;
 using Game.Offers.Screens;
 using Game.Ui;

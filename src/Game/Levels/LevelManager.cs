@@ -37,8 +37,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         _levelCompleteEventBus = EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>();
     }
 
-    /// <param name="road">What to play instead of the level file.</param>
-    public void LoadNextLevel(LevelSpawnData? road = null)
+    public void LoadNextLevel()
     {
         if (IsLoading)
         {
@@ -46,7 +45,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         }
 
         UnclaimedRewards.Pay();
-        _loadRoutine = RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(LoadLevel(GetEraLevel(), road)));
+        _loadRoutine = RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(LoadLevel(GetEraLevel())));
     }
 
     /// <summary>The number of the level file to play.</summary>
@@ -149,7 +148,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     private void RaiseCompleted(CompletionContext context) => _levelCompleteEventBus.Raise(
         new LevelCompleteEventContext { GameMode = GameMode.MainGame, CompletionContext = context, LevelData = LevelData.Current });
 
-    private IEnumerator<Wait> LoadLevel(int level, LevelSpawnData? road)
+    private IEnumerator<Wait> LoadLevel(int level)
     {
         LoadingPanel.Instance.ShowLoadingPanel();
         try
@@ -168,7 +167,7 @@ public sealed class LevelManager : Singleton<LevelManager>
             yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadCurrentTimelineAssets());
             CurrentLevel = new Level();
             Scenes.Add(CurrentLevel);
-            CurrentLevel.Init(road ?? Read(level));
+            CurrentLevel.Init(Read(level));
             CurrencyManager.Instance.ResetIncomeMultipliers();
             _levelConstructed.Listeners?.Invoke();
         }

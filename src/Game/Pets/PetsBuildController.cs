@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
-using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;

@@ -1,7 +1,5 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Player;
 
@@ -40,22 +38,6 @@ public sealed partial class PetsManager
         {
             pet.LocalScale = new(petScale);
         }
-    }
-
-    public void LogPetsV1PetFoodCompensationRewardDebug(List<int> levels, List<RarityQuality> rarityQualities, float currentPetFoodAmount)
-    {
-        float food = PetsMigrationController.GetPetFoodCompensation(Config, levels.Zip(rarityQualities), currentPetFoodAmount);
-        PetsUtils.Report("Calculated pet food amount is " + food.ToString(CultureInfo.InvariantCulture).Bold());
-    }
-
-    /// <summary>Makes the next start convert and compensate again. Every record is marked, because a single one counts as damage.</summary>
-    public void OverridePetsV1CompensationRewardDebug()
-    {
-        var pets = PetsPersistentData.Current;
-        pets.CompensationReward = [new(CurrencyType.PetFood, 1), new(CurrencyType.PetEgg, 1)];
-        pets.PetPersistentDatas.ForEach(static pet => pet.PetUnlockStatus = PetUnlockStatus.Unset);
-        PlayerData.Current.TutorialData.IsPetsV1FeatureCompensated = false;
-        DataManager.Instance.Save();
     }
 
     private static void ChangeFormation(Action<AlternatingArcFormation> change)

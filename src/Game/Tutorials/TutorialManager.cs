@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
@@ -84,24 +82,6 @@ public sealed class TutorialManager : Singleton<TutorialManager>
             }
         }
     }
-
-    public bool TryGetTutorial(TutorialType tutorialType, [NotNullWhen(true)] out BaseTutorial? tutorial)
-    {
-        tutorial = RegisteredTutorials.FirstOrDefault(candidate => candidate.TutorialType == tutorialType);
-        return tutorial != null;
-    }
-
-    /// <returns><see cref="TutorialType.None"/> if no tutorial is running.</returns>
-    public TutorialType GetActiveTutorial(out BaseTutorial? tutorial)
-    {
-        tutorial = ActiveTutorial;
-        return tutorial?.TutorialType ?? TutorialType.None;
-    }
-
-    /// <param name="position">In canvas coordinates.</param>
-    public void EnableTutorialHandImage(Vector2 position) => Overlay.HandImage.PointAt(position);
-
-    public void DisableTutorialHandImage() => _overlay?.HandImage.Hide();
 
     /// <summary>New instances of all tutorial classes, whether their features are switched on or not.</summary>
     internal static List<BaseTutorial> CreateTutorials() =>

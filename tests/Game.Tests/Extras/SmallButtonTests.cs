@@ -31,7 +31,7 @@ public sealed class SmallButtonTests : IDisposable
     {
         TextOverImageButton? clicked = null;
         var button = Show(new TextOverImageButton(hasIndicator))
-            .Setup("Offer", Assets.Get<Sprite>("offer"), one => clicked = one, Anchor.Bottom, textMarginX: 0.1f);
+            .Setup("Offer", Assets.Get<Sprite>("shop"), one => clicked = one, Anchor.Bottom, textMarginX: 0.1f);
         var label = button.FindInTree<Label>()!;
         Assert.Equal(new Vector2(1.2f, 1) * button.ActualSize, label.ActualSize);
         button.ToggleIndicator(true);

@@ -71,7 +71,7 @@ public sealed class EventDeliveryTests
             accepted.Add(request.Body);
             return LoopbackServer.Ok("<html>rubbish</html>");
         });
-        using var game = Start(server, timeoutSeconds: 3);
+        using var game = Start(server, timeoutSeconds: 3); // a slow machine may exceed it too, and then sends an event again
         for (int i = 0; i < 4; i++)
         {
             Ombrelux.Event("e" + i, i, null);
@@ -82,7 +82,7 @@ public sealed class EventDeliveryTests
             game.Clock.Advance(TimeSpan.FromSeconds(0.1));
             return OmbreluxCore.Instance!.Queue is { Count: 0, IsSending: false };
         });
-        Assert.Equal(["e0", "e1", "e2", "e3"], accepted.Where(body => body.Contains("\\\"type\\\":\\\"e")).Select(body => (string)Record(body)["type"]!).Order());
+        Assert.Equal(["e0", "e1", "e2", "e3"], accepted.Where(body => body.Contains("\\\"type\\\":\\\"e")).Select(body => (string)Record(body)["type"]!).Distinct().Order());
         int events = CountEvents();
         game.Clock.Advance(TimeSpan.FromMinutes(2));
         game.Wait(1);

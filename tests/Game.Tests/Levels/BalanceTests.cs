@@ -2,12 +2,9 @@ using System.Globalization;
 using Game.Champions;
 using Game.Data;
 using Game.Levels;
-using Game.Levels.Screens;
 using Game.Pets;
-using Game.Player;
 using Game.Progression;
 using Game.Tools;
-using Game.Ui;
 
 namespace Game.Tests.Levels;
 

@@ -104,11 +104,21 @@ public sealed class WallTests
         var game = TestGame.Start(era: 2, save: save, remote: remote);
         GameplayRuntimeConfig.Instance.GetEraByOffset(-1).LevelEndHexData = new()
         {
-            length = 3, zOffset = 4, hexStartHealth = health, useConstantHexReward = true, hexReward = 3, hexHealthIncreaseConfig = _fiveMorePerLayer, hexOffsetsX = [-2, 2],
+            length = 3,
+            zOffset = 4,
+            hexStartHealth = health,
+            useConstantHexReward = true,
+            hexReward = 3,
+            hexHealthIncreaseConfig = _fiveMorePerLayer,
+            hexOffsetsX = [-2, 2],
         };
         GameplayRuntimeConfig.Instance.CurrentEra.LevelEndHexData = new()
         {
-            length = 2, zOffset = 7, hexStartHealth = 99, hexHealthIncreaseConfig = _fiveMorePerLayer, hexOffsetsX = [-3, 0, 3],
+            length = 2,
+            zOffset = 7,
+            hexStartHealth = 99,
+            hexHealthIncreaseConfig = _fiveMorePerLayer,
+            hexOffsetsX = [-3, 0, 3],
         };
         game.GoTo(level: 2, era: 2);
         game.ClearRoad();

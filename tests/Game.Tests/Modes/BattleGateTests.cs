@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using Game.Levels;
 using Game.Modes;
 using Game.Player;

@@ -1,11 +1,9 @@
 using System.Numerics;
-using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
 using Game.Modes;
 using Game.Modes.Screens;
-using Game.Tools;
 
 namespace Game.Tests.Modes;
 

@@ -1,6 +1,4 @@
 using Engine;
-using Game.Core;
-using Game.Data;
 using Game.Levels;
 using Game.Modes;
 using Game.Tools;

@@ -4,7 +4,6 @@ using Game.Levels;
 using Game.Modes;
 using Game.Pets;
 using Game.Player;
-using Game.Progression;
 using Game.Tools;
 using Game.Tutorials;
 

@@ -141,7 +141,7 @@ public sealed class OfferEffectTests
         var offer = OfferManager.Instance.GetOffer<BlessingsOffer>();
         Assert.True(offer.TryGetBlessing(StatType.Income, out var blessing));
         offer.ActivateBlessing(blessing);
-        float income = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin);
+        float income = CurrencyManager.Instance.Currencies[CurrencyType.Coin].IncomeMultiplier;
         Assert.Equal(4 + blessing.GetBonus(1), income, 0.01f);
         Assert.Equal(income - 1, IdleStatsInfoDialog.GetStatValue(StatType.Income), 0.01f);
     }

@@ -5,7 +5,6 @@ using Game.Data;
 using Game.Levels;
 using Game.Offers;
 using Game.Offers.Screens;
-using Game.Player;
 using Game.Ui;
 
 namespace Game.Tests.Offers;

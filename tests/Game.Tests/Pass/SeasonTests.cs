@@ -4,7 +4,6 @@ using Game.Core;
 using Game.Data;
 using Game.Levels;
 using Game.Offers;
-using Game.Offers.Screens;
 using Game.Pass;
 using Game.Pass.Screens;
 using Game.Ui;

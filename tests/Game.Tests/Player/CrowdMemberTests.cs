@@ -78,11 +78,11 @@ public sealed class CrowdMemberTests
         using var game = TestGame.Start(level: 2);
         var visuals = Crowd.Warriors[0].WarriorVisualsController;
 
-        Crowd.TryToUpgradeCrowdWeapon(new WeaponDefinition { WeaponPrefab = "caveman_weapon" }, 9);
+        Crowd.TryToUpgradeCrowdWeapon(new WeaponDefinition { WeaponPrefab = "egypt_1_weapon" }, 9);
         visuals.ToggleWeapon(false);
 
         var weapon = Assert.Single(visuals.View.Attachments);
-        Assert.Equal(("caveman_weapon", false), (weapon.Model.Name, weapon.Visible));
+        Assert.Equal(("egypt_1_weapon", false), (weapon.Model.Name, weapon.Visible));
     }
 
     private sealed class Companion : SceneObject, ICompanion

@@ -225,10 +225,10 @@ public sealed class CrowdTests
     {
         using var game = TestGame.OnEmptyRoad();
         game.StartRun();
-        float before = CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin);
+        float before = CurrencyManager.Instance.Currencies[CurrencyType.Coin].IncomeMultiplier;
         game.Player.Upgrade(0.5f, UpgradeType.Income);
         game.Crowd.IncreaseWarriorCount(3);
         game.Crowd.ChangeCrowdCount(-2); // who falls takes nothing along
-        Assert.Equal(before + 0.5f, CurrencyManager.Instance.GetIncomeMultiplier(CurrencyType.Coin), 1e-4f);
+        Assert.Equal(before + 0.5f, CurrencyManager.Instance.Currencies[CurrencyType.Coin].IncomeMultiplier, 1e-4f);
     }
 }

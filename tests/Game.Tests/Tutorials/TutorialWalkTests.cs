@@ -1,9 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Data;
-using Game.Levels;
-using Game.Modes;
-using Game.Modes.Screens;
 using Game.Tools;
 using Game.Tutorials;
 using Game.Tutorials.Screens;

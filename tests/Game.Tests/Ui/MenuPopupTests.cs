@@ -1,6 +1,5 @@
 using Game.Core;
 using Game.Data;
-using Game.Integration.Screens;
 using Game.Offers;
 using Game.Offers.Screens;
 using Game.Ui;

@@ -18,9 +18,6 @@ public class GridLayout : Layout
     /// <summary>The corner of the first cell.</summary>
     public Anchor Start { get; set => Set(ref field, value); } = Anchor.TopLeft;
 
-    /// <summary>Fills column by column instead of row by row.</summary>
-    public bool ByColumn { get; set => Set(ref field, value); }
-
     protected override void Measure(int axis)
     {
         int minCells, preferredCells;
@@ -40,14 +37,11 @@ public class GridLayout : Layout
     protected override void Arrange(int axis)
     {
         int columns = ColumnCount;
-        int rows = ByColumn ? RowCount : LinesNeeded(columns);
-        int used = axis == 0
-            ? ByColumn ? LinesNeeded(rows) : Math.Min(columns, Items.Count)
-            : ByColumn ? Math.Min(rows, Items.Count) : rows;
+        int used = axis == 0 ? Math.Min(columns, Items.Count) : LinesNeeded(columns);
         float start = AlignedStart(axis, Length(axis, used));
         for (int i = 0; i < Items.Count; i++)
         {
-            int cell = (axis == 0) == ByColumn ? i / (ByColumn ? rows : columns) : i % (ByColumn ? rows : columns);
+            int cell = axis == 0 ? i % columns : i / columns;
             if (axis == 0 ? Start.Pivot.X > 0.5f : Start.Pivot.Y < 0.5f)
             {
                 cell = used - 1 - cell;
@@ -57,14 +51,11 @@ public class GridLayout : Layout
         }
     }
 
-    private int ColumnCount => Columns > 0 ? Columns : Rows > 0 ? LinesNeeded(Rows) : CellsThatFit(0);
-
-    private int RowCount => Rows > 0 ? Rows : Columns > 0 ? LinesNeeded(Columns) : CellsThatFit(1);
+    private int ColumnCount => Columns > 0 ? Columns : Rows > 0 ? LinesNeeded(Rows) : CellsThatFit;
 
     private int LinesNeeded(int cellsPerLine) => (Items.Count + cellsPerLine - 1) / Math.Max(1, cellsPerLine);
 
-    private int CellsThatFit(int axis) =>
-        Math.Max(1, (int)((InnerSize(axis) + Spacing[axis] + 0.001f) / MathF.Max(0.001f, Cell[axis] + Spacing[axis])));
+    private int CellsThatFit => Math.Max(1, (int)((InnerSize(0) + Spacing.X + 0.001f) / MathF.Max(0.001f, Cell.X + Spacing.X)));
 
     private float Length(int axis, int cells) => cells * Cell[axis] + Math.Max(0, cells - 1) * Spacing[axis];
 }

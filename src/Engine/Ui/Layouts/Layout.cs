@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// Arranges an element's children, at most once per frame and only after a change. Widths are resolved before heights,
-/// which may depend on them. While inactive, it leaves the children where they are.
+/// which may depend on them.
 /// </summary>
 public abstract class Layout
 {
@@ -16,8 +16,6 @@ public abstract class Layout
     private Element? _owner;
     private int _suspendCount;
 
-    public bool Active { get; set => Set(ref field, value); } = true;
-
     /// <summary>Left, top, right, bottom.</summary>
     public Vector4 Padding { get; set => Set(ref field, value); }
 
@@ -26,8 +24,8 @@ public abstract class Layout
 
     public Element Owner => _owner ?? throw new InvalidOperationException("This layout is not attached to an element.");
 
-    /// <summary>True if the layout is active and not suspended by a lifted child.</summary>
-    internal bool IsEffective => Active && _suspendCount == 0;
+    /// <summary>True while a child is lifted: the layout leaves the children where they are.</summary>
+    internal bool IsSuspended => _suspendCount > 0;
 
     /// <summary>Arranges the children immediately, for code that needs their positions before the end of the frame.</summary>
     public void RebuildNow() => Host.Current.Ui.Layouts.Rebuild(Owner);
@@ -83,7 +81,7 @@ public abstract class Layout
         Items.Clear();
         foreach (var child in Owner.Children)
         {
-            if (child is Element { Active: true, InLayout: true } item)
+            if (child is Element { Active: true } item)
             {
                 Items.Add(item);
             }

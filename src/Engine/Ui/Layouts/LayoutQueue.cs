@@ -105,7 +105,7 @@ internal sealed class LayoutQueue(Host host)
         for (_axis = 0; _axis < 2; _axis++)
         {
             Measure(root, _axis);
-            if (!root.IsDrivenByLayout && root.Fitter is ContentFitter { Active: true } fit)
+            if (!root.IsDrivenByLayout && root.Fitter is ContentFitter fit)
             {
                 IsArranging = true;
                 fit.Apply(_axis);
@@ -118,7 +118,7 @@ internal sealed class LayoutQueue(Host host)
 
     private static void Measure(Element element, int passAxis)
     {
-        if (element.Layout is not { IsEffective: true } layout)
+        if (element.Layout is not { IsSuspended: false } layout)
         {
             return;
         }
@@ -133,7 +133,7 @@ internal sealed class LayoutQueue(Host host)
 
     private static void Place(Element element, int passAxis)
     {
-        if (element.Layout is not { IsEffective: true } layout)
+        if (element.Layout is not { IsSuspended: false } layout)
         {
             return;
         }

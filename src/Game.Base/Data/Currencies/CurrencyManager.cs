@@ -91,8 +91,6 @@ public sealed class CurrencyManager : Singleton<CurrencyManager>
     public bool IsCurrencyFeatureLocked(CurrencyType currencyType) =>
         _currencies.TryGetValue(currencyType, out var currency) && currency.IsFeatureLocked;
 
-    public float GetIncomeMultiplier(CurrencyType currencyType) => TryGet(currencyType, out var currency) ? currency.IncomeMultiplier : 1;
-
     /// <summary>Lasts until the next reset. Affects only coins and diamonds.</summary>
     public void IncreaseIncomeMultiplier(CurrencyType currencyType, float val)
     {

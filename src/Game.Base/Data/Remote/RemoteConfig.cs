@@ -60,17 +60,11 @@ public static class RemoteConfig
     public static int GetInt(string key, int def, int min = 0, int max = ValueRules.MaxInt) =>
         int.TryParse(Find(key, def), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? InRange(key, value, def, min, max) : def;
 
-    public static long GetLong(string key, long def) =>
-        long.TryParse(Find(key, def), NumberStyles.Integer, CultureInfo.InvariantCulture, out long value) ? value : def;
-
     public static bool GetBool(string key, bool def) => bool.TryParse(Find(key, def), out bool value) ? value : def;
 
     /// <inheritdoc cref="GetInt"/>
     public static float GetFloat(string key, float def, float min = 0, float max = float.MaxValue) =>
         float.TryParse(Find(key, def), NumberStyles.Any, CultureInfo.InvariantCulture, out float value) ? InRange(key, value, def, min, max) : def;
-
-    public static double GetDouble(string key, double def) =>
-        double.TryParse(Find(key, def), NumberStyles.Any, CultureInfo.InvariantCulture, out double value) && double.IsFinite(value) ? value : def;
 
     internal static void NoteBuiltIn<T>(string key, T value)
         where T : notnull

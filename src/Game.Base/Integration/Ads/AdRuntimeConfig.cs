@@ -1,6 +1,4 @@
-using System.Globalization;
 using Engine;
-using Game.Core;
 
 namespace Game.Integration;
 
@@ -20,13 +18,5 @@ public sealed class AdRuntimeConfig
         isSDKInitialized = false;
         isBannerLoaded = false;
         lastTimeAdDisplayed = 0;
-    }
-
-    public float GetTimeSinceLastTimeAdDisplayed(float secondsSinceStart) => secondsSinceStart - lastTimeAdDisplayed;
-
-    public void LogAdTimers()
-    {
-        VaskLogger.Log(string.Create(CultureInfo.InvariantCulture, $"Last time ad displayed: {lastTimeAdDisplayed}"), LogCategoryType.Ads);
-        VaskLogger.Log($"Passed time since last ad : {(int)GetTimeSinceLastTimeAdDisplayed(SecondsSinceStart)}", LogCategoryType.Ads);
     }
 }

@@ -18,6 +18,4 @@ public sealed class RWAdSourceData
         DailyCount = 0;
         FreeCount = 0;
     }
-
-    public void Log() => VaskLogger.Log($"[Source:{Guid.ToHexString()},[Daily Count:{DailyCount},Free Count:{FreeCount}]", LogCategoryType.Ads);
 }

@@ -21,14 +21,4 @@ public static class CrashReportLogger
         Reporter.LogEvent("era_completed", ("era", (long)globalEraIndex), ("level", (long)level));
 
     public static void LogCustomException(Exception exception) => Reporter.LogException(exception);
-
-    public static void RwCompleted(string source) => Reporter.LogEvent("rw_completed", ("source", source));
-
-    public static void SendWatchRewardedEvent() => Reporter.LogEvent("watch_rewarded");
-
-    /// <summary>Sends a test event to verify delivery.</summary>
-    public static void Test(int testVal1, int testVal2) =>
-        Reporter.LogEvent("test", ("test_parameter_1", (long)testVal1), ("test_parameter_2", (long)testVal2));
-
-    public static void SetLevelKey(int level) => Reporter.SetCustomKey("level", level.ToString(CultureInfo.InvariantCulture));
 }

@@ -1,7 +1,6 @@
 using Game.Core;
 using Game.Data;
 using Game.Levels;
-using Game.Player;
 
 namespace Game.Modes;
 

@@ -13,9 +13,4 @@ public sealed class BattleContainer
 
     /// <summary>Indices past the end return the last battle.</summary>
     public Battle GetBattleByIndex(int index) => Battles.GetItemInRange(index);
-
-    public Battle? GetBattleById(int id) => Battles.Find(battle => battle.BattleId == id);
-
-    /// <returns>-1 if there is no such battle.</returns>
-    public int GetBattleIndexById(int id) => Battles.FindIndex(battle => battle.BattleId == id);
 }

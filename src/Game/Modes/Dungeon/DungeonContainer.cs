@@ -20,9 +20,4 @@ public sealed class DungeonContainer
 
     /// <summary>The era of a dungeon before or after the next one to play.</summary>
     public Era GetDungeonEraByOffset(int offset) => GetDungeonByIndex(LevelData.Current.DungeonIndex + offset).Era;
-
-    public Dungeon? GetDungeonById(int id) => Dungeons.Find(dungeon => dungeon.DungeonId == id);
-
-    /// <returns>-1 if there is no such dungeon.</returns>
-    public int GetDungeonIndexById(int id) => Dungeons.FindIndex(dungeon => dungeon.DungeonId == id);
 }

@@ -30,15 +30,6 @@ public sealed class IAPProductContainer
         Products.Add(product);
     }
 
-    public void RemoveProduct(IAPProduct product)
-    {
-        if (Find(product.id) is { } listed)
-        {
-            Products.Remove(listed);
-            VaskLogger.Log(product.id + " is removed from container!", LogCategoryType.IAP);
-        }
-    }
-
     public IAPProduct? Find(string productId) => Products.Find(product => product.id == productId);
 
     /// <summary>Merges all product tables and sets each product's local price.</summary>

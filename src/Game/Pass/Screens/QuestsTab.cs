@@ -1,6 +1,5 @@
 using Engine;
 using Game.Core;
-using Game.Data;
 using Game.Ui;
 
 namespace Game.Pass.Screens;

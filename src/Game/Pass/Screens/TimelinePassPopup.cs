@@ -1,7 +1,6 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Tutorials;
 using Game.Ui;
 
 namespace Game.Pass.Screens;

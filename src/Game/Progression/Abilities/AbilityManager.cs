@@ -40,8 +40,6 @@ public sealed class AbilityManager : Singleton<AbilityManager>
 
     public AbilityData GetAbilityData(AbilityConfig ability) => _data.GetAbilityData(ability.Key);
 
-    public List<AbilityConfig> GetUnlockedAbilities() => Config.AbilityConfigs.FindAll(ability => GetAbilityData(ability).Status != AbilityStatus.Locked);
-
     public float GetStatValue(StatType statType) => StatsController.GetStat(statType);
 
     /// <summary>Pays, draws and saves. Returns nothing, and charges nothing, without the diamonds or an ability to level.</summary>
@@ -68,19 +66,6 @@ public sealed class AbilityManager : Singleton<AbilityManager>
         if (GetAbilityData(ability) is { Status: AbilityStatus.Locked } record)
         {
             record.Status = AbilityStatus.Unlocked;
-        }
-    }
-
-    public void LogAllUnlockedAbilities() => VaskLogger.Log(
-        "Unlocked Abilities: \n" + string.Concat(GetUnlockedAbilities().Select(ability => $"{ability.Name} - Level: {GetAbilityData(ability).Level}\n")),
-        LogCategoryType.Ability);
-
-    public static void LogRarityCountsOnMultiplePurchases(List<AbilityConfig> abilities, int count)
-    {
-        if (abilities.Count > 0)
-        {
-            var lines = abilities.CountBy(static ability => ability.Rarity.Name).Select(static pair => $"\n{pair.Key} : {pair.Value} ");
-            VaskLogger.Log($"Logging rarity counts on {count} purchases{string.Concat(lines)}", LogCategoryType.Ability);
         }
     }
 

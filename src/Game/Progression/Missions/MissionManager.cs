@@ -22,13 +22,6 @@ public sealed class MissionManager : Singleton<MissionManager>
     public Mission? ActivateSequentialMissions(IEnumerable<Mission> missions) =>
         missions.FirstOrDefault(static mission => !mission.IsComplete) is { } next ? ActivateMission(next) : null;
 
-    public void ActivateAllMissions() => MissionContainer.Current.Missions.ForEach(mission => ActivateMission(mission));
-
-    public void LogAllMissions() => VaskLogger.Log(
-        "Missions: \n" + string.Concat(MissionContainer.Current.Missions.Select(
-            static mission => $"{mission.Name}: Activated: {mission.IsActive}, Progress: {mission.Data.progress} \n")),
-        LogCategoryType.Ability);
-
     internal void ReportCompleted(Mission mission) => OnMissionCompleted?.Invoke(mission);
 
     public Mission ActivateMission(Mission mission)

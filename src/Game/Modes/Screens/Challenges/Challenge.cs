@@ -2,7 +2,6 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
-using Game.Ui;
 
 namespace Game.Modes.Screens;
 

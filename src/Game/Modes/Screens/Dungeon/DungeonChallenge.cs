@@ -1,7 +1,6 @@
 using Game.Core;
 using Game.Data;
 using Game.Levels.Screens;
-using Game.Tutorials;
 
 namespace Game.Modes.Screens;
 

@@ -1,4 +1,3 @@
-using Engine;
 using Game.Data;
 using Game.Levels;
 using Game.Levels.Screens;

@@ -1,9 +1,6 @@
-using Game.Champions;
 using Game.Core;
 using Game.Data;
 using Game.Levels.Screens;
-using Game.Tutorials;
-using Game.Ui;
 
 namespace Game.Modes.Screens;
 

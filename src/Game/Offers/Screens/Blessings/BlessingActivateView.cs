@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Levels;
 using Game.Ui;
 
 namespace Game.Offers.Screens;

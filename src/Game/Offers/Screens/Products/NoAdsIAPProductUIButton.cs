@@ -1,5 +1,3 @@
-using Engine;
-using Game.Data;
 using Game.Integration;
 using Game.Levels;
 using Game.Levels.Screens;

@@ -1,6 +1,5 @@
 using Game.Core;
 using Game.Data;
-using Game.Pass;
 using Game.Ui;
 
 namespace Game.Offers.Screens;

@@ -9,7 +9,7 @@ namespace Game.Offers.Screens;
 [SlidingPanel(0)]
 public sealed partial class ShopPanel() : SlidingPanelBase(NavigationState.Shop, "Shop", "shop")
 {
-    private const float ChestScrollSeconds = 0.8f, DiamondScrollSeconds = 0.2f;
+    private const float ChestScrollSeconds = 0.8f;
 
     private readonly List<BaseShopItemConfig> _entries = ShopRemoteConfig.Current.GetShopProductsContainer().ShopItems;
     private List<ShopItem> _shopItems = [];
@@ -41,9 +41,14 @@ public sealed partial class ShopPanel() : SlidingPanelBase(NavigationState.Shop,
     }
 
     /// <summary>Does nothing if the shop has no chests or has never been opened.</summary>
-    public void FocusOnChestsContainer() => FocusOn(ContainerType.Chest, ChestScrollSeconds);
-
-    public void FocusOnDiamonds() => FocusOn(ContainerType.Diamond, DiamondScrollSeconds);
+    public void FocusOnChestsContainer()
+    {
+        if (_shopItems.Find(static item => item.Config!.ContainerType == ContainerType.Chest) is { } target)
+        {
+            _scrollRect!.Content.Layout!.RebuildNow(); // the shop may have been built in this frame
+            _scrollRect.DoFocusOnItem(target, ChestScrollSeconds, Ease.InOutSine);
+        }
+    }
 
     public void RefreshIndicator() => MenuButton.Dot.Active = _entries.Exists(static entry => entry.ShouldInstantiate && entry.HasNotification);
 
@@ -59,15 +64,6 @@ public sealed partial class ShopPanel() : SlidingPanelBase(NavigationState.Shop,
     {
         _containers.ForEach(static container => container.Refresh());
         RefreshIndicator();
-    }
-
-    private void FocusOn(ContainerType section, float seconds)
-    {
-        if (_shopItems.Find(item => item.Config!.ContainerType == section) is { } target)
-        {
-            _scrollRect!.Content.Layout!.RebuildNow(); // the shop may have been built in this frame
-            _scrollRect.DoFocusOnItem(target, seconds, Ease.InOutSine);
-        }
     }
 
     /// <summary>The dot also depends on midnight and on keys earned on other screens.</summary>
