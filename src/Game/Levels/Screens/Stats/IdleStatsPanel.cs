@@ -9,6 +9,8 @@ namespace Game.Levels.Screens;
 /// <summary>The crowd's power on the home screen. On return from another panel, a line above it plays what was gained in the meantime.</summary>
 public sealed class IdleStatsPanel : Element
 {
+    private const float SmallestShownGain = 0.05f;
+
     private static readonly string _totalDamagePrefix = "POWER".Color("#F6F6F6");
     private static readonly (UpgradeType Upgrade, StatType Stat)[] _animatedUpgrades =
         [(UpgradeType.Income, StatType.Income), (UpgradeType.FireRate, StatType.FireRate), (UpgradeType.Range, StatType.Range)];
@@ -92,7 +94,13 @@ public sealed class IdleStatsPanel : Element
         foreach (var (upgrade, stat) in _animatedUpgrades)
         {
             float last = _lastDisplayedUpgrades[upgrade];
-            float current = _lastDisplayedUpgrades[upgrade] = GetUpgradeValue(upgrade);
+            float current = GetUpgradeValue(upgrade);
+            if (current > last && current < last + SmallestShownGain)
+            {
+                continue; // counts towards the next gain instead of reading "+0"
+            }
+
+            _lastDisplayedUpgrades[upgrade] = current;
             if (current > last)
             {
                 _gainLine.Append(last, current, value => FormatGain(stat, value, current - last));
