@@ -17,7 +17,7 @@ internal sealed class GameStatePages : IGalleryPages
         new("loading-failed") { Open = () => LoadingPanel.Instance.ShowFailure(new InvalidDataException(SampleFailure)), ExpectedError = SampleFailure },
         new("home") { Ready = AutoPlayer.IsAtHome },
         new("run") { Open = () => GameManager.Instance.StartGame(), Ready = () => GameManager.Instance.IsRunning },
-        new("popup-revive") { Progress = (1, 6, 5), Script = DieAtTheBoss, Ready = GalleryPage.Shows<RevivePopup> },
+        new("popup-revive") { Progress = (1, 6, 3), Script = DieAtTheBoss, Ready = GalleryPage.Shows<RevivePopup> },
     ];
 
     private static IEnumerator<Wait> DieAtTheBoss()

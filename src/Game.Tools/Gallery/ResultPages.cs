@@ -23,8 +23,8 @@ internal sealed class ResultPages : IGalleryPages
         Unlock("era-unlocked", (1, 4, 7)),
         Unlock("era-unlocked-hard", (2, 2, 7)),
         new("era-hard-welcome") { Progress = (1, 6, 1), Ready = GalleryPage.Shows<HardEraWelcomePanel>, SettleSeconds = 1.1f },
-        Unlock("timeline-completed", (1, 6, 5)) with { Ready = GalleryPage.Shows<TimelineUnlockPanel>, SettleSeconds = 0.7f },
-        Unlock("timeline-unlocked", (1, 6, 5)),
+        Unlock("timeline-completed", (1, 6, 3)) with { Ready = GalleryPage.Shows<TimelineUnlockPanel>, SettleSeconds = 0.7f },
+        Unlock("timeline-unlocked", (1, 6, 3)),
         new("timeline-showcase") { Progress = (2, 2, 1), Open = static () => UIManager.Instance.GetDialog<TimelineShowcaseContainer>().Init() },
     ];
 

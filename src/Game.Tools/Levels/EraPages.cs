@@ -21,8 +21,8 @@ internal sealed class EraPages : IGalleryPages
         .Append(new("run-full-crowd") { Progress = (3, 2, 4), Script = RunWithEveryone, SettleSeconds = 4.2f })
         .Append(new("run-saw-before-gate") { Progress = (3, 1, 9), Script = RunAtSaw, SettleSeconds = 4.8f })
         .Append(new("run-armoured-crowd") { Progress = (1, 4, 4), Open = static () => StartRun([8, 8, 9, 10, 11, 12, 59]), SettleSeconds = 3 })
-        .Append(new("run-wave-played") { Progress = (3, 4, 5), Open = EnterWave }) // for --film
-        .Append(new("run-wave") { Progress = (1, 6, 5), Script = FightWave, Ready = IsBossOut, SettleSeconds = 1.2f });
+        .Append(new("run-wave-played") { Progress = (3, 4, 3), Open = EnterWave }) // for --film
+        .Append(new("run-wave") { Progress = (1, 6, 3), Script = FightWave, Ready = IsBossOut, SettleSeconds = 1.2f });
 
     /// <summary>Leaves the boss with most of its health.</summary>
     internal static IEnumerator<Wait> HurtBoss()

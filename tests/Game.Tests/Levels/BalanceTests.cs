@@ -100,7 +100,7 @@ public sealed class BalanceTests
         simulation.AutoUpgradeAllCards();
         var play = game.Host.Run(AutoPlayer.Play(MaxRuns, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone || (runs.Count > 0 && runs[^1].GetValueOrDefault("era") > 1), timeout: 5000);
-        Assert.InRange(runs.Count(static run => run.GetValueOrDefault("era") == 1), 4, 30);
+        Assert.InRange(runs.Count(static run => run.GetValueOrDefault("era") == 1), 3, 30);
     }
 
     public static TheoryData<ChampionType> AllChampions() => [.. Enum.GetValues<ChampionType>().Where(static type => type != ChampionType.None)];

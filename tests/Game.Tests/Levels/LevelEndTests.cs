@@ -98,7 +98,7 @@ public sealed class LevelEndTests
     [InlineData(false)]
     public void WhatARunHasEarnedIsPaidWithItsBonusHoweverItEnds(bool isWon)
     {
-        using var game = TestGame.Start(level: 3, era: 6);
+        using var game = TestGame.Start(level: 2, era: 6);
         var bonus = StatModification.CreateStatModification(StatType.LevelEndDiamondMultiplier, 0.5f);
         PetsManager.Instance.BuildStatsController.ReplaceBuildSlotStat(0, RarityQuality.Mythic, bonus);
         float before = game.PlayerData.Diamond;
@@ -106,7 +106,7 @@ public sealed class LevelEndTests
         CurrencyManager.Instance.IncreaseCurrency(new(CurrencyType.Diamond, 10, GameMode.MainGame, CurrencyActionSource.InLevel));
         GameManager.Instance.EndGame(isWon ? SectionType.LevelEnd : SectionType.Shooter, 1);
         game.RestartAfterKill();
-        Assert.Equal((isWon ? 3 : 2, before + 15), (game.LevelData.currentLevelIndex, game.PlayerData.Diamond));
+        Assert.Equal((isWon ? 2 : 1, before + 15), (game.LevelData.currentLevelIndex, game.PlayerData.Diamond));
     }
 
     [Fact]

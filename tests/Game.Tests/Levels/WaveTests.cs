@@ -14,8 +14,8 @@ public sealed class WaveTests
         (EnemyWaveLevelEndController)GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
 
     [Theory]
-    [InlineData(3, true)]
-    [InlineData(5, false)]
+    [InlineData(2, true)]
+    [InlineData(3, false)]
     public void KillingTheWaveDestroysThePortalAndWinsAllButTheLastLevel(int level, bool isWon)
     {
         using var game = TestGame.Start(level, era: 6);

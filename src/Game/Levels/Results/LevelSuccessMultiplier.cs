@@ -20,11 +20,6 @@ public static class LevelSuccessMultiplier
 
     public static bool TryBuy()
     {
-        if (Command.Money <= 0)
-        {
-            return true; // there is nothing to multiply, so nothing to pay
-        }
-
         float price = DiamondPrice;
         if (!CurrencyType.Diamond.CanPay(price))
         {
