@@ -100,6 +100,17 @@ public sealed class ResultsTests
     }
 
     [Fact]
+    public void ARunWithoutCoinsOffersNoMultiplication()
+    {
+        using var game = TestGame.Start(era: 2);
+        game.StartRun();
+        GameManager.Instance.EndGame(GameManager.Instance.GoalController!.LevelCompletedActions(), 1);
+        game.Wait(3.5f);
+        Assert.Equal(State.LevelSuccess, UIManager.Instance.CurrentState);
+        Assert.Null(Scenes.Find<LevelSuccessMultiplierContainer>());
+    }
+
+    [Fact]
     public void TheFirstPressAfterSteeringCounts()
     {
         using var game = TestGame.Start(era: 2, isPlayedByHand: true, save: static data => data.PlayerData.Diamond = 100);
