@@ -18,7 +18,7 @@ internal sealed class ResultPages : IGalleryPages
         LevelEnd("level-end-first-era") with { Progress = (1, 1, 3), Ready = GalleryPage.Shows<ContinueButton> },
         LevelEnd("level-end-no-videos") with { Open = UseUpVideos },
         LevelEnd("level-end-bonus", coins: 8.7e11f) with { Progress = (3, 1, 2), Open = static () => StatsCalculator.Instance.RegisterStatController(new Bonus()) },
-        LevelEnd("level-end-hard") with { Progress = (1, 6, 4) },
+        LevelEnd("level-end-hard") with { Progress = (1, 6, 2) },
         new("era-won") { Progress = (1, 2, 7), Script = WinEra }, // for --film: from the last wall layer to the next home screen
         Unlock("era-unlocked", (1, 4, 7)),
         Unlock("era-unlocked-hard", (2, 2, 7)),

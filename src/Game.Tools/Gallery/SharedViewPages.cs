@@ -54,8 +54,6 @@ internal sealed class SharedViewPages : IGalleryPages
         tiles[1].Show(UIColor.Blue, Icon("weapon_hunter"), "Lv. 4");
         tiles[2].Show(UIColor.Green, Icon("boots_swift"), "Lv. 1");
         tiles[3].Show(UIColor.Grey, Icon("stat_damage"));
-        tiles[0].CanUpgrade = true;
-        tiles[1].Count = 3;
         tiles[2].IsEquipped = true;
         tiles[2].IsHighlighted = true;
         tiles[3].IsLocked = true;
@@ -93,7 +91,7 @@ internal sealed class SharedViewPages : IGalleryPages
         StatType[] stats = [StatType.Damage, StatType.FireRate, StatType.Range, StatType.Income, StatType.CriticalHitDamageMultiplier];
         for (int i = 0; i < stats.Length; i++)
         {
-            var row = body.Add(i < 2 ? new StatView { Gain = i == 0 ? "+26%" : "" }.At(0, 610 + i * 102, 880, 92) : new StatView().At(20 + (i - 2) * 280, 820, 280, 92));
+            var row = body.Add(i < 2 ? new StatView().At(0, 610 + i * 102, 880, 92) : new StatView().At(20 + (i - 2) * 280, 820, 280, 92));
             row.Setup(stats[i]);
             row.Init(0.48f * (i + 1));
             if (i >= 2)

@@ -30,7 +30,7 @@ internal sealed class MinePages : IGalleryPages
         TutorialStage("mine-tutorial-forced", 5),
         TutorialStage("mine-tutorial-free", 7),
         TutorialStage("mine-tutorial-back", 10),
-        TutorialStage("mine-tutorial-research", 16),
+        TutorialStage("mine-tutorial-research", 15),
     ];
 
     private static MinePanel Panel => MineDigger.Panel;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Core;
 using Game.Data;
 using Game.Levels;

@@ -8,9 +8,8 @@ public static partial class Kit
     /// <summary>A small square in a rarity colour, for an item, a slot or a talent. Each <c>Show</c> resets the marks.</summary>
     public class ItemTile : Pressable
     {
-        private readonly Icon _icon, _lock, _arrow, _tick;
+        private readonly Icon _icon, _lock, _tick;
         private readonly Text _label;
-        private readonly Tag _count;
         private readonly Panel _selection;
 
         public ItemTile(float side = 190)
@@ -23,15 +22,8 @@ public static partial class Kit
                 _selection = new Panel("selected").Inset(-8, -8, -8, -8),
                 _lock = new Icon("lock", side * 0.36f).CenterAt(side * 0.84f, side * 0.18f),
                 _tick = new Icon("tick", side * 0.32f).CenterAt(side * 0.17f, side * 0.17f),
-                _count = new Tag(UIColor.Red, "", side * 0.15f).CenterAt(side * 0.8f, side * 0.12f),
-                _arrow = new Icon("arrow_up", side * 0.34f) { Components = [new ScaleUpAndDown { ScaleMultiplier = 1.15f }] }.CenterAt(side * 0.86f, side * 0.14f),
             ];
             ShowEmpty();
-        }
-
-        public bool CanUpgrade
-        {
-            set => _arrow.Active = value;
         }
 
         public bool IsEquipped
@@ -53,16 +45,6 @@ public static partial class Kit
             }
         }
 
-        /// <summary>The number of copies; shown from 2.</summary>
-        public int Count
-        {
-            set
-            {
-                _count.Active = value > 1;
-                _count.Text = $"x{value}";
-            }
-        }
-
         /// <param name="label">Usually the level.</param>
         public void Show(UIColor rarity, Sprite icon, string label = "") => Reset(ColoredSprite("frame", rarity), icon, label);
 
@@ -81,7 +63,7 @@ public static partial class Kit
             _icon.LocalScale = new(1);
             _icon.SetSprite(icon);
             _icon.Position = new(0, label == "" ? 3 : Size.Y * 0.08f);
-            _count.Active = IsLocked = IsHighlighted = IsEquipped = CanUpgrade = false;
+            IsLocked = IsHighlighted = IsEquipped = false;
         }
     }
 }

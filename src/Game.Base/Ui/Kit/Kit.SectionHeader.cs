@@ -12,11 +12,9 @@ public static partial class Kit
         {
             Size = new(1032, 76);
             Add(Title = new Text(title, 42) { Align = Anchor.Left }.Inset(32, 0, 32, 8));
-            Add(Remark = new Text(remark, 30) { Align = Anchor.Right, Color = PaleBlue }.Inset(32, 0, 32, 8));
+            Add(new Text(remark, 30) { Align = Anchor.Right, Color = PaleBlue }.Inset(32, 0, 32, 8));
         }
 
         public Text Title { get; }
-
-        public Text Remark { get; }
     }
 }

@@ -4,11 +4,9 @@ namespace Game.Ui;
 
 public static partial class Kit
 {
-    /// <summary>A row with a stat's icon, name and value, and the gain from the next level.</summary>
+    /// <summary>A row with a stat's icon, name and value.</summary>
     public class StatRow : Panel
     {
-        private readonly Text _gain;
-
         public StatRow()
             : this(new Text(size: 42))
         {
@@ -20,6 +18,7 @@ public static partial class Kit
         {
             ValueLabel = valueLabel;
             ValueLabel.Anchor = Anchor.FillRight;
+            ValueLabel.Position = new(-30, 3);
             ValueLabel.Size = new(190, -6);
             ValueLabel.Align = Anchor.Right;
             ValueLabel.TextStyle = TextStyle.Plain;
@@ -28,11 +27,9 @@ public static partial class Kit
             Children =
             [
                 Emoji = new Text(size: 58) { Anchor = Anchor.Left.WithCenterPivot(), Position = new(54, 3), Size = new(90) },
-                NameLabel = new Paragraph(size: 36) { WordWrap = false, Align = Anchor.Left },
+                NameLabel = new Paragraph(size: 36) { WordWrap = false, Align = Anchor.Left }.Inset(104, 0, 220, 6),
                 ValueLabel,
-                _gain = new Text(size: 36) { Anchor = Anchor.FillRight, Size = new(130, -6), Position = new(-28, 3), Align = Anchor.Right, TextStyle = TextStyle.Plain },
             ];
-            Gain = "";
         }
 
         public Text Emoji { get; }
@@ -40,20 +37,6 @@ public static partial class Kit
         public Text NameLabel { get; }
 
         public Text ValueLabel { get; }
-
-        /// <summary>Green, or red if it begins with a minus. Empty to show none.</summary>
-        public string Gain
-        {
-            get => _gain.Text;
-            set
-            {
-                float right = value == "" ? 30 : 170;
-                _gain.Text = value;
-                _gain.Color = value.StartsWith('-') ? Crimson : Green;
-                ValueLabel.Position = new(-right, 3);
-                NameLabel.Inset(104, 0, right + 190, 6);
-            }
-        }
 
         /// <summary>Removes the background, for a row that lies on a dark picture instead of a list.</summary>
         public void MakeFlat()
@@ -69,7 +52,6 @@ public static partial class Kit
         {
             Color = Color.Clear;
             NameLabel.Active = false;
-            _gain.Active = false;
             WriteInWhite(ValueLabel);
             ValueLabel.Align = Anchor.Left;
             ValueLabel.Inset(104, 0, 0, 6);

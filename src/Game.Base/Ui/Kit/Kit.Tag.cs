@@ -21,12 +21,6 @@ public static partial class Kit
 
         public void Show(int number) => _label.Write($"{number}");
 
-        public void Show(UIColor color, string text)
-        {
-            Sprite = ColoredSprite("tag", color);
-            Text = text;
-        }
-
         public string Text
         {
             get => _label.Text;

@@ -15,12 +15,10 @@ public sealed class Pedestal : SceneObject
 
     public Pedestal()
     {
-        Add(Platform = new SceneObject { Components = [new ModelView { Model = Assets.Get<Model>("pedestal") }] });
+        Add(new SceneObject { Components = [new ModelView { Model = Assets.Get<Model>("pedestal") }] });
         Add(Turntable = new SceneObject { LocalAngles = new(0, 180, 0) });
         Turntable.Add(_model = new SceneObject { Components = [View, Animator] });
     }
-
-    public SceneObject Platform { get; }
 
     /// <summary>The model's parent, which dragging turns. A feature's own model object can go here instead.</summary>
     public SceneObject Turntable { get; }

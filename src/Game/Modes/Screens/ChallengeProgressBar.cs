@@ -41,8 +41,6 @@ public class ChallengeProgressBar : Element
 
     public void Refresh(float value) => _value = MathF.Max(0, value);
 
-    public void Exit() => Active = false;
-
     /// <summary>Dozens of bullets can hit in one frame; the bar is updated only once.</summary>
     protected override void LateUpdate()
     {

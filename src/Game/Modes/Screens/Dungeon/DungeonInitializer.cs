@@ -1,5 +1,3 @@
-using Game.Levels.Screens;
-
 namespace Game.Modes.Screens;
 
 public sealed class DungeonInitializer : SideModeInitializer
