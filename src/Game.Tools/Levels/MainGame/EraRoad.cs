@@ -19,7 +19,7 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
     private const int NearMachines = 3;
     private const int LastStage = 8;
 
-    private int _recruitRows, _gateRows;
+    private int _recruitRows;
 
     /// <summary>-1 or 1: the side of the row's best offer. It changes from row to row, so that the player weaves.</summary>
     public int Side { get; private set; } = level % 2 == 0 ? 1 : -1;
@@ -93,8 +93,8 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
     /// <summary>The better gate is the narrower one: the other reaches across the middle, where a crowd runs that nobody steers.</summary>
     public (GateSpawnData Better, GateSpawnData Other) Gates(float size, float otherSize)
     {
-        var type = ++_gateRows % 3 == 0 ? UpgradeType.Range : UpgradeType.FireRate;
-        var otherType = type == UpgradeType.Range ? UpgradeType.FireRate : Pick(UpgradeType.Range, UpgradeType.Income);
+        var minor = Pick(UpgradeType.Range, UpgradeType.Income);
+        var (type, otherType) = otherSize < 0 ? (UpgradeType.Range, UpgradeType.FireRate) : (UpgradeType.FireRate, minor);
         return (
             Add(new GateSpawnData { UpgradeType = type, DisplayValue = GetValue(size) }, Side * 2.9f, 0.87f),
             Add(new GateSpawnData { UpgradeType = otherType, DisplayValue = GetValue(otherSize) }, OtherSide * 2.1f, 1.2f));
