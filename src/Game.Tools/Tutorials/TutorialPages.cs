@@ -30,7 +30,11 @@ internal sealed class TutorialPages : IGalleryPages
             Remote = scenario.Remote,
         };
 
-    private static GalleryPage Sample(string name, int stage) => Following("stage-" + name, stage) with { Open = SampleTutorial.Start };
+    private static GalleryPage Sample(string name, int stage) => Following("stage-" + name, stage) with
+    {
+        Save = static save => save.Get<PlayerData>().money = 500, // for the upgrade
+        Open = SampleTutorial.Start,
+    };
 
     private static GalleryPage Following(string name, int stage) => new("tutorial-" + name) { Script = () => FollowTo(stage), Ready = () => AsksForTap(stage) };
 

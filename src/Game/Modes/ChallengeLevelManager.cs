@@ -9,33 +9,18 @@ namespace Game.Modes;
 public abstract class ChallengeLevelManager<T>(ChallengeRun challengeRun) : Singleton<T>
     where T : ChallengeLevelManager<T>, new()
 {
-    private Action _reloadScene = null!;
-    private Coroutine _loadRoutine;
-
     public ChallengeRun ChallengeRun => challengeRun;
 
     protected static float Rating => PlayerRatingCalculator.Instance.GetPlayerRating();
 
-    /// <param name="reloadScene">Enters the mode's scene again.</param>
-    public void Init(Action reloadScene)
+    public void Init()
     {
-        _reloadScene = reloadScene;
         Object.Add(ChallengeRun);
         ForwardRunner.Init(Object, startPaused: true);
     }
 
-    /// <summary>A scene holds one level and one attempt at it, so the next level gets a new scene.</summary>
-    public void LoadNextLevel()
-    {
-        if (ChallengeRun.IsReady)
-        {
-            _reloadScene();
-        }
-        else if (_loadRoutine.IsDone)
-        {
-            _loadRoutine = RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(LoadAndAnnounce()));
-        }
-    }
+    /// <summary>Call once: a scene holds one level and one attempt at it.</summary>
+    public void LoadNextLevel() => RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(LoadAndAnnounce()));
 
     /// <summary>The number of the level file to play.</summary>
     /// <param name="id">The battle's or dungeon's, for the log.</param>

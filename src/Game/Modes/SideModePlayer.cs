@@ -62,8 +62,12 @@ public abstract class SideModePlayer(GameMode gameMode, PlayerMovementSettings m
         StopPlaying();
         if (isWon)
         {
+            foreach (var fighter in Crowd.Warriors.Concat<WarriorBase>(Crowd.Elites))
+            {
+                fighter.ToggleInvincibility(true); // the traps go on
+            }
+
             Crowd.CrowdAnimationController.PlayVictoryAnimation();
-            RunEffects.Current.Confetti.Take(WorldPosition + new Vector3(0, 0, 2));
         }
     }
 }

@@ -7,9 +7,6 @@ namespace Game.Player;
 /// <summary>The particle effects used during a run.</summary>
 public sealed class RunEffects
 {
-    private static readonly Color[] _confettiColors =
-        [Color.FromHex("#FFD75E"), Color.FromHex("#4CC35A"), Color.FromHex("#3E8EF0"), Color.FromHex("#E5484D"), Color.FromHex("#9B5DE5")];
-
     private static readonly PerHost<RunEffects> _current = new(static () => new RunEffects());
 
     public static RunEffects Current => _current.Value;
@@ -45,23 +42,6 @@ public sealed class RunEffects
 
     public Effect Explosion { get; } = Assets.Get<Effect>("explosion");
 
-    /// <summary>Played on victory.</summary>
-    public Effect Confetti { get; } = new("victory confetti", Array.ConvertAll(_confettiColors, static color => new Emitter
-    {
-        Sprite = Sprite.White,
-        Count = 14,
-        Lifetime = new(1.4f, 2.4f),
-        Speed = new(7, 15),
-        Spread = 24,
-        Gravity = 9,
-        Drag = 1.3f,
-        Size = new(0.16f, 0.32f),
-        AngularSpeed = 500,
-        StartColor = color,
-        EndColor = color,
-        SizeOverLife = new(1, 1, 0.4f),
-    }));
-
     /// <summary>A fireball with its ground wave, sound and camera shake.</summary>
     public void Explode(Vector3 position)
     {
@@ -95,6 +75,5 @@ public sealed class RunEffects
         pools.Add(IceBroken, 2);
         pools.Add(ChainBroken, 2);
         pools.Add(Explosion, 4);
-        pools.Add(Confetti, 2);
     }
 }

@@ -91,22 +91,6 @@ public sealed class BattleTests
     }
 
     [Fact]
-    public void ASecondRequestForALevelLeavesOneLevel()
-    {
-        using var game = TestGame.Start(era: 4);
-        var first = game.EnterBattle();
-        first.LoadNextLevel();
-        game.WaitUntil(() => ChallengeRun.Current is { IsReady: true } run && run != first.ChallengeRun);
-        BattleLevelManager.Instance.LoadNextLevel();
-        BattleLevelManager.Instance.LoadNextLevel();
-        game.Wait(2);
-
-        List<BattlePlayer> players = [];
-        game.Host.Roots.ToList().ForEach(root => root.FindAllInTree(players));
-        Assert.Single(players);
-    }
-
-    [Fact]
     public void TheWarriorsBoughtAtHomeFightToo()
     {
         using var game = TestGame.Start(era: 4, save: static save => (save.PlayerData.AddPeopleLevel, save.PlayerData.EvolveLevel) = (14, 7));

@@ -45,7 +45,6 @@ public sealed class DungeonTrapTests : IDisposable
         _game.SpawnInDungeon((nameof(SpikeObstacle), new SpikeObstacleSpawnData { StartDelay = startDelay, IntervalDelay = 0.3f }, 0, 16));
         RunFor(3.5f);
         Assert.Equal(kills ? CrowdSize : 0, Lost);
-
     }
 
     [Fact]
@@ -59,6 +58,17 @@ public sealed class DungeonTrapTests : IDisposable
         RunFor(2);
         Assert.InRange(Lost, 1, 3);
         Assert.True(enemy.IsKilled);
+    }
+
+    [Fact]
+    public void NoTrapKillsACrowdThatHasWon()
+    {
+        var roller = _game.SpawnInDungeon((nameof(RollerObstacle), new RollerObstacleSpawnData(), 0, 60))[0];
+        DungeonLevelManager.Instance.StartLevel();
+        DungeonLevelManager.Instance.CompleteGame(true);
+        roller.WorldPosition = Crowd.WorldPosition;
+        _game.Wait(1);
+        Assert.Equal(0, Lost);
     }
 
     [Theory]

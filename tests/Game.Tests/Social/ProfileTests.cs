@@ -5,6 +5,7 @@ using Game.Integration;
 using Game.Social;
 using Game.Social.Screens;
 using Game.Tools;
+using Game.Ui;
 using Newtonsoft.Json.Linq;
 
 namespace Game.Tests.Social;
@@ -101,6 +102,10 @@ public sealed class ProfileTests
         game.Find<PlayerProfileContentContainer>().FindAllInTree(images);
         Assert.NotEmpty(worn);
         Assert.All(worn.Take(4), item => Assert.Contains(images, image => image.Sprite == item.ItemSprite));
+
+        game.RestartWith(new() { ["use_item_sets"] = $"{!useItemSets}" }); // the published gear is of the other generation now
+        UIManager.Instance.GetDialog<PlayerProfileDialog>().Init();
+        Assert.NotNull(game.Find<PlayerProfileContentContainer>());
     }
 
     private static TestGame OpenProfile()

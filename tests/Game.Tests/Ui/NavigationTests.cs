@@ -41,28 +41,24 @@ public sealed class NavigationTests : IDisposable
         Assert.Contains("TAP TO START", _game.VisibleTexts);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void ATapOnTheDimmedMenuClosesTheWindowAndOpensThePage(bool isDialog)
+    [Fact]
+    public void ATapOnTheDimmedMenuClosesTheDialogAndOpensThePage()
     {
         var hero = (TabbedPanel)Panel(NavigationState.Hero);
-        var window = Open();
+        var dialog = UIManager.Instance.GetDialog<SettingsDialog>();
+        Open();
         _game.TapAndWait(hero.MenuButton);
-        Assert.Equal((false, hero), (window.IsOpen, Navigation.ActivePanel));
+        Assert.Equal((false, hero), (dialog.IsOpen, Navigation.ActivePanel));
 
         var lastTab = hero.Tabs[^1];
-        window = Open();
+        Open();
         _game.TapAndWait(lastTab.TabButton);
-        Assert.Equal((false, lastTab), (window.IsOpen, hero.TabController.CurrentTab));
+        Assert.Equal((false, lastTab), (dialog.IsOpen, hero.TabController.CurrentTab));
 
-        Modal Open()
+        void Open()
         {
-            Modal window = isDialog ? UIManager.Instance.GetDialog<SettingsDialog>() : UIManager.Instance.PopupController.GetPopupByType(PopupType.StarterPack)!;
-            (window as DialogBase)?.Init();
-            (window as Popup)?.Init();
+            dialog.Init();
             _game.Wait(1);
-            return window;
         }
     }
 

@@ -100,6 +100,18 @@ public sealed class ResultsTests
     }
 
     [Fact]
+    public void MultiplyingNothingCostsNothing()
+    {
+        using var game = TestGame.Start(era: 2, save: static data => data.PlayerData.Diamond = 100);
+        game.StartRun();
+        GameManager.Instance.EndGame(GameManager.Instance.GoalController!.LevelCompletedActions(), 1);
+        game.Wait(3.5f);
+        game.Tap(game.Find<LevelSuccessMultiplierContainer>().DiamondButton);
+        game.WaitFor(State.Menu);
+        Assert.Equal(100, game.PlayerData.Diamond);
+    }
+
+    [Fact]
     public void TheFirstPressAfterSteeringCounts()
     {
         using var game = TestGame.Start(era: 2, isPlayedByHand: true, save: static data => data.PlayerData.Diamond = 100);

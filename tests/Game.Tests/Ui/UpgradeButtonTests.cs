@@ -84,14 +84,14 @@ public sealed class UpgradeButtonTests : IDisposable
     [InlineData(2, 1, "Level 1")]
     [InlineData(3, 2, "Level 1")]
     [InlineData(4, 0, "Level 2")]
-    [InlineData(22, 3, "Level 8")] // the last one that is sold
+    [InlineData(60, 3, "Level 20")] // the last one that is sold
     public void ThreeEvolvesMakeAWarriorLevel(int evolveLevel, int indicators, string level)
     {
         _game.PlayerData.EvolveLevel = evolveLevel;
         PlayerManager.ReportIdleUpgrade();
         var button = (EvolveUpgradeButton)Button(UpgradeType.Evolve);
         Assert.Equal((indicators, level), (button.ShownIndicators, button.LevelText));
-        Assert.Equal(evolveLevel == 22, button.IsMaxLevel);
+        Assert.Equal(evolveLevel == 60, button.IsMaxLevel);
     }
 
     [Fact]

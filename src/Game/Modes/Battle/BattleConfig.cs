@@ -24,6 +24,4 @@ public sealed class BattleConfig
     public BossData BossData = new();
 
     public static BattleConfig Current => Tables.Get<BattleConfig>("modes/battle");
-
-    public float DailyTicketAmount => DataDailyCalculator.Tickets.Battle;
 }

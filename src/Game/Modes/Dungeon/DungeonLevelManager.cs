@@ -10,17 +10,11 @@ namespace Game.Modes;
 /// <summary>Loads, starts and ends the one level that a visit to the dungeon plays.</summary>
 public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelManager>(new(GameMode.Dungeon, CurrencyType.DungeonTicket, "dungeon_completed"))
 {
-    private static readonly HostEvent<Action<SectionType>> _sectionChanged = new();
-
-    public static event Action<SectionType> OnSectionChanged { add => _sectionChanged.Add(value); remove => _sectionChanged.Remove(value); }
-
     /// <summary>Stays the same when the saved progress moves on.</summary>
     public Dungeon Dungeon { get; } = DungeonContainer.Current.GetDungeonByIndex(LevelData.Current.DungeonIndex);
 
     /// <summary>Null while loading.</summary>
     public DungeonLevel? CurrentLevel { get; private set; }
-
-    public SectionType DungeonSectionType { get; private set; }
 
     public int GetDungeonLevel() => GetLevelNumber(Dungeon.LevelSettings, LevelData.Current.DungeonLevelIndex, Dungeon.DungeonId);
 
@@ -29,19 +23,7 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
         if (ChallengeRun.TryStart(static () => OmbreluxLogger.Current.DungeonLevelStarted(LevelData.Current.DungeonIndex, LevelData.Current.DungeonLevelIndex)))
         {
             DungeonEffects.Current.Door.Play();
-            ChangeSection(SectionType.Dungeon);
         }
-    }
-
-    public void ChangeSection(SectionType sectionType)
-    {
-        if (sectionType == SectionType.LevelEnd)
-        {
-            CompleteGame(true);
-        }
-
-        DungeonSectionType = sectionType;
-        _sectionChanged.Listeners?.Invoke(sectionType);
     }
 
     /// <summary>Only the first call ends the run.</summary>

@@ -11,7 +11,13 @@ public sealed class DungeonPlayer() : SideModePlayer(GameMode.Dungeon, PlayerMov
 
     public override float Bump() => Runner.Bump();
 
-    public override void ChangeSection(SectionType sectionType) => DungeonLevelManager.Instance.ChangeSection(sectionType);
+    public override void ChangeSection(SectionType sectionType)
+    {
+        if (sectionType == SectionType.LevelEnd)
+        {
+            DungeonLevelManager.Instance.CompleteGame(true);
+        }
+    }
 
     protected override void OnKilled() => DungeonLevelManager.Instance.CompleteGame(false);
 }

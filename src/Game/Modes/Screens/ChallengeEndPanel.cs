@@ -8,9 +8,7 @@ namespace Game.Modes.Screens;
 /// <summary>What the win and the lose panel share: a headline and one button, faded in once the camera has shown the outcome.</summary>
 public abstract class ChallengeEndPanel : Element
 {
-    protected const float FadeDelay = 1.5f;
-
-    private const float FadeSeconds = 0.25f;
+    private const float FadeDelay = 1.5f, FadeSeconds = 0.25f;
 
     private readonly Element _content = new() { Anchor = Anchor.Fill };
     private readonly Kit.Ribbon _headline;

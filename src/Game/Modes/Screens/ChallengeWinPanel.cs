@@ -13,7 +13,6 @@ public sealed class ChallengeWinPanel : ChallengeEndPanel
 
     private readonly RewardDisplayContainer _rewards;
     private readonly CurrencyLabelsContainer _labels = new(inOneRow: true);
-    private readonly Kit.Confetti _confetti = new();
     private ChallengeRun _run = null!;
 
     public ChallengeWinPanel(RewardDisplayContainer rewards)
@@ -27,7 +26,6 @@ public sealed class ChallengeWinPanel : ChallengeEndPanel
             new Kit.Glow(820, 0.8f) { Position = new(0, 270), Color = Kit.Gold },
             new Kit.Icon("challenges", 400) { Position = new(0, 270), Components = [new ScaleUpAndDown()] },
             rewards);
-        Add(_confetti);
         Add(_labels);
     }
 
@@ -38,10 +36,6 @@ public sealed class ChallengeWinPanel : ChallengeEndPanel
         UpdateReward();
         _labels.Setup([.. run.Rewards.Select(static reward => reward.CurrencyType)]);
         _labels.Init();
-        Sequence.Of(_rewards)
-            .Interval(FadeDelay)
-            .Callback(UpdateReward) // pops the rewards in again, now that they can be seen
-            .Callback(() => _confetti.Burst(270));
     }
 
     public void UpdateReward() => _rewards.Init(_run.Rewards);

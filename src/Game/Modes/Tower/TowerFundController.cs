@@ -10,9 +10,6 @@ namespace Game.Modes;
 /// <summary>The reward track that tower floors unlock, with a pet as the complete reward of each fund.</summary>
 public sealed class TowerFundController(TowerFundConfig config) : FundController(config)
 {
-    /// <summary>Receives the fund index.</summary>
-    public event Action<int>? OnCompleteRewardCollected;
-
     public override RewardSource RewardSource => RewardSource.TowerFund;
 
     public override int Progress => TowerManager.FloorIndex;
@@ -62,7 +59,6 @@ public sealed class TowerFundController(TowerFundConfig config) : FundController
 
             return [(pet.PetEggType.AsRewardType(), reward.EggAmount)];
         });
-        OnCompleteRewardCollected?.Invoke(fundIndex);
         return true;
     }
 

@@ -9,12 +9,6 @@ public abstract class FundController(FundConfig config) : RewardController
     /// <summary>Receives the fund index.</summary>
     public event Action<int>? OnFundPurchased;
 
-    /// <summary>Receives the fund and step indices.</summary>
-    public event Action<int, int>? OnRewardStatusChanged;
-
-    /// <summary>Receives the fund and step indices, and true for the premium lane.</summary>
-    public event Action<int, int, bool>? OnRewardCollected;
-
     public FundConfig Config => config;
 
     /// <summary>In the track's units.</summary>
@@ -113,7 +107,6 @@ public abstract class FundController(FundConfig config) : RewardController
         var status = GetStepStatus(fundIndex, stepIndex);
         if (TryUnlock(ref status.FreeStepStatus) | (IsPremiumUser(fundIndex) && TryUnlock(ref status.PremiumStepStatus)))
         {
-            OnRewardStatusChanged?.Invoke(fundIndex, stepIndex);
             ReportStepUnlocked(fundIndex, stepIndex);
         }
     }
@@ -133,8 +126,6 @@ public abstract class FundController(FundConfig config) : RewardController
             RewardSource,
             claim: () => GetStepStatus(fundIndex, stepIndex).Lane(isPremiumReward) = StepStatus.Claimed);
         granted.ForEach(reward => ReportRewardClaimed(fundIndex, stepIndex, isPremiumReward, reward.Type));
-        OnRewardCollected?.Invoke(fundIndex, stepIndex, isPremiumReward);
-        OnRewardStatusChanged?.Invoke(fundIndex, stepIndex);
         return granted;
     }
 

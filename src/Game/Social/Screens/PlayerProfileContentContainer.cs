@@ -42,23 +42,15 @@ public sealed class PlayerProfileContentContainer : Element
             ShowPet(_pets[slot], content.equippedPets.ElementAtOrDefault(slot));
         }
 
-        var emptySlots = HeroShortcuts.SlotTypes.Except(content.equippedHeroItemKeys.Select(GetSlotType));
         foreach (var (index, tile) in _heroItems.Index())
         {
-            int emptyIndex = Math.Max(0, index - content.equippedHeroItemKeys.Count);
-            ShowHeroItem(tile, content.equippedHeroItemKeys.ElementAtOrDefault(index), emptySlots.ElementAtOrDefault(emptyIndex));
+            ShowHeroItem(tile, content.equippedHeroItemKeys.ElementAtOrDefault(index));
         }
 
         _hero.Init();
     }
 
-    private static HeroItemSlotType GetSlotType(SerializableGuid key)
-    {
-        var items = HeroManager.Instance.ItemConfig;
-        return items.GetItemV2(key)?.ItemSlotType ?? items.GetItem(key)?.ItemSlotType ?? default;
-    }
-
-    private static void ShowHeroItem(Kit.ItemTile tile, SerializableGuid key, HeroItemSlotType hint)
+    private static void ShowHeroItem(Kit.ItemTile tile, SerializableGuid key)
     {
         var hero = HeroManager.Instance;
         if (hero.UseItemSets && hero.ItemConfig.GetItemV2(key) is { } item && hero.ItemV2SaveController.GetEquipped(item.ItemSlotType) is { } worn)
@@ -71,7 +63,7 @@ public sealed class PlayerProfileContentContainer : Element
         }
         else
         {
-            tile.ShowEmpty(HeroShortcuts.GetSlotIcon(hint));
+            tile.ShowEmpty();
         }
     }
 

@@ -52,7 +52,8 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     public bool ForceDisableMultiplyWithDiamond { get; set; }
 
-    public bool HasOffer => ShowsVideoOffer || ShowsDiamondOffer;
+    /// <summary>False after a run without coins: a multiplication would sell nothing.</summary>
+    public bool HasOffer => CurrencyManager.Instance.GetCollectedAmountInLevel(MultipliedCurrency) > 0 && (ShowsVideoOffer || ShowsDiamondOffer);
 
     private static RwMultiplyCurrencyCommandConfig Command => LevelSuccessMultiplier.Command;
 

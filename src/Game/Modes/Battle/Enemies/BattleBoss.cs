@@ -67,7 +67,7 @@ public sealed class BattleBoss : Spawnable, IHittable, IInteractable, IDetectabl
         if (Health > 0)
         {
             Stop();
-            _animator.Play(status ? _properties.IdleClip : "cheer");
+            PlayFromRandomStart(_properties.IdleClip);
         }
     }
 
@@ -98,17 +98,15 @@ public sealed class BattleBoss : Spawnable, IHittable, IInteractable, IDetectabl
         }
     }
 
-    /// <summary>The boss stays hittable while it swings, so a last shot can still win.</summary>
+    /// <summary>Bullets pass the boss while it swings, but a skill that has already found it can still win.</summary>
     public void Interact(IPlayer player)
     {
-        if (_isHittable && _animator.Playing(AttackLayer) == null)
-        {
-            _target = null;
-            ForwardRunner.Deregister(this);
-            this.TurnTowards(player.GetPlayerRunnerController().Object.WorldPosition, atOnce: true);
-            PlayFromRandomStart(_properties.IdleClip);
-            _animator.Play(_properties.AttackClip, AttackLayer);
-        }
+        _collider.Active = false;
+        _target = null;
+        ForwardRunner.Deregister(this);
+        this.TurnTowards(player.GetPlayerRunnerController().Object.WorldPosition, atOnce: true);
+        PlayFromRandomStart(_properties.IdleClip);
+        _animator.Play(_properties.AttackClip, AttackLayer);
     }
 
     /// <summary>The attack clip's hit event.</summary>

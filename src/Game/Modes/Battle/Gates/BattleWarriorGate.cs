@@ -13,9 +13,6 @@ public sealed class BattleWarriorGate : BarrelGate
 
     private readonly List<Warrior> _warriors = [];
 
-    /// <summary>One for each warrior, created with the level so that a breaking barrel allocates none.</summary>
-    private readonly List<IEnumerator<Wait>> _runs = [];
-
     public int Count { get; private set; }
 
     public override void Setup(SpawnData spawnData)
@@ -35,7 +32,6 @@ public sealed class BattleWarriorGate : BarrelGate
             warrior.WarriorAnimationController.StartIdleAnimation();
             warrior.WarriorAnimationController.PrepareSideStep();
             _warriors.Add(warrior);
-            _runs.Add(RunToCrowd(warrior, Level));
         }
     }
 
@@ -53,37 +49,43 @@ public sealed class BattleWarriorGate : BarrelGate
 
     protected override void GivePrize()
     {
-        for (int i = 0; i < _warriors.Count; i++)
+        foreach (var warrior in _warriors)
         {
-            var warrior = _warriors[i];
             warrior.SetParent(Parent!);
             warrior.WorldPosition = warrior.WorldPosition with { Y = 0.01f };
             warrior.ScaleUp(0, 0.2f);
-            warrior.Run(_runs[i]);
         }
 
-        _warriors.Clear();
+        Crowd.Run(RunToCrowd(Crowd)); // the gate is gone before they arrive
     }
 
-    private static IEnumerator<Wait> RunToCrowd(Warrior warrior, int level)
+    private IEnumerator<Wait> RunToCrowd(CrowdController crowd)
     {
-        var crowd = Crowd;
-        var run = BattleLevelManager.Instance.ChallengeRun;
-        while (run.IsRunning)
+        float distance = Vector3.Distance(WorldPosition, crowd.WorldPosition);
+        while (distance > JoinDistance)
         {
-            float step = MoveToPlayerSpeed * Time.Delta;
-            if (warrior.TurnTowards(crowd.WorldPosition, atOnce: true) <= JoinDistance + step)
+            yield return Wait.Frame;
+            if (!BattleLevelManager.Instance.ChallengeRun.IsRunning)
             {
-                warrior.LocalAngles = Vector3.Zero;
-                crowd.AddWarriorToCrowd(warrior, Era.WarriorTypeData.GetWarriorType(level), level);
-                RunSounds.Current.WarriorsJoined.Play();
+                _warriors.ForEach(static warrior => warrior.WarriorAnimationController.StartIdleAnimation());
                 yield break;
             }
 
-            warrior.WorldPosition += warrior.Forward * step;
-            yield return Wait.Frame;
+            float step = MoveToPlayerSpeed * Time.Delta;
+            distance -= step;
+            foreach (var warrior in _warriors)
+            {
+                warrior.TurnTowards(crowd.WorldPosition, atOnce: true);
+                warrior.WorldPosition += warrior.Forward * step;
+            }
         }
 
-        warrior.WarriorAnimationController.StartIdleAnimation();
+        foreach (var warrior in _warriors)
+        {
+            warrior.LocalAngles = Vector3.Zero;
+            crowd.AddWarriorToCrowd(warrior, Era.WarriorTypeData.GetWarriorType(Level), Level);
+        }
+
+        RunSounds.Current.WarriorsJoined.Play();
     }
 }

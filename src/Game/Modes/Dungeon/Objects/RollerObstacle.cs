@@ -34,7 +34,5 @@ public sealed class RollerObstacle : Spawnable, IUnhittable
         GetOrAdd<SpawnableMovementController>().Init(_data.spawnableMovementData);
     }
 
-    public override void OnLevelCompleted(bool status) => _collider.Active = false;
-
     protected override void OnContact(Contact contact) => Traps.KillTouchedWarrior(contact, this);
 }

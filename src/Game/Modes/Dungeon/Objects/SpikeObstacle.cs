@@ -16,7 +16,6 @@ public sealed class SpikeObstacle : Spawnable
     private readonly SceneObject _spikes = Traps.CreatePart("dungeon_spike_row");
     private readonly BoxCollider _collider = new() { Size = new(Width, 2, Depth), Center = new(0, 1, 0), Active = false };
     private SpikeObstacleSpawnData _data = new();
-    private bool _isArmed;
 
     public SpikeObstacle()
     {
@@ -50,7 +49,6 @@ public sealed class SpikeObstacle : Spawnable
 
     public override void OnLevelStarted()
     {
-        _isArmed = true;
         Sequence.Of(this)
             .Callback(() => IsStriking = true)
             .Append(MoveSpikes(WarningY, IndicatorLiftDuration).Ease(Ease.OutBack))
@@ -64,17 +62,14 @@ public sealed class SpikeObstacle : Spawnable
             .Loop();
     }
 
-    /// <summary>The spikes keep moving, but can no longer kill a crowd that has already won.</summary>
-    public override void OnLevelCompleted(bool status) => _collider.Active = _isArmed = false;
-
     protected override void OnContact(Contact contact) => Traps.KillTouchedWarrior(contact, this);
 
     private Tween MoveSpikes(float height, float seconds) => _spikes.MoveLocalTo(new Vector3(0, height, 0), seconds);
 
     private void BeginThrust()
     {
-        _collider.Active = _isArmed;
-        if (_isArmed && Traps.IsNearCrowd(this))
+        _collider.Active = true;
+        if (Traps.IsNearCrowd(this))
         {
             DungeonEffects.Current.Spikes.Play();
         }

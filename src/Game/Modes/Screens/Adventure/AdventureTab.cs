@@ -18,7 +18,6 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
     private readonly List<AdventureCell> _cells = [];
     private readonly CurrencyType[] _ticket = [challenge.CostCurrencyType];
     private Action<CurrencyLabelView, Label, float>? _ticketFormatter;
-    private (float Tickets, bool HasVideos, int Minutes) _shownState;
     private (int Number, int Level) _shownLevel;
 
     public Kit.Button PlayButton { get; private set; } = null!;
@@ -27,11 +26,7 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
 
     public IReadOnlyList<AdventureCell> Cells => _cells;
 
-    public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
-
     public override ReadOnlySpan<CurrencyType> FeatureCurrenciesToDisplay => _ticket;
-
-    public override bool ShouldEnablePanelIndicator => !challenge.IsLocked && challenge.HasTicket;
 
     /// <summary>The current battle's or dungeon's number, from 1.</summary>
     protected abstract int Number { get; }
@@ -39,18 +34,13 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
     /// <summary>The next level's number, from 1.</summary>
     protected abstract int LevelNumber { get; }
 
-    protected override bool ShowsIndicator => !IsShown && ShouldEnablePanelIndicator;
-
-    private (float Tickets, bool HasVideos, int Minutes) CurrentState => (
-        challenge.CostCurrencyType.Balance(),
-        challenge.HasVideosLeft,
-        challenge.HasTicket ? 0 : (int)GameClock.UntilMidnight.TotalMinutes);
+    protected override bool ShowsIndicator => !IsShown && !challenge.IsLocked && challenge.HasTicket;
 
     public override void Setup(TabButton tabButton, SlidingPanelBase panel)
     {
         base.Setup(tabButton, panel);
-        DataDailyCalculator.OnDailyCalculatorCheck += RefreshIfChanged;
-        WatchCurrencies(RefreshIfChanged, challenge.CostCurrencyType);
+        DataDailyCalculator.OnDailyCalculatorCheck += Refresh;
+        WatchCurrencies(Refresh, challenge.CostCurrencyType);
     }
 
     /// <summary>Fills <see cref="Cells"/>.</summary>
@@ -109,14 +99,8 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
         }
     }
 
-    private void RefreshIfChanged()
+    private void Refresh()
     {
-        if (_shownState == CurrentState)
-        {
-            return;
-        }
-
-        _shownState = CurrentState;
         RefreshIndicator();
         if (IsShown)
         {

@@ -7,7 +7,5 @@ namespace Game.Modes.Screens;
 [PanelTab(NavigationState.Battle, 2)]
 public sealed class ArenaTab() : PanelTabBase("ARENA")
 {
-    public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
-
     protected override void Build() => Content.Add(new Kit.Icon("arena", 900));
 }

@@ -16,7 +16,7 @@ public sealed class BattleChallenge() : Challenge("BATTLE", NavigationState.Batt
     public override string ProgressText => RecurringText.Of(
         $"Progress: {LevelData.Current.BattleIndex + 1}-{LevelData.Current.BattleLevelIndex + 1}{(IsBossLevel ? RecurringText.Of($" {"BossHeadCracked".SpriteName()}") : "")}");
 
-    public override float DailyLimit => BattleConfig.Current.DailyTicketAmount;
+    public override float DailyLimit => DataDailyCalculator.Tickets.Battle;
 
     public override List<RewardInfo> Rewards => _rewards.For((LevelData.Current.BattleIndex, LevelData.Current.BattleLevelIndex));
 

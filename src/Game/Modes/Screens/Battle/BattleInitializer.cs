@@ -7,7 +7,7 @@ public sealed class BattleInitializer : SideModeInitializer
     protected override void LoadFirstLevel()
     {
         var manager = BattleLevelManager.Instance;
-        manager.Init(SceneFlowManager.Instance.EnterBattleGameFlow);
+        manager.Init();
         manager.LoadNextLevel();
         Object.Add(new BattleUI()).Init(manager);
     }

@@ -25,7 +25,6 @@ public sealed class ChallengeView : Kit.Panel
     private readonly List<RewardDisplayView> _rewardViews = [];
     private List<RewardInfo>? _shownRewards;
     private Sequence _progressAnimation;
-    private (float Tickets, int VideosLeft, int Minutes) _shownState;
 
     public ChallengeView(Challenge challenge)
         : base(Kit.ColoredSprite("frame", challenge.Color))
@@ -68,11 +67,6 @@ public sealed class ChallengeView : Kit.Panel
 
     private static RewardedService Videos => AdManager.Instance.RewardedService;
 
-    private (float Tickets, int VideosLeft, int Minutes) CurrentState => (
-        Challenge.CostCurrencyType.Balance(),
-        Challenge.RwAdSource is { } source ? Videos.GetLeftRwDailyAmount(source) : 0,
-        EnterButton.LooksDisabled ? (int)GameClock.UntilMidnight.TotalMinutes : 0);
-
     public void Init()
     {
         _unlocked.Active = !Challenge.IsLocked;
@@ -90,19 +84,18 @@ public sealed class ChallengeView : Kit.Panel
         }
     }
 
+    public void RefreshButton()
+    {
+        (EnterButton.Text, EnterButton.LooksDisabled) = GetButtonLook();
+        _indicator.Active = Challenge.ShouldEnableIndicator;
+        _tickets.Text = RecurringText.Of(
+            $"{Challenge.CostCurrencyType.InlineIcon()} {BalanceFormatter.Format(Challenge.CostCurrencyType.Balance(), 1)}/{BalanceFormatter.Format(Challenge.DailyLimit, 1)}");
+    }
+
     public void CompleteProgressAnimation()
     {
         _progressAnimation.Complete();
         _shine.Active = false;
-    }
-
-    /// <summary>Call once a second: the midnight refill raises no currency event.</summary>
-    public void RefreshIfChanged()
-    {
-        if (_unlocked.Active && _shownState != CurrentState)
-        {
-            RefreshButton();
-        }
     }
 
     public void PlayProgressAnimation()
@@ -132,26 +125,14 @@ public sealed class ChallengeView : Kit.Panel
         });
     }
 
-    private void RefreshButton()
+    private (string Text, bool IsGrey) GetButtonLook() => Challenge.RwAdSource switch
     {
-        var look = GetButtonLook();
-        EnterButton.Text = look.Text;
-        EnterButton.LooksDisabled = look.IsGrey;
-        EnterButton.ColorVariant = look.Color;
-        _indicator.Active = Challenge.ShouldEnableIndicator;
-        _shownState = CurrentState;
-        _tickets.Text = RecurringText.Of(
-            $"{Challenge.CostCurrencyType.InlineIcon()} {BalanceFormatter.Format(_shownState.Tickets, 1)}/{BalanceFormatter.Format(Challenge.DailyLimit, 1)}");
-    }
-
-    private (string Text, UIColor Color, bool IsGrey) GetButtonLook() => Challenge.RwAdSource switch
-    {
-        _ when !Challenge.UsesTickets || Challenge.HasTicket => ("ENTER", UIColor.Green, false),
-        null => ("ENTER", UIColor.Green, true),
-        var source when Videos.CanRwClaimableForFree(source) => ("FREE", UIColor.Green, false),
-        _ when !Challenge.HasVideosLeft => (RWAdButton.TimeToMidnightText, UIColor.Green, true),
-        { IsLimitless: true } or { DailyLimit: < 2 } => ("RwIcon_Emoji".SpriteName(), UIColor.Blue, false),
-        var source => (RecurringText.Of($"{"RwIcon_Emoji".SpriteName()}({Videos.GetLeftRwDailyAmount(source)}/{source.DailyLimit})"), UIColor.Blue, false),
+        _ when !Challenge.UsesTickets || Challenge.HasTicket => ("ENTER", false),
+        null => ("ENTER", true),
+        var source when Videos.CanRwClaimableForFree(source) => ("FREE", false),
+        _ when !Challenge.HasVideosLeft => (RWAdButton.TimeToMidnightText, true),
+        { IsLimitless: true } or { DailyLimit: < 2 } => ("RwIcon_Emoji".SpriteName(), false),
+        var source => (RecurringText.Of($"{"RwIcon_Emoji".SpriteName()}({Videos.GetLeftRwDailyAmount(source)}/{source.DailyLimit})"), false),
     };
 
     private void OnEnterClicked()

@@ -17,20 +17,17 @@ public sealed class ChallengesTab() : PanelTabBase("CHALLENGES")
     private readonly List<ChallengeView> _views = [];
     private List<Challenge> _challenges = [];
     private Kit.Countdown _replenishLabel = null!;
-    private EventBinding<LevelCompleteEventContext>? _levelCompleted;
-    private int _playableMask;
     private GameMode _lastCompletedMode;
 
     public override ReadOnlySpan<CurrencyType> MainCurrenciesToDisplay => [CurrencyType.Diamond];
 
-    public override bool ShouldEnablePanelIndicator => _challenges.Exists(static challenge => challenge.ShouldEnableIndicator);
+    public override bool ShouldEnablePanelIndicator => !Panel.IsFocused && _challenges.Exists(static challenge => challenge.ShouldEnableIndicator);
 
     public override void Setup(TabButton tabButton, SlidingPanelBase panel)
     {
         base.Setup(tabButton, panel);
         _challenges = [.. ReflectionUtils.CreateAll<Challenge>().Where(static challenge => challenge.IsFeatureActive).OrderBy(static challenge => challenge.Order)];
-        _levelCompleted = new(context => _lastCompletedMode = Panel.IsFocused ? context.GameMode : GameMode.Unknown);
-        EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Register(_levelCompleted);
+        EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Register(new EventBinding<LevelCompleteEventContext>(OnLevelComplete));
         DataDailyCalculator.OnDailyCalculatorCheck += Refresh;
         RewardedService.OnRWAdWatched += (_, _) => Refresh();
     }
@@ -72,26 +69,23 @@ public sealed class ChallengesTab() : PanelTabBase("CHALLENGES")
 
     protected override void OnHidden() => _views.ForEach(static view => view.CompleteProgressAnimation());
 
+    private void OnLevelComplete(LevelCompleteEventContext context)
+    {
+        if (Panel.IsFocused)
+        {
+            _lastCompletedMode = context.GameMode;
+        }
+    }
+
     private void CountToMidnight() => _replenishLabel.CountFor(GameClock.UntilMidnight);
 
     private void Refresh()
     {
         if (IsShown)
         {
-            _views.ForEach(static view => view.RefreshIfChanged());
+            _views.ForEach(static view => view.RefreshButton());
         }
 
-        // This runs every second, and looking up a lock allocates, so the dot is refreshed only after a change.
-        int playableMask = 0;
-        foreach (var challenge in _challenges)
-        {
-            playableMask = playableMask * 2 + (challenge.HasTicket || challenge.HasVideosLeft ? 1 : 0);
-        }
-
-        if (playableMask != _playableMask)
-        {
-            _playableMask = playableMask;
-            RefreshIndicator();
-        }
+        RefreshIndicator();
     }
 }

@@ -7,7 +7,7 @@ public sealed class DungeonInitializer : SideModeInitializer
     protected override void LoadFirstLevel()
     {
         var manager = DungeonLevelManager.Instance;
-        manager.Init(SceneFlowManager.Instance.EnterDungeonGameFlow);
+        manager.Init();
         manager.LoadNextLevel();
     }
 }
