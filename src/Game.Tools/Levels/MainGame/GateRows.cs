@@ -28,7 +28,7 @@ internal static class GateRows
     /// <summary>Both values are rolled anew in every run.</summary>
     public static void Gamble(EraRoad road)
     {
-        foreach (var gate in (GateSpawnData[])[road.Gate(UpgradeType.FireRate, 1, road.Side), road.Gate(UpgradeType.Range, 1, road.OtherSide)])
+        foreach (var gate in (GateSpawnData[])[road.Gate(UpgradeType.FireRate, 1, road.Side), road.Gate(UpgradeType.FireRate, 1, road.OtherSide)])
         {
             gate.IsRandomValue = true;
             gate.RandomValueRange = new Vector2(road.GetValue(0.2f), road.GetValue(1.5f));
