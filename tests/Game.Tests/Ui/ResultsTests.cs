@@ -100,15 +100,14 @@ public sealed class ResultsTests
     }
 
     [Fact]
-    public void MultiplyingNothingCostsNothing()
+    public void ARunWithoutCoinsOffersNoMultiplication()
     {
-        using var game = TestGame.Start(era: 2, save: static data => data.PlayerData.Diamond = 100);
+        using var game = TestGame.Start(era: 2);
         game.StartRun();
         GameManager.Instance.EndGame(GameManager.Instance.GoalController!.LevelCompletedActions(), 1);
         game.Wait(3.5f);
-        game.Tap(game.Find<LevelSuccessMultiplierContainer>().DiamondButton);
-        game.WaitFor(State.Menu);
-        Assert.Equal(100, game.PlayerData.Diamond);
+        Assert.Equal(State.LevelSuccess, UIManager.Instance.CurrentState);
+        Assert.Null(Scenes.Find<LevelSuccessMultiplierContainer>());
     }
 
     [Fact]
