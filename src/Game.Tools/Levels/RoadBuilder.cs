@@ -14,8 +14,6 @@ internal sealed class RoadBuilder(int seed)
 
     public Rng Rng { get; } = new(seed);
 
-    public IReadOnlyList<SpawnData> Objects => _objects;
-
     /// <summary>Where the next object is placed, in metres from the player's start.</summary>
     public float Z { get; set; }
 

@@ -19,7 +19,7 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
     private const int NearMachines = 3;
     private const int LastStage = 8;
 
-    private int _recruitRows, _gateRows;
+    private int _recruitRows;
 
     /// <summary>-1 or 1: the side of the row's best offer. It changes from row to row, so that the player weaves.</summary>
     public int Side { get; private set; } = level % 2 == 0 ? 1 : -1;
@@ -68,7 +68,10 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
 
     /// <summary>Pays as much as an early layer of the wall.</summary>
     public void Coins(int side) =>
-        Add(new CoinStackSpawnData { Amount = (int)((GameContent.Current.Balance.HexStartHealth + 0.1f * DamagePerSecond) * era.Strength) }, side * (era.Number == 1 ? NearX : EdgeX), scale: 0.8f);
+        Add(
+            new CoinStackSpawnData { Amount = (int)((GameContent.Current.Balance.HexStartHealth + 0.1f * DamagePerSecond) * era.Strength) },
+            side * (era.Number == 1 ? NearX : EdgeX),
+            scale: 0.8f);
 
     /// <summary>Diamond ore, which may turn into a frozen key; coins in the first era, which has no diamonds.</summary>
     public void Loot(int side)
@@ -93,10 +96,9 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
     /// <summary>The better gate is the narrower one: the other reaches across the middle, where a crowd runs that nobody steers.</summary>
     public (GateSpawnData Better, GateSpawnData Other) Gates(float size, float otherSize)
     {
-        var type = ++_gateRows % 3 == 0 ? UpgradeType.Range : UpgradeType.FireRate;
-        var otherType = type == UpgradeType.Range ? UpgradeType.FireRate : Pick(UpgradeType.Range, UpgradeType.Income);
+        var otherType = otherSize < 0 ? UpgradeType.FireRate : Pick(UpgradeType.Range, UpgradeType.Income);
         return (
-            Add(new GateSpawnData { UpgradeType = type, DisplayValue = GetValue(size) }, Side * 2.9f, 0.87f),
+            Add(new GateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = GetValue(size) }, Side * 2.9f, 0.87f),
             Add(new GateSpawnData { UpgradeType = otherType, DisplayValue = GetValue(otherSize) }, OtherSide * 2.1f, 1.2f));
     }
 

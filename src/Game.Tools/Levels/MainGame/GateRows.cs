@@ -9,7 +9,7 @@ internal static class GateRows
 {
     public static void TwoGates(EraRoad road) => road.Gates(1, 0.3f);
 
-    public static void RedGate(EraRoad road) => road.Gates(0.8f, -1);
+    public static void RedGate(EraRoad road) => road.Gates(0.8f, -0.7f);
 
     /// <summary>A large gain behind boards that throw back a crowd too weak to break them.</summary>
     public static void Boards(EraRoad road)
@@ -28,7 +28,7 @@ internal static class GateRows
     /// <summary>Both values are rolled anew in every run.</summary>
     public static void Gamble(EraRoad road)
     {
-        foreach (var gate in (GateSpawnData[])[road.Gate(UpgradeType.FireRate, 1, road.Side), road.Gate(UpgradeType.Range, 1, road.OtherSide)])
+        foreach (var gate in (GateSpawnData[])[road.Gate(UpgradeType.FireRate, 1, road.Side), road.Gate(UpgradeType.FireRate, 1, road.OtherSide)])
         {
             gate.IsRandomValue = true;
             gate.RandomValueRange = new Vector2(road.GetValue(0.2f), road.GetValue(1.5f));
@@ -42,7 +42,7 @@ internal static class GateRows
     /// <summary>The red gate backs away when hit, which buys time to shoot it up.</summary>
     public static void RetreatingGates(EraRoad road)
     {
-        var red = road.Gates(0.6f, -1).Other;
+        var red = road.Gates(0.6f, -0.7f).Other;
         red.MoveOnHit(0, 5, speed: 4);
         road.Skip(5);
     }

@@ -76,6 +76,7 @@ internal static class HazardRows
 
     public static void Slalom(EraRoad road)
     {
+        road.Skip(8);
         road.Coins(road.Side);
         road.Saw(road.OtherSide);
         road.Skip(8);
