@@ -82,7 +82,7 @@ internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, 
         }
 
         // An era that comes again has the rows of its first time.
-        var recipe = _all[Enum.Parse<EraType>(era.EraType.ToString().Replace("N_", ""))];
+        var recipe = _all[GameContent.Current.Rows.SelectMany(static timeline => timeline.Eras).First(row => row.Name == era.EraName).Type];
         string[] rhythms = era.EraDifficulty.DifficultyType == EraDifficultyType.Hard ? _hardRhythms : _rhythms;
         var used = new List<Row>();
         foreach (char slot in rhythms[level % rhythms.Length])
