@@ -108,6 +108,30 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void ATargetsNumbersOfOneMomentAddUp()
+    {
+        var shown = new List<float>();
+        FloatingTexts.Formatter = (value, _) =>
+        {
+            shown.Add(value);
+            return 0;
+        };
+
+        FloatingTexts.Show(_damage, default, 5, "boss");
+        FloatingTexts.Show(_damage, new(0.5f, 0, 0), 7, "boss");
+        FloatingTexts.Show(_critical, default, 4, "boss");
+        FloatingTexts.Show(_damage, default, 1, "guard");
+        FloatingTexts.Show(_damage, default, 2);
+        FloatingTexts.Show(_damage, default, 2);
+        Assert.Equal([5, 12, 4, 1, 2, 2], shown);
+        Assert.Equal(5, FloatingTexts.Count);
+
+        _host.Run(0.35f);
+        FloatingTexts.Show(_damage, default, 3, "boss");
+        Assert.Equal(3, shown[^1]);
+    }
+
+    [Fact]
     public void FloatingTextsExpire()
     {
         FloatingTexts.Show(_damage, default, 12.4f);

@@ -7,6 +7,9 @@ namespace Engine;
 internal sealed class FloatingTextList(Host host)
 {
     private const int Capacity = 300, MaxLength = 24, MaxLines = 3;
+    /// <summary>As long as this, further hits on a target add to its newest number.</summary>
+    private const float MomentSeconds = 0.3f;
+
     private const float PopSeconds = 0.1f, SettleSeconds = 0.1f, FadeFraction = 0.35f, LineHeight = 1.15f;
 
     private readonly FloatingText[] _texts = new FloatingText[Capacity];
@@ -16,17 +19,20 @@ internal sealed class FloatingTextList(Host host)
 
     public int Count { get; private set; }
 
-    public void Add(FloatingTextStyle style, Vector3 at, float value)
+    public void Add(FloatingTextStyle style, Vector3 at, float value, object? target)
     {
-        ref var text = ref Append(style, at);
+        int identity = target == null ? 0 : RuntimeHelpers.GetHashCode(target);
+        ref var text = ref FindNumberOf(identity, style) is { } index ? ref _texts[index] : ref Append(style, at);
+        text.Target = identity;
+        text.Value = (text.Value ?? 0) + value;
         Span<char> chars = text.Chars;
         if (Formatter != null)
         {
-            text.Length = Formatter(value, chars);
+            text.Length = Formatter(text.Value.Value, chars);
         }
         else
         {
-            MathF.Round(value).TryFormat(chars, out text.Length, "0");
+            MathF.Round(text.Value.Value).TryFormat(chars, out text.Length, "0");
         }
     }
 
@@ -117,6 +123,21 @@ internal sealed class FloatingTextList(Host host)
     private static float ScaleAt(float age, float pop) =>
         age < PopSeconds ? float.Lerp(0.3f, pop, age / PopSeconds) : float.Lerp(pop, 1, MathF.Min(1, (age - PopSeconds) / SettleSeconds));
 
+    private int? FindNumberOf(int target, FloatingTextStyle style)
+    {
+        for (int i = 0; target != 0 && i < Count; i++)
+        {
+            int index = (_first + i) % Capacity;
+            ref readonly var text = ref _texts[index];
+            if (text.Target == target && text.Style == style && text.Age < MomentSeconds)
+            {
+                return index;
+            }
+        }
+
+        return null;
+    }
+
     private ref FloatingText Append(FloatingTextStyle style, Vector3 at)
     {
         if (Count == Capacity)
@@ -134,7 +155,9 @@ internal sealed class FloatingTextList(Host host)
     {
         public FloatingTextStyle Style;
         public Vector3 Position;
+        public int Target; // the object's identity instead of a reference, which would keep its level in memory; 0 for none
         public float Age, Drift;
+        public float? Value; // null for words
         public int Length, Line;
         public Chars Chars;
 

@@ -16,7 +16,8 @@ public static class FloatingTexts
 
     private static FloatingTextList Texts => Host.Current.Renderer.FloatingTexts;
 
-    public static void Show(FloatingTextStyle style, Vector3 at, float value) => Texts.Add(style, at, value);
+    /// <param name="target">What the number belongs to. Numbers of one moment for the same target are added up.</param>
+    public static void Show(FloatingTextStyle style, Vector3 at, float value, object? target = null) => Texts.Add(style, at, value, target);
 
     public static void Show(FloatingTextStyle style, Vector3 at, ReadOnlySpan<char> text) => Texts.Add(style, at, text);
 }

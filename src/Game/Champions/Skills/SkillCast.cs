@@ -151,7 +151,7 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
 
         if ((shownDamage ?? damage) > 0)
         {
-            FloatingTexts.Show(_damageNumber, numberPosition, shownDamage ?? damage);
+            FloatingTexts.Show(_damageNumber, numberPosition, shownDamage ?? damage, target);
         }
 
         DamageMeter.Report(this, target, damage);

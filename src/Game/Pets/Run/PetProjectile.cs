@@ -110,7 +110,7 @@ public sealed class PetProjectile : SceneObject, IPoolable
     {
         float damage = _damage;
         var source = _pet;
-        RunFloatingTexts.ShowDamage(WorldPosition + _damageNumberOffset, damage, _isCrit, isHeroic: false);
+        RunFloatingTexts.ShowDamage(target, WorldPosition + _damageNumberOffset, damage, _isCrit, isHeroic: false);
         Burst();
         DamageMeter.Report(source, target, damage);
         target.Hit(new HitInfo(damage, source));

@@ -151,7 +151,7 @@ public sealed class Bullet : SceneObject, IPoolable
                 hittable.Hit(new HitInfo(_damage, _spawner));
             }
 
-            PlayHitFeedback(contact.Point);
+            PlayHitFeedback(hittable, contact.Point);
             Return();
         }
         else if (contact.Is<IUnhittable>(out _))
@@ -161,13 +161,13 @@ public sealed class Bullet : SceneObject, IPoolable
         }
     }
 
-    private void PlayHitFeedback(Vector3 point)
+    private void PlayHitFeedback(IHittable target, Vector3 point)
     {
         RunSounds.Current.Hit.Play();
         (_isCriticalHit ? RunEffects.Current.CriticalHit : _visuals.HitEffect).Take(point);
         if (Layer == Layers.Bullet)
         {
-            RunFloatingTexts.ShowDamage(point + Vector3.UnitY, _damage, _isCriticalHit, _isHeroicHeroSetActive);
+            RunFloatingTexts.ShowDamage(target, point + Vector3.UnitY, _damage, _isCriticalHit, _isHeroicHeroSetActive);
         }
         else if (_isMiss)
         {
