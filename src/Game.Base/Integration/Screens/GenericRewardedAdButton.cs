@@ -5,8 +5,6 @@ namespace Game.Integration.Screens;
 /// <summary>A rewarded ad button for any placement, such as a shop cell.</summary>
 public class GenericRewardedAdButton(float size = 46) : CountedRwButton(null, size)
 {
-    private static readonly string _video = "video".SpriteName().SizeByPercentage(150);
-
     /// <summary>Raised when the button has shown a new state.</summary>
     public event Action? ViewUpdated;
 
@@ -18,7 +16,7 @@ public class GenericRewardedAdButton(float size = 46) : CountedRwButton(null, si
     {
         base.UpdateView();
         SetCountVisible(IsUsable && !CanClaimForFree);
-        ShowOffer(CanClaimForFree ? "FREE" : _video);
+        ShowOffer(CanClaimForFree ? "FREE" : VideoText);
         ViewUpdated?.Invoke();
     }
 }
