@@ -130,6 +130,7 @@ public static partial class Kit
             float side = MathF.Min(bottom - top, ActualSize.X - 50);
             float x = ActualSize.X / 2;
             _name.CenterAt(x, nameY);
+            _value.CenterAt(x, nameY - 52);
             float y = (top + bottom) / 2;
             _glow.CenterAt(x, y, side * 1.3f, side * 1.3f);
             _icon.CenterAt(x, y, side, side);
