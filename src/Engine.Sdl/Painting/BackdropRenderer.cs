@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Fills the window around the game with the sky's colour, which fades into the dark, as if the game were a lit stage.</summary>
+/// <summary>Fills the window around the game with rays in the sky's colour, which fade into the dark, as if the game were a lit stage.</summary>
 internal sealed class BackdropRenderer
 {
     private const string VertexSource = """
@@ -23,7 +23,8 @@ internal sealed class BackdropRenderer
             vec2 position = (gl_FragCoord.xy - game.xy) / game.w;
             vec2 outside = abs(position) - game.zw / game.w;
             float distance = max(outside.x, outside.y);
-            fragColor = vec4(color.rgb * exp(-1.2 * distance), 1.0);
+            float ray = clamp(8.0 * sin(24.0 * atan(position.y, position.x)), -1.0, 1.0);
+            fragColor = vec4(color.rgb * exp(-0.7 * distance) * (1.0 + 0.08 * ray), 1.0);
         }
         """;
 

@@ -50,7 +50,8 @@ internal sealed unsafe class SoftwareBackdrop
         var halfGame = _appearance.Game.Size / 2;
         var position = (pixel - _appearance.Game.Center) / halfGame.Y;
         var outside = Vector2.Abs(position) - halfGame / halfGame.Y;
-        return _appearance.Color * MathF.Exp(-1.2f * MathF.Max(outside.X, outside.Y));
+        float ray = Math.Clamp(8 * MathF.Sin(24 * MathF.Atan2(position.Y, position.X)), -1, 1);
+        return _appearance.Color * MathF.Exp(-0.7f * MathF.Max(outside.X, outside.Y)) * (1 + 0.08f * ray);
     }
 
     private readonly record struct Appearance(Vector2 Window, Rect Game, Vector4 Color);

@@ -60,7 +60,7 @@ internal sealed class NavigationPages : IGalleryPages
         TopUp(HomeArea.Left, ("pass", "Season"), ("quest", "Quests"), ("blessing", "Blessings"));
         TopUp(
             HomeArea.Right,
-            ("no_ads", "No ads"), ("one_plus_one", "23h 59m"), ("jar_3", "30/30"), ("energy_cap", "Boost"), ("chain_offer", "1d 4h"), ("timeline_offer_2", "Treasure"));
+            ("no_ads", ""), ("one_plus_one", "23h 59m"), ("jar_3", "30/30"), ("energy_cap", ""), ("chain_offer", "1d 4h"), ("timeline_offer_2", ""));
         UIManager.Instance.GetScreen<EnergyLabel>().UpdateShowLogic();
 
         static void TopUp(HomeArea area, params (string Icon, string Name)[] buttons)

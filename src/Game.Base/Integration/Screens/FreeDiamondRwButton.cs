@@ -26,7 +26,7 @@ public sealed class FreeDiamondRwButton : CountedRwButton
         DiamondAmountText?.Text = $"{RwAdSource!.GetCommandConfig<RwAddDiamondCommandConfig>().DiamondAmount} FREE".Bold() + "\n" + "DIAMONDS".SizeByPercentage(70);
         _indicatorImage.Active = IsUsable;
         SetCountVisible(IsUsable);
-        ShowOffer(CanClaimForFree ? "FREE" : "video".SpriteName());
+        ShowOffer(CanClaimForFree ? "FREE" : VideoText);
         ViewUpdated?.Invoke();
     }
 }

@@ -16,7 +16,7 @@ public class GenericRewardedAdButton(float size = 46) : CountedRwButton(null, si
     {
         base.UpdateView();
         SetCountVisible(IsUsable && !CanClaimForFree);
-        ShowOffer(CanClaimForFree ? "FREE" : "video".SpriteName());
+        ShowOffer(CanClaimForFree ? "FREE" : VideoText);
         ViewUpdated?.Invoke();
     }
 }

@@ -7,6 +7,9 @@ namespace Game.Integration.Screens;
 /// <summary>Base class of rewarded ad buttons. Each button is bound to one placement.</summary>
 public abstract class RWAdButton : Kit.Button
 {
+    /// <summary>For a button that shows nothing but the sign of a video.</summary>
+    public static readonly string VideoText = "video".SpriteName().SizeByPercentage(150);
+
     /// <summary>Until midnight; null before the button is first shown.</summary>
     private int? _shownMinutes;
 

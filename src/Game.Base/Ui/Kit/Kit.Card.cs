@@ -60,6 +60,9 @@ public static partial class Kit
             set => _level.Text = value;
         }
 
+        /// <summary>Writes the name where other cards have their bar. Set it before <c>Show</c>.</summary>
+        protected bool HasNameAtBottom { get; set; }
+
         /// <summary>The colour that multiplies the picture. Set it after <c>Show</c>.</summary>
         public Color PictureTint
         {
@@ -122,9 +125,12 @@ public static partial class Kit
             _lock.Active = _bar.Active = _barIcon.Active = IsEquipped = CanUpgrade = false;
 
             // The picture takes the height that the texts leave.
-            float top = level > 0 ? 56 : 18, bottom = ActualSize.Y - (value == "" ? 106 : 172);
+            float nameY = ActualSize.Y - (HasNameAtBottom ? 44 : 94);
+            float top = level > 0 ? 56 : 18, bottom = nameY - (value == "" ? 12 : 78);
             float side = MathF.Min(bottom - top, ActualSize.X - 50);
             float x = ActualSize.X / 2;
+            _name.CenterAt(x, nameY);
+            _value.CenterAt(x, nameY - 52);
             float y = (top + bottom) / 2;
             _glow.CenterAt(x, y, side * 1.3f, side * 1.3f);
             _icon.CenterAt(x, y, side, side);

@@ -8,7 +8,7 @@ namespace Game.Ui;
 /// <summary>The bar button of one sliding panel. Its icon rises and grows while the panel is focused.</summary>
 public sealed class MenuButton : Kit.Pressable
 {
-    private const float RestingY = 114, RaisedY = 136, RaisedIconScale = 1.3f;
+    private const float RestingY = 102, RaisedY = 136, RaisedIconScale = 1.2f;
     private const float PeakAt = 0.7f, PeakWeight = 1.15f;
 
     private readonly Kit.Icon _iconImage;
@@ -26,7 +26,7 @@ public sealed class MenuButton : Kit.Pressable
         Children =
         [
             _activeBackgroundImage = new Kit.Glow(190) { Anchor = bottom, Position = new(0, RaisedY) },
-            _iconImage = new Kit.Icon(icon, 104) { Anchor = bottom },
+            _iconImage = new Kit.Icon(icon, 112) { Anchor = bottom },
             _menuNameText = new Kit.Text(name, 39) { Anchor = bottom, Position = new(0, 36), Size = new(180, 52) },
             Dot,
         ];

@@ -55,6 +55,9 @@ public sealed class ChampionsDisplayContainer : Element
     private void Refresh(bool isAnimated)
     {
         _slotButtons.ForEach(button => button.Refresh(isAnimated));
+        bool isSlotForSale = _slotButtons.Exists(static button => button.PurchaseNowButton.Active);
+        _stage.Position = new(0, isSlotForSale ? -10 : -50);
+        _stage.LocalScale = new(isSlotForSale ? 1 : 1.12f);
         GroupsButton.Refresh(isAnimated);
         _damage.Show(CalculateTotalChampionDamage(), isAnimated);
     }

@@ -19,15 +19,15 @@ public sealed class TimelinePassPopup : Popup
         : base("SEASON PASS", UIColor.Purple, 1010, 1700)
     {
         CanvasOrder = 25;
-        Window.Body.Add(new PassCountdownLabel(42).At(84, 0, 500, 88)).Show("SEASON ENDS IN\n", static () => Pass.EndTime);
-        Window.Body.Add(_experienceBar.At(0, 80, 584, 120));
+        Window.Body.Add(new PassCountdownLabel(42).At(84, 10, 500, 88)).Show("SEASON ENDS IN\n", static () => Pass.EndTime);
+        Window.Body.Add(_experienceBar.At(0, 94, 584, 120));
         ActivateIAPButton = new Kit.Button(UIColor.Orange, $"{"crown".SpriteName()} PREMIUM", 46) { Caption = "ACTIVATE", Children = { new Kit.Shine() } };
         ActivateIAPButton.Clicked += static () => TimelinePassIAPPopup.Open("in_pass");
-        Window.Body.Add(ActivateIAPButton.At(610, 32, 320, 148));
-        _activatedLabel = Window.Body.Add(new Kit.Panel("row_gold").At(610, 32, 320, 148));
+        Window.Body.Add(ActivateIAPButton.At(610, 42, 320, 148));
+        _activatedLabel = Window.Body.Add(new Kit.Panel("row_gold").At(610, 42, 320, 148));
         _activatedLabel.Add(new Kit.Icon("crown", 76).CenterAt(160, 48));
         _activatedLabel.Add(new Kit.Text("ACTIVATED", 42) { TextStyle = Kit.GoldTextStyle }.CenterAt(160, 106, 280, 52));
-        Window.Body.Add(new Element { Children = [TabController] }.Inset(-12, 200, -12, 0));
+        Window.Body.Add(new Element { Children = [TabController] }.Inset(-12, 212, -12, 0));
         Add(_experienceBar.Particles);
         ShowBalance(CurrencyType.Diamond);
         Add(_currencyLabelsContainer);

@@ -115,7 +115,7 @@ public abstract class CardRevealDialog<TCard> : FullScreenDialog
             index -= rows[row];
         }
 
-        return new Vector2((index - (rows[row] - 1) / 2f) * (Kit.Card.Width + 20), ((rows.Length - 1) / 2f - row) * (Kit.Card.Height + 26)) * GridScale;
+        return new Vector2((index - (rows[row] - 1) / 2f) * (Kit.Card.Width + 20), ((rows.Length - 1) / 2f - row) * (Kit.Card.Height + 48)) * GridScale;
     }
 
     private void Celebrate(Rarity rarity, bool isSingle)

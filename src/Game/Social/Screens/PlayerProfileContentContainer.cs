@@ -44,13 +44,13 @@ public sealed class PlayerProfileContentContainer : Element
 
         foreach (var (index, tile) in _heroItems.Index())
         {
-            ShowHeroItem(tile, content.equippedHeroItemKeys.ElementAtOrDefault(index));
+            ShowHeroItem(tile, content.equippedHeroItemKeys.ElementAtOrDefault(index), HeroShortcuts.GetSlotIcon(HeroShortcuts.SlotTypes[index]));
         }
 
         _hero.Init();
     }
 
-    private static void ShowHeroItem(Kit.ItemTile tile, SerializableGuid key)
+    private static void ShowHeroItem(Kit.ItemTile tile, SerializableGuid key, Sprite hint)
     {
         var hero = HeroManager.Instance;
         if (hero.UseItemSets && hero.ItemConfig.GetItemV2(key) is { } item && hero.ItemV2SaveController.GetEquipped(item.ItemSlotType) is { } worn)
@@ -63,7 +63,7 @@ public sealed class PlayerProfileContentContainer : Element
         }
         else
         {
-            tile.ShowEmpty();
+            tile.ShowEmpty(hint);
         }
     }
 

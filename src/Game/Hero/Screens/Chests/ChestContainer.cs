@@ -57,7 +57,7 @@ public sealed class ChestContainer : Element
         showcase.Add(new Kit.Icon(chest.Asset, 270) { Position = new(-10, -14) });
         showcase.Add(new Kit.Icon(chest.RelatedKeyType == KeyType.Rare ? "rare_key" : "common_key", 110) { Position = new(164, -80) });
         card.Add(new Kit.Ribbon(GetColor(chest), chest.Name.ToUpperInvariant(), 42).At(14, 12, CardWidth - 28, 88));
-        card.Add(new Kit.Text(DescribeRarities(chest), 32) { WordWrap = true }.At(20, 362, CardWidth - 40, 96));
+        card.Add(new Kit.Text(DescribeRarities(chest), 38) { WordWrap = true }.At(20, 362, CardWidth - 40, 96));
         return card.Add(new Element { Anchor = Anchor.Fill });
     }
 }

@@ -10,10 +10,10 @@ namespace Game.Levels.Screens;
 [UIScreen(ScreenLayer.Panels, State.LevelSuccess, State.LevelFail)]
 public sealed class LevelEndPanel : StateUIElement
 {
-    private const float WaitForButton = 0.9f, EarningsStep = 520, MaxGap = 80, HeaderHeight = 160, ExitBottom = 8;
+    private const float WaitForButton = 0.9f, EarningsStep = 122, MaxGap = 110, HeaderHeight = 160, ExitBottom = 8, ContinueHeight = 190;
 
-    /// <summary>Beside the place of the other exit button: a tap meant for that one must not throw an offer away.</summary>
-    private const float NoThanksX = 400;
+    /// <summary>Above the place of the other exit button: a tap meant for that one must not throw an offer away.</summary>
+    private const float NoThanksHeight = 300;
 
     private readonly Kit.Ribbon _title = new(UIColor.Orange, "RESULTS", 92) { Size = new(880, 166) };
     private readonly List<ResultsSection> _sections = [.. ReflectionUtils.CreateAll<ResultsSection>()];
@@ -33,9 +33,10 @@ public sealed class LevelEndPanel : StateUIElement
     {
         Anchor = Anchor.Fill;
         HitTest = HitTestMode.Block;
-        _earnings = new Element { Size = new(1060, 108), Children = [.. _currencyContainers] };
-        _multiplierContainer.NoThanksButton.Position = new(NoThanksX, 0);
-        _exit = new Element { Size = new(540, 190), Children = [_continueButton, _multiplierContainer.NoThanksButton] };
+        _earnings = new Element { Children = [.. _currencyContainers] };
+        _multiplierContainer.NoThanksButton.Anchor = Anchor.Top.WithCenterPivot();
+        _multiplierContainer.NoThanksButton.Position = new(0, -60);
+        _exit = new Element { Children = [_continueButton, _multiplierContainer.NoThanksButton] };
         Children = [new Kit.Spotlight(Kit.Spotlight.Blue, 200), _title, .. _sections, _earnings, _multiplierContainer, _exit, _currencyLabelsContainer];
     }
 
@@ -103,17 +104,17 @@ public sealed class LevelEndPanel : StateUIElement
         ArrangeBlocks();
     }
 
-    /// <summary>Puts two currencies side by side.</summary>
+    /// <summary>Stacks the currencies, larger where no offer needs the room.</summary>
     private void ArrangeEarnings()
     {
-        int shown = _currencyContainers.Count(static container => container.Active);
-        float x = shown == 2 ? -EarningsStep / 2 : 0;
-        _earnings.Active = shown > 0;
-        foreach (var container in _currencyContainers.Where(static container => container.Active))
+        var shown = Array.FindAll(_currencyContainers, static container => container.Active);
+        float scale = OffersMultiplier ? 1 : 1.5f;
+        _earnings.Active = shown.Length > 0;
+        _earnings.Size = new(0, shown.Length * EarningsStep * scale);
+        foreach (var (index, container) in shown.Index())
         {
-            container.Position = new(x, 0);
-            container.LocalScale = new(shown == 2 ? 0.86f : 1);
-            x += EarningsStep;
+            container.Position = new(0, ((shown.Length - 1) / 2f - index) * EarningsStep * scale);
+            container.LocalScale = new(scale);
         }
     }
 
@@ -134,7 +135,7 @@ public sealed class LevelEndPanel : StateUIElement
         return seconds;
     }
 
-    /// <summary>Centres the blocks in a column above the exit, which is always at the same place.</summary>
+    /// <summary>Centres the blocks in a column above the exit.</summary>
     private void ArrangeBlocks()
     {
         List<Element> blocks =
@@ -143,6 +144,7 @@ public sealed class LevelEndPanel : StateUIElement
             .. _sections.Where(static section => !section.IsAboveEarnings),
         ];
         blocks.RemoveAll(block => block == _multiplierContainer ? !OffersMultiplier : !block.Active);
+        _exit.Size = new(540, OffersMultiplier ? NoThanksHeight : ContinueHeight);
         float bottom = ExitBottom + _exit.Size.Y;
         float height = blocks.Sum(static block => block.Size.Y);
         float gap = MathF.Min(MaxGap, (Screen.Size.Y - HeaderHeight - bottom - height) / blocks.Count);

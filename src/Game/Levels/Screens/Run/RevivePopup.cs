@@ -11,7 +11,7 @@ namespace Game.Levels.Screens;
 [Popup(PopupType.Revive)]
 public sealed class RevivePopup : Popup
 {
-    private const float PunchSeconds = 0.3f;
+    private const float PunchSeconds = 0.3f, TimerHeight = 396, TitleGap = 36, OfferHeight = 288;
 
     private static readonly Vector3 _punchScale = new(0.5f);
 
@@ -22,13 +22,13 @@ public sealed class RevivePopup : Popup
     private Tween _timerFill, _timerPunch;
 
     public RevivePopup()
-        : base("KEEP FIGHTING?", UIColor.Orange, 820, 886)
+        : base("KEEP FIGHTING?", UIColor.Orange, 820, 848)
     {
         Window.CloseButton.Active = false;
-        ExitButton = Window.Frame.Add(new Kit.Button(UIColor.Grey, "GIVE UP", 46).CenterAt(410, 976, 380, 112));
+        ExitButton = Window.Frame.Add(new Kit.Button(UIColor.Grey, "GIVE UP", 46) { Anchor = Anchor.Bottom.WithCenterPivot(), Position = new(0, -90), Size = new(380, 112) });
         Window.Body.Add(_timer = new Kit.CountdownRing(328).CenterAt(370, 192));
-        Window.Body.Add(new Kit.Panel("inset") { Children = [_reviveRewardText = new Kit.Paragraph(size: 46) { Anchor = Anchor.Fill, Size = new(-40, 0) }] }.At(0, 396, 740, 110));
-        Window.Body.Add(ReviveButton.At(0, 532, 740, 152));
+        var reward = new Kit.Panel("inset") { Children = [_reviveRewardText = new Kit.Paragraph(size: 46) { Anchor = Anchor.Fill, Size = new(-40, 0) }] };
+        Window.Body.Add(new Element { Anchor = Anchor.Bottom, Size = new(740, OfferHeight), Children = [reward.At(0, 0, 740, 110), ReviveButton.At(0, 136, 740, 152)] });
         ReviveButton.Clicked += ReviveButtonClicked;
         ShowBalance(CurrencyType.Diamond);
     }
@@ -89,7 +89,7 @@ public sealed class RevivePopup : Popup
     {
         int seconds = Config.ReviveClickableDuration;
         _lastVisibleNumber = seconds;
-        _timer.Active = true;
+        ShowTimer(true);
         _timer.Number.Write($"{seconds}");
         _timerFill = Tween.To(_timer, static timer => timer.Progress, static (timer, share) => timer.Progress = share, 0, seconds)
             .From(1).Ease(Ease.Linear).OnUpdate(ShowSeconds).OnComplete(Exit);
@@ -99,7 +99,14 @@ public sealed class RevivePopup : Popup
     {
         _timerFill.Kill();
         _timerPunch.Complete();
-        _timer.Active = false;
+        ShowTimer(false);
+    }
+
+    /// <summary>The window closes the gap that a hidden timer leaves.</summary>
+    private void ShowTimer(bool isShown)
+    {
+        _timer.Active = isShown;
+        Window.BodyHeight = (isShown ? TimerHeight : TitleGap) + OfferHeight;
     }
 
     private void ShowSeconds()

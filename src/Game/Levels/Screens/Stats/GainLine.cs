@@ -15,7 +15,7 @@ internal sealed class GainLine : Kit.Panel
 
     /// <param name="pauseSeconds">Before the next change.</param>
     public GainLine(float countSeconds, float holdSeconds, float pauseSeconds)
-        : base("shade")
+        : base("row_dark")
     {
         (_countSeconds, _holdSeconds, _pauseSeconds) = (countSeconds, holdSeconds, pauseSeconds);
         Size = new(620, 76);

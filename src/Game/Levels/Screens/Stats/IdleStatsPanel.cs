@@ -6,7 +6,7 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>The crowd's power on the home screen. On return from another panel, a line above it plays what was gained in the meantime.</summary>
+/// <summary>The crowd's power on the home screen. On return from another panel, a line over it plays what was gained in the meantime.</summary>
 public sealed class IdleStatsPanel : Element
 {
     private const float SmallestShownGain = 0.05f;
@@ -16,7 +16,7 @@ public sealed class IdleStatsPanel : Element
         [(UpgradeType.Income, StatType.Income), (UpgradeType.FireRate, StatType.FireRate), (UpgradeType.Range, StatType.Range)];
 
     private readonly Kit.Text _totalDamageText = new(size: 40) { Color = Kit.Gold };
-    private readonly GainLine _gainLine = new(countSeconds: 0.72f, holdSeconds: 1.2f, pauseSeconds: 0.3f) { Position = new(0, 82) };
+    private readonly GainLine _gainLine = new(countSeconds: 0.72f, holdSeconds: 1.2f, pauseSeconds: 0.3f);
     private readonly Dictionary<UpgradeType, float> _lastDisplayedUpgrades = [];
     private float _totalDamage;
     private bool _ignoreStatsChanges;

@@ -13,7 +13,7 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
 {
     public const int CellCount = 5;
 
-    private const float PathX = 225, PathY = 128, PathStep = 217, CellScale = 1.3f;
+    private const float PathX = 225, PathY = 136, PathStep = 212, CellScale = 1.3f;
 
     private readonly List<AdventureCell> _cells = [];
     private readonly CurrencyType[] _ticket = [challenge.CostCurrencyType];
@@ -64,7 +64,7 @@ public abstract class AdventureTab(Challenge challenge, string teaser)
         foreach (var button in (Kit.Button[])[PlayButton, VideoButton])
         {
             button.Anchor = Anchor.Bottom;
-            button.Position = new(0, 40);
+            button.Position = new(0, 16);
             button.Size = new(640, 156);
         }
     }

@@ -9,6 +9,6 @@ public sealed class BlessingRWAdButton() : RWAdButton(null, 72)
     public void Setup(Blessing blessing)
     {
         RwAdSource = blessing.RwAdSource;
-        Text = "video".SpriteName();
+        Text = VideoText;
     }
 }

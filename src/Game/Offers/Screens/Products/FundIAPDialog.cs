@@ -10,23 +10,23 @@ public abstract class FundIAPDialog : DialogBase
 {
     private const float Width = 960;
     private const float BodyWidth = Width - 80;
-    private const float BaseHeight = 1230;
-    private const float ExtraTop = 900;
+    private const float RewardsTop = 470, PriceHeight = 184, Gap = 10;
 
     private readonly string _title;
     private readonly OfferPopupHeader _offerPopupHeader;
-    private readonly RewardGrid _rewards = new();
+    private readonly RewardGrid _rewards = new() { Size = new(BodyWidth - 40, 1000) };
+    private readonly Kit.Panel _rewardsPanel;
     private int _fundIndex;
 
     /// <param name="extraHeight">The height of <see cref="Extra"/>.</param>
     protected FundIAPDialog(string title, UIColor color, string icon, float extraHeight = 0)
-        : base(title, color, Width, BaseHeight + extraHeight)
+        : base(title, color, Width, 0)
     {
         _title = title;
         _offerPopupHeader = Window.Body.Add(new Kit.Showcase(BodyWidth, 430, UIColor.Purple).At(0, 26, BodyWidth, 430))
             .Add(new OfferPopupHeader("PREMIUM", UIColor.Orange, icon, "diamond", "star") { LocalScale = new(0.86f) });
-        Window.Body.Add(new Kit.Panel("inset") { Children = [_rewards.Inset(20, 20, 20, 20)] }.At(0, 470, BodyWidth, 420));
-        Extra = Window.Body.Add(new Element().At(0, ExtraTop, BodyWidth, extraHeight));
+        _rewardsPanel = Window.Body.Add(new Kit.Panel("inset") { Children = [_rewards] });
+        Extra = Window.Body.Add(new Element { Size = new(BodyWidth, extraHeight) });
         PriceButton = Window.Body.Add(new IAPPriceButton { Anchor = Anchor.Bottom, BuysOnClick = false, OnClick = OnIAPButtonClick });
     }
 
@@ -49,6 +49,7 @@ public abstract class FundIAPDialog : DialogBase
         Window.Title.Text = fundIndex == 0 ? _title : $"{_title} {fundIndex + 1}";
         Init();
         _rewards.Show(Fund.Config.GetTotalPremiumRewards(fundIndex));
+        FitRewards();
         PriceButton.SetText(" ");
         PriceButton.Product = Fund.GetProduct(fundIndex);
         _offerPopupHeader.Init();
@@ -59,6 +60,15 @@ public abstract class FundIAPDialog : DialogBase
         base.OnHideComplete();
         _offerPopupHeader.Exit();
         _rewards.Clear();
+    }
+
+    private void FitRewards()
+    {
+        float height = _rewards.FullHeight + 40;
+        float extraTop = RewardsTop + height + Gap;
+        _rewardsPanel.At(0, RewardsTop, BodyWidth, height);
+        Extra.At(0, extraTop, BodyWidth, Extra.Size.Y);
+        Window.BodyHeight = extraTop + Extra.Size.Y + PriceHeight;
     }
 
     private void OnIAPButtonClick()

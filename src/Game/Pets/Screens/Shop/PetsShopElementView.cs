@@ -2,6 +2,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
+using Game.Integration.Screens;
 using Game.Offers;
 using Game.Offers.Screens;
 using Game.Ui;
@@ -71,7 +72,7 @@ public sealed class PetsShopElementView : Kit.Panel
     private string GetPriceText() => Element switch
     {
         PetsShopInGameCurrencyElement bundle => $"{BalanceFormatter.FormatCurrency(bundle.Price)} {CurrencyType.Diamond.InlineIcon()}",
-        PetsShopRwElement video => video.IsFree ? "FREE" : "video".SpriteName(),
+        PetsShopRwElement video => video.IsFree ? "FREE" : RWAdButton.VideoText,
         _ => "-",
     };
 

@@ -18,6 +18,7 @@ public sealed class AbilityUIElement : CollectionCard
     public void Init(AbilityConfig ability, AbilityData record)
     {
         bool isLocked = record.Status == AbilityStatus.Locked;
+        HasNameAtBottom = !isLocked;
         if (isLocked)
         {
             ShowSilhouette(ability.Sprite, ability.Name);

@@ -36,6 +36,7 @@ public sealed class CardView : CollectionCard
     {
         var cards = CardManager.Instance;
         var saved = cards.SaveController.GetCardSave(card.CardKey)!;
+        HasNameAtBottom = !showsProgress;
         Show(card.Rarity.UiColor, card.GetSprite(saved.Level), card.CardName, value, saved.Level);
         LevelText = $"Level {saved.Level}";
         if (showsProgress)

@@ -8,7 +8,7 @@ public sealed class TalentChunkView : Element
 {
     public const float Height = RowPitch * TalentChunkConfig.RowCount;
 
-    private const float RowPitch = 256, ColumnOffset = 200;
+    private const float RowPitch = 256, ColumnOffset = 260;
 
     private readonly List<TalentView> _talentViews = [];
 
@@ -39,7 +39,7 @@ public sealed class TalentChunkView : Element
 
     private TalentView AddView()
     {
-        _talentViews.Add(Add(new TalentView(190, isInTree: true) { Anchor = Anchor.Top.WithCenterPivot() }));
+        _talentViews.Add(Add(new TalentView(206, isInTree: true) { Anchor = Anchor.Top.WithCenterPivot() }));
         return _talentViews[^1];
     }
 }
