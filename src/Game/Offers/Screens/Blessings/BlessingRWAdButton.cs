@@ -1,4 +1,3 @@
-using Game.Core;
 using Game.Integration.Screens;
 
 namespace Game.Offers.Screens;
