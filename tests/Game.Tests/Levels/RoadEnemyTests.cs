@@ -53,7 +53,7 @@ public sealed class RoadEnemyTests
             nameof(KamikazeEnemy) => game.Spawn<KamikazeEnemy>(new DungeonKamikazeEnemySpawnData(), z: 30),
             _ => game.Spawn<KamikazeEnemy>(new DungeonKamikazeEnemySpawnData { KamikazeType = KamikazeType.Bomber }, z: 30),
         };
-        var warrior = enemy.FindInTree<RoadEnemyWarrior>()!;
+        var warrior = enemy.FindInTree<EnemyWarriorBase>()!;
         warrior.Interact(game.Player);
         warrior.Interact(game.Player);
         Assert.Equal((true, crowd - lost), (warrior.IsKilled, game.Crowd.GetAliveWarriorCount()));

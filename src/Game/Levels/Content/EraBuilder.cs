@@ -12,7 +12,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
 
     private readonly EraDifficultyConfig _standard = new(
         EraDifficultyType.Standard,
-        isLastWarriorInvincible: false,
+        IsLastWarriorInvincible: false,
         CurrencyType.Coin,
         new StandardLevelGoalController(),
         new HexagonLevelEndController(),
@@ -21,7 +21,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
 
     private readonly EraDifficultyConfig _hard = new(
         EraDifficultyType.Hard,
-        isLastWarriorInvincible: true,
+        IsLastWarriorInvincible: true,
         CurrencyType.Diamond,
         new HardLevelGoalController(),
         new EnemyWaveLevelEndController(),

@@ -23,7 +23,6 @@ public sealed class TimeMachine : LockableSpawnable
     };
     private readonly SceneObject _hourHand = new() { Name = "Hour hand", LocalPosition = new(0, 2.36f, 0.49f) };
     private readonly Label _levelText;
-    private TimeMachineSpawnData _data = new();
     private int _timeMachineLevel;
     private int _warriorIndex;
     private float _damageTaken;
@@ -50,8 +49,7 @@ public sealed class TimeMachine : LockableSpawnable
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
-        _data = (TimeMachineSpawnData)spawnData;
-        _warriorIndex = _data.HumanLevel;
+        _warriorIndex = ((TimeMachineSpawnData)spawnData).HumanLevel;
         UpdateModel();
     }
 
@@ -83,7 +81,7 @@ public sealed class TimeMachine : LockableSpawnable
         }
 
         _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
-        InitMovementAndLock(_data);
+        InitMovementAndLock();
         StatsCalculator.OnStatChange += StatChanged;
     }
 

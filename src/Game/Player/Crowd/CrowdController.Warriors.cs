@@ -138,7 +138,7 @@ public sealed partial class CrowdController
             shooter.CriticalHitChance,
             shooter.CriticalHitDamageMultiplier,
             ShotCount);
-        warrior.Init(level, stats, IsStandingIdle, this, _player.IsSideStep, _player.GetSideStepSensitivity());
+        warrior.Init(level, stats, this);
     }
 
     /// <summary>Raises every warrior's level; used for the finish line bonus.</summary>

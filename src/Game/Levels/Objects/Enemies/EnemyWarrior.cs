@@ -6,7 +6,7 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>An enemy that shoots at the crowd.</summary>
-public sealed class EnemyWarrior : RoadEnemyWarrior
+public sealed class EnemyWarrior : EnemyWarriorBase
 {
     private const float DetectionRangeMultiplier = 3;
     private const float MinimumDetectionRange = 50;

@@ -4,22 +4,15 @@ using Game.Core;
 namespace Game.Levels;
 
 /// <summary>Spawns a <see cref="KamikazeWarrior"/>.</summary>
-public class KamikazeEnemy : Spawnable
+public class KamikazeEnemy : Spawnable<DungeonKamikazeEnemySpawnData>
 {
-    private DungeonKamikazeEnemySpawnData _data = new();
     private KamikazeWarrior? _warrior;
-
-    public override void Setup(SpawnData spawnData)
-    {
-        base.Setup(spawnData);
-        _data = (DungeonKamikazeEnemySpawnData)spawnData;
-    }
 
     public override void Init()
     {
-        _warrior = Add(new KamikazeWarrior(_data.KamikazeType) { LocalAngles = new Vector3(0, 180, 0) });
-        _warrior.Setup(_data.Level, GetEraData(), GetGameMode());
-        _warrior.Init(_data.Health);
+        _warrior = Add(new KamikazeWarrior(Data.KamikazeType) { LocalAngles = new Vector3(0, 180, 0) });
+        _warrior.Setup(Data.Level, GetEraData(), GetGameMode());
+        _warrior.Init(Data.Health);
     }
 
     public virtual Era GetEraData() => GameplayRuntimeConfig.Instance.CurrentEra;

@@ -4,17 +4,9 @@ using Game.Core;
 namespace Game.Levels;
 
 /// <summary>Spawns a <see cref="StandingWarrior"/>.</summary>
-public class StandingEnemy : Spawnable
+public class StandingEnemy : Spawnable<ContactEnemySpawnData>
 {
     private StandingWarrior? _warrior;
-
-    protected ContactEnemySpawnData Data { get; private set; } = new DungeonStandingEnemySpawnData();
-
-    public override void Setup(SpawnData spawnData)
-    {
-        base.Setup(spawnData);
-        Data = (ContactEnemySpawnData)spawnData;
-    }
 
     public override void Init()
     {

@@ -1,7 +1,7 @@
 namespace Game.Levels;
 
 /// <summary>A stationary enemy that kills one warrior on contact.</summary>
-public class StandingWarrior : RoadEnemyWarrior
+public class StandingWarrior : EnemyWarriorBase
 {
     public virtual void Init(float health)
     {

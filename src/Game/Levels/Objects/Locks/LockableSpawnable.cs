@@ -4,7 +4,7 @@ using Game.Core;
 namespace Game.Levels;
 
 /// <summary>Base class of shootable road objects that support a chain lock and movement.</summary>
-public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable
+public abstract class LockableSpawnable : Spawnable<LockableSpawnData>, IHittable, IInteractable
 {
     private ChainLocker? _chainLocker;
     private bool _isHittable;
@@ -76,13 +76,13 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable
         this.PlayInteractAnimation(0.3f, 0, () => Active = false);
     }
 
-    protected void InitMovementAndLock(LockableSpawnData data)
+    protected void InitMovementAndLock()
     {
         Movement = GetOrAdd<SpawnableMovementController>();
-        Movement.Init(data.spawnableMovementData);
-        if (data.IsLocked)
+        Movement.Init(Data.spawnableMovementData);
+        if (Data.IsLocked)
         {
-            _chainLocker = Add(new ChainLocker(this, data.RollLockHealth()) { LocalPosition = new(0, 0, -LockDistance) });
+            _chainLocker = Add(new ChainLocker(this, Data.RollLockHealth()) { LocalPosition = new(0, 0, -LockDistance) });
         }
 
         _isHittable = true;

@@ -13,7 +13,6 @@ public sealed class DiamondOre : LockableSpawnable
     private const int LastTimelineWithKeys = 3;
 
     private readonly List<SceneObject> _diamondTransforms = [];
-    private DiamondOreSpawnData _data = new();
     private float _health;
     private float _maxHealth = 1;
     private int _collectedDiamondCount;
@@ -44,7 +43,6 @@ public sealed class DiamondOre : LockableSpawnable
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
-        _data = (DiamondOreSpawnData)spawnData;
         if (!RoadObjectSettings.Current.Unlocks.IsDiamondOreUnlocked())
         {
             Destroy();
@@ -65,7 +63,7 @@ public sealed class DiamondOre : LockableSpawnable
     public override void Init()
     {
         _health = _maxHealth = GameplayRuntimeConfig.Instance.CurrentEra.GetDiamondOreHealth();
-        InitMovementAndLock(_data);
+        InitMovementAndLock();
     }
 
     protected override void TakeDamage(HitInfo hitInfo)
@@ -91,18 +89,7 @@ public sealed class DiamondOre : LockableSpawnable
     private void ConvertToKey()
     {
         VaskLogger.Log("Diamond ore is converted to frozen key", LogCategoryType.Default);
-        Parent!.Add(new FrozenKey()).Setup(new FrozenKeySpawnData
-        {
-            position = _data.position,
-            rotation = _data.rotation,
-            scale = _data.scale,
-            spawnableMovementData = _data.spawnableMovementData,
-            _keyType = KeyType.Common,
-            IsLocked = _data.IsLocked,
-            IsRandomLockHealth = _data.IsRandomLockHealth,
-            LockHealth = _data.LockHealth,
-            RandomLockHealthRange = _data.RandomLockHealthRange,
-        });
+        Parent!.Add(new FrozenKey()).Setup(Data);
         Active = false;
         Destroy();
     }

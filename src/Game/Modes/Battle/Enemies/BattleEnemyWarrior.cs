@@ -6,7 +6,7 @@ using Game.Player;
 namespace Game.Modes;
 
 /// <summary>Runs at the nearest member of the crowd and trades its life for that one's.</summary>
-public sealed class BattleEnemyWarrior : RoadEnemyWarrior
+public sealed class BattleEnemyWarrior : EnemyWarriorBase
 {
     private const float AttackDistance = 0.5f;
 

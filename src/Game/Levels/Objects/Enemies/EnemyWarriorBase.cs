@@ -6,8 +6,8 @@ using Game.Player;
 
 namespace Game.Levels;
 
-/// <summary>An enemy on the road, with a health bar.</summary>
-public abstract class RoadEnemyWarrior : EnemyWarriorBase
+/// <summary>An enemy with a health bar, which may drop coins or diamonds.</summary>
+public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 {
     /// <summary>Enemies are larger than the crowd's warriors and stand in a red ring, so they read as threats from afar.</summary>
     private const float EnemyScale = 1.55f;
@@ -23,23 +23,41 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
 
     private HealthBar? _healthBar;
     private bool _isBomber;
+    private int _cashValue;
+    private CurrencyType _dropCurrencyType = CurrencyType.Coin;
 
-    protected RoadEnemyWarrior()
+    protected EnemyWarriorBase()
     {
+        Layer = Layers.Hittable;
         LocalScale = new Vector3(EnemyScale);
         _collider.Radius /= EnemyScale;
+        _collider.Swept = true; // a charging enemy could otherwise tunnel through bullets
         Children = [_ring];
     }
 
+    protected override WarriorTypeData WarriorTypes => Era.LevelEndEnemyWarriorData;
+
     protected virtual bool HasHealthBar => true;
 
-    public override void Detected(IPlayer player) { }
+    public abstract void Interact(IPlayer player);
+
+    public virtual void Detected(IPlayer player) { }
+
+    public void SetDropCurrencyType(CurrencyType currencyType) => _dropCurrencyType = currencyType;
+
+    public void SetDropAmount(int amount) => _cashValue = amount;
 
     public override void Hit(HitInfo hitInfo)
     {
         if (!IsHittable())
         {
             return;
+        }
+
+        if (StatsCalculator.Instance.RollChanceInclusive(StatType.EnemyInstantKillChance))
+        {
+            RunFloatingTexts.ShowInstantKill(WorldPosition + new Vector3(0, GetWarriorType().WarriorHeight + 0.5f, 0));
+            hitInfo = HitInfo.Lethal(hitInfo.Source);
         }
 
         base.Hit(hitInfo);
@@ -54,10 +72,12 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         }
     }
 
-    public override void SetMaxHealth(float value)
+    public float GetMaxHealth() => _health;
+
+    public void SetMaxHealth(float value)
     {
-        base.SetMaxHealth(value);
-        _healthBar!.SetMaxHealth(value);
+        _health = value;
+        _healthBar!.MaxHealth = value;
     }
 
     public override void Die(HitInfo hitInfo, bool playFeedback)
@@ -111,6 +131,18 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
 
     protected virtual void DropLoot() => TryDropCurrency();
 
+    /// <summary>Grants the enemy's coin or diamond drop, if it has one.</summary>
+    public void TryDropCurrency()
+    {
+        if (_cashValue == 0 || _dropCurrencyType is not (CurrencyType.Coin or CurrencyType.Diamond))
+        {
+            return;
+        }
+
+        float bonus = StatsCalculator.Instance.GetStatMultiplier(StatType.EnemyKillIncomeMultiplier, StatSourceFlag.All);
+        RunRewards.Grant(_dropCurrencyType, (1 + bonus) * _cashValue, RandomParticleSpawnPosition, CurrencyParticleType.WorldPositionMultiple3D);
+    }
+
     /// <summary>Replaces the weapon with a huge lit bomb, which goes off when the enemy dies.</summary>
     protected void CarryBomb()
     {
@@ -122,7 +154,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
 
     protected override void PlayDeathEffect()
     {
-        base.PlayDeathEffect();
+        RunEffects.Current.EnemyDied.Take(WorldPosition + new Vector3(0, 0.8f, 0));
         if (_isBomber)
         {
             RunEffects.Current.Explode(WorldPosition + Vector3.UnitY);
@@ -132,8 +164,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
     protected void SetHealth(float health)
     {
         _health = health;
-        _healthBar = Add(new HealthBar(GetWarriorType().WarriorHeight));
-        _healthBar.Start(health);
+        _healthBar = Add(new HealthBar(GetWarriorType().WarriorHeight) { MaxHealth = health });
     }
 
     /// <summary>Rolls the enemy miss chance and shows the "Miss" text on success.</summary>
