@@ -15,7 +15,7 @@ public sealed class TimeMachineManager : Component
     public event Action? ProgressChanged;
 
     /// <summary>Experience needed for the next warrior.</summary>
-    public int Threshold { get; private set; } = 1;
+    public int Threshold => GetThreshold(WarriorCount);
 
     public int WarriorCount { get; private set; } = 1;
 
@@ -48,15 +48,12 @@ public sealed class TimeMachineManager : Component
     public void SetupThresholdWithSaveData()
     {
         int count = 1;
-        int threshold = GetThreshold(count);
-        _experience = PlayerData.Current.TimeMachineXp + (long)(StatsCalculator.Instance.GetStat(StatType.CapacityIncrease, StatSourceFlag.All) * threshold);
-        while (_experience >= threshold)
+        _experience = PlayerData.Current.TimeMachineXp + (long)(StatsCalculator.Instance.GetStat(StatType.CapacityIncrease, StatSourceFlag.All) * GetThreshold(1));
+        while (_experience >= GetThreshold(count))
         {
-            _experience -= threshold;
-            threshold = GetThreshold(++count);
+            _experience -= GetThreshold(count++);
         }
 
-        Threshold = threshold;
         if (count != WarriorCount)
         {
             WarriorCount = count;
@@ -74,7 +71,6 @@ public sealed class TimeMachineManager : Component
         {
             _experience = 0;
             WarriorCount++;
-            Threshold = GetThreshold(WarriorCount);
             UpdateAllTimeMachinesLevel();
         }
 

@@ -77,7 +77,7 @@ internal sealed class DungeonLanePicker(SceneObject level, IPlayer player, bool 
                     return barrel.WorldPosition.X;
                 case SidestepEnemy or KamikazeEnemy when target.FindInTree<EnemyWarriorBase>() is { IsKilled: false } enemy:
                     return enemy.WorldPosition.X;
-                case StandingEnemy and not SidestepEnemy:
+                case StandingEnemy:
                     return null; // a line is broken by keeping the fire on one spot
             }
         }

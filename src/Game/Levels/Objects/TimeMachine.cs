@@ -81,7 +81,7 @@ public sealed class TimeMachine : LockableSpawnable
         }
 
         _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
-        InitMovementAndLock();
+        base.Init();
         StatsCalculator.OnStatChange += StatChanged;
     }
 

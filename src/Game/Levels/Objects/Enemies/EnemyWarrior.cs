@@ -13,7 +13,7 @@ public sealed class EnemyWarrior : EnemyWarriorBase
 
     public void Init(EnemySpawnData data, float damage, float sideStepSensitivity)
     {
-        SetHealth(data.EnemyHealth);
+        Init(data.EnemyHealth);
         SetDropAmount(data.CashValue);
         bool isSideStep = data.spawnableMovementData.IsHorizontalMoving;
         WarriorAnimationController.SetSideStep(isSideStep, sideStepSensitivity);

@@ -161,7 +161,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
         }
     }
 
-    protected void SetHealth(float health)
+    public virtual void Init(float health)
     {
         _health = health;
         _healthBar = Add(new HealthBar(GetWarriorType().WarriorHeight) { MaxHealth = health });

@@ -1,23 +1,14 @@
-using System.Numerics;
-using Game.Core;
-
 namespace Game.Levels;
 
-/// <summary>Spawns a <see cref="KamikazeWarrior"/>.</summary>
-public class KamikazeEnemy : Spawnable<DungeonKamikazeEnemySpawnData>
+public class KamikazeEnemy : ContactEnemy
 {
-    private KamikazeWarrior? _warrior;
+    private KamikazeType _type;
 
-    public override void Init()
+    public override void Setup(SpawnData spawnData)
     {
-        _warrior = Add(new KamikazeWarrior(Data.KamikazeType) { LocalAngles = new Vector3(0, 180, 0) });
-        _warrior.Setup(Data.Level, GetEraData(), GetGameMode());
-        _warrior.Init(Data.Health);
+        base.Setup(spawnData);
+        _type = ((DungeonKamikazeEnemySpawnData)spawnData).KamikazeType;
     }
 
-    public virtual Era GetEraData() => GameplayRuntimeConfig.Instance.CurrentEra;
-
-    public virtual GameMode GetGameMode() => GameMode.MainGame;
-
-    public override void OnLevelCompleted(bool status) => _warrior?.LevelCompleted(status);
+    protected override EnemyWarriorBase CreateWarrior() => new KamikazeWarrior(_type);
 }

@@ -1,26 +1,6 @@
-using System.Numerics;
-using Game.Core;
-
 namespace Game.Levels;
 
-/// <summary>Spawns a <see cref="StandingWarrior"/>.</summary>
-public class StandingEnemy : Spawnable<ContactEnemySpawnData>
+public class StandingEnemy : ContactEnemy
 {
-    private StandingWarrior? _warrior;
-
-    public override void Init()
-    {
-        _warrior = Add(CreateWarrior());
-        _warrior.LocalAngles = new Vector3(0, 180, 0);
-        _warrior.Setup(Data.Level, GetEraData(), GetGameMode());
-        _warrior.Init(Data.Health);
-    }
-
-    public virtual Era GetEraData() => GameplayRuntimeConfig.Instance.CurrentEra;
-
-    public virtual GameMode GetGameMode() => GameMode.MainGame;
-
-    public override void OnLevelCompleted(bool status) => _warrior?.LevelCompleted(status);
-
-    protected virtual StandingWarrior CreateWarrior() => new();
+    protected override EnemyWarriorBase CreateWarrior() => new StandingWarrior();
 }

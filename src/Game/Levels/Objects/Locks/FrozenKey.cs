@@ -36,7 +36,7 @@ public sealed class FrozenKey : LockableSpawnable
     public override void Init()
     {
         _health = _maxHealth = _type == KeyType.Rare ? Era.FrozenRareKeyHealth : Era.GetFrozenCommonKeyHealth();
-        InitMovementAndLock();
+        base.Init();
     }
 
     public void RefreshKeyVisuals() => View.Model = Assets.Get<Model>(_type == KeyType.Rare ? "key_rare" : "key_common");

@@ -28,6 +28,18 @@ public abstract class LockableSpawnable : Spawnable<LockableSpawnData>, IHittabl
 
     public bool IsLocked() => _chainLocker is { IsLocked: true };
 
+    public override void Init()
+    {
+        Movement = GetOrAdd<SpawnableMovementController>();
+        Movement.Init(Data.spawnableMovementData);
+        if (Data.IsLocked)
+        {
+            _chainLocker = Add(new ChainLocker(this, Data.RollLockHealth()) { LocalPosition = new(0, 0, -LockDistance) });
+        }
+
+        _isHittable = true;
+    }
+
     public void Hit(HitInfo hitInfo)
     {
         if (!IsHittable())
@@ -74,17 +86,5 @@ public abstract class LockableSpawnable : Spawnable<LockableSpawnData>, IHittabl
         Get<Collider>().Active = false;
         HitFeedback.Kill();
         this.PlayInteractAnimation(0.3f, 0, () => Active = false);
-    }
-
-    protected void InitMovementAndLock()
-    {
-        Movement = GetOrAdd<SpawnableMovementController>();
-        Movement.Init(Data.spawnableMovementData);
-        if (Data.IsLocked)
-        {
-            _chainLocker = Add(new ChainLocker(this, Data.RollLockHealth()) { LocalPosition = new(0, 0, -LockDistance) });
-        }
-
-        _isHittable = true;
     }
 }

@@ -29,7 +29,7 @@ public sealed class XpStation : LockableSpawnable
     {
         _tower = Add(new XpTower(GameplayRuntimeConfig.Instance.CurrentEra.Number));
         View.Tint = _tower.NextColor;
-        InitMovementAndLock();
+        base.Init();
     }
 
     public void DisableTriggerInteract(IPlayer player)

@@ -13,9 +13,9 @@ public sealed class BattleEnemyWarrior : EnemyWarriorBase
     private CrowdController? _crowd;
     private WarriorBase? _target;
 
-    public void Init(float health)
+    public override void Init(float health)
     {
-        SetHealth(health);
+        base.Init(health);
         Add(new RangeTrigger(this, BattleConfig.Current.PlayerDetectionRange));
         WarriorAnimationController.StartIdleAnimation();
     }
