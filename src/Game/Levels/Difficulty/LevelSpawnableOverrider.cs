@@ -1,5 +1,3 @@
-using Game.Player;
-
 namespace Game.Levels;
 
 /// <summary>Adjusts a built level's objects to the current era.</summary>

@@ -127,17 +127,7 @@ public sealed partial class CrowdController
 
     private void InitWarrior(Warrior warrior, WarriorType warriorTypeForHealth, int level)
     {
-        var shooter = Shooter;
-        var stats = new WarriorStats(
-            CrowdStatsController.GetDamageAtLevel(level),
-            warriorTypeForHealth.Health,
-            shooter.Range,
-            shooter.FireRate,
-            shooter.DoubleShotChance,
-            shooter.TripleShotChance,
-            shooter.CriticalHitChance,
-            shooter.CriticalHitDamageMultiplier,
-            ShotCount);
+        var stats = Shooter.Stats with { Damage = CrowdStatsController.GetDamageAtLevel(level), Health = warriorTypeForHealth.Health };
         warrior.Init(level, stats, this);
     }
 
