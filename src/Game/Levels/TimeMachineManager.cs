@@ -29,16 +29,10 @@ public sealed class TimeMachineManager : Component
         Object.Add(Canvas);
         Object.FindAllInTree(_timeMachines);
         Object.FindAllInTree(_collectCrowdGates);
-        var era = GameplayRuntimeConfig.Instance.CurrentEra;
         _timeMachineData = LevelData.Current.IsTutorialLevel()
             ? FirstLevelData.Current.TimeMachine
-            : era.GetTimeMachineData();
-        foreach (var machine in _timeMachines)
-        {
-            machine.Era = era;
-            machine.TimeMachineData = _timeMachineData;
-        }
-
+            : GameplayRuntimeConfig.Instance.CurrentEra.GetTimeMachineData();
+        _timeMachines.ForEach(machine => machine.TimeMachineData = _timeMachineData);
         SetupThresholdWithSaveData();
         UpdateAllTimeMachinesLevel();
         StatsCalculator.OnStatChange += StatChanged;

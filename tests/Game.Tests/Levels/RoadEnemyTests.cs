@@ -2,7 +2,6 @@ using System.Numerics;
 using Game.Data;
 using Game.Levels;
 using Game.Pets;
-using Game.Player;
 
 namespace Game.Tests.Levels;
 

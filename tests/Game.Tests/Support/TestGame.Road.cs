@@ -55,9 +55,7 @@ internal sealed partial class TestGame
         spawnable.Setup(data);
         if (spawnable is TimeMachine machine)
         {
-            var era = GameplayRuntimeConfig.Instance.CurrentEra;
-            machine.Era = era;
-            machine.TimeMachineData = era.GetTimeMachineData();
+            machine.TimeMachineData = GameplayRuntimeConfig.Instance.CurrentEra.GetTimeMachineData();
         }
 
         spawnable.Init();

@@ -38,8 +38,6 @@ public sealed class TimeMachine : LockableSpawnable
         Children = [_hourHand, _progressBar, WorldLabel.Create(out _levelText, new(0, 3.2f, 0.1f), 72, tilt: 20), _crowd];
     }
 
-    public Era? Era { get; set; }
-
     public TimeMachineData TimeMachineData { get; set; } = new();
 
     public IReadOnlyList<Warrior> Crowd => _crowd.Warriors;
@@ -65,7 +63,7 @@ public sealed class TimeMachine : LockableSpawnable
         UpdateModel();
         while (Crowd.Count < Math.Min(_timeMachineLevel + 1, MaxCrowdLimit))
         {
-            _crowd.AddWarrior(WarriorLevel, Era!);
+            _crowd.AddWarrior(WarriorLevel);
         }
 
         ShowLevel();

@@ -39,6 +39,12 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 
     protected virtual bool HasHealthBar => true;
 
+    public virtual void Init(float health)
+    {
+        _health = health;
+        _healthBar = HasHealthBar ? Add(new HealthBar(GetWarriorType().WarriorHeight) { MaxHealth = health }) : null;
+    }
+
     public abstract void Interact(IPlayer player);
 
     public virtual void Detected(IPlayer player) { }
@@ -61,11 +67,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
         }
 
         base.Hit(hitInfo);
-        if (HasHealthBar)
-        {
-            _healthBar!.UpdateHealth(_health);
-        }
-
+        _healthBar?.UpdateHealth(_health);
         if (_health > 0)
         {
             WarriorVisualsController.PlayHitScaleAnimation();
@@ -77,7 +79,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
     public void SetMaxHealth(float value)
     {
         _health = value;
-        _healthBar!.MaxHealth = value;
+        _healthBar?.MaxHealth = value;
     }
 
     public override void Die(HitInfo hitInfo, bool playFeedback)
@@ -108,7 +110,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
         WarriorAnimationController.StopAttackAnimation();
         StopMoving();
         WarriorVisualsController.DisableVisuals();
-        _healthBar!.Active = false;
+        _healthBar?.Active = false;
     }
 
     /// <summary>Stops a surviving enemy, which cheers if the player lost.</summary>
@@ -127,10 +129,6 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
         }
     }
 
-    protected virtual void StopMoving() => WarriorAnimationController.StopMovementAnimation();
-
-    protected virtual void DropLoot() => TryDropCurrency();
-
     /// <summary>Grants the enemy's coin or diamond drop, if it has one.</summary>
     public void TryDropCurrency()
     {
@@ -142,6 +140,10 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
         float bonus = StatsCalculator.Instance.GetStatMultiplier(StatType.EnemyKillIncomeMultiplier, StatSourceFlag.All);
         RunRewards.Grant(_dropCurrencyType, (1 + bonus) * _cashValue, RandomParticleSpawnPosition, CurrencyParticleType.WorldPositionMultiple3D);
     }
+
+    protected virtual void StopMoving() => WarriorAnimationController.StopMovementAnimation();
+
+    protected virtual void DropLoot() => TryDropCurrency();
 
     /// <summary>Replaces the weapon with a huge lit bomb, which goes off when the enemy dies.</summary>
     protected void CarryBomb()
@@ -159,12 +161,6 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
         {
             RunEffects.Current.Explode(WorldPosition + Vector3.UnitY);
         }
-    }
-
-    public virtual void Init(float health)
-    {
-        _health = health;
-        _healthBar = Add(new HealthBar(GetWarriorType().WarriorHeight) { MaxHealth = health });
     }
 
     /// <summary>Rolls the enemy miss chance and shows the "Miss" text on success.</summary>
