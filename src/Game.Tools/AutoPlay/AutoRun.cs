@@ -3,6 +3,7 @@ using Engine;
 using Game.Data;
 using Game.Levels;
 using Game.Pets;
+using Game.Player;
 
 namespace Game.Tools;
 
@@ -21,9 +22,9 @@ internal sealed class AutoRun
     public AutoRun(Steering steering)
     {
         var progress = LevelData.Current;
-        var upgrades = PlayerData.Current;
+        var upgrades = Enum.GetValues<UpgradeType>().Select(static type => IdleUpgradeRules.GetSavedLevel(PlayerData.Current, type));
         _progressText = $"timeline={progress.timelineIndex + 1} era={progress.eraIndex + 1} level={progress.displayLevelIndex} " +
-            $"upgrades={upgrades.fireRateLevel}/{upgrades.rangeLevel}/{upgrades.incomeLevel}/{upgrades.TimeMachineLevel}/{upgrades.AddPeopleLevel}/{upgrades.EvolveLevel}";
+            $"upgrades={string.Join('/', upgrades)}";
         _steering = new AutoSteering(steering, _level, _level.Player);
     }
 

@@ -49,7 +49,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
     protected UpgradeCardDataSettings UpgradeCardData { get; private set; }
 
     /// <summary>The upgrade's level in the saved game.</summary>
-    public abstract int SavedLevel { get; }
+    public int SavedLevel => IdleUpgradeRules.GetSavedLevel(PlayerData.Current, UpgradeType);
 
     protected override AudioTypes PressSound => AudioTypes.IdleButton;
 
