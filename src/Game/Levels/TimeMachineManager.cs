@@ -9,7 +9,7 @@ public sealed class TimeMachineManager : Component
     private readonly List<TimeMachine> _timeMachines = [];
     private readonly List<CollectCrowdGate> _collectCrowdGates = [];
     private TimeMachineData _timeMachineData = null!;
-    private long _experience; // a late crowd shoots off billions in a second
+    private long _experience; // a late-game crowd collects billions in a second
 
     /// <summary>Raised when the XP progress towards the next warrior changes.</summary>
     public event Action? ProgressChanged;

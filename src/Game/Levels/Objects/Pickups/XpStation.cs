@@ -13,7 +13,7 @@ public sealed class XpStation : LockableSpawnable
     private readonly Queue<double> _recentThrowTimes = new(capacity: 128);
     private XpTower _tower = null!;
     private float _damageTaken;
-    private long _collectedCubeValue; // a late crowd shoots off billions in a second
+    private long _collectedCubeValue; // a late-game crowd collects billions in a second
     private double _mergedThrowAt;
 
     public XpStation()
