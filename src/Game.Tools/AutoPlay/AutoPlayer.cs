@@ -108,7 +108,6 @@ public static class AutoPlayer
             yield return Wait.Frame;
         }
 
-        run.Finish();
-        Bot.Report($"{run}");
+        Bot.Report($"{run.Finish()}");
     }
 }

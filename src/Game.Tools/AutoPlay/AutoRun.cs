@@ -3,6 +3,7 @@ using Engine;
 using Game.Data;
 using Game.Levels;
 using Game.Pets;
+using Game.Player;
 
 namespace Game.Tools;
 
@@ -17,14 +18,13 @@ internal sealed class AutoRun
     private readonly DamageShares _shares = new();
     private int _peakWarriors, _previousWarriors, _lostOnRoad;
     private float _peakDamage;
-    private string _result = "";
 
     public AutoRun(Steering steering)
     {
         var progress = LevelData.Current;
-        var upgrades = PlayerData.Current;
+        var upgrades = Enum.GetValues<UpgradeType>().Select(static type => IdleUpgradeRules.GetSavedLevel(PlayerData.Current, type));
         _progressText = $"timeline={progress.timelineIndex + 1} era={progress.eraIndex + 1} level={progress.displayLevelIndex} " +
-            $"upgrades={upgrades.fireRateLevel}/{upgrades.rangeLevel}/{upgrades.incomeLevel}/{upgrades.TimeMachineLevel}/{upgrades.AddPeopleLevel}/{upgrades.EvolveLevel}";
+            $"upgrades={string.Join('/', upgrades)}";
         _steering = new AutoSteering(steering, _level, _level.Player);
     }
 
@@ -38,7 +38,8 @@ internal sealed class AutoRun
         _steering.Steer();
     }
 
-    public void Finish()
+    /// <returns>The run's line of <c>name=value</c> pairs.</returns>
+    public string Finish()
     {
         _steering.Release();
         _shares.Dispose();
@@ -47,7 +48,7 @@ internal sealed class AutoRun
         string layers = _levelEnd is HexagonLevelEndController wall
             ? $"layers={wall.Layers.Count(static layer => layer.IsAnyHexagonsKilled)}/{wall.Layers.Count} "
             : "";
-        _result = string.Create(
+        return string.Create(
             CultureInfo.InvariantCulture,
             $"{_progressText} section={player.SectionType} seconds={Time.Game - _startTime:0.0} " +
             $"coins={CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin):0} {layers}" +
@@ -55,6 +56,4 @@ internal sealed class AutoRun
             $"rate={player.GetPlayerShooterController().FireRate:0.00} range={player.GetPlayerShooterController().Range:0.00} bonus={player.GetStat(StatType.Damage):0.00} " +
             $"diamonds={CurrencyType.Diamond.Balance():0} pets={PetsManager.Instance.SlotController.GetEquippedPets().Count} {_shares}");
     }
-
-    public override string ToString() => _result;
 }

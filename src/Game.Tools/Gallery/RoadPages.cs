@@ -138,7 +138,6 @@ internal sealed class RoadPages : IGalleryPages
     {
         if (spawnable is TimeMachine machine)
         {
-            machine.Era = GameplayRuntimeConfig.Instance.CurrentEra;
             machine.TimeMachineData = GameplayRuntimeConfig.Instance.CurrentEra.GetTimeMachineData();
             machine.SetTimeMachineLevel(2);
         }

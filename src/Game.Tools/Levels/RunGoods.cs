@@ -1,5 +1,5 @@
 using Game.App;
-using Game.Data;
+using Game.Player;
 
 namespace Game.Tools;
 
@@ -8,10 +8,7 @@ internal sealed class RunGoods : IOwnedGoods
     public IEnumerable<(string Name, double Value)> Read(VaskDB game) =>
     [
         ("levels", game.LevelData.globalLevelIndex),
-        ("upgrades", UpgradeLevels(game.PlayerData)),
+        ("upgrades", Enum.GetValues<UpgradeType>().Sum(type => IdleUpgradeRules.GetSavedLevel(game.PlayerData, type))),
         ("energy", game.EnergyData.EnergyAtLastResetDate),
     ];
-
-    private static double UpgradeLevels(PlayerData player) =>
-        player.fireRateLevel + player.rangeLevel + player.incomeLevel + player.TimeMachineLevel + player.AddPeopleLevel + player.EvolveLevel;
 }

@@ -79,7 +79,7 @@ public sealed class BootInitializer : Component
         NotificationManager.Instance.Init();
         AppRatingManager.Instance.Init();
         ObjectPoolManager.Instance.Init();
-        GameplayTemplates.AddTo(ObjectPoolManager.Instance.GameplayPoolData);
+        RunEffects.Current.RegisterPools(ObjectPoolManager.Instance.GameplayPoolData);
         DamageNumbersManager.Instance.Init();
         yield return Wait.For(SocialManager.Instance.Init());
 

@@ -10,7 +10,6 @@ namespace Game.Levels;
 /// <summary>Controls the lifecycle of a run: initialization, start, revive and end. A run ends only once.</summary>
 public sealed class GameManager : Singleton<GameManager>
 {
-    private readonly List<CollectCrowdGate> _collectCrowdGates = [];
     private Coroutine _endRoutine;
     private bool _hasEnded;
 
@@ -39,7 +38,6 @@ public sealed class GameManager : Singleton<GameManager>
 
         PlayerManager = level.Player;
         CameraManager = level.Cameras;
-        FindCollectCrowdGates(level);
         PlayerManager.Init();
         CameraManager.Init(PlayerManager);
         EventChannels.GameInitialized.Invoke();
@@ -51,11 +49,8 @@ public sealed class GameManager : Singleton<GameManager>
         EventChannels.StateEntered.Invoke(State.Menu);
     }
 
-    public void Exit()
-    {
-        _collectCrowdGates.Clear();
-        _endRoutine.Stop(); // the old level's result screen must not open over the next level
-    }
+    /// <summary>The old level's result screen must not open over the next level.</summary>
+    public void Exit() => _endRoutine.Stop();
 
     /// <summary>Handles "tap to start"; costs one energy.</summary>
     public void StartGame()
@@ -136,7 +131,9 @@ public sealed class GameManager : Singleton<GameManager>
     /// <summary>Finds the nearest collect gate ahead of the position.</summary>
     public bool TryGetCollectCrowdGate(Vector3 position, out CollectCrowdGate? gate)
     {
-        gate = _collectCrowdGates.Find(candidate => candidate.WorldPosition.Z > position.Z);
+        gate = LevelManager.Instance.CurrentLevel!.Children.OfType<CollectCrowdGate>()
+            .Where(candidate => candidate.WorldPosition.Z > position.Z)
+            .MinBy(static candidate => candidate.WorldPosition.Z);
         return gate != null;
     }
 
@@ -144,12 +141,5 @@ public sealed class GameManager : Singleton<GameManager>
     {
         yield return Wait.Seconds(delay);
         action();
-    }
-
-    private void FindCollectCrowdGates(Level level)
-    {
-        _collectCrowdGates.Clear();
-        level.FindAllInTree(_collectCrowdGates);
-        _collectCrowdGates.Sort(static (a, b) => a.WorldPosition.Z.CompareTo(b.WorldPosition.Z));
     }
 }

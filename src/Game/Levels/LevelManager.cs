@@ -207,7 +207,7 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     private static void LogEraComplete()
     {
-        int number = RuntimeConfig.GetEraGlobalIndex(LevelData.Current.eraIndex, LevelData.Current.timelineIndex);
+        int number = RuntimeConfig.GetCurrentEraGlobalIndex();
         OmbreluxLogger.Current.EraCompleted(number, Rating);
         CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.EraCompleted(number, LevelData.Current.globalLevelIndex));
     }

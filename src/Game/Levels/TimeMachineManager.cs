@@ -9,13 +9,13 @@ public sealed class TimeMachineManager : Component
     private readonly List<TimeMachine> _timeMachines = [];
     private readonly List<CollectCrowdGate> _collectCrowdGates = [];
     private TimeMachineData _timeMachineData = null!;
-    private long _experience; // a late crowd shoots off billions in a second
+    private long _experience; // a late-game crowd collects billions in a second
 
     /// <summary>Raised when the XP progress towards the next warrior changes.</summary>
     public event Action? ProgressChanged;
 
     /// <summary>Experience needed for the next warrior.</summary>
-    public int Threshold { get; private set; } = 1;
+    public int Threshold => GetThreshold(WarriorCount);
 
     public int WarriorCount { get; private set; } = 1;
 
@@ -29,16 +29,10 @@ public sealed class TimeMachineManager : Component
         Object.Add(Canvas);
         Object.FindAllInTree(_timeMachines);
         Object.FindAllInTree(_collectCrowdGates);
-        var era = GameplayRuntimeConfig.Instance.CurrentEra;
         _timeMachineData = LevelData.Current.IsTutorialLevel()
             ? FirstLevelData.Current.TimeMachine
-            : era.GetTimeMachineData();
-        foreach (var machine in _timeMachines)
-        {
-            machine.Era = era;
-            machine.TimeMachineData = _timeMachineData;
-        }
-
+            : GameplayRuntimeConfig.Instance.CurrentEra.GetTimeMachineData();
+        _timeMachines.ForEach(machine => machine.TimeMachineData = _timeMachineData);
         SetupThresholdWithSaveData();
         UpdateAllTimeMachinesLevel();
         StatsCalculator.OnStatChange += StatChanged;
@@ -48,15 +42,12 @@ public sealed class TimeMachineManager : Component
     public void SetupThresholdWithSaveData()
     {
         int count = 1;
-        int threshold = GetThreshold(count);
-        _experience = PlayerData.Current.TimeMachineXp + (long)(StatsCalculator.Instance.GetStat(StatType.CapacityIncrease, StatSourceFlag.All) * threshold);
-        while (_experience >= threshold)
+        _experience = PlayerData.Current.TimeMachineXp + (long)(StatsCalculator.Instance.GetStat(StatType.CapacityIncrease, StatSourceFlag.All) * GetThreshold(1));
+        while (_experience >= GetThreshold(count))
         {
-            _experience -= threshold;
-            threshold = GetThreshold(++count);
+            _experience -= GetThreshold(count++);
         }
 
-        Threshold = threshold;
         if (count != WarriorCount)
         {
             WarriorCount = count;
@@ -74,7 +65,6 @@ public sealed class TimeMachineManager : Component
         {
             _experience = 0;
             WarriorCount++;
-            Threshold = GetThreshold(WarriorCount);
             UpdateAllTimeMachinesLevel();
         }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Core;
+using Game.Levels;
 
 namespace Game.Player;
 
@@ -51,9 +52,21 @@ public sealed class RunEffects
         CameraManager.Shake(0.3f);
     }
 
-    /// <summary>Registers the effects' pool sizes for prewarming.</summary>
+    /// <summary>A block of the given colour falls to pieces.</summary>
+    public void BreakBlock(Vector3 position, Color color)
+    {
+        RunSounds.Current.BlockBroken.Play();
+        if (BlockBroken.Take(position + Vector3.UnitY) is { } effect)
+        {
+            effect.Tint = color;
+        }
+    }
+
+    /// <summary>Registers the pool sizes of everything that a run takes from pools, for prewarming.</summary>
     internal void RegisterPools(ObjectPoolData pools)
     {
+        pools.Add(Bullet.Template, 800);
+        pools.Add(XpCube.Template, 150);
         pools.Add(MuzzleFlash, 60, shouldExpand: false); // capped: more at once would be indistinguishable
         foreach (var bullet in BulletCatalog.Current.Types.Values)
         {

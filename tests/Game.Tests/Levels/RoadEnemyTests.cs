@@ -2,7 +2,6 @@ using System.Numerics;
 using Game.Data;
 using Game.Levels;
 using Game.Pets;
-using Game.Player;
 
 namespace Game.Tests.Levels;
 
@@ -53,7 +52,7 @@ public sealed class RoadEnemyTests
             nameof(KamikazeEnemy) => game.Spawn<KamikazeEnemy>(new DungeonKamikazeEnemySpawnData(), z: 30),
             _ => game.Spawn<KamikazeEnemy>(new DungeonKamikazeEnemySpawnData { KamikazeType = KamikazeType.Bomber }, z: 30),
         };
-        var warrior = enemy.FindInTree<RoadEnemyWarrior>()!;
+        var warrior = enemy.FindInTree<EnemyWarriorBase>()!;
         warrior.Interact(game.Player);
         warrior.Interact(game.Player);
         Assert.Equal((true, crowd - lost), (warrior.IsKilled, game.Crowd.GetAliveWarriorCount()));

@@ -29,7 +29,7 @@ internal sealed partial class TestGame
             if (isHard)
             {
                 GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty = new EraDifficultyConfig(
-                    EraDifficultyType.Hard, isLastWarriorInvincible: true, CurrencyType.Diamond, new HardLevelGoalController(),
+                    EraDifficultyType.Hard, IsLastWarriorInvincible: true, CurrencyType.Diamond, new HardLevelGoalController(),
                     new HexagonLevelEndController(), new HardTimelineElementTweenController(), new HardLevelSpawnableOverrider());
                 game.GoTo(level, era);
             }
@@ -55,9 +55,7 @@ internal sealed partial class TestGame
         spawnable.Setup(data);
         if (spawnable is TimeMachine machine)
         {
-            var era = GameplayRuntimeConfig.Instance.CurrentEra;
-            machine.Era = era;
-            machine.TimeMachineData = era.GetTimeMachineData();
+            machine.TimeMachineData = GameplayRuntimeConfig.Instance.CurrentEra.GetTimeMachineData();
         }
 
         spawnable.Init();

@@ -27,7 +27,7 @@ internal sealed class AutoSteering(Steering steering, IPlayer player, Func<float
         {
             Steering.Left => static () => -OuterLaneX,
             Steering.Right => static () => OuterLaneX,
-            Steering.Late => new LateHand(new LanePicker(level, player, isCareless: false).PickX).PickX,
+            Steering.Late => new DelayedLanePicker(new LanePicker(level, player, isCareless: false).PickX).PickX,
             _ => new LanePicker(level, player, isCareless: steering == Steering.Worst).PickX,
         })
     {

@@ -31,7 +31,7 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
         if (_frame == 0)
         {
             level.FindAllInTree(_objects, includeInactive: true);
-            _objects.RemoveAll(static item => item is not (Spawnable or RoadEnemyWarrior));
+            _objects.RemoveAll(static item => item is not (Spawnable or EnemyWarriorBase));
         }
 
         if (_frame++ % FramesPerDecision == 0)
@@ -96,7 +96,7 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
         DiamondOre or FrozenKey => 4,
         ChargingWarrior => 3, // aiming at enemies destroys them before they arrive
         StandingWarrior => -8,
-        RoadEnemyWarrior => 2,
+        EnemyWarriorBase => 2,
         Obstacle { IsLethal: true } => -20,
         _ => 0,
     };

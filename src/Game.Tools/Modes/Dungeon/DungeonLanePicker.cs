@@ -75,9 +75,9 @@ internal sealed class DungeonLanePicker(SceneObject level, IPlayer player, bool 
                     return (platform.CountGate.IsMaxMode ? platform.EvolveGate : platform.CountGate).WorldPosition.X;
                 case ExplosiveBarrel barrel when barrel.IsHittable():
                     return barrel.WorldPosition.X;
-                case SidestepEnemy or KamikazeEnemy when target.FindInTree<RoadEnemyWarrior>() is { IsKilled: false } enemy:
+                case SidestepEnemy or KamikazeEnemy when target.FindInTree<EnemyWarriorBase>() is { IsKilled: false } enemy:
                     return enemy.WorldPosition.X;
-                case StandingEnemy and not SidestepEnemy:
+                case StandingEnemy:
                     return null; // a line is broken by keeping the fire on one spot
             }
         }

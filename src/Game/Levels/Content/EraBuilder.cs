@@ -12,7 +12,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
 
     private readonly EraDifficultyConfig _standard = new(
         EraDifficultyType.Standard,
-        isLastWarriorInvincible: false,
+        IsLastWarriorInvincible: false,
         CurrencyType.Coin,
         new StandardLevelGoalController(),
         new HexagonLevelEndController(),
@@ -21,7 +21,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
 
     private readonly EraDifficultyConfig _hard = new(
         EraDifficultyType.Hard,
-        isLastWarriorInvincible: true,
+        IsLastWarriorInvincible: true,
         CurrencyType.Diamond,
         new HardLevelGoalController(),
         new EnemyWaveLevelEndController(),
@@ -36,30 +36,30 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
 
     private Era Build(GameContent.EraRow row, int number, int timeline, int index)
     {
-        var look = row.Like is { } type ? rows.SelectMany(static other => other.Eras).First(other => other.Type == type) : row;
+        var source = row.Like is { } type ? rows.SelectMany(static other => other.Eras).First(other => other.Type == type) : row;
         float damage = GetDamage(timeline, index);
         float strength = damage * balance.Bonuses[timeline][index];
         bool isLast = index == rows[timeline].Eras.Count - 1;
-        int levels = look.IsHard ? balance.HardLevels : balance.StandardLevels;
+        int levels = source.IsHard ? balance.HardLevels : balance.StandardLevels;
         return new Era
         {
-            EraName = look.Name,
+            EraName = source.Name,
             EraType = row.Type,
             Number = number,
             Strength = strength,
-            EraDifficulty = look.IsHard ? _hard : _standard,
-            Theme = look.Theme,
-            DiamondReward = isLast ? balance.LastEraDiamondReward : look.IsHard ? balance.HardDiamondReward : balance.DiamondReward,
+            EraDifficulty = source.IsHard ? _hard : _standard,
+            Theme = source.Theme,
+            DiamondReward = isLast ? balance.LastEraDiamondReward : source.IsHard ? balance.HardDiamondReward : balance.DiamondReward,
             CommonKeyReward = isLast ? balance.LastEraCommonKeyReward : balance.CommonKeyReward,
             RareKeyReward = isLast ? balance.LastEraRareKeyReward : balance.RareKeyReward,
             RankXpReward = balance.RankXpReward,
             DiamondOreHealth = balance.DiamondOreHealth * strength,
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * strength,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * strength,
-            LevelEndHexData = BuildHexagons(look, number, strength),
-            WarriorTypeData = BuildWarriors(look.Theme.Warriors, look.Theme.Skins, look.Theme.Weapons, damage),
-            LevelEndEnemyWarriorData = BuildWarriors(look.Theme.Enemies, [Color.White], look.Theme.Weapons, damage),
-            IdlePanelData = BuildUpgrades(look.IsHard, strength),
+            LevelEndHexData = BuildHexagons(source, number, strength),
+            WarriorTypeData = BuildWarriors(source.Theme.Warriors, source.Theme.Skins, source.Theme.Weapons, damage),
+            LevelEndEnemyWarriorData = BuildWarriors(source.Theme.Enemies, [Color.White], source.Theme.Weapons, damage),
+            IdlePanelData = BuildUpgrades(source.IsHard, strength),
             TimeMachineData = new TimeMachineData
             {
                 TimeMachineThresholdsForWarriorCount = Scale(balance.TimeMachineCountThresholds, strength),
@@ -68,7 +68,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             GateData = new GateData
             {
                 dividers = balance.GateDividers.ToDictionary(static pair => pair.Key, pair => pair.Value * strength),
-                GatePoleMesh = look.Theme.GatePoles,
+                GatePoleMesh = source.Theme.GatePoles,
             },
             LevelSettings = new LevelSettings
             {

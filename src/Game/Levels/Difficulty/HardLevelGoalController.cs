@@ -14,22 +14,13 @@ public sealed class HardLevelGoalController : LevelGoalController
 
     public override EndActions LevelFailedActions() => new(LevelManager.Instance.LevelFailed, State.LevelFail);
 
-    public override EndActions LevelCompletedActions()
-    {
-        if (LevelData.Current.displayLevelIndex >= RuntimeConfig.CurrentEra.LevelSettings.LevelCount)
-        {
-            return RuntimeConfig.CurrentTimeline.IsLastEra(RuntimeConfig.CurrentEra) ? TimelineCompletedActions() : EraCompletedActions();
-        }
+    public override EndActions LevelCompletedActions() =>
+        LevelData.Current.displayLevelIndex >= RuntimeConfig.CurrentEra.LevelSettings.LevelCount
+            ? EraCompletedActions()
+            : WithAnalytics(new(LevelManager.Instance.LevelCompletedSuccessful, State.LevelSuccess));
 
-        return WithAnalytics(new(LevelManager.Instance.LevelCompletedSuccessful, State.LevelSuccess));
-    }
-
-    public override EndActions EraCompletedActions()
-    {
-        // For a timeline's last era the base returns TimelineCompletedActions, which already sends the analytics event.
-        var actions = base.EraCompletedActions();
-        return RuntimeConfig.CurrentTimeline.IsLastEra(RuntimeConfig.CurrentEra) ? actions : WithAnalytics(actions);
-    }
+    public override EndActions EraCompletedActions() =>
+        RuntimeConfig.CurrentTimeline.IsLastEra(RuntimeConfig.CurrentEra) ? TimelineCompletedActions() : WithAnalytics(base.EraCompletedActions());
 
     public override EndActions TimelineCompletedActions() => WithAnalytics(base.TimelineCompletedActions());
 

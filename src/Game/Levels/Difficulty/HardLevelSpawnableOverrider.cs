@@ -11,7 +11,7 @@ public sealed class HardLevelSpawnableOverrider : LevelSpawnableOverrider
     public override void Init()
     {
         base.Init();
-        var enemies = FindEnemies();
+        var enemies = Find<EnemyWarriorBase>();
         enemies.Shuffle();
         for (int i = 0; i < enemies.Count; i++)
         {
@@ -21,7 +21,5 @@ public sealed class HardLevelSpawnableOverrider : LevelSpawnableOverrider
                 enemies[i].SetDropCurrencyType(CurrencyType.Diamond);
             }
         }
-
-        MultiplyHealths(enemies);
     }
 }

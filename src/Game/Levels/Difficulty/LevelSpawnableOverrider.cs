@@ -1,5 +1,3 @@
-using Game.Player;
-
 namespace Game.Levels;
 
 /// <summary>Adjusts a built level's objects to the current era.</summary>
@@ -7,25 +5,17 @@ public abstract class LevelSpawnableOverrider
 {
     public virtual void Init()
     {
-        var spawnables = new List<Spawnable>();
-        LevelManager.Instance.CurrentLevel?.FindAllInTree(spawnables, includeInactive: true);
-        spawnables.ForEach(static spawnable => spawnable.AdjustToEra(GameplayRuntimeConfig.Instance.CurrentEra));
+        var era = GameplayRuntimeConfig.Instance.CurrentEra;
+        Find<Spawnable>().ForEach(spawnable => spawnable.AdjustToEra(era));
+        Find<EnemyWarriorBase>().ForEach(enemy => enemy.SetMaxHealth(era.GetEnemyHealthMultiplier() * enemy.GetMaxHealth()));
     }
 
     /// <summary>Includes inactive enemies that have not spawned yet.</summary>
-    protected static List<EnemyWarriorBase> FindEnemies()
+    protected static List<T> Find<T>()
+        where T : class
     {
-        var enemies = new List<EnemyWarriorBase>();
-        LevelManager.Instance.CurrentLevel?.FindAllInTree(enemies, includeInactive: true);
-        return enemies;
-    }
-
-    protected static void MultiplyHealths(List<EnemyWarriorBase> enemies)
-    {
-        float multiplier = GameplayRuntimeConfig.Instance.CurrentEra.GetEnemyHealthMultiplier();
-        foreach (var enemy in enemies)
-        {
-            enemy.SetMaxHealth(multiplier * enemy.GetMaxHealth());
-        }
+        var found = new List<T>();
+        LevelManager.Instance.CurrentLevel?.FindAllInTree(found, includeInactive: true);
+        return found;
     }
 }

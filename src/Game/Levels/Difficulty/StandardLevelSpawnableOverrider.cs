@@ -1,10 +1,3 @@
 namespace Game.Levels;
 
-public sealed class StandardLevelSpawnableOverrider : LevelSpawnableOverrider
-{
-    public override void Init()
-    {
-        base.Init();
-        MultiplyHealths(FindEnemies());
-    }
-}
+public sealed class StandardLevelSpawnableOverrider : LevelSpawnableOverrider;

@@ -131,12 +131,8 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         _meshParent.Active = _labelCanvas.Active = false;
         RunRewards.Grant(CurrencyType.Coin, _value, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(GameMode.MainGame, hitInfo.Source, this));
-        RunSounds.Current.BlockBroken.Play();
         CameraManager.Shake(0.08f);
-        if (RunEffects.Current.BlockBroken.Take(WorldPosition + Vector3.UnitY) is { } effect)
-        {
-            effect.Tint = _view.Tint;
-        }
+        RunEffects.Current.BreakBlock(WorldPosition, _view.Tint);
     }
 
     private void EarnDiamond()

@@ -42,8 +42,8 @@ public sealed class HighScoreDisplay : SceneObject, IInteractable
         {
             yield return Wait.FixedStep;
             var position = WorldPosition;
-            float way = runner.Object.WorldPosition.Z + distance - position.Z;
-            WorldPosition = position with { Z = position.Z + Math.Clamp(way, -step, step) };
+            float offset = runner.Object.WorldPosition.Z + distance - position.Z;
+            WorldPosition = position with { Z = position.Z + Math.Clamp(offset, -step, step) };
         }
     }
 }

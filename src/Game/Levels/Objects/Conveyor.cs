@@ -5,12 +5,11 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>A belt that raises or lowers the player's forward speed and slows steering.</summary>
-public sealed class Conveyor : Spawnable, IInteractable
+public sealed class Conveyor : Spawnable<ConveyorSpawnData>, IInteractable
 {
     private const float ScrollSpeed = 0.8f;
 
     private readonly ModelView _view = new();
-    private ConveyorSpawnData _data = new();
     private RunnerInfluence _influence = new();
 
     public Conveyor()
@@ -22,8 +21,7 @@ public sealed class Conveyor : Spawnable, IInteractable
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
-        _data = (ConveyorSpawnData)spawnData;
-        bool isForward = _data.ConveyorType == ConveyorType.Forward;
+        bool isForward = Data.ConveyorType == ConveyorType.Forward;
         _view.Model = Assets.Get<Model>(isForward ? "conveyor_forward" : "conveyor_backward");
         var settings = RoadObjectSettings.Current.Conveyor;
         _influence = new()
@@ -33,7 +31,7 @@ public sealed class Conveyor : Spawnable, IInteractable
         };
     }
 
-    public override void Init() => GetOrAdd<SpawnableMovementController>().Init(_data.spawnableMovementData);
+    public override void Init() => GetOrAdd<SpawnableMovementController>().Init(Data.spawnableMovementData);
 
     public void Interact(IPlayer player) => player.GetPlayerRunnerController().AddInfluence(_influence);
 

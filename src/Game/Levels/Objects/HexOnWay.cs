@@ -5,14 +5,13 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>A block that loses one health per hit, regardless of damage. Destroying the block frees the object on top.</summary>
-public sealed class HexOnWay : Spawnable, IHittable, IInteractable
+public sealed class HexOnWay : Spawnable<HexOnWaySpawnData>, IHittable, IInteractable
 {
     private readonly ModelView _view = new() { Model = Assets.Get<Model>("hex_small") };
     private readonly SceneObject _visualsParent;
     private readonly Canvas _healthCanvas;
     private readonly Label _healthText;
     private readonly HitFlash _flash;
-    private HexOnWaySpawnData _data = new();
     private float _initialHeight = 1, _height = 1;
     private int _maxHealth = 1;
     private bool _isBumped;
@@ -33,24 +32,18 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
 
     public SceneObject Transform => this;
 
-    public override void Setup(SpawnData spawnData)
-    {
-        base.Setup(spawnData);
-        _data = (HexOnWaySpawnData)spawnData;
-    }
-
     public override void Init()
     {
         var settings = RoadObjectSettings.Current.HexOnWay;
-        _maxHealth = Math.Max(1, _data.Health);
-        _initialHeight = settings.InitialHexagonHeight + settings.HexagonHeightIncreasePerLevel * (_data.Health - 1);
-        _view.Tint = settings.GetHexOnWayType(_data.Health).Color;
+        _maxHealth = Math.Max(1, Data.Health);
+        _initialHeight = settings.InitialHexagonHeight + settings.HexagonHeightIncreasePerLevel * (Data.Health - 1);
+        _view.Tint = settings.GetHexOnWayType(Data.Health).Color;
         SetHeight(_initialHeight);
-        _healthText.Write($"{_data.Health}");
+        _healthText.Write($"{Data.Health}");
         Run(CheckTop());
     }
 
-    public bool IsHittable() => _data.Health > 0;
+    public bool IsHittable() => Data.Health > 0;
 
     public void Hit(HitInfo hitInfo)
     {
@@ -59,13 +52,13 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
             return;
         }
 
-        _data.Health--;
+        Data.Health--;
         _flash.Play();
         _heightTween.Complete();
         _heightTween = Tween.To(
-            this, static block => block._height, static (block, height) => block.SetHeight(height), _initialHeight * _data.Health / _maxHealth, 0.15f).Ease(Ease.InBack);
-        _healthText.Write($"{_data.Health}");
-        if (_data.Health == 0)
+            this, static block => block._height, static (block, height) => block.SetHeight(height), _initialHeight * Data.Health / _maxHealth, 0.15f).Ease(Ease.InBack);
+        _healthText.Write($"{Data.Health}");
+        if (Data.Health == 0)
         {
             Die();
         }
@@ -81,7 +74,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
             return;
         }
 
-        _data.Health = 0;
+        Data.Health = 0;
         Die();
     }
 
@@ -135,12 +128,7 @@ public sealed class HexOnWay : Spawnable, IHittable, IInteractable
             (_spawnableOnTop as CashStack)?.JumpToPosition(_spawnableOnTop.WorldPosition, 2, 0.5f);
         }
 
-        RunSounds.Current.BlockBroken.Play();
-        if (RunEffects.Current.BlockBroken.Take(WorldPosition + Vector3.UnitY) is { } effect)
-        {
-            effect.Tint = _view.Tint;
-        }
-
+        RunEffects.Current.BreakBlock(WorldPosition, _view.Tint);
         Active = false;
     }
 }

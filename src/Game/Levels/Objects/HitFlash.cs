@@ -20,6 +20,6 @@ public sealed class HitFlash(ModelView view)
 
         _nextFlashTime = Time.Game + Duration;
         _tween.Kill();
-        _tween = Tween.To(view, static view => view.Overlay, static (view, cover) => view.Overlay = cover, Color.Clear, Duration).From(_flashColor);
+        _tween = Tween.To(view, static view => view.Overlay, static (view, color) => view.Overlay = color, Color.Clear, Duration).From(_flashColor);
     }
 }

@@ -66,3 +66,16 @@ public abstract class Spawnable : SceneObject
         }
     }
 }
+
+/// <summary>A road object that needs its record after <see cref="Setup"/>.</summary>
+public abstract class Spawnable<TData> : Spawnable
+    where TData : SpawnData
+{
+    protected TData Data { get; private set; } = null!;
+
+    public override void Setup(SpawnData spawnData)
+    {
+        base.Setup(spawnData);
+        Data = (TData)spawnData;
+    }
+}

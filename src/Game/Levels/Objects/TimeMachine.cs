@@ -23,7 +23,6 @@ public sealed class TimeMachine : LockableSpawnable
     };
     private readonly SceneObject _hourHand = new() { Name = "Hour hand", LocalPosition = new(0, 2.36f, 0.49f) };
     private readonly Label _levelText;
-    private TimeMachineSpawnData _data = new();
     private int _timeMachineLevel;
     private int _warriorIndex;
     private float _damageTaken;
@@ -39,8 +38,6 @@ public sealed class TimeMachine : LockableSpawnable
         Children = [_hourHand, _progressBar, WorldLabel.Create(out _levelText, new(0, 3.2f, 0.1f), 72, tilt: 20), _crowd];
     }
 
-    public Era? Era { get; set; }
-
     public TimeMachineData TimeMachineData { get; set; } = new();
 
     public IReadOnlyList<Warrior> Crowd => _crowd.Warriors;
@@ -50,8 +47,7 @@ public sealed class TimeMachine : LockableSpawnable
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
-        _data = (TimeMachineSpawnData)spawnData;
-        _warriorIndex = _data.HumanLevel;
+        _warriorIndex = ((TimeMachineSpawnData)spawnData).HumanLevel;
         UpdateModel();
     }
 
@@ -67,7 +63,7 @@ public sealed class TimeMachine : LockableSpawnable
         UpdateModel();
         while (Crowd.Count < Math.Min(_timeMachineLevel + 1, MaxCrowdLimit))
         {
-            _crowd.AddWarrior(WarriorLevel, Era!);
+            _crowd.AddWarrior(WarriorLevel);
         }
 
         ShowLevel();
@@ -83,7 +79,7 @@ public sealed class TimeMachine : LockableSpawnable
         }
 
         _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
-        InitMovementAndLock(_data);
+        base.Init();
         StatsCalculator.OnStatChange += StatChanged;
     }
 

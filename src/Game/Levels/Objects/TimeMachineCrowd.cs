@@ -29,10 +29,10 @@ internal sealed class TimeMachineCrowd : SceneObject
 
     public List<Warrior> Warriors { get; } = [];
 
-    public void AddWarrior(int level, Era era)
+    public void AddWarrior(int level)
     {
         var warrior = Add(new Warrior { LocalScale = _warriorScale });
-        warrior.Setup(level, era, GameMode.MainGame);
+        warrior.Setup(level, GameplayRuntimeConfig.Instance.CurrentEra, GameMode.MainGame);
         warrior.WarriorAnimationController.StartIdleAnimation();
         warrior.LocalAngles = new Vector3(0, 180, 0);
         Warriors.Add(warrior);

@@ -127,18 +127,8 @@ public sealed partial class CrowdController
 
     private void InitWarrior(Warrior warrior, WarriorType warriorTypeForHealth, int level)
     {
-        var shooter = Shooter;
-        var stats = new WarriorStats(
-            CrowdStatsController.GetDamageAtLevel(level),
-            warriorTypeForHealth.Health,
-            shooter.Range,
-            shooter.FireRate,
-            shooter.DoubleShotChance,
-            shooter.TripleShotChance,
-            shooter.CriticalHitChance,
-            shooter.CriticalHitDamageMultiplier,
-            ShotCount);
-        warrior.Init(level, stats, IsStandingIdle, this, _player.IsSideStep, _player.GetSideStepSensitivity());
+        var stats = Shooter.Stats with { Damage = CrowdStatsController.GetDamageAtLevel(level), Health = warriorTypeForHealth.Health };
+        warrior.Init(level, stats, this);
     }
 
     /// <summary>Raises every warrior's level; used for the finish line bonus.</summary>

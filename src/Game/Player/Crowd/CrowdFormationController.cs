@@ -93,36 +93,28 @@ public sealed class CrowdFormationController(
         _preventCrowdPositionAdjustments = isLevelEnd;
     }
 
+    /// <summary>An elite warrior only counts when no other warrior is left.</summary>
     public bool TryGetClosestWarrior(Vector3 position, out WarriorBase? warrior)
     {
-        warrior = null;
-        float nearest = float.MaxValue;
-        foreach (var member in crowd)
-        {
-            KeepIfCloser(member, position, ref nearest, ref warrior);
-        }
-
-        if (warrior != null)
-        {
-            return true;
-        }
-
-        foreach (var elite in elites)
-        {
-            KeepIfCloser(elite, position, ref nearest, ref warrior);
-        }
-
+        warrior = FindClosest(crowd, position) ?? (WarriorBase?)FindClosest(elites, position);
         return warrior != null;
     }
 
-    private static void KeepIfCloser(WarriorBase candidate, Vector3 position, ref float nearest, ref WarriorBase? warrior)
+    private static T? FindClosest<T>(List<T> members, Vector3 position)
+        where T : WarriorBase
     {
-        float distance = Vector3.DistanceSquared(candidate.WorldPosition, position);
-        if (distance < nearest)
+        T? closest = null;
+        float nearest = float.MaxValue;
+        foreach (var member in members)
         {
-            nearest = distance;
-            warrior = candidate;
+            float distance = Vector3.DistanceSquared(member.WorldPosition, position);
+            if (distance < nearest)
+            {
+                (closest, nearest) = (member, distance);
+            }
         }
+
+        return closest;
     }
 
     /// <returns>How many of the warriors' slots are taken.</returns>

@@ -37,16 +37,11 @@ public sealed class CrowdStatsController(
 
     public void RefreshShooting(PlayerShooterController player)
     {
-        float fireRate = player.FireRate, range = player.Range;
-        float doubleShot = player.DoubleShotChance, tripleShot = player.TripleShotChance;
-        float criticalHit = player.CriticalHitChance, criticalDamage = player.CriticalHitDamageMultiplier;
+        var stats = player.Stats;
         foreach (var warrior in crowd)
         {
-            warrior.WarriorAnimationController.SetAttackFireRate(fireRate);
-            var shooter = warrior.WarriorShooterController;
-            shooter.Range = range;
-            (shooter.DoubleShotChance, shooter.TripleShotChance) = (doubleShot, tripleShot);
-            (shooter.CriticalHitChance, shooter.CriticalHitMultiplier) = (criticalHit, criticalDamage);
+            warrior.WarriorAnimationController.SetAttackFireRate(stats.FireRate);
+            warrior.WarriorShooterController.Init(isPlayer: true, stats with { Damage = warrior.WarriorShooterController.BaseDamage });
         }
     }
 

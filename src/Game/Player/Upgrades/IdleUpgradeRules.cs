@@ -3,7 +3,7 @@ using Game.Levels;
 
 namespace Game.Player;
 
-/// <summary>The highest level and the price of idle upgrades.</summary>
+/// <summary>The levels and prices of idle upgrades.</summary>
 public static class IdleUpgradeRules
 {
     /// <summary>The sources that count towards Evolve's highest level: all except the hero's items.</summary>
@@ -11,6 +11,18 @@ public static class IdleUpgradeRules
 
     /// <summary>Purchases of Evolve for one level of the warriors.</summary>
     private const int EvolveStepCount = 3;
+
+    /// <summary>An upgrade's level in the saved game.</summary>
+    public static int GetSavedLevel(PlayerData player, UpgradeType type) => type switch
+    {
+        UpgradeType.FireRate => player.fireRateLevel,
+        UpgradeType.Range => player.rangeLevel,
+        UpgradeType.Income => player.incomeLevel,
+        UpgradeType.TimeMachine => player.TimeMachineLevel,
+        UpgradeType.AddWarrior => player.AddPeopleLevel,
+        UpgradeType.Evolve => player.EvolveLevel,
+        _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
+    };
 
     /// <summary>The last level that can be bought. Talents raise it for Evolve.</summary>
     public static int GetMaxLevel(UpgradeCardDataSettings upgrade) => upgrade.data.upgradeType == UpgradeType.Evolve

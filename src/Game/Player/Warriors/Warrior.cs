@@ -37,7 +37,7 @@ public sealed class Warrior : EraWarrior
     }
 
     /// <summary>Activates the warrior as a member of a crowd.</summary>
-    public void Init(int level, in WarriorStats stats, bool isIdle, CrowdController crowdController, bool useSideStep, float sideStepSensitivity)
+    public void Init(int level, in WarriorStats stats, CrowdController crowdController)
     {
         StopConveyorSequence();
         if (LocalAngles != Vector3.Zero)
@@ -52,8 +52,8 @@ public sealed class Warrior : EraWarrior
         _crowdController = crowdController;
         WarriorShooterController.Init(isPlayer: true, stats);
         WarriorAnimationController.SetAttackFireRate(stats.FireRate);
-        WarriorAnimationController.SetSideStep(useSideStep, sideStepSensitivity);
-        if (isIdle)
+        WarriorAnimationController.SetSideStep(crowdController.Player.IsSideStep, crowdController.Player.GetSideStepSensitivity());
+        if (crowdController.IsStandingIdle)
         {
             WarriorAnimationController.StartIdleAnimation();
         }

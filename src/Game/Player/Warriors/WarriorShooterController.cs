@@ -18,15 +18,15 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
     public int PlayerShotCount { get; set; } = 1;
 
     /// <summary>Bullet lifetime in seconds.</summary>
-    public float Range { get; set; }
+    public float Range { get; private set; }
 
-    public float DoubleShotChance { get; set; }
+    public float DoubleShotChance { get; private set; }
 
-    public float TripleShotChance { get; set; }
+    public float TripleShotChance { get; private set; }
 
-    public float CriticalHitChance { get; set; }
+    public float CriticalHitChance { get; private set; }
 
-    public float CriticalHitMultiplier { get; set; }
+    public float CriticalHitMultiplier { get; private set; }
 
     /// <summary>No bullets are fired while null.</summary>
     public WeaponDefinition? WeaponDefinition { get; set; }

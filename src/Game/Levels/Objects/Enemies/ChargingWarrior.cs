@@ -5,7 +5,7 @@ using Game.Core;
 namespace Game.Levels;
 
 /// <summary>An enemy that charges at the crowd and kills warriors on contact.</summary>
-public abstract class ChargingWarrior : RoadEnemyWarrior
+public abstract class ChargingWarrior : EnemyWarriorBase
 {
     private const float LookAtSpeed = 10;
 

@@ -6,14 +6,14 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>An enemy that shoots at the crowd.</summary>
-public sealed class EnemyWarrior : RoadEnemyWarrior
+public sealed class EnemyWarrior : EnemyWarriorBase
 {
     private const float DetectionRangeMultiplier = 3;
     private const float MinimumDetectionRange = 50;
 
     public void Init(EnemySpawnData data, float damage, float sideStepSensitivity)
     {
-        SetHealth(data.EnemyHealth);
+        Init(data.EnemyHealth);
         SetDropAmount(data.CashValue);
         bool isSideStep = data.spawnableMovementData.IsHorizontalMoving;
         WarriorAnimationController.SetSideStep(isSideStep, sideStepSensitivity);

@@ -5,9 +5,9 @@ public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
 {
     private static KamikazeEnemyData Settings => RoadObjectSettings.Current.Kamikaze;
 
-    public void Init(float health)
+    public override void Init(float health)
     {
-        SetHealth(health);
+        base.Init(health);
         if (type == KamikazeType.Bomber)
         {
             CarryBomb();

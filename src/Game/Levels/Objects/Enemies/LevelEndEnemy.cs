@@ -6,10 +6,9 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>A trigger across the road that releases one enemy from the wave portal.</summary>
-public sealed class LevelEndEnemy : Spawnable, IInteractable
+public sealed class LevelEndEnemy : Spawnable<LevelEndEnemySpawnData>, IInteractable
 {
     private readonly BoxCollider _boxCollider = new() { Center = new(0, 1.5f, 0) };
-    private LevelEndEnemySpawnData _data = new();
     private LevelEndEnemyWarrior? _enemyWarrior;
     private EnemyWavePortal? _portal;
 
@@ -24,7 +23,6 @@ public sealed class LevelEndEnemy : Spawnable, IInteractable
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
-        _data = (LevelEndEnemySpawnData)spawnData;
         _boxCollider.Size = new Vector3(2 * MathF.Abs(Bounds.X), 3, 0.5f);
         WorldPosition = WorldPosition with { X = 0 };
     }
@@ -33,14 +31,14 @@ public sealed class LevelEndEnemy : Spawnable, IInteractable
     public void InitWarrior(Era era, EnemyWavePortal portal, float detectionRange, float movementSpeed)
     {
         _portal = portal;
-        int level = _data.IsRandomEnemyLevel ? _data.RandomEnemyLevelRange.GetRandom() : _data.EnemyLevel;
-        _enemyWarrior = Add(new LevelEndEnemyWarrior(_data.LevelEndEnemyType) { LocalAngles = new Vector3(0, 180, 0) });
+        int level = Data.IsRandomEnemyLevel ? Data.RandomEnemyLevelRange.GetRandom() : Data.EnemyLevel;
+        _enemyWarrior = Add(new LevelEndEnemyWarrior(Data.LevelEndEnemyType) { LocalAngles = new Vector3(0, 180, 0) });
         _enemyWarrior.WorldPosition = portal.WorldPosition with { X = Rng.Shared.Range(Bounds.X + 1, Bounds.Y - 1) };
         _enemyWarrior.Setup(level, era, GameMode.MainGame);
-        _enemyWarrior.Init(_data.EnemyHealth, detectionRange, movementSpeed);
+        _enemyWarrior.Init(Data.EnemyHealth, detectionRange, movementSpeed);
     }
 
-    public override void Init() => GetOrAdd<SpawnableMovementController>().Init(_data.spawnableMovementData);
+    public override void Init() => GetOrAdd<SpawnableMovementController>().Init(Data.spawnableMovementData);
 
     public void Interact(IPlayer player)
     {

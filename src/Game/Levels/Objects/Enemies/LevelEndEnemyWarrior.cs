@@ -32,7 +32,7 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
 
     public void Init(float health, float detectionRange, float movementSpeed)
     {
-        SetHealth(health);
+        Init(health);
         SetCharge(movementSpeed, detectionRange);
         if (IsBoss)
         {

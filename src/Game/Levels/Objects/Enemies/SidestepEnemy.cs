@@ -1,7 +1,6 @@
 namespace Game.Levels;
 
-/// <summary>Spawns an enemy that moves from side to side and kills one warrior on contact.</summary>
-public class SidestepEnemy : StandingEnemy
+public class SidestepEnemy : ContactEnemy
 {
     public override void Init()
     {
@@ -9,5 +8,5 @@ public class SidestepEnemy : StandingEnemy
         GetOrAdd<SpawnableMovementController>().Init(Data.spawnableMovementData);
     }
 
-    protected override StandingWarrior CreateWarrior() => new SidestepWarrior();
+    protected override EnemyWarriorBase CreateWarrior() => new SidestepWarrior();
 }

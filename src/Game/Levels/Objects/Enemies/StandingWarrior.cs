@@ -1,11 +1,11 @@
 namespace Game.Levels;
 
 /// <summary>A stationary enemy that kills one warrior on contact.</summary>
-public class StandingWarrior : RoadEnemyWarrior
+public class StandingWarrior : EnemyWarriorBase
 {
-    public virtual void Init(float health)
+    public override void Init(float health)
     {
-        SetHealth(health);
+        base.Init(health);
         WarriorVisualsController.ToggleWeapon(false);
         WarriorAnimationController.StartIdleAnimation();
         WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true); // visual only: the shooter is never initialized

@@ -6,7 +6,7 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>A gate whose value rises by the damage of each shot. Passing through applies it as an upgrade.</summary>
-public abstract class BaseGate : Spawnable, IHittable, IInteractable
+public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteractable
 {
     protected const float Width = 4.6f;
 
@@ -35,8 +35,6 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
 
     public SceneObject Transform => this;
 
-    protected GateSpawnData Data { get; private set; } = new();
-
     protected SpawnableMovementController Movement { get; private set; } = null!;
 
     protected HitFeedback HitFeedback { get; }
@@ -48,7 +46,6 @@ public abstract class BaseGate : Spawnable, IHittable, IInteractable
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
-        Data = (GateSpawnData)spawnData;
         Value = Data.RollValue();
         _label.ShowType(Data.UpgradeType);
         _label.ShowValue(Value);

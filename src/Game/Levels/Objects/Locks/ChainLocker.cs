@@ -20,7 +20,6 @@ public sealed class ChainLocker : SceneObject
     public ChainLocker(LockableSpawnable lockable, int health)
     {
         (_lockable, _health) = (lockable, health);
-        IsLocked = health > 0;
         Children =
         [
             _chainParent = new SceneObject { Name = "Chain", Components = [new ModelView { Model = Assets.Get<Model>("chain_lock") }] },
@@ -36,7 +35,7 @@ public sealed class ChainLocker : SceneObject
         _healthText.Write($"-{_health}");
     }
 
-    public bool IsLocked { get; private set; }
+    public bool IsLocked => _health > 0;
 
     public void Hit()
     {
@@ -46,9 +45,8 @@ public sealed class ChainLocker : SceneObject
         _chainTween = _chainParent.Punch(TransformChannel.Scale, new Vector3(0.1f), 0.2f, vibrato: 1);
         _lockTween.Complete();
         _lockTween = _lockParent.Punch(TransformChannel.Rotation, new Vector3(RollSwing(), RollSwing(), RollSwing()), 0.2f, vibrato: 1);
-        if (_health <= 0)
+        if (!IsLocked)
         {
-            IsLocked = false;
             _chainTween.Complete();
             _lockTween.Complete();
             RunEffects.Current.ChainBroken.Take(_lockParent.WorldPosition);

@@ -12,7 +12,7 @@ public sealed class FrozenKey : LockableSpawnable
 
     private readonly WorldProgressBar _healthBar = new(length: 1.8f, width: 0.2f, Color.FromHex("#4CD0FF"), tilt: 35) { LocalPosition = new(0, 0.7f, -1.4f), Active = false };
     private readonly IceBlock _ice = new();
-    private FrozenKeySpawnData _data = new();
+    private KeyType _type;
     private float _health;
     private float _maxHealth = 1;
 
@@ -28,18 +28,18 @@ public sealed class FrozenKey : LockableSpawnable
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
-        _data = (FrozenKeySpawnData)spawnData;
+        _type = spawnData is FrozenKeySpawnData key ? key._keyType : KeyType.Common; // the record may be that of a diamond ore
         RefreshKeyVisuals();
         Active = RoadObjectSettings.Current.Unlocks.IsFrozenKeyUnlocked();
     }
 
     public override void Init()
     {
-        _health = _maxHealth = _data._keyType == KeyType.Rare ? Era.FrozenRareKeyHealth : Era.GetFrozenCommonKeyHealth();
-        InitMovementAndLock(_data);
+        _health = _maxHealth = _type == KeyType.Rare ? Era.FrozenRareKeyHealth : Era.GetFrozenCommonKeyHealth();
+        base.Init();
     }
 
-    public void RefreshKeyVisuals() => View.Model = Assets.Get<Model>(_data._keyType == KeyType.Rare ? "key_rare" : "key_common");
+    public void RefreshKeyVisuals() => View.Model = Assets.Get<Model>(_type == KeyType.Rare ? "key_rare" : "key_common");
 
     protected override void TakeDamage(HitInfo hitInfo)
     {
@@ -62,14 +62,14 @@ public sealed class FrozenKey : LockableSpawnable
     private void Break()
     {
         var position = WorldPosition + new Vector3(0, KeyHeight, 0);
-        if (_data._keyType == KeyType.Common && StatsCalculator.Instance.RollChanceInclusive(StatType.ConvertToEpicKeyChance))
+        if (_type == KeyType.Common && StatsCalculator.Instance.RollChanceInclusive(StatType.ConvertToEpicKeyChance))
         {
-            _data._keyType = KeyType.Rare;
+            _type = KeyType.Rare;
             RunFloatingTexts.ShowKeyUpgraded(position);
             RefreshKeyVisuals();
         }
 
-        RunRewards.Grant(_data._keyType.AsCurrencyType(), 1, position, CurrencyParticleType.WorldPositionSingle3D);
+        RunRewards.Grant(_type.AsCurrencyType(), 1, position, CurrencyParticleType.WorldPositionSingle3D);
         RunEffects.Current.IceBroken.Take(position);
         RunSounds.Current.BlockBroken.Play();
         Remove();

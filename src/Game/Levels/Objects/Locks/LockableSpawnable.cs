@@ -4,7 +4,7 @@ using Game.Core;
 namespace Game.Levels;
 
 /// <summary>Base class of shootable road objects that support a chain lock and movement.</summary>
-public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable
+public abstract class LockableSpawnable : Spawnable<LockableSpawnData>, IHittable, IInteractable
 {
     private ChainLocker? _chainLocker;
     private bool _isHittable;
@@ -27,6 +27,18 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable
     protected SpawnableMovementController Movement { get; private set; } = null!;
 
     public bool IsLocked() => _chainLocker is { IsLocked: true };
+
+    public override void Init()
+    {
+        Movement = GetOrAdd<SpawnableMovementController>();
+        Movement.Init(Data.spawnableMovementData);
+        if (Data.IsLocked)
+        {
+            _chainLocker = Add(new ChainLocker(this, Data.RollLockHealth()) { LocalPosition = new(0, 0, -LockDistance) });
+        }
+
+        _isHittable = true;
+    }
 
     public void Hit(HitInfo hitInfo)
     {
@@ -74,17 +86,5 @@ public abstract class LockableSpawnable : Spawnable, IHittable, IInteractable
         Get<Collider>().Active = false;
         HitFeedback.Kill();
         this.PlayInteractAnimation(0.3f, 0, () => Active = false);
-    }
-
-    protected void InitMovementAndLock(LockableSpawnData data)
-    {
-        Movement = GetOrAdd<SpawnableMovementController>();
-        Movement.Init(data.spawnableMovementData);
-        if (data.IsLocked)
-        {
-            _chainLocker = Add(new ChainLocker(this, data.RollLockHealth()) { LocalPosition = new(0, 0, -LockDistance) });
-        }
-
-        _isHittable = true;
     }
 }

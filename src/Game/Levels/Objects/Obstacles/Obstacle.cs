@@ -8,7 +8,7 @@ namespace Game.Levels;
 /// <summary>
 /// A saw blade sliding along a bar. Lethal obstacles kill every warrior whom the blade touches; others knock the player back until they break.
 /// </summary>
-public sealed class Obstacle : Spawnable
+public sealed class Obstacle : Spawnable<ObstacleSpawnData>
 {
     private const float SawBladeMovementSpeed = 5;
     private const float RoadPadding = 0.75f;
@@ -16,7 +16,6 @@ public sealed class Obstacle : Spawnable
 
     private readonly ModelView _bar = new() { Model = Assets.Get<Model>("obstacle_bar") };
     private readonly ObstacleSawBlade _sawBlade;
-    private ObstacleSpawnData _data = new();
     private float _width;
     private int _hitCount;
     private Tween _rotateTween;
@@ -28,12 +27,11 @@ public sealed class Obstacle : Spawnable
         Children = [_sawBlade = new ObstacleSawBlade(this)];
     }
 
-    public bool IsLethal => _data.IsLethal;
+    public bool IsLethal => Data.IsLethal;
 
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
-        _data = (ObstacleSpawnData)spawnData;
         if (IsLethal)
         {
             _bar.Model = Assets.Get<Model>("obstacle_bar_lethal");
@@ -45,13 +43,13 @@ public sealed class Obstacle : Spawnable
     public override void Init()
     {
         float roadEdge = MathF.Abs(PlayerMovementSettings.Current.data.bounds.X);
-        if (!_data.OverrideRoadWidth)
+        if (!Data.OverrideRoadWidth)
         {
             WorldPosition = WorldPosition with { X = 0 };
         }
 
-        SetWidth(_data.OverrideRoadWidth ? _data.Width : 2 * roadEdge - RoadPadding);
-        float end = (_data.OverrideRoadWidth ? _data.Width * 0.5f : roadEdge) - 1;
+        SetWidth(Data.OverrideRoadWidth ? Data.Width : 2 * roadEdge - RoadPadding);
+        float end = (Data.OverrideRoadWidth ? Data.Width * 0.5f : roadEdge) - 1;
         _sawBlade.LocalPosition = _sawBlade.LocalPosition with { X = -end };
         _rotateTween = _sawBlade.RotateBy(new Vector3(0, -180, 0), 0.3f).Ease(Ease.Linear).Loop(-1, LoopMode.Incremental);
         _movementTween = _sawBlade.MoveLocalTo(_sawBlade.LocalPosition with { X = end }, 1)
@@ -68,7 +66,7 @@ public sealed class Obstacle : Spawnable
 
         player.Bump();
         FeedbackManager.Instance.GenerateHaptic(HapticType.MediumImpact, isAvailableInAndroid: true);
-        if (_hitCount >= _data.Health)
+        if (_hitCount >= Data.Health)
         {
             Break();
         }

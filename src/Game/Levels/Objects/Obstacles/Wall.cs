@@ -5,14 +5,13 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>A lane divider that keeps the player on one side while running along it.</summary>
-public sealed class Wall : Spawnable, IInteractable
+public sealed class Wall : Spawnable<WallSpawnData>, IInteractable
 {
     private readonly ModelView _view = new() { Model = Assets.Get<Model>("wall") };
     private readonly BoxCollider _zone = new();
     private readonly BoxCollider _wallCollider = new();
     private readonly WallMesh _wallMesh;
     private readonly RunnerInfluence _influence = new();
-    private WallSpawnData _data = new();
 
     public Wall()
     {
@@ -24,14 +23,13 @@ public sealed class Wall : Spawnable, IInteractable
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
-        _data = (WallSpawnData)spawnData;
         float roadWidth = 2 * MathF.Abs(PlayerMovementSettings.Current.data.bounds.X) + 1;
-        _view.Stretch = new Vector3(_data.Thickness, _view.Model!.Bounds.Size.Y, _data.Length);
-        _wallMesh.LocalPosition = new Vector3(0, 0, _data.Length / 2);
-        _wallCollider.Size = new Vector3(_data.Thickness, 3, _data.Length);
+        _view.Stretch = new Vector3(Data.Thickness, _view.Model!.Bounds.Size.Y, Data.Length);
+        _wallMesh.LocalPosition = new Vector3(0, 0, Data.Length / 2);
+        _wallCollider.Size = new Vector3(Data.Thickness, 3, Data.Length);
         _wallCollider.Center = new Vector3(0, 1.5f, 0);
-        _zone.Size = new Vector3(roadWidth, 3, _data.Length);
-        _zone.Center = new Vector3(-WorldPosition.X, 1.5f, _data.Length / 2);
+        _zone.Size = new Vector3(roadWidth, 3, Data.Length);
+        _zone.Center = new Vector3(-WorldPosition.X, 1.5f, Data.Length / 2);
     }
 
     public override void Init() { }
@@ -53,11 +51,11 @@ public sealed class Wall : Spawnable, IInteractable
         float wallX = WorldPosition.X;
         if (wallX > runner.Object.WorldPosition.X)
         {
-            float max = wallX - _data.Thickness - half;
+            float max = wallX - Data.Thickness - half;
             return new Vector2(MathF.Min(bounds.X, max), max);
         }
 
-        float min = wallX + _data.Thickness + half;
+        float min = wallX + Data.Thickness + half;
         return new Vector2(min, MathF.Max(bounds.Y, min));
     }
 }

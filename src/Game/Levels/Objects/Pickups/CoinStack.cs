@@ -7,7 +7,7 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>A pile of coins collected on contact.</summary>
-public sealed class CoinStack : Spawnable, IInteractable
+public sealed class CoinStack : Spawnable<CoinStackSpawnData>, IInteractable
 {
     private const int MaxCoinModels = 24;
     private const float Thickness = 0.24f;
@@ -17,7 +17,6 @@ public sealed class CoinStack : Spawnable, IInteractable
 
     private readonly List<SceneObject> _coins = [];
     private readonly CapsuleCollider _capsuleCollider = new() { Radius = 1.2f, Height = 3, Center = new(0, 1, 0) };
-    private CoinStackSpawnData _data = new();
 
     public CoinStack()
     {
@@ -25,16 +24,10 @@ public sealed class CoinStack : Spawnable, IInteractable
         Components = [_capsuleCollider];
     }
 
-    public override void Setup(SpawnData spawnData)
-    {
-        base.Setup(spawnData);
-        _data = (CoinStackSpawnData)spawnData;
-    }
-
     public override void Init()
     {
         var model = Assets.Get<Model>("coin");
-        int count = Math.Min(_data.Amount, MaxCoinModels);
+        int count = Math.Min(Data.Amount, MaxCoinModels);
         for (int i = 0; i < count; i++)
         {
             var coin = Add(new SceneObject
@@ -54,7 +47,7 @@ public sealed class CoinStack : Spawnable, IInteractable
     {
         _capsuleCollider.Active = false;
         float credited = CurrencyManager.Instance.IncreaseCurrency(
-            new CurrencyOperationData(CurrencyType.Coin, _data.Amount, GameMode.MainGame, CurrencyActionSource.InLevel));
+            new CurrencyOperationData(CurrencyType.Coin, Data.Amount, GameMode.MainGame, CurrencyActionSource.InLevel));
         RunEffects.Current.Coins.Take(WorldPosition + Vector3.UnitY);
         AudioManager.Instance.PlayAudio(AudioTypes.CoinCollect);
         foreach (var coin in _coins)

@@ -13,11 +13,9 @@ public sealed class DiamondOre : LockableSpawnable
     private const int LastTimelineWithKeys = 3;
 
     private readonly List<SceneObject> _diamondTransforms = [];
-    private DiamondOreSpawnData _data = new();
     private float _health;
     private float _maxHealth = 1;
     private int _collectedDiamondCount;
-    private int _totalDiamondAmountCount;
 
     public DiamondOre()
     {
@@ -44,28 +42,20 @@ public sealed class DiamondOre : LockableSpawnable
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
-        _data = (DiamondOreSpawnData)spawnData;
-        if (!RoadObjectSettings.Current.Unlocks.IsDiamondOreUnlocked())
+        if (RoadObjectSettings.Current.Unlocks.IsDiamondOreUnlocked() && !TryConvertToKey())
         {
-            Destroy();
-            Active = false;
+            _diamondTransforms.Shuffle();
             return;
         }
 
-        if (ShouldConvertToKey())
-        {
-            ConvertToKey();
-            return;
-        }
-
-        _totalDiamondAmountCount = RoadObjectSettings.Current.Diamonds.DiamondOreRewardAmount;
-        _diamondTransforms.Shuffle();
+        Active = false;
+        Destroy();
     }
 
     public override void Init()
     {
         _health = _maxHealth = GameplayRuntimeConfig.Instance.CurrentEra.GetDiamondOreHealth();
-        InitMovementAndLock(_data);
+        base.Init();
     }
 
     protected override void TakeDamage(HitInfo hitInfo)
@@ -83,35 +73,25 @@ public sealed class DiamondOre : LockableSpawnable
     }
 
     /// <summary>In the first timelines, an ore has a chance to spawn as a frozen key instead.</summary>
-    private static bool ShouldConvertToKey() =>
-        RoadObjectSettings.Current.Unlocks.IsFrozenKeyUnlocked() &&
-        LevelData.Current.timelineIndex < LastTimelineWithKeys &&
-        Rng.Shared.NextFloat() <= RoadObjectSettings.Current.Conversion.DiamondOreToFrozenKeyConvertChance;
-
-    private void ConvertToKey()
+    private bool TryConvertToKey()
     {
-        VaskLogger.Log("Diamond ore is converted to frozen key", LogCategoryType.Default);
-        Parent!.Add(new FrozenKey()).Setup(new FrozenKeySpawnData
+        if (!RoadObjectSettings.Current.Unlocks.IsFrozenKeyUnlocked() ||
+            LevelData.Current.timelineIndex >= LastTimelineWithKeys ||
+            Rng.Shared.NextFloat() > RoadObjectSettings.Current.Conversion.DiamondOreToFrozenKeyConvertChance)
         {
-            position = _data.position,
-            rotation = _data.rotation,
-            scale = _data.scale,
-            spawnableMovementData = _data.spawnableMovementData,
-            _keyType = KeyType.Common,
-            IsLocked = _data.IsLocked,
-            IsRandomLockHealth = _data.IsRandomLockHealth,
-            LockHealth = _data.LockHealth,
-            RandomLockHealthRange = _data.RandomLockHealthRange,
-        });
-        Active = false;
-        Destroy();
+            return false;
+        }
+
+        VaskLogger.Log("Diamond ore is converted to frozen key", LogCategoryType.Default);
+        Parent!.Add(new FrozenKey()).Setup(Data);
+        return true;
     }
 
     /// <summary>Diamond k of n drops once k / n of the health is lost.</summary>
     private void DropDiamonds(float progress)
     {
-        while (_collectedDiamondCount < _totalDiamondAmountCount &&
-            progress >= (_collectedDiamondCount + 1) / (float)_totalDiamondAmountCount - 1e-5f)
+        int total = RoadObjectSettings.Current.Diamonds.DiamondOreRewardAmount;
+        while (_collectedDiamondCount < total && progress >= (_collectedDiamondCount + 1) / (float)total - 1e-5f)
         {
             DropDiamond();
             _collectedDiamondCount++;

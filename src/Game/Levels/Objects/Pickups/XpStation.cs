@@ -11,10 +11,9 @@ public sealed class XpStation : LockableSpawnable
 
     private readonly XpStationData _settings = XpStationData.Current;
     private readonly Queue<double> _recentThrowTimes = new(capacity: 128);
-    private XpStationSpawnData _data = new();
     private XpTower _tower = null!;
     private float _damageTaken;
-    private long _collectedCubeValue; // a late crowd shoots off billions in a second
+    private long _collectedCubeValue; // a late-game crowd collects billions in a second
     private double _mergedThrowAt;
 
     public XpStation()
@@ -26,17 +25,11 @@ public sealed class XpStation : LockableSpawnable
 
     protected override float LockDistance => _settings.EndLayerRadius + 0.6f;
 
-    public override void Setup(SpawnData spawnData)
-    {
-        base.Setup(spawnData);
-        _data = (XpStationSpawnData)spawnData;
-    }
-
     public override void Init()
     {
         _tower = Add(new XpTower(GameplayRuntimeConfig.Instance.CurrentEra.Number));
         View.Tint = _tower.NextColor;
-        InitMovementAndLock(_data);
+        base.Init();
     }
 
     public void DisableTriggerInteract(IPlayer player)

@@ -12,23 +12,22 @@ internal sealed class XpTower : SceneObject
     private readonly XpStationData _settings = XpStationData.Current;
     private readonly List<List<SceneObject>> _layers = [];
     private readonly List<int> _layerValues = [];
-    private readonly int _layerIndexOffset;
-    private int _layerIndex;
+    private int _outerLayer;
     private int _removedCount;
     private float _layerShift = 1;
 
     /// <param name="eraNumber">Later eras start with a later layer.</param>
     public XpTower(int eraNumber)
     {
-        _layerIndexOffset = Math.Min(eraNumber - 1, _settings.Layers.Count - 2);
+        _outerLayer = Math.Min(eraNumber - 1, _settings.Layers.Count - 2);
         for (int layer = 0; layer < _settings.VisibleLayerCount; layer++)
         {
-            _layerValues.Add(_settings.Layers[Math.Min(_layerIndex++ + _layerIndexOffset, _settings.Layers.Count - 2)].Value);
+            _layerValues.Add(_settings.Layers[Math.Min(_outerLayer + layer, _settings.Layers.Count - 2)].Value);
             _layers.Add(BuildLayer(layer));
         }
 
         // The initial cube health ignores the era offset; only later layers scale with the era.
-        CubeHealth = _settings.Layers.GetItemInRange(_layerIndex - 2).Value;
+        CubeHealth = _settings.Layers.GetItemInRange(_settings.VisibleLayerCount - 2).Value;
     }
 
     /// <summary>The damage that knocks off a cube.</summary>
@@ -115,8 +114,7 @@ internal sealed class XpTower : SceneObject
         return cubes;
     }
 
-    private Color GetLayerColor(int layer) =>
-        _settings.Layers[(_layerIndex + _layerIndexOffset - _layerValues.Count + layer) % _settings.Layers.Count].Color;
+    private Color GetLayerColor(int layer) => _settings.Layers[(_outerLayer + layer) % _settings.Layers.Count].Color;
 
     /// <summary>Shifts the layers outwards and adds a new innermost layer.</summary>
     private void AddLayer()
@@ -125,8 +123,8 @@ internal sealed class XpTower : SceneObject
         _layerShift = 0;
         _layerValues.RemoveAt(0);
         _layerValues.Add(CubeHealth);
-        _layerIndex++;
-        CubeHealth = _settings.Layers.GetItemInRange(_layerIndex + _layerIndexOffset - 2).Value;
+        _outerLayer++;
+        CubeHealth = _settings.Layers.GetItemInRange(_outerLayer + _settings.VisibleLayerCount - 2).Value;
         for (int layer = 0; layer < _layers.Count; layer++)
         {
             foreach (var cube in _layers[layer])

@@ -3,7 +3,4 @@ using Game.Player;
 
 namespace Game.Levels.Screens;
 
-public sealed class AddWarriorUpgradeButton() : UpgradeButton(UpgradeType.AddWarrior, UIColor.Purple, "warriors", "Warriors")
-{
-    public override int SavedLevel => PlayerData.Current.AddPeopleLevel;
-}
+public sealed class AddWarriorUpgradeButton() : UpgradeButton(UpgradeType.AddWarrior, UIColor.Purple, "warriors", "Warriors");

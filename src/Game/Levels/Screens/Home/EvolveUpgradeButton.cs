@@ -26,8 +26,6 @@ public sealed class EvolveUpgradeButton : UpgradeButton
     /// <summary>True if the next purchase exceeds the maximum level that applies without talents.</summary>
     public bool IsPremium => _warriorMaxLevelPremiumView.Active;
 
-    public override int SavedLevel => PlayerData.Current.EvolveLevel;
-
     internal int MaxLevel => IdleUpgradeRules.GetMaxLevel(UpgradeCardData);
 
     public override void UpdateData()

@@ -5,7 +5,5 @@ namespace Game.Levels.Screens;
 
 public sealed class FireRateUpgradeButton() : UpgradeButton(UpgradeType.FireRate, UIColor.Blue, "upgrade_fire_rate", "Fire Rate")
 {
-    public override int SavedLevel => PlayerData.Current.fireRateLevel;
-
     protected override void PlayEffect() => GameManager.Instance.PlayerManager?.PlayFireRateParticle();
 }

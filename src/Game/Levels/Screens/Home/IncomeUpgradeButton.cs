@@ -3,7 +3,4 @@ using Game.Player;
 
 namespace Game.Levels.Screens;
 
-public sealed class IncomeUpgradeButton() : UpgradeButton(UpgradeType.Income, UIColor.Green, "upgrade_income", "Income")
-{
-    public override int SavedLevel => PlayerData.Current.incomeLevel;
-}
+public sealed class IncomeUpgradeButton() : UpgradeButton(UpgradeType.Income, UIColor.Green, "upgrade_income", "Income");

@@ -4,7 +4,4 @@ using Game.Player;
 namespace Game.Levels.Screens;
 
 /// <summary>The only upgrade that the player keeps in the next era.</summary>
-public sealed class RangeUpgradeButton() : UpgradeButton(UpgradeType.Range, UIColor.Purple, "upgrade_range", "Range")
-{
-    public override int SavedLevel => PlayerData.Current.rangeLevel;
-}
+public sealed class RangeUpgradeButton() : UpgradeButton(UpgradeType.Range, UIColor.Purple, "upgrade_range", "Range");

@@ -3,7 +3,4 @@ using Game.Player;
 
 namespace Game.Levels.Screens;
 
-public sealed class TimeMachineUpgradeButton() : UpgradeButton(UpgradeType.TimeMachine, UIColor.Blue, "time_machine", "Time Machine")
-{
-    public override int SavedLevel => PlayerData.Current.TimeMachineLevel;
-}
+public sealed class TimeMachineUpgradeButton() : UpgradeButton(UpgradeType.TimeMachine, UIColor.Blue, "time_machine", "Time Machine");

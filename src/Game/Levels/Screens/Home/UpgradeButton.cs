@@ -29,17 +29,9 @@ public abstract class UpgradeButton : Kit.UpgradeTile
     public UpgradeType UpgradeType { get; }
 
     /// <summary>True if a tap buys the upgrade or leads to the shop.</summary>
-    public bool IsExecutable
-    {
-        get;
-        private set
-        {
-            field = Interactable = value;
-            SetButtonColorState(value ? ButtonColorState.Enabled : ButtonColorState.Disabled);
-        }
-    }
+    public bool IsExecutable => Interactable;
 
-    public ButtonColorState ColorState { get; private set; }
+    public ButtonColorState ColorState => LooksDisabled ? ButtonColorState.Disabled : ButtonColorState.Enabled;
 
     /// <summary>Price of the next level.</summary>
     public float Price { get; private set; }
@@ -57,7 +49,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
     protected UpgradeCardDataSettings UpgradeCardData { get; private set; }
 
     /// <summary>The upgrade's level in the saved game.</summary>
-    public abstract int SavedLevel { get; }
+    public int SavedLevel => IdleUpgradeRules.GetSavedLevel(PlayerData.Current, UpgradeType);
 
     protected override AudioTypes PressSound => AudioTypes.IdleButton;
 
@@ -126,7 +118,8 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
     protected virtual void SetMaxLevelMode()
     {
-        IsExecutable = false;
+        Interactable = false;
+        LooksDisabled = true;
         PriceTag.Show(UIColor.Grey, "MAX");
     }
 
@@ -139,16 +132,10 @@ public abstract class UpgradeButton : Kit.UpgradeTile
     private void SetPurchaseMode()
     {
         bool canPay = CurrencyType.CanPay(Price);
-        IsExecutable = canPay || CurrencyType == CurrencyType.Diamond;
-        SetButtonColorState(canPay ? ButtonColorState.Enabled : ButtonColorState.Disabled);
+        Interactable = canPay || CurrencyType == CurrencyType.Diamond;
+        LooksDisabled = !canPay;
         string icon = CurrencySpriteNameDictionary.Current.Dictionary.TryGetValue(CurrencyType, out string? name) ? name.SpriteName() : " ";
         PriceTag.Show(canPay ? UIColor.Orange : UIColor.Grey, BalanceFormatter.FormatAmount(Price, icon));
-    }
-
-    private void SetButtonColorState(ButtonColorState state)
-    {
-        ColorState = state;
-        LooksDisabled = state == ButtonColorState.Disabled;
     }
 
     private void HandleClick()

@@ -91,7 +91,7 @@ public sealed class RevivePopup : Popup
         _lastVisibleNumber = seconds;
         ShowTimer(true);
         _timer.Number.Write($"{seconds}");
-        _timerFill = Tween.To(_timer, static timer => timer.Progress, static (timer, share) => timer.Progress = share, 0, seconds)
+        _timerFill = Tween.To(_timer, static timer => timer.Progress, static (timer, progress) => timer.Progress = progress, 0, seconds)
             .From(1).Ease(Ease.Linear).OnUpdate(ShowSeconds).OnComplete(Exit);
     }
 

@@ -12,12 +12,11 @@ public sealed class IdleStatsPanel : Element
     private const float SmallestShownGain = 0.05f;
 
     private static readonly string _totalDamagePrefix = "POWER".Color("#F6F6F6");
-    private static readonly (UpgradeType Upgrade, StatType Stat)[] _animatedUpgrades =
-        [(UpgradeType.Income, StatType.Income), (UpgradeType.FireRate, StatType.FireRate), (UpgradeType.Range, StatType.Range)];
+    private static readonly StatType[] _animatedStats = [StatType.Income, StatType.FireRate, StatType.Range];
 
     private readonly Kit.Text _totalDamageText = new(size: 40) { Color = Kit.Gold };
     private readonly GainLine _gainLine = new(countSeconds: 0.72f, holdSeconds: 1.2f, pauseSeconds: 0.3f);
-    private readonly Dictionary<UpgradeType, float> _lastDisplayedUpgrades = [];
+    private readonly Dictionary<StatType, float> _lastDisplayedStats = [];
     private float _totalDamage;
     private bool _ignoreStatsChanges;
     private Coroutine _delayedUpdate;
@@ -41,9 +40,9 @@ public sealed class IdleStatsPanel : Element
 
     public void Setup()
     {
-        foreach (var (upgrade, _) in _animatedUpgrades)
+        foreach (var stat in _animatedStats)
         {
-            _lastDisplayedUpgrades[upgrade] = GetUpgradeValue(upgrade);
+            _lastDisplayedStats[stat] = GetValue(stat);
         }
 
         PlayerManager.OnPlayerIdleUpgraded += DelayedUpdateStats;
@@ -91,16 +90,16 @@ public sealed class IdleStatsPanel : Element
         }
 
         _gainLine.Stop();
-        foreach (var (upgrade, stat) in _animatedUpgrades)
+        foreach (var stat in _animatedStats)
         {
-            float last = _lastDisplayedUpgrades[upgrade];
-            float current = GetUpgradeValue(upgrade);
+            float last = _lastDisplayedStats[stat];
+            float current = GetValue(stat);
             if (current > last && current < last + SmallestShownGain)
             {
                 continue; // counts towards the next gain instead of reading "+0"
             }
 
-            _lastDisplayedUpgrades[upgrade] = current;
+            _lastDisplayedStats[stat] = current;
             if (current > last)
             {
                 _gainLine.Append(last, current, value => FormatGain(stat, value, current - last));
@@ -117,12 +116,8 @@ public sealed class IdleStatsPanel : Element
         }
     }
 
-    private static float GetUpgradeValue(UpgradeType upgrade) => upgrade switch
-    {
-        UpgradeType.Income => StatsCalculator.Instance.GetStat(StatType.Income, StatSourceFlag.CrowdOnly) - 1,
-        UpgradeType.FireRate => StatsCalculator.Instance.GetBaseStat(StatType.FireRate),
-        _ => StatsCalculator.Instance.GetBaseStat(StatType.Range),
-    };
+    private static float GetValue(StatType stat) =>
+        stat == StatType.Income ? StatsCalculator.Instance.GetStat(stat, StatSourceFlag.CrowdOnly) - 1 : StatsCalculator.Instance.GetBaseStat(stat);
 
     private static string FormatGain(StatType stat, float value, float difference)
     {

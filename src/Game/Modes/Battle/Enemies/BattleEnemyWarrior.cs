@@ -6,16 +6,16 @@ using Game.Player;
 namespace Game.Modes;
 
 /// <summary>Runs at the nearest member of the crowd and trades its life for that one's.</summary>
-public sealed class BattleEnemyWarrior : RoadEnemyWarrior
+public sealed class BattleEnemyWarrior : EnemyWarriorBase
 {
     private const float AttackDistance = 0.5f;
 
     private CrowdController? _crowd;
     private WarriorBase? _target;
 
-    public void Init(float health)
+    public override void Init(float health)
     {
-        SetHealth(health);
+        base.Init(health);
         Add(new RangeTrigger(this, BattleConfig.Current.PlayerDetectionRange));
         WarriorAnimationController.StartIdleAnimation();
     }

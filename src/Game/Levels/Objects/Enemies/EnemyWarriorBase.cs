@@ -6,8 +6,8 @@ using Game.Player;
 
 namespace Game.Levels;
 
-/// <summary>An enemy on the road, with a health bar.</summary>
-public abstract class RoadEnemyWarrior : EnemyWarriorBase
+/// <summary>An enemy with a health bar, which may drop coins or diamonds.</summary>
+public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 {
     /// <summary>Enemies are larger than the crowd's warriors and stand in a red ring, so they read as threats from afar.</summary>
     private const float EnemyScale = 1.55f;
@@ -23,17 +23,35 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
 
     private HealthBar? _healthBar;
     private bool _isBomber;
+    private int _cashValue;
+    private CurrencyType _dropCurrencyType = CurrencyType.Coin;
 
-    protected RoadEnemyWarrior()
+    protected EnemyWarriorBase()
     {
+        Layer = Layers.Hittable;
         LocalScale = new Vector3(EnemyScale);
         _collider.Radius /= EnemyScale;
+        _collider.Swept = true; // a charging enemy could otherwise tunnel through bullets
         Children = [_ring];
     }
 
+    protected override WarriorTypeData WarriorTypes => Era.LevelEndEnemyWarriorData;
+
     protected virtual bool HasHealthBar => true;
 
-    public override void Detected(IPlayer player) { }
+    public virtual void Init(float health)
+    {
+        _health = health;
+        _healthBar = HasHealthBar ? Add(new HealthBar(GetWarriorType().WarriorHeight) { MaxHealth = health }) : null;
+    }
+
+    public abstract void Interact(IPlayer player);
+
+    public virtual void Detected(IPlayer player) { }
+
+    public void SetDropCurrencyType(CurrencyType currencyType) => _dropCurrencyType = currencyType;
+
+    public void SetDropAmount(int amount) => _cashValue = amount;
 
     public override void Hit(HitInfo hitInfo)
     {
@@ -42,22 +60,26 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
             return;
         }
 
-        base.Hit(hitInfo);
-        if (HasHealthBar)
+        if (StatsCalculator.Instance.RollChanceInclusive(StatType.EnemyInstantKillChance))
         {
-            _healthBar!.UpdateHealth(_health);
+            RunFloatingTexts.ShowInstantKill(WorldPosition + new Vector3(0, GetWarriorType().WarriorHeight + 0.5f, 0));
+            hitInfo = HitInfo.Lethal(hitInfo.Source);
         }
 
+        base.Hit(hitInfo);
+        _healthBar?.UpdateHealth(_health);
         if (_health > 0)
         {
             WarriorVisualsController.PlayHitScaleAnimation();
         }
     }
 
-    public override void SetMaxHealth(float value)
+    public float GetMaxHealth() => _health;
+
+    public void SetMaxHealth(float value)
     {
-        base.SetMaxHealth(value);
-        _healthBar!.SetMaxHealth(value);
+        _health = value;
+        _healthBar?.MaxHealth = value;
     }
 
     public override void Die(HitInfo hitInfo, bool playFeedback)
@@ -88,7 +110,7 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         WarriorAnimationController.StopAttackAnimation();
         StopMoving();
         WarriorVisualsController.DisableVisuals();
-        _healthBar!.Active = false;
+        _healthBar?.Active = false;
     }
 
     /// <summary>Stops a surviving enemy, which cheers if the player lost.</summary>
@@ -107,6 +129,18 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
         }
     }
 
+    /// <summary>Grants the enemy's coin or diamond drop, if it has one.</summary>
+    public void TryDropCurrency()
+    {
+        if (_cashValue == 0 || _dropCurrencyType is not (CurrencyType.Coin or CurrencyType.Diamond))
+        {
+            return;
+        }
+
+        float bonus = StatsCalculator.Instance.GetStatMultiplier(StatType.EnemyKillIncomeMultiplier, StatSourceFlag.All);
+        RunRewards.Grant(_dropCurrencyType, (1 + bonus) * _cashValue, RandomParticleSpawnPosition, CurrencyParticleType.WorldPositionMultiple3D);
+    }
+
     protected virtual void StopMoving() => WarriorAnimationController.StopMovementAnimation();
 
     protected virtual void DropLoot() => TryDropCurrency();
@@ -122,18 +156,11 @@ public abstract class RoadEnemyWarrior : EnemyWarriorBase
 
     protected override void PlayDeathEffect()
     {
-        base.PlayDeathEffect();
+        RunEffects.Current.EnemyDied.Take(WorldPosition + new Vector3(0, 0.8f, 0));
         if (_isBomber)
         {
             RunEffects.Current.Explode(WorldPosition + Vector3.UnitY);
         }
-    }
-
-    protected void SetHealth(float health)
-    {
-        _health = health;
-        _healthBar = Add(new HealthBar(GetWarriorType().WarriorHeight));
-        _healthBar.Start(health);
     }
 
     /// <summary>Rolls the enemy miss chance and shows the "Miss" text on success.</summary>

@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Tools;
 
 /// <summary>Steers as a person who knows what is good, but only looks up now and then, and then takes a moment to react.</summary>
-internal sealed class LateHand(Func<float> pickX)
+internal sealed class DelayedLanePicker(Func<float> pickX)
 {
     private const float GlanceSeconds = 1.5f, ReactionSeconds = 1;
 

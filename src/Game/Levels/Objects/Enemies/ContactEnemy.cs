@@ -1,0 +1,26 @@
+using System.Numerics;
+using Game.Core;
+
+namespace Game.Levels;
+
+/// <summary>Places an enemy that attacks on contact.</summary>
+public abstract class ContactEnemy : Spawnable<ContactEnemySpawnData>
+{
+    private EnemyWarriorBase? _warrior;
+
+    public override void Init()
+    {
+        _warrior = Add(CreateWarrior());
+        _warrior.LocalAngles = new Vector3(0, 180, 0);
+        _warrior.Setup(Data.Level, GetEraData(), GetGameMode());
+        _warrior.Init(Data.Health);
+    }
+
+    public virtual Era GetEraData() => GameplayRuntimeConfig.Instance.CurrentEra;
+
+    public virtual GameMode GetGameMode() => GameMode.MainGame;
+
+    public override void OnLevelCompleted(bool status) => _warrior?.LevelCompleted(status);
+
+    protected abstract EnemyWarriorBase CreateWarrior();
+}
