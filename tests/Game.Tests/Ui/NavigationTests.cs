@@ -138,7 +138,7 @@ public sealed class NavigationTests : IDisposable
     {
         Navigation.SlideTo(NavigationState.Cards);
         _game.Wait(1);
-        _game.PlayerData.incomeMultiplier += 0.5f;
+        _game.PlayerData.incomeMultiplier += 0.03f;
         GameManager.Instance.PlayerManager!.GetCrowdController().IncreaseWarriorCount(4);
         string power = BalanceFormatter.Format(IdleStatsPanel.CalculateTotalDamage(), 1);
         Navigation.SlideTo(NavigationState.Home);
@@ -146,7 +146,7 @@ public sealed class NavigationTests : IDisposable
         _game.WaitUntil(() => line.Alpha == 1 && line.FindInTree<Kit.Text>()!.Text.Contains('%'));
         Assert.DoesNotContain(_game.VisibleTexts, text => text.EndsWith(power, StringComparison.Ordinal));
         _game.WaitUntil(() => line.Alpha == 1 && line.FindInTree<Kit.Text>()!.Text.Contains("POWER"));
-        _game.WaitUntil(() => line.Alpha == 0);
+        _game.WaitUntil(() => line.HitTest == HitTestMode.None);
         Assert.Contains(_game.VisibleTexts, text => text.EndsWith(power, StringComparison.Ordinal));
     }
 

@@ -26,10 +26,8 @@ public sealed class IdleStatsInfoDialog : DialogBase
         return statType switch
         {
             // Relative to a new player's, so that what the upgrades have added counts.
-            StatType.FireRate => stats.GetStat(statType, StatSourceFlag.CrowdOnly) - 1,
+            StatType.FireRate or StatType.Income or StatType.AddWarrior or StatType.WarriorUpgrade => stats.GetStat(statType, StatSourceFlag.CrowdOnly) - 1,
             StatType.Range => stats.GetStat(statType, StatSourceFlag.CrowdOnly) / PlayerData.DefaultRange - 1,
-            StatType.Income or StatType.CriticalHitDamageMultiplier or StatType.AddWarrior or StatType.WarriorUpgrade =>
-                stats.GetStat(statType, StatSourceFlag.CrowdOnly) - 1,
             _ => stats.GetStatMultiplier(statType, StatSourceFlag.CrowdOnly) - stats.GetStatBaseMultiplier(statType),
         };
     }

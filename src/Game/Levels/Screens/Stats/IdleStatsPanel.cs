@@ -9,8 +9,6 @@ namespace Game.Levels.Screens;
 /// <summary>The crowd's power on the home screen. On return from another panel, a line over it plays what was gained in the meantime.</summary>
 public sealed class IdleStatsPanel : Element
 {
-    private const float SmallestShownGain = 0.05f;
-
     private static readonly string _totalDamagePrefix = "POWER".Color("#F6F6F6");
     private static readonly StatType[] _animatedStats = [StatType.Income, StatType.FireRate, StatType.Range];
 
@@ -94,7 +92,8 @@ public sealed class IdleStatsPanel : Element
         {
             float last = _lastDisplayedStats[stat];
             float current = GetValue(stat);
-            if (current > last && current < last + SmallestShownGain)
+            string gain = FormatGain(stat, current - last);
+            if (current > last && gain == FormatGain(stat, 0))
             {
                 continue; // counts towards the next gain instead of reading "+0"
             }
@@ -102,29 +101,35 @@ public sealed class IdleStatsPanel : Element
             _lastDisplayedStats[stat] = current;
             if (current > last)
             {
-                _gainLine.Append(last, current, value => FormatGain(stat, value, current - last));
+                _gainLine.Append(last, current, value => FormatValue(stat, value) + GainLine.Difference(gain));
             }
         }
 
         float lastPower = _totalDamage;
         float power = _totalDamage = CalculateTotalDamage();
-        SetTotalDamageText(MathF.Min(lastPower, power));
-        if (power > lastPower)
+        string powerGain = FormatPower(power - lastPower);
+        if (power <= lastPower || powerGain == FormatPower(0))
         {
-            string gain = GainLine.Difference(BalanceFormatter.Format(power - lastPower, 1, true));
-            _gainLine.Append(lastPower, power, value => $"{_totalDamagePrefix} {BalanceFormatter.Format(value, 1, true)}{gain}", () => SetTotalDamageText(_totalDamage));
+            SetTotalDamageText(power);
+            return;
         }
+
+        SetTotalDamageText(lastPower);
+        _gainLine.Append(
+            lastPower, power, value => $"{_totalDamagePrefix} {FormatPower(value)}{GainLine.Difference(powerGain)}", () => SetTotalDamageText(_totalDamage));
     }
 
     private static float GetValue(StatType stat) =>
         stat == StatType.Income ? StatsCalculator.Instance.GetStat(stat, StatSourceFlag.CrowdOnly) - 1 : StatsCalculator.Instance.GetBaseStat(stat);
 
-    private static string FormatGain(StatType stat, float value, float difference)
-    {
-        var type = stat == StatType.Income ? StatModifierType.Percentage : StatModifierType.Constant;
-        return $"{StatsDisplayConfig.Current.GetStatDisplayData(stat)?.Prefix} {BalanceFormatter.FormatUpgradeValue(value, type, 1, true, prefix: "+")}" +
-            GainLine.Difference(BalanceFormatter.FormatUpgradeValue(difference, type, 1, prefix: "+"));
-    }
+    private static StatModifierType TypeOf(StatType stat) => stat == StatType.Income ? StatModifierType.Percentage : StatModifierType.Constant;
+
+    private static string FormatValue(StatType stat, float value) =>
+        $"{StatsDisplayConfig.Current.GetStatDisplayData(stat)?.Prefix} {BalanceFormatter.FormatUpgradeValue(value, TypeOf(stat), 1, true, prefix: "+")}";
+
+    private static string FormatGain(StatType stat, float gain) => BalanceFormatter.FormatUpgradeValue(gain, TypeOf(stat), 1, prefix: "+");
+
+    private static string FormatPower(float power) => BalanceFormatter.Format(power, 1, true);
 
     private IEnumerator<Wait> UpdateNextFrame()
     {

@@ -37,7 +37,6 @@ public sealed class TimelineElementList : Element
                 {
                     Anchor = Anchor.Left.WithCenterPivot(),
                     Position = new(Width / 2 + i * Step, 0),
-                    Number = i + 1,
                     Active = false,
                 }));
             }

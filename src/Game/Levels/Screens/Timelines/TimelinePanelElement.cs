@@ -11,7 +11,6 @@ public sealed class TimelinePanelElement : Kit.Panel
     public const float Width = 452, Height = 592;
     private static readonly Color _lockedTint = new(0.14f, 0.16f, 0.32f);
 
-    private readonly Kit.Text _number = new(size: 54) { Position = new(0, 246), Size = new(380, 72) };
     private readonly Kit.Text _eraNameTextMesh = new(size: 58) { Position = new(0, -234), Size = new(400, 80) };
     private readonly EraPortrait _portrait = new(new(440, 440));
     private readonly Kit.Icon _lock = new("lock", 170);
@@ -30,18 +29,12 @@ public sealed class TimelinePanelElement : Kit.Panel
         [
             _flipper = new Element { Position = new(0, 14), Children = [EraBackgroundImage] },
             new Image { Color = Kit.Outline.Fade(0.45f), HitTest = HitTestMode.None, Position = _eraNameTextMesh.Position, Size = new(Width - 26, 84) },
-            _number, _eraNameTextMesh, _lock, _tick, _hardEraArea,
+            _eraNameTextMesh, _lock, _tick, _hardEraArea,
         ];
     }
 
     /// <summary>The era's picture, which the unlock animation fades and scales.</summary>
     public Element EraBackgroundImage { get; }
-
-    /// <summary>Counts from 1.</summary>
-    public int Number
-    {
-        set => _number.Write($"ERA {value}");
-    }
 
     public void SetEraSprites(EraSpritesData era)
     {
