@@ -4,6 +4,7 @@ using Game.Core;
 using Game.Data;
 using Game.Debugging;
 using Game.Debugging.Screens;
+using Game.Hero;
 using Game.Ui;
 
 namespace Game.Tests.Debugging;
@@ -39,6 +40,15 @@ public sealed class DebugConsoleTests
 
         Press(game, Key.F1);
         Assert.False(DebuggerController.Instance.IsDebugPanelVisible());
+    }
+
+    [Fact]
+    public void AJumpToALaterEraUnlocksTheHero()
+    {
+        using var game = TestGame.Start();
+        Assert.False(HeroManager.Instance.IsHeroUnlocked);
+        new LevelSimulationOptions { TargetTimelineLevel = 2 }.LoadLevel();
+        Assert.True(HeroManager.Instance.IsHeroUnlocked);
     }
 
     [Fact]

@@ -36,6 +36,7 @@ public sealed class FormattingTests
     [InlineData(999.4f, "999")]
     [InlineData(999.6f, "1K")]
     [InlineData(1234, "1.2K")]
+    [InlineData(123_456, "123.5K")]
     [InlineData(25_000_000, "25M")]
     public void AbbreviatesTheNumbersOfARun(float value, string text)
     {

@@ -24,8 +24,7 @@ public static class CompactNumber
             shortened /= 1000;
         }
 
-        string format = suffix == 0 || Math.Abs(shortened) >= 99.95 ? "0" : shortenedFormat; // three digits can be read in passing
-        if (!shortened.TryFormat(destination, out int length, format, CultureInfo.InvariantCulture) || length >= destination.Length)
+        if (!shortened.TryFormat(destination, out int length, suffix == 0 ? "0" : shortenedFormat, CultureInfo.InvariantCulture) || length >= destination.Length)
         {
             return 0;
         }

@@ -1,4 +1,5 @@
 using Game.Data;
+using Game.Hero;
 using Game.Levels;
 using Game.Levels.Screens;
 using Game.Modes;
@@ -18,7 +19,11 @@ public sealed class LevelSimulationOptions() : VaskOptions("Level", OptionPriori
     [NumberRange(1, 100)]
     public int TargetTimelineLevel { get; set; } = 1;
 
-    public void LoadLevel() => LevelManager.Instance.LoadLevelDebugger(TargetLevel, TargetEraLevel, TargetTimelineLevel);
+    public void LoadLevel()
+    {
+        LevelManager.Instance.LoadLevelDebugger(TargetLevel, TargetEraLevel, TargetTimelineLevel);
+        HeroManager.Instance.TryToUnlockHero(); // otherwise checked only at an era's end
+    }
 
     public void AutoCompleteLevel()
     {
