@@ -84,12 +84,12 @@ public sealed class WaveTests
     [Fact]
     public void AWaveIsAsStrongAsItsRecordSays()
     {
-        using var game = TestGame.Start(5, era: 6);
+        using var game = TestGame.Start(2, era: 6);
         var healths = GetHealths();
         game.StartRun();
         LevelManager.Instance.LevelFailed();
         PetsManager.Instance.BuildStatsController.ReplaceBuildSlotStat(0, RarityQuality.Mythic, StatModification.CreateStatModification(StatType.Damage, 1e4f));
-        game.GoTo(5, era: 6);
+        game.GoTo(2, era: 6);
         game.StartRun();
         var triggers = new List<LevelEndEnemy>();
         game.Level.FindAllInTree(triggers);

@@ -35,7 +35,7 @@ public sealed class BonusEffectTests
         [StatType.Income] = new(static _ => CurrencyManager.Instance.IncreaseCurrency(new(CurrencyType.Coin, 1, GameMode.MainGame, CurrencyActionSource.InLevel))),
         [StatType.IdlePriceDiscount] = new(static _ => -UIManager.Instance.IdlePanel.UpgradeButtons[0].Price, IsRelative: true, Tolerance: 0.03f),
         [StatType.HexagonWeakeningPercentage] = new(static game => -game.Find<Hexagon>().HexHealth, IsRelative: true),
-        [StatType.CapacityIncrease] = new(static game => game.Find<TimeMachineManager>().Progress, Tolerance: 0.35f),
+        [StatType.CapacityIncrease] = new(static game => game.Find<TimeMachineManager>().Progress),
         [StatType.WarriorCloneChance] = new(static game => Frequency(() => Clones(game)), Tolerance: 0.5f),
         [StatType.DiamondDropEnemyChance] = new(static game => Frequency(() => EnemyDropsDiamond(game)), Tolerance: 0.8f),
         [StatType.DiamondDoubleDropChance] = new(static game => Frequency(() => BlockDropsTwoDiamonds(game)), Tolerance: 0.5f),
@@ -57,7 +57,7 @@ public sealed class BonusEffectTests
     [InlineData("talents")]
     public void EveryBonusChangesTheGameByTheAmountShown(string feature)
     {
-        using var game = TestGame.Start(remote: feature == "abilities" ? AbilityPages.AbilitiesOn : null, save: static save =>
+        using var game = TestGame.Start(timeline: 2, remote: feature == "abilities" ? AbilityPages.AbilitiesOn : null, save: static save =>
         {
             ChampionSaves.Own(save, ChampionType.Viking, 1, 0);
             save.HeroesData.UnlockHero();

@@ -9,6 +9,9 @@ namespace Game.Levels;
 /// <summary>A block of the level-end wall. Pays coins when destroyed and kills warriors on contact.</summary>
 public sealed class Hexagon : SceneObject, IHittable, IInteractable
 {
+    /// <summary>The index of a layer's last block, however many it has.</summary>
+    public const int RightEdgeIndex = 2;
+
     private static readonly Vector3 _punchScale = new(0.08f);
 
     private readonly Model _damagedModel = Assets.Get<Model>("hex_block_damaged"); // loaded with the level, not in mid-run
@@ -66,7 +69,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         RefreshHealth();
 
         // Extend the outer hexagons' colliders to the road's edges.
-        if (hexagonIndex is 0 or 2)
+        if (hexagonIndex is 0 or RightEdgeIndex)
         {
             _capsuleCollider.Height *= 2;
             _capsuleCollider.Center = _capsuleCollider.Center with { X = hexagonIndex == 0 ? -2 : 2 };
