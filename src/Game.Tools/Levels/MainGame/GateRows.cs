@@ -51,8 +51,8 @@ internal static class GateRows
     public static void RisingGates(EraRoad road)
     {
         var (better, other) = road.Gates(1, 0.3f);
-        better.Emerge(24);
-        other.Emerge(24);
+        better.Emerge(34);
+        other.Emerge(34);
     }
 
     /// <summary>The slow belt gives time to shoot the gate behind it; the fast one rushes into the other.</summary>
