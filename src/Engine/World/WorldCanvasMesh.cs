@@ -5,8 +5,8 @@ namespace Engine;
 /// <summary>The mesh of a canvas in the world, which fades in the fog and while it would cover a nearer one.</summary>
 internal sealed class WorldCanvasMesh(Canvas canvas) : CanvasMesh(canvas, LabelVertices)
 {
-    /// <summary>Room for ten outlined letters with shadows, so that a number on the road can grow without allocating.</summary>
-    private const int LabelVertices = 120;
+    /// <summary>Room for fifteen outlined letters with shadows, so that a number on the road can grow without allocating.</summary>
+    private const int LabelVertices = 180;
 
     private const float FadeSeconds = 0.15f;
 

@@ -54,7 +54,9 @@ public static class BenchmarkScene
     /// <summary>Brings the crowd to its full size and makes all its members invincible.</summary>
     internal static void FillCrowd(CrowdController crowd)
     {
-        crowd.IncreaseWarriorCount(Math.Max(0, Warriors - crowd.Warriors.Count));
+        int missing = Math.Max(0, Warriors - crowd.Warriors.Count);
+        crowd.Reserve(missing + 10); // what is in reserve already is for the gates
+        crowd.IncreaseWarriorCount(missing);
         foreach (var member in crowd.Warriors.Concat<WarriorBase>(crowd.Elites))
         {
             member.ToggleInvincibility(true);

@@ -93,8 +93,16 @@ public sealed class ChampionsSaveController(
     }
 
     /// <summary>Ignores the maximum level.</summary>
-    public bool IsChampionLevelUpAffordable(ChampionType championType) =>
-        TryGetLevelUpPrice(championType, out var price) && price.TrueForAll(static part => part.Currency.CanPay(part.Amount));
+    public bool IsChampionLevelUpAffordable(ChampionType championType)
+    {
+        if (!config.TryGetChampion(championType, out var champion) || !TryGetPersistentData(championType, out var record))
+        {
+            return false;
+        }
+
+        var (shards, tokens) = remoteConfig.GetChampionLevelUpPrice(record.Level + 1);
+        return champion.ShardType.CanPay(shards) && CurrencyType.ChampionUpgradeToken.CanPay(tokens);
+    }
 
     public bool CanLevelUp(ChampionType championType) => !IsChampionMaxLevel(championType) && IsChampionLevelUpAffordable(championType);
 

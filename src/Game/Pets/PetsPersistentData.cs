@@ -1,3 +1,4 @@
+using Game.Core;
 using Game.Data;
 
 namespace Game.Pets;
@@ -31,7 +32,7 @@ public sealed class PetsPersistentData : SaveableData
     /// <summary>Creates a locked record if the pet has none yet.</summary>
     public PetPersistentData GetPetPersistentData(PetType petType)
     {
-        var record = PetPersistentDatas.Find(saved => saved.PetType == petType);
+        var record = PetPersistentDatas.Find(petType, static (saved, type) => saved.PetType == type);
         if (record == null)
         {
             PetPersistentDatas.Add(record = PetPersistentData.CreatePetPersistentData(petType, 1, PetUnlockStatus.Locked));

@@ -16,7 +16,7 @@ public static class PetsUtils
         GetPetLevelUpCostAtLevel(rarity, level, config.PetLevelUpCostConfigs);
 
     public static (float Eggs, float PetFood) GetPetLevelUpCostAtLevel(RarityQuality rarity, int level, List<PetLevelUpCostConfig> costs) =>
-        costs.Find(row => row.RarityQuality == rarity) is { EggCosts.Count: > 0, PetFoodCosts.Count: > 0 } cost
+        costs.Find(rarity, static (row, rarity) => row.RarityQuality == rarity) is { EggCosts.Count: > 0, PetFoodCosts.Count: > 0 } cost
             ? (IncreaseByLevelData.GetCumulativeValue(cost.EggCosts, level, true), IncreaseByLevelData.GetCumulativeValue(cost.PetFoodCosts, level, true))
             : NeverAffordable;
 

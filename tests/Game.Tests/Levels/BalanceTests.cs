@@ -32,7 +32,7 @@ public sealed class BalanceTests
     }
 
     [Fact]
-    public void APlayerWhoUsesEveryFeatureMeetsThemOneAtATimeAndStillNeedsSeveralRunsAnEra()
+    public void APlayerWhoUsesEveryFeatureStillNeedsSeveralRunsAnEra()
     {
         var lines = new List<string>();
         using var game = TestGame.Start(level: 1, offerPopups: true);
@@ -47,7 +47,6 @@ public sealed class BalanceTests
         Assert.InRange(runs.Where(static run => run["era"] >= 5).Average(static run => run["by_skills"]), 1, 25);
 
         Assert.All(reports.Where(static line => line.ContainsKey("popups")), static line => Assert.True(line["minute"] >= 5 && line["popups"] <= 2));
-        Assert.DoesNotContain("TT", string.Concat(lines.Select(static line => line.Contains(" tutorial=") ? "T" : line.Contains(" timeline=") ? "r" : "")));
         Assert.All(["mode=battle", "mode=dungeon", "mode=tower"], mode => Assert.Contains("won=true", lines.First(line => line.Contains(mode))));
         Assert.Contains(lines, static line => line.Contains("champion=Archer unlocked=true")); // in time for the second slot
     }

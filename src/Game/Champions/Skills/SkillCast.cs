@@ -22,7 +22,7 @@ public sealed class SkillCast(ChampionWarrior warrior) : Component
     /// <summary>The most that the biggest skill of each kind has in the scene at once.</summary>
     private static readonly (Template Template, int Count)[] _propPools =
     [
-        (SkillProp.Template, 4), (ChampionClone.Template, 5), (DynamicLineRenderer.Template, 3), (ArcProjectile.Template, 48), (StraightProjectile.Template, 12),
+        (SkillProp.Template, 4), (ChampionClone.Template, 5), (DynamicLineRenderer.Template, 3), (ArcProjectile.Template, 80), (StraightProjectile.Template, 12),
         (FallingProjectile.Template, 10), (HomingMissileProjectile.Template, 8), (MagicianFireballProjectile.Template, 1),
     ];
 
