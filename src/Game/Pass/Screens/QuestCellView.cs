@@ -6,19 +6,22 @@ using Game.Ui;
 
 namespace Game.Pass.Screens;
 
-/// <summary>A quest with its experience, its progress and one action: claim, reroll, or get premium.</summary>
+/// <summary>
+/// A quest with its experience, its progress and one action: claim, reroll, or get premium. The claim button has its side for itself: after a claim, the
+/// next quest moves up under the finger.
+/// </summary>
 public sealed class QuestCellView : Kit.Panel
 {
     public const float Height = 164;
 
-    private const float PortraitSize = 68;
+    private const float PortraitSize = 68, TextX = 176, FullWidth = 730, WidthBesideClaim = 506;
 
     private readonly Kit.Paragraph _name = new(size: 38) { WordWrap = false, Align = Anchor.Left };
     private readonly Kit.Icon _championIcon = new("xp", PortraitSize);
     private readonly Kit.Icon _claimPremiumMark = new("crown", 64);
-    private readonly Kit.Paragraph _experience = new(size: 40) { WordWrap = false };
+    private readonly Kit.Paragraph _experience = new(size: 46) { WordWrap = false };
     private readonly Kit.ProgressBar _bar = new(UIColor.Blue, size: 34);
-    private readonly Kit.Button _premiumButton = new(UIColor.Orange, "crown".SpriteName(), 72);
+    private readonly Kit.Button _premiumButton = new(UIColor.Orange, "crown".SpriteName(), 60);
     private readonly QuestRerollButton _rerollButton = new();
     private readonly Kit.Shine _shine = new();
 
@@ -26,16 +29,14 @@ public sealed class QuestCellView : Kit.Panel
         : base("row")
     {
         Size = new(0, Height);
-        Children = [new Kit.Icon("xp", 96).CenterAt(84, 66), _championIcon.CenterAt(198, 48), _experience.CenterAt(84, 122, 150, 50), _name, _bar.At(168, 86, 510, 52)];
+        Children = [_championIcon.CenterAt(TextX + 30, 48), _experience, _name, _bar];
         ClaimButton.Add(_shine);
         ClaimButton.Clicked += () => ClaimClicked?.Invoke(this);
         _premiumButton.Clicked += static () => TimelinePassIAPPopup.Open("quests_tab");
         _rerollButton.Rerolled += () => Rerolled?.Invoke();
-        foreach (var button in new Kit.Button[] { ClaimButton, _premiumButton, _rerollButton })
-        {
-            Add(button.At(700, 22, 206, 118));
-        }
-
+        Add(ClaimButton.At(700, 22, 206, 118));
+        Add(_premiumButton.At(14, 65, 148, 87));
+        Add(_rerollButton.At(14, 65, 148, 87));
         Add(_claimPremiumMark.CenterAt(892, 32));
     }
 
@@ -52,11 +53,12 @@ public sealed class QuestCellView : Kit.Panel
         bool isCompleted = quest.Status == QuestStatus.Completed;
         Quest = quest;
         _rerollButton.Quest = quest;
-        _experience.Text = $"{TimelinePassManager.Instance.GetExperience(quest)}";
+        _experience.CenterAt(88, isCompleted ? 82 : 35, 148, 52).Text = $"{"xp".SpriteName()} {TimelinePassManager.Instance.GetExperience(quest)}";
+        _bar.At(TextX, 86, isCompleted ? WidthBesideClaim : FullWidth, 52);
         _bar.Progress = quest.Progress;
         _bar.Text = $"{quest.CurrentValue}/{MathF.Round(quest.TargetValue)}";
         _bar.ColorVariant = isCompleted ? UIColor.Green : UIColor.Blue;
-        ShowName(quest.Info);
+        ShowName(quest.Info, _bar.Size.X);
         Sprite = Assets.Get<Sprite>(quest.IsPremium ? "row_gold" : "row");
         Alpha = quest.IsLocked ? 0.5f : 1;
         ClaimButton.Active = isCompleted;
@@ -69,7 +71,7 @@ public sealed class QuestCellView : Kit.Panel
         return this;
     }
 
-    private void ShowName(QuestInfo info)
+    private void ShowName(QuestInfo info, float width)
     {
         _championIcon.Active = ChampionsManager.Instance.Config.TryGetChampion(info.ChampionType, out var champion);
         if (champion != null)
@@ -78,6 +80,6 @@ public sealed class QuestCellView : Kit.Panel
         }
 
         float indent = _championIcon.Active ? PortraitSize + 4 : 0;
-        _name.At(168 + indent, 22, 520 - indent, 54).Text = info.Name;
+        _name.At(TextX + indent, 22, width - indent, 54).Text = info.Name;
     }
 }

@@ -5,7 +5,7 @@ using Game.Ui;
 namespace Game.Pass.Screens;
 
 /// <summary>The daily and seasonal quests in one list; those that can be claimed come first in their section.</summary>
-public sealed class QuestsTab() : TabBase("QUESTS"), IClickFilter
+public sealed class QuestsTab() : TabBase("QUESTS")
 {
     private readonly List<QuestCellView> _cells = [];
     private readonly Template<QuestsHeaderCellView> _headerTemplate = new(static () => new());
@@ -13,7 +13,6 @@ public sealed class QuestsTab() : TabBase("QUESTS"), IClickFilter
 
     /// <summary>Null stands for a section's header.</summary>
     private List<Quest?> _rows = [];
-    private double _rerollsFrom;
 
     /// <summary>Those in the list, from top to bottom.</summary>
     public IEnumerable<Quest> Quests => _rows.OfType<Quest>();
@@ -23,9 +22,6 @@ public sealed class QuestsTab() : TabBase("QUESTS"), IClickFilter
     protected override bool ShowsIndicator => !IsFocused && Pass.IsTimelinePassActive && Pass.QuestManager.IsAnyQuestClaimable;
 
     private static TimelinePassManager Pass => TimelinePassManager.Instance;
-
-    /// <summary>After a claim, the next quest takes the place under the finger.</summary>
-    bool IClickFilter.AcceptClick(Button button) => button is not QuestRerollButton || Time.Real >= _rerollsFrom;
 
     /// <summary>Scrolls a quest into view and returns its cell.</summary>
     public QuestCellView? Reveal(Quest quest)
@@ -69,7 +65,6 @@ public sealed class QuestsTab() : TabBase("QUESTS"), IClickFilter
 
     private void Claim(QuestCellView cell)
     {
-        _rerollsFrom = Time.Real + Modal.ReactionSeconds;
         Pass.QuestManager.ClaimQuestReward(cell.Quest, cell.ClaimButton);
         AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
         Haptics.Tap();
