@@ -95,15 +95,31 @@ public sealed class CurrencyFlightTests : IDisposable
         Assert.False(label.IsActive);
     }
 
-    [Fact]
-    public void TheResultsCutAPartOfACoinLikeTheBalance()
+    [Theory]
+    [InlineData(13, 2.2f)]
+    [InlineData(18, 7.3f)]
+    [InlineData(17.6f, 749.7f)]
+    [InlineData(0, 28.67f)]
+    public void PartsOfCoinsNeverTurnTheCounterBackAndAddUpInTheResults(float before, float earned)
     {
-        var container = UIManager.Instance.MainCanvas.Add(new CurrencyContainer(CurrencyType.Coin, "coin", Color.White));
-        var balance = UIManager.Instance.MainCanvas.Add(new CurrencyLabelView());
-        container.Init(28.67f);
-        balance.SetValue(28.67f);
+        _game.SetBalance(CurrencyType.Coin, before + earned);
+        for (int i = 0; i < 24; i++)
+        {
+            Fly(CurrencyType.Coin, earned / 24, CurrencyParticleType.WorldPosition);
+        }
+
+        var label = Scenes.Find<CurrencyAnimationLabel>()!.View;
+        var results = UIManager.Instance.MainCanvas.Add(new CurrencyContainer(CurrencyType.Coin, "coin", Color.White));
+        results.Init(earned);
+        int shown = (int)before;
+        _game.WaitUntil(() =>
+        {
+            Assert.InRange(int.Parse(label.Text), shown, (int)(before + earned));
+            shown = int.Parse(label.Text);
+            return _completed > 0;
+        });
         _game.Wait(1);
-        Assert.Equal(("28", "28"), (container.Text, balance.Text));
+        Assert.Equal(((int)(before + earned), shown - (int)before), (shown, int.Parse(results.Text)));
     }
 
     private void Fly(CurrencyType currency, float amount, CurrencyParticleType type = CurrencyParticleType.UIPosition) =>

@@ -3,8 +3,21 @@ namespace Game.Data;
 /// <summary>Short forms for what most rules do with a currency.</summary>
 public static class CurrencyBalances
 {
+    /// <summary>Of a sum of many fractions, as a share of the balance.</summary>
+    private const float RoundingError = 1e-5f;
+
     /// <summary>The amount that the player holds.</summary>
     public static float Balance(this CurrencyType currency) => CurrencyManager.Instance.GetCurrencyAmount(currency);
+
+    /// <summary>
+    /// The whole coins that the player held before an amount that has come in since. It is exact where the difference of two fractions isn't, so that a
+    /// counter never steps back.
+    /// </summary>
+    public static float WholeBalanceBefore(this CurrencyType currency, float received)
+    {
+        float balance = currency.Balance();
+        return MathF.Floor(MathF.Min(balance, balance - received + balance * RoundingError));
+    }
 
     public static bool CanPay(this CurrencyType currency, float amount) => CurrencyManager.Instance.IsAffordable(currency, amount);
 

@@ -90,7 +90,7 @@ public class CurrencyAnimationLabel : Element
             flying += value;
         }
 
-        View.SetValue(MathF.Max(_currencyType.Balance() - flying, 0));
+        View.SetValue(MathF.Max(_currencyType.WholeBalanceBefore(flying), 0));
     }
 
     public void Exit()

@@ -69,6 +69,6 @@ public sealed class CurrencyContainer : Element
     private void RefreshValueText(float value)
     {
         _shownValue = value;
-        _rewardTextMesh.Text = BalanceFormatter.FormatAmount(MathF.Floor(value)); // like the balance, or a run would seem to earn more than it adds
+        _rewardTextMesh.Text = BalanceFormatter.FormatAmount(MathF.Floor(CurrencyType.Balance()) - CurrencyType.WholeBalanceBefore(value)); // what the balance shows
     }
 }
