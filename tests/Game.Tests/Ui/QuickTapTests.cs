@@ -52,14 +52,15 @@ public sealed class QuickTapTests
     }
 
     [Fact]
-    public void OneTapTooManyOnAPageThatIsTappedAwayOpensNoOther()
+    public void TheFirstTapClosesAPageAndOneTooManyOpensNoOther()
     {
         using var game = TestGame.Start(era: 4, isPlayedByHand: true, save: static data => data.PlayerData.CommonKey = 1);
         game.Wait(1);
         game.Tap("Shop");
         game.Wait(1);
         game.Tap(game.Find<ChestContainer>().CommonChestButton);
-        game.Wait(4);
+        game.WaitUntil(static () => Scenes.Find<Kit.TapToContinue>() != null);
+        game.Wait(Modal.AppearSeconds + 0.05f);
         var hint = game.Find<Kit.TapToContinue>().GetCanvasCenter();
         for (int i = 0; i < 3; i++)
         {
@@ -67,9 +68,9 @@ public sealed class QuickTapTests
             game.Wait(0.1f);
             game.Host.Release();
             game.Wait(0.75f);
+            Assert.False(UIManager.Instance.GetDialog<HeroChestOpeningPanel>().IsEnabled);
         }
 
-        Assert.False(UIManager.Instance.GetDialog<HeroChestOpeningPanel>().IsEnabled);
         Assert.Equal(NavigationState.Shop, UIManager.Instance.Navigation.ActivePanel.NavigationState);
         game.Tap("Cards");
         Assert.Equal(NavigationState.Cards, UIManager.Instance.Navigation.ActivePanel.NavigationState);

@@ -6,7 +6,7 @@ namespace Game.Ui;
 /// <summary>An invisible element that swallows all pointer input, by default on the whole screen.</summary>
 internal sealed class InputBlocker : Element
 {
-    private const float LateTapSeconds = 0.7f, SeriesSeconds = 0.35f, MaxSeriesSeconds = 1.5f;
+    private const float SeriesSeconds = 0.35f, MaxSeriesSeconds = 1.5f;
 
     /// <summary>How far the taps of a series lie apart. In canvas units.</summary>
     private const float SeriesWidth = 160;
@@ -26,7 +26,7 @@ internal sealed class InputBlocker : Element
     {
         if (page.Parent?.Add(new InputBlocker()) is { } blocker)
         {
-            blocker.Run(blocker.OutlastTaps(LateTapSeconds, SeriesSeconds));
+            blocker.Run(blocker.OutlastTaps(Modal.AppearSeconds, SeriesSeconds));
             blocker.Run(blocker.LetPageOpen());
         }
     }

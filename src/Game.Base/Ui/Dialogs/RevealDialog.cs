@@ -6,9 +6,6 @@ namespace Game.Ui;
 /// <summary>A full-screen page that presents something new. The first tap finishes the animation, the next one closes the page.</summary>
 public abstract class RevealDialog : FullScreenDialog
 {
-    /// <summary>After the animation, so that nobody taps away what they haven't seen yet.</summary>
-    private const float ReactionsToClose = 2;
-
     private double _animationEndTime;
 
     protected RevealDialog(UIColor color, string title)
@@ -41,9 +38,9 @@ public abstract class RevealDialog : FullScreenDialog
         {
             CompleteAnimation();
         }
-        else if (Time.Real >= _animationEndTime + ReactionsToClose * Host.Current.Options.ReactionSeconds)
+        else if (Time.Real >= _animationEndTime + Host.Current.Options.ReactionSeconds)
         {
-            Continue();
+            Continue(); // a tap right after the animation was still meant to finish it
         }
     }
 

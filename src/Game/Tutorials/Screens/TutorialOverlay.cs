@@ -13,10 +13,10 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
     private const float DimAlpha = 0.7f, FadeSeconds = 0.25f, FrameMargin = 14;
 
     /// <summary>
-    /// Where the hand points if any tap will do: at this distance from the screen's middle, beside "Tap to continue". On a screen
-    /// without that hint, at this share of the height, below the buttons, which would seem to be meant.
+    /// Where the hand points if any tap will do: at this distance from the screen's middle, at the end of "Tap to continue". On a
+    /// screen without that hint, at this share of the height, below the buttons, which would seem to be meant.
     /// </summary>
-    private const float TapAnywhereHeight = 0.114f, TapAnywhereOffset = 250;
+    private const float TapAnywhereHeight = 0.114f, TapAnywhereOffset = 125;
 
     private readonly Image _raycastDisabler = new() { Anchor = Anchor.Fill, Size = new(Kit.Overhang), Color = Kit.DimColor with { A = 1 }, Alpha = 0, HitTest = HitTestMode.None };
 

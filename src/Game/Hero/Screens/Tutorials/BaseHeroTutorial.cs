@@ -25,6 +25,6 @@ public abstract class BaseHeroTutorial(TutorialType tutorialType) : BaseTutorial
     protected void AddChestStages(Func<ChestContainer?> chests, float highlight)
     {
         AddButton("Opens common chest", () => chests()?.CommonChestButton, highlight, say: "Use your key to open a chest!");
-        AddDelayedButton("Exits chest opening panel", static () => UIManager.Instance.GetDialog<HeroChestOpeningPanel>().ExitButton, HeroChestOpeningPanel.Seconds + 0.6f, 0.3f);
+        AddDelayedButton("Exits chest opening panel", static () => UIManager.Instance.GetDialog<HeroChestOpeningPanel>().ExitButton, HeroChestOpeningPanel.Seconds + 0.5f, 0.3f);
     }
 }
