@@ -53,7 +53,7 @@ public sealed class IdleStatsInfoDialog : DialogBase
             .. Enum.GetValues<StatType>()
                 .Where(stat => GetStatValue(stat) > 0 && config.GetStatDisplayData(stat) != null)
                 .OrderBy(stat => config.GetStatDisplayData(stat)!.Prefix, StringComparer.Ordinal)
-                .Select(stat => (config.GetStatDisplayData(stat)!.Prefix, config.GetStatDisplayData(stat)!.Postfix, config.GetStatText(stat, GetStatValue(stat), StatDisplayType.ValueOnly))),
+                .Select(stat => Describe(stat, config.GetStatDisplayData(stat)!)),
         ];
         for (int i = 0; i < Math.Max(lines.Count, _rows.Count); i++)
         {
@@ -71,6 +71,10 @@ public sealed class IdleStatsInfoDialog : DialogBase
         _scrollView.Content.Position = default;
         Window.Frame.Size = new(Width, MathF.Min(MaxHeight, height + Chrome));
     }
+
+    /// <summary>A plain text has no value beside the name.</summary>
+    private static (string Icon, string Name, string Value) Describe(StatType stat, StatDisplayData data) => (data.Prefix, data.Postfix,
+        data.StatModifierType == StatModifierType.PlainText ? "" : StatsDisplayConfig.Current.GetStatText(stat, GetStatValue(stat), StatDisplayType.ValueOnly));
 
     private Kit.StatRow AddRow()
     {
