@@ -85,9 +85,13 @@ public sealed class ResultsTests
     [InlineData(1, false)]
     public void DiamondsBuyTheWheelsMultiplierOnceHoweverFastTheClicks(float diamonds, bool isBought)
     {
-        using var game = TestGame.Start(era: 2, save: data => data.PlayerData.Diamond = diamonds);
+        const int Bought = 3;
+        using var game = TestGame.Start(
+            era: 2,
+            save: data => (data.PlayerData.Diamond, data.PlayerData.LevelSuccessMultiplyWithDiamondUsageCount) = (diamonds, Bought),
+            remote: new() { ["enable_double_multiplier_button"] = "true" });
         var offer = OpenOffer(game);
-        float price = Settings.Get<LevelSuccessPanelConfig>().GetCurrentMultiplierDiamondAmount(0);
+        float price = Settings.Get<LevelSuccessPanelConfig>().GetCurrentMultiplierDiamondAmount(Bought);
         game.WaitUntil(() => offer.FortuneWheel.Multiplier == BestMultiplier);
         foreach (var button in (Button[])[offer.DiamondButton, offer.DiamondButton, offer.DiamondButton, offer.NoThanksButton])
         {
@@ -95,7 +99,7 @@ public sealed class ResultsTests
         }
 
         game.RestartAfterKill();
-        Assert.Equal(isBought ? (130, diamonds + 10 - price, 1) : (100, diamonds + 10, 0),
+        Assert.Equal(isBought ? (130, diamonds + 10 - price, Bought + 1) : (100, diamonds + 10, Bought),
             (game.PlayerData.money, game.PlayerData.Diamond, game.PlayerData.LevelSuccessMultiplyWithDiamondUsageCount));
     }
 
@@ -113,13 +117,13 @@ public sealed class ResultsTests
     [Fact]
     public void TheFirstPressAfterSteeringCounts()
     {
-        using var game = TestGame.Start(era: 2, isPlayedByHand: true, save: static data => data.PlayerData.Diamond = 100);
+        using var game = TestGame.Start(era: 2, isPlayedByHand: true);
         EndRun(game);
         game.Host.Press(new Vector2(600, 700)); // still steering
         game.WaitUntil(static () => Scenes.Find<FortuneWheelV2>() != null);
         game.Host.Release();
         game.Wait(0.5f);
-        var button = game.Find<LevelSuccessMultiplierContainer>().DiamondButton;
+        var button = game.Find<LevelSuccessMultiplierContainer>().VideoButton;
         game.Host.Press(button.GetCanvasCenter());
         game.Wait(0.05f);
         Assert.True(button.IsPressed);

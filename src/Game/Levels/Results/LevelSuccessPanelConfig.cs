@@ -12,7 +12,9 @@ public sealed class LevelSuccessPanelConfig
 
     /// <summary>Energy granted together with the multiplied reward.</summary>
     public int EnergyReward = 1;
-    public bool EnableDoubleMultiplierButton = true;
+
+    /// <summary>True to offer the multiplication for diamonds also while there are videos left.</summary>
+    public bool EnableDoubleMultiplierButton;
 
     [Optional]
     public LevelSuccessDiamondAmountsRemoteConfig? DiamondAmounts;
