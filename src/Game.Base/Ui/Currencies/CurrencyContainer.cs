@@ -66,9 +66,10 @@ public sealed class CurrencyContainer : Element
             this, static container => container._shownValue, static (container, shown) => container.RefreshValueText(shown), value, seconds).Ease(Ease.Linear);
     }
 
+    /// <summary>The balance leaves out parts of a coin. Only the difference between two balances adds up with it.</summary>
     private void RefreshValueText(float value)
     {
         _shownValue = value;
-        _rewardTextMesh.Text = BalanceFormatter.FormatAmount(MathF.Floor(CurrencyType.Balance()) - CurrencyType.WholeBalanceBefore(value)); // what the balance shows
+        _rewardTextMesh.Text = BalanceFormatter.FormatAmount(MathF.Floor(CurrencyType.Balance()) - CurrencyType.WholeBalanceBefore(value));
     }
 }
