@@ -77,7 +77,6 @@ public sealed class AnimatorTests : IDisposable
 
         _animator.Stop(1);
         _host.Run(0.2f);
-        Assert.Null(_animator.Playing(1));
         Assert.True(BoneDistance("hand.R") < 0.001f, "The arms should return to the run clip.");
 
         float BoneDistance(string bone) => Vector3.Distance(_view.PositionOf(bone), runner.PositionOf(bone));
@@ -102,6 +101,8 @@ public sealed class AnimatorTests : IDisposable
         _host.Run(0.2f);
         _view.Model = Assets.Get<Model>("caveman");
         _host.Step();
-        Assert.Same(_view.Model["run"], _animator.Playing());
+        var shin = _view.PositionOf("shin.R");
+        _host.Run(0.1f);
+        Assert.True(Vector3.Distance(shin, _view.PositionOf("shin.R")) > 0.05f);
     }
 }

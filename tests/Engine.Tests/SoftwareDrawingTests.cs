@@ -72,7 +72,7 @@ public sealed class SoftwareDrawingTests
         uint[] colors = Draw(FrameWith(new Model("floor", [.. vertices], [.. indices]), camera), width, height);
         for (int i = 0; i < colors.Length; i += 7)
         {
-            Assert.Equal(ShadeAt(GroundAt(i % width, i / width, camera, width, height).Z).R, Color.Unpack(colors[i]).R, 0.02f);
+            Assert.Equal(ShadeAt(GroundAt(i % width, i / width, camera, width, height).Z).R, PackedColors.Unpack(colors[i]).X / 255, 0.02f);
         }
     }
 
@@ -136,8 +136,8 @@ public sealed class SoftwareDrawingTests
             if (MathF.Abs(point.X) < 19 && point.Z < 44)
             {
                 compared++;
-                Assert.Equal((point.X + 20) / 40, Color.Unpack(colors[i]).R, 0.01f);
-                Assert.Equal((point.Z + 5) / 50, Color.Unpack(colors[i]).G, 0.01f);
+                Assert.Equal((point.X + 20) / 40, PackedColors.Unpack(colors[i]).X / 255, 0.01f);
+                Assert.Equal((point.Z + 5) / 50, PackedColors.Unpack(colors[i]).Y / 255, 0.01f);
             }
         }
 

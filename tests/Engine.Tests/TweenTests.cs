@@ -194,7 +194,7 @@ public sealed class TweenTests : IDisposable
         obj.RotateBy(new(0, 0, 720), 1);
         _host.Run(1);
         Assert.Equal(120, obj.LocalAngles.Y, 0.1f);
-        Assert.Equal(0, Angles.Difference(0, obj.LocalAngles.Z), 0.1f);
+        Assert.Equal(0, MathF.IEEERemainder(obj.LocalAngles.Z, 360), 0.1f);
     }
 
     [Fact]
@@ -234,7 +234,7 @@ public sealed class TweenTests : IDisposable
             {
                 TransformChannel.Position => Vector3.Distance(start.LocalPosition, obj.LocalPosition),
                 TransformChannel.Scale => Vector3.Distance(start.LocalScale, obj.LocalScale),
-                _ => Angles.Difference(start.LocalAngles.Y, obj.LocalAngles.Y),
+                _ => MathF.IEEERemainder(obj.LocalAngles.Y - start.LocalAngles.Y, 360),
             });
         }
 

@@ -12,9 +12,6 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>RGBA8 with red in the lowest byte and premultiplied alpha, which blends and filters without fringes.</summary>
     public uint Packed => ToByte(R * A) | ToByte(G * A) << 8 | ToByte(B * A) << 16 | ToByte(A) << 24;
 
-    /// <summary>The reverse of <see cref="Packed"/> for an opaque colour.</summary>
-    public static Color Unpack(uint packed) => new((packed & 255) / 255f, (packed >> 8 & 255) / 255f, (packed >> 16 & 255) / 255f, (packed >> 24) / 255f);
-
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
     /// <summary>Parses #RRGGBB or #RRGGBBAA.</summary>

@@ -15,7 +15,7 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
     private readonly bool[] _keysPressed = new bool[Enum.GetValues<Key>().Length];
     private Vector2 _lastPointer;
 
-    public Touch Pointer => new(_fingers[0].Position, _fingers[0].Position - _lastPointer, 0);
+    public Touch Pointer => new(_fingers[0].Position, _fingers[0].Position - _lastPointer);
 
     public bool WasPressed => _fingers[0].WentDown;
 
@@ -114,7 +114,7 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
                 Move(finger, next);
                 break;
             case InputKind.Release when finger.IsDown:
-                Release(finger, next.Finger);
+                Release(finger);
                 break;
             case InputKind.Wheel:
                 WheelDelta += next.Position;
@@ -138,7 +138,7 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
     {
         if (finger.IsDown)
         {
-            Release(finger, next.Finger);
+            Release(finger);
         }
 
         finger.Position = finger.Start = next.Position;
@@ -161,7 +161,7 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
         }
 
         Select(selectable is { CanInteract: true } ? selectable : null);
-        finger.Pressed?.HandlePress(new(next.Position, Vector2.Zero, next.Finger));
+        finger.Pressed?.HandlePress(new(next.Position, Vector2.Zero));
     }
 
     /// <summary>Finds who gets the press and the click: the nearest that handles them, from the touched element upwards.</summary>
@@ -199,7 +199,7 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
             delta = offset * (1 - DragThreshold / offset.Length()); // subtract the threshold so that the drag starts without a jump
         }
 
-        finger.Dragged?.HandleDrag(new(next.Position, delta, next.Finger));
+        finger.Dragged?.HandleDrag(new(next.Position, delta));
     }
 
     private static bool BeginDrag(Finger finger, Vector2 offset, InputEvent next)
@@ -215,7 +215,7 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
             return false;
         }
 
-        var touch = new Touch(next.Position, offset, next.Finger);
+        var touch = new Touch(next.Position, offset);
         finger.Dragged = target;
         finger.Button = finger.Button == target ? target as Button : null;
         if (finger.Pressed is { } pressed && pressed != target)
@@ -228,9 +228,9 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
         return true;
     }
 
-    private void Release(Finger finger, int fingerIndex)
+    private void Release(Finger finger)
     {
-        var touch = new Touch(finger.Position, Vector2.Zero, fingerIndex);
+        var touch = new Touch(finger.Position, Vector2.Zero);
         var pressed = finger.Pressed;
         var button = finger.Button;
         var dragged = finger.Dragged;

@@ -49,8 +49,6 @@ public sealed class Animator : Component
 
     public void Stop(int layer = 0) => Layer(layer).Start(null, 0, _justActivated ? 0 : EndFade, 0, FirstFrame);
 
-    public AnimationClip? Playing(int layer = 0) => Layer(layer).Clip;
-
     /// <summary>Sets the playback rate of the clips bound to this speed parameter. 1 is the authored speed; 0 or less pauses.</summary>
     public void SetSpeed(string name, float factor)
     {

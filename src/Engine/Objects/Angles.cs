@@ -31,13 +31,6 @@ public static class Angles
         return Quaternion.CreateFromYawPitchRoll(MathF.Atan2(direction.X, direction.Z), -MathF.Atan2(direction.Y, horizontal), 0);
     }
 
-    /// <summary>The shortest signed difference between two angles, in [-180, 180].</summary>
-    public static float Difference(float from, float to)
-    {
-        float difference = (to - from) % 360;
-        return difference > 180 ? difference - 360 : difference < -180 ? difference + 360 : difference;
-    }
-
     private static float Normalize(float angle)
     {
         angle = angle < 0 ? angle + 360 : angle;

@@ -2,19 +2,6 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>How a partly filled image is revealed.</summary>
-public enum FillDirection
-{
-    FromLeft,
-    FromRight,
-    FromBottom,
-    FromTop,
-
-    /// <summary>Radial, starting at the top.</summary>
-    Clockwise,
-    CounterClockwise,
-}
-
 /// <summary>A nine-sliced sprite, or a solid rectangle if there is no sprite. Blocks touches by default.</summary>
 public class Image : Element
 {
@@ -27,7 +14,8 @@ public class Image : Element
     /// <summary>The visible fraction, from 0 to 1.</summary>
     public float Fill { get; set => Set(ref field, value); } = 1;
 
-    public FillDirection FillDirection { get; set => Set(ref field, value); }
+    /// <summary>True to fill around the centre, starting at the top; false to fill from the left.</summary>
+    public bool FillsClockwise { get; set => Set(ref field, value); }
 
     /// <summary>Scales the nine-slice borders, and with them the corner radius. Borders shrink automatically if they don't fit.</summary>
     public float BorderScale { get; set => Set(ref field, value); } = 1;
@@ -45,7 +33,7 @@ public class Image : Element
 
         var sprite = Sprite ?? Sprite.White;
         var area = Rectangle.Part(sprite.VisiblePart);
-        if (FillDirection is FillDirection.Clockwise or FillDirection.CounterClockwise)
+        if (FillsClockwise)
         {
             PaintRadial(writer.Add(sprite.Texture, 4), area, sprite.SourceRect);
         }
@@ -70,7 +58,8 @@ public class Image : Element
         float scale = EffectiveBorderScale();
         int columns = borders.X + borders.Z > 0 ? 3 : 1;
         int rows = borders.Y + borders.W > 0 ? 3 : 1;
-        var filled = FilledArea(Rectangle);
+        var filled = Rectangle;
+        filled = filled with { Width = filled.Width * Math.Clamp(Fill, 0, 1) };
         var vertices = writer.Add(texture, columns * rows);
         uint color = EffectiveColor.Packed;
         int next = 0;
@@ -143,26 +132,11 @@ public class Image : Element
         return MathF.Max(0, high > 0 ? MathF.Min(scale, size.Y / high) : scale);
     }
 
-    private Rect FilledArea(Rect area)
-    {
-        float fill = Math.Clamp(Fill, 0, 1);
-        float width = area.Width * fill;
-        float height = area.Height * fill;
-        return FillDirection switch
-        {
-            FillDirection.FromLeft => area with { Width = width },
-            FillDirection.FromRight => area with { X = area.Right - width, Width = width },
-            FillDirection.FromBottom => area with { Height = height },
-            _ => area with { Y = area.Top - height, Height = height },
-        };
-    }
-
     /// <summary>Draws one quad per quadrant; the last is cut off at the fill angle.</summary>
     private void PaintRadial(Span<Vertex> vertices, Rect area, Rect source)
     {
         uint color = EffectiveColor.Packed;
         float fill = Math.Clamp(Fill, 0, 1) * 4;
-        bool isMirrored = FillDirection == FillDirection.CounterClockwise;
         for (int quarter = 0; quarter < 4; quarter++)
         {
             float fraction = Math.Clamp(fill - quarter, 0, 1);
@@ -182,7 +156,7 @@ public class Image : Element
         Vertex At(Vector2 point)
         {
             // The point is in [-1, 1], relative to the centre.
-            var fraction = new Vector2(isMirrored ? -point.X : point.X, point.Y) / 2 + new Vector2(0.5f);
+            var fraction = point / 2 + new Vector2(0.5f);
             return new(
                 new(area.X + area.Width * fraction.X, area.Y + area.Height * fraction.Y, 0),
                 new(source.X + source.Width * fraction.X, source.Top - source.Height * fraction.Y), color);

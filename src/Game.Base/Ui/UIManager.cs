@@ -8,9 +8,6 @@ namespace Game.Ui;
 /// <summary>The root of the UI: runs the UI state machine and holds the shared UI services. Survives scene loads.</summary>
 public sealed class UIManager : Singleton<UIManager>
 {
-    /// <summary>Width divided by height of a standard button.</summary>
-    public const float DefaultButtonAspectRatio = 2.4f;
-
     private ScreenRegistry? _screens;
 
     /// <summary>Raised after every state change, including re-entering the current state.</summary>
@@ -40,10 +37,6 @@ public sealed class UIManager : Singleton<UIManager>
 
     /// <summary>The rich-text icons by name, for use as images.</summary>
     public Dictionary<string, EmojiData> EmojiDictionary => field ??= BuildEmojiDictionary();
-
-    public StatsDisplayConfig StatsDisplayConfig => StatsDisplayConfig.Current;
-
-    public RarityVisualsConfig RarityVisualsConfig => RarityVisualsConfig.Current;
 
     /// <summary>The dialogs built so far; see <see cref="GetDialog{T}"/>.</summary>
     public ServiceLocator<DialogBase> DialogLocator { get; } = new();
@@ -133,21 +126,9 @@ public sealed class UIManager : Singleton<UIManager>
         OnMenuEntered?.Invoke();
     }
 
-    public void EnterInGameState() => ChangeState(State.InGame);
-
-    public void EnterLevelSuccessState() => ChangeState(State.LevelSuccess);
-
-    public void EnterLevelFailState() => ChangeState(State.LevelFail);
-
-    public void EnterEraUnlockState() => ChangeState(State.EraUnlock);
-
-    public void EnterTimelineUnlockState() => ChangeState(State.TimelineUnlock);
-
     public void EnterBattleMenuState() => ChangeState(State.BattleMenu);
 
     public void EnterTowerMenuState() => ChangeState(State.TowerMenu);
-
-    public void EnterMineGameplayState() => ChangeState(State.MineGameplay);
 
     internal void ReportMissingDiamonds(float price) => OnDiamondsMissing?.Invoke(price);
 

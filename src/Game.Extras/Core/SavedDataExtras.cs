@@ -1,3 +1,4 @@
+using Engine;
 using Game.Data;
 
 namespace Game.Extras;
@@ -5,6 +6,8 @@ namespace Game.Extras;
 /// <summary>Changes of saved fields without the events and rules of the managers that own them.</summary>
 public static class SavedDataExtras
 {
+    public static void DeleteAllBackup(this DataManager _) => Preferences.Delete(DataManager.OMBRELUX_STORAGE_BACKUP_KEY);
+
     extension(EnergyData data)
     {
         public void IncrementEnergy(int amount) => data.EnergyAtLastResetDate += amount;

@@ -1,10 +1,11 @@
 using System.Globalization;
+using Game.App;
 using Game.Core;
 using Game.Data;
 
 namespace Game.Extras;
 
-/// <summary>More of <see cref="RemoteConfig"/> and <see cref="AssetDictionary{T1, T2}"/>.</summary>
+/// <summary>More of <see cref="RemoteConfig"/>, <see cref="ConfigurationSO"/>, <see cref="BaseRemoteSO{T}"/> and <see cref="AssetDictionary{T1, T2}"/>.</summary>
 public static class TableExtras
 {
     extension(RemoteConfig)
@@ -15,6 +16,17 @@ public static class TableExtras
         public static double GetDouble(string key, double def) =>
             double.TryParse(RemoteConfig.Variables.GetValueOrDefault(key), NumberStyles.Any, CultureInfo.InvariantCulture, out double value)
             && double.IsFinite(value) ? value : def;
+    }
+
+    public static void Init(this ConfigurationSO configuration) => configuration.InitRemotes();
+
+    extension<T>(BaseRemoteSO<T> config)
+        where T : class, new()
+    {
+        /// <summary>Serializes the data as a starting point for a remote value.</summary>
+        public string GenerateJSON() => FlatJson.Write(config.data);
+
+        public void CopyJson() => config.GenerateJSON().CopyToClipboard();
     }
 
     /// <summary>Does nothing if the key already exists.</summary>

@@ -1,9 +1,11 @@
 using Game.Core;
 using Game.Offers;
+using Game.Offers.Screens;
+using Game.Ui;
 
 namespace Game.Extras;
 
-/// <summary>More of <see cref="IAPProductContainer"/>.</summary>
+/// <summary>More of <see cref="IAPProductContainer"/> and <see cref="OutOfEnergyPopup"/>.</summary>
 public static class ProductExtras
 {
     public static void RemoveProduct(this IAPProductContainer container, IAPProduct product)
@@ -13,5 +15,14 @@ public static class ProductExtras
             container.Products.Remove(listed);
             VaskLogger.Log(product.id + " is removed from container!", LogCategoryType.IAP);
         }
+    }
+
+    /// <summary>Adds the energy bundle of the current shop version, centred in the window.</summary>
+    public static ShopItem CreateEnergyBundleShopItem(this OutOfEnergyPopup popup)
+    {
+        var item = popup.Find<Kit.Window>()!.Body.Add(new BundleIAPProductUIElement { Name = "Shop Item", LocalScale = new(OutOfEnergyPopupView.ShopItemScale) });
+        item.SetIAPProduct(PurchaseFlow.GetProduct("energy_bundle")!);
+        item.Init();
+        return item;
     }
 }

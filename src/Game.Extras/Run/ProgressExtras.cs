@@ -3,7 +3,7 @@ using Game.Levels;
 
 namespace Game.Extras;
 
-/// <summary>More of <see cref="GameplayRuntimeConfig"/> and <see cref="Timeline"/>.</summary>
+/// <summary>More of <see cref="GameplayRuntimeConfig"/>, <see cref="TimelineContainer"/> and <see cref="Timeline"/>.</summary>
 public static class ProgressExtras
 {
     extension(GameplayRuntimeConfig config)
@@ -14,6 +14,8 @@ public static class ProgressExtras
 
         public int GetEraGlobalIndex(EraType eraType) => config.TimelineContainer.GetEraGlobalIndex(eraType);
     }
+
+    public static int GetEraGlobalIndex(this TimelineContainer timelines, EraType eraType) => timelines.GetEraByType(eraType).Number;
 
     extension(Timeline timeline)
     {

@@ -1,12 +1,23 @@
 using System.Globalization;
 using Game.Core;
+using Game.Data;
 using Game.Integration;
 
 namespace Game.Extras;
 
-/// <summary>More of <see cref="AdRuntimeConfig"/> and <see cref="RWAdSourceData"/>.</summary>
+/// <summary>More of the classes for advertisements.</summary>
 public static class AdExtras
 {
+    extension(AdManager)
+    {
+        public static RwSourcesContainer RWSourcesContainer => RwSourcesContainer.Current;
+    }
+
+    extension(EnergyPurchasePopupController)
+    {
+        public static int DailyEnergyFromRW => EnergyRemoteConfig.Current.EnergyPopupRemoteConfig.data.DailyEnergyFromRW;
+    }
+
     extension(AdRuntimeConfig config)
     {
         public float GetTimeSinceLastTimeAdDisplayed(float secondsSinceStart) => secondsSinceStart - config.lastTimeAdDisplayed;

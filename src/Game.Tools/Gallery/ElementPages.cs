@@ -22,7 +22,7 @@ internal sealed class ElementPages : IGalleryPages
     private static SceneObject Controls()
     {
         var page = new Kit.Page("ELEMENTS");
-        AddSection(page, "Filled images", 24, 150, Width, 190, [.. Enum.GetValues<FillDirection>().Select(FillingImage)]);
+        AddSection(page, "Filled images", 24, 150, Width, 190, FillingImage(96, isRadial: false), FillingImage(264, isRadial: true));
         AddSection(page, "Text field", 24, 390, Half, 110, Field());
         AddSection(page, "Scroll view", 24, 550, Width, 190, Scrolling());
         AddSection(page, "List of 1,000 cells", 24, 790, Half, 560, List());
@@ -63,9 +63,9 @@ internal sealed class ElementPages : IGalleryPages
         }
     }
 
-    private static Element FillingImage(FillDirection method, int index)
+    private static Element FillingImage(float x, bool isRadial)
     {
-        var image = new Kit.Icon("coin", 140) { FillDirection = method }.CenterAt(96 + index * 168, 95);
+        var image = new Kit.Icon("coin", 140) { FillsClockwise = isRadial }.CenterAt(x, 95);
         image.Add(new FillAnimation(image));
         return image;
     }

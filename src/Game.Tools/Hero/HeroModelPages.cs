@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
@@ -56,7 +57,7 @@ internal sealed class HeroModelPages : IGalleryPages
     private static void ShowResults()
     {
         HeroSaves.Wear("fortune");
-        UIManager.Instance.EnterLevelSuccessState();
+        UIManager.Instance.ChangeState(State.LevelSuccess);
     }
 
     private static HeroItemV2MergeDialog OpenMerge(int groups = int.MaxValue)

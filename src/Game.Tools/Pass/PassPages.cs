@@ -1,5 +1,6 @@
 using Engine;
 using Game.Champions;
+using Game.Core;
 using Game.Data;
 using Game.Pass;
 using Game.Pass.Screens;
@@ -89,7 +90,7 @@ internal sealed class PassPages : IGalleryPages
     private static void ShowResults()
     {
         AdvanceQuests();
-        UIManager.Instance.EnterLevelSuccessState();
+        UIManager.Instance.ChangeState(State.LevelSuccess);
     }
 
     private static IEnumerator<Wait> CompletePremiumQuests()

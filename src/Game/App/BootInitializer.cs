@@ -45,7 +45,7 @@ public sealed class BootInitializer : Component
         new CardManager(), new MissionManager(), new AbilityManager(), new OfferManager(), new TalentManager(),
         new TimelineAddressableManager(),
         new StatsCalculator(), new PlayerRatingCalculator(), new TutorialManager(), new FocusManager(),
-        new AudioManager(), new FeedbackManager(), new FrameManager(), new SaveFailureNotice(),
+        new AudioManager(), new FeedbackManager(), new SaveFailureNotice(),
     ];
 
     protected override void OnEnabled() => RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(Boot()));

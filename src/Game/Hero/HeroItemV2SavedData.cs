@@ -10,8 +10,6 @@ public sealed class HeroItemV2SavedData
     public Dictionary<RarityQuality, ItemSavedQualityData> ItemQualityDictionary = [];
     public HeroItemV2EquipStatus EquipStatus = HeroItemV2EquipStatus.Empty;
 
-    public static HeroItemV2SavedData CreateDefault(SerializableGuid key) => new() { Key = key };
-
     public static HeroItemV2SavedData CreateDefault(SerializableGuid key, RarityQuality quality) =>
         new() { Key = key, ItemQualityDictionary = { [quality] = ItemSavedQualityData.CreateDefault(1) } };
 }

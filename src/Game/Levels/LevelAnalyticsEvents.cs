@@ -19,11 +19,7 @@ public static class LevelAnalyticsEvents
 
         public void SendLevelCompleted(double rating) => Ombrelux.LevelCompleted(logger.Level, logger.LevelId, BuildParams(LevelKeys, rating));
 
-        public void SendLevelFailed() => Ombrelux.LevelFailed(logger.Level, logger.LevelId, null);
-
         public void SendHardLevelSuccessful() => logger.SendHardLevelCompleted(true, PlayerFailedStatus.NotFailed);
-
-        public void SendHardLevelFailed(PlayerFailedStatus playerFailedStatus) => logger.SendHardLevelCompleted(false, playerFailedStatus);
 
         public void SendHardLevelCompleted(bool isSuccessful, PlayerFailedStatus playerFailedStatus) => logger.Send(
             "hard_level_completed",

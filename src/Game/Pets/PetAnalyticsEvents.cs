@@ -37,9 +37,6 @@ public static class PetAnalyticsEvents
         public void PetUpgraded(int upgradedLevel, PetType petType, RarityQuality rarity) =>
             logger.Send("pet_upgraded", $"pet_type:text rarity:text {Keys} upgraded_level:int", petType.ToString(), rarity.ToString(), upgradedLevel);
 
-        public void PetDowngraded(PetType petType, RarityQuality rarity, int levelBeforeDowngrade) =>
-            logger.Send("pet_downgraded", $"pet_type:text rarity:text {Keys} downgrade_level:int", petType.ToString(), rarity.ToString(), levelBeforeDowngrade);
-
         public void PetBuildRoll(int openSlotCount, int lockedSlotCount, int consumedBuildToken, double buildLevel) => logger.Send(
             "pet_build_roll",
             $"open_slot_count:text locked_slot_count:text consumed_build_token:int build_level:double {Keys}",

@@ -27,12 +27,6 @@ public sealed class SocialPlayerService
     /// <summary>An update did not reach the service, or its answer was unreadable.</summary>
     public event Action<string>? OnPlayerUpdateErrored;
 
-    public event Action<SocialPlayer?>? OnPlayerGetSucceed;
-
-    public event Action<string>? OnPlayerGetFailed;
-
-    public event Action<string>? OnPlayerGetErrored;
-
     public static SocialPlayerService Current => SocialManager.Instance.SocialPlayerService;
 
     public bool IsSocialServiceActiveAndInitialized { get; private set; }
@@ -82,12 +76,6 @@ public sealed class SocialPlayerService
             UpdatePlayerInventory();
         }
     }
-
-    public void GetAnotherPlayer(string socialId) => SocialClient.Instance.GetPlayer(
-        socialId,
-        player => Notify($"Player get success: {player?.playerName}.", () => OnPlayerGetSucceed?.Invoke(player)),
-        error => Notify($"Player get failed: {error}.", () => OnPlayerGetFailed?.Invoke(error)),
-        error => Notify($"Player get error: {error}.", () => OnPlayerGetErrored?.Invoke(error)));
 
     private static void Notify(string message, Action raise)
     {

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Core;
+using Game.Extras;
 using Game.Levels;
 using Game.Modes;
 

@@ -211,7 +211,7 @@ public sealed class HeroRulesTests
     private static List<float> SumFromTables()
     {
         var config = Heroes.ItemConfig;
-        var owned = Heroes.ItemSaveController.GetAllItemsSaveData().Select(record => (Item: config.GetItem(record.ItemKey)!, Record: record)).ToList();
+        var owned = HeroesSavedData.Current.ItemInventory.Select(record => (Item: config.GetItem(record.ItemKey)!, Record: record)).ToList();
         var worn = Heroes.ItemV2SaveController.GetAllItemsSaveData().Where(static record => record.EquipStatus.SlotType != HeroItemSlotType.Unequipped)
             .Select(record => (Item: config.GetItemV2(record.Key)!, Quality: record.EquipStatus.RarityQuality)).ToList();
         IEnumerable<(StatType Type, float Value)>[] sources =

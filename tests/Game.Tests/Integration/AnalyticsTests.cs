@@ -4,6 +4,7 @@ using Game.App;
 using Game.Champions;
 using Game.Core;
 using Game.Data;
+using Game.Extras;
 using Game.Integration;
 using Game.Levels;
 using Game.Modes;
@@ -107,11 +108,11 @@ public sealed class AnalyticsTests : IDisposable
     private static IEnumerable<MethodInfo> FindOperations()
     {
         const BindingFlags Declared = BindingFlags.Public | BindingFlags.DeclaredOnly;
-        string[] general = [nameof(OmbreluxLogger.Send), nameof(OmbreluxLogger.SendEventAndLog), nameof(OmbreluxLogger.SendCustomEvent)];
-        return typeof(OmbreluxLogger).GetMethods(Declared | BindingFlags.Instance).Where(method => !general.Contains(method.Name))
-            .Concat(ReflectionUtils.GameTypes.SelectMany(static type => type.GetMethods(Declared | BindingFlags.Static))
+        string[] general = [nameof(OmbreluxLogger.Send), nameof(OmbreluxLogger.SendEventAndLog), nameof(AnalyticsExtras.SendCustomEvent)];
+        return typeof(OmbreluxLogger).GetMethods(Declared | BindingFlags.Instance)
+            .Concat(ReflectionUtils.GameTypes.Append(typeof(AnalyticsExtras)).SelectMany(static type => type.GetMethods(Declared | BindingFlags.Static))
                 .Where(static method => method.GetParameters() is [{ ParameterType: var first }, ..] && first == typeof(OmbreluxLogger)))
-            .Where(static method => !method.IsSpecialName);
+            .Where(method => !method.IsSpecialName && !general.Contains(method.Name));
     }
 
     private static void Check(string expected)

@@ -156,9 +156,9 @@ public sealed class SeasonTests
     {
         using var game = Start("2026-03-01 07:59");
         var quests = Manager.QuestManager.DailyQuests;
-        UIManager.Instance.EnterInGameState();
+        UIManager.Instance.ChangeState(State.InGame);
         game.AdvanceClock(TimeSpan.FromMinutes(2));
-        UIManager.Instance.EnterLevelFailState();
+        UIManager.Instance.ChangeState(State.LevelFail);
         Assert.Empty(UIManager.Instance.PopupController.GetActivePopups());
         Assert.Equal(2, Manager.StartTime.Month);
 

@@ -315,7 +315,7 @@ public sealed class SocialClientTests : IDisposable
     private Dictionary<string, Action> CreateOperations() => new()
     {
         ["fetch"] = () => SocialClient.Instance.FetchPlayer(Succeed, Fail),
-        ["player"] = () => SocialClient.Instance.GetPlayer("a/b?c", _ => Succeed(), Fail, Fail),
+        ["player"] = () => new SocialIdPlayerCache().GetPlayer("a/b?c", _ => Succeed(), Fail, Fail),
         ["save"] = () => SocialClient.Instance.UpdatePlayer(new() { playerName = "Zoë", profilePicture = "cat", content = "x" }, Succeed, Fail, Fail),
         ["board"] = () => new Leaderboard(7).Init(Succeed, Fail),
         ["honors"] = () => HonorWall.GetHonors(_ => Succeed(), Fail),

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Extras;
 using Game.Integration.Screens;
 
 namespace Game.Tests.Ui;
@@ -13,13 +14,13 @@ public sealed class BannerPlaceholderTests : IDisposable
     public void ThePlaceholderReservesSpaceOnlyWhileABannerIsShown()
     {
         var bar = new Element { Anchor = Anchor.FillBottom, Size = new(0, 190) };
-        var banner = new BannerPlaceholder(bar);
+        var banner = new BannerPlaceholder();
         Scenes.Add(new Canvas { Children = [bar, banner] });
         Assert.False(banner.Visible);
         banner.Init();
         Assert.True(banner.Visible);
         Assert.Equal(186 + 10, banner.ActualSize.Y);
-        banner.AdjustNavigator(banner.ActualSize.Y);
+        banner.AdjustNavigator(bar, banner.ActualSize.Y);
         Assert.Equal(196, bar.GetCorner(0).Y);
     }
 }

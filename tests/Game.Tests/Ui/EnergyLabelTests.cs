@@ -100,7 +100,7 @@ public sealed class EnergyLabelTests : IDisposable
     {
         _game.GoTo(level: 1, era: 3);
         _game.LevelData.UnclaimedStage = CompletedStage.Era;
-        UIManager.Instance.EnterEraUnlockState();
+        UIManager.Instance.ChangeState(State.EraUnlock);
         _game.Wait(3.5f);
         Assert.Equal("15", Label.Text);
         _game.Tap(_game.Find<ContinueButton>());

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Game.Core;
+using Game.Extras;
 using Game.Ui;
 
 namespace Game.Tests.Ui;

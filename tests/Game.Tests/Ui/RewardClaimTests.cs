@@ -103,7 +103,7 @@ public sealed class RewardClaimTests : IDisposable
     {
         Assert.Null(UI.MainCanvas.FindInTree<LevelEndPanel>(includeInactive: true));
         UI.DialogLocator.ForEach(static dialog => Assert.Fail($"{dialog} is already built."));
-        UI.EnterLevelSuccessState();
+        UI.ChangeState(State.LevelSuccess);
         var panel = UI.MainCanvas.FindInTree<LevelEndPanel>()!;
         Assert.InRange(panel.SiblingIndex, UI.IdlePanel.SiblingIndex, UI.GetScreen<EnergyLabel>().SiblingIndex);
     }

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Data;
+using Game.Extras;
 using Game.Levels;
 using Game.Ui;
 

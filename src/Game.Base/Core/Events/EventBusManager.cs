@@ -18,15 +18,11 @@ public sealed class EventBusManager
     {
         foreach (var type in ReflectionUtils.FindImplementationsOf<IEvent>())
         {
-            Add(type, (EventBusBase)Activator.CreateInstance(typeof(EventBus<>).MakeGenericType(type))!);
+            AddEventBus(type, (EventBusBase)Activator.CreateInstance(typeof(EventBus<>).MakeGenericType(type))!);
         }
 
         VaskLogger.Log("Event bus system initialized!", LogCategoryType.EventBus);
     }
-
-    public void AddEventBus<T>(EventBus<T> eventBus)
-        where T : IEvent =>
-        Add(typeof(T), eventBus);
 
     /// <exception cref="InvalidOperationException">No bus is registered for this event type.</exception>
     public EventBus<T> GetEventBus<T>()
@@ -35,7 +31,7 @@ public sealed class EventBusManager
             ? (EventBus<T>)bus
             : throw new InvalidOperationException($"Event bus couldn't be found in the dictionary for event: {typeof(T).FullName}");
 
-    private void Add(Type eventType, EventBusBase eventBus)
+    private void AddEventBus(Type eventType, EventBusBase eventBus)
     {
         if (!_eventBuses.TryAdd(eventType, eventBus))
         {

@@ -8,7 +8,7 @@ public static class BalanceFormatter
 {
     public const string Undefined = "undefined";
 
-    private static readonly (int Exponent, string Suffix)[] _suffixes = [(15, "Q"), (12, "T"), (9, "B"), (6, "M"), (3, "K")];
+    internal static readonly (int Exponent, string Suffix)[] Suffixes = [(15, "Q"), (12, "T"), (9, "B"), (6, "M"), (3, "K")];
 
     public static string Format(
         float balance, int decimalDigits = 0, bool forceDecimalDigits = false, string prefix = "", string postFix = "") =>
@@ -37,22 +37,6 @@ public static class BalanceFormatter
 
     /// <summary>A fraction as "+12.3%".</summary>
     public static string FormatBonus(float value) => FormatUpgradeValue(value, StatModifierType.Percentage, 1, prefix: "+");
-
-    public static string FormatWithRounding(
-        float balance, int decimalDigits, bool forceDecimalDigits = false, string prefix = "", string postFix = "")
-    {
-        double rounded = Math.Round((double)balance, decimalDigits);
-        foreach (var (exponent, suffix) in _suffixes)
-        {
-            double unit = Math.Pow(10, exponent);
-            if (unit <= Math.Abs(rounded) && double.IsFinite(rounded))
-            {
-                return prefix + (rounded / unit).ToString("F1", CultureInfo.InvariantCulture) + suffix + postFix;
-            }
-        }
-
-        return prefix + rounded.ToString(CultureInfo.InvariantCulture) + postFix;
-    }
 
     public static string FormatUpgradeValue(
         float value,
@@ -97,7 +81,7 @@ public static class BalanceFormatter
         if (float.IsFinite(balance) && balance > 0)
         {
             int decimals = format[0] == 'F' ? format[1] - '0' : format.Length - 2;
-            foreach (var (exponent, suffix) in _suffixes)
+            foreach (var (exponent, suffix) in Suffixes)
             {
                 if (Math.Round(balance / Math.Pow(10, exponent - 3), decimals) >= 1000)
                 {

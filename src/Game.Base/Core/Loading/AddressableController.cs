@@ -37,14 +37,6 @@ public abstract class AddressableController
         }
     }
 
-    /// <summary>Loads all assets with the label and never releases them.</summary>
-    public static IEnumerator<Wait> LoadAssets(string label)
-    {
-        LogMessage("Loading started for objects labeled as: " + label);
-        yield return Wait.For(Assets.LoadLabel(label), onError: error => LogMessage(error.Message));
-        LogMessage("Loaded objects labeled as: " + label);
-    }
-
     /// <summary>Removes the asset from the cache. Objects that still use it stay valid.</summary>
     public void ReleaseAsset(string reference)
     {
@@ -62,19 +54,6 @@ public abstract class AddressableController
             ? parent.Add(new SceneObject { Name = model, Components = [new ModelView { Model = Assets.Get<Model>(model) }] })
             : null;
         return instance != null;
-    }
-
-    /// <summary>Instantiates the model and returns its T component. Destroys the instance if it has none.</summary>
-    public bool TryInstantiateAsset<T>(string model, SceneObject parent, [NotNullWhen(true)] out T? part)
-        where T : class
-    {
-        part = null;
-        if (TryInstantiateAsset(model, parent, out var instance) && (part = instance.Find<T>()) == null)
-        {
-            instance.Destroy();
-        }
-
-        return part != null;
     }
 
     protected static void LogMessage(string message) => VaskLogger.Log(message, LogCategoryType.Addressable);

@@ -47,11 +47,6 @@ public abstract class BaseRemoteSO<T>
         data = FindProblem(record) is { } problem ? throw new JsonException(problem) : record;
     }
 
-    /// <summary>Serializes the data as a starting point for a remote value.</summary>
-    public virtual string GenerateJSON() => FlatJson.Write(data);
-
-    public void CopyJson() => GenerateJSON().CopyToClipboard();
-
     /// <summary>Checks rules between fields. Returns the reason to reject the whole record, or null to accept it.</summary>
     protected virtual string? FindProblem(T record) => null;
 }

@@ -135,8 +135,6 @@ public sealed class DataManager(Func<IOmbreluxStorage> createRoot) : Singleton<D
 
     public void PerformBackup() => File.BackUp();
 
-    public void DeleteAllBackup() => File.DeleteBackup();
-
     /// <summary>Replaces the stored game with the backup, which the next start loads. Nothing more is saved until then.</summary>
     public void TestRecoverAll() => File.RestoreBackup();
 

@@ -101,8 +101,6 @@ internal sealed class SavedGameFile
 
     public void BackUp() => Preferences.Set(DataManager.OMBRELUX_STORAGE_BACKUP_KEY, Document);
 
-    public void DeleteBackup() => Preferences.Delete(DataManager.OMBRELUX_STORAGE_BACKUP_KEY);
-
     /// <summary>Replaces the game with its backup, if there is one.</summary>
     public void RestoreBackup()
     {

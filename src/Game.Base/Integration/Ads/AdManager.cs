@@ -21,8 +21,6 @@ public sealed class AdManager : Singleton<AdManager>
 
     public RewardedService RewardedService { get; }
 
-    public RwSourcesContainer RWSourcesContainer => RwSourcesContainer.Current;
-
     /// <summary>False if no banners or interstitials exist, so that their removal must not be sold.</summary>
     public bool HasForcedAds => PavlorAdvertisementManager.Instance.Network.HasForcedAds;
 

@@ -6,8 +6,6 @@ namespace Game.Integration;
 /// <summary>Energy refills: by rewarded ad with a daily limit, or for diamonds at a rising price.</summary>
 public sealed class EnergyPurchasePopupController
 {
-    public int DailyEnergyFromRW => Refills.DailyEnergyFromRW;
-
     public int PurchasedEnergyCountToday => SaveData.dailyEnergyFromDiamond;
 
     /// <summary>False if no prices or amounts are configured.</summary>

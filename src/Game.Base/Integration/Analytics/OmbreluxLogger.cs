@@ -23,17 +23,10 @@ public sealed class OmbreluxLogger(LevelData levelData)
 
     public int LevelInEra => levelData.displayLevelIndex;
 
-    /// <summary>Formats one key per line, for debugging.</summary>
-    public static string GetParamsString(Params parameters) =>
-        string.Concat(parameters.Entries().Select(static entry => $"{entry.Key}:{entry.Value}\n"));
-
     public static string GetRewardTrackName(bool isPremium) => isPremium ? "paid" : "free";
 
     /// <summary>Sends an event whose parameters the caller has built.</summary>
     public void SendEventAndLog(string eventName, Params parameters) => Ombrelux.Event(eventName, Level, parameters);
-
-    /// <summary>Sends an event named <paramref name="type"/> + <paramref name="source"/>.</summary>
-    public void SendCustomEvent(string type, string source, Params? parameters = null) => SendEventAndLog(type + source, parameters ?? Params.New());
 
     public void Send(string eventName, string keys, params ReadOnlySpan<EventValue> values) => SendEventAndLog(eventName, BuildParams(keys, values));
 

@@ -8,12 +8,8 @@ public sealed class BannerPlaceholder : Image
 {
     private const float HeightInDp = 62, DotsPerInch = 160;
 
-    private readonly Element? _navigationBar;
-
-    /// <param name="navigationBar">The element to keep above the banner.</param>
-    public BannerPlaceholder(Element? navigationBar = null)
+    public BannerPlaceholder()
     {
-        _navigationBar = navigationBar;
         Anchor = Anchor.FillBottom;
         Color = Kit.Outline;
         Hide();
@@ -38,14 +34,6 @@ public sealed class BannerPlaceholder : Image
     {
         Position = default;
         Size = Size with { Y = BottomPixels + GetBannerHeight() + BannerUpPadding };
-    }
-
-    public void AdjustNavigator(float height)
-    {
-        if (_navigationBar != null)
-        {
-            _navigationBar.Position = _navigationBar.Position with { Y = Position.Y + height };
-        }
     }
 
     public static float GetBannerHeight() => MathF.Round(Screen.Dpi / DotsPerInch * HeightInDp);

@@ -67,6 +67,4 @@ public sealed class StatsDisplayConfig : AssetDictionary<StatType, StatDisplayDa
     /// <summary>All stats that have an entry, sorted by display name.</summary>
     public List<StatType> GetStatTypesInAlphabeticalOrder() =>
         [.. Enum.GetValues<StatType>().Where(Dictionary.ContainsKey).OrderBy(stat => Dictionary[stat].Postfix)];
-
-    public List<StatType> LogMissingStatTypes() => [.. Enum.GetValues<StatType>().Where(stat => !Dictionary.ContainsKey(stat))];
 }

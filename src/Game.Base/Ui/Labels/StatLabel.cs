@@ -93,13 +93,6 @@ public sealed class StatLabel : Kit.Text
         Color = _defaultColor;
     }
 
-    public void Exit()
-    {
-        StopRolling();
-        Text = " ";
-        Active = false;
-    }
-
     private Color GetFlashColor(bool isGain) => IsOnLightBackground ? (isGain ? Kit.Green : Kit.Crimson) : (isGain ? Kit.Lime : NegativeColor);
 
     private void RefreshText()

@@ -63,8 +63,6 @@ public sealed class MenuButton : Kit.Pressable
         Interactable = !isLocked;
     }
 
-    public void RefreshLockByNavigationState(NavigationState state) => ToggleLock(FeatureUnlockRemoteConfig.Current.IsNavigationStateLocked(state));
-
     private void HandleClick()
     {
         if (!_isLocked)

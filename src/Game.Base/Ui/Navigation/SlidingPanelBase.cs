@@ -61,8 +61,6 @@ public abstract class SlidingPanelBase : Element
 
     public bool IsLocked => _lockController is { IsLocked: true };
 
-    public static Element DialogsParent => UIManager.Instance.DialogsParent;
-
     internal Tween Slide { get; set; }
 
     /// <summary>Calls <see cref="OnPanelFocusComplete"/>. Kept, so that no slide allocates it.</summary>
@@ -126,8 +124,6 @@ public abstract class SlidingPanelBase : Element
     public virtual void OnSlide(float delta) => MenuButton.Move(delta);
 
     public void SetAnchoredPosX(float x) => Position = Position with { X = x };
-
-    public void ForceUnlockMenuButton() => MenuButton.ToggleLock(false);
 
     public static void HideDialogs() => UIManager.Instance.DialogLocator.ForEach(static dialog =>
     {

@@ -22,8 +22,6 @@ public sealed class RewardTooltip : Element
         Add(_tooltipText = new Kit.Paragraph(size: 32).Inset(30, 76, 30, 24));
     }
 
-    public string Header => _headerText.Text;
-
     /// <summary>Shows nothing for a reward type without a description.</summary>
     public void Init(RewardInfo rewardInfo, Vector2 position)
     {

@@ -59,7 +59,4 @@ public sealed class RewardDisplayController
             DefaultRewardDisplayDialog.DisplayRewards(rewardsToDisplay, excludeFromExitParticles, includeToExitParticles);
         }
     }
-
-    public void DisplayRewards(List<(CurrencyType Type, float Amount)>? rewardsToDisplay, List<RewardType>? excludeFromExitParticles = null) =>
-        DisplayRewards(rewardsToDisplay?.ConvertAll(static reward => (reward.Type.AsRewardType(), reward.Amount)), excludeFromExitParticles);
 }

@@ -52,8 +52,6 @@ public sealed class RewardDisplayView : Element, IPoolable
         _visuals.LocalScale = _visuals.Content.LocalScale = isVisible ? Vector3.One : Vector3.Zero;
     }
 
-    public void OverrideIcon(Sprite icon) => _visuals.SetIcon(icon);
-
     /// <summary>Shows a tag on the upper edge, such as "Daily".</summary>
     public void SetupAdditionalInfoText(string text)
     {

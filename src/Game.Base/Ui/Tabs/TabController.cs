@@ -61,19 +61,6 @@ public sealed class TabController : Element
         }
     }
 
-    public void ChangeTab<T>()
-        where T : TabBase
-    {
-        if (TabLocator.Get<T>() is { } tab)
-        {
-            ChangeTab(tab);
-        }
-        else
-        {
-            VaskLogger.Log($"{typeof(T).Name} could not be found for {_panel?.Name ?? Name}!", LogCategoryType.UI);
-        }
-    }
-
     public void OnPanelFocused()
     {
         CurrentTab?.OnTabFocus();

@@ -16,7 +16,7 @@ public sealed class ChampionSkillView : Kit.Panel
     private readonly Image _countdown = new Image
     {
         Color = Kit.Outline.Fade(0.6f),
-        FillDirection = FillDirection.Clockwise,
+        FillsClockwise = true,
         HitTest = HitTestMode.None,
         Anchor = Anchor.Fill,
     };

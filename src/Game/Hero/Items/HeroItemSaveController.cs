@@ -8,8 +8,6 @@ public sealed class HeroItemSaveController(HeroesSavedData data, HeroItemConfig 
 {
     public int TotalCollectedItemCount => data.ItemInventory.Count;
 
-    public List<ItemSavedData> GetAllItemsSaveData() => data.ItemInventory;
-
     public ItemSavedData? GetItemSavedData(SerializableGuid key) => data.ItemInventory.Find(record => record.ItemKey == key);
 
     public bool TryGetSavedData(SerializableGuid key, [NotNullWhen(true)] out ItemSavedData? record) => (record = GetItemSavedData(key)) != null;

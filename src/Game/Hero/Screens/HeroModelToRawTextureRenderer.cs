@@ -37,8 +37,6 @@ public sealed class HeroModelToRawTextureRenderer : ModelToRawTextureRenderer
 
     public void Init() => ToggleRendering(true);
 
-    public void Exit() => ToggleRendering(false);
-
     public void Cheer() => _pedestal.Play("cheer");
 
     private void Arm(HeroWeapon weapon)

@@ -26,8 +26,6 @@ public sealed class TimelineContainer(List<Timeline> timelines)
         return number;
     }
 
-    public int GetEraGlobalIndex(EraType eraType) => GetEraByType(eraType).Number;
-
     public Era GetEraByType(EraType eraType)
     {
         foreach (var era in _eras)

@@ -29,8 +29,6 @@ public static class TowerAnalyticsEvents
 
         public void TowerActivated() => logger.Send("tower_activated", PlayerKeys);
 
-        public void TowerUnlocked() => logger.Send("tower_unlocked", PlayerKeys);
-
         public void TowerFundActivated(int fundIndex) => logger.Send("tower_fund_activated", $"fund:text {PetKeys}", fundIndex + 1);
 
         public void TowerFundStepUnlocked(int fundIndex, int stepIndex) =>

@@ -12,8 +12,6 @@ public sealed class Social
 
     private static readonly PerHost<Social> _instance = new(static () => new());
 
-    private readonly Dictionary<string, Player?> _cachedPlayers = [];
-
     public static Social Instance => _instance.Value;
 
     /// <summary>Also raised when the service can't be reached but a player is stored from an earlier start.</summary>
@@ -74,35 +72,6 @@ public sealed class Social
     public Player GetPlayer() => StoredPlayer.Clone();
 
     public string? GetProfilePicture() => StoredPlayer.profilePicture;
-
-    /// <summary>Fetches another player's record once and caches it.</summary>
-    public void GetPlayer(string socialId, Action<Player?>? response, Action<string>? onFailed, Action<string>? onError)
-    {
-        if (_cachedPlayers.TryGetValue(socialId, out var cached))
-        {
-            response?.Invoke(cached);
-        }
-        else if (SocialConst.GetPlayerWithSocialIDEp(socialId) is { } url)
-        {
-            SocialOps.GetPlayerWithSocialID(url, Cache, Report, onFailed);
-        }
-        else
-        {
-            Report($"'{socialId}' is not a social id.");
-        }
-
-        void Cache(Player? player)
-        {
-            _cachedPlayers[socialId] = player;
-            response?.Invoke(player);
-        }
-
-        void Report(string error)
-        {
-            OmbreluxLog.LogError(LogTag, error);
-            onError?.Invoke(error);
-        }
-    }
 
     /// <param name="onFailed">The service refused the update.</param>
     /// <param name="onError">The exchange failed.</param>

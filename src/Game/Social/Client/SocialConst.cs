@@ -15,17 +15,5 @@ internal static class SocialConst
 
     public static string PlayerUp => PlayerEp + "/save";
 
-    public static string LeaderboardEp => Api + "/leaderboard";
-
-    public static string TournamentEp => Api + "/tournament";
-
-    public static string HonorWallEp => Api + "/honorwall";
-
-    public static string TeamsEp => ServiceSettings.Current.TeamsHost;
-
-    private static string Api => HealthCheckEp + ApiPath;
-
-    /// <returns>Null for an id that no escaping can keep inside its path segment.</returns>
-    public static string? GetPlayerWithSocialIDEp(string socialId) =>
-        socialId is "" or "." or ".." ? null : $"{PlayerEp}/{Uri.EscapeDataString(socialId)}/detail";
+    public static string Api => HealthCheckEp + ApiPath;
 }

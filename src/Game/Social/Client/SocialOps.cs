@@ -8,10 +8,6 @@ internal static class SocialOps
     public static void GetPlayer(Action<Player?> onResponse, Action<string> onError) => SocialTransport.Post(
         SocialConst.PlayerEp, new SocialBaseData(), onResponse, onError, timeout: RemoteConfig.GetInt("social_player_timeout", 5), rule: SuccessRule.Any);
 
-    /// <param name="url">From <see cref="SocialConst.GetPlayerWithSocialIDEp"/>.</param>
-    public static void GetPlayerWithSocialID(string url, Action<Player?> onResponse, Action<string> onError, Action<string>? onFailed) =>
-        SocialTransport.Post(url, new SocialBaseData(), onResponse, onError, error => onFailed?.Invoke(error.Message), rule: SuccessRule.Any);
-
     public static void UpdatePlayer(Player player, Action<Player?> onResponse, Action<string> onError, Action<string>? onFailed) =>
         SocialTransport.Post(SocialConst.PlayerUp, new PlayerUpdateRequest(player), onResponse, onError, error => onFailed?.Invoke(error.Message));
 }

@@ -23,9 +23,6 @@ public sealed class EvolveUpgradeButton : UpgradeButton
 
     public int ShownIndicators => _levelUpIndicators.Count(indicator => indicator.Active);
 
-    /// <summary>True if the next purchase exceeds the maximum level that applies without talents.</summary>
-    public bool IsPremium => _warriorMaxLevelPremiumView.Active;
-
     internal int MaxLevel => IdleUpgradeRules.GetMaxLevel(UpgradeCardData);
 
     public override void UpdateData()

@@ -50,7 +50,17 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable
 
     public bool IsHittable() => Health > 0;
 
-    public void SetRolling(bool isRolling) => _rotator.Active = isRolling;
+    public void SetRolling(bool isRolling)
+    {
+        if (isRolling)
+        {
+            _rotator.ResetRotation();
+        }
+        else
+        {
+            _rotator.SetRotation(Vector3.Zero);
+        }
+    }
 
     public void Hit(HitInfo hitInfo)
     {

@@ -29,13 +29,4 @@ public sealed class OutOfEnergyPopup : Popup
         view.Init();
         Window.Frame.Size = Window.Frame.Size with { Y = PageTop + view.Height + WindowMargins };
     }
-
-    /// <summary>Adds the energy bundle of the current shop version, centred in the window.</summary>
-    public ShopItem CreateEnergyBundleShopItem()
-    {
-        var item = Window.Body.Add(new BundleIAPProductUIElement { Name = "Shop Item", LocalScale = new(OutOfEnergyPopupView.ShopItemScale) });
-        item.SetIAPProduct(PurchaseFlow.GetProduct("energy_bundle")!);
-        item.Init();
-        return item;
-    }
 }

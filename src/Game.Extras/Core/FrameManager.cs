@@ -1,6 +1,7 @@
 using Engine;
+using Game.Core;
 
-namespace Game.Core;
+namespace Game.Extras;
 
 /// <summary>Pauses and resumes game time.</summary>
 public sealed class FrameManager : Singleton<FrameManager>
