@@ -20,7 +20,7 @@ public static class ProductExtras
     /// <summary>Adds the energy bundle of the current shop version, centred in the window.</summary>
     public static ShopItem CreateEnergyBundleShopItem(this OutOfEnergyPopup popup)
     {
-        var item = popup.Find<Kit.Window>()!.Body.Add(new BundleIAPProductUIElement { Name = "Shop Item", LocalScale = new(OutOfEnergyPopupView.ShopItemScale) });
+        var item = popup.Children.OfType<Kit.Window>().Single().Body.Add(new BundleIAPProductUIElement { Name = "Shop Item", LocalScale = new(OutOfEnergyPopupView.ShopItemScale) });
         item.SetIAPProduct(PurchaseFlow.GetProduct("energy_bundle")!);
         item.Init();
         return item;

@@ -3,9 +3,11 @@ using Game.Extras;
 using Game.Integration;
 using Game.Modes;
 using Game.Offers;
+using Game.Offers.Screens;
 using Game.Pets;
 using Game.Progression;
 using Game.Tutorials;
+using Game.Ui;
 
 namespace Game.Tests.Extras;
 
@@ -87,6 +89,36 @@ public sealed class FeatureExtrasTests : IDisposable
         container.RemoveProduct(new() { id = "a" });
         container.RemoveProduct(new() { id = "a" });
         Assert.Equal("b", Assert.Single(container.Products).id);
+    }
+
+    [Fact]
+    public void SellsTheEnergyBundleInTheOldEnergyPopup()
+    {
+        var popup = new OutOfEnergyPopup();
+        var bundle = Assert.IsType<BundleIAPProductUIElement>(popup.CreateEnergyBundleShopItem());
+        Assert.Equal("energy_bundle", bundle.IapProduct.id);
+        Assert.Same(bundle, popup.FindInTree<BundleIAPProductUIElement>(includeInactive: true));
+    }
+
+    [Fact]
+    public void LocksAndUnlocksTheMenusButtons()
+    {
+        Assert.True(UIManager.Instance.Navigation.TryGetPanel(NavigationState.Shop, out var panel));
+        panel.MenuButton.RefreshLockByNavigationState(NavigationState.Hero);
+        Assert.False(panel.MenuButton.Interactable);
+        panel.ForceUnlockMenuButton();
+        Assert.True(panel.MenuButton.Interactable);
+    }
+
+    [Fact]
+    public void AddsUpWhatThePlayerHasPaid()
+    {
+        var ltv = LtvManager.GetInstance();
+        Assert.Equal((-1, false), (ltv.ConversionValue, ltv.IsBuyer));
+        ltv.UpdateConversionValue(7);
+        ltv.UpdateIAPRevenue(2);
+        ltv.UpdateIAPRevenue(3.5f);
+        Assert.Equal((7, true, 5.5f), (ltv.ConversionValue, ltv.IsBuyer, ltv.IapLifetimeRevenue));
     }
 
     [Fact]

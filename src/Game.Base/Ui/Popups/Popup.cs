@@ -29,9 +29,6 @@ public abstract class Popup : Modal
 
     public PopupType PopupType { get; protected init; }
 
-    /// <summary>Raised when the popup closes.</summary>
-    public event Action? OnExit;
-
     public float ShowUpTime => PopupSettings.Current.data.showUpTime;
 
     /// <summary>True while the popup is shown.</summary>
@@ -74,7 +71,6 @@ public abstract class Popup : Modal
         CloseImmediately();
         UIManager.Instance.PopupController.SetCanvasLayerToDefault();
         UIManager.Instance.PopupController.RevealTopPopup();
-        OnExit?.Invoke();
     }
 
     /// <summary>For a popup that the player has not asked for: somebody who taps impatiently must not buy its offer.</summary>

@@ -21,7 +21,7 @@ public sealed class EraLabel : StateUIElement, ILabel
         Anchor = Anchor.Top;
         Position = new(0, -Top);
         Size = new(448, Height);
-        Button = Add(new Kit.Pressable
+        Add(new Kit.Pressable
         {
             Anchor = Anchor.Fill,
             Sprite = Assets.Get<Sprite>("panel_dark"),
@@ -35,8 +35,6 @@ public sealed class EraLabel : StateUIElement, ILabel
             ],
         });
     }
-
-    public Button Button { get; }
 
     public override void Init()
     {
