@@ -92,7 +92,7 @@ public sealed class UIManager : Singleton<UIManager>
         if (DialogLocator.Get<T>() is not { } dialog)
         {
             dialog = DialogsParent.Add(new T());
-            DialogLocator.Register(dialog);
+            DialogLocator.RegisterAs<T>(dialog);
             dialog.Setup();
         }
 
