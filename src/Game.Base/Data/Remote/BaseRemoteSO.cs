@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Engine;
-using Game.Core;
 
 namespace Game.Data;
 
