@@ -9,7 +9,7 @@ internal sealed class PetBuildScenario() : TutorialScenario(TutorialType.PetBuil
     public override void Prepare(VaskDB save)
     {
         base.Prepare(save);
-        save.LevelData.TowerFloorIndex = PetsManager.PetBuildUnlockFloor;
+        save.PetsData.IsPetBuildUnlocked = true;
     }
 }
 

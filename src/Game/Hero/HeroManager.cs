@@ -52,7 +52,6 @@ public sealed class HeroManager : Singleton<HeroManager>
     public void AddHeroes(CrowdController crowd)
     {
         crowd.Add(new FinishLineShockWave());
-        TryToUnlockHero(); // a level within an era can unlock it too
         if (IsHeroUnlocked)
         {
             HeroWarrior.Spawn(crowd, Config);

@@ -65,7 +65,6 @@ public sealed partial class PetsManager : Singleton<PetsManager>
             SaveController.RecalculatePetStats();
             StatsCalculator.Instance.RegisterStatControllers([StatsController, BuildStatsController]);
             EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Register(new EventBinding<LevelCompleteEventContext>(TryUnlockPetBuild));
-            TryUnlockPetBuild(); // the floor may have been beaten while pets were switched off
         }
     }
 
@@ -86,9 +85,9 @@ public sealed partial class PetsManager : Singleton<PetsManager>
         SlotController.EquipPet(pet.PetType, slotIndex);
     }
 
-    private void TryUnlockPetBuild()
+    private void TryUnlockPetBuild(LevelCompleteEventContext context)
     {
-        if (LevelData.Current.TowerFloorIndex >= PetBuildUnlockFloor)
+        if (context.GameMode == GameMode.Tower && context.LevelData.TowerFloorIndex >= PetBuildUnlockFloor)
         {
             BuildController.UnlockPetBuild();
         }

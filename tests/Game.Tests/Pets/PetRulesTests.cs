@@ -1,6 +1,8 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Integration;
+using Game.Levels;
 using Game.Offers;
 using Game.Pets;
 using Game.Pets.Screens;
@@ -228,16 +230,18 @@ public sealed class PetRulesTests
         Assert.Equal((0f, 0f), PetsUtils.GetPetLevelUpCumulativeCostToUpgradeToLevel(9, RarityQuality.Rare, []));
 
     [Theory]
-    [InlineData(4, true, false)]
-    [InlineData(5, true, true)]
-    [InlineData(5, false, false)]
-    public void TheFifthFloorUnlocksTheBuildWhilePetsAreOn(int floors, bool isOn, bool isUnlocked)
+    [InlineData(4, GameMode.Tower, true, false)]
+    [InlineData(5, GameMode.Tower, true, true)]
+    [InlineData(5, GameMode.Battle, true, false)]
+    [InlineData(5, GameMode.Tower, false, false)]
+    public void BeatingTheFifthFloorUnlocksTheBuildWhilePetsAreOn(int floors, GameMode mode, bool isOn, bool isUnlocked)
     {
         using var game = TestGame.Start(remote: new() { ["pets_config"] = isOn ? """{"IsActive":true}""" : """{"IsActive":false}""" }, save: data =>
         {
             data.LevelData.TowerFloorIndex = floors;
             PetSaves.Equip(data.PetsData, (PetType.Cat, 1));
         });
+        EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Raise(new() { GameMode = mode, LevelData = game.LevelData });
         Assert.Equal((isUnlocked, isOn ? 1 : 0), (Build.IsPetBuildUnlocked(), game.Crowd.Pets.Count));
     }
 }

@@ -127,7 +127,7 @@ public sealed class BonusEffectTests
     private static bool BlockDropsTwoDiamonds(TestGame game)
     {
         var block = game.Level.Add(new Hexagon());
-        block.Init(health: 1, reward: 0, layerIndex: 0, Color.White, hexagonIndex: 1);
+        block.Init(health: 1, reward: 0, layerIndex: 0, Color.White, edge: 0);
         block.EnableDiamond();
         return DiamondsFrom(game, block) == 2;
     }

@@ -25,13 +25,14 @@ public static class BalanceFormatter
     public static string FormatFraction(float owned, float needed) => RecurringText.Of($"{FormatCurrency(MathF.Floor(owned))}/{FormatCurrency(needed)}");
 
     /// <summary>Like <see cref="FormatCurrency"/>, but writes into a label without allocating, for running counters.</summary>
-    public static void WriteCurrency(Label label, float balance)
+    public static void WriteCurrency(Label label, float balance, string postFix = "")
     {
         string format = CurrencyFormatOf(balance);
         var (shortened, suffix) = Shorten(balance, format);
         var text = new LabelTextHandler(0, 2, label);
         text.AppendFormatted(shortened, format);
         text.AppendFormatted(suffix);
+        text.AppendFormatted(postFix);
         label.Write(ref text);
     }
 

@@ -119,7 +119,7 @@ public static partial class Kit
             Interactable = true;
             _name.Text = name;
             _value.Text = value;
-            _level.Text = level > 0 ? $"Lv. {level}" : "";
+            _level.Text = level > 0 ? $"{level}" : "";
             _name.Color = _icon.Color = Color.White;
             _icon.Active = _glow.Active = true;
             _lock.Active = _bar.Active = _barIcon.Active = IsEquipped = CanUpgrade = false;

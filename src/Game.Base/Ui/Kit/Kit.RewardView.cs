@@ -35,9 +35,6 @@ public static partial class Kit
         /// <summary>Icon and amount, without the frame.</summary>
         public Element Content { get; }
 
-        public void CountUpTo(float amount, float seconds) =>
-            Tween.To(_amount, static _ => 0f, static (label, value) => BalanceFormatter.WriteCurrency(label, MathF.Round(value)), amount, seconds);
-
         public Text AmountLabel => _amount;
 
         /// <param name="icon">Null to show none.</param>

@@ -9,9 +9,6 @@ namespace Game.Levels;
 /// <summary>A block of the level-end wall. Pays coins when destroyed and kills warriors on contact.</summary>
 public sealed class Hexagon : SceneObject, IHittable, IInteractable
 {
-    /// <summary>The index of a layer's last block, however many it has.</summary>
-    public const int RightEdgeIndex = 2;
-
     private static readonly Vector3 _punchScale = new(0.08f);
 
     private readonly Model _damagedModel = Assets.Get<Model>("hex_block_damaged"); // loaded with the level, not in mid-run
@@ -62,18 +59,14 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         }
     }
 
-    public void Init(float health, float reward, int layerIndex, Color color, int hexagonIndex)
+    /// <param name="edge">-1 for the layer's first block and 1 for its last, whose colliders reach the road's edges.</param>
+    public void Init(float health, float reward, int layerIndex, Color color, int edge)
     {
         (_hexMaxHealth, _value, _layerIndex) = (health, (int)MathF.Round(reward), layerIndex);
         _view.Tint = color;
         RefreshHealth();
-
-        // Extend the outer hexagons' colliders to the road's edges.
-        if (hexagonIndex is 0 or RightEdgeIndex)
-        {
-            _capsuleCollider.Height *= 2;
-            _capsuleCollider.Center = _capsuleCollider.Center with { X = hexagonIndex == 0 ? -2 : 2 };
-        }
+        _capsuleCollider.Height *= edge == 0 ? 1 : 2;
+        _capsuleCollider.Center = _capsuleCollider.Center with { X = 2 * edge };
     }
 
     public void EnableDiamond() => _containsDiamond = _diamond.Active = true;

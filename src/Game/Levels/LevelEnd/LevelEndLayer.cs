@@ -45,7 +45,7 @@ public sealed class LevelEndLayer : SceneObject
         for (int i = 0; i < block.hexOffsetsX.Count; i++)
         {
             var hexagon = Add(new Hexagon { Name = $"Hexagon_{i + 1}", LocalPosition = new Vector3(block.hexOffsetsX[i], 0, 0) });
-            hexagon.Init(health, reward, layerIndex, color, i > 0 && i == block.hexOffsetsX.Count - 1 ? Hexagon.RightEdgeIndex : i);
+            hexagon.Init(health, reward, layerIndex, color, edge: i == 0 ? -1 : i == block.hexOffsetsX.Count - 1 ? 1 : 0);
             _hexagons.Add(hexagon);
         }
 

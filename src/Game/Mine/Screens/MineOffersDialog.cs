@@ -27,7 +27,7 @@ public abstract class MineOffersDialog : DialogBase
         FreePickaxes = offers.Add(new RewardShopUIElement(MineAssets.IconOf(CurrencyType.Pickaxe), "PICKAXE", configuration.FreePickaxeRWAdSource));
         FreePickaxes.At(0, 0, FreePickaxes.Size.X, RowHeight);
         float pitch = (ShopItem.FullWidth - FreePickaxes.Size.X) / configuration.PickaxeOffers.Count;
-        _products.AddRange(configuration.PickaxeOffers.Select((_, i) => offers.Add(new SingleIAPProductUIElement().At((i + 1) * pitch, 0, FreePickaxes.Size.X, RowHeight))));
+        _products.AddRange(configuration.PickaxeOffers.Select((_, i) => offers.Add(new SingleIAPProductUIElement("frame_green").At((i + 1) * pitch, 0, FreePickaxes.Size.X, RowHeight))));
         _products.AddRange(configuration.MinePacks.Select(
             (_, i) => offers.Add(new BundleIAPProductUIElement().At(0, RowHeight + Gap + i * (PackHeight + Gap), ShopItem.FullWidth, PackHeight))));
         foreach (var (view, productId) in _products.Zip(configuration.PickaxeOffers.Concat(configuration.MinePacks)))

@@ -23,7 +23,7 @@ public sealed class PlayerItemInventoryView : Kit.Panel
         _itemImage.Color = Color.White;
         _itemImage.LocalScale = new(1);
         _itemNameLabel.Text = name;
-        _itemLevelLabel.Text = $"Lv. {level}";
+        _itemLevelLabel.Text = $"{level}";
     }
 
     public void ShowEmpty(string hint)

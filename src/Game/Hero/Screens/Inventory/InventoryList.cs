@@ -19,7 +19,7 @@ public sealed class InventoryList : Element
     private readonly Dictionary<int, InventoryItemView> _shownViews = [];
     private readonly Stack<InventoryItemView> _freeViews = new(capacity: 128);
     private readonly Dictionary<HeroItemSet, ItemSetInventoryView> _headers = [];
-    private readonly Kit.Paragraph _emptyText = new Kit.Paragraph("Nothing here yet.\nOpen chests to find gear!", 44).At(140, 110, 800, 160);
+    private readonly Kit.Text _emptyText = new Kit.Text("Nothing here yet").At(140, 110, 800, 80);
     private float _shownBottom;
     private ItemFilterType _filter;
     private bool _hasNewCounts = true;

@@ -9,6 +9,8 @@ public sealed class BreakingWall : SceneObject
     private const float Width = 4.4f;
     private const float Height = 2.8f;
 
+    private static readonly Vector3 _center = new(0, 1.4f, 0);
+
     private readonly List<SceneObject> _activeParts = [];
     private readonly float _thresholdForEachPart;
     private int _removedPartCount;
@@ -29,8 +31,7 @@ public sealed class BreakingWall : SceneObject
         }
 
         // Sort from the center outwards, with random jitter.
-        var center = new Vector3(0, 1.4f, 0);
-        var order = _activeParts.ToDictionary(part => part, part => Vector3.DistanceSquared(part.LocalPosition, center) + 3 * Rng.Shared.NextFloat());
+        var order = _activeParts.ToDictionary(part => part, part => Vector3.DistanceSquared(part.LocalPosition, _center) + 3 * Rng.Shared.NextFloat());
         _activeParts.Sort((a, b) => order[a].CompareTo(order[b]));
         _thresholdForEachPart = (1 + Rng.Shared.Range(0.2f, 0.4f)) / _activeParts.Count;
     }
@@ -49,8 +50,7 @@ public sealed class BreakingWall : SceneObject
     {
         var body = part.Get<DebrisBody>();
         body.Kinematic = false;
-        var direction = Rng.Shared.InUnitSphere();
-        body.Velocity += direction * (10 + Rng.Shared.NextInt(5)) * 0.5f + new Vector3(0, 2, -3);
+        body.Velocity = Rng.Shared.InUnitSphere() * (10 + Rng.Shared.NextInt(5)) + Vector3.Normalize(part.LocalPosition - _center) * 5;
         body.AngularVelocity = Rng.Shared.InUnitSphere() * 500;
         part.ScaleTo(0, isDestroyed ? 0.2f : 0.3f).Delay(isDestroyed ? 0.2f : 0.5f).Ease(Ease.InBack.Overshoot(3));
     }

@@ -43,7 +43,7 @@ public sealed class XpCube : SceneObject, IPoolable
         var away = WorldPosition - center with { Y = WorldPosition.Y };
         away = away.LengthSquared() > 1e-5f ? Vector3.Normalize(away) : -Vector3.UnitZ;
         _body.Kinematic = false;
-        _body.Velocity = away * rng.Range(2, 4) + new Vector3(rng.Range(-2, 2), rng.Range(3, 6), rng.Range(4, 8));
+        _body.Velocity = away * rng.Range(3, 6) + new Vector3(rng.Range(-3, 3), rng.Range(3, 6), rng.Range(-3, 3));
         _body.AngularVelocity = new Vector3(rng.Range(0, 360), rng.Range(0, 360), rng.Range(0, 360));
     }
 

@@ -15,7 +15,6 @@ public sealed class LevelEndPanel : StateUIElement
     /// <summary>Above the place of the other exit button: a tap meant for that one must not throw an offer away.</summary>
     private const float NoThanksHeight = 300;
 
-    private readonly Kit.Ribbon _title = new(UIColor.Orange, "RESULTS", 92) { Size = new(880, 166) };
     private readonly List<ResultsSection> _sections = [.. ReflectionUtils.CreateAll<ResultsSection>()];
     private readonly CurrencyContainer[] _currencyContainers =
     [
@@ -37,7 +36,7 @@ public sealed class LevelEndPanel : StateUIElement
         _multiplierContainer.NoThanksButton.Anchor = Anchor.Top.WithCenterPivot();
         _multiplierContainer.NoThanksButton.Position = new(0, -60);
         _exit = new Element { Children = [_continueButton, _multiplierContainer.NoThanksButton] };
-        Children = [new Kit.Spotlight(Kit.Spotlight.Blue, 200), _title, .. _sections, _earnings, _multiplierContainer, _exit, _currencyLabelsContainer];
+        Children = [new Kit.Spotlight(Kit.Spotlight.Blue, 200), .. _sections, _earnings, _multiplierContainer, _exit, _currencyLabelsContainer];
     }
 
     private bool OffersMultiplier => !GameplayRuntimeConfig.Instance.IsGlobalFirstEra && _multiplierContainer.HasOffer;
@@ -98,7 +97,6 @@ public sealed class LevelEndPanel : StateUIElement
 
     private void SetInitialUIElements()
     {
-        _title.ScaleTo(1, 0.3f).From(0.5f).Ease(Ease.OutBack);
         Array.ForEach(_currencyContainers, static container => container.Init(CurrencyManager.Instance.GetCollectedAmountInLevel(container.CurrencyType)));
         ArrangeEarnings();
         ArrangeBlocks();
@@ -140,7 +138,7 @@ public sealed class LevelEndPanel : StateUIElement
     {
         List<Element> blocks =
         [
-            _title, .. _sections.Where(static section => section.IsAboveEarnings), _earnings, _multiplierContainer,
+            .. _sections.Where(static section => section.IsAboveEarnings), _earnings, _multiplierContainer,
             .. _sections.Where(static section => !section.IsAboveEarnings),
         ];
         blocks.RemoveAll(block => block == _multiplierContainer ? !OffersMultiplier : !block.Active);

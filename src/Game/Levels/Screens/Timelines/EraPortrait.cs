@@ -4,31 +4,41 @@ using Game.Player;
 
 namespace Game.Levels.Screens;
 
-/// <summary>An animated warrior or boss of an era, seen from the front.</summary>
+/// <summary>Animated warriors of an era, or its boss, seen from the front.</summary>
 public sealed class EraPortrait : Element
 {
-    private readonly ModelView _view = new();
-    private readonly Animator _animator = new();
+    private const float Spacing = 0.85f;
+
+    private readonly List<ModelView> _figures = [];
 
     /// <param name="modelHeight">In metres; the camera is placed so that a model this high fills the picture.</param>
-    public EraPortrait(Vector2 size, float modelHeight = 1.62f)
+    /// <param name="figureCount">They stand side by side.</param>
+    public EraPortrait(Vector2 size, float modelHeight = 1.62f, int figureCount = 1)
     {
         Size = size;
         var stage = new ModelStage
         {
             Resolution = size,
             Camera = { LocalPosition = new Vector3(0, 0.76f, -3.05f) * modelHeight, LocalAngles = new(4, 0, 0), FieldOfView = 22 },
-            Children = { new SceneObject { LocalAngles = new(0, 196, 0), Components = [_view, _animator] } },
         };
+        for (int i = 0; i < figureCount; i++)
+        {
+            var view = new ModelView();
+            _figures.Add(view);
+            stage.Add(new SceneObject { LocalPosition = new((i - (figureCount - 1) / 2f) * Spacing, 0, 0), LocalAngles = new(0, 196, 0), Components = [view, new Animator()] });
+        }
+
         Children = [new StageImage { Stage = stage, Anchor = Anchor.Fill, HitTest = HitTestMode.None }, stage];
     }
 
-    public void Show(string model, string clip, Color tint, WeaponDefinition? weapon = null)
+    /// <param name="figure">Counts from the left.</param>
+    public void Show(string model, string clip, Color tint, WeaponDefinition? weapon = null, int figure = 0)
     {
-        _view.Model = Assets.Get<Model>(model);
-        _view.Tint = tint;
-        _view.Attachments.Clear();
-        weapon?.AttachTo(_view);
-        _animator.Play(clip);
+        var view = _figures[figure];
+        view.Model = Assets.Get<Model>(model);
+        view.Tint = tint;
+        view.Attachments.Clear();
+        weapon?.AttachTo(view);
+        view.Object.Get<Animator>().Play(clip);
     }
 }

@@ -25,7 +25,6 @@ public class EraUnlockPanel : UnlockPanel
 
     protected override IEnumerator<Wait> PresentEra()
     {
-        ShowTitle("NEW ERA!");
         _timelineElementList.Setup(LevelData.Current.eraIndex, TimelineShowcaseContainer.GetAllTimelineSprites(RuntimeConfig));
         _eraUnlockTween = _timelineElementList.InitAnimated(RuntimeConfig.LastCompletedEra, EraUnlockAnimationDuration);
         AudioManager.Instance.PlayAudio(AudioTypes.CardAnimation);

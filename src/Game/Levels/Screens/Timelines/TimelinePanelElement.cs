@@ -5,14 +5,14 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>A card that shows an era with one of its warriors, as completed, current or locked.</summary>
+/// <summary>A card that shows an era with two of its warriors, as completed, current or locked.</summary>
 public sealed class TimelinePanelElement : Kit.Panel
 {
     public const float Width = 452, Height = 592;
     private static readonly Color _lockedTint = new(0.14f, 0.16f, 0.32f);
 
     private readonly Kit.Text _eraNameTextMesh = new(size: 58) { Position = new(0, -234), Size = new(400, 80) };
-    private readonly EraPortrait _portrait = new(new(440, 440));
+    private readonly EraPortrait _portrait = new(new(440, 440), modelHeight: 1.9f, figureCount: 2);
     private readonly Kit.Icon _lock = new("lock", 170);
     private readonly Kit.Icon _tick = new("tick", 120) { Position = new(190, 240) };
     private readonly Kit.Tag _hardEraArea = new(UIColor.Red, "<sprite name=\"skull\"> HARD", 44) { Position = new(0, -Height / 2 - 14) };
@@ -80,8 +80,11 @@ public sealed class TimelinePanelElement : Kit.Panel
     {
         if (ActiveInScene && _era != null)
         {
-            _portrait.Show(
-                _era.Theme.Warriors[0], "idle", _isLocked ? _lockedTint : Color.White, _isLocked ? null : _era.Theme.Weapons.FirstOrDefault());
+            ShowWarrior(0, figure: 0);
+            ShowWarrior(_era.Theme.Warriors.Count - 1, figure: 1);
         }
     }
+
+    private void ShowWarrior(int index, int figure) => _portrait.Show(
+        _era!.Theme.Warriors[index], "idle", _isLocked ? _lockedTint : Color.White, _isLocked ? null : _era.Theme.Weapons.ElementAtOrDefault(index), figure);
 }

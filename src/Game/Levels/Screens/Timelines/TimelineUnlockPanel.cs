@@ -12,12 +12,17 @@ public sealed class TimelineUnlockPanel : UnlockPanel
 {
     private const float RowSeconds = 0.8f;
 
+    private readonly Kit.Ribbon _title = new(UIColor.Orange, "", 104) { Position = new(0, 620), Size = new(980, 187) };
     private readonly TimelineElementList _pastTimelineElementList = new();
     private readonly TimelineElementList _currentTimelineElementList = new();
     private Tween _timelineScaleTween;
 
     public TimelineUnlockPanel()
-        : base(CompletedStage.Timeline) => Cards.Add(new Element { Children = [_pastTimelineElementList, _currentTimelineElementList] });
+        : base(CompletedStage.Timeline)
+    {
+        Cards.Add(new Element { Children = [_pastTimelineElementList, _currentTimelineElementList] });
+        Add(_title);
+    }
 
     public override void Exit()
     {
@@ -50,5 +55,9 @@ public sealed class TimelineUnlockPanel : UnlockPanel
         yield return Wait.Seconds(0.2f);
     }
 
-    private void SetTimelineUnlockText(int number, string context) => ShowTitle($"Timeline {number} {context}");
+    private void SetTimelineUnlockText(int number, string context)
+    {
+        _title.Text = $"Timeline {number} {context}";
+        _title.ScaleTo(1, 0.35f).From(0.4f).Ease(Ease.OutBack.Overshoot(2.4f));
+    }
 }

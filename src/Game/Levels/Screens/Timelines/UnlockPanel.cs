@@ -11,17 +11,20 @@ namespace Game.Levels.Screens;
 public abstract class UnlockPanel : StateUIElement
 {
     protected const float CardsY = 70;
-    private const float RewardStep = 0.12f, RewardSize = 204, Gap = 24, RewardsY = -400, ButtonDelay = 1.5f;
+    private const float ButtonDelay = 1.5f;
 
-    private readonly Kit.Ribbon _title = new(UIColor.Orange, "", 104) { Position = new(0, 620), Size = new(980, 187) };
-    private readonly Element _rewardContainer = new() { Position = new(0, RewardsY) };
+    /// <summary>Energy is no currency.</summary>
+    private const CurrencyType Energy = CurrencyType.None;
+
+    private readonly Kit.Text _rewardText = new(size: 96) { Position = new(0, -400), Size = new(1000, 140) };
     private readonly Kit.Glow _flash = new(1500, 0) { Position = new(0, CardsY) };
-    private readonly List<Reward> _rewards = [];
     private readonly Kit.Confetti _confettiParticle = new();
     private readonly CurrencyLabelsContainer _currencyLabelsContainer = new(inOneRow: true);
     private readonly ContinueButton _continueButton = new() { Position = new(0, -680) };
     private readonly CompletedStage _stage;
     private Coroutine _routine;
+    private List<(CurrencyType Currency, float Amount)> _rewards = [];
+    private string _textAfterDiamonds = "";
 
     protected UnlockPanel(CompletedStage stage)
     {
@@ -32,7 +35,7 @@ public abstract class UnlockPanel : StateUIElement
         [
             new Kit.Spotlight(Kit.Spotlight.Violet, CardsY),
             new Kit.Glow(1100, 0.7f) { Color = Kit.Gold, Position = new(0, CardsY) },
-            Cards, _flash, _title, _rewardContainer, _continueButton, _confettiParticle, _currencyLabelsContainer,
+            Cards, _flash, _rewardText, _continueButton, _confettiParticle, _currencyLabelsContainer,
         ];
     }
 
@@ -57,8 +60,7 @@ public abstract class UnlockPanel : StateUIElement
         Active = true;
         FadeTo(1, 0.2f).From(0);
         _continueButton.Exit();
-        _rewards.ForEach(static reward => reward.View.Destroy());
-        _rewards.Clear();
+        _rewardText.Active = false;
         _currencyLabelsContainer.Init();
         DiamondLabel?.View.OverrideSetValueDelegate(SetDiamondLabelValueDelegate);
         _routine = Run(Open());
@@ -81,12 +83,6 @@ public abstract class UnlockPanel : StateUIElement
         EarnReward();
         Haptics.Tap();
         _routine = Run(LeaveAfterFlyIns());
-    }
-
-    protected void ShowTitle(string text)
-    {
-        _title.Text = text;
-        _title.ScaleTo(1, 0.35f).From(0.4f).Ease(Ease.OutBack.Overshoot(2.4f));
     }
 
     /// <summary>A flash behind a burst of confetti from each side.</summary>
@@ -115,54 +111,36 @@ public abstract class UnlockPanel : StateUIElement
     private void InitReward()
     {
         UnclaimedRewards.Pay();
-        SetRewardValues(UnclaimedRewards.GetCompletedEra(_stage));
-        for (int i = 0; i < _rewards.Count; i++)
-        {
-            _rewards[i].View.Position = new((i - (_rewards.Count - 1) / 2f) * (RewardSize + Gap), 0);
-            _rewards[i].View.ScaleTo(1, 0.5f).From(0).Delay(i * RewardStep).Ease(Ease.OutBack.Overshoot(3));
-            Sequence.Of(this).Interval(i * RewardStep).Callback(static () => MenuSounds.Current.RewardArrived.Play());
-        }
+        var era = UnclaimedRewards.GetCompletedEra(_stage);
+        int energy = EnergyManager.Instance.EnergyController.IsEnergySystemEnabled() ? era.GetEnergyReward() : 0;
+        _rewards =
+        [
+            (CurrencyType.Diamond, era.GetDiamondReward()), (CurrencyType.CommonKey, era.GetCommonKeyReward()),
+            (CurrencyType.RareKey, era.RareKeyReward), (Energy, energy),
+        ];
+        _rewards.RemoveAll(static reward => reward.Amount <= 0);
+        _textAfterDiamonds = CurrencyType.Diamond.InlineIcon() + string.Concat(_rewards.Skip(1).Select(
+            static reward => $"  {reward.Amount}{(reward.Currency == Energy ? "energy".SpriteName() : reward.Currency.InlineIcon())}"));
+        _rewardText.Active = true;
+        _rewardText.ScaleTo(1, 0.5f).From(0).Ease(Ease.OutBack.Overshoot(3));
+        Tween.To(this, static _ => 0f, static (panel, diamonds) => panel.WriteRewards(diamonds), era.GetDiamondReward(), 1);
+        MenuSounds.Current.RewardArrived.Play();
     }
 
-    private void SetRewardValues(Era era)
-    {
-        AddReward(RewardType.Diamond, era.GetDiamondReward());
-        AddReward(RewardType.CommonKey, era.GetCommonKeyReward());
-        AddReward(RewardType.RareKey, era.RareKeyReward);
-        AddReward(RewardType.Energy, EnergyManager.Instance.EnergyController.IsEnergySystemEnabled() ? era.GetEnergyReward() : 0);
-    }
-
-    private void AddReward(RewardType type, float amount)
-    {
-        if (amount <= 0)
-        {
-            return;
-        }
-
-        RewardInfoAssetConfig.Current.TryGetValue(type, out var assets);
-        var currency = type.AsCurrencyType();
-        var view = _rewardContainer.Add(new Kit.RewardView(assets!.FrameColor, assets.Sprite.Name, BalanceFormatter.FormatCurrency(amount), RewardSize));
-        _rewards.Add(new(currency, amount, view));
-        if (currency == CurrencyType.Diamond)
-        {
-            view.CountUpTo(amount, 1);
-        }
-    }
+    private void WriteRewards(float diamonds) => BalanceFormatter.WriteCurrency(_rewardText, MathF.Round(diamonds), _textAfterDiamonds);
 
     /// <summary>Flies the rewards, which are paid already, to their counters.</summary>
     private void EarnReward()
     {
-        var currencyUI = UIManager.Instance.CurrencyUIController;
-        foreach (var (currency, amount, view) in _rewards)
+        foreach (var (currency, amount) in _rewards)
         {
-            view.ScaleTo(0, 0.2f).Ease(Ease.InBack);
-            if (currency == CurrencyType.None)
+            if (currency == Energy)
             {
-                EnergyLabel.Collect(view.WorldPosition, (int)amount);
+                EnergyLabel.Collect(_rewardText.WorldPosition, (int)amount);
             }
             else
             {
-                currencyUI.CollectViaParticle(currency, amount, view.WorldPosition);
+                UIManager.Instance.CurrencyUIController.CollectViaParticle(currency, amount, _rewardText.WorldPosition);
             }
         }
     }
@@ -176,7 +154,4 @@ public abstract class UnlockPanel : StateUIElement
         AdManager.Instance.InterstitialService.Trigger();
         LevelManager.Instance.LoadNextLevel();
     }
-
-    /// <param name="Currency">None for energy.</param>
-    private sealed record Reward(CurrencyType Currency, float Amount, Kit.RewardView View);
 }

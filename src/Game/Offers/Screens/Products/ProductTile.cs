@@ -14,8 +14,8 @@ public sealed class ProductTile : Kit.Panel
     private readonly Kit.Icon _picture;
     private readonly Kit.Text _amount;
 
-    public ProductTile(Kit.Button button, bool isFree = false)
-        : base(isFree ? "row_gold" : "row")
+    public ProductTile(Kit.Button button, string background = "row")
+        : base(background)
     {
         Anchor = Anchor.Fill;
         var pictureAnchor = Anchor.Top.WithCenterPivot();

@@ -14,10 +14,17 @@ public sealed class SingleIAPProductUIElement : BaseIAPProductUIElement
     private readonly Kit.Tag _bestValue;
 
     public SingleIAPProductUIElement()
+        : this("row")
+    {
+    }
+
+    /// <param name="additionalInfo">A line above the picture.</param>
+    public SingleIAPProductUIElement(string background, string additionalInfo = "")
         : base(46)
     {
         Size = ProductTile.DefaultSize;
-        _tile = Add(new ProductTile(PriceButton));
+        _tile = Add(new ProductTile(PriceButton, background));
+        Add(new Kit.Text(additionalInfo, 32) { Anchor = Anchor.FillTop, Position = new(0, -10), Size = new(-24, 42) });
         _bestValue = Add(new Kit.Tag(UIColor.Red, "BEST", 30) { Anchor = Anchor.TopRight, Position = new(-14, 10) });
     }
 

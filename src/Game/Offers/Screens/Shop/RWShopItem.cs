@@ -13,7 +13,7 @@ public sealed class RWShopItem : ShopItem
     public RWShopItem()
     {
         Size = ProductTile.DefaultSize;
-        _tile = Add(new ProductTile(Button, isFree: true));
+        _tile = Add(new ProductTile(Button, "row_gold"));
         Button.ViewUpdated += ReportUpdatedView;
     }
 

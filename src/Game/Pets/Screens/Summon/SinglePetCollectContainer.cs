@@ -33,7 +33,7 @@ internal sealed class SinglePetCollectContainer : Element
         _rarity.SetView(pet.Rarity);
         _name.Text = pet.Name.ToUpperInvariant();
         _progress.ShowEggs(pet);
-        _level.Text = PetShortcuts.IsUnlocked(pet) ? $"Lv. {PetShortcuts.Save.GetPetLevel(pet.PetType)}" : "";
+        _level.Text = PetShortcuts.IsUnlocked(pet) ? $"{PetShortcuts.Save.GetPetLevel(pet.PetType)}" : "";
         return Sequence.Of(this)
             .Insert(0.15f, _stage.ScaleTo(1, 0.2f).From(new Vector3(2 / 1.5f)))
             .Insert(0.15f, _details.FadeTo(1, 0.2f).From(0));

@@ -15,7 +15,7 @@ public sealed class TalentCompleteWithDiamondDialog : RunningResearchDialog
     {
         AcceptButton = new(UIColor.Green, "FINISH", 62) { Confirmed = OnAcceptButtonClicked };
         Window.Body.Add(AcceptButton.At(130, 24, 540, 176));
-        Window.Body.Add(new Kit.SectionHeader("SKIP TICKETS", $"{TicketTimeText} each").At(0, 236, 800, 76));
+        Window.Body.Add(new Kit.SectionHeader("SKIP TICKETS").At(0, 236, 800, 76));
         ShowBalance(CurrencyType.Diamond);
     }
 
@@ -26,7 +26,7 @@ public sealed class TalentCompleteWithDiamondDialog : RunningResearchDialog
         base.Setup();
         foreach (var (index, id) in Manager.TalentSystemConfig.SkipTicketProductIds.Index())
         {
-            _offers.Add(Window.Body.Add(new SingleIAPProductUIElement().CenterAt(130 + index * 270, 524)));
+            _offers.Add(Window.Body.Add(new SingleIAPProductUIElement("frame_blue", TicketTimeText).CenterAt(130 + index * 270, 524)));
             _offers[index].SetIAPProduct(PurchaseFlow.GetProduct(id)!);
         }
 
