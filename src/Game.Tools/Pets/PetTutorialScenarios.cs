@@ -1,6 +1,5 @@
 using Game.App;
 using Game.Data;
-using Game.Pets;
 
 namespace Game.Tools;
 

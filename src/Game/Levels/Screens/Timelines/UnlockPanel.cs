@@ -2,7 +2,6 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
-using Game.Levels;
 using Game.Ui;
 
 namespace Game.Levels.Screens;
