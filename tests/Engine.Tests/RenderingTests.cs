@@ -59,6 +59,7 @@ public sealed class RenderingTests : IDisposable
         Assert.Equal([20, 10, 5, 0], _device.Quads.Select(static quad => MathF.Round(quad.Item1.Position.Z)));
     }
 
+    /// <summary>Texts are drawn 3 m before their place.</summary>
     [Fact]
     public void TextsYieldToNearerOnes()
     {
@@ -76,7 +77,7 @@ public sealed class RenderingTests : IDisposable
         }
 
         _host.Step();
-        Assert.Equal([30, 5], _device.Quads.Select(static quad => MathF.Round(quad.Item1.Position.Z)));
+        Assert.Equal([27, 2], _device.Quads.Select(static quad => MathF.Round(quad.Item1.Position.Z)));
     }
 
     /// <summary>A bar above somebody who stands before the sign must not cover its letters.</summary>
@@ -90,13 +91,13 @@ public sealed class RenderingTests : IDisposable
                 IsWorldSpace = true,
                 YieldsToNearer = isSign,
                 Size = new(100),
-                LocalPosition = new(0, 1, isSign ? 8 : 5),
+                LocalPosition = new(0, 1, isSign ? 9 : 5),
                 Children = [new Image { Anchor = Anchor.Fill }],
             });
         }
 
         _host.Step();
-        Assert.Equal([5, 8], _device.Quads.Select(static quad => MathF.Round(quad.Item1.Position.Z)));
+        Assert.Equal([5, 6], _device.Quads.Select(static quad => MathF.Round(quad.Item1.Position.Z)));
     }
 
     [Theory]

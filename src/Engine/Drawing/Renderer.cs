@@ -124,7 +124,7 @@ internal sealed class Renderer
         _worldRenderer.EndView();
         if (stage == null)
         {
-            _host.Ui.WorldCanvases.Draw(_frame);
+            _host.Ui.WorldCanvases.Draw(_frame, pose.Position);
         }
     }
 }

@@ -10,8 +10,11 @@ internal sealed class WorldCanvasMesh(Canvas canvas) : CanvasMesh(canvas, LabelV
 
     private const float FadeSeconds = 0.15f;
 
-    /// <summary>On the screen, in canvas units. Smaller texts in the distance would only be specks.</summary>
-    private const float MinTextHeight = 44;
+    /// <summary>On the screen, in canvas units. Smaller texts in the distance would only be specks; larger ones appear gradually.</summary>
+    private const float MinTextHeight = 44, FullTextHeight = 48;
+
+    /// <summary>Metres towards the camera by which signs are moved, so that neither the crowd at a gate nor its shots cover them.</summary>
+    private const float SignLift = 3;
 
     private float _opacity = 1, _visibility = 1;
 
@@ -25,13 +28,14 @@ internal sealed class WorldCanvasMesh(Canvas canvas) : CanvasMesh(canvas, LabelV
         if (Canvas.YieldsToNearer && isInFront && GetScreenArea(texts) is { } area)
         {
             bool isShown = area.Height >= MinTextHeight && TakePlace(texts, area);
+            _visibility *= Math.Clamp((area.Height - MinTextHeight) / (FullTextHeight - MinTextHeight), 0, 1);
             float step = isNew ? 1 : Canvas.Host!.Clock.Delta / FadeSeconds;
             _opacity = Math.Clamp(_opacity + (isShown ? step : -step), 0, 1);
         }
     }
 
     /// <summary>Appends the canvas to vertices that all of them share, so that most need no draw call of their own.</summary>
-    public void DrawInto(Frame frame, VertexList shared)
+    public void DrawInto(Frame frame, VertexList shared, Vector3 camera)
     {
         float opacity = _opacity * _visibility;
         if (opacity <= 0)
@@ -39,6 +43,7 @@ internal sealed class WorldCanvasMesh(Canvas canvas) : CanvasMesh(canvas, LabelV
             return;
         }
 
+        float lift = Canvas.YieldsToNearer ? SignLift / MathF.Max(Vector3.Distance(Canvas.WorldPosition, camera), 2 * SignLift) : 0;
         foreach (var range in Ranges)
         {
             if (frame.Commands.Items is not [.., var last] || last.Vertices != shared || last.Texture != range.Texture)
@@ -53,6 +58,12 @@ internal sealed class WorldCanvasMesh(Canvas canvas) : CanvasMesh(canvas, LabelV
             {
                 target[i].Color = Fade(target[i].Color, (uint)(opacity * 256));
             }
+
+            for (int i = 0; lift > 0 && i < target.Length; i++)
+            {
+                target[i].Position = Vector3.Lerp(target[i].Position, camera, lift); // looks the same, but is nearer
+                target[i].SdfGradient /= 1 - lift;
+            }
         }
     }
 
@@ -66,11 +77,11 @@ internal sealed class WorldCanvasMesh(Canvas canvas) : CanvasMesh(canvas, LabelV
         }
     }
 
-    /// <returns>False if a nearer text covers too much of this one.</returns>
+    /// <returns>False if a nearer text or the edge of the screen covers too much of this one.</returns>
     private bool TakePlace(TextSpace texts, Rect area)
     {
         float overlap = area.Height * (_opacity > 0.5f ? 0.25f : 0.1f); // texts may touch, but a hidden one returns only when there is more room, or it would flicker
-        return texts.TryTake(new(area.X + overlap, area.Y + overlap, area.Width - 2 * overlap, area.Height - 2 * overlap));
+        return texts.IsInSight(area) && texts.TryTake(new(area.X + overlap, area.Y + overlap, area.Width - 2 * overlap, area.Height - 2 * overlap));
     }
 
     /// <summary>Null if nothing is drawn.</summary>

@@ -49,20 +49,20 @@ internal sealed class WorldCanvases
     /// Draws the arranged canvases, using the frame's most recent view. Signs come last, because a health bar across a plus would turn it into
     /// a minus.
     /// </summary>
-    public void Draw(Frame frame)
+    public void Draw(Frame frame, Vector3 camera)
     {
         _vertices.Clear();
-        DrawAll(frame, signs: false);
-        DrawAll(frame, signs: true);
+        DrawAll(frame, camera, signs: false);
+        DrawAll(frame, camera, signs: true);
     }
 
-    private void DrawAll(Frame frame, bool signs)
+    private void DrawAll(Frame frame, Vector3 camera, bool signs)
     {
         foreach (var (_, mesh) in _inSight)
         {
             if (mesh.Canvas.YieldsToNearer == signs)
             {
-                mesh.DrawInto(frame, _vertices);
+                mesh.DrawInto(frame, _vertices, camera);
             }
         }
     }

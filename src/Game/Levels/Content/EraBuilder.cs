@@ -10,6 +10,9 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
 {
     private const int LevelsPerModel = 3;
 
+    /// <summary>Reddens what the enemies share with the crowd, such as skin and golden helmets.</summary>
+    private static readonly Color _enemySkin = Color.FromHex("#FF8890");
+
     private readonly EraDifficultyConfig _standard = new(
         EraDifficultyType.Standard,
         IsLastWarriorInvincible: false,
@@ -58,7 +61,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * strength,
             LevelEndHexData = BuildHexagons(source, number, strength),
             WarriorTypeData = BuildWarriors(source.Theme.Warriors, source.Theme.Skins, source.Theme.Weapons, damage),
-            LevelEndEnemyWarriorData = BuildWarriors(source.Theme.Enemies, [Color.White], source.Theme.Weapons, damage),
+            LevelEndEnemyWarriorData = BuildWarriors(source.Theme.Enemies, [_enemySkin], source.Theme.Weapons, damage),
             IdlePanelData = BuildUpgrades(source.IsHard, strength),
             TimeMachineData = new TimeMachineData
             {

@@ -35,7 +35,7 @@ public sealed class TimeMachine : LockableSpawnable
         View.ShadowRadius = 1.6f;
         Components = [new BoxCollider { Size = new(3, 3, 2), Center = new(0, 1.5f, 0) }, View];
         _hourHand.Add(new ModelView { Model = Assets.Get<Model>("clock_hand") });
-        Children = [_hourHand, _progressBar, WorldLabel.Create(out _levelText, new(0, 3.2f, 0.1f), 72, tilt: 20), _crowd];
+        Children = [_hourHand, _progressBar, WorldLabel.Create(out _levelText, new(0, 1.1f, -1), 72, tilt: 38), _crowd];
     }
 
     public TimeMachineData TimeMachineData { get; set; } = new();
