@@ -361,7 +361,7 @@ ERAS = {
     'prehistoric': (
         ('club', {}, [face, shaggy_hair, tied_hair, fur_tunic, stone], 'stone',
          dict(skin='#f0a878', hair='#a3552c', cloth='#ff9a2e', fur='#ffd98a', spot='#2fc46a', rock='#9aa6c0', bone='#fff3d6')),
-        ('club', {}, [face, shaggy_hair, bone_in_hair, fur_tunic, club], 'stone', dict(hair='#e8622c', cloth='#2fb56a', fur='#d8f08a', spot='#1d7a48')),
+        ('club', {}, [face, shaggy_hair, bone_in_hair, fur_tunic, club], 'stone', dict(hair='#3f2c4a', cloth='#2fb56a', fur='#d8f08a', spot='#1d7a48')),
         ('club', {}, [face, beast_hood, cape, fur_tunic, spear], 'spear', dict(fur='#ffc23a', spot='#7a3a1c', cloth='#7a4ae0', cape='#8a55f0')),
     ),
     'egypt': (

@@ -23,8 +23,8 @@ internal sealed class TextSpace
         return (new Vector2(clip.X, clip.Y) / clip.W + Vector2.One) / 2 * _size;
     }
 
-    /// <returns>False if the screen's sides cut off more than a quarter of the area.</returns>
-    public bool IsInSight(Rect area) => area.X > -area.Width / 4 && area.Right < _size.X + area.Width / 4;
+    /// <returns>False if the screen's sides cut off more than a tenth of the area, and so perhaps a digit.</returns>
+    public bool IsInSight(Rect area) => area.X > -area.Width / 10 && area.Right < _size.X + area.Width / 10;
 
     /// <summary>Takes the area, unless a part of it is taken already.</summary>
     public bool TryTake(Rect area)
