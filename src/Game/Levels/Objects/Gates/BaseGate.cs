@@ -47,6 +47,7 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
     {
         base.Setup(spawnData);
         Value = Data.RollValue();
+        _label.FitTo(this);
         _label.ShowType(Data.UpgradeType);
         _label.ShowValue(Value);
         _poles.Model = GateData.GatePoleMesh == "" ? null : Assets.Get<Model>(GateData.GatePoleMesh);

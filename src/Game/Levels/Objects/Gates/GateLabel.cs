@@ -8,6 +8,8 @@ public sealed class GateLabel : Canvas
 {
     private const float IconSize = 134, ColumnX = 66, ColumnWidth = 262;
 
+    private const float MetresPerUnit = 0.0085f;
+
     private readonly Image _icon = new() { Anchor = Anchor.Center, Size = new(IconSize), Position = new(-126, 0) };
     private readonly Label _type = CreateLabel(size: 54, y: 58);
     private readonly Label _value = CreateLabel(size: 130, y: -28);
@@ -18,9 +20,11 @@ public sealed class GateLabel : Canvas
         IsWorldSpace = YieldsToNearer = true;
         Size = new(400, 190);
         LocalPosition = new(0, 1.9f, -0.8f); // before the wall of a locked gate
-        LocalScale *= 0.85f;
         Children = [_icon, _type, _value];
     }
+
+    /// <summary>Gives the signs of narrow and wide gates the same size, so that both of a pair can be read at once.</summary>
+    public void FitTo(BaseGate gate) => LocalScale = new(MetresPerUnit / gate.LocalScale.X);
 
     public void ShowType(UpgradeType type)
     {
