@@ -9,7 +9,6 @@ public readonly record struct ItemQualityPair(HeroItemV2 Item, RarityQuality Qua
 
     public float BaseStatValue => Item.TryGetStatModification(Quality, out var modification) ? modification.BaseStatValue : 0;
 
-    /// <summary>True if copies of it can't be merged.</summary>
     /// <summary>What copies of it merge into.</summary>
     public ItemQualityPair GetMerged() => this with { Quality = Quality + 1 };
 

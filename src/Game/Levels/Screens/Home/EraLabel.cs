@@ -11,7 +11,7 @@ public sealed class EraLabel : StateUIElement, ILabel
 {
     public const float Top = 172, Height = 132;
 
-    private readonly EraPortrait _portrait = new(new(110, 118)) { HitTest = HitTestMode.None };
+    private readonly EraPortrait _portrait = new(new(136, 118), modelHeight: 1.8f, figureCount: 2) { HitTest = HitTestMode.None };
     private readonly Kit.Text _eraNameText = new(size: 48);
     private readonly Kit.Text _timelineNameText = new(size: 30) { Color = Kit.PaleBlue, Align = Anchor.Left };
     private readonly Kit.Tag _hardEraArea = new(UIColor.Red, "<sprite name=\"skull\"> HARD", 34);
@@ -28,9 +28,9 @@ public sealed class EraLabel : StateUIElement, ILabel
             OnClick = ShowTimelinePanel,
             Children =
             [
-                _portrait.CenterAt(70, 63),
-                _eraNameText.CenterAt(276, 44, 296, 60),
-                _timelineNameText.At(130, 72, 156, 40),
+                _portrait.CenterAt(74, 62),
+                _eraNameText.CenterAt(284, 44, 288, 60),
+                _timelineNameText.At(138, 72, 148, 40),
                 _hardEraArea.CenterAt(224, Height),
             ],
         });
@@ -47,7 +47,7 @@ public sealed class EraLabel : StateUIElement, ILabel
     public void UpdateData()
     {
         var era = GameplayRuntimeConfig.Instance.CurrentEra.GetEraSpritesData();
-        _portrait.Show(era.Theme.Warriors[0], "idle", Color.White, era.Theme.Weapons.FirstOrDefault());
+        _portrait.ShowWarriors(era.Theme);
         _eraNameText.Text = era.EraName.ToUpperInvariant();
         _timelineNameText.Text = $"Timeline {LevelData.Current.timelineIndex + 1}";
         _hardEraArea.Active = era.DifficultyType == EraDifficultyType.Hard;

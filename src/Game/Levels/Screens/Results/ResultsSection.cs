@@ -8,7 +8,7 @@ namespace Game.Levels.Screens;
 /// </summary>
 public abstract class ResultsSection : Element
 {
-    /// <summary>True for a line below the title, false for a block below the multiplier offer.</summary>
+    /// <summary>True for a line above the earnings, false for a block below the multiplier offer.</summary>
     public virtual bool IsAboveEarnings => false;
 
     /// <summary>Called once, after the section has been added to the screen.</summary>

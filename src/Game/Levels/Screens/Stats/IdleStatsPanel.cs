@@ -25,8 +25,7 @@ public sealed class IdleStatsPanel : Element
         Children =
         [
             new Kit.Panel("shade") { Anchor = Anchor.Fill },
-            new Kit.Icon("battle", 58).CenterAt(42, 31),
-            _totalDamageText.At(78, 4, 296, 56),
+            _totalDamageText.At(20, 4, 354, 56),
             StatsButton = new Kit.IconButton("info", 68) { OnClick = static () => UIManager.Instance.GetDialog<IdleStatsInfoDialog>().Init() }.CenterAt(416, 32),
             _gainLine,
         ];

@@ -9,6 +9,8 @@ public sealed class EraPortrait : Element
 {
     private const float Spacing = 0.85f;
 
+    private static readonly Color _lockedTint = new(0.14f, 0.16f, 0.32f);
+
     private readonly List<ModelView> _figures = [];
 
     /// <param name="modelHeight">In metres; the camera is placed so that a model this high fills the picture.</param>
@@ -31,14 +33,24 @@ public sealed class EraPortrait : Element
         Children = [new StageImage { Stage = stage, Anchor = Anchor.Fill, HitTest = HitTestMode.None }, stage];
     }
 
+    /// <summary>The weakest and the strongest, without weapons and colours while the era is locked.</summary>
+    public void ShowWarriors(EraTheme theme, bool isLocked = false)
+    {
+        for (int figure = 0; figure < _figures.Count; figure++)
+        {
+            int index = figure * (theme.Warriors.Count - 1);
+            Show(theme.Warriors[index], isLocked ? _lockedTint : Color.White, isLocked ? null : theme.Weapons.ElementAtOrDefault(index), figure);
+        }
+    }
+
     /// <param name="figure">Counts from the left.</param>
-    public void Show(string model, string clip, Color tint, WeaponDefinition? weapon = null, int figure = 0)
+    public void Show(string model, Color tint, WeaponDefinition? weapon = null, int figure = 0)
     {
         var view = _figures[figure];
         view.Model = Assets.Get<Model>(model);
         view.Tint = tint;
         view.Attachments.Clear();
         weapon?.AttachTo(view);
-        view.Object.Get<Animator>().Play(clip);
+        view.Object.Get<Animator>().Play("idle");
     }
 }

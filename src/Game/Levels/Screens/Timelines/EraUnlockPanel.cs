@@ -5,11 +5,11 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>Shown when a new era is unlocked: the row of eras scrolls to the new card, whose padlock bursts.</summary>
+/// <summary>Shown when a new era is unlocked: the row of eras scrolls to the new card.</summary>
 [UIScreen(ScreenLayer.Panels, State.EraUnlock)]
 public class EraUnlockPanel : UnlockPanel
 {
-    private const float EraUnlockAnimationDuration = 1, PadlockSeconds = 0.6f;
+    private const float EraUnlockAnimationDuration = 1;
 
     private readonly TimelineElementList _timelineElementList = new();
     private Tween _eraUnlockTween;
@@ -27,9 +27,7 @@ public class EraUnlockPanel : UnlockPanel
     {
         _timelineElementList.Setup(LevelData.Current.eraIndex, TimelineShowcaseContainer.GetAllTimelineSprites(RuntimeConfig));
         _eraUnlockTween = _timelineElementList.InitAnimated(RuntimeConfig.LastCompletedEra, EraUnlockAnimationDuration);
-        AudioManager.Instance.PlayAudio(AudioTypes.CardAnimation);
-        yield return Wait.Seconds(PadlockSeconds);
-        Celebrate(AudioTypes.BattleWin);
-        yield return Wait.Seconds(EraUnlockAnimationDuration + 0.2f - PadlockSeconds);
+        Celebrate();
+        yield return Wait.Seconds(EraUnlockAnimationDuration + 0.2f);
     }
 }

@@ -47,7 +47,7 @@ public sealed class HardEraWelcomePanel : StateUIElement
         yield return Wait.Frame;
         yield return Wait.Until(static () => !UIManager.Instance.PopupController.IsAnyPopupActive);
         _background.Active = _visuals.Active = true;
-        (_boss ??= BuildVisuals()).Show(era.Theme.Boss, "idle", Color.White);
+        (_boss ??= BuildVisuals()).Show(era.Theme.Boss, Color.White);
         PlayWelcomeAnimations();
     }
 

@@ -47,11 +47,12 @@ public sealed class TimelineElementList : Element
         FocusCurrentEraElement();
     }
 
-    /// <param name="isCompleted">True to tick the current card too.</param>
-    public void InitStatic(bool isCompleted = false)
+    public void InitStatic()
     {
-        SetUnlockImages(_currentIndex, isCompleted);
-        SetLockedImages(_currentIndex + 1);
+        for (int i = 0; i < _count; i++)
+        {
+            _timelinePanelElements[i].ToggleLock(i > _currentIndex);
+        }
     }
 
     /// <param name="era">The completed era, whose difficulty decides how the new card appears.</param>
@@ -75,22 +76,6 @@ public sealed class TimelineElementList : Element
             float distance = MathF.Abs(i - FocusedIndex);
             _timelinePanelElements[i].Active = i < _count && distance < 1.8f; // every active card renders a model
             _timelinePanelElements[i].LocalScale = new(float.Lerp(1, SideScale, MathF.Min(distance, 1)));
-        }
-    }
-
-    private void SetUnlockImages(int lastIndex, bool isLastCompleted)
-    {
-        for (int i = 0; i <= lastIndex; i++)
-        {
-            _timelinePanelElements[i].ToggleLock(false, isCompleted: i < lastIndex || isLastCompleted);
-        }
-    }
-
-    private void SetLockedImages(int startingIndex)
-    {
-        for (int i = startingIndex; i < _count; i++)
-        {
-            _timelinePanelElements[i].ToggleLock(true);
         }
     }
 

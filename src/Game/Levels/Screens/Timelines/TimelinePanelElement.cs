@@ -5,16 +5,14 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>A card that shows an era with two of its warriors, as completed, current or locked.</summary>
+/// <summary>A card that shows an era with two of its warriors, or their silhouettes behind a padlock.</summary>
 public sealed class TimelinePanelElement : Kit.Panel
 {
     public const float Width = 452, Height = 592;
-    private static readonly Color _lockedTint = new(0.14f, 0.16f, 0.32f);
 
     private readonly Kit.Text _eraNameTextMesh = new(size: 58) { Position = new(0, -234), Size = new(400, 80) };
     private readonly EraPortrait _portrait = new(new(440, 440), modelHeight: 1.9f, figureCount: 2);
     private readonly Kit.Icon _lock = new("lock", 170);
-    private readonly Kit.Icon _tick = new("tick", 120) { Position = new(190, 240) };
     private readonly Kit.Tag _hardEraArea = new(UIColor.Red, "<sprite name=\"skull\"> HARD", 44) { Position = new(0, -Height / 2 - 14) };
     private readonly Element _flipper;
     private EraSpritesData? _era;
@@ -29,7 +27,7 @@ public sealed class TimelinePanelElement : Kit.Panel
         [
             _flipper = new Element { Position = new(0, 14), Children = [EraBackgroundImage] },
             new Image { Color = Kit.Outline.Fade(0.45f), HitTest = HitTestMode.None, Position = _eraNameTextMesh.Position, Size = new(Width - 26, 84) },
-            _eraNameTextMesh, _lock, _tick, _hardEraArea,
+            _eraNameTextMesh, _lock, _hardEraArea,
         ];
     }
 
@@ -45,25 +43,17 @@ public sealed class TimelinePanelElement : Kit.Panel
         EraBackgroundImage.LocalScale = Vector3.One;
     }
 
-    public void ToggleLock(bool isLocked, bool isCompleted = false)
+    public void ToggleLock(bool isLocked)
     {
         _isLocked = isLocked;
         _lock.Active = isLocked;
-        _lock.Alpha = 1;
-        _lock.LocalScale = Vector3.One;
-        _tick.Active = isCompleted;
-        Sprite = Kit.ColoredSprite("frame", isLocked ? UIColor.Grey : isCompleted ? UIColor.Green : _hardEraArea.Active ? UIColor.Red : UIColor.Orange);
+        Sprite = Kit.ColoredSprite("frame", isLocked ? UIColor.Grey : UIColor.Orange);
         ShowPortrait();
     }
 
-    /// <summary>The padlock rattles and bursts, then the warrior spins in.</summary>
+    /// <summary>The warriors spin in.</summary>
     public void PlayUnlock()
     {
-        _lock.Active = true;
-        Sequence.Of(this)
-            .Append(_lock.Punch(TransformChannel.Rotation, new(0, 0, 22), 0.55f, 14))
-            .Append(_lock.ScaleTo(2.6f, 0.22f))
-            .Join(_lock.FadeTo(0, 0.22f));
         var flip = Sequence.Of(this);
         foreach (float x in (float[])[-1, 1, -1, 1])
         {
@@ -80,11 +70,7 @@ public sealed class TimelinePanelElement : Kit.Panel
     {
         if (ActiveInScene && _era != null)
         {
-            ShowWarrior(0, figure: 0);
-            ShowWarrior(_era.Theme.Warriors.Count - 1, figure: 1);
+            _portrait.ShowWarriors(_era.Theme, _isLocked);
         }
     }
-
-    private void ShowWarrior(int index, int figure) => _portrait.Show(
-        _era!.Theme.Warriors[index], "idle", _isLocked ? _lockedTint : Color.White, _isLocked ? null : _era.Theme.Weapons.ElementAtOrDefault(index), figure);
 }

@@ -40,7 +40,7 @@ public sealed class TimelineShowcaseContainer : DialogBase
         _pastTimelineText.Active = past != 0;
         _pastTimelineText.Text = $"{"tick".SpriteName()} {TimelineTextPrefix}{past}";
         _currentTimelineText.Text = $"{TimelineTextPrefix}{past + 1}";
-        _nextTimelineText.Text = $"{"lock".SpriteName()} {TimelineTextPrefix}{past + 2}";
+        _nextTimelineText.Text = $"{TimelineTextPrefix}{past + 2}";
         _timelineElementList.Setup(progress.eraIndex, eras);
         _timelineElementList.InitStatic();
         base.Init();

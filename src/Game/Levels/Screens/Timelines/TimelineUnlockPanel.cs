@@ -38,8 +38,8 @@ public sealed class TimelineUnlockPanel : UnlockPanel
         _pastTimelineElementList.LocalScale = Vector3.One;
         _pastTimelineElementList.ToggleVisibility(true);
         _pastTimelineElementList.Setup(pastEras.Count - 1, pastEras);
-        _pastTimelineElementList.InitStatic(isCompleted: true);
-        Celebrate(AudioTypes.BattleWin);
+        _pastTimelineElementList.InitStatic();
+        Celebrate();
         yield return Wait.Seconds(1);
 
         UnclaimedRewards.Pay();
@@ -51,7 +51,6 @@ public sealed class TimelineUnlockPanel : UnlockPanel
         _currentTimelineElementList.Setup(LevelData.Current.eraIndex, TimelineShowcaseContainer.GetAllTimelineSprites(RuntimeConfig));
         _currentTimelineElementList.InitStatic();
         _timelineScaleTween = _currentTimelineElementList.ScaleTo(1, RowSeconds).From(0).Ease(Ease.OutBack);
-        Celebrate(AudioTypes.CardUpgrade);
         yield return Wait.Seconds(0.2f);
     }
 

@@ -16,7 +16,6 @@ public abstract class UnlockPanel : StateUIElement
     private const CurrencyType Energy = CurrencyType.None;
 
     private readonly Kit.Text _rewardText = new(size: 96) { Position = new(0, -400), Size = new(1000, 140) };
-    private readonly Kit.Glow _flash = new(1500, 0) { Position = new(0, CardsY) };
     private readonly Kit.Confetti _confettiParticle = new();
     private readonly CurrencyLabelsContainer _currencyLabelsContainer = new(inOneRow: true);
     private readonly ContinueButton _continueButton = new() { Position = new(0, -680) };
@@ -34,7 +33,7 @@ public abstract class UnlockPanel : StateUIElement
         [
             new Kit.Spotlight(Kit.Spotlight.Violet, CardsY),
             new Kit.Glow(1100, 0.7f) { Color = Kit.Gold, Position = new(0, CardsY) },
-            Cards, _flash, _rewardText, _continueButton, _confettiParticle, _currencyLabelsContainer,
+            Cards, _rewardText, _continueButton, _confettiParticle, _currencyLabelsContainer,
         ];
     }
 
@@ -84,11 +83,9 @@ public abstract class UnlockPanel : StateUIElement
         _routine = Run(LeaveAfterFlyIns());
     }
 
-    /// <summary>A flash behind a burst of confetti from each side.</summary>
-    protected void Celebrate(AudioTypes sound)
+    protected void Celebrate()
     {
-        AudioManager.Instance.PlayAudio(sound);
-        _flash.FadeTo(0, 0.6f).From(1);
+        AudioManager.Instance.PlayAudio(AudioTypes.BattleWin);
         _confettiParticle.Burst(CardsY);
     }
 
@@ -118,7 +115,7 @@ public abstract class UnlockPanel : StateUIElement
             (CurrencyType.RareKey, era.RareKeyReward), (Energy, energy),
         ];
         _rewards.RemoveAll(static reward => reward.Amount <= 0);
-        _textAfterDiamonds = CurrencyType.Diamond.InlineIcon() + string.Concat(_rewards.Skip(1).Select(
+        _textAfterDiamonds = CurrencyType.Diamond.InlineIcon() + string.Concat(_rewards.Where(static reward => reward.Currency != CurrencyType.Diamond).Select(
             static reward => $"  {reward.Amount}{(reward.Currency == Energy ? "energy".SpriteName() : reward.Currency.InlineIcon())}"));
         _rewardText.Active = true;
         _rewardText.ScaleTo(1, 0.5f).From(0).Ease(Ease.OutBack.Overshoot(3));

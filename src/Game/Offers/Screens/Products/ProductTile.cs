@@ -14,7 +14,8 @@ public sealed class ProductTile : Kit.Panel
     private readonly Kit.Icon _picture;
     private readonly Kit.Text _amount;
 
-    public ProductTile(Kit.Button button, string background = "row")
+    /// <param name="header">A line above the picture.</param>
+    public ProductTile(Kit.Button button, string background = "row", string header = "")
         : base(background)
     {
         Anchor = Anchor.Fill;
@@ -24,6 +25,7 @@ public sealed class ProductTile : Kit.Panel
             Halo = new Kit.Glow(260, 0.8f) { Anchor = pictureAnchor, Position = new(0, -122) },
             _picture = new Kit.Icon("diamond", PictureSize) { Anchor = pictureAnchor, Position = new(0, -110) },
             _amount = new Kit.Text(size: 56) { Anchor = Anchor.FillBottom, Position = new(0, 114), Size = new(-24, 64) },
+            new Kit.Text(header, 32) { Anchor = Anchor.FillTop, Position = new(0, -10), Size = new(-24, 42) },
             button,
         ];
         button.Anchor = Anchor.FillBottom;

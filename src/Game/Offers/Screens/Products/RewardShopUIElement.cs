@@ -15,8 +15,7 @@ public sealed class RewardShopUIElement : Element
         Size = ProductTile.DefaultSize;
         Button.Setup(rwAdSource);
         Button.ViewUpdated += () => _indicator.Active = Button.IsUsable;
-        Add(new ProductTile(Button, "row_gold")).Show(picture, $"{rwAdSource.RWCommands[0].GetCommand(null)?.Amount} FREE", pictureScale: 0.62f);
-        Add(new Kit.Text(rewardName, 32) { Anchor = Anchor.FillTop, Position = new(0, -10), Size = new(-24, 42) });
+        Add(new ProductTile(Button, "frame_orange", rewardName)).Show(picture, $"{rwAdSource.RWCommands[0].GetCommand(null)?.Amount} FREE", pictureScale: 0.62f);
         Add(_indicator);
     }
 

@@ -18,13 +18,11 @@ public sealed class SingleIAPProductUIElement : BaseIAPProductUIElement
     {
     }
 
-    /// <param name="additionalInfo">A line above the picture.</param>
-    public SingleIAPProductUIElement(string background, string additionalInfo = "")
+    public SingleIAPProductUIElement(string background, string header = "")
         : base(46)
     {
         Size = ProductTile.DefaultSize;
-        _tile = Add(new ProductTile(PriceButton, background));
-        Add(new Kit.Text(additionalInfo, 32) { Anchor = Anchor.FillTop, Position = new(0, -10), Size = new(-24, 42) });
+        _tile = Add(new ProductTile(PriceButton, background, header));
         _bestValue = Add(new Kit.Tag(UIColor.Red, "BEST", 30) { Anchor = Anchor.TopRight, Position = new(-14, 10) });
     }
 

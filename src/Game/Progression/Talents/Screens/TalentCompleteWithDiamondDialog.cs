@@ -11,11 +11,10 @@ public sealed class TalentCompleteWithDiamondDialog : RunningResearchDialog
     private readonly List<SingleIAPProductUIElement> _offers = [];
 
     public TalentCompleteWithDiamondDialog()
-        : base("FINISH NOW", 890)
+        : base("FINISH NOW", 776)
     {
-        AcceptButton = new(UIColor.Green, "FINISH", 62) { Confirmed = OnAcceptButtonClicked };
-        Window.Body.Add(AcceptButton.At(130, 24, 540, 176));
-        Window.Body.Add(new Kit.SectionHeader("SKIP TICKETS").At(0, 236, 800, 76));
+        AcceptButton = new(UIColor.Green, size: 68) { Confirmed = OnAcceptButtonClicked };
+        Window.Body.Add(AcceptButton.At(130, 24, 540, 150));
         ShowBalance(CurrencyType.Diamond);
     }
 
@@ -26,7 +25,7 @@ public sealed class TalentCompleteWithDiamondDialog : RunningResearchDialog
         base.Setup();
         foreach (var (index, id) in Manager.TalentSystemConfig.SkipTicketProductIds.Index())
         {
-            _offers.Add(Window.Body.Add(new SingleIAPProductUIElement("frame_blue", TicketTimeText).CenterAt(130 + index * 270, 524)));
+            _offers.Add(Window.Body.Add(new SingleIAPProductUIElement("frame_blue", TicketTimeText).CenterAt(130 + index * 270, 404)));
             _offers[index].SetIAPProduct(PurchaseFlow.GetProduct(id)!);
         }
 
