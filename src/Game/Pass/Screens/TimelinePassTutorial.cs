@@ -23,20 +23,19 @@ public sealed class TimelinePassTutorial() : BaseTutorial(TutorialType.TimelineP
     protected override void ConstructTutorialStages()
     {
         AddMenuButton("Opens home panel", NavigationState.Home, 0.3f);
-        AddButton("Open Timeline Pass popup", static () => UIManager.Instance.HomePanel.GetWidget<RewardsTabHomeButton>(), 0.2f, 0.1f, "The season pass is open. Take a look!");
+        AddButton("Open Timeline Pass popup", static () => UIManager.Instance.HomePanel.GetWidget<RewardsTabHomeButton>(), 0.2f, 0.1f);
         if (TimelinePassManager.Instance.TimelinePassRewardController.StepCollectionData.StepDatas is [{ freeStatus: StepStatus.Claimable }, ..])
         {
-            AddObjects("Claim first free reward", static () => [Popup.PassTab.Reveal(0)?.FreeRewardContainer],
-                static () => FirstReward?.ClaimButton, 0.4f, say: "Every level brings a reward. This one is yours!");
+            AddObjects("Claim first free reward", static () => [Popup.PassTab.Reveal(0)?.FreeRewardContainer], static () => FirstReward?.ClaimButton, 0.4f);
             AddDelayedButton("Exit reward display dialog", static () => Scenes.Find<RewardDisplayDialog>()?.ExitButton, 0.4f);
         }
 
         AddAction("Scroll rewards", static () => Popup.PassTab.ScrollRect.DoFocusOnBottom(ScrollSeconds, Ease.InOutQuint));
-        AddDelayedButton("Click on quest tab button", static () => Popup.QuestsTab.TabButton, ScrollSeconds, say: "Quests earn the experience for new levels.");
+        AddDelayedButton("Click on quest tab button", static () => Popup.QuestsTab.TabButton, ScrollSeconds);
         AddAction("Scroll quests", static () => Popup.QuestsTab.ScrollToEnd(ScrollSeconds));
         if (!TimelinePassManager.Instance.IsPremiumUser)
         {
-            AddPricedButton("Point at iap button", static () => Popup.ActivateIAPButton, ScrollSeconds, say: "Premium adds a second reward to every level.");
+            AddPricedButton("Point at iap button", static () => Popup.ActivateIAPButton, ScrollSeconds);
         }
     }
 }

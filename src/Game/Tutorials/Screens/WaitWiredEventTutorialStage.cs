@@ -10,7 +10,6 @@ public sealed class WaitWiredEventTutorialStage(string debugNote, Func<bool> con
 
     protected override IEnumerator<Wait> Play()
     {
-        Overlay.Bubble.ShowAtTop(Speech);
         yield return Wait.Frame;
         for (float blockedSeconds = 0; !condition(); blockedSeconds += Overlay.IsBlocking ? Time.Delta : 0)
         {
@@ -24,5 +23,6 @@ public sealed class WaitWiredEventTutorialStage(string debugNote, Func<bool> con
         }
     }
 
-    protected override void OnEnded() => Overlay.HideHints();
+    /// <summary>The condition may have moved the hand.</summary>
+    protected override void OnEnded() => Overlay.HandImage.Hide();
 }

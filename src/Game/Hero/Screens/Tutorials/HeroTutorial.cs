@@ -13,10 +13,9 @@ public sealed class HeroTutorial() : BaseHeroTutorial(TutorialType.Hero)
     {
         base.ConstructTutorialStages();
         AddChestStages(static () => Controller.Chests, 0.6f);
-        AddButton("Opens weapon slot", static () => Controller.Display.ItemSlots[HeroManager.Instance.Config.FirstItemToUnlock.ItemSlotType].Button,
-            say: "Give your hero his weapon.");
+        AddButton("Opens weapon slot", static () => Controller.Display.ItemSlots[HeroManager.Instance.Config.FirstItemToUnlock.ItemSlotType].Button);
         AddButton("Opens item inspect dialog", static () => Controller.InventoryDialog.FirstCard, 0.5f);
-        AddButton("Equips item", static () => HeroShortcuts.Tab.GetDialog<HeroItemInspectDialog>().EquipButton, 0.5f, say: EquipHint);
+        AddButton("Equips item", static () => HeroShortcuts.Tab.GetDialog<HeroItemInspectDialog>().EquipButton, 0.5f);
     }
 
     protected override void PrepareChest()
