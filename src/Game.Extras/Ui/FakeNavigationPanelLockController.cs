@@ -4,8 +4,7 @@ using Game.Ui;
 namespace Game.Extras;
 
 /// <summary>A lock with a fixed timeline and era, for a tab without an entry in the unlock table. It opens on entering that era.</summary>
-public sealed class FakeNavigationPanelLockController(TimeLineEraPair timelineEraPair, string icon, string teaser)
-    : BaseNavigationPanelLockController(icon, teaser)
+public sealed class FakeNavigationPanelLockController(TimeLineEraPair timelineEraPair, string icon) : BaseNavigationPanelLockController(icon)
 {
     public override bool IsLocked => (timelineEraPair.Timeline, timelineEraPair.Era).CompareTo((LevelData.Current.timelineIndex + 1, LevelData.Current.eraIndex + 1)) > 0;
 

@@ -13,7 +13,7 @@ internal sealed class LabelsPreview : Kit.Page
     {
         Add(new HeaderLabel()).Init("CHAMPIONS", [CurrencyType.Diamond], [CurrencyType.Coin]);
         var tabs = Add(new TabController().Inset(0, HeaderLabel.Height, 0, 0));
-        List<TabBase> pages = [new Tab("HERO"), new Tab("PETS"), new Tab("CHAMPIONS", new FakeNavigationPanelLockController(new(9, 1, 0), "paw", ""))];
+        List<TabBase> pages = [new Tab("HERO"), new Tab("PETS"), new Tab("CHAMPIONS", new FakeNavigationPanelLockController(new(9, 1, 0), "paw"))];
         tabs.Setup(pages);
         tabs.Init();
         tabs.ChangeTab(pages[0]);

@@ -94,7 +94,7 @@ public sealed class NavigationTests : IDisposable
     [InlineData(NavigationState.Tower, "Reach Timeline 2 to unlock")]
     [InlineData(NavigationState.Pets, "Reach Timeline 2 Era 2 to unlock")]
     public void TheHintNamesTheTimelineOnlyIfItIsAnother(NavigationState state, string hint) =>
-        Assert.Equal(hint, new NavigationPanelLockController(state, "paw", "").Hint);
+        Assert.Equal(hint, new NavigationPanelLockController(state, "paw").Hint);
 
     [Fact]
     public void TabsAreBuiltOnceWhenFirstShownAndNeverWhileLocked()
@@ -102,7 +102,7 @@ public sealed class NavigationTests : IDisposable
         var calls = new List<string>();
         Tab first = new("A", calls);
         Tab second = new("B", calls);
-        Tab locked = new("C", calls, new FakeNavigationPanelLockController(new(1, 3, 0), "paw", ""));
+        Tab locked = new("C", calls, new FakeNavigationPanelLockController(new(1, 3, 0), "paw"));
         var tabs = UIManager.Instance.DialogsParent.Add(new TabController());
         tabs.Setup([first, second, locked]);
         tabs.Init();

@@ -5,14 +5,12 @@ namespace Game.Ui;
 /// <summary>Replaces a panel's or tab's content with a preview and an unlock hint while its feature is locked.</summary>
 public abstract class BaseNavigationPanelLockController : Element
 {
-    private readonly string _icon, _teaser;
+    private readonly string _icon;
     private LockedView? _lockedView;
 
-    /// <param name="teaser">One sentence on what the feature offers.</param>
-    protected BaseNavigationPanelLockController(string icon, string teaser)
+    protected BaseNavigationPanelLockController(string icon)
     {
         _icon = icon;
-        _teaser = teaser;
         Anchor = Anchor.Fill;
         Active = false;
     }
@@ -32,5 +30,5 @@ public abstract class BaseNavigationPanelLockController : Element
         _lockedView?.Hint = Hint;
     }
 
-    protected override void OnFirstFrame() => _lockedView = Add(new LockedView(_icon, _teaser) { Hint = Hint });
+    protected override void OnFirstFrame() => _lockedView = Add(new LockedView(_icon) { Hint = Hint });
 }

@@ -8,7 +8,7 @@ public sealed class LockedView : Element
 {
     private readonly Kit.Text _hint = new(size: 54) { Color = Kit.Gold };
 
-    public LockedView(string icon, string teaser)
+    public LockedView(string icon)
     {
         Anchor = Anchor.Fill;
         Children =
@@ -23,13 +23,9 @@ public sealed class LockedView : Element
             },
             new Kit.Panel("panel_dark")
             {
-                Position = new(0, -270),
-                Size = new(900, 330),
-                Children =
-                [
-                    _hint.CenterAt(450, 136, 820, 76),
-                    new Kit.Text(teaser, 38) { WordWrap = true, Color = Kit.PaleBlue }.CenterAt(450, 238, 780, 112),
-                ],
+                Position = new(0, -215),
+                Size = new(900, 220),
+                Children = [_hint.CenterAt(450, 130, 820, 76)],
             },
             new Kit.Icon("lock", 190) { Position = new(0, -100) },
         ];

@@ -3,8 +3,7 @@ using Game.Data;
 namespace Game.Ui;
 
 /// <summary>A lock that opens at a feature's unlock point.</summary>
-public sealed class NavigationPanelLockController(NavigationState navigationState, string icon, string teaser)
-    : BaseNavigationPanelLockController(icon, teaser)
+public sealed class NavigationPanelLockController(NavigationState navigationState, string icon) : BaseNavigationPanelLockController(icon)
 {
     public NavigationState NavigationState => navigationState;
 

@@ -5,14 +5,13 @@ namespace Game.Ui;
 /// <summary>A sliding panel that hosts the tabs registered for it with <see cref="PanelTabAttribute"/>.</summary>
 public abstract class TabbedPanel : SlidingPanelBase
 {
-    private readonly string _icon, _teaser;
+    private readonly string _icon;
     private List<PanelTabBase> _tabs = [];
 
-    /// <param name="teaser">One sentence for the lock view.</param>
-    protected TabbedPanel(NavigationState navigationState, string name, string icon, string teaser)
-        : base(navigationState, name, icon, new NavigationPanelLockController(navigationState, icon, teaser))
+    protected TabbedPanel(NavigationState navigationState, string name, string icon)
+        : base(navigationState, name, icon, new NavigationPanelLockController(navigationState, icon))
     {
-        (_icon, _teaser) = (icon, teaser);
+        _icon = icon;
         Content.Add(TabController);
     }
 
@@ -56,7 +55,7 @@ public abstract class TabbedPanel : SlidingPanelBase
     {
         if (Tabs.Count == 0)
         {
-            Content.Add(new LockedView(_icon, _teaser) { Hint = "Not available" });
+            Content.Add(new LockedView(_icon) { Hint = "Not available" });
         }
     }
 }

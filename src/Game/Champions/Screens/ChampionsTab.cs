@@ -7,8 +7,7 @@ namespace Game.Champions.Screens;
 
 /// <summary>The lineup above the list of all champions. Routes the clicks of both.</summary>
 [PanelTab(NavigationState.Hero, 2)]
-public sealed class ChampionsTab() : PanelTabBase(
-    "CHAMPIONS", new NavigationPanelLockController(NavigationState.Champions, "viking", "Champions march with your crowd and cast mighty skills."))
+public sealed class ChampionsTab() : PanelTabBase("CHAMPIONS", new NavigationPanelLockController(NavigationState.Champions, "viking"))
 {
     private const int NoSlot = -1;
 

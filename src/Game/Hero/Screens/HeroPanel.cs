@@ -5,7 +5,7 @@ namespace Game.Hero.Screens;
 
 /// <summary>Hosts the tabs of the hero, the pets and the champions.</summary>
 [SlidingPanel(1)]
-public sealed class HeroPanel() : TabbedPanel(NavigationState.Hero, "Hero", "hero_portrait", "A hero joins your crowd. Find gear in chests to make him stronger.")
+public sealed class HeroPanel() : TabbedPanel(NavigationState.Hero, "Hero", "hero_portrait")
 {
     public override void Setup(int panelIndex, Action onButtonClick)
     {

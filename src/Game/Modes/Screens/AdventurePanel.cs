@@ -5,4 +5,4 @@ namespace Game.Modes.Screens;
 
 /// <summary>Hosts the tabs of the battle and the dungeon.</summary>
 [SlidingPanel(5)]
-public sealed class AdventurePanel() : TabbedPanel(NavigationState.Battle, "Battle", "battle", "Lead your crowd against enemy armies and their bosses.");
+public sealed class AdventurePanel() : TabbedPanel(NavigationState.Battle, "Battle", "battle");

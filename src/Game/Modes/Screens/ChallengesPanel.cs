@@ -5,4 +5,4 @@ namespace Game.Modes.Screens;
 
 /// <summary>Hosts the list of side modes.</summary>
 [SlidingPanel(4)]
-public sealed class ChallengesPanel() : TabbedPanel(NavigationState.Challenges, "Challenges", "challenges", "Take on daily challenges for diamonds, keys and more.");
+public sealed class ChallengesPanel() : TabbedPanel(NavigationState.Challenges, "Challenges", "challenges");

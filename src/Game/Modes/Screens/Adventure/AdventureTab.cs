@@ -8,8 +8,7 @@ using Game.Ui;
 namespace Game.Modes.Screens;
 
 /// <summary>A mode's page of the adventure panel: a path of five levels and the play button.</summary>
-public abstract class AdventureTab(Challenge challenge, string teaser)
-    : PanelTabBase(challenge.Title, new NavigationPanelLockController(challenge.FeatureState, challenge.Icon, teaser))
+public abstract class AdventureTab(Challenge challenge) : PanelTabBase(challenge.Title, new NavigationPanelLockController(challenge.FeatureState, challenge.Icon))
 {
     public const int CellCount = 5;
 

@@ -6,7 +6,7 @@ namespace Game.Modes.Screens;
 
 /// <summary>Shows the current battle's five levels.</summary>
 [PanelTab(NavigationState.Battle, 0)]
-public sealed class BattleTab() : AdventureTab(new BattleChallenge(), "Lead your crowd against enemy armies and their bosses.")
+public sealed class BattleTab() : AdventureTab(new BattleChallenge())
 {
     protected override int Number => LevelData.Current.BattleIndex + 1;
 

@@ -7,7 +7,7 @@ namespace Game.Modes.Screens;
 
 /// <summary>The dungeon's page of the adventure panel. Its strip runs on from one dungeon into the next.</summary>
 [PanelTab(NavigationState.Battle, 1)]
-public sealed class DungeonTab() : AdventureTab(new DungeonChallenge(), "Dodge hammers and spikes to win keys for your hero's chests.")
+public sealed class DungeonTab() : AdventureTab(new DungeonChallenge())
 {
     private const int LevelsPerDungeon = 3;
 

@@ -8,7 +8,7 @@ namespace Game.Pets.Screens;
 
 /// <summary>The line-up, the collection and the summon buttons, and the flows that move pets between cards and slots.</summary>
 [PanelTab(NavigationState.Hero, 1)]
-public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockController(NavigationState.Pets, "paw", "Hatch pets that fight at your side."))
+public sealed class PetsTab() : PanelTabBase("PETS", new NavigationPanelLockController(NavigationState.Pets, "paw"))
 {
     private bool _hasOfferedMonthlyCard;
 

@@ -5,4 +5,4 @@ namespace Game.Progression.Screens;
 
 /// <summary>Hosts the tabs of the cards, the abilities and the talents.</summary>
 [SlidingPanel(2)]
-public sealed class CardsPanel() : TabbedPanel(NavigationState.Cards, "Cards", "cards", "Collect cards whose bonuses stay with you in every era.");
+public sealed class CardsPanel() : TabbedPanel(NavigationState.Cards, "Cards", "cards");

@@ -6,8 +6,7 @@ namespace Game.Progression.Screens;
 
 /// <summary>The talent tree below its two research queues.</summary>
 [PanelTab(NavigationState.Cards, 2)]
-public sealed class TalentsTab() : PanelTabBase(
-    "TALENTS", new NavigationPanelLockController(NavigationState.Talents, "talent", "Turn what you dig up in the mine into lasting bonuses."))
+public sealed class TalentsTab() : PanelTabBase("TALENTS", new NavigationPanelLockController(NavigationState.Talents, "talent"))
 {
     private const float QueueWidth = 510, QueueHeight = 238;
 
