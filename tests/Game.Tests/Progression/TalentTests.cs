@@ -34,7 +34,7 @@ public sealed class TalentTests
 
         Tap(game, "SPEED UP"); // no tickets are left
         float price = Manager.GetDiamondPrice(First);
-        game.Tap("FINISH");
+        game.Tap(game.Find<TalentCompleteWithDiamondDialog>().AcceptButton);
         Assert.Equal((5, 0f), (First.Level, game.Balance(CurrencyType.ResearchSkipTicket)));
         Assert.Equal(100 - price, game.Balance(CurrencyType.Diamond));
         Assert.Equal(MathF.Round(price), price);
