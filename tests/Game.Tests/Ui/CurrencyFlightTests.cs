@@ -122,6 +122,16 @@ public sealed class CurrencyFlightTests : IDisposable
         Assert.Equal(((int)(before + earned), shown - (int)before), (shown, int.Parse(results.Text)));
     }
 
+    [Fact]
+    public void TheResultsCountEveryDiamondOfARichPlayer()
+    {
+        _game.SetBalance(CurrencyType.Diamond, 500_006);
+        var results = UIManager.Instance.MainCanvas.Add(new CurrencyContainer(CurrencyType.Diamond, "diamond", Color.White));
+        results.Init(6);
+        _game.Wait(1);
+        Assert.Equal("6", results.Text);
+    }
+
     private void Fly(CurrencyType currency, float amount, CurrencyParticleType type = CurrencyParticleType.UIPosition) =>
         Service.CollectViaParticle(currency, amount, new Vector3(300, 900, 0), type, 0, () => _completed++);
 }

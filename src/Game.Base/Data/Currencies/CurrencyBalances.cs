@@ -3,8 +3,8 @@ namespace Game.Data;
 /// <summary>Short forms for what most rules do with a currency.</summary>
 public static class CurrencyBalances
 {
-    /// <summary>Of a sum of many fractions, as a share of the balance.</summary>
-    private const float RoundingError = 1e-5f;
+    /// <summary>Of a sum of many fractions, while the balance is small enough to show single coins.</summary>
+    private const float RoundingError = 0.01f;
 
     /// <summary>The amount that the player holds.</summary>
     public static float Balance(this CurrencyType currency) => CurrencyManager.Instance.GetCurrencyAmount(currency);
@@ -16,7 +16,7 @@ public static class CurrencyBalances
     public static float WholeBalanceBefore(this CurrencyType currency, float received)
     {
         float balance = currency.Balance();
-        return MathF.Floor(MathF.Min(balance, balance - received + balance * RoundingError));
+        return MathF.Floor(MathF.Min(balance, balance - received + RoundingError));
     }
 
     public static bool CanPay(this CurrencyType currency, float amount) => CurrencyManager.Instance.IsAffordable(currency, amount);
