@@ -215,7 +215,6 @@ public sealed class SeasonTests
         game.TapAndWait(TimelinePassPopup.Current.PassTab.TabButton, seconds: 1);
         game.TapAndWait(BuyButton(game), seconds: 2);
         Assert.Contains("0/117", game.VisibleTexts);
-        Assert.Equal("40", game.Find<ModalBalance>().GetLabel(CurrencyType.Diamond)!.View.Text);
         game.Tap(TimelinePassPopup.Current.PassTab.Reveal(0)!.FreeRewardContainer!.ClaimButton);
         game.RestartAfterKill();
         Assert.Equal((2, 0, 100 - 60 + 50), (Manager.Level, Manager.Experience, game.Balance(CurrencyType.Diamond)));

@@ -29,7 +29,6 @@ public sealed class TimelinePassPopup : Popup
         _activatedLabel.Add(new Kit.Text("ACTIVATED", 42) { TextStyle = Kit.GoldTextStyle }.CenterAt(160, 106, 280, 52));
         Window.Body.Add(new Element { Children = [TabController] }.Inset(-12, 212, -12, 0));
         Add(_experienceBar.Particles);
-        ShowBalance(CurrencyType.Diamond);
         Add(_currencyLabelsContainer);
     }
 
