@@ -73,6 +73,7 @@ add('slot', 96, 104, [34, 34, 34, 40], `${box(0, 0, 96, 104, 26, INK)}${box(5, 5
 add('pill', 76, 72, [36, 0, 36, 0], box(0, 0, 76, 72, 36, INK, 'opacity=".74"'));
 add('shade', 72, 72, [24, 24, 24, 24], box(0, 0, 72, 72, 21, INK, 'opacity=".62"'));
 add('tooltip', 96, 96, [36, 36, 36, 36], `${box(0, 0, 96, 96, 30, INK)}${box(5, 5, 86, 86, 25, '#fff')}`);
+add('tooltip_arrow', 56, 40, null, `<path d="M0 0H56L28 38z" fill="${INK}"/><path d="M8-2H48L28 29z" fill="#fff"/>`);
 add('shadow', 128, 128, [56, 56, 56, 56], `<defs><filter id="f"><feGaussianBlur stdDeviation="11"/></filter></defs><rect x="28" y="28" width="72" height="72" rx="26" fill="${INK}" opacity=".7" filter="url(#f)"/>`);
 add('selected', 112, 112, [44, 44, 44, 44], `<rect x="6" y="6" width="100" height="100" rx="30" fill="none" stroke="${INK}" stroke-width="12"/><rect x="6" y="6" width="100" height="100" rx="30" fill="none" stroke="#fff27a" stroke-width="7"/>`);
 

@@ -29,8 +29,8 @@ internal sealed class MinePages : IGalleryPages
         Page("mine-digging", depth: 20) with { Open = KeepDigging },
         TutorialStage("mine-tutorial-forced", 5),
         TutorialStage("mine-tutorial-free", 7),
-        TutorialStage("mine-tutorial-back", 9),
-        TutorialStage("mine-tutorial-research", 14),
+        TutorialStage("mine-tutorial-back", 10),
+        TutorialStage("mine-tutorial-research", 15),
     ];
 
     private static MinePanel Panel => MineDigger.Panel;

@@ -28,13 +28,14 @@ internal sealed class SampleTutorial() : BaseTutorial(TutorialType.Cards)
 
     protected override void ConstructTutorialStages()
     {
-        AddButton("Buys an upgrade", () => UIManager.Instance.IdlePanel.UpgradeButtons[5].FindInTree<Button>(), complete: 0.4f);
-        AddMenuButton("Opens hero panel", NavigationState.Hero, complete: 1);
+        AddButton("Buys an upgrade", () => UIManager.Instance.IdlePanel.UpgradeButtons[5].FindInTree<Button>(),
+            complete: 0.4f, say: "Spend your coins to make your warriors stronger!");
+        AddMenuButton("Opens hero panel", NavigationState.Hero, complete: 1, say: "Your hero is waiting for you!");
         AddMenuButton("Opens home panel", NavigationState.Home);
-        AddButton("Opens settings", () => Scenes.Find<SettingsButton>()?.FindInTree<Button>());
-        AddObjects("Flips the switch", () => [Settings.HapticSwitch.Parent as Element], () => Settings.HapticSwitch, 0.4f);
+        AddButton("Opens settings", () => Scenes.Find<SettingsButton>()?.FindInTree<Button>(), say: "Tap here to open the settings.");
+        AddObjects("Flips the switch", () => [Settings.HapticSwitch.Parent as Element], () => Settings.HapticSwitch, 0.4f, say: "Vibration can be switched off.");
         AddDelayedButton("Closes settings", () => Settings.ExitButton, 1, scaleIn: true);
         AddAction("Frees the screen", ForceHideRaycastDisablerAndHighlightParent);
-        AddWait("Waits for a run", () => UIManager.Instance.CurrentState == State.InGame, () => Screen.Size / 2);
+        AddWait("Waits for a run", () => UIManager.Instance.CurrentState == State.InGame, () => Screen.Size / 2, say: "All set. Start your next run!");
     }
 }

@@ -40,7 +40,7 @@ public sealed class ChampionTutorial() : BaseTutorial(TutorialType.Champion)
         float missing = price - CurrencyType.ChampionUnlockToken.Balance();
         var panel = (TabbedPanel)tab.Panel;
         AddAction("Auto focuses hero tab", () => panel.Tabs[0].Select());
-        AddMenuButton("Opens hero panel", NavigationState.Hero);
+        AddMenuButton("Opens hero panel", NavigationState.Hero, say: "A champion wants to join your crowd!");
         if (panel.Tabs.Count > 1)
         {
             AddButton("Opens champions tab", () => tab.TabButton, 0.8f, 0.4f);
@@ -53,9 +53,11 @@ public sealed class ChampionTutorial() : BaseTutorial(TutorialType.Champion)
                 "Exits champion currency earned dialog", () => tab.ChampionProgressAnimationDialog.ExitButton, ChampionProgressAnimationDialog.InitCompleteDuration, 0.1f);
         }
 
-        AddButton("Opens champion unlock dialog", () => tab.InventoryContainer.Reveal(target).Button, 0.4f);
+        AddButton("Opens champion unlock dialog", () => tab.InventoryContainer.Reveal(target).Button, 0.4f, say: "You have enough tokens for this one.");
         AddButton("Unlocks champion", () => tab.ChampionUnlockInspectDialog.UnlockButton, 0.5f);
-        AddDelayedButton("Activates champion", () => tab.ChampionUnlockAnimationDialog.EquipButton, ChampionUnlockAnimationDialog.InitDuration, 0.1f);
+        AddDelayedButton(
+            "Activates champion", () => tab.ChampionUnlockAnimationDialog.EquipButton,
+            ChampionUnlockAnimationDialog.InitDuration, 0.1f, say: "Equip your champion for the next run!");
     }
 
     /// <summary>The tokens and the done flag are saved together, so that a restart neither loses nor repeats the gift.</summary>

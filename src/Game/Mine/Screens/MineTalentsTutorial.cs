@@ -9,9 +9,12 @@ using Game.Ui;
 namespace Game.Mine.Screens;
 
 /// <summary>Leads into the mine, through its first moves and down to a set depth, and then to the first talent research.</summary>
-public sealed class MineTalentsTutorial() : ChallengeTutorial(TutorialType.Mine)
+public sealed class MineTalentsTutorial() : ChallengeTutorial(TutorialType.Mine, "Dig for coal and rubies!")
 {
     public const int MaxMeterToEndTutorial = 24;
+
+    /// <summary>The speech bubble covers the depth meter, so it leaves at this depth.</summary>
+    private const int SpeechEndMeter = 12;
 
     private MineGameplayTutorial? _forcedMoves;
 
@@ -48,8 +51,9 @@ public sealed class MineTalentsTutorial() : ChallengeTutorial(TutorialType.Mine)
             _forcedMoves = new(Panel);
         });
         AddAction("Hide raycast disabler", ForceHideRaycastDisablerAndHighlightParent);
-        AddWait("Wait for mine force stage complete.", () => _forcedMoves!.Advance(), () => _forcedMoves!.Target);
+        AddWait("Wait for mine force stage complete.", () => _forcedMoves!.Advance(), () => _forcedMoves!.Target, say: "Tap the brick or drag the pickaxe onto it!");
         AddAction("Unlock back button", static () => Panel.BackButton.Interactable = true);
+        AddWait("Name the goal", static () => Panel.DisplayedDepth >= SpeechEndMeter || IsDiggingOver(), FindBrick, say: $"Dig down to {MaxMeterToEndTutorial}m!");
         AddWait("Wait for mine tutorial complete.", IsDiggingOver, FindBrick);
         AddAction("Show UI buttons", () =>
         {
@@ -74,7 +78,7 @@ public sealed class MineTalentsTutorial() : ChallengeTutorial(TutorialType.Mine)
     {
         if (MineManager.Instance.IsMineEnvironmentActive)
         {
-            AddButton("Click on back button.", static () => Panel.BackButton);
+            AddButton("Click on back button.", static () => Panel.BackButton, say: "Well dug! Now spend your coal.");
         }
 
         AddAction("Auto focuses card tab", static () =>
@@ -83,11 +87,11 @@ public sealed class MineTalentsTutorial() : ChallengeTutorial(TutorialType.Mine)
             cards.Tabs[0].Select();
         });
         AddMenuButton("Opens cards panel", NavigationState.Cards);
-        AddButton("Opens talents tab", static () => Talents.TabButton, 0.8f, 0.4f);
+        AddButton("Opens talents tab", static () => Talents.TabButton, 0.8f, 0.4f, "Talents make you stronger for good.");
         if (TalentManager.Instance.Talents is [{ Level: 0 } first, ..] && !TalentManager.Instance.IsTalentResearchActive(first))
         {
             AddDelayedButton("Opens talent view", static () => Talents.TalentChunksScrollerControllerContainer?.GetFirstTalentView()?.TalentInspectButton, 0.1f, scaleIn: true);
-            AddDelayedButton("Start talent research", static () => Talents.TalentInspectDialog.StartResearchButton, 0.8f, scaleIn: true);
+            AddDelayedButton("Start talent research", static () => Talents.TalentInspectDialog.StartResearchButton, 0.8f, scaleIn: true, say: "Start your first research!");
         }
     }
 }

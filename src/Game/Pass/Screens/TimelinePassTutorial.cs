@@ -23,19 +23,20 @@ public sealed class TimelinePassTutorial() : BaseTutorial(TutorialType.TimelineP
     protected override void ConstructTutorialStages()
     {
         AddMenuButton("Opens home panel", NavigationState.Home, 0.3f);
-        AddButton("Open Timeline Pass popup", static () => UIManager.Instance.HomePanel.GetWidget<RewardsTabHomeButton>(), 0.2f, 0.1f);
+        AddButton("Open Timeline Pass popup", static () => UIManager.Instance.HomePanel.GetWidget<RewardsTabHomeButton>(), 0.2f, 0.1f, "The season pass is open. Take a look!");
         if (TimelinePassManager.Instance.TimelinePassRewardController.StepCollectionData.StepDatas is [{ freeStatus: StepStatus.Claimable }, ..])
         {
-            AddObjects("Claim first free reward", static () => [Popup.PassTab.Reveal(0)?.FreeRewardContainer], static () => FirstReward?.ClaimButton, 0.4f);
+            AddObjects("Claim first free reward", static () => [Popup.PassTab.Reveal(0)?.FreeRewardContainer],
+                static () => FirstReward?.ClaimButton, 0.4f, say: "Every level brings a reward. This one is yours!");
             AddDelayedButton("Exit reward display dialog", static () => Scenes.Find<RewardDisplayDialog>()?.ExitButton, 0.4f);
         }
 
         AddAction("Scroll rewards", static () => Popup.PassTab.ScrollRect.DoFocusOnBottom(ScrollSeconds, Ease.InOutQuint));
-        AddDelayedButton("Click on quest tab button", static () => Popup.QuestsTab.TabButton, ScrollSeconds);
+        AddDelayedButton("Click on quest tab button", static () => Popup.QuestsTab.TabButton, ScrollSeconds, say: "Quests earn the experience for new levels.");
         AddAction("Scroll quests", static () => Popup.QuestsTab.ScrollToEnd(ScrollSeconds));
         if (!TimelinePassManager.Instance.IsPremiumUser)
         {
-            AddPricedButton("Point at iap button", static () => Popup.ActivateIAPButton, ScrollSeconds);
+            AddPricedButton("Point at iap button", static () => Popup.ActivateIAPButton, ScrollSeconds, say: "Premium adds a second reward to every level.");
         }
     }
 }

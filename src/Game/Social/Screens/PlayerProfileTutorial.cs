@@ -23,8 +23,9 @@ public sealed class PlayerProfileTutorial() : BaseTutorial(TutorialType.PlayerPr
     protected override void ConstructTutorialStages()
     {
         AddMenuButton("Opens home panel", NavigationState.Home, 0.3f);
-        AddButton("Opens player profile dialog", static () => UIManager.Instance.HomePanel.GetWidget<PlayerProfileButton>(), 0.4f);
-        AddButton("Opens player name change dialog", static () => Profile.PlayerProfileNameLabel, 0.4f);
+        AddButton(
+            "Opens player profile dialog", static () => UIManager.Instance.HomePanel.GetWidget<PlayerProfileButton>(), 0.4f, say: "This is your profile.");
+        AddButton("Opens player name change dialog", static () => Profile.PlayerProfileNameLabel, 0.4f, say: "What shall your warriors call you?");
         AddAction("Hide raycast disabler", ForceHideRaycastDisablerAndHighlightParent);
         AddWait("Wait for player profile dialog exit.", static () => !Profile.IsEnabled, static () => TopDialog.ExitButton!.WorldPosition.XY(), complete: 0.4f);
     }

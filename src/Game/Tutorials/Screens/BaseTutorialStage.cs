@@ -21,6 +21,9 @@ public abstract class BaseTutorialStage(string debugNote)
     /// <summary>Seconds between the completion of this stage and the start of the next.</summary>
     public float CompleteDelay { get; init; }
 
+    /// <summary>Text for the speech bubble; empty for none.</summary>
+    public string Speech { get; init; } = "";
+
     public string Info => $"{TutorialType} Tutorial Stage {TutorialIndex} to: \"{debugNote}\"";
 
     /// <summary>The canvas point that the player should tap now, if there is one.</summary>

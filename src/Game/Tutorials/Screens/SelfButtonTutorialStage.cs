@@ -45,7 +45,7 @@ public class SelfButtonTutorialStage(string debugNote, Func<Button?> findButton)
                 yield break;
             }
 
-            Overlay.Highlight(data, EnableTutorialHandImage, AcceptsAnyTap, OnClicking);
+            Overlay.Highlight(data, EnableTutorialHandImage, Speech, AcceptsAnyTap, OnClicking);
             yield return Wait.Until(() => _wasClicked || !data.IsHighlightValid);
             StopHighlightObjects();
         }

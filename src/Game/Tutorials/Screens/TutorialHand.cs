@@ -26,6 +26,9 @@ public sealed class TutorialHand : Element
         Children = [_ripple, _hand];
     }
 
+    /// <summary>The canvas area that the hand covers, roughly.</summary>
+    public Rect Bounds => new(Position.X - HandSize / 2, Position.Y - (LocalScale.Y > 0 ? HandSize : 0), HandSize, HandSize);
+
     /// <summary>Pulses at a point. Near the bottom or right edge the hand is mirrored to stay on screen.</summary>
     public void PointAt(Vector2 position)
     {

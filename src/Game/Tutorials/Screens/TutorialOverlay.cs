@@ -38,12 +38,14 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
     {
         Name = "Tutorial";
         Order = CanvasOrder.Tutorial;
-        Children = [_raycastDisabler, _tapArea, _frame, HighlightParent, HandImage];
+        Children = [_raycastDisabler, _tapArea, _frame, HighlightParent, Bubble, HandImage];
     }
 
     public Element HighlightParent { get; } = new() { Anchor = Anchor.Fill };
 
     public TutorialHand HandImage { get; } = new();
+
+    public SpeechBubble Bubble { get; } = new();
 
     public bool IsBlocking
     {
@@ -77,7 +79,7 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
 
     /// <param name="acceptsAnyTap">True if a tap beside the highlighted button counts too.</param>
     /// <param name="onClicking">Called before the handlers of the highlighted button.</param>
-    internal void Highlight(TutorialStageData data, bool showHand, bool acceptsAnyTap, Action onClicking)
+    internal void Highlight(TutorialStageData data, bool showHand, string speech, bool acceptsAnyTap, Action onClicking)
     {
         (_highlighted, _onClicking) = (data, onClicking);
         _tapArea.Active = acceptsAnyTap;
@@ -99,6 +101,8 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
         {
             HandImage.PointAt(coversScreen ? bounds.Center : data.CompleteButton.GetCanvasCenter());
         }
+
+        Bubble.ShowBeside(speech, bounds, HandImage.Active ? HandImage.Bounds : bounds);
     }
 
     internal void StopHighlight()
@@ -109,8 +113,14 @@ public sealed class TutorialOverlay : Canvas, IClickFilter
         _tapArea.Active = false;
         _frameTween.Kill();
         _frame.Active = false;
-        HandImage.Hide();
+        HideHints();
         FadeDim(false);
+    }
+
+    internal void HideHints()
+    {
+        HandImage.Hide();
+        Bubble.Hide();
     }
 
     internal void FadeDim(bool isDimmed, float seconds = FadeSeconds)

@@ -10,6 +10,7 @@ public sealed class WaitWiredEventTutorialStage(string debugNote, Func<bool> con
 
     protected override IEnumerator<Wait> Play()
     {
+        Overlay.Bubble.ShowAtTop(Speech);
         yield return Wait.Frame;
         for (float blockedSeconds = 0; !condition(); blockedSeconds += Overlay.IsBlocking ? Time.Delta : 0)
         {
@@ -23,6 +24,5 @@ public sealed class WaitWiredEventTutorialStage(string debugNote, Func<bool> con
         }
     }
 
-    /// <summary>The condition may have moved the hand.</summary>
-    protected override void OnEnded() => Overlay.HandImage.Hide();
+    protected override void OnEnded() => Overlay.HideHints();
 }

@@ -13,9 +13,10 @@ public sealed class HeroTutorial() : BaseHeroTutorial(TutorialType.Hero)
     {
         base.ConstructTutorialStages();
         AddChestStages(static () => Controller.Chests, 0.6f);
-        AddButton("Opens weapon slot", static () => Controller.Display.ItemSlots[HeroManager.Instance.Config.FirstItemToUnlock.ItemSlotType].Button);
+        AddButton("Opens weapon slot", static () => Controller.Display.ItemSlots[HeroManager.Instance.Config.FirstItemToUnlock.ItemSlotType].Button,
+            say: "Give your hero his weapon.");
         AddButton("Opens item inspect dialog", static () => Controller.InventoryDialog.FirstCard, 0.5f);
-        AddButton("Equips item", static () => HeroShortcuts.Tab.GetDialog<HeroItemInspectDialog>().EquipButton, 0.5f);
+        AddButton("Equips item", static () => HeroShortcuts.Tab.GetDialog<HeroItemInspectDialog>().EquipButton, 0.5f, say: EquipHint);
     }
 
     protected override void PrepareChest()

@@ -14,10 +14,10 @@ public sealed class HeroWithInventoryTutorial() : BaseHeroTutorial(TutorialType.
     protected override void ConstructTutorialStages()
     {
         base.ConstructTutorialStages();
-        AddButton("Goes to chests", static () => Inventory.GoToChestsButton, 0.6f);
+        AddButton("Goes to chests", static () => Inventory.GoToChestsButton, 0.6f, say: "He needs gear from a chest!");
         AddChestStages(static () => (UIManager.Instance.Navigation.ActivePanel as ShopPanel)?.ShopItems.OfType<ChestContainerShopItem>().FirstOrDefault()?.Chests, 1);
-        AddMenuButton("Returns to hero panel", NavigationState.Hero);
+        AddMenuButton("Returns to hero panel", NavigationState.Hero, say: "Bring it to your hero.");
         AddButton("Opens item inspect dialog", static () => Inventory.List.FirstCard?.Button, 0.6f);
-        AddButton("Equips item", static () => HeroShortcuts.Tab.GetDialog<HeroItemV2InspectDialog>().EquipButton, 0.5f);
+        AddButton("Equips item", static () => HeroShortcuts.Tab.GetDialog<HeroItemV2InspectDialog>().EquipButton, 0.5f, say: EquipHint);
     }
 }

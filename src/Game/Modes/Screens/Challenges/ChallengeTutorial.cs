@@ -5,7 +5,8 @@ using Game.Ui;
 namespace Game.Modes.Screens;
 
 /// <summary>Shows the player the way to the challenges screen and into one of its modes.</summary>
-public abstract class ChallengeTutorial(TutorialType tutorialType) : BaseTutorial(tutorialType)
+/// <param name="speech">Shown beside the mode's enter button.</param>
+public abstract class ChallengeTutorial(TutorialType tutorialType, string speech) : BaseTutorial(tutorialType)
 {
     public NavigationState FeatureState => TutorialType.AsNavigationState();
 
@@ -17,7 +18,7 @@ public abstract class ChallengeTutorial(TutorialType tutorialType) : BaseTutoria
     protected override void ConstructTutorialStages()
     {
         AddAction("Auto focuses challenges tab", static () => Tab.Select());
-        AddMenuButton("Opens challenges panel", NavigationState.Challenges);
-        AddButton("Enters challenge", () => Tab.TryGetChallengeView(FeatureState, out var view) ? view.EnterButton : null, SlidingPanelsController.PanelMoveDuration);
+        AddMenuButton("Opens challenges panel", NavigationState.Challenges, say: "A new challenge is open!");
+        AddButton("Enters challenge", () => Tab.TryGetChallengeView(FeatureState, out var view) ? view.EnterButton : null, SlidingPanelsController.PanelMoveDuration, say: speech);
     }
 }

@@ -2,4 +2,4 @@ using Game.Data;
 
 namespace Game.Modes.Screens;
 
-public sealed class DungeonTutorial() : ChallengeTutorial(TutorialType.Dungeon);
+public sealed class DungeonTutorial() : ChallengeTutorial(TutorialType.Dungeon, "Dodge the traps to win keys!");

@@ -3,7 +3,7 @@ using Game.Integration;
 
 namespace Game.Modes.Screens;
 
-public sealed class TowerTutorial() : ChallengeTutorial(TutorialType.Tower)
+public sealed class TowerTutorial() : ChallengeTutorial(TutorialType.Tower, "A boss guards every floor!")
 {
     public override bool IsFeatureActive => TowerManager.Instance.IsActive;
 

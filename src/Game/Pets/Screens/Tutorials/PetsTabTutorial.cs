@@ -5,7 +5,7 @@ using Game.Ui;
 namespace Game.Pets.Screens;
 
 /// <summary>A tutorial that begins by leading the player to the pets tab.</summary>
-public abstract class PetsTabTutorial(TutorialType tutorialType) : BaseTutorial(tutorialType)
+public abstract class PetsTabTutorial(TutorialType tutorialType, string news) : BaseTutorial(tutorialType)
 {
     public override bool IsFeatureActive => PetsManager.Instance.IsActive;
 
@@ -20,7 +20,7 @@ public abstract class PetsTabTutorial(TutorialType tutorialType) : BaseTutorial(
                 heroTab.Select();
             }
         });
-        AddMenuButton("Opens hero panel", NavigationState.Hero);
+        AddMenuButton("Opens hero panel", NavigationState.Hero, say: news);
         AddButton("Opens pets tab", static () => Tab.TabButton, 0.8f, 0.4f);
     }
 }
