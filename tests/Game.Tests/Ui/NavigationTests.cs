@@ -42,24 +42,18 @@ public sealed class NavigationTests : IDisposable
     }
 
     [Fact]
-    public void ATapOnTheDimmedMenuClosesTheDialogAndOpensThePage()
+    public void ATapOnTheDimmedMenuOnlyClosesTheDialog()
     {
-        var hero = (TabbedPanel)Panel(NavigationState.Hero);
+        var hero = Panel(NavigationState.Hero);
+        var home = Navigation.ActivePanel;
         var dialog = UIManager.Instance.GetDialog<SettingsDialog>();
-        Open();
+        dialog.Init();
+        _game.Wait(1);
         _game.TapAndWait(hero.MenuButton);
-        Assert.Equal((false, hero), (dialog.IsOpen, Navigation.ActivePanel));
+        Assert.Equal((false, home), (dialog.IsOpen, Navigation.ActivePanel));
 
-        var lastTab = hero.Tabs[^1];
-        Open();
-        _game.TapAndWait(lastTab.TabButton);
-        Assert.Equal((false, lastTab), (dialog.IsOpen, hero.TabController.CurrentTab));
-
-        void Open()
-        {
-            dialog.Init();
-            _game.Wait(1);
-        }
+        _game.TapAndWait(hero.MenuButton);
+        Assert.Equal(hero, Navigation.ActivePanel);
     }
 
     [Fact]

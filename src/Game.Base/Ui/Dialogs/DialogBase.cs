@@ -64,8 +64,8 @@ public abstract class DialogBase : Modal, IPanel
     {
         foreach (var button in ExitButtons)
         {
-            button.Clicked -= GetExit(button); // the dialog may be open already
-            button.Clicked += GetExit(button);
+            button.Clicked -= ExitButtonClicked; // the dialog may be open already
+            button.Clicked += ExitButtonClicked;
         }
 
         _fade.Kill(); // a running fade-out would hide the reopened dialog
@@ -85,7 +85,7 @@ public abstract class DialogBase : Modal, IPanel
         BeginClose();
         foreach (var button in ExitButtons)
         {
-            button.Clicked -= GetExit(button);
+            button.Clicked -= ExitButtonClicked;
         }
 
         _fade.Kill();
@@ -108,15 +108,4 @@ public abstract class DialogBase : Modal, IPanel
     }
 
     protected virtual void ExitButtonClicked() => Exit();
-
-    private Action GetExit(Button button) => button == _window?.Dimmer ? ExitToPageBehind : ExitButtonClicked;
-
-    private void ExitToPageBehind()
-    {
-        ExitButtonClicked();
-        if (!IsEnabled)
-        {
-            PageButtonBehind?.Click();
-        }
-    }
 }

@@ -10,7 +10,7 @@ public abstract class FullScreenDialog(Element page, params Button[] exitButtons
     /// <summary>The hint to tap lies over the menu, where one tap too many would open another page.</summary>
     public override void Exit()
     {
-        if (IsEnabled && PageButtonBehind != null)
+        if (IsEnabled && InputBlocker.FindPageButtonBehind(this) != null)
         {
             InputBlocker.CatchRepeatedTaps(this);
         }

@@ -44,9 +44,6 @@ public abstract class Modal : Element, IClickFilter
 
     private protected abstract Button? BackButton { get; }
 
-    /// <summary>The button of another page or tab that the modal covers at the pointer.</summary>
-    private protected Button? PageButtonBehind => InputBlocker.FindPageButtonBehind(this);
-
     /// <summary>Answers the Escape key like a click on the close button of the top modal, if a click could reach it.</summary>
     internal static void GoBack()
     {

@@ -27,6 +27,7 @@ public sealed class PetCollectDialog : RevealDialog
     public PetCollectDialog()
         : base(UIColor.Blue, "")
     {
+        Hint.Position = new(0, -732); // where neither the menu nor the summon buttons lie behind it
         Scene.Add(new Element { Children = [_rays, _glow, new Kit.Stage(_egg, 960, 960) { Position = _eggPosition }, _single, _multiple, _flash, _sparks] });
     }
 
