@@ -89,6 +89,7 @@ add('nav_on', 112, 200, [44, 44, 44, 60], `<defs>${verticalGradient('a', '#ffe27
 
 // ---- badges and markers
 add('dot', 56, 56, null, `<defs>${verticalGradient('a', '#ff8a8a', '#f0283f')}</defs><circle cx="28" cy="28" r="27" fill="${INK}"/><circle cx="28" cy="28" r="22.500" fill="url(#a)"/><path d="M28 15v15" stroke="#fff" stroke-width="7" stroke-linecap="round"/><circle cx="28" cy="40" r="4" fill="#fff"/>`);
+add('dot_new', 40, 40, null, `<defs>${verticalGradient('a', '#ff8a8a', '#f0283f')}</defs><circle cx="20" cy="20" r="19" fill="${INK}"/><circle cx="20" cy="20" r="14.500" fill="url(#a)"/>`);
 add('pip_on', 40, 40, null, `<defs>${verticalGradient('a', '#fff27a', '#ffb01a')}</defs><circle cx="20" cy="20" r="19" fill="${INK}"/><circle cx="20" cy="20" r="14.500" fill="url(#a)"/><ellipse cx="16" cy="14" rx="5" ry="3.500" fill="#fff" opacity=".8"/>`);
 add('pip_off', 40, 40, null, `<circle cx="20" cy="20" r="19" fill="${INK}"/><circle cx="20" cy="20" r="14.500" fill="#4a5587"/>`);
 add('tick', 72, 72, null, `<path d="M12 38 29 55 60 19" fill="none" stroke="${INK}" stroke-width="23" stroke-linecap="round" stroke-linejoin="round"/><path d="M12 38 29 55 60 19" fill="none" stroke="#6fe04a" stroke-width="12" stroke-linecap="round" stroke-linejoin="round"/>`);

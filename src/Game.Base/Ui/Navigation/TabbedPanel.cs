@@ -20,6 +20,9 @@ public abstract class TabbedPanel : SlidingPanelBase
     /// <summary>From left to right, without the tabs whose feature is switched off.</summary>
     public IReadOnlyList<PanelTabBase> Tabs => _tabs;
 
+    /// <summary>The rule for the dot on the bar button.</summary>
+    protected virtual bool ShowsIndicator => !IsLocked && _tabs.Exists(static tab => !tab.IsLocked && tab.ShouldEnablePanelIndicator);
+
     public override void Setup(int panelIndex, Action onButtonClick)
     {
         base.Setup(panelIndex, onButtonClick);
@@ -41,15 +44,13 @@ public abstract class TabbedPanel : SlidingPanelBase
         RefreshIndicator();
     }
 
+    public void RefreshIndicator() => MenuButton.Dot.Active = ShowsIndicator;
+
     public override void OnPanelFocus()
     {
         HeaderLabel.Init(Title, [CurrencyType.Diamond], []); // the focused tab replaces this
         base.OnPanelFocus();
     }
-
-    /// <summary>Updates the bar button's dot from the tabs.</summary>
-    public void RefreshIndicator() =>
-        MenuButton.Dot.Active = !IsLocked && _tabs.Exists(static tab => !tab.IsLocked && tab.ShouldEnablePanelIndicator);
 
     protected override void Build()
     {

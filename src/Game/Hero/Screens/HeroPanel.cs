@@ -7,6 +7,8 @@ namespace Game.Hero.Screens;
 [SlidingPanel(1)]
 public sealed class HeroPanel() : TabbedPanel(NavigationState.Hero, "Hero", "hero_portrait")
 {
+    protected override bool ShowsIndicator => !IsFocused && base.ShowsIndicator;
+
     public override void Setup(int panelIndex, Action onButtonClick)
     {
         base.Setup(panelIndex, onButtonClick);

@@ -15,7 +15,7 @@ public sealed class InventoryFilterButton : Kit.Pressable
 
     /// <summary>Dark copies behind a slot's icon. The texts have an outline of their own.</summary>
     private readonly List<Image> _outline = [];
-    private readonly Kit.NotificationDot _indicator = new(28) { Anchor = Anchor.TopRight, Active = false };
+    private readonly Kit.NewDot _indicator = new(24) { Anchor = Anchor.TopRight, Active = false };
     private Sequence _motion;
 
     public InventoryFilterButton(ItemFilterType filter)

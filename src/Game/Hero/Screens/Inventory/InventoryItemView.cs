@@ -8,7 +8,7 @@ public sealed class InventoryItemView : Element
 {
     public const float Side = 192;
 
-    private readonly Kit.NotificationDot _newUnlockIndicator = new(36) { Active = false };
+    private readonly Kit.NewDot _newUnlockIndicator = new() { Active = false };
     private Sequence _initAnimation;
 
     public InventoryItemView(float side = Side)

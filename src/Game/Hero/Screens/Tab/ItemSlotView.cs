@@ -11,7 +11,7 @@ public sealed class ItemSlotView : Element
     public const float Side = 176;
 
     private readonly HeroItemSlotType _slotType;
-    private readonly Kit.NotificationDot _indicator = new() { Anchor = Anchor.TopRight, Position = new(10), Active = false };
+    private readonly Kit.NewDot _indicator = new() { Active = false };
     private (UIColor Color, Sprite? Icon)? _shown;
 
     public ItemSlotView(BaseHeroTabController controller, HeroItemSlotType slotType)

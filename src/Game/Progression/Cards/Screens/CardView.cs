@@ -5,7 +5,7 @@ namespace Game.Progression.Screens;
 /// <summary>An owned card with its level and duplicates.</summary>
 public sealed class CardView : CollectionCard
 {
-    private readonly Kit.NotificationDot _newUnlockIndicator = new();
+    private readonly Kit.NewDot _newUnlockIndicator = new(40);
     private readonly HeaderRarityLabel _rarityTag;
     private readonly Kit.Icon _maxedOutMark;
 
