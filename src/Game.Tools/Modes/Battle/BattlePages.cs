@@ -21,7 +21,6 @@ internal sealed class BattlePages : IGalleryPages
         Menu("battle-tab", NavigationState.Battle, 3, 3),
         Menu("battle-tab-boss-level", NavigationState.Battle, 0, 4),
         Menu("battle-tab-no-tickets", NavigationState.Battle, 1, 0, tickets: 0),
-        Menu("battle-tab-arena", NavigationState.Battle, 1, 0) with { Script = AutoNavigator.GoTo<ArenaTab> },
         .. Enumerable.Range(0, 5).Select(static battle => InLevel($"battle-arena-{battle + 1}", battle, 0, static () => true)),
         .. Enumerable.Range(0, 4).Select(static battle => Near<BattleBoss>($"battle-boss-{battle + 1}", battle, 4)),
         Near<BattleCrowdCountGate>("battle-count-gates", 0, 1),
