@@ -61,7 +61,11 @@ public sealed class HeaderLabel : Element
     public CurrencyLabel? GetCurrencyLabel(CurrencyType currencyType) =>
         CurrencyLabelsContainerLeft.GetLabel(currencyType) ?? CurrencyLabelsContainerRight.GetLabel(currencyType);
 
-    public void OverrideHeaderText(string text) => _headerText.Text = text;
+    public void OverrideHeaderText(string text)
+    {
+        _headerText.Text = text;
+        _headerText.Position = _headerText.Position with { Y = text.Contains('\n') ? -64 : -76 }; // a second line needs room above the tabs
+    }
 
     private void FitTitle()
     {
@@ -74,6 +78,6 @@ public sealed class HeaderLabel : Element
         // Where two currencies reach the middle, the title moves into the gap between both sides instead of shrinking to nothing.
         bool isCramped = centred < MinCentredWidth;
         _headerText.Position = _headerText.Position with { X = isCramped ? (left - right) / 2 : 0 };
-        _headerText.Size = new(Math.Clamp(isCramped ? Screen.Width - left - right - 10 : centred, 160, MaxTitleWidth), 124);
+        _headerText.Size = new(Math.Clamp(isCramped ? Screen.Width - left - right - 10 : centred, 160, MaxTitleWidth), 104);
     }
 }

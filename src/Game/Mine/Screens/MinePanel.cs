@@ -15,7 +15,6 @@ public sealed class MinePanel : StateUIElement
     private const float MeterHeight = 140;
     private const float MaxZoom = 1.16f;
 
-    private readonly HeaderLabel _headerLabel = new();
     private readonly MineBoardBackgroundMover _background = new();
     private readonly MineEffects _effects = new();
     private readonly Kit.Ribbon _meter = new(UIColor.Blue, "", 64) { Anchor = Anchor.Top, Size = new(440, 112), AllCaps = false };
@@ -43,8 +42,10 @@ public sealed class MinePanel : StateUIElement
         MineShopButton = new Kit.Button(UIColor.Orange, "<sprite name=\"shop\"> SHOP", 38) { OnClick = OpenMineShop, Children = { _shopIndicator } };
         header.Add(MineShopButton.At(480, 142, 220, 108));
         header.Add(MineFundButton = new MineFundButton { OnClick = OpenMineFundDialog }.At(716, 142, 340, 108));
-        Children = [_background, _stage, header, _headerLabel, Toolbar, _effects];
+        Children = [_background, _stage, header, HeaderLabel, Toolbar, _effects];
     }
+
+    public HeaderLabel HeaderLabel { get; } = new();
 
     public MineBoardView BoardView { get; }
 
@@ -78,7 +79,7 @@ public sealed class MinePanel : StateUIElement
             _pausedCameras.Push(camera);
         }
 
-        _headerLabel.Init("", [CurrencyType.Diamond], [CurrencyType.TalentTicket2, CurrencyType.TalentTicket1]);
+        HeaderLabel.Init("", [CurrencyType.Diamond], [CurrencyType.TalentTicket2, CurrencyType.TalentTicket1]);
         BoardView.Init();
         Toolbar.Init();
         InputController.Init();
@@ -91,7 +92,7 @@ public sealed class MinePanel : StateUIElement
         Mine.ExitMineEnvironment();
         BoardView.Exit();
         _effects.Clear();
-        _headerLabel.Exit();
+        HeaderLabel.Exit();
         Toolbar.Exit();
         Active = false;
         while (_pausedCameras.TryPop(out var camera))

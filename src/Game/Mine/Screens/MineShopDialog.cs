@@ -10,15 +10,20 @@ public sealed class MineShopDialog : MineOffersDialog
     public MineShopDialog()
         : base("MINE SHOP", UIColor.Orange) => _headerLabel = Add(new HeaderLabel());
 
+    /// <summary>The mine's balances, which stand in the same place.</summary>
+    private static HeaderLabel HeaderBehind => UIManager.Instance.GetScreen<MinePanel>().HeaderLabel;
+
     public override void Init()
     {
         base.Init();
         _headerLabel.Init("", [CurrencyType.Diamond], [CurrencyType.Pickaxe]);
+        HeaderBehind.Visible = false;
     }
 
     public override void Exit()
     {
         _headerLabel.Exit();
+        HeaderBehind.Visible = true;
         base.Exit();
     }
 }

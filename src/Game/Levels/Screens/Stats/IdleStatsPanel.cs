@@ -27,7 +27,7 @@ public sealed class IdleStatsPanel : Element
             new Kit.Panel("shade") { Anchor = Anchor.Fill },
             _totalDamageText.At(20, 4, 354, 56),
             StatsButton = new Kit.IconButton("info", 68) { OnClick = static () => UIManager.Instance.GetDialog<IdleStatsInfoDialog>().Init() }.CenterAt(416, 32),
-            _gainLine,
+            _gainLine.At(0, -6, 580, 76), // between the item set's label and the rewarded video
         ];
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
@@ -14,34 +15,37 @@ public sealed class PetsShopElementView : Kit.Panel
 {
     public const float Height = 376;
 
-    private const float RewardScale = 0.68f;
-
     private readonly ShopReplenishType _replenishType;
     private readonly Kit.Text _nameText = new(size: 32) { Anchor = Anchor.FillTop, Size = new(-40, 88), Position = new(0, -12) };
     private readonly DiscountBadgeLabel _badge = new(116);
     private readonly Kit.NotificationDot _indicator = new();
     private readonly List<RewardDisplayView> _rewardViews = [];
 
-    public PetsShopElementView(PetsShopElement element, ShopReplenishType replenishType)
+    /// <param name="isWide">True for the only offer of a row, whose price stands beside the contents.</param>
+    public PetsShopElementView(PetsShopElement element, ShopReplenishType replenishType, bool isWide)
         : base("slot")
     {
         Element = element;
         _replenishType = replenishType;
         PurchaseButton.Clicked += OnPurchaseButtonClicked;
-        int count = element.GetRewards().Count;
-        for (int i = 0; i < count; i++)
+        PurchaseButton.Anchor = isWide ? Anchor.Right : Anchor.Bottom;
+        PurchaseButton.Position = isWide ? new(-36, -44) : new(0, 20);
+        PurchaseButton.Size = isWide ? new(320, 124) : new(290, 92);
+        var (place, scale) = isWide ? (new Vector2(-392, -44), 0.8f) : (new(0, 18), 0.64f);
+        foreach (var _ in element.GetRewards())
         {
-            _rewardViews.Add(Add(new RewardDisplayView { LocalScale = new(RewardScale), Position = new((i - (count - 1) / 2f) * 200, 12) }));
+            _rewardViews.Add(Add(new RewardDisplayView { LocalScale = new(scale), Position = place }));
+            place.X += 200;
         }
 
         Add(_nameText);
         Add(PurchaseButton).Add(_indicator);
-        Add(_badge).Position = new(count * 100 + 14, 52);
+        Add(_badge).Position = place + (isWide ? new Vector2(-100, 62) : new(-86, 40));
     }
 
     public PetsShopElement Element { get; }
 
-    public IAPPriceButton PurchaseButton { get; } = new(44) { Anchor = Anchor.Bottom, Position = new(0, 22), Size = new(290, 100) };
+    public IAPPriceButton PurchaseButton { get; } = new(44);
 
     private UIColor PeriodColor => _replenishType switch { ShopReplenishType.Daily => UIColor.Blue, ShopReplenishType.Weekly => UIColor.Purple, _ => UIColor.Orange };
 

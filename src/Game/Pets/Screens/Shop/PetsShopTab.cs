@@ -43,7 +43,7 @@ public sealed class PetsShopTab(string name, Func<ShopReplenishType, List<PetsSh
             float share = (Width + Gap) / row.Length;
             foreach (var (index, element) in row.Index())
             {
-                Views.Add(_scrollView.Content.Add(new PetsShopElementView(element, period).At(Margin + index * share, y, share - Gap, PetsShopElementView.Height)));
+                Views.Add(_scrollView.Content.Add(new PetsShopElementView(element, period, isWide: row.Length == 1).At(Margin + index * share, y, share - Gap, PetsShopElementView.Height)));
             }
 
             y += PetsShopElementView.Height + Gap;

@@ -19,7 +19,7 @@ public sealed class TalentView : Kit.ItemTile
         HitTest = isInTree ? HitTestMode.Block : HitTestMode.None;
         Clicked += () => TalentsTab.Current.ShowTalentInspectDialog(Talent!);
         _level = Add(new Kit.ProgressBar(UIColor.Blue, size: side * 0.17f).CenterAt(side / 2, side * 0.96f, side * 0.8f, side * 0.25f));
-        _researchingView = Add(new Kit.Icon("hourglass", side * 0.4f) { Components = [new RadialEffect { TweenDuration = 3 }] }.CenterAt(side * 0.92f, side * 0.08f));
+        _researchingView = Add(new Kit.Icon("hourglass", side * 0.4f) { Components = [new RadialEffect { TweenDuration = 3 }] }.CenterAt(side * 0.08f, side * 0.08f));
         _indicator = Add(new Kit.NotificationDot());
     }
 
