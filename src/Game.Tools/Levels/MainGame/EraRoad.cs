@@ -20,6 +20,7 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
     private const int LastStage = 8;
 
     private int _recruitRows;
+    private UpgradeType _gateType;
 
     /// <summary>-1 or 1: the side of the row's best offer. It changes from row to row, so that the player weaves.</summary>
     public int Side { get; private set; } = level % 2 == 0 ? 1 : -1;
@@ -93,13 +94,17 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
     public GateSpawnData Gate(UpgradeType type, float size, int side) =>
         Add(new GateSpawnData { UpgradeType = type, DisplayValue = GetValue(size) }, side * GateX);
 
-    /// <summary>The better gate is the narrower one: the other reaches across the middle, where a crowd runs that nobody steers.</summary>
-    public (GateSpawnData Better, GateSpawnData Other) Gates(float size, float otherSize)
+    /// <summary>
+    /// Each type is the better one in turn, in another order on the next road. The better gate is the narrower one: the other reaches across
+    /// the middle, where a crowd runs that nobody steers.
+    /// </summary>
+    public (GateSpawnData Better, GateSpawnData Other) Gates(float size, float otherSize, GateSpawnData? better = null)
     {
-        var otherType = otherSize < 0 ? UpgradeType.FireRate : Pick(UpgradeType.Range, UpgradeType.Income);
-        return (
-            Add(new GateSpawnData { UpgradeType = UpgradeType.FireRate, DisplayValue = GetValue(size) }, Side * 2.9f, 0.87f),
-            Add(new GateSpawnData { UpgradeType = otherType, DisplayValue = GetValue(otherSize) }, OtherSide * 2.1f, 1.2f));
+        better ??= new();
+        (better.UpgradeType, better.DisplayValue) = (_gateType, GetValue(size));
+        _gateType = (UpgradeType)(((int)_gateType + 1 + level % 2) % 3);
+        var other = new GateSpawnData { UpgradeType = otherSize < 0 ? UpgradeType.FireRate : _gateType, DisplayValue = GetValue(otherSize) };
+        return (Add(better, Side * 2.7f, 0.95f), Add(other, OtherSide * 2.3f, 1.12f));
     }
 
     /// <summary>Nobody can pass on its side. The next row comes later, so that whoever looks up late still gets there.</summary>

@@ -9,30 +9,21 @@ internal static class GateRows
 {
     public static void TwoGates(EraRoad road) => road.Gates(1, 0.3f);
 
-    public static void RedGate(EraRoad road) => road.Gates(0.8f, -0.7f);
+    public static void RedGate(EraRoad road) => road.Gates(1.5f, -0.5f);
 
     /// <summary>A large gain behind boards that throw back a crowd too weak to break them.</summary>
-    public static void Boards(EraRoad road)
+    public static void Boards(EraRoad road) => road.Gates(1.5f, 0.5f, new LockedGateSpawnData
     {
-        var prize = new LockedGateSpawnData
-        {
-            UpgradeType = UpgradeType.FireRate,
-            DisplayValue = road.GetValue(1.5f),
-            MaxHealth = road.CountHits(0.8f),
-            lockedGateType = road.Pick(LockedGateType.Brick, LockedGateType.Wood),
-        };
-        road.Add(prize, road.Side * EraRoad.GateX);
-        road.Gate(road.Pick(UpgradeType.Range, UpgradeType.Income), 0.5f, road.OtherSide);
-    }
+        MaxHealth = road.CountHits(0.8f),
+        lockedGateType = road.Pick(LockedGateType.Brick, LockedGateType.Wood),
+    });
 
-    /// <summary>Both values are rolled anew in every run.</summary>
+    /// <summary>A modest gain, or one that is rolled anew in every run.</summary>
     public static void Gamble(EraRoad road)
     {
-        foreach (var gate in (GateSpawnData[])[road.Gate(UpgradeType.FireRate, 1, road.Side), road.Gate(UpgradeType.FireRate, 1, road.OtherSide)])
-        {
-            gate.IsRandomValue = true;
-            gate.RandomValueRange = new Vector2(road.GetValue(0.2f), road.GetValue(1.5f));
-        }
+        var gamble = road.Gates(1, 0.5f).Better;
+        gamble.IsRandomValue = true;
+        gamble.RandomValueRange = new Vector2(road.GetValue(0.1f), road.GetValue(2));
     }
 
     /// <summary>A gate that only a crowd gets that follows it.</summary>
@@ -42,7 +33,7 @@ internal static class GateRows
     /// <summary>The red gate backs away when hit, which buys time to shoot it up.</summary>
     public static void RetreatingGates(EraRoad road)
     {
-        var red = road.Gates(0.6f, -0.7f).Other;
+        var red = road.Gates(1, -0.5f).Other;
         red.MoveOnHit(0, 5, speed: 4);
         road.Skip(5);
     }
@@ -61,7 +52,7 @@ internal static class GateRows
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Backward }, road.Side * 2.9f);
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Forward }, road.OtherSide * 2.9f);
         road.Skip(7);
-        road.Gates(0.8f, 0.4f);
+        road.Gates(1, 0.4f);
     }
 
     /// <summary>The best gate in the game, behind guards.</summary>
