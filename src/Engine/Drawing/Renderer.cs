@@ -27,7 +27,7 @@ internal sealed class Renderer
         FogEnd = 80,
     };
 
-    public SlotList<IDrawable> Drawables { get; } = new(static drawable => ref drawable.Slot);
+    public SlotList<SceneItem> Drawables { get; } = new(static item => ref item.DrawSlot);
 
     public List<ModelStage> Stages { get; } = [];
 
@@ -81,7 +81,7 @@ internal sealed class Renderer
         DrawView(view, stage.Camera.CurrentPose, stage.Viewport.Size * stage.Resolution, stage);
     }
 
-    private void Draw(IDrawable drawable)
+    private void Draw(SceneItem drawable)
     {
         try
         {
@@ -108,7 +108,7 @@ internal sealed class Renderer
         _worldRenderer.BeginView(view, pose, stage == null ? view.Viewport.Height * _host.Device!.WindowSize.Y : float.PositiveInfinity);
         for (int i = 0; i < Drawables.Count; i++)
         {
-            if (Drawables[i] is { } drawable && (Stages.Count == 0 || ModelStage.Of(drawable.Owner) == stage))
+            if (Drawables[i] is { } drawable && (Stages.Count == 0 || ModelStage.Of(drawable.ParentObject) == stage))
             {
                 Draw(drawable);
             }

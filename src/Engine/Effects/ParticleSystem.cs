@@ -1,10 +1,9 @@
 namespace Engine;
 
 /// <summary>An instance of an effect. Pooled instances play at once and return to the pool when done; others wait for <see cref="Play"/>.</summary>
-public sealed class ParticleSystem : SceneObject, IDrawable
+public sealed class ParticleSystem : SceneObject
 {
     private readonly ParticleBuffer[] _buffers;
-    private int _slot = -1;
 
     public ParticleSystem(Effect effect)
     {
@@ -26,10 +25,6 @@ public sealed class ParticleSystem : SceneObject, IDrawable
 
     /// <summary>The number of live particles.</summary>
     public int Count => _buffers.Sum(buffer => buffer.Count);
-
-    ref int IDrawable.Slot => ref _slot;
-
-    SceneObject IDrawable.Owner => this;
 
     /// <summary>Restarts emission. Live particles are kept.</summary>
     public void Play()
@@ -73,7 +68,7 @@ public sealed class ParticleSystem : SceneObject, IDrawable
         IsPlaying = anyAlive;
     }
 
-    void IDrawable.Draw(WorldRenderer renderer)
+    internal override void Draw(WorldRenderer renderer)
     {
         foreach (var buffer in _buffers)
         {

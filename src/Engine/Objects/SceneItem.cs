@@ -8,8 +8,8 @@ public abstract class SceneItem : IDestroyable
 {
     internal readonly CallbackFlags Callbacks;
 
-    /// <summary>Indices in the host's update lists; -1 if not registered.</summary>
-    internal int FirstSlot = -1, FixedSlot = -1, UpdateSlot = -1, LateSlot = -1;
+    /// <summary>Indices in the host's lists of what to update and draw; -1 if not registered.</summary>
+    internal int FirstSlot = -1, FixedSlot = -1, UpdateSlot = -1, LateSlot = -1, DrawSlot = -1;
 
     internal bool HasCoroutines, HasTweens, HadFirstFrame;
     private bool _active = true, _wasEnabled;
@@ -122,6 +122,9 @@ public abstract class SceneItem : IDestroyable
     internal virtual void OnActiveChanged() { }
 
     internal virtual void OnDestroying() { }
+
+    /// <summary>Draws the item in the world. Called while it is listed in <see cref="Renderer.Drawables"/>.</summary>
+    internal virtual void Draw(WorldRenderer renderer) { }
 
     /// <summary>Creates and activates this item and its descendants.</summary>
     internal void EnterScene(Host host)
