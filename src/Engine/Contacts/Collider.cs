@@ -37,9 +37,6 @@ public abstract class Collider : Component
     /// <summary>The distance swept in the current step.</summary>
     internal Vector3 Displacement { get; set; }
 
-    /// <summary>Half the size of the bounding box of the shape last returned by <see cref="GetWorldShape"/>.</summary>
-    internal Vector3 Extents { get; private set; }
-
     internal Layer Layer => Object.Layer.Bits != 0 ? Object.Layer : Owner.Layer;
 
     /// <summary>Cached, because most colliders never move.</summary>
@@ -51,7 +48,6 @@ public abstract class Collider : Component
             _shapeVersion = sceneObject.TransformVersion;
             _shape = CreateShape(sceneObject, Vector3.Abs(sceneObject.WorldScale));
             _shape.Center = sceneObject.ToWorld(Center);
-            Extents = _shape.WorldExtents;
         }
 
         return ref _shape;

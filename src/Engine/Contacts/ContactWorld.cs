@@ -104,8 +104,8 @@ internal sealed partial class ContactWorld(Host host)
     }
 
     /// <summary>
-    /// Updates the bounds of every collider and drops the deactivated ones. The proxies stay sorted along Z for sweep and prune;
-    /// their order changes little between steps, so an insertion sort is nearly linear.
+    /// Updates the bounds of every collider and drops the deactivated ones. The proxies stay sorted for sweep and prune: the
+    /// farthest first, because new ones come last and are mostly shots, which start near. So an insertion sort is nearly linear.
     /// </summary>
     private void UpdateProxies()
     {
@@ -121,7 +121,7 @@ internal sealed partial class ContactWorld(Host host)
 
             UpdateBounds(ref proxy);
             int index = count;
-            while (index > 0 && proxies[index - 1].Min.Z > proxy.Min.Z)
+            while (index > 0 && proxies[index - 1].Min.Z < proxy.Min.Z)
             {
                 index--;
             }
@@ -149,12 +149,13 @@ internal sealed partial class ContactWorld(Host host)
             return;
         }
 
-        var center = collider.GetWorldShape().Center;
+        ref readonly var shape = ref collider.GetWorldShape();
+        var (center, extents) = (shape.Center, shape.WorldExtents);
         var start = collider.Swept ? collider.PreviousCenter ?? center : center;
         collider.Displacement = center - start;
         collider.PreviousCenter = center;
-        proxy.Min = Vector3.Min(center, start) - collider.Extents;
-        proxy.Max = Vector3.Max(center, start) + collider.Extents;
+        proxy.Min = Vector3.Min(center, start) - extents;
+        proxy.Max = Vector3.Max(center, start) + extents;
     }
 
     private uint CollisionMaskOf(uint layers)
@@ -171,10 +172,10 @@ internal sealed partial class ContactWorld(Host host)
     private void FindPairs()
     {
         var proxies = CollectionsMarshal.AsSpan(_proxies);
-        for (int i = 0; i < proxies.Length; i++)
+        for (int i = proxies.Length - 1; i >= 0; i--)
         {
             ref readonly var a = ref proxies[i];
-            for (int j = i + 1; j < proxies.Length && proxies[j].Min.Z <= a.Max.Z; j++)
+            for (int j = i - 1; j >= 0 && proxies[j].Min.Z <= a.Max.Z; j--)
             {
                 ref readonly var b = ref proxies[j];
                 if ((a.Mask & b.Layers) != 0 && a.Min.X <= b.Max.X && b.Min.X <= a.Max.X && a.Min.Y <= b.Max.Y && b.Min.Y <= a.Max.Y)
