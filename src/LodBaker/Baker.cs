@@ -43,7 +43,7 @@ internal static class Baker
             return []; // his armour would show through a simpler cape
         }
 
-        if (model.Bones.Count > 0)
+        if (model.Bones.Length > 0)
         {
             bool isEnemy = words.Intersect(["enemy", "boss"]).Any(), isCompanion = model.Indices.Length > CrowdTriangles * 3;
             var side = isEnemy ? LodSide.Front : LodSide.Back;
@@ -64,7 +64,7 @@ internal static class Baker
         var mesh = original.Copy();
         int previousCount = original.TriangleCount;
         float size = model.Bounds.Size.Length();
-        bool isAnimated = model.Bones.Count > 0;
+        bool isAnimated = model.Bones.Length > 0;
         foreach (float scale in _scales.Where(scale => scale <= target.MaxScale && (scale * size <= MaxPixels || scale == _scales[^1])))
         {
             var viewpoints = Enumerable.Range(0, isAnimated ? AnimatedViewpoints : Viewpoints).Select(i => CreateViewpoint(model, target.Side, i));
@@ -105,7 +105,7 @@ internal static class Baker
         {
             LodSide.Back => new(model, turn * MathF.Abs(turn) * MathF.PI / 3, pitch, moment),
             LodSide.Front => new(model, MathF.PI + turn * MathF.Abs(turn) * MathF.PI / 3, pitch, moment),
-            _ when model.Bones.Count > 0 => new(model, turn * MathF.PI, pitch, moment),
+            _ when model.Bones.Length > 0 => new(model, turn * MathF.PI, pitch, moment),
             _ => new(model, turn * MathF.PI, MathF.Asin(height * 1.98f - 0.99f), moment),
         };
 

@@ -39,7 +39,7 @@ internal sealed unsafe class ModelRenderer
 
     private static ModelFeatures FeaturesOf(Frame frame, in DrawCommand command)
     {
-        var features = command.Model!.Bones.Count > 0 ? ModelFeatures.Bones : ModelFeatures.None;
+        var features = command.Model!.Bones.Length > 0 ? ModelFeatures.Bones : ModelFeatures.None;
         features |= command.Model.Texture != null ? ModelFeatures.Textured : ModelFeatures.None;
         features |= command.IsBackdrop ? ModelFeatures.Backdrop : ModelFeatures.None;
         foreach (ref readonly var instance in frame.Instances.Items.Slice(command.First, command.Count))

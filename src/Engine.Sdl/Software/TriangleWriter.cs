@@ -98,7 +98,7 @@ internal sealed class TriangleWriter
     {
         var toClip = ToMatrix(instance.WorldColumnX, instance.WorldColumnY, instance.WorldColumnZ) * viewProjection;
         _bones[0] = toClip;
-        for (int bone = 0; bone < model.Bones.Count; bone++)
+        for (int bone = 0; bone < model.Bones.Length; bone++)
         {
             int row = instance.PoseOffset + bone * 3;
             _bones[bone] = ToMatrix(poses[row], poses[row + 1], poses[row + 2]) * toClip;

@@ -31,9 +31,9 @@ public sealed class Model
     /// <summary>In the rest pose.</summary>
     public BoundingBox Bounds { get; }
 
-    public int BoneCount => Math.Max(1, Bones.Count);
+    public int BoneCount => Math.Max(1, Bones.Length);
 
-    public IReadOnlyList<string> Bones { get; init; } = [];
+    public string[] Bones { get; init; } = [];
 
     public IReadOnlyList<AnimationClip> Clips { get; init; } = [];
 

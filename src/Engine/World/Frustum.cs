@@ -40,7 +40,7 @@ internal sealed class Frustum
     public bool Intersects(Model model, Vector3 size, in Matrix4x4 world)
     {
         // Animation can leave the rest-pose bounds (a fallen character is long, not tall), so use a cube that covers any rotation.
-        size = model.Bones.Count > 0 ? new Vector3(size.Length() / 2) : size / 2;
+        size = model.Bones.Length > 0 ? new Vector3(size.Length() / 2) : size / 2;
         var point = new Vector4(Vector3.Transform(model.Bounds.Center, world), 1);
         var right = new Vector3(world.M11, world.M12, world.M13) * size.X;
         var up = new Vector3(world.M21, world.M22, world.M23) * size.Y;

@@ -51,7 +51,7 @@ public sealed class ModelView : WorldView
         instance.Stretch = size - Model.Bounds.Size;
         instance.TilingAndOffset = TilingAndOffset;
         instance.Overlay = Overlay.Packed;
-        if (Model.Bones.Count > 0 && (Animator != null || Attachments.Count > 0))
+        if (Model.Bones.Length > 0 && (Animator != null || Attachments.Count > 0))
         {
             var rows = renderer.AddPose(Model, out instance.PoseOffset);
             WritePose(Model, rows);
@@ -67,7 +67,7 @@ public sealed class ModelView : WorldView
 
     internal static int IndexOf(Model model, string bone)
     {
-        for (int i = 0; i < model.Bones.Count; i++)
+        for (int i = 0; i < model.Bones.Length; i++)
         {
             if (model.Bones[i] == bone)
             {

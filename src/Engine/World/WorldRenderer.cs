@@ -64,6 +64,11 @@ internal sealed class WorldRenderer(Frame frame)
     /// <summary>The simplest mesh of the model that looks the same at this place in the view.</summary>
     public Model Simplify(Model model, in Matrix4x4 world)
     {
+        if (model.Variants.Length == 1)
+        {
+            return model; // like most shots, it has no simplified mesh
+        }
+
         Vector3 x = world.X.AsVector3(), y = world.Y.AsVector3(), z = world.Z.AsVector3();
         float scale = MathF.Sqrt(MathF.Max(x.LengthSquared(), MathF.Max(y.LengthSquared(), z.LengthSquared())));
         if (_isOrthographic)
