@@ -127,7 +127,7 @@ public sealed class Bullet : SceneObject, IPoolable
         WorldPosition += _direction * (Speed * Time.Delta);
         if (_visuals.Spin != 0)
         {
-            LocalAngles = new Vector3(0, _visuals.Spin * _counter, 0);
+            LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(_visuals.Spin * _counter));
         }
     }
 
