@@ -172,13 +172,18 @@ internal sealed partial class ContactWorld(Host host)
     private void FindPairs()
     {
         var proxies = CollectionsMarshal.AsSpan(_proxies);
-        for (int i = proxies.Length - 1; i >= 0; i--)
+        for (int i = 0; i < proxies.Length; i++)
         {
-            ref readonly var a = ref proxies[i];
+            ref var a = ref proxies[i];
+            a.FirstAlike = i > 0 && proxies[i - 1].Layers == a.Layers ? proxies[i - 1].FirstAlike : i;
             for (int j = i - 1; j >= 0 && proxies[j].Min.Z <= a.Max.Z; j--)
             {
                 ref readonly var b = ref proxies[j];
-                if ((a.Mask & b.Layers) != 0 && a.Min.X <= b.Max.X && b.Min.X <= a.Max.X && a.Min.Y <= b.Max.Y && b.Min.Y <= a.Max.Y)
+                if ((a.Mask & b.Layers) == 0)
+                {
+                    j = b.FirstAlike; // passes a whole volley of shots at once
+                }
+                else if (a.Min.X <= b.Max.X && b.Min.X <= a.Max.X && a.Min.Y <= b.Max.Y && b.Min.Y <= a.Max.Y)
                 {
                     TestPair(a.Collider, b.Collider);
                 }
@@ -274,6 +279,9 @@ internal sealed partial class ContactWorld(Host host)
         public Collider Collider;
         public Vector3 Min, Max;
         public uint Layers, Mask, ActivationId;
+
+        /// <summary>Where the unbroken row of proxies with the same layers begins that ends here.</summary>
+        public int FirstAlike;
     }
 
     private readonly record struct ContactPair(Collider A, Collider B, uint IdA, uint IdB, Vector3 Point, float Order, long Step)
