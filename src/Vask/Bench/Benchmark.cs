@@ -162,6 +162,7 @@ internal sealed class Benchmark(Func<IDevice?, IStore?, Host> createHost, SdlDev
     {
         var parts = device == null ? null : new PartCosts(device);
         using var host = Show(BenchmarkPages.Fight, parts);
+        host.Run(10); // the runtime takes seconds to optimise the code of a fight, unless other sections ran before
         var census = new FightCensus();
         new FrameTimes(host, device, census.CountBullets).Print("");
         Console.WriteLine($"fight: {census}");
