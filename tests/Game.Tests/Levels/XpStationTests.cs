@@ -59,7 +59,7 @@ public sealed class XpStationTests
     [Fact]
     public void AMergedCubeIsWorthTheHealthOfTheCubesInIt()
     {
-        using var game = TestGame.OnEmptyRoad(era: 4);
+        using var game = TestGame.OnEmptyRoad(era: 5);
         game.Spawn<XpStation>(new XpStationSpawnData()).Hit(new HitInfo(2 * 30, null)); // 24 cubes fly singly, 6 as one
         var manager = game.Level.TimeMachineManager;
         game.Host.RunUntil(() => manager.Progress > 0);
