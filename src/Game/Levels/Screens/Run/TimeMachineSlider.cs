@@ -75,7 +75,7 @@ public sealed class TimeMachineSlider : StateUIElement
         }
         else
         {
-            _moveTween = SlideTo(InGamePosition, MoveSeconds).Ease(Ease.OutBack);
+            _moveTween = SlideTo(InGamePosition, MoveSeconds);
         }
     }
 
