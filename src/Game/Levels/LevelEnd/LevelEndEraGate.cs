@@ -57,7 +57,7 @@ public sealed class LevelEndEraGate : SceneObject
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             var animator = new Animator();
-            var view = new ModelView { Model = Assets.Get<Model>(guard.Model), ShadowRadius = 0.5f };
+            var view = new ModelView { Model = Assets.Get<Model>(guard.Model), Tint = guard.Skin, ShadowRadius = 0.5f };
             guard.WeaponDefinition.AttachTo(view);
             Add(new SceneObject
             {
