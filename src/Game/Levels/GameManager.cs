@@ -41,11 +41,7 @@ public sealed class GameManager : Singleton<GameManager>
         PlayerManager.Init();
         CameraManager.Init(PlayerManager);
         EventChannels.GameInitialized.Invoke();
-        if (era.TryGetLevelSpawnableOverrider(out var overrider))
-        {
-            overrider!.Init();
-        }
-
+        era.EraDifficulty.LevelSpawnableOverrider.Init();
         EventChannels.StateEntered.Invoke(State.Menu);
     }
 

@@ -28,9 +28,9 @@ public sealed partial class PetsManager
 
     public void SetFormationRadius(float formationRadius) => ChangeFormation(formation => formation.SetRadius(formationRadius));
 
-    public void SetFormationOffset(Vector3 formationOffset) => ChangeFormation(formation => formation.SetDefaultOffset(formationOffset));
+    public void SetFormationOffset(Vector3 formationOffset) => ChangeFormation(formation => formation.DefaultOffset = formationOffset);
 
-    public void SetFormationArcRange(float rangeX, float rangeY) => ChangeFormation(formation => formation.SetArcRange(rangeX, rangeY));
+    public void SetFormationArcRange(float rangeX, float rangeY) => ChangeFormation(formation => formation.Range = new(rangeX, rangeY));
 
     public void OverridePetsScale(float petScale)
     {

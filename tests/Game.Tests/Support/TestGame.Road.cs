@@ -30,7 +30,7 @@ internal sealed partial class TestGame
             {
                 GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty = new EraDifficultyConfig(
                     EraDifficultyType.Hard, IsLastWarriorInvincible: true, CurrencyType.Diamond, new HardLevelGoalController(),
-                    new HexagonLevelEndController(), new HardTimelineElementTweenController(), new HardLevelSpawnableOverrider());
+                    new HexagonLevelEndController(), new HardLevelSpawnableOverrider());
                 game.GoTo(level, era);
             }
 

@@ -120,9 +120,7 @@ public sealed class UpgradeButtonTests : IDisposable
     public void AnUnaffordableDiamondUpgradeLeadsToTheShop()
     {
         var era = GameplayRuntimeConfig.Instance.CurrentEra;
-        var usual = era.EraDifficulty;
-        era.EraDifficulty = new EraDifficultyConfig(
-            EraDifficultyType.Hard, false, CurrencyType.Diamond, usual.LevelGoalController, usual.LevelEndController, new StandardTimelineElementTweenController(), null);
+        era.EraDifficulty = era.EraDifficulty with { DifficultyType = EraDifficultyType.Hard, IdleCurrencyType = CurrencyType.Diamond };
         _game.SetBalance(CurrencyType.Diamond, 0); // triggers a refresh of the buttons
         var button = Button(UpgradeType.FireRate);
         Assert.Equal((ButtonColorState.Disabled, true), (button.ColorState, button.IsExecutable));

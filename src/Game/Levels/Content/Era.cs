@@ -43,14 +43,6 @@ public sealed class Era
 
     public string GetEraFolderName() => $"Era_{(int)EraType}";
 
-    public EraSpritesData GetEraSpritesData() => new(EraName, EraDifficulty.DifficultyType, Theme);
-
-    public bool TryGetLevelSpawnableOverrider(out LevelSpawnableOverrider? overrider)
-    {
-        overrider = EraDifficulty.LevelSpawnableOverrider;
-        return overrider != null;
-    }
-
     public float GetDiamondReward() => Remote.GetCalculatedDiamondReward(DiamondReward, this);
 
     public float GetCommonKeyReward() => Remote.GetCalculatedCommonKeyReward(CommonKeyReward, this);

@@ -19,8 +19,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         CurrencyType.Coin,
         new StandardLevelGoalController(),
         new HexagonLevelEndController(),
-        new StandardTimelineElementTweenController(),
-        new StandardLevelSpawnableOverrider());
+        new LevelSpawnableOverrider());
 
     private readonly EraDifficultyConfig _hard = new(
         EraDifficultyType.Hard,
@@ -28,7 +27,6 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
         CurrencyType.Diamond,
         new HardLevelGoalController(),
         new EnemyWaveLevelEndController(),
-        new HardTimelineElementTweenController(),
         new HardLevelSpawnableOverrider());
 
     public List<Timeline> Build()

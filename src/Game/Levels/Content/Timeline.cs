@@ -12,8 +12,6 @@ public sealed class Timeline
 
     public Era GetEra(int index) => Eras.GetItemInRange(index);
 
-    public List<EraSpritesData> GetEraSpritesData() => Eras.ConvertAll(static era => era.GetEraSpritesData());
-
     public Era GetLastEra() => Eras[^1];
 
     public bool IsLastEra(Era era) => Eras[^1] == era;

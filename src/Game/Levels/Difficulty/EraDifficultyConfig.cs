@@ -11,8 +11,9 @@ public sealed record EraDifficultyConfig(
     CurrencyType IdleCurrencyType,
     LevelGoalController LevelGoalController,
     LevelEndController LevelEndController,
-    TimelineElementTweenController TimelineElementTweenController,
-    LevelSpawnableOverrider? LevelSpawnableOverrider)
+    LevelSpawnableOverrider LevelSpawnableOverrider)
 {
-    public Tween PlayTimelineElementTween(Element image) => TimelineElementTweenController.PlayTimelineElementTween(image);
+    /// <summary>How the era's image appears in the timeline: a hard era's shrinks into place, a standard era's grows.</summary>
+    public Tween PlayTimelineElementTween(Element image) =>
+        image.ScaleTo(1, 1).From(DifficultyType == EraDifficultyType.Hard ? 1.5f : 0).Delay(0.5f).Ease(Ease.OutBack);
 }

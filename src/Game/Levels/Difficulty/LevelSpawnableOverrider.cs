@@ -1,7 +1,7 @@
 namespace Game.Levels;
 
 /// <summary>Adjusts a built level's objects to the current era.</summary>
-public abstract class LevelSpawnableOverrider
+public class LevelSpawnableOverrider
 {
     public virtual void Init()
     {

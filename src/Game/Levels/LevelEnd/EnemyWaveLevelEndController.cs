@@ -33,7 +33,7 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         _isEraLastLevel = LevelData.Current.displayLevelIndex >= Era.LevelSettings.LevelCount;
         if (!_isEraLastLevel)
         {
-            road.LevelEndEraGate?.ToggleVisibility(false);
+            road.LevelEndEraGate?.Active = false;
         }
 
         _portal = parent.Add(new EnemyWavePortal(this, Assets.Get<Model>(Era.Theme.PortalPart)));

@@ -23,13 +23,13 @@ public sealed class HexagonLevelEndController : LevelEndController
     public override void Init(Road road, SceneObject parent)
     {
         _levelEndLayers.Clear();
-        SetupHexField(road.LastSection, parent, LevelData.Current.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetLevelEndSHexSpawnerList());
+        SetupHexField(road.LastSection, parent, LevelData.Current.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetBlocks());
     }
 
     public override void Exit() => _levelEndLayers.Clear();
 
     /// <summary>The previous era's layers, if any, come before the current era's.</summary>
-    public static List<LevelEndHexData> GetLevelEndSHexSpawnerList()
+    private static List<LevelEndHexData> GetBlocks()
     {
         var blocks = new List<LevelEndHexData>();
         if (LevelData.Current.eraIndex > 0)

@@ -80,8 +80,6 @@ public sealed class LevelEndEraGate : SceneObject
         }
     }
 
-    public void ToggleVisibility(bool status) => Active = status;
-
     protected override void OnEnabled() => _vortex.RotateBy(new Vector3(0, 0, 360), 6).Ease(Ease.Linear).Loop(-1, LoopMode.Incremental);
 
     protected override void OnDisabled() => Tween.KillAll(_vortex);

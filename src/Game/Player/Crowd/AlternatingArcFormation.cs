@@ -18,10 +18,6 @@ public sealed class AlternatingArcFormation : FormationBase
     /// <summary>Fixes the radius, which otherwise follows the size of the crowd.</summary>
     public void SetRadius(float radius) => _fixedRadius = radius;
 
-    public void SetDefaultOffset(Vector3 offset) => DefaultOffset = offset;
-
-    public void SetArcRange(float rangeX, float rangeY) => Range = new(rangeX, rangeY);
-
     public override List<Vector3> CalculatePositions() => CalculatePositions(Count, Radius);
 
     public List<Vector3> CalculatePositions(int count, float radius) => [.. Enumerable.Range(0, count).Select(slot => GetPosition(slot, count, radius))];

@@ -15,8 +15,6 @@ public abstract class FormationBase
 
     public abstract List<Vector3> CalculatePositions();
 
-    public void SetAmount(int amount) => Count = amount;
-
     /// <summary>Deterministic for a given position and seed. Uses its own generator, so the shared random sequence is unaffected.</summary>
     protected Vector3 GetNoise(Vector3 position)
     {

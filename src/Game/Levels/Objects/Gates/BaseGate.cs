@@ -84,19 +84,15 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
     public virtual void Interact(IPlayer player)
     {
         CloseGate(); // first, so that the search for the other gate skips this one
-        CheckDoubleGate()?.CloseGate();
+        FindTwin()?.CloseGate();
         if (Value > 0)
         {
             AudioManager.Instance.PlayAudio(AudioTypes.GateUpgrade);
         }
 
-        GiveUpgrade(player);
+        player.Upgrade(Value / Divider, Data.UpgradeType);
         (Value < 0 ? RunEffects.Current.NegativeGate : RunEffects.Current.PositiveGate).Take(_label.WorldPosition + _effectOffset);
     }
-
-    public virtual void Exit(IPlayer player) { }
-
-    public virtual void GiveUpgrade(IPlayer player) => player.Upgrade(Value / Divider, Data.UpgradeType);
 
     public void CloseGate()
     {
@@ -106,14 +102,14 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
         Disappear();
     }
 
+    protected virtual void Disappear() => this.PlayInteractAnimation(0.3f);
+
     /// <summary>Finds the gate beside this one, half a road's width away. Only one gate of a pair can be used.</summary>
-    public BaseGate? CheckDoubleGate()
+    private BaseGate? FindTwin()
     {
         float width = MathF.Abs(PlayerMovementSettings.Current.data.bounds.X);
         return FindGate(WorldPosition.X + width) ?? FindGate(WorldPosition.X - width);
     }
-
-    protected virtual void Disappear() => this.PlayInteractAnimation(0.3f);
 
     private BaseGate? FindGate(float x)
     {

@@ -39,8 +39,6 @@ public sealed class FrozenKey : LockableSpawnable
         base.Init();
     }
 
-    public void RefreshKeyVisuals() => View.Model = Assets.Get<Model>(_type == KeyType.Rare ? "key_rare" : "key_common");
-
     protected override void TakeDamage(HitInfo hitInfo)
     {
         _ice.Crack();
@@ -59,6 +57,14 @@ public sealed class FrozenKey : LockableSpawnable
         }
     }
 
+    protected override void Remove()
+    {
+        base.Remove();
+        _healthBar.Active = false;
+    }
+
+    private void RefreshKeyVisuals() => View.Model = Assets.Get<Model>(_type == KeyType.Rare ? "key_rare" : "key_common");
+
     private void Break()
     {
         var position = WorldPosition + new Vector3(0, KeyHeight, 0);
@@ -73,11 +79,5 @@ public sealed class FrozenKey : LockableSpawnable
         RunEffects.Current.IceBroken.Take(position);
         RunSounds.Current.BlockBroken.Play();
         Remove();
-    }
-
-    protected override void Remove()
-    {
-        base.Remove();
-        _healthBar.Active = false;
     }
 }

@@ -32,7 +32,7 @@ public sealed class XpStation : LockableSpawnable
         base.Init();
     }
 
-    public void DisableTriggerInteract(IPlayer player)
+    public void OnPassed()
     {
         if (IsHittable())
         {

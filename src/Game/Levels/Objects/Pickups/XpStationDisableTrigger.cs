@@ -14,5 +14,5 @@ public sealed class XpStationDisableTrigger : SceneObject, IInteractable
         Components = [new BoxCollider { Size = new(60, 6, 1), Center = new(0, 2, 6) }];
     }
 
-    public void Interact(IPlayer player) => _xpStation.DisableTriggerInteract(player);
+    public void Interact(IPlayer player) => _xpStation.OnPassed();
 }

@@ -46,11 +46,11 @@ public sealed class EraLabel : StateUIElement, ILabel
 
     public void UpdateData()
     {
-        var era = GameplayRuntimeConfig.Instance.CurrentEra.GetEraSpritesData();
+        var era = GameplayRuntimeConfig.Instance.CurrentEra;
         _portrait.ShowWarriors(era.Theme);
         _eraNameText.Text = era.EraName.ToUpperInvariant();
         _timelineNameText.Text = $"Timeline {LevelData.Current.timelineIndex + 1}";
-        _hardEraArea.Active = era.DifficultyType == EraDifficultyType.Hard;
+        _hardEraArea.Active = era.EraDifficulty.DifficultyType == EraDifficultyType.Hard;
     }
 
     public static void ShowTimelinePanel()

@@ -25,7 +25,7 @@ public class EraUnlockPanel : UnlockPanel
 
     protected override IEnumerator<Wait> PresentEra()
     {
-        _timelineElementList.Setup(LevelData.Current.eraIndex, TimelineShowcaseContainer.GetAllTimelineSprites(RuntimeConfig));
+        _timelineElementList.Setup(LevelData.Current.eraIndex, RuntimeConfig.CurrentTimeline.Eras);
         _eraUnlockTween = _timelineElementList.InitAnimated(RuntimeConfig.LastCompletedEra, EraUnlockAnimationDuration);
         Celebrate();
         yield return Wait.Seconds(EraUnlockAnimationDuration + 0.2f);

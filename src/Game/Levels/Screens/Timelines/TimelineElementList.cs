@@ -24,9 +24,9 @@ public sealed class TimelineElementList : Element
     /// <summary>The card in the middle; fractional between two cards.</summary>
     private float FocusedIndex => _scrollRect.ScrollPosition.X * (_count - 1);
 
-    public void Setup(int currentIndex, List<EraSpritesData> eraSpritesList)
+    public void Setup(int currentIndex, List<Era> eras)
     {
-        _count = eraSpritesList.Count;
+        _count = eras.Count;
         _currentIndex = Math.Min(currentIndex, _count - 1);
         Content.Size = new(Width + (_count - 1) * Step, Height);
         for (int i = 0; i < _count; i++)
@@ -41,7 +41,7 @@ public sealed class TimelineElementList : Element
                 }));
             }
 
-            _timelinePanelElements[i].SetEraSprites(eraSpritesList[i]);
+            _timelinePanelElements[i].SetEra(eras[i]);
         }
 
         FocusCurrentEraElement();
@@ -66,8 +66,6 @@ public sealed class TimelineElementList : Element
     public void FocusFirstElement() => Focus(0);
 
     public void FocusCurrentEraElement() => Focus(_currentIndex);
-
-    public void ToggleVisibility(bool status) => Active = status;
 
     protected override void LateUpdate()
     {

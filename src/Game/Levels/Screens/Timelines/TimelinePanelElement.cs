@@ -15,7 +15,7 @@ public sealed class TimelinePanelElement : Kit.Panel
     private readonly Kit.Icon _lock = new("lock", 170);
     private readonly Kit.Tag _hardEraArea = new(UIColor.Red, "<sprite name=\"skull\"> HARD", 44) { Position = new(0, -Height / 2 - 14) };
     private readonly Element _flipper;
-    private EraSpritesData? _era;
+    private Era? _era;
     private bool _isLocked;
 
     public TimelinePanelElement()
@@ -34,11 +34,11 @@ public sealed class TimelinePanelElement : Kit.Panel
     /// <summary>The era's picture, which the unlock animation fades and scales.</summary>
     public Element EraBackgroundImage { get; }
 
-    public void SetEraSprites(EraSpritesData era)
+    public void SetEra(Era era)
     {
         _era = era;
         _eraNameTextMesh.Text = era.EraName;
-        _hardEraArea.Active = era.DifficultyType == EraDifficultyType.Hard;
+        _hardEraArea.Active = era.EraDifficulty.DifficultyType == EraDifficultyType.Hard;
         EraBackgroundImage.Alpha = 1;
         EraBackgroundImage.LocalScale = Vector3.One;
     }

@@ -30,12 +30,10 @@ public sealed class TimelineShowcaseContainer : DialogBase
         Children = [background, panel];
     }
 
-    public static List<EraSpritesData> GetAllTimelineSprites(GameplayRuntimeConfig config) => config.CurrentTimeline.GetEraSpritesData();
-
     public override void Init()
     {
         var progress = LevelData.Current;
-        var eras = GetAllTimelineSprites(GameplayRuntimeConfig.Instance);
+        var eras = GameplayRuntimeConfig.Instance.CurrentTimeline.Eras;
         int past = progress.timelineIndex;
         _pastTimelineText.Active = past != 0;
         _pastTimelineText.Text = $"{"tick".SpriteName()} {TimelineTextPrefix}{past}";

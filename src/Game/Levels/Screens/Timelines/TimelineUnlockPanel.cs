@@ -32,23 +32,23 @@ public sealed class TimelineUnlockPanel : UnlockPanel
 
     protected override IEnumerator<Wait> PresentEra()
     {
-        var pastEras = RuntimeConfig.LastCompletedTimeline.GetEraSpritesData();
+        var pastEras = RuntimeConfig.LastCompletedTimeline.Eras;
         SetTimelineUnlockText(LevelData.Current.timelineIndex, "Completed");
-        _currentTimelineElementList.ToggleVisibility(false);
+        _currentTimelineElementList.Active = false;
         _pastTimelineElementList.LocalScale = Vector3.One;
-        _pastTimelineElementList.ToggleVisibility(true);
+        _pastTimelineElementList.Active = true;
         _pastTimelineElementList.Setup(pastEras.Count - 1, pastEras);
         _pastTimelineElementList.InitStatic();
         Celebrate();
         yield return Wait.Seconds(1);
 
         UnclaimedRewards.Pay();
-        _timelineScaleTween = _pastTimelineElementList.ScaleTo(0, RowSeconds).Ease(Ease.InBack).OnComplete(() => _pastTimelineElementList.ToggleVisibility(false));
+        _timelineScaleTween = _pastTimelineElementList.ScaleTo(0, RowSeconds).Ease(Ease.InBack).OnComplete(() => _pastTimelineElementList.Active = false);
         yield return Wait.Seconds(1);
 
         SetTimelineUnlockText(LevelData.Current.timelineIndex + 1, "Started");
-        _currentTimelineElementList.ToggleVisibility(true);
-        _currentTimelineElementList.Setup(LevelData.Current.eraIndex, TimelineShowcaseContainer.GetAllTimelineSprites(RuntimeConfig));
+        _currentTimelineElementList.Active = true;
+        _currentTimelineElementList.Setup(LevelData.Current.eraIndex, RuntimeConfig.CurrentTimeline.Eras);
         _currentTimelineElementList.InitStatic();
         _timelineScaleTween = _currentTimelineElementList.ScaleTo(1, RowSeconds).From(0).Ease(Ease.OutBack);
         yield return Wait.Seconds(0.2f);

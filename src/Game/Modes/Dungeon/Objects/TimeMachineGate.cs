@@ -151,7 +151,7 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
         warrior.SetLevel(_data.WarriorLevel);
         warrior.WarriorAnimationController.StartIdleAnimation();
         _crowd.Add(warrior);
-        _formation.SetAmount(_crowd.Count);
+        _formation.Count = _crowd.Count;
         var positions = _formation.CalculatePositions();
         for (int i = 0; i < Math.Min(_crowd.Count, positions.Count); i++)
         {

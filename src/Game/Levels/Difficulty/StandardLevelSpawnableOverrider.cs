@@ -1,3 +1,0 @@
-namespace Game.Levels;
-
-public sealed class StandardLevelSpawnableOverrider : LevelSpawnableOverrider;
