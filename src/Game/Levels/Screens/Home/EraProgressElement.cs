@@ -3,12 +3,12 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>One level of a progress strip: a hexagon with its number, a tick or the boss's head.</summary>
+/// <summary>One level of a progress strip: a hexagon with its number or the boss's head.</summary>
 public sealed class EraProgressElement : Element
 {
     private readonly Kit.Glow _currentLevelIndicator = new(230, 0.9f) { Color = Kit.Gold, Components = [new ScaleUpAndDown { ScaleMultiplier = 1.2f }] };
     private readonly Kit.Icon _statusImage = new("hex_next", 104);
-    private readonly Kit.Icon _completedIndicator = new("tick", 64);
+    private readonly Kit.Icon _completedIndicator = new("tick", 50) { Position = new(32, -32) };
     private readonly Kit.Icon _bossIcon = new("BossHeadCracked", 70);
     private readonly Kit.Text _text = new(size: 50) { Size = new(72, 64) };
 
@@ -37,7 +37,7 @@ public sealed class EraProgressElement : Element
         }));
         _statusImage.Color = Color.White;
         _text.Write($"{level}");
-        _text.Active = status is EraProgressStatus.Current or EraProgressStatus.Next;
+        _text.Active = status != EraProgressStatus.Boss;
         _currentLevelIndicator.Active = status == EraProgressStatus.Current;
         _completedIndicator.Active = status == EraProgressStatus.Completed;
         _bossIcon.Active = status == EraProgressStatus.Boss;
