@@ -61,16 +61,16 @@ internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, 
         [EraType.Mafia] = new([Gamble, Vault], [ChainedVeterans, GuardedVeterans, RecruitOrGate, RecruitOrLoot], [Gamble, Boards, RedGate], [Shooters, Ambush]),
 
         // Temple traps and offerings on pedestals.
-        [EraType.Maya] = new([RecruitOnPedestal, Slalom, Pillars], [RisingRecruit, RecruitOrGate, RecruitOrLoot, GuardedVeterans], [RedGate, Boards, RisingGates], [Dancers, Phalanx]),
+        [EraType.Maya] = new([RecruitOnPedestal, Slalom, Pillars], [DriftingRecruit, RecruitOrGate, RecruitOrLoot, GuardedVeterans], [RedGate, Boards, TwoGates], [Dancers, Phalanx]),
 
         // Nothing stays where it was.
-        [EraType.Magic] = new([DodgingRecruit, RetreatingGates, SlidingGate], [RisingRecruit, DriftingRecruit, RecruitBesideSaw, ChainedVeterans], [RisingGates, Gamble, RedGate], [Slalom, Dancers]),
+        [EraType.Magic] = new([DodgingRecruit, RetreatingGates, SlidingGate], [RecruitOrGate, DriftingRecruit, RecruitBesideSaw, ChainedVeterans], [TwoGates, Gamble, RedGate], [Slalom, Dancers]),
 
         // Fast, with everything in motion.
         [EraType.Cyberpunk] = new([SlidingGate, Belts, DoubleShot], [DriftingRecruit, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [RetreatingGates, TwoGates, RedGate], [Slalom, Dancers]),
 
         // Boarding parties and mines.
-        [EraType.Space] = new([Ferry, Bombers], [RisingRecruit, DriftingRecruit, RecruitOrLoot, ChainedVeterans], [SlidingGate, RedGate, RetreatingGates], [Stampede, Bombers]),
+        [EraType.Space] = new([Ferry, Bombers], [RecruitOrGate, DriftingRecruit, RecruitOrLoot, ChainedVeterans], [SlidingGate, RedGate, RetreatingGates], [Stampede, Bombers]),
     };
 
     /// <summary>Draws one road's rows. No row repeats until its pool is used up.</summary>

@@ -68,9 +68,9 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
     }
 
     /// <summary>Pays as much as an early layer of the wall.</summary>
-    public void Coins(int side) =>
+    public CoinStackSpawnData Coins(int side) =>
         Add(
-            new CoinStackSpawnData { Amount = (int)((GameContent.Current.Balance.HexStartHealth + 0.1f * DamagePerSecond) * era.Strength) },
+            new CoinStackSpawnData { Amount = (int)((GameContent.Current.Balance.HexStartHealth + 0.2f * DamagePerSecond) * era.Strength) },
             side * (era.Number == 1 ? NearX : EdgeX),
             scale: 0.8f);
 

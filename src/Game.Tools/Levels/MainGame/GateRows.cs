@@ -7,7 +7,13 @@ namespace Game.Tools;
 /// <summary>Rows with gates. The larger number is always the better gift.</summary>
 internal static class GateRows
 {
-    public static void TwoGates(EraRoad road) => road.Gates(1, 0.3f);
+    /// <summary>The better gate, or the coins behind the other.</summary>
+    public static void TwoGates(EraRoad road)
+    {
+        road.Gates(1, 0.2f);
+        road.Skip(5);
+        road.Coins(road.OtherSide);
+    }
 
     public static void RedGate(EraRoad road) => road.Gates(1.5f, -0.5f);
 
@@ -41,9 +47,9 @@ internal static class GateRows
     /// <summary>Little time to read them.</summary>
     public static void RisingGates(EraRoad road)
     {
-        var (better, other) = road.Gates(1, 0.3f);
-        better.Emerge(34);
-        other.Emerge(34);
+        var (better, other) = road.Gates(1, 0.2f);
+        better.Emerge(46);
+        other.Emerge(46);
     }
 
     /// <summary>The slow belt gives time to shoot the gate behind it; the fast one rushes into the other.</summary>

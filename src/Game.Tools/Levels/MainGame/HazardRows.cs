@@ -28,7 +28,7 @@ internal static class HazardRows
     {
         foreach (float x in (float[])[0.4f, 1.9f, 3.4f])
         {
-            road.Shooter(road.OtherSide * x).Emerge(32);
+            road.Shooter(road.OtherSide * x).Emerge(46);
         }
 
         road.Skip(3);

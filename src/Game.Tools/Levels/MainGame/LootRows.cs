@@ -19,12 +19,17 @@ internal static class LootRows
         road.Coins(road.OtherSide);
     }
 
-    /// <summary>The taller pillar carries the loot.</summary>
+    /// <summary>The taller pillar carries twice as much.</summary>
     public static void Pillars(EraRoad road)
     {
-        road.Add(new HexOnWaySpawnData { Health = Math.Min(20, road.CountHits(0.6f)), ShouldCarryOtherSpawnables = true }, road.Side * EraRoad.EdgeX);
-        road.Coins(road.Side);
-        road.Add(new HexOnWaySpawnData { Health = Math.Min(8, road.CountHits(0.2f)), ShouldCarryOtherSpawnables = true }, road.OtherSide * EraRoad.GateX);
-        road.Add(new CashStackSpawnData(), road.OtherSide * EraRoad.GateX);
+        AddPillar(road, road.Side, 2);
+        AddPillar(road, road.OtherSide, 1);
+    }
+
+    private static void AddPillar(EraRoad road, int side, int size)
+    {
+        var coins = road.Coins(side);
+        coins.Amount *= size;
+        road.Add(new HexOnWaySpawnData { Health = Math.Min(8 * size, road.CountHits(0.2f * size)), ShouldCarryOtherSpawnables = true }, coins.position.X);
     }
 }

@@ -61,7 +61,7 @@ internal static class RecruitRows
     /// <summary>The coins are visible from afar; the machine appears late on the other side.</summary>
     public static void RisingRecruit(EraRoad road)
     {
-        road.Machine(road.Side).Emerge(32);
+        road.Machine(road.Side).Emerge(46);
         road.Coins(road.OtherSide);
     }
 

@@ -41,7 +41,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
                 LocalPosition = new(1.5f, 2.3f, 0), // beside the number
                 Components = [new ModelView { Model = Assets.Get<Model>("diamond") }],
             },
-            _labelCanvas = WorldLabel.Create(out _hexHealthText, new Vector3(0, 2.55f, -0.35f), 98, tilt: 55, width: 270),
+            _labelCanvas = WorldLabel.Create(out _hexHealthText, new Vector3(0, 2.55f, -0.35f), 115, tilt: 55, width: 270),
         ];
     }
 

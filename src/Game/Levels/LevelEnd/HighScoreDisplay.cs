@@ -14,6 +14,9 @@ public sealed class HighScoreDisplay : SceneObject, IInteractable
 
     public HighScoreDisplay()
     {
+        var sign = WorldLabel.Create(out var label, new Vector3(0, 2.6f, -0.2f), 70);
+        sign.YieldsToNearer = false;
+        label.Text = "BEST";
         Layer = Layers.Trigger;
         Components = [_collider];
         Children =
@@ -22,10 +25,9 @@ public sealed class HighScoreDisplay : SceneObject, IInteractable
             {
                 LocalPosition = new(SignX, 0, 0),
                 Components = [new ModelView { Model = Assets.Get<Model>("high_score") }],
-                Children = [WorldLabel.Create(out var label, new Vector3(0, 2.6f, -0.2f), 70)],
+                Children = [sign],
             },
         ];
-        label.Text = "BEST";
     }
 
     public void Interact(IPlayer player)

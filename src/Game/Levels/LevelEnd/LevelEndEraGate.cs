@@ -21,6 +21,8 @@ public sealed class LevelEndEraGate : SceneObject
 
     public LevelEndEraGate()
     {
+        var sign = WorldLabel.Create(out _eraNameText, new Vector3(0, 6.6f, -0.95f), 100);
+        sign.YieldsToNearer = false;
         LocalPosition = new Vector3(0, 0, GateZ);
         Components = [_view];
         Children =
@@ -35,7 +37,7 @@ public sealed class LevelEndEraGate : SceneObject
                 Name = "Vortex", LocalPosition = new Vector3(0, 2.5f, 0.4f), LocalScale = new Vector3(0.9f),
                 Components = [new ModelView { Model = Assets.Get<Model>("portal") }],
             },
-            WorldLabel.Create(out _eraNameText, new Vector3(0, 6.6f, -0.95f), 100),
+            sign,
         ];
     }
 
