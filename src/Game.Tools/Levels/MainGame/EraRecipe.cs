@@ -49,7 +49,7 @@ internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, 
         [EraType.Viking] = new([Ferry, Stampede, Boards], [RecruitOrLoot, GuardedVeterans, RecruitBesideSaw, RecruitOrGate], [Boards, RedGate, TwoGates], [Slalom, Phalanx]),
 
         // Blades and sidestepping duellists.
-        [EraType.Samurai] = new([Slalom, Dancers, RetreatingGates], [DodgingRecruit, RecruitOrLoot, GuardedVeterans, RecruitOrGate], [RedGate, TwoGates, Boards], [Dancers, Phalanx]),
+        [EraType.Samurai] = new([Slalom, Dancers], [DodgingRecruit, RecruitOrLoot, GuardedVeterans, RecruitOrGate], [RedGate, TwoGates, Boards], [Dancers, Phalanx]),
 
         // Gunfights and the second revolver.
         [EraType.Cowboy] = new([DoubleShot, Patrol], [RecruitOrLoot, DodgingRecruit, DriftingRecruit, RecruitOrGate], [Gamble, RedGate, TwoGates], [Patrol, Shooters]),
@@ -64,13 +64,13 @@ internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, 
         [EraType.Maya] = new([RecruitOnPedestal, Slalom, Pillars], [DriftingRecruit, RecruitOrGate, RecruitOrLoot, GuardedVeterans], [RedGate, Boards, TwoGates], [Dancers, Phalanx]),
 
         // Nothing stays where it was.
-        [EraType.Magic] = new([DodgingRecruit, RetreatingGates, SlidingGate], [RecruitOrGate, DriftingRecruit, RecruitBesideSaw, ChainedVeterans], [TwoGates, Gamble, RedGate], [Slalom, Dancers]),
+        [EraType.Magic] = new([DodgingRecruit, SlidingGate], [RecruitOrGate, DriftingRecruit, RecruitBesideSaw, ChainedVeterans], [TwoGates, Gamble, RedGate], [Slalom, Dancers]),
 
         // Fast, with everything in motion.
-        [EraType.Cyberpunk] = new([SlidingGate, Belts, DoubleShot], [DriftingRecruit, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [RetreatingGates, TwoGates, RedGate], [Slalom, Dancers]),
+        [EraType.Cyberpunk] = new([SlidingGate, Belts, DoubleShot], [DriftingRecruit, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [Boards, TwoGates, RedGate], [Slalom, Dancers]),
 
         // Boarding parties and mines.
-        [EraType.Space] = new([Ferry, Bombers], [RecruitOrGate, DriftingRecruit, RecruitOrLoot, ChainedVeterans], [SlidingGate, RedGate, RetreatingGates], [Stampede, Bombers]),
+        [EraType.Space] = new([Ferry, Bombers], [RecruitOrGate, DriftingRecruit, RecruitOrLoot, ChainedVeterans], [SlidingGate, RedGate, TwoGates], [Stampede, Bombers]),
     };
 
     /// <summary>Draws one road's rows. No row repeats until its pool is used up.</summary>

@@ -36,14 +36,6 @@ internal static class GateRows
     public static void SlidingGate(EraRoad road) =>
         road.Gate(UpgradeType.FireRate, 1, side: 0).Sweep(EraRoad.GateX, road.Rng.Range(2.4f, 3), fromLeft: road.Side < 0);
 
-    /// <summary>The red gate backs away when hit, which buys time to shoot it up.</summary>
-    public static void RetreatingGates(EraRoad road)
-    {
-        var red = road.Gates(1, -0.5f).Other;
-        red.MoveOnHit(0, 5, speed: 4);
-        road.Skip(5);
-    }
-
     /// <summary>Little time to read them.</summary>
     public static void RisingGates(EraRoad road)
     {
