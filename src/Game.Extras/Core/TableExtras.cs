@@ -1,11 +1,10 @@
 using System.Globalization;
-using Game.App;
 using Game.Core;
 using Game.Data;
 
 namespace Game.Extras;
 
-/// <summary>More of <see cref="RemoteConfig"/>, <see cref="ConfigurationSO"/>, <see cref="BaseRemoteSO{T}"/> and <see cref="AssetDictionary{T1, T2}"/>.</summary>
+/// <summary>More of <see cref="RemoteConfig"/>, <see cref="BaseRemoteSO{T}"/> and <see cref="AssetDictionary{T1, T2}"/>.</summary>
 public static class TableExtras
 {
     extension(RemoteConfig)
@@ -17,8 +16,6 @@ public static class TableExtras
             double.TryParse(RemoteConfig.Variables.GetValueOrDefault(key), NumberStyles.Any, CultureInfo.InvariantCulture, out double value)
             && double.IsFinite(value) ? value : def;
     }
-
-    public static void Init(this ConfigurationSO configuration) => configuration.InitRemotes();
 
     extension<T>(BaseRemoteSO<T> config)
         where T : class, new()

@@ -53,6 +53,8 @@ public sealed class ConfigurationSO
 
     public static ConfigurationSO Current => Tables.Get<ConfigurationSO>("configuration");
 
+    public void Init() => InitRemotes();
+
     /// <summary>Applies remote values; the order matters.</summary>
     public void InitRemotes()
     {
