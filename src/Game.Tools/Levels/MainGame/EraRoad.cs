@@ -15,7 +15,7 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
 
     private const float RowDistance = 16;
     private const float SawX = 4.1f, SawWidth = 2.4f; // leaves a way past for the largest crowd
-    private const float NearX = 1.7f; // within reach from the middle, for players of the first era who don't steer yet
+    private const float NearX = 2.2f; // within reach from the middle, for players of the first era who don't steer yet
     private const int NearMachines = 3;
     private const int LastStage = 8;
 
@@ -142,7 +142,7 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
     public DungeonSidestepEnemySpawnData Dancer(float x) => Add(new DungeonSidestepEnemySpawnData { Level = EnemyLevel, Health = GetHealth(0.6f) }, x);
 
     public void Charger(KamikazeType type, float x) =>
-        Add(new DungeonKamikazeEnemySpawnData { KamikazeType = type, Level = EnemyLevel, Health = GetHealth(type == KamikazeType.Bomber ? 0.2f : 0.05f) }, x);
+        Add(new DungeonKamikazeEnemySpawnData { KamikazeType = type, Level = EnemyLevel, Health = GetHealth(0.05f) }, x);
 
     /// <summary>The damage that the crowd deals in this time. Only the warriors in an enemy's lane hit it, so it is a fraction of a second.</summary>
     private int GetHealth(float seconds) => (int)(MathF.Max(2, DamagePerSecond * seconds) * era.Strength);

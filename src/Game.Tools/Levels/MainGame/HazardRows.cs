@@ -1,4 +1,5 @@
 using Game.Levels;
+using Game.Player;
 
 namespace Game.Tools;
 
@@ -58,6 +59,7 @@ internal static class HazardRows
     /// <summary>A wedge of runners that home in on the crowd.</summary>
     public static void Stampede(EraRoad road)
     {
+        road.Skip(10);
         for (float half = 0.7f; half < 3; half += 0.9f)
         {
             road.Charger(KamikazeType.Runner, road.Side * 1.5f - half);
@@ -68,10 +70,11 @@ internal static class HazardRows
 
     public static void Bombers(EraRoad road)
     {
+        road.Skip(10);
         road.Charger(KamikazeType.Bomber, road.Side * 1.6f);
         road.Charger(KamikazeType.Bomber, road.Side * 3.2f);
         road.Skip(2);
-        road.Coins(road.Side);
+        road.Gate(UpgradeType.FireRate, 0.7f, road.Side);
     }
 
     public static void Slalom(EraRoad road)
