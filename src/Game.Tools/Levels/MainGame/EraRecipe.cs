@@ -28,7 +28,7 @@ internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, 
 
     private static readonly Dictionary<EraType, EraRecipe> _all = new()
     {
-        [EraType.Prehistoric] = new([Pillars, RecruitOnPedestal], [Recruit, RecruitOrGate, DriftingRecruit], [TwoGates, SlidingGate, Boards], [Shooters, Patrol]),
+        [EraType.Prehistoric] = new([Pillars, RecruitOnPedestal], [Recruit, RecruitOnPedestal, DriftingRecruit], [TwoGates, SlidingGate, Boards], [Shooters, Patrol]),
 
         // Everything rises from the sand.
         [EraType.Egypt] = new([RisingRecruit, Ambush, RisingGates], [RecruitOrLoot, RecruitBesideSaw, RecruitOrGate], [RedGate, Boards, TwoGates], [Shooters, Phalanx]),
