@@ -63,19 +63,6 @@ public sealed class PlayerManager : PlayerBase
 
     public override int GetBaseCrowdCount() => (int)MathF.Round(GetStat(StatType.AddWarrior));
 
-    public override void Upgrade(float value, UpgradeType upgradeType)
-    {
-        switch (upgradeType)
-        {
-            case UpgradeType.FireRate or UpgradeType.Range:
-                Shooter.Upgrade(value, upgradeType);
-                break;
-            case UpgradeType.Income:
-                CurrencyManager.Instance.IncreaseIncomeMultiplier(CurrencyType.Coin, value);
-                break;
-        }
-    }
-
     public override void Kill()
     {
         if (IsKilled)

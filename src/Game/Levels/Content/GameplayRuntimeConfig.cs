@@ -18,7 +18,7 @@ public sealed class GameplayRuntimeConfig(TimelineContainer timelines)
 
     public Era LastCompletedEra => GetEraByOffset(-1);
 
-    public Timeline LastCompletedTimeline => GetTimelineByOffset(-1);
+    public Timeline LastCompletedTimeline => TimelineContainer.GetTimelineByIndex(LevelData.Current.timelineIndex - 1);
 
     public bool IsGlobalFirstEra => LevelData.Current is { eraIndex: 0, timelineIndex: 0 };
 
@@ -31,11 +31,7 @@ public sealed class GameplayRuntimeConfig(TimelineContainer timelines)
 
     public Era GetEraByOffset(int offset) => CurrentTimeline.GetEra(LevelData.Current.eraIndex + offset);
 
-    public Timeline GetTimelineByOffset(int offset) => TimelineContainer.GetTimelineByIndex(LevelData.Current.timelineIndex + offset);
-
-    public int GetEraGlobalIndex(int eraIndex, int timelineIndex) => TimelineContainer.GetEraGlobalIndex(eraIndex, timelineIndex);
-
-    public int GetCurrentEraGlobalIndex() => GetEraGlobalIndex(LevelData.Current.eraIndex, LevelData.Current.timelineIndex);
+    public int GetCurrentEraGlobalIndex() => TimelineContainer.GetEraGlobalIndex(LevelData.Current.eraIndex, LevelData.Current.timelineIndex);
 
     private static T Require<T>(T? value) => value ?? throw new InvalidOperationException($"The current {typeof(T).Name} is not set. Call Refresh first.");
 }

@@ -130,10 +130,7 @@ public sealed partial class CrowdController : SceneObject
     public void SetShotCount(int shotCount)
     {
         ShotCount = shotCount;
-        foreach (var warrior in _crowd)
-        {
-            warrior.WarriorShooterController.PlayerShotCount = shotCount;
-        }
+        Shooter.RefreshAttributes();
     }
 
     public void PlayFireRateParticleAll()

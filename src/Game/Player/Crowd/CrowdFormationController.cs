@@ -19,7 +19,6 @@ public sealed class CrowdFormationController(
     private List<Vector3> _crowdPositions = FormationSettings.For(crowdController.GameMode).Crowd.CalculatePositions();
     private float _radiusOffset;
     private bool _isLevelEnd;
-    private bool _preventCrowdPositionAdjustments;
     private Coroutine _reformRoutine;
 
     /// <summary>Widens the rings to make room for a hero.</summary>
@@ -46,23 +45,14 @@ public sealed class CrowdFormationController(
         return count;
     }
 
-    /// <param name="adjustmentSpeed">Metres per second; 0 for the default speed.</param>
-    public void AdjustCrowdPositions(float adjustmentSpeed = 0)
+    /// <summary>Sends every member to its place. At the level end, all stay where they are.</summary>
+    /// <param name="speed">Metres per second; 0 for the default speed.</param>
+    public void AdjustCrowdPositions(float speed = 0)
     {
-        if (_preventCrowdPositionAdjustments)
+        if (!_isLevelEnd)
         {
-            return;
+            PlaceAll(speed);
         }
-
-        int slot = PlaceMiddle(adjustmentSpeed);
-        foreach (var warrior in crowd)
-        {
-            warrior.MoveToLocalPosition(GetCrowdPositionByIndex(slot++), Ease.OutQuad, 0, adjustmentSpeed);
-        }
-
-        float radius = GetRadius(slot);
-        PlaceArc(CompanionPlace.Front, _isLevelEnd ? _settings.ChampionsLevelEnd : _settings.Champions, radius, _settings.ChampionsLevelEndMaxPositionX, adjustmentSpeed);
-        PlaceArc(CompanionPlace.Back, _isLevelEnd ? _settings.PetsLevelEnd : _settings.Pets, -radius, _settings.PetsLevelEndMaxPositionX, adjustmentSpeed);
     }
 
     /// <summary>Closes the gaps after a delay or a distance, as set by <see cref="ReformationDistance"/>.</summary>
@@ -85,12 +75,10 @@ public sealed class CrowdFormationController(
         }
     }
 
-    /// <summary>Switches to the level-end formation and locks the positions.</summary>
     public void ToggleLevelEndMode(bool isLevelEnd)
     {
         _isLevelEnd = isLevelEnd;
-        AdjustCrowdPositions(LevelEndSpeed);
-        _preventCrowdPositionAdjustments = isLevelEnd;
+        PlaceAll(LevelEndSpeed);
     }
 
     /// <summary>An elite warrior only counts when no other warrior is left.</summary>
@@ -115,6 +103,19 @@ public sealed class CrowdFormationController(
         }
 
         return closest;
+    }
+
+    private void PlaceAll(float speed)
+    {
+        int slot = PlaceMiddle(speed);
+        foreach (var warrior in crowd)
+        {
+            warrior.MoveToLocalPosition(GetCrowdPositionByIndex(slot++), Ease.OutQuad, 0, speed);
+        }
+
+        float radius = GetRadius(slot);
+        PlaceArc(CompanionPlace.Front, _isLevelEnd ? _settings.ChampionsLevelEnd : _settings.Champions, radius, _settings.ChampionsLevelEndMaxPositionX, speed);
+        PlaceArc(CompanionPlace.Back, _isLevelEnd ? _settings.PetsLevelEnd : _settings.Pets, -radius, _settings.PetsLevelEndMaxPositionX, speed);
     }
 
     /// <returns>How many of the warriors' slots are taken.</returns>

@@ -32,7 +32,7 @@ public static class IdleUpgradeRules
     /// <summary>Evolve ends with the warriors' level, which other features raise too.</summary>
     public static bool IsMaxLevel(UpgradeCardDataSettings upgrade, int level) => upgrade.data.upgradeType == UpgradeType.Evolve
         ? EvolveStepCount * GetRounded(StatType.WarriorUpgrade, EvolveSources) >= GetMaxLevel(upgrade)
-        : level >= GetMaxLevel(upgrade);
+        : upgrade.IsLastLevel(level);
 
     /// <summary>The price of the level after the given one: tokens once per game level, otherwise the era's currency.</summary>
     public static (CurrencyType Currency, float Amount) GetPrice(UpgradeCardDataSettings upgrade, int level)
