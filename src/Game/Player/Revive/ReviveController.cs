@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
@@ -8,30 +9,42 @@ namespace Game.Player;
 /// <summary>Offers and sells the revives of the current application session.</summary>
 public sealed class ReviveController
 {
-    /// <summary>How many the player has bought. Those that he declined don't make the next one dearer.</summary>
-    public int ReviveCount { get; private set; }
+    private static readonly PerHost<ReviveController> _current = new(static () => new ReviveController());
 
-    public bool IsAnyLeft => ReviveCount < Config.MaxReviveCount;
+    private int _reviveCount;
 
-    /// <summary>Price of the next revive, in diamonds.</summary>
-    public int Price => Config.GetRevivePrice(ReviveCount);
+    public static ReviveController Current => _current.Value;
+
+    /// <summary>Price of the revive on offer, in diamonds.</summary>
+    public int Price { get; private set; }
 
     private static ReviveConfig Config => ReviveConfig.Current;
 
-    /// <summary>Pays for a revive and resumes the run.</summary>
+    /// <summary>A revive counts as used from here on, also if the player declines it.</summary>
+    /// <returns>False if none is left.</returns>
+    public bool TryOffer()
+    {
+        if (_reviveCount >= Config.MaxReviveCount)
+        {
+            return false;
+        }
+
+        Price = Config.GetRevivePrice(_reviveCount++);
+        return true;
+    }
+
+    /// <summary>Pays for the revive on offer and resumes the run.</summary>
     public bool TryBuy()
     {
-        int price = Price;
-        if (!CurrencyType.Diamond.CanPay(price))
+        if (!CurrencyType.Diamond.CanPay(Price))
         {
             return false;
         }
 
         RewardGranter.Grant(() =>
         {
-            CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.MainGame, CurrencyActionSource.InLevel));
-            OmbreluxLogger.Current.DiamondSpent("revive", price);
-            ReviveCount++;
+            CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, Price, GameMode.MainGame, CurrencyActionSource.InLevel));
+            OmbreluxLogger.Current.DiamondSpent("revive", Price);
             Revive();
         });
         return true;

@@ -76,8 +76,6 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     public void ToggleInvincibility(bool isInvincible) => _isInvincible = isInvincible;
 
-    public void DisableCollider() => _collider.Active = false;
-
     public virtual void KillTweens() => _movementTween.Kill();
 
     public abstract void Die(HitInfo hitInfo, bool playFeedback);
@@ -92,7 +90,7 @@ public abstract class WarriorBase : SceneObject, IHittable
         }
 
         _isKilled = true;
-        DisableCollider();
+        _collider.Active = false;
         WarriorAnimationController.StopAttackAnimation();
         WarriorAnimationController.StopMovementAnimation();
         KillTweens();
