@@ -15,11 +15,13 @@ public sealed class CrowdFormationController(
     private const float LevelEndSpeed = 0.2f;
 
     private readonly FormationSettings _settings = FormationSettings.For(crowdController.GameMode);
-    private readonly Reformation _reformation = new(crowdController, reformationDistance);
     private List<Vector3> _crowdPositions = FormationSettings.For(crowdController.GameMode).Crowd.CalculatePositions();
     private float _radiusOffset;
     private bool _isLevelEnd;
-    private Coroutine _reformRoutine;
+    private double _regroupAt = double.MaxValue;
+
+    /// <summary>What the delay of <see cref="ReformationDistance"/> counts: seconds, or metres along the road.</summary>
+    private double Progress => reformationDistance.IsDurationBased ? Time.Game : crowdController.WorldPosition.Z;
 
     /// <summary>Widens the rings to make room for a hero.</summary>
     public void IncreaseFormationRadius(float offset)
@@ -55,23 +57,23 @@ public sealed class CrowdFormationController(
         }
     }
 
-    /// <summary>Closes the gaps after a delay or a distance, as set by <see cref="ReformationDistance"/>.</summary>
-    public void AdjustCrowdPositionsWithDelay()
-    {
-        _reformRoutine.Stop();
-        if (crowdController.ActiveInScene)
-        {
-            _reformation.Reset();
-            _reformRoutine = crowdController.Run(_reformation);
-        }
-    }
+    /// <summary>Closes the gaps later, as set by <see cref="ReformationDistance"/>. Another loss puts it off.</summary>
+    public void AdjustCrowdPositionsWithDelay() => _regroupAt = Progress + reformationDistance.Distance;
 
-    /// <summary>Closes the gaps at a run, if anyone is left.</summary>
-    public void Regroup()
+    /// <summary>Goes on as long as the crowd.</summary>
+    public IEnumerator<Wait> RegroupWhenDue()
     {
-        if (!crowdController.Player.IsKilled && crowdController.GetAliveWarriorCount() > 0)
+        while (true)
         {
-            AdjustCrowdPositions(RegroupSpeed);
+            yield return Wait.Frame;
+            if (Progress >= _regroupAt)
+            {
+                _regroupAt = double.MaxValue;
+                if (!crowdController.Player.IsKilled && crowdController.GetAliveWarriorCount() > 0)
+                {
+                    AdjustCrowdPositions(RegroupSpeed);
+                }
+            }
         }
     }
 
