@@ -32,7 +32,6 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     public void Init()
     {
-        RuntimeConfig.Refresh();
         _levelStartEventBus = EventBusManager.Instance.GetEventBus<LevelStartEventContext>();
         _levelCompleteEventBus = EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>();
     }
@@ -122,7 +121,6 @@ public sealed class LevelManager : Singleton<LevelManager>
         progress.globalLevelIndex = level;
         progress.timelineIndex = timelineLevel - 1;
         DataManager.Instance.Save();
-        RuntimeConfig.Refresh();
         LoadNextLevel();
     }
 
@@ -140,7 +138,6 @@ public sealed class LevelManager : Singleton<LevelManager>
         progress.globalLevelIndex++;
         (progress.timelineIndex, progress.eraIndex) = (timeline, era);
         progress.UnclaimedStage = era == 0 ? CompletedStage.Timeline : CompletedStage.Era;
-        RuntimeConfig.Refresh();
         EventChannels.LevelCompleted.Invoke(true);
         EventChannels.EraCompleted.Invoke();
     }
