@@ -53,8 +53,7 @@ public sealed class PlayerManager : PlayerBase
     public void ContinuePlaying()
     {
         IsKilled = false;
-        Runner.Init();
-        Shooter.StartShooting();
+        base.StartPlaying();
     }
 
     public float GetStat(StatType statType) => StatsCalculator.Instance.GetStat(statType, StatSourceFlag);
@@ -147,8 +146,6 @@ public sealed class PlayerManager : PlayerBase
 
     public void PlayFireRateParticle() => Crowd.PlayFireRateParticleAll();
 
-    private void PlayVictory() => Crowd.CrowdAnimationController.PlayVictoryAnimation();
-
     public void TeleportToFinishLine()
     {
         if (LevelManager.Instance.CurrentLevel is { } level)
@@ -164,6 +161,8 @@ public sealed class PlayerManager : PlayerBase
         PlayerData.OnSavedShotCountChanged -= Crowd.SetShotCount;
         StatsCalculator.OnStatChange -= StatsChanged;
     }
+
+    private void PlayVictory() => Crowd.CrowdAnimationController.PlayVictoryAnimation();
 
     private void ApplyFinishLineStats()
     {

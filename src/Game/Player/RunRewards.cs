@@ -17,11 +17,13 @@ public static class RunRewards
     {
         float credited = CurrencyManager.Instance.IncreaseCurrency(
             new CurrencyOperationData(currencyType, amount, GameMode.MainGame, CurrencyActionSource.InLevel));
-        if (currencyType is CurrencyType.Coin or CurrencyType.Diamond)
+        var effect = currencyType switch
         {
-            (currencyType == CurrencyType.Coin ? RunEffects.Current.Coins : RunEffects.Current.Diamond).Take(from);
-        }
-
+            CurrencyType.Coin => RunEffects.Current.Coins,
+            CurrencyType.Diamond => RunEffects.Current.Diamond,
+            _ => null,
+        };
+        effect?.Take(from);
         CurrencyManager.Instance.ShowCollected(new(currencyType, credited, from, particleType));
         return credited;
     }

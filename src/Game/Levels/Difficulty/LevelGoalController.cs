@@ -28,16 +28,16 @@ public abstract class LevelGoalController
             },
             State.EraUnlock);
 
-    public EndActions TimelineCompletedActions() => Success(
+    /// <summary>Called before the progress changes.</summary>
+    protected virtual void ReportSuccess() { }
+
+    private EndActions TimelineCompletedActions() => Success(
         static () =>
         {
             PlayerData.Current.ResetOnTimelineComplete();
             LevelManager.Instance.TimelineCompletedSuccessful();
         },
         State.TimelineUnlock);
-
-    /// <summary>Called before the progress changes.</summary>
-    protected virtual void ReportSuccess() { }
 
     private EndActions Success(Action advance, State result) => new(
         () =>
