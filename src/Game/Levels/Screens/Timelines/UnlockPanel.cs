@@ -98,7 +98,13 @@ public abstract class UnlockPanel : StateUIElement
             static reward => $"  {reward.Amount}{(reward.Currency == Energy ? "energy".SpriteName() : reward.Currency.InlineIcon())}"));
         _rewardText.Active = true;
         _rewardText.ScaleTo(1, 0.5f).From(0).Ease(Ease.OutBack.Overshoot(3));
-        Tween.To(this, static _ => 0f, static (panel, diamonds) => panel.WriteRewards(diamonds), era.GetDiamondReward(), 1);
+        WriteRewards(0);
+        var count = Tween.To(this, static _ => 0f, static (panel, diamonds) => panel.WriteRewards(diamonds), era.GetDiamondReward(), 1);
+        if (_stage == CompletedStage.Timeline)
+        {
+            count.Delay(0.1f).Ease(Ease.InExpo);
+        }
+
         MenuSounds.Current.RewardArrived.Play();
     }
 
