@@ -1,4 +1,3 @@
-using Game.Data;
 using Game.Integration;
 
 namespace Game.Mine.Screens;
