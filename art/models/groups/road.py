@@ -229,8 +229,8 @@ def barrel(sign=False):
 
 
 def bomb(m):
-    m.add(blob((.90, .90, .90), 2, 5), 'ink', at=(0, 0, .45), shade=.08)
-    m.add(lathe([(.17, 0), (.17, .14)], 8), 'metal', at=(0, 0, .84), shade=.1)
+    m.add(blob((.94, .94, .94), 2, 5), 'main', at=(0, 0, .45), shade=.15)
+    m.add(lathe([(.24, 0), (.24, .16)], 8), 'ink', at=(0, 0, .84))
     m.add(tube([(0, 0, .94), (.06, 0, 1.12), (.22, 0, 1.18)], .045, 5), 'wood')
     m.add(blob((.22, .22, .22), 2, 3), 'gold', at=(.28, 0, 1.22), shade=.3)
 
@@ -348,7 +348,7 @@ ROAD = {
     'obstacle_bar': ([obstacle_bar], dict(main='#ff9a2e')), 'obstacle_bar_lethal': ([obstacle_bar], dict(main='#ff3d4e')),
     'wall': ([wall], dict(main='#ff9a3d')),
     'conveyor_forward': ([conveyor(1)], dict(main='#ff5a5a')), 'conveyor_backward': ([conveyor(-1)], dict(main='#59e05a')),
-    'barrel': ([barrel()], dict(main='#c07a42')), 'barrel_explosive': ([barrel(True)], dict(main='#ff4d4d')), 'bomb': ([bomb], {}),
+    'barrel': ([barrel()], dict(main='#c07a42')), 'barrel_explosive': ([barrel(True)], dict(main='#ff4d4d')), 'bomb': ([bomb], dict(main='#ff2a3a')),
     'finish_line': ([finish_line], dict(main='#ff4d5e')), 'high_score': ([high_score], dict(main='#7a4dff')),
     'portal': ([portal], dict(main='#6a35e0', accent='#4df0ff')), 'portal_enemy': ([portal], dict(main='#c81f4a', accent='#ff9a2e')),
     'era_gate_floor': ([era_gate_floor], dict(main='#6a5ab8', accent='#8f7fe0')), 'side_belt': ([side_belt], dict(main='#37a0ff')),
