@@ -309,9 +309,11 @@ def ring(m):
 
 
 def saw_tower(m):
-    m.add(lathe([(.36, 0), (.36, 1.9), (0, 2.5)], 8), 'main', shade=.12, flat=True)
-    for z in (.6, 1.15, 1.7):
-        m.add(plate(star(7, .95, .5), .14), 'white', at=(0, 0, z), rot=(90, 0, z * 50), flat=True)
+    """A second, larger blade above the first, which can be seen from afar."""
+    m.add(lathe([(.34, 0), (.34, .9)], 8), 'main', shade=.12, flat=True)
+    m.add(plate(star(12, 1.1, .84), .16), 'ink', at=(0, 0, .9), rot=(90, 0, 0), flat=True)
+    m.add(lathe([(.78, .9), (.78, 1.08), (0, 1.08)], 16), 'main', flat=True, shade=.15)
+    m.add(lathe([(.36, 1.06), (.36, 1.2), (0, 1.7)], 8), 'white', shade=.12, flat=True)
 
 
 def ice_chunk(m):
