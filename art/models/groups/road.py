@@ -339,7 +339,7 @@ ROAD = {
     'gate_special': ([gate], dict(main='#9a55ff')),
     'chain_lock': ([chains(2.4, 2.0)], {}),
     'chain_padlock': ([lambda m: padlock(m, -.6)], {}),      # hangs from its origin
-    'wall_brick': ([brick_part], dict(main='#e0704a')), 'wall_plank': ([plank_part], {}),
+    'wall_brick': ([brick_part], dict(main='#aab0c8')), 'wall_plank': ([plank_part], {}),
     'capsule': ([capsule], {}), 'capsule_glass': ([capsule_glass], dict(glass='#4dbdf5')), 'clock_hand': ([clock_hand], {}), 'xp_cube': ([xp_cube], TINTED), 'xp_core': ([xp_core], TINTED),
     'crowd_platform': ([crowd_platform], dict(main='#37a0ff')),
     'hex_block': ([hexagon(1.8)], TINTED), 'hex_block_damaged': ([hexagon(1.8), cracks], TINTED), 'hex_small': ([small_hexagon], TINTED),
@@ -349,7 +349,7 @@ ROAD = {
     'saw_blade': ([saw_blade], dict(main='#ff9a2e')), 'saw_blade_lethal': ([saw_blade, saw_tower], dict(main='#ff2d3e', metal='#5a5680')),
     'obstacle_bar': ([obstacle_bar], dict(main='#ff9a2e')), 'obstacle_bar_lethal': ([obstacle_bar], dict(main='#ff3d4e')),
     'wall': ([wall], dict(main='#ff9a3d')),
-    'conveyor_forward': ([conveyor(1)], dict(main='#ff5a5a')), 'conveyor_backward': ([conveyor(-1)], dict(main='#59e05a')),
+    'conveyor_forward': ([conveyor(1)], dict(main='#59e05a')), 'conveyor_backward': ([conveyor(-1)], dict(main='#ff5a5a')),
     'barrel': ([barrel()], dict(main='#c07a42')), 'barrel_explosive': ([barrel(True)], dict(main='#ff4d4d')), 'bomb': ([bomb], dict(main='#ff2a3a')),
     'finish_line': ([finish_line], dict(main='#ff4d5e')), 'high_score': ([high_score], dict(main='#7a4dff')),
     'portal': ([portal], dict(main='#6a35e0', accent='#4df0ff')), 'portal_enemy': ([portal], dict(main='#c81f4a', accent='#ff9a2e')),
