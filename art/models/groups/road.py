@@ -356,7 +356,7 @@ ROAD = {
     'era_gate_floor': ([era_gate_floor], dict(main='#6a5ab8', accent='#8f7fe0')), 'side_belt': ([side_belt], dict(main='#37a0ff')),
     'fire_pit': ([fire_pit], dict(main='#ff7a1a', accent='#ffb02e')),
     'timeline_gate': ([era_gate], dict(stone='#8a7ad8', main='#ffc62e', accent='#ff7ae8')),
-    'ring': ([ring], {}), 'ice_chunk': ([ice_chunk], dict(ice='#8fe4ff')), 'ice_shard': ([ice_shard], dict(ice='#8fe4ff')),
+    'ring': ([ring], {}), 'ice_chunk': ([ice_chunk], dict(ice='#3fa8ff')), 'ice_shard': ([ice_shard], dict(ice='#3fa8ff')),
     'portal_part': ([portal_part([(.6, -.6), (.9, 0), (.7, .6)], 5)], dict(main='#5a5680', accent='#ff4d5e')),
     'renaissance_portal_part': ([portal_part([(.85, -.6), (.55, -.3), (.55, .3), (.9, .6)], 8)], dict(main='#7a2a48', accent='#ffc62e')),
     'cowboy_portal_part': ([portal_part([(.6, -.7), (.85, -.25), (.85, .25), (.6, .7)], 9)], dict(main='#7a4526', accent='#fff3d6')),
