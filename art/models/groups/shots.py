@@ -21,11 +21,11 @@ SHOTS = {
     'shuriken': [('#ffffff', 0, .7, .22, .14), ('#ffffff', 0, .22, .7, .14)],
     'magic': [('#7f45ff', 0, .8, .34, .3)],
     'laser': [('#5ffff0', 0, 1.3, .26, .22)],
-    'enemy': [('#33202e', 0, .3, .27, .27)],
+    'enemy': [('#33202e', 0, .36, .36, .36)],
 }
 ROUND = {'shot_stone', 'shot_cannonball', 'shot_enemy'}
-GLOW = {'shot_enemy': '#ff4a12'}    # burning coal: in plain red it would look like a ruby to collect
-GLOW_WIDTH = .055
+GLOW = {'shot_enemy': '#ff2f1a'}    # burning coal: in plain red it would look like a ruby to collect
+GLOW_WIDTH = .1
 
 MODELS = [f'shot_{name}' for name in SHOTS]
 DETAIL, TRIANGLES = 1, 0
