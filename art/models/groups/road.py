@@ -310,10 +310,10 @@ def ring(m):
 
 def saw_tower(m):
     """A second, larger blade above the first, which can be seen from afar."""
-    m.add(lathe([(.34, 0), (.34, .9)], 8), 'main', shade=.12, flat=True)
-    m.add(plate(star(12, 1.1, .84), .16), 'ink', at=(0, 0, .9), rot=(90, 0, 0), flat=True)
-    m.add(lathe([(.78, .9), (.78, 1.08), (0, 1.08)], 16), 'main', flat=True, shade=.15)
-    m.add(lathe([(.36, 1.06), (.36, 1.2), (0, 1.7)], 8), 'white', shade=.12, flat=True)
+    m.add(lathe([(.30, 0), (.30, 1.1)], 8), 'main', shade=.12, flat=True)
+    m.add(plate(star(12, 1.05, .78), .16), 'ink', at=(0, 0, 1.1), rot=(90, 0, 0), flat=True)
+    m.add(lathe([(.72, 1.1), (.72, 1.22), (0, 1.22)], 16), 'main', flat=True, shade=.15)
+    m.add(lathe([(.34, 1.22), (.34, 1.36), (0, 1.5)], 8), 'white', shade=.12, flat=True)
 
 
 def ice_chunk(m):
