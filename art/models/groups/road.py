@@ -309,11 +309,11 @@ def ring(m):
 
 
 def saw_tower(m):
-    """A second, larger blade above the first, which can be seen from afar."""
-    m.add(lathe([(.30, 0), (.30, 1.1)], 8), 'main', shade=.12, flat=True)
-    m.add(plate(star(12, 1.05, .78), .16), 'ink', at=(0, 0, 1.1), rot=(90, 0, 0), flat=True)
-    m.add(lathe([(.72, 1.1), (.72, 1.22), (0, 1.22)], 16), 'main', flat=True, shade=.15)
-    m.add(lathe([(.34, 1.22), (.34, 1.36), (0, 1.5)], 8), 'white', shade=.12, flat=True)
+    """Further blades above the first, which can be seen from afar."""
+    m.add(lathe([(.34, 0), (.34, 2.1), (0, 2.5)], 8), 'main', shade=.12, flat=True)
+    for z in (.9, 1.8):
+        m.add(plate(star(12, 1.05, .78), .16), 'ink', at=(0, 0, z), rot=(90, 0, 0), flat=True)
+        m.add(lathe([(.70, z), (.70, z + .13), (0, z + .13)], 16), 'white', flat=True, shade=.15)
 
 
 def ice_chunk(m):
