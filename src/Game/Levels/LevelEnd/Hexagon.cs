@@ -127,7 +127,6 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         _meshParent.Active = _labelCanvas.Active = false;
         RunRewards.Grant(CurrencyType.Coin, _value, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(GameMode.MainGame, hitInfo.Source, this));
-        CameraManager.Shake(0.08f);
         RunEffects.Current.BreakBlock(WorldPosition, _view.Tint);
     }
 

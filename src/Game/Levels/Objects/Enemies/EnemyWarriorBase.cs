@@ -9,17 +9,10 @@ namespace Game.Levels;
 /// <summary>An enemy with a health bar, which may drop coins or diamonds.</summary>
 public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 {
-    /// <summary>Enemies are larger than the crowd's warriors and stand in a red ring, so they read as threats from afar.</summary>
+    /// <summary>Enemies are larger than the crowd's warriors, so that they can be seen from afar.</summary>
     private const float EnemyScale = 1.55f;
 
     private static readonly WeaponDefinition _bomb = new() { WeaponPrefab = "bomb", Hand = "head", LocalPositionAtHand = new(0, 0.62f, 0), Scale = 1.15f };
-
-    private readonly SceneObject _ring = new()
-    {
-        Name = "Threat ring",
-        LocalScale = new Vector3(0.62f, 1, 0.62f),
-        Components = [new ModelView { Model = Assets.Get<Model>("ring"), Tint = Color.FromHex("#FF2A3A") }],
-    };
 
     private HealthBar? _healthBar;
     private bool _isBomber;
@@ -32,7 +25,6 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
         LocalScale = new Vector3(EnemyScale);
         _collider.Radius /= EnemyScale;
         _collider.Swept = true; // a charging enemy could otherwise tunnel through bullets
-        Children = [_ring];
     }
 
     protected override WarriorTypeData WarriorTypes => Era.LevelEndEnemyWarriorData;
@@ -96,7 +88,6 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
         if (playFeedback)
         {
             PlayDeathEffect();
-            FallBack();
             AudioManager.Instance.PlayAudio(AudioTypes.EnemyDie);
         }
     }
@@ -106,7 +97,6 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
     {
         _isKilled = true;
         _collider.Active = false;
-        _ring.Active = false;
         WarriorAnimationController.StopAttackAnimation();
         StopMoving();
         WarriorVisualsController.DisableVisuals();
@@ -150,7 +140,6 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
     {
         _isBomber = true;
         WarriorVisualsController.SetWeapon(_bomb);
-        _ring.LocalScale *= new Vector3(1.5f, 1, 1.5f);
         Add(new BurningFuse { LocalPosition = new Vector3(0, 2.85f, 0) });
     }
 
@@ -186,12 +175,5 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
                 return;
             }
         }
-    }
-
-    /// <summary>Throws the body backwards while it shrinks.</summary>
-    protected void FallBack()
-    {
-        WarriorAnimationController.PlayAnimation("die", WarriorAnimationController.MovementLayer);
-        Tween.To(this, static body => body.LocalPosition.Z, static (body, z) => body.LocalPosition = body.LocalPosition with { Z = z }, LocalPosition.Z + 3, ShrinkDuration);
     }
 }

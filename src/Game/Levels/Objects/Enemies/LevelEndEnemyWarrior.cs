@@ -96,7 +96,6 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         {
             base.Die(hitInfo, playFeedback: false); // a wave dies without sound, or its cries would drown everything else
             PlayDeathEffect();
-            FallBack();
             if (IsBoss)
             {
                 _bossHealthChanged.Listeners?.Invoke(0);
@@ -133,9 +132,6 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         if (IsBoss)
         {
             WarriorAnimationController.StartIdleAnimation();
-            GroundWave.Show(WorldPosition, 9, GroundWave.Blast);
-            RunSounds.Current.BossLanded.Play();
-            CameraManager.Shake(0.5f);
         }
         else
         {
