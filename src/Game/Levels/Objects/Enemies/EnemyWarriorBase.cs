@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Player;
@@ -15,7 +14,6 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
     private static readonly WeaponDefinition _bomb = new() { WeaponPrefab = "bomb", Hand = "head", LocalPositionAtHand = new(0, 0.62f, 0), Scale = 1.15f };
 
     private HealthBar? _healthBar;
-    private bool _isBomber;
     private int _cashValue;
     private CurrencyType _dropCurrencyType = CurrencyType.Coin;
 
@@ -135,22 +133,9 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 
     protected virtual void DropLoot() => TryDropCurrency();
 
-    /// <summary>Replaces the weapon with a huge lit bomb, which goes off when the enemy dies.</summary>
-    protected void CarryBomb()
-    {
-        _isBomber = true;
-        WarriorVisualsController.SetWeapon(_bomb);
-        Add(new BurningFuse { LocalPosition = new Vector3(0, 2.85f, 0) });
-    }
+    protected void CarryBomb() => WarriorVisualsController.SetWeapon(_bomb);
 
-    protected override void PlayDeathEffect()
-    {
-        RunEffects.Current.EnemyDied.Take(WorldPosition + new Vector3(0, 0.8f, 0));
-        if (_isBomber)
-        {
-            RunEffects.Current.Explode(WorldPosition + Vector3.UnitY);
-        }
-    }
+    protected override void PlayDeathEffect() => RunEffects.Current.EnemyDied.Take(WorldPosition + new Vector3(0, 0.8f, 0));
 
     /// <summary>Rolls the enemy miss chance and shows the "Miss" text on success.</summary>
     protected bool RollMiss()

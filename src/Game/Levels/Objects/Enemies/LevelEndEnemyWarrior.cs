@@ -118,15 +118,6 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         base.LockToPlayer();
     }
 
-    protected override void PlayDeathEffect()
-    {
-        base.PlayDeathEffect();
-        if (IsBoss)
-        {
-            RunEffects.Current.Explode(WorldPosition + new Vector3(0, 2, 0));
-        }
-    }
-
     private void OnLanded()
     {
         if (IsBoss)

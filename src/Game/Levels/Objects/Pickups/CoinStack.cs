@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Player;
 
 namespace Game.Levels;
 
@@ -28,10 +27,11 @@ public sealed class CoinStack : Spawnable<CoinStackSpawnData>, IInteractable
     {
         var rng = Rng.Shared;
         int count = Math.Min(Data.Amount, MaxCoinModels);
+        float radius = MathF.Cbrt(count / (float)MaxCoinModels);
         for (int i = 0; i < count; i++)
         {
-            float width = MathF.Cbrt(1 - i / (float)count); // of the cone, at the coin's height
-            var place = rng.InUnitSphere() * width;
+            float radiusHere = radius * MathF.Cbrt(1 - i / (float)count);
+            var place = rng.InUnitSphere() * radiusHere;
             var coin = Add(new SceneObject
             {
                 Name = "Coin",
@@ -39,7 +39,7 @@ public sealed class CoinStack : Spawnable<CoinStackSpawnData>, IInteractable
                 LocalAngles = new Vector3(rng.Range(60, 120), rng.Range(0, 360), 0),
                 Components = [new ModelView { Model = Assets.Get<Model>("coin") }],
             });
-            coin.LocalPosition = place with { Y = 0.15f + 0.9f * (1 - width) } - Vector3.Transform(_coinCenter, coin.LocalRotation);
+            coin.LocalPosition = place with { Y = 0.15f + 0.9f * (radius - radiusHere) } - Vector3.Transform(_coinCenter, coin.LocalRotation);
             _coins.Add(coin);
         }
     }
