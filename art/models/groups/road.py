@@ -125,12 +125,6 @@ def hexagon(high):
     return part
 
 
-def cracks(m):
-    for turn, path in ((0, ((.2, .1), (.7, .25), (1.0, .75), (1.5, .8))), (110, ((.1, 0), (.6, .3), (.9, .1), (1.6, .3))), (235, ((.1, .1), (.5, 0), (.9, .4), (1.5, .2)))):
-        c, s = math.cos(math.radians(turn)), math.sin(math.radians(turn))
-        m.add(tube([(x * c - y * s, x * s + y * c, 1.86) for x, y in path], [.10, .09, .07, .03], 4, flat=.5), 'ink')
-
-
 def small_hexagon(m):
     """Numbered block, 1 high; the game scales its height."""
     m.add(plate(ngon(6, 1.20), 1, .09), 'main', at=(0, 0, .5), rot=(90, 0, 0), shade=.02, flat=True)
@@ -342,7 +336,7 @@ ROAD = {
     'wall_brick': ([brick_part], dict(main='#aab0c8')), 'wall_plank': ([plank_part], {}),
     'capsule': ([capsule], {}), 'capsule_glass': ([capsule_glass], dict(glass='#4dbdf5')), 'clock_hand': ([clock_hand], {}), 'xp_cube': ([xp_cube], TINTED), 'xp_core': ([xp_core], TINTED),
     'crowd_platform': ([crowd_platform], dict(main='#37a0ff')),
-    'hex_block': ([hexagon(1.8)], TINTED), 'hex_block_damaged': ([hexagon(1.8), cracks], TINTED), 'hex_small': ([small_hexagon], TINTED),
+    'hex_block': ([hexagon(1.8)], TINTED), 'hex_small': ([small_hexagon], TINTED),
     'coin': ([coin], {}), 'coin_stack': ([coin_stack], {}), 'cash_stack': ([cash_stack], dict(cash='#4fc95a')),
     'diamond': ([diamond], dict(gem='#2fc9ff')), 'ore_rock': ([ore_rock], dict(rock='#7a86ad')),
     'key_common': ([key], dict(main='#ffc62e')), 'key_rare': ([key], dict(main='#b65cff')),

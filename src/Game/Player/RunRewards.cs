@@ -17,13 +17,6 @@ public static class RunRewards
     {
         float credited = CurrencyManager.Instance.IncreaseCurrency(
             new CurrencyOperationData(currencyType, amount, GameMode.MainGame, CurrencyActionSource.InLevel));
-        var effect = currencyType switch
-        {
-            CurrencyType.Coin => RunEffects.Current.Coins,
-            CurrencyType.Diamond => RunEffects.Current.Diamond,
-            _ => null,
-        };
-        effect?.Take(from);
         CurrencyManager.Instance.ShowCollected(new(currencyType, credited, from, particleType));
         return credited;
     }

@@ -11,8 +11,6 @@ public abstract class WarriorBase : SceneObject, IHittable
     /// <summary>In metres.</summary>
     public const float BodyRadius = 0.48f;
 
-    protected const float ShrinkDuration = 0.3f;
-
     protected readonly CapsuleCollider _collider = new() { Radius = BodyRadius, Height = 4, Center = new(0, 1.5f, 0) };
     protected float _health;
     protected bool _isKilled;

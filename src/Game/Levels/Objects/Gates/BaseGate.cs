@@ -24,7 +24,7 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
     protected BaseGate()
     {
         Layer = Layers.Hittable;
-        HitFeedback = new HitFeedback(this, _frame);
+        HitFeedback = new HitFeedback(this);
         Components = [_collider, _frame, _poles];
         Children = [_label];
     }
