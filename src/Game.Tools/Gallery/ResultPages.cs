@@ -32,7 +32,7 @@ internal sealed class ResultPages : IGalleryPages
     private static GalleryPage LevelEnd(string name, float coins = 1284) => new(name)
     {
         Progress = (1, 4, 7),
-        Script = () => FinishRun(coins, static () => GameManager.Instance.GoalController!.LevelCompletedActions()),
+        Script = () => FinishRun(coins, static () => GameManager.Instance.GoalController.LevelCompletedActions()),
         Ready = GalleryPage.Shows<NoThanksButton>,
         SettleSeconds = 0.7f,
     };
@@ -44,7 +44,7 @@ internal sealed class ResultPages : IGalleryPages
         Ready = GalleryPage.Shows<ContinueButton>,
     };
 
-    private static IEnumerator<Wait> CompleteEra() => FinishRun(1284, static () => GameManager.Instance.GoalController!.EraCompletedActions());
+    private static IEnumerator<Wait> CompleteEra() => FinishRun(1284, static () => GameManager.Instance.GoalController.EraCompletedActions());
 
     private static IEnumerator<Wait> WinEra()
     {

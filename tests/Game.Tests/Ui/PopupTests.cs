@@ -34,22 +34,19 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void OnlyAPaidReviveMakesTheNextOneDearer()
+    public void RevivesGetDearerAndRunOutAlsoWhenDeclined()
     {
-        var revives = ReviveConfig.Controller;
-        _game.SetBalance(CurrencyType.Diamond, 1000);
-        float price = revives.Price;
-        var popup = Die();
-        _game.Wait(1);
-        _game.Tap(popup.ExitButton);
-        _game.WaitFor(State.LevelSuccess);
-        Assert.Equal(price, revives.Price);
+        var revives = ReviveController.Current;
+        var prices = new List<int>();
+        while (revives.TryOffer())
+        {
+            prices.Add(revives.Price);
+        }
 
-        LevelManager.Instance.LoadNextLevel();
-        _game.WaitFor(State.Menu);
-        Die();
-        Assert.True(revives.TryBuy());
-        Assert.True(revives.Price > price);
+        Assert.Equal(ReviveConfig.Current.MaxReviveCount, prices.Count);
+        Assert.Equal(prices.Distinct().Order(), prices);
+        Assert.False(Die().Active);
+        _game.WaitFor(State.LevelSuccess);
     }
 
     [Fact]

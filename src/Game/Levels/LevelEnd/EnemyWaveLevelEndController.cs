@@ -58,7 +58,7 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
     {
         if (!_isEraLastLevel)
         {
-            GameManager.Instance.EndGame(GameManager.Instance.GoalController!.LevelCompletedActions(), 1);
+            GameManager.Instance.EndGame(GameManager.Instance.GoalController.LevelCompletedActions(), 1);
         }
     }
 

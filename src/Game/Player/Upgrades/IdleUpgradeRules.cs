@@ -24,15 +24,14 @@ public static class IdleUpgradeRules
         _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
     };
 
-    /// <summary>The last level that can be bought. Talents raise it for Evolve.</summary>
-    public static int GetMaxLevel(UpgradeCardDataSettings upgrade) => upgrade.data.upgradeType == UpgradeType.Evolve
-        ? upgrade.data.maxLevel + GetRounded(StatType.WarriorUpgradeMaxLevel, StatSourceFlag.Talents) * EvolveStepCount
-        : upgrade.data.maxLevel;
+    /// <summary>Talents raise it.</summary>
+    public static int GetMaxEvolveLevel(UpgradeCardDataSettings evolve) =>
+        evolve.data.maxLevel + GetRounded(StatType.WarriorUpgradeMaxLevel, StatSourceFlag.Talents) * EvolveStepCount;
 
     /// <summary>Evolve ends with the warriors' level, which other features raise too.</summary>
     public static bool IsMaxLevel(UpgradeCardDataSettings upgrade, int level) => upgrade.data.upgradeType == UpgradeType.Evolve
-        ? EvolveStepCount * GetRounded(StatType.WarriorUpgrade, EvolveSources) >= GetMaxLevel(upgrade)
-        : level >= GetMaxLevel(upgrade);
+        ? EvolveStepCount * GetRounded(StatType.WarriorUpgrade, EvolveSources) >= GetMaxEvolveLevel(upgrade)
+        : upgrade.IsLastLevel(level);
 
     /// <summary>The price of the level after the given one: tokens once per game level, otherwise the era's currency.</summary>
     public static (CurrencyType Currency, float Amount) GetPrice(UpgradeCardDataSettings upgrade, int level)

@@ -40,8 +40,8 @@ public sealed class RevivePopup : Popup
     public override void Init()
     {
         _shouldCompleteGame = true;
-        var controller = ReviveConfig.Controller;
-        if (!controller.IsAnyLeft)
+        var controller = ReviveController.Current;
+        if (!controller.TryOffer())
         {
             Exit();
             return;
@@ -75,7 +75,7 @@ public sealed class RevivePopup : Popup
     private void ReviveButtonClicked()
     {
         StopTimer();
-        if (ReviveConfig.Controller.TryBuy())
+        if (ReviveController.Current.TryBuy())
         {
             RevivePlayer();
         }
