@@ -34,19 +34,22 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void RevivesGetDearerAndRunOutAlsoWhenDeclined()
+    public void OnlyAPaidReviveMakesTheNextOneDearer()
     {
         var revives = ReviveController.Current;
-        var prices = new List<int>();
-        while (revives.TryOffer())
-        {
-            prices.Add(revives.Price);
-        }
-
-        Assert.Equal(ReviveConfig.Current.MaxReviveCount, prices.Count);
-        Assert.Equal(prices.Distinct().Order(), prices);
-        Assert.False(Die().Active);
+        _game.SetBalance(CurrencyType.Diamond, 1000);
+        float price = revives.Price;
+        var popup = Die();
+        _game.Wait(1);
+        _game.Tap(popup.ExitButton);
         _game.WaitFor(State.LevelSuccess);
+        Assert.Equal(price, revives.Price);
+
+        LevelManager.Instance.LoadNextLevel();
+        _game.WaitFor(State.Menu);
+        Die();
+        Assert.True(revives.TryBuy());
+        Assert.True(revives.Price > price);
     }
 
     [Fact]

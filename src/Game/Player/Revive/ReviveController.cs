@@ -11,40 +11,32 @@ public sealed class ReviveController
 {
     private static readonly PerHost<ReviveController> _current = new(static () => new ReviveController());
 
+    /// <summary>How many the player has bought. Those that he declined don't make the next one dearer.</summary>
     private int _reviveCount;
 
     public static ReviveController Current => _current.Value;
 
-    /// <summary>Price of the revive on offer, in diamonds.</summary>
-    public int Price { get; private set; }
+    public bool IsAnyLeft => _reviveCount < Config.MaxReviveCount;
+
+    /// <summary>Price of the next revive, in diamonds.</summary>
+    public int Price => Config.GetRevivePrice(_reviveCount);
 
     private static ReviveConfig Config => ReviveConfig.Current;
 
-    /// <summary>A revive counts as used from here on, also if the player declines it.</summary>
-    /// <returns>False if none is left.</returns>
-    public bool TryOffer()
-    {
-        if (_reviveCount >= Config.MaxReviveCount)
-        {
-            return false;
-        }
-
-        Price = Config.GetRevivePrice(_reviveCount++);
-        return true;
-    }
-
-    /// <summary>Pays for the revive on offer and resumes the run.</summary>
+    /// <summary>Pays for a revive and resumes the run.</summary>
     public bool TryBuy()
     {
-        if (!CurrencyType.Diamond.CanPay(Price))
+        int price = Price;
+        if (!CurrencyType.Diamond.CanPay(price))
         {
             return false;
         }
 
         RewardGranter.Grant(() =>
         {
-            CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, Price, GameMode.MainGame, CurrencyActionSource.InLevel));
-            OmbreluxLogger.Current.DiamondSpent("revive", Price);
+            CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.MainGame, CurrencyActionSource.InLevel));
+            OmbreluxLogger.Current.DiamondSpent("revive", price);
+            _reviveCount++;
             Revive();
         });
         return true;

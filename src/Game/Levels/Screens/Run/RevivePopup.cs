@@ -41,7 +41,7 @@ public sealed class RevivePopup : Popup
     {
         _shouldCompleteGame = true;
         var controller = ReviveController.Current;
-        if (!controller.TryOffer())
+        if (!controller.IsAnyLeft)
         {
             Exit();
             return;
