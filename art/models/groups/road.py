@@ -125,12 +125,6 @@ def hexagon(high):
     return part
 
 
-def cracks(m):
-    for turn, path in ((0, ((.2, .1), (.7, .25), (1.0, .75), (1.5, .8))), (110, ((.1, 0), (.6, .3), (.9, .1), (1.6, .3))), (235, ((.1, .1), (.5, 0), (.9, .4), (1.5, .2)))):
-        c, s = math.cos(math.radians(turn)), math.sin(math.radians(turn))
-        m.add(tube([(x * c - y * s, x * s + y * c, 1.86) for x, y in path], [.10, .09, .07, .03], 4, flat=.5), 'ink')
-
-
 def small_hexagon(m):
     """Numbered block, 1 high; the game scales its height."""
     m.add(plate(ngon(6, 1.20), 1, .09), 'main', at=(0, 0, .5), rot=(90, 0, 0), shade=.02, flat=True)
@@ -229,8 +223,8 @@ def barrel(sign=False):
 
 
 def bomb(m):
-    m.add(blob((.90, .90, .90), 2, 5), 'ink', at=(0, 0, .45), shade=.08)
-    m.add(lathe([(.17, 0), (.17, .14)], 8), 'metal', at=(0, 0, .84), shade=.1)
+    m.add(blob((.94, .94, .94), 2, 5), 'main', at=(0, 0, .45), shade=.15)
+    m.add(lathe([(.24, 0), (.24, .16)], 8), 'ink', at=(0, 0, .84))
     m.add(tube([(0, 0, .94), (.06, 0, 1.12), (.22, 0, 1.18)], .045, 5), 'wood')
     m.add(blob((.22, .22, .22), 2, 3), 'gold', at=(.28, 0, 1.22), shade=.3)
 
@@ -309,9 +303,11 @@ def ring(m):
 
 
 def saw_tower(m):
-    m.add(lathe([(.36, 0), (.36, 1.9), (0, 2.5)], 8), 'main', shade=.12, flat=True)
-    for z in (.6, 1.15, 1.7):
-        m.add(plate(star(7, .95, .5), .14), 'white', at=(0, 0, z), rot=(90, 0, z * 50), flat=True)
+    """Further blades above the first, which can be seen from afar."""
+    m.add(lathe([(.34, 0), (.34, 2.1), (0, 2.5)], 8), 'main', shade=.12, flat=True)
+    for z in (.9, 1.8):
+        m.add(plate(star(12, 1.05, .78), .16), 'ink', at=(0, 0, z), rot=(90, 0, 0), flat=True)
+        m.add(lathe([(.70, z), (.70, z + .13), (0, z + .13)], 16), 'white', flat=True, shade=.15)
 
 
 def ice_chunk(m):
@@ -337,24 +333,24 @@ ROAD = {
     'gate_special': ([gate], dict(main='#9a55ff')),
     'chain_lock': ([chains(2.4, 2.0)], {}),
     'chain_padlock': ([lambda m: padlock(m, -.6)], {}),      # hangs from its origin
-    'wall_brick': ([brick_part], dict(main='#e0704a')), 'wall_plank': ([plank_part], {}),
+    'wall_brick': ([brick_part], dict(main='#aab0c8')), 'wall_plank': ([plank_part], {}),
     'capsule': ([capsule], {}), 'capsule_glass': ([capsule_glass], dict(glass='#4dbdf5')), 'clock_hand': ([clock_hand], {}), 'xp_cube': ([xp_cube], TINTED), 'xp_core': ([xp_core], TINTED),
     'crowd_platform': ([crowd_platform], dict(main='#37a0ff')),
-    'hex_block': ([hexagon(1.8)], TINTED), 'hex_block_damaged': ([hexagon(1.8), cracks], TINTED), 'hex_small': ([small_hexagon], TINTED),
+    'hex_block': ([hexagon(1.8)], TINTED), 'hex_small': ([small_hexagon], TINTED),
     'coin': ([coin], {}), 'coin_stack': ([coin_stack], {}), 'cash_stack': ([cash_stack], dict(cash='#4fc95a')),
     'diamond': ([diamond], dict(gem='#2fc9ff')), 'ore_rock': ([ore_rock], dict(rock='#7a86ad')),
     'key_common': ([key], dict(main='#ffc62e')), 'key_rare': ([key], dict(main='#b65cff')),
     'saw_blade': ([saw_blade], dict(main='#ff9a2e')), 'saw_blade_lethal': ([saw_blade, saw_tower], dict(main='#ff2d3e', metal='#5a5680')),
     'obstacle_bar': ([obstacle_bar], dict(main='#ff9a2e')), 'obstacle_bar_lethal': ([obstacle_bar], dict(main='#ff3d4e')),
     'wall': ([wall], dict(main='#ff9a3d')),
-    'conveyor_forward': ([conveyor(1)], dict(main='#ff5a5a')), 'conveyor_backward': ([conveyor(-1)], dict(main='#59e05a')),
-    'barrel': ([barrel()], dict(main='#c07a42')), 'barrel_explosive': ([barrel(True)], dict(main='#ff4d4d')), 'bomb': ([bomb], {}),
+    'conveyor_forward': ([conveyor(1)], dict(main='#59e05a')), 'conveyor_backward': ([conveyor(-1)], dict(main='#ff5a5a')),
+    'barrel': ([barrel()], dict(main='#c07a42')), 'barrel_explosive': ([barrel(True)], dict(main='#ff4d4d')), 'bomb': ([bomb], dict(main='#ff2a3a')),
     'finish_line': ([finish_line], dict(main='#ff4d5e')), 'high_score': ([high_score], dict(main='#7a4dff')),
     'portal': ([portal], dict(main='#6a35e0', accent='#4df0ff')), 'portal_enemy': ([portal], dict(main='#c81f4a', accent='#ff9a2e')),
     'era_gate_floor': ([era_gate_floor], dict(main='#6a5ab8', accent='#8f7fe0')), 'side_belt': ([side_belt], dict(main='#37a0ff')),
     'fire_pit': ([fire_pit], dict(main='#ff7a1a', accent='#ffb02e')),
     'timeline_gate': ([era_gate], dict(stone='#8a7ad8', main='#ffc62e', accent='#ff7ae8')),
-    'ring': ([ring], {}), 'ice_chunk': ([ice_chunk], dict(ice='#8fe4ff')), 'ice_shard': ([ice_shard], dict(ice='#8fe4ff')),
+    'ring': ([ring], {}), 'ice_chunk': ([ice_chunk], dict(ice='#3fa8ff')), 'ice_shard': ([ice_shard], dict(ice='#3fa8ff')),
     'portal_part': ([portal_part([(.6, -.6), (.9, 0), (.7, .6)], 5)], dict(main='#5a5680', accent='#ff4d5e')),
     'renaissance_portal_part': ([portal_part([(.85, -.6), (.55, -.3), (.55, .3), (.9, .6)], 8)], dict(main='#7a2a48', accent='#ffc62e')),
     'cowboy_portal_part': ([portal_part([(.6, -.7), (.85, -.25), (.85, .25), (.6, .7)], 9)], dict(main='#7a4526', accent='#fff3d6')),

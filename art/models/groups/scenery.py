@@ -605,7 +605,7 @@ WORLDS = {
         sky=('#3fb0ff', '#c4f0ff', '#b9ecff'), road=[base, paving], fence=battlements, ground=WAVES,
         things=[on_island(group((pine, 0, 0, 1.2),), 2.8), on_island(group((pine, -1.1, .2, 1.0), (pine, 1.2, -.3, .75)), 3.4), on_island(tower(), 3.2), on_island(tent, 3.6), on_island(windmill, 3.4)]),
     'pirates': dict(
-        colours=dict(road='#8f5a32', mark='#d99a5a', fence='#fff0cf', fence2='#e8503f', ground='#1fc4d8', patch='#7ff0ee', sand='#ffe9a8', leaf='#3fbf4a', rock='#9a90b5', bone='#fff6e0', roof='#e8404f'),
+        colours=dict(road='#b07a4c', mark='#f0c78f', fence='#fff0cf', fence2='#e8503f', ground='#1fc4d8', patch='#7ff0ee', sand='#ffe9a8', leaf='#3fbf4a', rock='#9a90b5', bone='#fff6e0', roof='#e8404f'),
         sky=('#2fa8f5', '#c8fbff', '#b4f5f2'), road=[base, planks], fence=ropes, ground=WAVES,
         things=[on_island(group((palm, -.5, 0, 1.2),), 2.8), ship(), on_island(skull_rock, 4.0), on_island(group((palm, -1.0, 0, .9), (palm, .8, .6, 1.2)), 3.4)]),
     'renaissance': dict(

@@ -11,21 +11,21 @@ SUNK = .5           # depth of a spike below its centre line, as a fraction of i
 
 # Pieces as (colour, centre along the flight, half length, half width, half height).
 SHOTS = {
-    'stone': [('#c4c9dc', 0, .25, .27, .22)],
-    'bone': [('#fff3d6', -.24, .3, .2, .2), ('#fff3d6', .24, .3, .2, .2)],
-    'arrow': [('#ffe14d', 0, .7, .09, .09), ('#ffffff', .6, .32, .22, .12)],
-    'spear': [('#ff9a2e', 0, 1.0, .1, .1), ('#ffffff', .85, .42, .19, .14)],
-    'axe': [('#ff9a2e', 0, .55, .1, .1), ('#ffffff', .3, .24, .46, .12)],
-    'bullet': [('#ffd21f', 0, .48, .17, .17)],
-    'cannonball': [('#ff8a1f', 0, .3, .28, .28)],
-    'shuriken': [('#ffffff', 0, .45, .13, .08), ('#ffffff', 0, .13, .45, .08)],
-    'magic': [('#ff7ae8', 0, .48, .16, .16), ('#fff07a', 0, .16, .48, .16)],
-    'laser': [('#5ffff0', 0, .95, .14, .14)],
-    'enemy': [('#33202e', 0, .3, .27, .27)],
+    'stone': [('#b4bddb', 0, .38, .38, .33)],
+    'bone': [('#fff3d6', -.36, .42, .34, .3), ('#fff3d6', .36, .42, .34, .3)],
+    'arrow': [('#ffe14d', -.1, 1.0, .16, .14), ('#22c46a', .75, .55, .38, .24)],
+    'spear': [('#ff9a2e', 0, 1.25, .17, .15), ('#2f9dff', 1.0, .65, .36, .24)],
+    'axe': [('#8a4a2a', 0, .85, .17, .14), ('#ff8a1f', .4, .42, .72, .24)],
+    'bullet': [('#ff8a1f', -.45, .95, .24, .2), ('#fff04a', .35, .6, .4, .3)],
+    'cannonball': [('#ff9a1f', 0, .46, .46, .42)],
+    'shuriken': [('#ffffff', 0, .7, .22, .14), ('#ffffff', 0, .22, .7, .14)],
+    'magic': [('#7f45ff', 0, .8, .34, .3)],
+    'laser': [('#5ffff0', 0, 1.3, .26, .22)],
+    'enemy': [('#33202e', 0, .36, .36, .36)],
 }
 ROUND = {'shot_stone', 'shot_cannonball', 'shot_enemy'}
-GLOW = {'shot_enemy': '#ff4a12'}    # burning coal: in plain red it would look like a ruby to collect
-GLOW_WIDTH = .055
+GLOW = {'shot_enemy': '#ff2f1a'}    # burning coal: in plain red it would look like a ruby to collect
+GLOW_WIDTH = .1
 
 MODELS = [f'shot_{name}' for name in SHOTS]
 DETAIL, TRIANGLES = 1, 0

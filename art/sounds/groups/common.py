@@ -16,6 +16,7 @@ SOUNDS = {
     'gate_bad': lambda: effect(mix((0, 1, fade(slide(330, 160, .30), 3)), (.02, .7, fade(slide(349, 170, .30), 3)))),
     'time_machine_upgrade': lambda: effect(mix((0, .8, fade(slide(260, 1040, .22, 1.2), 2, .02)), (.16, 1, ding(1318.5, .22)), (.18, .3, fade(noise(.12, 4000), 5)))),
     'enemy_die': lambda: effect(mix((0, 1, fade(slide(520, 130, .16, .6), 4)), (0, .5, fade(noise(.12, 400, 3000), 6))), .18),
+    'warrior_die': lambda: effect(mix((0, 1, fade(slide(294, 82, .30, .7), 3)), (0, .5, fade(noise(.08, 150, 1200), 6))), .22),
     'barrel_die': lambda: effect(mix((0, 1, fade(slide(150, 38, .34, .5), 4)), (0, .9, fade(noise(.36, 80, 1100), 5)), (.02, .3, fade(noise(.16, 2000, 6000), 6))), .24),
     'block_break': lambda: effect(mix((0, 1, fade(noise(.30, 200, 1800), 6)), (0, .8, fade(slide(190, 50, .22, .5), 4)),
                                       (.05, .3, fade(noise(.18, 2500, 7000), 7)))),

@@ -16,9 +16,12 @@ public sealed class RankConfig
     public Dictionary<RarityQuality, float> LevelUpCardsXp = [];
     public List<IncreaseByLevelData> DiamondPerRankConfig = [];
 
+    /// <summary>The caps of each era's upgrades, in ascending rank. An era without an entry has none.</summary>
+    public Dictionary<EraType, List<RankData>> IdleButtonsMaxPerLevelsPerRank = [];
+
     public static RankConfig Current => Tables.Get<RankConfig>("progression/rank");
 
-    private static List<RankData> IdleButtonsMaxPerLevelsPerRank => GameplayRuntimeConfig.Instance.CurrentEra.IdleButtonsMaxPerLevelsPerRank;
+    private List<RankData> Caps => IdleButtonsMaxPerLevelsPerRank.GetValueOrDefault(GameplayRuntimeConfig.Instance.CurrentEra.EraType, []);
 
     public float GetRequiredXpToLevelUp(int level) => IncreaseByLevelData.GetCumulativeValue(RankLevelUpConfig.data.XpIncreasePerLevelConfig, level, true);
 
@@ -28,11 +31,11 @@ public sealed class RankConfig
 
     public float GetDiamondReward(int rank) => IncreaseByLevelData.GetIncreaseValue(DiamondPerRankConfig, rank);
 
-    public int GetIdleButtonMaxLevel(int rank) => IdleButtonsMaxPerLevelsPerRank.Find(entry => entry.Rank > rank)?.IdleMaxLevel ?? NoLimit;
+    public int GetIdleButtonMaxLevel(int rank) => Caps.Find(entry => entry.Rank > rank)?.IdleMaxLevel ?? NoLimit;
 
-    public int GetNextRankLevelToIncreaseIdleButtonLimit(int rankLevel) => IdleButtonsMaxPerLevelsPerRank is [var first, ..] && rankLevel < first.Rank
+    public int GetNextRankLevelToIncreaseIdleButtonLimit(int rankLevel) => Caps is [var first, ..] && rankLevel < first.Rank
         ? first.Rank
-        : IdleButtonsMaxPerLevelsPerRank.Find(entry => GetIdleButtonMaxLevel(entry.Rank) > GetIdleButtonMaxLevel(rankLevel))?.Rank ?? NoLimit;
+        : Caps.Find(entry => GetIdleButtonMaxLevel(entry.Rank) > GetIdleButtonMaxLevel(rankLevel))?.Rank ?? NoLimit;
 }
 
 public sealed class RankLevelUpConfig : BaseRemoteSO<RankThresholdData>;

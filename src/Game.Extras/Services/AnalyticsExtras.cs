@@ -21,7 +21,14 @@ public static class AnalyticsExtras
 
         public void SendLevelFailed() => Ombrelux.LevelFailed(logger.Level, logger.Level.ToString(CultureInfo.InvariantCulture), null);
 
-        public void SendHardLevelFailed(PlayerFailedStatus playerFailedStatus) => logger.SendHardLevelCompleted(false, playerFailedStatus);
+        public void SendHardLevelFailed(PlayerFailedStatus playerFailedStatus) => logger.SendHardLevelCompleted("fail", playerFailedStatus switch
+        {
+            PlayerFailedStatus.NotFailed => "not_failed",
+            PlayerFailedStatus.InLevel => "in_level",
+            PlayerFailedStatus.EndLevel => "end_level",
+            PlayerFailedStatus.Boss => "boss",
+            _ => "undefined",
+        });
 
         public void TowerUnlocked() => logger.Send("tower_unlocked", OmbreluxLogger.PlayerKeys);
 

@@ -97,7 +97,7 @@ public static class BenchmarkScene
 
         GameManager.Instance.StartGame();
         var runner = player.GetPlayerRunnerController();
-        runner.AddInfluence(new() { ForwardSpeed = -runner.PlayerVerticalSpeed });
+        runner.PlayerVerticalSpeed = 0;
         var crowd = player.GetCrowdController();
         foreach (var elite in crowd.Elites)
         {

@@ -77,6 +77,11 @@ internal sealed class LevelContentRules : IContentRules
             {
                 yield return $"SpawnDatas[{i}].scale is 0";
             }
+
+            if (record is WallSpawnData && record.scale != Vector3.One)
+            {
+                yield return $"SpawnDatas[{i}]: Don't directly change walls scale, it breaks mesh corners!";
+            }
         }
     }
 }

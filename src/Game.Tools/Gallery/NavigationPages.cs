@@ -57,7 +57,7 @@ internal sealed class NavigationPages : IGalleryPages
         yield return Wait.For(Bot.CloseModals());
         CurrencyManager.Instance.IncreaseCurrency(new CurrencyOperationData(CurrencyType.IdleUpgradeToken, 4, Core.GameMode.Any, CurrencyActionSource.None));
         TopUp(HomeArea.TopLeft, ("archer", "Profile"));
-        TopUp(HomeArea.Left, ("pass", "Season"), ("quest", "Quests"), ("blessing", "Blessings"));
+        TopUp(HomeArea.Left, ("pass", "Season"), ("quest", "Quests"), ("blessing", "Blessings"), ("timeline", ""));
         TopUp(
             HomeArea.Right,
             ("no_ads", ""), ("one_plus_one", "23h 59m"), ("jar_3", "30/30"), ("energy_cap", ""), ("chain_offer", "1d 4h"), ("timeline_offer_2", ""));

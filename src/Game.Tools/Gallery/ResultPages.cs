@@ -25,13 +25,14 @@ internal sealed class ResultPages : IGalleryPages
         new("era-hard-welcome") { Progress = (1, 6, 1), Ready = GalleryPage.Shows<HardEraWelcomePanel>, SettleSeconds = 1.1f },
         Unlock("timeline-completed", (1, 6, 3)) with { Ready = GalleryPage.Shows<TimelineUnlockPanel>, SettleSeconds = 0.7f },
         Unlock("timeline-unlocked", (1, 6, 3)),
+        new("era-view") { Progress = (2, 2, 7), Script = OpenEraView, Ready = GalleryPage.Shows<ContinueButton> },
         new("timeline-showcase") { Progress = (2, 2, 1), Open = static () => UIManager.Instance.GetDialog<TimelineShowcaseContainer>().Init() },
     ];
 
     private static GalleryPage LevelEnd(string name, float coins = 1284) => new(name)
     {
         Progress = (1, 4, 7),
-        Script = () => FinishRun(coins, static () => GameManager.Instance.GoalController!.LevelCompletedActions()),
+        Script = () => FinishRun(coins, static () => GameManager.Instance.GoalController.LevelCompletedActions()),
         Ready = GalleryPage.Shows<NoThanksButton>,
         SettleSeconds = 0.7f,
     };
@@ -43,7 +44,7 @@ internal sealed class ResultPages : IGalleryPages
         Ready = GalleryPage.Shows<ContinueButton>,
     };
 
-    private static IEnumerator<Wait> CompleteEra() => FinishRun(1284, static () => GameManager.Instance.GoalController!.EraCompletedActions());
+    private static IEnumerator<Wait> CompleteEra() => FinishRun(1284, static () => GameManager.Instance.GoalController.EraCompletedActions());
 
     private static IEnumerator<Wait> WinEra()
     {
@@ -60,6 +61,8 @@ internal sealed class ResultPages : IGalleryPages
         yield return Wait.Until(() => wall.Layers[^2].IsAnyHexagonsKilled || !GameManager.Instance.IsRunning);
         Host.Current.Run(Bot.Settle());
     }
+
+    private static IEnumerator<Wait> OpenEraView() => Bot.Tap(Scenes.Find<TimelineButton>()!.FindInTree<Button>()!);
 
     private static void UseUpVideos()
     {

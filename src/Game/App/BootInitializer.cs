@@ -65,7 +65,6 @@ public sealed class BootInitializer : Component
     {
         // Order matters: saved game, then configuration, then the clock.
         DataManager.Instance.Init();
-        GameplayRuntimeConfig.Instance.Refresh();
         ConfigurationManager.Instance.Init();
         if (InitializationMode == InitializationMode.Main)
         {

@@ -13,13 +13,15 @@ public sealed class GameManager : Singleton<GameManager>
     private Coroutine _endRoutine;
     private bool _hasEnded;
 
-    public LevelGoalController? GoalController { get; private set; }
+    public LevelGoalController GoalController => Difficulty.LevelGoalController;
 
-    public PlayerManager? PlayerManager { get; private set; }
+    public PlayerManager? PlayerManager => LevelManager.Instance.CurrentLevel?.Player;
 
-    public CameraManager? CameraManager { get; private set; }
+    public CameraManager? CameraManager => LevelManager.Instance.CurrentLevel?.Cameras;
 
     public bool IsRunning { get; private set; }
+
+    private static EraDifficultyConfig Difficulty => GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty;
 
     private static EnergyController Energy => EnergyManager.Instance.EnergyController;
 
@@ -32,16 +34,10 @@ public sealed class GameManager : Singleton<GameManager>
         IsRunning = false;
         _hasEnded = false;
         ForwardRunner.Init(level, startPaused: true);
-
-        var era = GameplayRuntimeConfig.Instance.CurrentEra;
-        GoalController = era.EraDifficulty.LevelGoalController;
-
-        PlayerManager = level.Player;
-        CameraManager = level.Cameras;
-        PlayerManager.Init();
-        CameraManager.Init(PlayerManager);
+        level.Player.Init();
+        level.Cameras.Init(level.Player);
         EventChannels.GameInitialized.Invoke();
-        era.EraDifficulty.LevelSpawnableOverrider.Init();
+        Difficulty.LevelSpawnableOverrider.Init();
         EventChannels.StateEntered.Invoke(State.Menu);
     }
 
@@ -86,7 +82,7 @@ public sealed class GameManager : Singleton<GameManager>
         if (!_hasEnded)
         {
             StopGame();
-            GoalController!.PlayerKilled(sectionType);
+            GoalController.PlayerKilled(sectionType);
         }
     }
 
@@ -106,7 +102,7 @@ public sealed class GameManager : Singleton<GameManager>
     {
         if (!_hasEnded)
         {
-            EndGame(GoalController!.GetEndGameActions(sectionType), delay);
+            EndGame(GoalController.GetEndGameActions(sectionType), delay);
         }
     }
 

@@ -12,8 +12,6 @@ public sealed class LevelManager : Singleton<LevelManager>
     private static readonly HostEvent<Action> _timelineCompleted = new();
     private static readonly HostEvent<Action> _levelConstructed = new();
 
-    private EventBus<LevelStartEventContext> _levelStartEventBus = null!;
-    private EventBus<LevelCompleteEventContext> _levelCompleteEventBus = null!;
     private Coroutine _loadRoutine;
 
     /// <summary>Raised when a level is built and waiting for the player to start.</summary>
@@ -29,13 +27,6 @@ public sealed class LevelManager : Singleton<LevelManager>
     private static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
 
     private static float Rating => PlayerRatingCalculator.Instance.GetPlayerRating();
-
-    public void Init()
-    {
-        RuntimeConfig.Refresh();
-        _levelStartEventBus = EventBusManager.Instance.GetEventBus<LevelStartEventContext>();
-        _levelCompleteEventBus = EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>();
-    }
 
     public void LoadNextLevel()
     {
@@ -66,10 +57,10 @@ public sealed class LevelManager : Singleton<LevelManager>
     {
         OmbreluxLogger.Current.SendLevelStarted(Rating);
         EventChannels.LevelStarted.Invoke();
-        _levelStartEventBus.Raise(new LevelStartEventContext { GameMode = GameMode.MainGame, LevelData = LevelData.Current });
+        EventBusManager.Instance.GetEventBus<LevelStartEventContext>().Raise(new() { GameMode = GameMode.MainGame, LevelData = LevelData.Current });
     }
 
-    public void LevelCompletedSuccessful() => AdvanceAndSave(() =>
+    public void LevelCompletedSuccessful() => AdvanceAndSave(static () =>
     {
         var progress = LevelData.Current;
         progress.globalLevelIndex++;
@@ -87,7 +78,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         EventChannels.LevelCompleted.Invoke(false);
     });
 
-    public void EraCompletedSuccessful() => AdvanceAndSave(() =>
+    public void EraCompletedSuccessful() => AdvanceAndSave(static () =>
     {
         LogEraComplete();
         BeginEra(LevelData.Current.timelineIndex, LevelData.Current.eraIndex + 1);
@@ -95,7 +86,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         RaiseCompleted(CompletionContext.Era);
     });
 
-    public void TimelineCompletedSuccessful() => AdvanceAndSave(() =>
+    public void TimelineCompletedSuccessful() => AdvanceAndSave(static () =>
     {
         LogEraComplete();
         OmbreluxLogger.Current.TimelineCompleted(LevelData.Current.timelineIndex);
@@ -122,7 +113,6 @@ public sealed class LevelManager : Singleton<LevelManager>
         progress.globalLevelIndex = level;
         progress.timelineIndex = timelineLevel - 1;
         DataManager.Instance.Save();
-        RuntimeConfig.Refresh();
         LoadNextLevel();
     }
 
@@ -133,20 +123,19 @@ public sealed class LevelManager : Singleton<LevelManager>
         RewardGranter.Grant(advance);
     }
 
-    private void BeginEra(int timeline, int era)
+    private static void BeginEra(int timeline, int era)
     {
         var progress = LevelData.Current;
         progress.CurrentLevelIndex = 0;
         progress.globalLevelIndex++;
         (progress.timelineIndex, progress.eraIndex) = (timeline, era);
         progress.UnclaimedStage = era == 0 ? CompletedStage.Timeline : CompletedStage.Era;
-        RuntimeConfig.Refresh();
         EventChannels.LevelCompleted.Invoke(true);
         EventChannels.EraCompleted.Invoke();
     }
 
-    private void RaiseCompleted(CompletionContext context) => _levelCompleteEventBus.Raise(
-        new LevelCompleteEventContext { GameMode = GameMode.MainGame, CompletionContext = context, LevelData = LevelData.Current });
+    private static void RaiseCompleted(CompletionContext context) => EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Raise(
+        new() { GameMode = GameMode.MainGame, CompletionContext = context, LevelData = LevelData.Current });
 
     private IEnumerator<Wait> LoadLevel(int level)
     {

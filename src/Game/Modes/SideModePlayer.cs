@@ -28,18 +28,6 @@ public abstract class SideModePlayer(GameMode gameMode, PlayerMovementSettings m
 
     public override int GetBaseCrowdCount() => DefaultWarriorCount + (int)MathF.Round(GetBonus(StatType.AddWarrior));
 
-    public override void Upgrade(float value, UpgradeType upgradeType)
-    {
-        if (upgradeType is UpgradeType.FireRate or UpgradeType.Range)
-        {
-            Shooter.Upgrade(value, upgradeType);
-        }
-        else if (upgradeType == UpgradeType.Income)
-        {
-            CurrencyManager.Instance.IncreaseIncomeMultiplier(CurrencyType.Coin, value);
-        }
-    }
-
     public override void Kill()
     {
         if (!IsKilled)

@@ -64,7 +64,18 @@ public abstract class PlayerBase : SceneObject, IPlayer
 
     public CrowdController GetCrowdController() => Crowd;
 
-    public abstract void Upgrade(float value, UpgradeType upgradeType);
+    /// <summary>Applies a gate's upgrade for the current run. Gates of the other types don't concern the player.</summary>
+    public void Upgrade(float value, UpgradeType upgradeType)
+    {
+        if (upgradeType is UpgradeType.FireRate or UpgradeType.Range)
+        {
+            Shooter.Upgrade(value, upgradeType);
+        }
+        else if (upgradeType == UpgradeType.Income)
+        {
+            CurrencyManager.Instance.IncreaseIncomeMultiplier(CurrencyType.Coin, value);
+        }
+    }
 
     public abstract void Kill();
 

@@ -53,8 +53,7 @@ public sealed class PlayerManager : PlayerBase
     public void ContinuePlaying()
     {
         IsKilled = false;
-        Runner.Init();
-        Shooter.StartShooting();
+        base.StartPlaying();
     }
 
     public float GetStat(StatType statType) => StatsCalculator.Instance.GetStat(statType, StatSourceFlag);
@@ -62,19 +61,6 @@ public sealed class PlayerManager : PlayerBase
     public override int GetWarriorSpawnLevel() => (int)MathF.Round(GetStat(StatType.WarriorUpgrade));
 
     public override int GetBaseCrowdCount() => (int)MathF.Round(GetStat(StatType.AddWarrior));
-
-    public override void Upgrade(float value, UpgradeType upgradeType)
-    {
-        switch (upgradeType)
-        {
-            case UpgradeType.FireRate or UpgradeType.Range:
-                Shooter.Upgrade(value, upgradeType);
-                break;
-            case UpgradeType.Income:
-                CurrencyManager.Instance.IncreaseIncomeMultiplier(CurrencyType.Coin, value);
-                break;
-        }
-    }
 
     public override void Kill()
     {
@@ -160,8 +146,6 @@ public sealed class PlayerManager : PlayerBase
 
     public void PlayFireRateParticle() => Crowd.PlayFireRateParticleAll();
 
-    private void PlayVictory() => Crowd.CrowdAnimationController.PlayVictoryAnimation();
-
     public void TeleportToFinishLine()
     {
         if (LevelManager.Instance.CurrentLevel is { } level)
@@ -177,6 +161,8 @@ public sealed class PlayerManager : PlayerBase
         PlayerData.OnSavedShotCountChanged -= Crowd.SetShotCount;
         StatsCalculator.OnStatChange -= StatsChanged;
     }
+
+    private void PlayVictory() => Crowd.CrowdAnimationController.PlayVictoryAnimation();
 
     private void ApplyFinishLineStats()
     {

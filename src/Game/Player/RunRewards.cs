@@ -17,11 +17,6 @@ public static class RunRewards
     {
         float credited = CurrencyManager.Instance.IncreaseCurrency(
             new CurrencyOperationData(currencyType, amount, GameMode.MainGame, CurrencyActionSource.InLevel));
-        if (currencyType is CurrencyType.Coin or CurrencyType.Diamond)
-        {
-            (currencyType == CurrencyType.Coin ? RunEffects.Current.Coins : RunEffects.Current.Diamond).Take(from);
-        }
-
         CurrencyManager.Instance.ShowCollected(new(currencyType, credited, from, particleType));
         return credited;
     }

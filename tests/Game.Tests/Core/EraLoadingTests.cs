@@ -29,7 +29,6 @@ public sealed class EraLoadingTests : IDisposable
 
         string LoadCurrent()
         {
-            GameplayRuntimeConfig.Instance.Refresh();
             _game.Play(controller.TryLoadCurrentTimelineAssets(), timeout: 20);
             return GameplayRuntimeConfig.Instance.CurrentEra.Theme.Label;
         }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Extras;
 using Game.Ui;
@@ -40,37 +39,11 @@ public sealed class SmallButtonTests : IDisposable
         Assert.Same(button, clicked);
     }
 
-    [Fact]
-    public void TheTimelineButtonAppearsFromTheSecondEra()
-    {
-        var eras = new Eras();
-        var button = Show(new TimelineButton(eras, State.Menu));
-        button.Setup();
-        UIManager.Instance.ChangeState(State.Menu);
-        Assert.False(button.Active);
-
-        _game.LevelData.eraIndex = 1;
-        UIManager.Instance.ChangeState(State.Menu);
-        _game.Tap(button.Button);
-        Assert.Equal(1, eras.Opened);
-    }
-
     /// <summary>Adds the element to a canvas above all others.</summary>
     private static T Show<T>(T element)
         where T : Element
     {
         Scenes.Add(new Canvas { Order = 50, Children = [element] });
         return element;
-    }
-
-    private sealed class Eras : IPanel
-    {
-        public int Opened { get; private set; }
-
-        public void Init() => Opened++;
-
-        public void Exit()
-        {
-        }
     }
 }

@@ -31,14 +31,14 @@ public sealed class HeroWarriorTests
         var hero = game.Crowd.Heroes[0];
         var shooter = hero.WarriorShooterController;
         var view = hero.WarriorVisualsController.View;
-        var bare = (Damage: shooter.BaseDamage, shooter.Range, hero.WarriorAnimationController.FireRate);
+        var bare = (Damage: shooter.BaseDamage, shooter.Stats.Range, hero.WarriorAnimationController.FireRate);
 
         HeroSaves.Wear(theme);
 
         Assert.Equal(bullet, shooter.WeaponDefinition!.BulletType);
         Assert.Equal(5, view.Attachments.Count);
         Assert.Equal(theme == "heroic", hero.VisualsController.IsHeroicSetActive);
-        Assert.True(shooter.BaseDamage > bare.Damage && shooter.Range > bare.Range && hero.WarriorAnimationController.FireRate > bare.FireRate);
+        Assert.True(shooter.BaseDamage > bare.Damage && shooter.Stats.Range > bare.Range && hero.WarriorAnimationController.FireRate > bare.FireRate);
 
         Array.ForEach(Enum.GetValues<HeroItemSlotType>()[1..], HeroManager.Instance.ItemV2Controller.UnequipCurrentlyEquippedItemForSlot);
         Assert.Empty(view.Attachments);
@@ -108,6 +108,6 @@ public sealed class HeroWarriorTests
         Assert.All(shown, static bonus => Assert.True(bonus > 0));
         Assert.Equal(shown, Measure().Zip(bare, static (now, before) => now / before - 1), static (a, b) => MathF.Abs(a - b) < 0.001f);
 
-        float[] Measure() => [hero.WarriorShooterController.BaseDamage, hero.WarriorAnimationController.FireRate, hero.WarriorShooterController.Range];
+        float[] Measure() => [hero.WarriorShooterController.BaseDamage, hero.WarriorAnimationController.FireRate, hero.WarriorShooterController.Stats.Range];
     }
 }

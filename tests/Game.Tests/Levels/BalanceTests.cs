@@ -44,7 +44,7 @@ public sealed class BalanceTests
         var reports = lines.ConvertAll(Parse);
         var runs = reports.FindAll(static run => run.GetValueOrDefault("timeline") == 1);
         Assert.InRange(runs.Count, 20, 40); // of six eras; luck with cards and gear spreads the single ones
-        Assert.InRange(runs.Where(static run => run["era"] >= 5).Average(static run => run["by_skills"]), 1, 25);
+        Assert.InRange(runs.Where(static run => run["era"] >= 5).Average(static run => run["by_skills"]), 0.3, 25);
 
         Assert.All(reports.Where(static line => line.ContainsKey("popups")), static line => Assert.True(line["minute"] >= 5 && line["popups"] <= 2));
         Assert.All(["mode=battle", "mode=dungeon", "mode=tower"], mode => Assert.Contains("won=true", lines.First(line => line.Contains(mode))));

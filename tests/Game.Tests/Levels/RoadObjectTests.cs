@@ -70,7 +70,7 @@ public sealed class RoadObjectTests
         game.Wait(0.3f);
         Assert.False(bar.Get<ModelView>().Active);
 
-        bool IsSolid() => bar.FindInTree<ObstacleSawBlade>()!.Get<Collider>().Active;
+        bool IsSolid() => bar.FindInTree<ObstacleSawBlade>() != null;
     }
 
     [Fact]

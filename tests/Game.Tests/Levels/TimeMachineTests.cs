@@ -1,5 +1,7 @@
 using System.Numerics;
 using Engine;
+using Game.Core;
+using Game.Data;
 using Game.Levels;
 
 namespace Game.Tests.Levels;
@@ -50,6 +52,20 @@ public sealed class TimeMachineTests
             obj.SetTimeMachineLevel(0);
             return obj;
         }
+    }
+
+    [Fact]
+    public void AStartingBonusIsAnnouncedAsAnUpgrade()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        StatsCalculator.Instance.RegisterStatController(new Bonus(StatSourceFlag.Card, StatType.TimeMachineStartLevel, 2));
+        var upgrades = new List<(TimeMachineOperation, int)>();
+        EventBusManager.Instance.GetEventBus<TimeMachineEventContext>()
+            .Register(new EventBinding<TimeMachineEventContext>(context => upgrades.Add((context.TimeMachineOperation, context.Value))));
+        var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData { HumanLevel = 1 });
+        machine.SetTimeMachineLevel(0);
+        Assert.Equal(4, machine.Crowd[0].Level);
+        Assert.Equal([(TimeMachineOperation.Upgrade, 4)], upgrades);
     }
 
     [Fact]

@@ -72,7 +72,7 @@ public sealed class WaveTests
         boss.Init(1e9f, detectionRange: 10, movementSpeed: 5);
         boss.EnableWarrior();
         game.WaitUntil(() => game.Player.IsKilled);
-        Assert.True(ReviveConfig.Controller.TryBuy());
+        Assert.True(ReviveController.Current.TryBuy());
         boss.Interact(game.Player); // they still touch
         Assert.False(game.Player.IsKilled);
         game.Wait(1);

@@ -45,7 +45,7 @@ public sealed class QuestKindTests
         ["thaw a rare key"] = new(static game => ThawKey(game, KeyType.Rare), []),
         ["get currencies as rewards"] = new(GetRewards, [], Champion),
         ["level a time machine up"] = new(static game => SpawnTimeMachine(game).Hit(_fatalHit), [UpgradeWarriorsInLevel]),
-        ["get a time machine bonus"] = new(GetTimeMachineBonus, []),
+        ["get a time machine bonus"] = new(GetTimeMachineBonus, [UpgradeWarriorsInLevel]),
         ["free three warriors"] = new(static game => SpawnTimeMachine(game).Interact(game.Player), [CollectWarriorsInLevel], Amount: 3),
         ["buy warriors"] = new(static game => Buy(game, UpgradeType.AddWarrior), [IdleUpgradeAddWarrior]),
         ["buy time machine"] = new(static game => Buy(game, UpgradeType.TimeMachine), [IdleUpgradeTimeMachine]),

@@ -185,7 +185,7 @@ public sealed class CrowdTests
         game.Player.ChangeSection(SectionType.LevelEndShooter);
         HitAll();
         Assert.True(game.Player.IsKilled);
-        Assert.True(ReviveConfig.Controller.TryBuy());
+        Assert.True(ReviveController.Current.TryBuy());
         Assert.False(game.Player.IsKilled);
         HitAll();
         Assert.Equal((1, true), (game.Crowd.GetAliveWarriorCount(), game.Player.IsKilled));

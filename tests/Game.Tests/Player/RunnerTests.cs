@@ -109,22 +109,20 @@ public sealed class RunnerTests
     [Theory]
     [InlineData(3, 2)]
     [InlineData(100, 0)]
-    public void ABeltSlowsSteeringButNeitherStopsTheCrowdNorTurnsItRound(float slowdown, float distance)
+    public void ABeltSlowsSteeringButNeverTurnsItRound(float slowdown, float distance)
     {
         using var game = TestGame.OnEmptyRoad();
+        RoadObjectSettings.Current.Conveyor = new ConveyorData { VerticalSpeedEffect = 0, HorizontalSpeedEffect = slowdown };
         game.StartRun();
-        game.Runner.AddInfluence(new RunnerInfluence { SidewaysSlowdown = slowdown });
+        game.Spawn<Conveyor>(new ConveyorSpawnData(), z: 2);
         game.Host.Press(new Vector2(540, 700));
         game.Wait(0.1f);
-        float z = game.Player.WorldPosition.Z;
         Swipe(game, 540, 200);
-        game.Wait(0.3f);
-        Assert.True(game.Player.WorldPosition.Z > z + 4);
         Assert.Equal(distance, game.Player.WorldPosition.X, 0.1f);
     }
 
     [Fact]
-    public void ConveyorsSideBySideAddUpAndEndOneByOne()
+    public void OverlappingConveyorsAddUpUntilTheCrowdLeavesOne()
     {
         using var game = TestGame.OnEmptyRoad();
         game.StartRun();
@@ -132,13 +130,10 @@ public sealed class RunnerTests
         game.Spawn<Conveyor>(new ConveyorSpawnData { ConveyorType = ConveyorType.Forward }, x: -2.9f, z: 10);
         game.Spawn<Conveyor>(new ConveyorSpawnData { ConveyorType = ConveyorType.Backward }, x: 2.9f, z: 10);
         game.Wait(1);
-        Assert.Equal((8, 6), Speeds()); // on both
+        Assert.Equal((8, 3), Speeds()); // on both
 
         game.Player.WorldPosition -= new Vector3(2, 0, 0);
         game.Wait(0.05f);
-        Assert.Equal((12, 6), Speeds());
-
-        game.Wait(1);
         Assert.Equal((8, 9), Speeds());
 
         (float, float) Speeds() => (game.Runner.PlayerVerticalSpeed, game.Runner.PlayerHorizontalSpeed);

@@ -26,8 +26,8 @@ public sealed class BonusEffectTests
         [StatType.CrowdDamageMultiplier] = new(static game => Shooter(game).BaseDamage, IsRelative: true),
         [StatType.FireRate] = new(static game => game.Crowd.Player.GetPlayerShooterController().FireRate, IsRelative: true),
         [StatType.Range] = new(static game => game.Crowd.Player.GetPlayerShooterController().Range, IsRelative: true),
-        [StatType.CriticalHitChance] = new(static game => Shooter(game).CriticalHitChance),
-        [StatType.CriticalHitDamageMultiplier] = new(static game => Shooter(game).CriticalHitMultiplier),
+        [StatType.CriticalHitChance] = new(static game => Shooter(game).Stats.CriticalHitChance),
+        [StatType.CriticalHitDamageMultiplier] = new(static game => Shooter(game).Stats.CriticalHitMultiplier),
         [StatType.DoubleShotChance] = new(static game => Frequency(() => Shooter(game).GetShotCount() == 2), Tolerance: 0.5f),
         [StatType.TripleShotChance] = new(static game => Frequency(() => Shooter(game).GetShotCount() == 3), Tolerance: 0.5f),
         [StatType.AddWarrior] = new(static game => game.Crowd.Warriors.Count),
@@ -73,7 +73,7 @@ public sealed class BonusEffectTests
         var ordered = bonuses.OrderBy(static bonus => bonus.Stat is StatType.WarriorUpgrade or StatType.WarriorCloneChance).ToList();
         var baselines = ordered.Select(static bonus => bonus.Stat).Distinct()
             .ToDictionary(static stat => stat, stat => _probes[stat].IsRelative ? MathF.Abs(_probes[stat].Measure(game)) : 1);
-        Assert.Equal(2, Shooter(game).CriticalHitMultiplier);
+        Assert.Equal(2, Shooter(game).Stats.CriticalHitMultiplier);
 
         Assert.All(ordered, bonus =>
         {

@@ -48,7 +48,6 @@ internal sealed partial class TestGame
         EventBusManager.Instance.Init();
         LoadSave();
         ConfigurationManager.Instance.Init();
-        GameplayRuntimeConfig.Instance.Refresh();
         var timeServiceInit = Host.Run(AppManager.Instance.Init(TimeServiceFactory.Create()));
         WaitUntil(() => timeServiceInit.IsDone);
         EnergyManager.Instance.Init();

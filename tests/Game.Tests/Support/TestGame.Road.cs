@@ -68,5 +68,5 @@ internal sealed partial class TestGame
     /// <summary>Stops the crowd's forward movement. The crowd keeps shooting.</summary>
     public void StopMoving() => StopMoving(Runner);
 
-    public static void StopMoving(PlayerRunnerController runner) => runner.AddInfluence(new() { ForwardSpeed = -runner.PlayerVerticalSpeed });
+    public static void StopMoving(PlayerRunnerController runner) => runner.PlayerVerticalSpeed = 0;
 }

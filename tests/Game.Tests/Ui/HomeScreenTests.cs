@@ -67,4 +67,32 @@ public sealed class HomeScreenTests
         game.Tap(UIManager.Instance.LevelStarterButton);
         Assert.True(GameManager.Instance.IsRunning);
     }
+
+    [Fact]
+    public void TheTimelineButtonShowsTheErasUnlockAgainWithoutPayingAgain()
+    {
+        using var game = TestGame.Start(level: 3, era: 2, save: static data => data.PlayerData.TutorialData.SetAllDone(except: TutorialType.None));
+        game.Play(Bot.WatchVideo(UIManager.Instance.HomePanel.GetWidget<AddWarriorRwButton>()!));
+        var before = Owned();
+        for (int i = 0; i < 2; i++)
+        {
+            game.Tap(game.Find<TimelineButton>().FindInTree<Button>()!);
+            game.WaitUntil(static () => Scenes.Find<ContinueButton>() != null);
+            game.Wait(1);
+            Assert.Equal([game.Find<ContinueButton>()], Bot.FindTappable());
+            game.Tap(game.Find<ContinueButton>());
+            game.Wait(1);
+            game.WaitFor(State.Menu);
+            Assert.Equal(before, Owned());
+        }
+
+        game.Tap(UIManager.Instance.LevelStarterButton);
+        Assert.True(GameManager.Instance.IsRunning);
+
+        game.GoTo(level: 1, era: 1, timeline: 2);
+        Assert.Null(Scenes.Find<TimelineButton>());
+
+        (string Player, int Energy, int Warriors) Owned() => (
+            SavedGameJson.Write(game.PlayerData), EnergyManager.Instance.EnergyController.GetCurrentEnergy(), game.Player.GetCrowdController().GetAliveWarriorCount());
+    }
 }

@@ -36,7 +36,7 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void OnlyAPaidReviveMakesTheNextOneDearer()
     {
-        var revives = ReviveConfig.Controller;
+        var revives = ReviveController.Current;
         _game.SetBalance(CurrencyType.Diamond, 1000);
         float price = revives.Price;
         var popup = Die();

@@ -113,7 +113,7 @@ public sealed class UpgradeButtonTests : IDisposable
         var talents = new Discount();
         StatsCalculator.Instance.RegisterStatController(talents);
         talents.Report();
-        Assert.Equal(MathF.Round(price * 0.75f), button.Price);
+        Assert.Equal(price * 0.75f, button.Price);
     }
 
     [Fact]

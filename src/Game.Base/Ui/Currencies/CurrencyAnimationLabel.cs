@@ -10,10 +10,13 @@ public class CurrencyAnimationLabel : Element
     private const int Cycles = 3, CountPerCycle = 4;
     private const float Interval = 0.06f;
 
+    /// <summary>Two heaps of coins on the road; the lists must not grow in mid-run.</summary>
+    private const int ExpectedCount = 80;
+
     private readonly ScreenParticles _particles = new();
-    private readonly Queue<float> _particleValueStack = new();
-    private readonly List<(Action? OnComplete, CurrencyLabelView? Covered)> _oncompleteActions = [];
-    private readonly List<Emission> _emissions = [];
+    private readonly Queue<float> _particleValueStack = new(ExpectedCount);
+    private readonly List<(Action? OnComplete, CurrencyLabelView? Covered)> _oncompleteActions = new(ExpectedCount);
+    private readonly List<Emission> _emissions = new(ExpectedCount);
     private readonly Action<Currency3DParticle> _onCoinExit;
     private CurrencyType _currencyType;
 

@@ -25,7 +25,7 @@ public abstract class DialogBase : Modal, IPanel
         : this(window.Frame, window.Dimmer, window.CloseButton, window.Dimmer) => _window = Add(window);
 
     /// <summary>A dialog in a new standard window; add the content to <c>Window.Body</c>.</summary>
-    protected DialogBase(string title, UIColor color, float width, float height)
+    protected DialogBase(string? title, UIColor color, float width, float height)
         : this(new Kit.Window(title, color, width, height))
     {
     }

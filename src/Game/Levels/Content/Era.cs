@@ -22,9 +22,6 @@ public sealed class Era
     public float RareKeyReward;
     public float RankXpReward = 100;
 
-    /// <summary>In ascending rank; empty for no caps.</summary>
-    public List<RankData> IdleButtonsMaxPerLevelsPerRank = [];
-
     public float DiamondOreHealth = 10;
     public float FrozenCommonKeyHealth = 10;
     public float FrozenRareKeyHealth = 10;

@@ -124,7 +124,8 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
                 {
                     upgradeType = type,
                     maxLevel = upgrade.MaxLevel,
-                    priceIncreaseConfig = isHard ? balance.HardUpgradePrices : balance.UpgradePrices.ScaledBy(upgrade.Price * strength),
+                    priceIncreaseConfig = isHard ? balance.HardUpgradePrices : balance.UpgradePrices.ConvertAll(
+                        row => new IncreaseByLevelData(row.minLevel, row.maxLevel, MathF.Round(row.value * upgrade.Price * strength))), // balances are shown in whole coins
                     valueIncreaseConfig = [new(0, int.MaxValue, upgrade.Gain)],
                 },
             };

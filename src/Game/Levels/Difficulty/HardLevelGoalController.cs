@@ -15,21 +15,7 @@ public sealed class HardLevelGoalController : LevelGoalController
     public override EndActions LevelFailedActions() => new(LevelManager.Instance.LevelFailed, State.LevelFail);
 
     public override EndActions LevelCompletedActions() =>
-        LevelData.Current.displayLevelIndex >= RuntimeConfig.CurrentEra.LevelSettings.LevelCount
-            ? EraCompletedActions()
-            : WithAnalytics(new(LevelManager.Instance.LevelCompletedSuccessful, State.LevelSuccess));
+        LevelData.Current.displayLevelIndex >= RuntimeConfig.CurrentEra.LevelSettings.LevelCount ? EraCompletedActions() : base.LevelCompletedActions();
 
-    public override EndActions EraCompletedActions() =>
-        RuntimeConfig.CurrentTimeline.IsLastEra(RuntimeConfig.CurrentEra) ? TimelineCompletedActions() : WithAnalytics(base.EraCompletedActions());
-
-    public override EndActions TimelineCompletedActions() => WithAnalytics(base.TimelineCompletedActions());
-
-    private EndActions WithAnalytics(EndActions actions) => actions with
-    {
-        Immediate = () =>
-        {
-            OmbreluxLogger.Current.SendHardLevelSuccessful();
-            actions.Immediate();
-        },
-    };
+    protected override void ReportSuccess() => OmbreluxLogger.Current.SendHardLevelSuccessful();
 }

@@ -3,16 +3,6 @@ using Game.Data;
 
 namespace Game.Levels;
 
-/// <summary>The two steps that end a run: one runs immediately, the other after a delay.</summary>
-public readonly record struct EndActions(Action Immediate, Action Delayed)
-{
-    /// <param name="result">The state that shows the result.</param>
-    public EndActions(Action immediate, State result)
-        : this(immediate, () => EventChannels.StateEntered.Invoke(result))
-    {
-    }
-}
-
 /// <summary>Decides how a run ends and which progress it grants.</summary>
 public abstract class LevelGoalController
 {
@@ -24,37 +14,36 @@ public abstract class LevelGoalController
 
     public abstract EndActions LevelFailedActions();
 
-    public virtual EndActions LevelCompletedActions()
-    {
-        if (LevelData.Current.IsTutorialLevel())
-        {
-            return new(PlayerData.Current.ResetOnTutorialComplete, LevelManager.Instance.FirstLevelTutorialCompleted);
-        }
+    public virtual EndActions LevelCompletedActions() => LevelData.Current.IsTutorialLevel()
+        ? new(PlayerData.Current.ResetOnTutorialComplete, LevelManager.Instance.FirstLevelTutorialCompleted)
+        : Success(LevelManager.Instance.LevelCompletedSuccessful, State.LevelSuccess);
 
-        return new(LevelManager.Instance.LevelCompletedSuccessful, State.LevelSuccess);
-    }
-
-    public virtual EndActions EraCompletedActions()
-    {
-        if (RuntimeConfig.CurrentTimeline.IsLastEra(RuntimeConfig.CurrentEra))
-        {
-            return TimelineCompletedActions();
-        }
-
-        return new(
-            () =>
+    public EndActions EraCompletedActions() => RuntimeConfig.CurrentTimeline.IsLastEra(RuntimeConfig.CurrentEra)
+        ? TimelineCompletedActions()
+        : Success(
+            static () =>
             {
                 PlayerData.Current.ResetOnEraComplete();
                 LevelManager.Instance.EraCompletedSuccessful();
             },
             State.EraUnlock);
-    }
 
-    public virtual EndActions TimelineCompletedActions() => new(
-        () =>
+    /// <summary>Called before the progress changes.</summary>
+    protected virtual void ReportSuccess() { }
+
+    private EndActions TimelineCompletedActions() => Success(
+        static () =>
         {
             PlayerData.Current.ResetOnTimelineComplete();
             LevelManager.Instance.TimelineCompletedSuccessful();
         },
         State.TimelineUnlock);
+
+    private EndActions Success(Action advance, State result) => new(
+        () =>
+        {
+            ReportSuccess();
+            advance();
+        },
+        result);
 }

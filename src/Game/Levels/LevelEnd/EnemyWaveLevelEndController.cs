@@ -18,7 +18,6 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
     private const float ExplosionDelay = 0.2f;
 
     private EnemyWavePortal? _portal;
-    private RunnerInfluence _slowdown = new();
     private bool _isEraLastLevel;
 
     /// <summary>Includes enemies still inside the portal.</summary>
@@ -59,7 +58,7 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
     {
         if (!_isEraLastLevel)
         {
-            GameManager.Instance.EndGame(GameManager.Instance.GoalController!.LevelCompletedActions(), 1);
+            GameManager.Instance.EndGame(GameManager.Instance.GoalController.LevelCompletedActions(), 1);
         }
     }
 
@@ -81,8 +80,8 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         if (section == SectionType.LevelEndShooter)
         {
             var runner = Player.GetPlayerRunnerController();
-            _slowdown = new() { ForwardSpeed = LevelEndPlayerMovementSpeed - runner.PlayerMovementSettings.data.playerSpeed };
-            runner.AddInfluence(_slowdown);
+            runner.DefaultVerticalMovementSpeed = LevelEndPlayerMovementSpeed;
+            runner.SetToDefault();
         }
     }
 
@@ -111,7 +110,7 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
 
     private void EndWave()
     {
-        Player.GetPlayerRunnerController().RemoveInfluence(_slowdown);
+        Player.GetPlayerRunnerController().SetToConfig();
         _portal?.Explode(Player, ExplosionDelay);
     }
 

@@ -65,7 +65,7 @@ public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
         var body = part.Get<DebrisBody>();
         var rng = Rng.Shared;
         body.Kinematic = false;
-        body.Velocity = new Vector3(part.LocalPosition.X * 1.5f + rng.Range(-2f, 2), rng.Range(3f, 7), rng.Range(-2f, 2));
+        body.Velocity = new Vector3(rng.Range(-2f, 2), rng.Range(1f, 2), rng.Range(-2f, 2));
         body.AngularVelocity = rng.InUnitSphere() * 400;
         part.ScaleTo(0, 0.5f).Delay(1).Ease(Ease.OutSine).OnComplete(() => part.Active = false);
     }
@@ -75,11 +75,7 @@ public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
         _scaleTween.Complete();
         IsExploded = true;
         _boxCollider.Active = false;
-        foreach (float x in (ReadOnlySpan<float>)[-2, 0, 2])
-        {
-            RunEffects.Current.Explode(WorldPosition + new Vector3(x, 3, -1));
-        }
-
+        RunEffects.Current.Explode(WorldPosition + new Vector3(0, 3, -1));
         _vortex.Active = false;
         _parts.ForEach(Scatter);
         _controller.PortalExploded();

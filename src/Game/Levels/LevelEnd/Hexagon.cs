@@ -11,14 +11,12 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
 {
     private static readonly Vector3 _punchScale = new(0.08f);
 
-    private readonly Model _damagedModel = Assets.Get<Model>("hex_block_damaged"); // loaded with the level, not in mid-run
     private readonly ModelView _view = new() { Model = Assets.Get<Model>("hex_block") };
     private readonly SceneObject _meshParent;
     private readonly SceneObject _diamond;
     private readonly CapsuleCollider _capsuleCollider = new() { Axis = 0, Radius = 0.9f, Height = 4.6f, Center = new(0, 1, 0) };
     private readonly Label _hexHealthText;
     private readonly Canvas _labelCanvas;
-    private readonly HitFlash _flash;
     private int _value;
     private float _hexHealth;
     private float _hexMaxHealth;
@@ -29,7 +27,6 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     public Hexagon()
     {
         Layer = Layers.Hazard;
-        _flash = new HitFlash(_view);
         Components = [_capsuleCollider];
         Children =
         [
@@ -82,15 +79,10 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
 
         _scaleTween.Complete();
         _scaleTween = _meshParent.Punch(TransformChannel.Scale, _punchScale * punchMultiplier, 0.4f, vibrato: 1);
-        _flash.Play();
         HexHealth -= hitInfo.Damage;
         if (HexHealth < 1)
         {
             Kill(hitInfo);
-        }
-        else if (HexHealth < _hexMaxHealth / 2)
-        {
-            _view.Model = _damagedModel;
         }
     }
 
@@ -127,7 +119,6 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         _meshParent.Active = _labelCanvas.Active = false;
         RunRewards.Grant(CurrencyType.Coin, _value, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(GameMode.MainGame, hitInfo.Source, this));
-        CameraManager.Shake(0.08f);
         RunEffects.Current.BreakBlock(WorldPosition, _view.Tint);
     }
 

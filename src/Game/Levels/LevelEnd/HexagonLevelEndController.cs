@@ -47,7 +47,6 @@ public sealed class HexagonLevelEndController : LevelEndController
         var position = section.NodeStart.WorldPosition;
         float health = blocks[0].hexStartHealth;
         int highScore = PlayerData.Current.highScore;
-        int count = blocks.Sum(static block => block.length);
         bool mayHoldDiamonds = RoadObjectSettings.Current.Unlocks.IsDiamondOreUnlocked();
         bool isReduced = RoadObjectSettings.Current.Diamonds.LevelEndHexLayerDiamondReduced;
         foreach (var block in blocks)
@@ -55,9 +54,8 @@ public sealed class HexagonLevelEndController : LevelEndController
             for (int index = 1; index <= block.length; index++)
             {
                 position.Z += block.zOffset;
-                var color = LevelEndLayer.GetColor(block.Color, _levelEndLayers.Count / MathF.Max(1, count - 1));
                 var layer = parent.Add(new LevelEndLayer());
-                layer.Init(position, block, health, index, color, mayHoldDiamonds && !(index % 2 == 1 && isReduced));
+                layer.Init(position, block, health, index, mayHoldDiamonds && !(index % 2 == 1 && isReduced));
                 _levelEndLayers.Add(layer);
                 if (highScore == index && block == blocks[^1])
                 {

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Player;
 
 namespace Game.Levels;
 
@@ -10,7 +9,6 @@ public sealed class Conveyor : Spawnable<ConveyorSpawnData>, IInteractable
     private const float ScrollSpeed = 0.8f;
 
     private readonly ModelView _view = new();
-    private RunnerInfluence _influence = new();
 
     public Conveyor()
     {
@@ -18,24 +16,26 @@ public sealed class Conveyor : Spawnable<ConveyorSpawnData>, IInteractable
         Components = [new BoxCollider { Size = new(4, 2, 8), Center = new(0, 1, 0) }, _view];
     }
 
+    private bool IsForward => Data.ConveyorType == ConveyorType.Forward;
+
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
-        bool isForward = Data.ConveyorType == ConveyorType.Forward;
-        _view.Model = Assets.Get<Model>(isForward ? "conveyor_forward" : "conveyor_backward");
-        var settings = RoadObjectSettings.Current.Conveyor;
-        _influence = new()
-        {
-            ForwardSpeed = isForward ? settings.VerticalSpeedEffect : -settings.VerticalSpeedEffect,
-            SidewaysSlowdown = settings.HorizontalSpeedEffect,
-        };
+        _view.Model = Assets.Get<Model>(IsForward ? "conveyor_forward" : "conveyor_backward");
     }
 
     public override void Init() => GetOrAdd<SpawnableMovementController>().Init(Data.spawnableMovementData);
 
-    public void Interact(IPlayer player) => player.GetPlayerRunnerController().AddInfluence(_influence);
+    public void Interact(IPlayer player)
+    {
+        var runner = player.GetPlayerRunnerController();
+        var settings = RoadObjectSettings.Current.Conveyor;
+        runner.PlayerVerticalSpeed += IsForward ? settings.VerticalSpeedEffect : -settings.VerticalSpeedEffect;
+        runner.PlayerHorizontalSpeed = MathF.Max(0, runner.PlayerHorizontalSpeed - settings.HorizontalSpeedEffect); // below 0, steering would be reversed
+    }
 
-    public void Exit(IPlayer player) => player.GetPlayerRunnerController().RemoveInfluence(_influence);
+    /// <summary>Also ends the effect of any other belt that the crowd is on.</summary>
+    public void Exit(IPlayer player) => player.GetPlayerRunnerController().SetToDefault();
 
     protected override void Update() => _view.TilingAndOffset = new Vector4(1, 1, 0, (float)(-Time.Game * ScrollSpeed % 1));
 }

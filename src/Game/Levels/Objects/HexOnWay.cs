@@ -11,7 +11,6 @@ public sealed class HexOnWay : Spawnable<HexOnWaySpawnData>, IHittable, IInterac
     private readonly SceneObject _visualsParent;
     private readonly Canvas _healthCanvas;
     private readonly Label _healthText;
-    private readonly HitFlash _flash;
     private float _initialHeight = 1, _height = 1;
     private int _maxHealth = 1;
     private bool _isBumped;
@@ -21,7 +20,6 @@ public sealed class HexOnWay : Spawnable<HexOnWaySpawnData>, IHittable, IInterac
     public HexOnWay()
     {
         Layer = Layers.Hittable;
-        _flash = new HitFlash(_view);
         Components = [new CapsuleCollider { Radius = 0.9f, Height = 3, Center = new(0, 1, 0) }];
         Children =
         [
@@ -53,7 +51,6 @@ public sealed class HexOnWay : Spawnable<HexOnWaySpawnData>, IHittable, IInterac
         }
 
         Data.Health--;
-        _flash.Play();
         _heightTween.Complete();
         _heightTween = Tween.To(
             this, static block => block._height, static (block, height) => block.SetHeight(height), _initialHeight * Data.Health / _maxHealth, 0.15f).Ease(Ease.InBack);

@@ -4,20 +4,18 @@ using Game.Core;
 
 namespace Game.Levels;
 
-/// <summary>Hit reaction of a road object: a flash and a rate-limited scale punch.</summary>
+/// <summary>Hit reaction of a road object: a scale punch and a haptic pulse, but not for every bullet.</summary>
 /// <param name="rumbles">False for targets that are under fire for a long time.</param>
-public sealed class HitFeedback(SceneObject target, ModelView view, bool rumbles = true)
+public sealed class HitFeedback(SceneObject target, bool rumbles = true)
 {
     private const float CooldownDuration = 0.2f;
 
-    private readonly HitFlash _flash = new(view);
     private double _nextPunchTime;
     private Tween _hitTween;
 
     /// <returns>True unless it cools down, for further effects that must not follow every bullet.</returns>
     public bool Play(bool punches = true)
     {
-        _flash.Play();
         if (Time.Game < _nextPunchTime)
         {
             return false;

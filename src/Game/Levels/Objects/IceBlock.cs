@@ -12,7 +12,7 @@ public sealed class IceBlock : SceneObject
 
     private readonly ModelView _whole = new() { Model = Assets.Get<Model>("ice_chunk"), Tint = Color.White.Fade(0.35f) };
     private readonly SceneObject _shards = new() { Name = "Shards", Active = false, LocalPosition = _center };
-    private Tween _jolt;
+    private readonly Tween[] _jolts = new Tween[ShardCount];
 
     public IceBlock()
     {
@@ -36,9 +36,14 @@ public sealed class IceBlock : SceneObject
         _shards.Active = true;
     }
 
+    /// <summary>Pushes the shards outwards for a moment.</summary>
     public void Jolt()
     {
-        _jolt.Complete();
-        _jolt = _shards.Punch(TransformChannel.Scale, new Vector3(0.25f), 0.4f, vibrato: 1);
+        for (int i = 0; i < ShardCount; i++)
+        {
+            _jolts[i].Complete();
+            var shard = _shards.Children[i];
+            _jolts[i] = shard.Punch(TransformChannel.Position, Vector3.Normalize(shard.LocalPosition) * 0.25f, 0.4f, vibrato: 1).Ease(Ease.OutExpo);
+        }
     }
 }

@@ -79,6 +79,7 @@ public sealed class TimeMachine : LockableSpawnable
         }
 
         _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
+        ResetProgressBar();
         base.Init();
         StatsCalculator.OnStatChange += StatChanged;
     }
@@ -90,11 +91,9 @@ public sealed class TimeMachine : LockableSpawnable
         {
             _damageTaken = 0;
             _warriorIndex++;
+            ResetProgressBar();
             _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
-            _progressBar.Fill = 0;
-            AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
             RefreshWarriorLevels();
-            Raise(TimeMachineOperation.Upgrade, WarriorLevel); // only here: quests must not count a starting bonus
         }
 
         _progressBar.FillTo(_damageTaken / _damageToLevelUp);
@@ -149,13 +148,17 @@ public sealed class TimeMachine : LockableSpawnable
         }
     }
 
+    private void ResetProgressBar()
+    {
+        _progressBar.Fill = 0;
+        AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
+    }
+
     private void RefreshWarriorLevels()
     {
-        if (!_isCollected)
-        {
-            _crowd.SetLevel(WarriorLevel);
-            ShowLevel();
-        }
+        _crowd.SetLevel(WarriorLevel);
+        ShowLevel();
+        Raise(TimeMachineOperation.Upgrade, WarriorLevel);
     }
 
     private void ShowLevel() => _levelText.Write($"Level {WarriorLevel}");

@@ -13,8 +13,8 @@ public abstract class MineOffersDialog : DialogBase
 
     private readonly List<BaseIAPProductUIElement> _products = [];
 
-    protected MineOffersDialog(string title, UIColor color)
-        : base(title, color, Width, 1190)
+    protected MineOffersDialog(string? title = null)
+        : base(title, UIColor.Orange, Width, title == null ? 1142 : 1190)
     {
         var configuration = MineSystemConfiguration.Current;
         var offers = Window.Body.Add(new Element

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Data;
 using Game.Ui;
 
@@ -8,7 +9,7 @@ public sealed class MineShopDialog : MineOffersDialog
     private readonly HeaderLabel _headerLabel;
 
     public MineShopDialog()
-        : base("MINE SHOP", UIColor.Orange) => _headerLabel = Add(new HeaderLabel());
+        : base("MINE SHOP") => _headerLabel = Add(new HeaderLabel());
 
     /// <summary>The mine's balances, which stand in the same place.</summary>
     private static HeaderLabel HeaderBehind => UIManager.Instance.GetScreen<MinePanel>().HeaderLabel;
@@ -26,4 +27,9 @@ public sealed class MineShopDialog : MineOffersDialog
         HeaderBehind.Visible = true;
         base.Exit();
     }
+
+    /// <summary>The shop appears and disappears at once.</summary>
+    protected override Sequence PlayFadeIn() => Sequence.Of(this);
+
+    protected override Sequence PlayFadeOut() => Sequence.Of(this);
 }

@@ -1,10 +1,9 @@
-using Game.Data;
 using Game.Integration;
 
 namespace Game.Mine.Screens;
 
 /// <summary>Opens when the player tries to dig with a tool that is used up.</summary>
-public sealed class OutOfPickaxeOfferDialog() : MineOffersDialog("OUT OF TOOLS", UIColor.Red)
+public sealed class OutOfPickaxeOfferDialog : MineOffersDialog
 {
     public override void Init()
     {

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Data;
-using Game.Levels;
 using Game.Ui;
 
 namespace Game.Modes.Screens;
@@ -8,8 +7,6 @@ namespace Game.Modes.Screens;
 /// <summary>Starts a side mode on the first frame after its scene is built.</summary>
 public abstract class SideModeInitializer : Component
 {
-    protected override void OnCreated() => GameplayRuntimeConfig.Instance.Refresh();
-
     protected override void OnFirstFrame()
     {
         CurrencyManager.Instance.ResetIncomeMultipliers(CurrencyType.Coin);

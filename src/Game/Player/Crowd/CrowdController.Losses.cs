@@ -12,9 +12,6 @@ public sealed partial class CrowdController
             Remove(member, playFeedback);
         }
 
-        _crowd.Clear();
-        _companions.RemoveAll(static companion => companion is EliteWarrior);
-        _elites.Clear();
         OnPlayerKilled();
     }
 
@@ -23,8 +20,7 @@ public sealed partial class CrowdController
     /// <summary>Reported by a member that has died.</summary>
     public void RemoveWarriorFromCrowd(WarriorBase member)
     {
-        bool wasMember = member is EliteWarrior elite ? _companions.Remove(elite) && _elites.Remove(elite) : _crowd.Remove((Warrior)member);
-        if (!wasMember)
+        if (!TakeOut(member))
         {
             return;
         }
@@ -69,7 +65,11 @@ public sealed partial class CrowdController
         member.Die(HitInfo.Lethal(this), playFeedback);
         if (!member.IsKilled)
         {
+            TakeOut(member);
             member.Destroy();
         }
     }
+
+    private bool TakeOut(WarriorBase member) =>
+        member is EliteWarrior elite ? _companions.Remove(elite) && _elites.Remove(elite) : _crowd.Remove((Warrior)member);
 }

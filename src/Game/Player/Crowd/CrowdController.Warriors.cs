@@ -15,17 +15,17 @@ public sealed partial class CrowdController
     /// <summary>When the count drops, the most recently added warriors are removed first.</summary>
     public void RefreshBaseCrowdCount()
     {
-        int difference = _player.GetBaseCrowdCount() - _baseCrowdCount;
-        _baseCrowdCount += difference;
-        if (difference > 0)
+        int count = _player.GetBaseCrowdCount();
+        if (count > _baseCrowdCount)
         {
-            IncreaseWarriorCount(difference);
+            IncreaseWarriorCount(count - _baseCrowdCount);
         }
-        else if (difference < 0)
+        else if (count < _baseCrowdCount)
         {
-            DecreaseWarriorCount(-difference);
-            UpdateFormation();
+            DecreaseWarriorCount(_baseCrowdCount - count);
         }
+
+        _baseCrowdCount = count;
     }
 
     /// <summary>Sets every warrior to the player's current spawn level.</summary>
@@ -73,10 +73,10 @@ public sealed partial class CrowdController
     {
         for (int i = 0; i < count && _crowd.Count > 0; i++)
         {
-            var last = _crowd[^1];
-            Remove(last, playFeedback: false);
-            _crowd.Remove(last);
+            Remove(_crowd[^1], playFeedback: false);
         }
+
+        UpdateFormation();
     }
 
     /// <summary>
@@ -125,11 +125,8 @@ public sealed partial class CrowdController
         return clone;
     }
 
-    private void InitWarrior(Warrior warrior, WarriorType warriorTypeForHealth, int level)
-    {
-        var stats = Shooter.Stats with { Damage = CrowdStatsController.GetDamageAtLevel(level), Health = warriorTypeForHealth.Health };
-        warrior.Init(level, stats, this);
-    }
+    private void InitWarrior(Warrior warrior, WarriorType warriorTypeForHealth, int level) =>
+        warrior.Init(level, warriorTypeForHealth.Health, Shooter.Stats with { Damage = CrowdStatsController.GetDamageAtLevel(level) }, this);
 
     /// <summary>Raises every warrior's level; used for the finish line bonus.</summary>
     public void UpgradeCrowdWarriors(int increaseAmount)

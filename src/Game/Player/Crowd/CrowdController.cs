@@ -68,6 +68,7 @@ public sealed partial class CrowdController : SceneObject
         CrowdAnimationController = new CrowdAnimationController(_crowd, _elites);
         CrowdStatsController = new CrowdStatsController(_crowd, _companions, _warriorTypeDataForStats, player.StatSourceFlag, gameMode);
         FormationController = new CrowdFormationController(this, _crowd, _elites, _companions, player.GetReformationDistance());
+        RunWhileAlive(FormationController.RegroupWhenDue());
 
         IsRefreshLocked = false;
         _companionsJoining.Listeners?.Invoke(this);
@@ -130,10 +131,7 @@ public sealed partial class CrowdController : SceneObject
     public void SetShotCount(int shotCount)
     {
         ShotCount = shotCount;
-        foreach (var warrior in _crowd)
-        {
-            warrior.WarriorShooterController.PlayerShotCount = shotCount;
-        }
+        Shooter.RefreshAttributes();
     }
 
     public void PlayFireRateParticleAll()

@@ -15,12 +15,13 @@ public sealed class CrowdFormationController(
     private const float LevelEndSpeed = 0.2f;
 
     private readonly FormationSettings _settings = FormationSettings.For(crowdController.GameMode);
-    private readonly Reformation _reformation = new(crowdController, reformationDistance);
     private List<Vector3> _crowdPositions = FormationSettings.For(crowdController.GameMode).Crowd.CalculatePositions();
     private float _radiusOffset;
     private bool _isLevelEnd;
-    private bool _preventCrowdPositionAdjustments;
-    private Coroutine _reformRoutine;
+    private double _regroupAt = double.MaxValue;
+
+    /// <summary>What the delay of <see cref="ReformationDistance"/> counts: seconds, or metres along the road.</summary>
+    private double Progress => reformationDistance.IsDurationBased ? Time.Game : crowdController.WorldPosition.Z;
 
     /// <summary>Widens the rings to make room for a hero.</summary>
     public void IncreaseFormationRadius(float offset)
@@ -46,51 +47,40 @@ public sealed class CrowdFormationController(
         return count;
     }
 
-    /// <param name="adjustmentSpeed">Metres per second; 0 for the default speed.</param>
-    public void AdjustCrowdPositions(float adjustmentSpeed = 0)
+    /// <summary>Sends every member to its place. At the level end, all stay where they are.</summary>
+    /// <param name="speed">Metres per second; 0 for the default speed.</param>
+    public void AdjustCrowdPositions(float speed = 0)
     {
-        if (_preventCrowdPositionAdjustments)
+        if (!_isLevelEnd)
         {
-            return;
-        }
-
-        int slot = PlaceMiddle(adjustmentSpeed);
-        foreach (var warrior in crowd)
-        {
-            warrior.MoveToLocalPosition(GetCrowdPositionByIndex(slot++), Ease.OutQuad, 0, adjustmentSpeed);
-        }
-
-        float radius = GetRadius(slot);
-        PlaceArc(CompanionPlace.Front, _isLevelEnd ? _settings.ChampionsLevelEnd : _settings.Champions, radius, _settings.ChampionsLevelEndMaxPositionX, adjustmentSpeed);
-        PlaceArc(CompanionPlace.Back, _isLevelEnd ? _settings.PetsLevelEnd : _settings.Pets, -radius, _settings.PetsLevelEndMaxPositionX, adjustmentSpeed);
-    }
-
-    /// <summary>Closes the gaps after a delay or a distance, as set by <see cref="ReformationDistance"/>.</summary>
-    public void AdjustCrowdPositionsWithDelay()
-    {
-        _reformRoutine.Stop();
-        if (crowdController.ActiveInScene)
-        {
-            _reformation.Reset();
-            _reformRoutine = crowdController.Run(_reformation);
+            PlaceAll(speed);
         }
     }
 
-    /// <summary>Closes the gaps at a run, if anyone is left.</summary>
-    public void Regroup()
+    /// <summary>Closes the gaps later, as set by <see cref="ReformationDistance"/>. Another loss puts it off.</summary>
+    public void AdjustCrowdPositionsWithDelay() => _regroupAt = Progress + reformationDistance.Distance;
+
+    /// <summary>Goes on as long as the crowd.</summary>
+    public IEnumerator<Wait> RegroupWhenDue()
     {
-        if (!crowdController.Player.IsKilled && crowdController.GetAliveWarriorCount() > 0)
+        while (true)
         {
-            AdjustCrowdPositions(RegroupSpeed);
+            yield return Wait.Frame;
+            if (Progress >= _regroupAt)
+            {
+                _regroupAt = double.MaxValue;
+                if (!crowdController.Player.IsKilled && crowdController.GetAliveWarriorCount() > 0)
+                {
+                    AdjustCrowdPositions(RegroupSpeed);
+                }
+            }
         }
     }
 
-    /// <summary>Switches to the level-end formation and locks the positions.</summary>
     public void ToggleLevelEndMode(bool isLevelEnd)
     {
         _isLevelEnd = isLevelEnd;
-        AdjustCrowdPositions(LevelEndSpeed);
-        _preventCrowdPositionAdjustments = isLevelEnd;
+        PlaceAll(LevelEndSpeed);
     }
 
     /// <summary>An elite warrior only counts when no other warrior is left.</summary>
@@ -115,6 +105,19 @@ public sealed class CrowdFormationController(
         }
 
         return closest;
+    }
+
+    private void PlaceAll(float speed)
+    {
+        int slot = PlaceMiddle(speed);
+        foreach (var warrior in crowd)
+        {
+            warrior.MoveToLocalPosition(GetCrowdPositionByIndex(slot++), Ease.OutQuad, 0, speed);
+        }
+
+        float radius = GetRadius(slot);
+        PlaceArc(CompanionPlace.Front, _isLevelEnd ? _settings.ChampionsLevelEnd : _settings.Champions, radius, _settings.ChampionsLevelEndMaxPositionX, speed);
+        PlaceArc(CompanionPlace.Back, _isLevelEnd ? _settings.PetsLevelEnd : _settings.Pets, -radius, _settings.PetsLevelEndMaxPositionX, speed);
     }
 
     /// <returns>How many of the warriors' slots are taken.</returns>

@@ -25,9 +25,9 @@ public sealed class PlayerShooterController(CrowdController crowd)
 
     public float CriticalHitDamageMultiplier => SumStats(StatType.CriticalHitDamageMultiplier, StatType.CrowdCriticalHitDamageMultiplier);
 
-    /// <summary>What all warriors have in common. Each adds its own damage and health.</summary>
+    /// <summary>What all warriors have in common. Each adds its own damage.</summary>
     public WarriorStats Stats => new(
-        Damage: 0, Health: 0, Range, FireRate, DoubleShotChance, TripleShotChance, CriticalHitChance, CriticalHitDamageMultiplier, crowd.ShotCount);
+        Damage: 0, Range, FireRate, DoubleShotChance, TripleShotChance, CriticalHitChance, CriticalHitDamageMultiplier, crowd.ShotCount);
 
     private StatSourceFlag Sources => crowd.Player.StatSourceFlag;
 

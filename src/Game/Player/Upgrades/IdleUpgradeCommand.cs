@@ -8,10 +8,7 @@ namespace Game.Player;
 /// <summary>Buys one level of an idle upgrade.</summary>
 public sealed class IdleUpgradeCommand(int targetLevel, UpgradeCardDataSettings settings, float price, CurrencyType currencyType)
 {
-    private readonly EventBus<IdleUpgradeEventContext> _eventBus = EventBusManager.Instance.GetEventBus<IdleUpgradeEventContext>();
-
-    /// <summary>The upgrade's name in analytics.</summary>
-    public string Source { get; set; } = settings.data.upgradeType.ToString();
+    private UpgradeType Type => settings.data.upgradeType;
 
     /// <returns>False if the price is too high or the highest level is reached; nothing has changed then.</returns>
     public bool Execute()
@@ -40,16 +37,16 @@ public sealed class IdleUpgradeCommand(int targetLevel, UpgradeCardDataSettings 
         var currencies = CurrencyManager.Instance;
         currencies.DecreaseCurrency(new CurrencyOperationData(currencyType, price, GameMode.MainGame, CurrencyActionSource.InLevel));
         currencies.ResetIncomeMultipliers();
-        OmbreluxLogger.Current.SendIdleUpgradeEvent(Source);
+        OmbreluxLogger.Current.SendIdleUpgradeEvent(Type.ToString());
         PlayerManager.ReportIdleUpgrade();
-        _eventBus.Raise(new IdleUpgradeEventContext(GameMode.MainGame, settings.data.upgradeType, targetLevel));
+        EventBusManager.Instance.GetEventBus<IdleUpgradeEventContext>().Raise(new(GameMode.MainGame, Type, targetLevel));
     }
 
     private void Apply()
     {
         var player = PlayerData.Current;
         float value = settings.GetIncreaseValue(targetLevel);
-        switch (settings.data.upgradeType)
+        switch (Type)
         {
             case UpgradeType.FireRate:
                 player.fireRateLevel = targetLevel;

@@ -24,15 +24,14 @@ public static class IdleUpgradeRules
         _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
     };
 
-    /// <summary>The last level that can be bought. Talents raise it for Evolve.</summary>
-    public static int GetMaxLevel(UpgradeCardDataSettings upgrade) => upgrade.data.upgradeType == UpgradeType.Evolve
-        ? upgrade.data.maxLevel + GetRounded(StatType.WarriorUpgradeMaxLevel, StatSourceFlag.Talents) * EvolveStepCount
-        : upgrade.data.maxLevel;
+    /// <summary>Talents raise it.</summary>
+    public static int GetMaxEvolveLevel(UpgradeCardDataSettings evolve) =>
+        evolve.data.maxLevel + GetRounded(StatType.WarriorUpgradeMaxLevel, StatSourceFlag.Talents) * EvolveStepCount;
 
     /// <summary>Evolve ends with the warriors' level, which other features raise too.</summary>
     public static bool IsMaxLevel(UpgradeCardDataSettings upgrade, int level) => upgrade.data.upgradeType == UpgradeType.Evolve
-        ? EvolveStepCount * GetRounded(StatType.WarriorUpgrade, EvolveSources) >= GetMaxLevel(upgrade)
-        : level >= GetMaxLevel(upgrade);
+        ? EvolveStepCount * GetRounded(StatType.WarriorUpgrade, EvolveSources) >= GetMaxEvolveLevel(upgrade)
+        : upgrade.IsLastLevel(level);
 
     /// <summary>The price of the level after the given one: tokens once per game level, otherwise the era's currency.</summary>
     public static (CurrencyType Currency, float Amount) GetPrice(UpgradeCardDataSettings upgrade, int level)
@@ -45,7 +44,7 @@ public static class IdleUpgradeRules
         }
 
         float discount = StatsCalculator.Instance.GetStat(StatType.IdlePriceDiscount, StatSourceFlag.CrowdOnly);
-        return (GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType, MathF.Round(upgrade.GetPriceValue(level + 1) * (1 - discount)));
+        return (GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType, upgrade.GetPriceValue(level + 1) * (1 - discount));
     }
 
     private static int GetRounded(StatType stat, StatSourceFlag sources) => (int)MathF.Round(StatsCalculator.Instance.GetStat(stat, sources));

@@ -41,33 +41,22 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
     {
         var stats = new WarriorStats(
             GetCalculatedStat(StatType.Damage),
-            0,
             GetCalculatedStat(StatType.Range),
             GetCalculatedStat(StatType.FireRate),
             GetCalculatedStat(StatType.DoubleShotChance),
             GetCalculatedStat(StatType.TripleShotChance),
             GetCalculatedStat(StatType.CriticalHitChance),
             GetCalculatedStat(StatType.CriticalHitDamageMultiplier),
-            1);
+            PlayerShotCount: 1);
         WarriorShooterController.Init(isPlayer: true, stats);
         WarriorAnimationController.SetAttackFireRate(stats.FireRate);
     }
 
     public override void Die(HitInfo hitInfo, bool playFeedback)
     {
-        if (!TryFall(CrowdController))
+        if (TryFall(CrowdController, playFeedback, HapticType.MediumImpact))
         {
-            return;
-        }
-
-        OnKilled(hitInfo);
-        if (playFeedback)
-        {
-            PlayFall(HapticType.MediumImpact);
-        }
-        else
-        {
-            Active = false;
+            OnKilled(hitInfo);
         }
     }
 

@@ -6,7 +6,6 @@ namespace Game.Player;
 /// <summary>A warrior whose model and weapon depend on its era and level. Raises a kill event on death.</summary>
 public abstract class EraWarrior : WarriorBase
 {
-    private EventBus<KillEventContext>? _killEventBus;
     private GameMode _currentGameMode;
     private Era? _era;
 
@@ -20,7 +19,6 @@ public abstract class EraWarrior : WarriorBase
     public void Setup(int level, Era era, GameMode gameMode)
     {
         (_era, _currentGameMode) = (era, gameMode);
-        _killEventBus = EventBusManager.Instance.GetEventBus<KillEventContext>();
         SetLevel(level);
     }
 
@@ -47,6 +45,6 @@ public abstract class EraWarrior : WarriorBase
             FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);
         }
 
-        _killEventBus!.Raise(new KillEventContext(_currentGameMode, hitInfo.Source, this));
+        EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(_currentGameMode, hitInfo.Source, this));
     }
 }

@@ -5,19 +5,7 @@ using Game.Levels;
 
 namespace Game.Player;
 
-/// <summary>A warrior's combat stats for the current run.</summary>
-public readonly record struct WarriorStats(
-    float Damage,
-    float Health,
-    float Range,
-    float FireRate,
-    float DoubleShotChance,
-    float TripleShotChance,
-    float CriticalHitChance,
-    float CriticalHitMultiplier,
-    int PlayerShotCount);
-
-/// <summary>A warrior of the player's crowd.</summary>
+/// <summary>A warrior of the player's crowd. Its death raises no kill event.</summary>
 public sealed class Warrior : EraWarrior
 {
     internal const float ConveyorOffsetX = -6.5f;
@@ -37,7 +25,7 @@ public sealed class Warrior : EraWarrior
     }
 
     /// <summary>Activates the warrior as a member of a crowd.</summary>
-    public void Init(int level, in WarriorStats stats, CrowdController crowdController)
+    public void Init(int level, float health, in WarriorStats stats, CrowdController crowdController)
     {
         StopConveyorSequence();
         if (LocalAngles != Vector3.Zero)
@@ -48,7 +36,7 @@ public sealed class Warrior : EraWarrior
 
         SetLevel(level);
         _baseDamage = stats.Damage;
-        _health = stats.Health;
+        _health = health;
         _crowdController = crowdController;
         WarriorShooterController.Init(isPlayer: true, stats);
         WarriorAnimationController.SetAttackFireRate(stats.FireRate);
@@ -135,22 +123,7 @@ public sealed class Warrior : EraWarrior
         _conveyorSequence.Kill();
     }
 
-    public override void Die(HitInfo hitInfo, bool playFeedback)
-    {
-        if (!TryFall(_crowdController))
-        {
-            return;
-        }
-
-        if (playFeedback)
-        {
-            PlayFall(HapticType.LightImpact);
-        }
-        else
-        {
-            Destroy();
-        }
-    }
+    public override void Die(HitInfo hitInfo, bool playFeedback) => TryFall(_crowdController, playFeedback, HapticType.LightImpact);
 
     protected override void OnContact(Contact contact) => DieAtWall(contact);
 

@@ -14,19 +14,17 @@ public class WarriorAnimationController(WarriorBase warrior)
 
     private string _attackAnimationClip = "attack";
     private string? _movementClip;
-    private bool _isAttacking;
     private bool _isSideStep;
     private float _sideStepSensitivity = 1;
-    private float _fireRate = 1;
     private Coroutine _sideStepRoutine;
     private IEnumerator<Wait>? _preparedSideStep;
 
     public Animator Animator => warrior.WarriorVisualsController.Animator;
 
     /// <summary>Attacks per second.</summary>
-    public float FireRate => _fireRate;
+    public float FireRate { get; private set; } = 1;
 
-    public bool IsAttacking => _isAttacking;
+    public bool IsAttacking { get; private set; }
 
     private Model? Model => warrior.WarriorVisualsController.View.Model;
 
@@ -63,14 +61,14 @@ public class WarriorAnimationController(WarriorBase warrior)
     /// <param name="startFrameT">Normalized start time, used when the start isn't random.</param>
     public void StartAttackAnimation(bool startFromRandomFrame, float startFrameT = 0)
     {
-        _isAttacking = true;
+        IsAttacking = true;
         float t = startFromRandomFrame ? Rng.Shared.NextFloat() : startFrameT;
         Animator.Play(_attackAnimationClip, AttackLayer, 0.1f, GetClipLength(_attackAnimationClip) * t);
     }
 
     public void StopAttackAnimation()
     {
-        _isAttacking = false;
+        IsAttacking = false;
         Animator.Stop(AttackLayer);
     }
 
@@ -94,7 +92,7 @@ public class WarriorAnimationController(WarriorBase warrior)
     /// <summary>The attack clip fires one shot per loop, so its playback speed sets the fire rate.</summary>
     public void SetAttackFireRate(float fireRate)
     {
-        _fireRate = fireRate;
+        FireRate = fireRate;
         Animator.SetSpeed(AttackSpeed, fireRate * GetClipLength(_attackAnimationClip));
     }
 
@@ -103,8 +101,8 @@ public class WarriorAnimationController(WarriorBase warrior)
     {
         bool changed = _attackAnimationClip != clip;
         _attackAnimationClip = clip;
-        SetAttackFireRate(_fireRate);
-        if (changed && _isAttacking)
+        SetAttackFireRate(FireRate);
+        if (changed && IsAttacking)
         {
             StartAttackAnimation(startFromRandomFrame, startFrameT);
         }
@@ -125,8 +123,8 @@ public class WarriorAnimationController(WarriorBase warrior)
             Animator.Play(_movementClip, MovementLayer, 0, GetRandomClipTime(_movementClip));
         }
 
-        SetAttackFireRate(_fireRate);
-        if (_isAttacking)
+        SetAttackFireRate(FireRate);
+        if (IsAttacking)
         {
             StartAttackAnimation(startFromRandomFrame: true);
         }

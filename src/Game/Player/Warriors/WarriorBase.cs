@@ -11,8 +11,6 @@ public abstract class WarriorBase : SceneObject, IHittable
     /// <summary>In metres.</summary>
     public const float BodyRadius = 0.48f;
 
-    protected const float ShrinkDuration = 0.3f;
-
     protected readonly CapsuleCollider _collider = new() { Radius = BodyRadius, Height = 4, Center = new(0, 1.5f, 0) };
     protected float _health;
     protected bool _isKilled;
@@ -76,14 +74,13 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     public void ToggleInvincibility(bool isInvincible) => _isInvincible = isInvincible;
 
-    public void DisableCollider() => _collider.Active = false;
-
     public virtual void KillTweens() => _movementTween.Kill();
 
     public abstract void Die(HitInfo hitInfo, bool playFeedback);
 
-    /// <returns>False for a member of the crowd who is dead already, or whom the era's rules protect as the last one.</returns>
-    protected bool TryFall(CrowdController? crowd)
+    /// <summary>How the members of a crowd die.</summary>
+    /// <returns>False for one who is dead already, or whom the era's rules protect as the last one.</returns>
+    protected bool TryFall(CrowdController? crowd, bool playFeedback, HapticType haptic)
     {
         if (_isKilled || (crowd.IsAlive() && crowd.TrySaveLastWarrior()))
         {
@@ -91,13 +88,24 @@ public abstract class WarriorBase : SceneObject, IHittable
         }
 
         _isKilled = true;
-        DisableCollider();
+        _collider.Active = false;
         WarriorAnimationController.StopAttackAnimation();
         WarriorAnimationController.StopMovementAnimation();
         KillTweens();
         if (crowd.IsAlive())
         {
             crowd.RemoveWarriorFromCrowd(this);
+        }
+
+        if (playFeedback)
+        {
+            PlayDeathEffect();
+            FeedbackManager.Instance.GenerateHaptic(haptic, isAvailableInAndroid: false);
+            WarriorVisualsController.DisableVisuals();
+        }
+        else
+        {
+            Destroy();
         }
 
         return true;
@@ -110,13 +118,6 @@ public abstract class WarriorBase : SceneObject, IHittable
         {
             Die(HitInfo.Lethal(hexagon), playFeedback: true);
         }
-    }
-
-    protected void PlayFall(HapticType haptic)
-    {
-        PlayDeathEffect();
-        FeedbackManager.Instance.GenerateHaptic(haptic, isAvailableInAndroid: false);
-        WarriorVisualsController.DisableVisuals();
     }
 
     // Called in this order by the constructor, so an override must not use anything its own constructor sets.

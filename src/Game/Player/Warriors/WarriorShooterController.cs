@@ -10,23 +10,16 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
     private static readonly Vector3 _shootingOffset = new(0.25f, 1.25f, 0.75f);
 
     private bool _isPlayer;
+    private WarriorStats _stats;
     private List<float> _shotOffsets = [0];
 
-    public float BaseDamage { get; set; }
+    public WarriorStats Stats => _stats;
 
-    /// <summary>Bullets per shot, before the double and triple shot rolls.</summary>
-    public int PlayerShotCount { get; set; } = 1;
-
-    /// <summary>Bullet lifetime in seconds.</summary>
-    public float Range { get; private set; }
-
-    public float DoubleShotChance { get; private set; }
-
-    public float TripleShotChance { get; private set; }
-
-    public float CriticalHitChance { get; private set; }
-
-    public float CriticalHitMultiplier { get; private set; }
+    public float BaseDamage
+    {
+        get => _stats.Damage;
+        set => _stats = _stats with { Damage = value };
+    }
 
     /// <summary>No bullets are fired while null.</summary>
     public WeaponDefinition? WeaponDefinition { get; set; }
@@ -35,17 +28,11 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
     {
         _isPlayer = isPlayer;
         _shotOffsets = isPlayer ? PlayerShootingSettings.Current.GetShootingOffsetsForShotCount(3) : _shotOffsets;
-        PlayerShotCount = stats.PlayerShotCount;
-        BaseDamage = stats.Damage;
-        Range = stats.Range;
-        DoubleShotChance = stats.DoubleShotChance;
-        TripleShotChance = stats.TripleShotChance;
-        CriticalHitChance = stats.CriticalHitChance;
-        CriticalHitMultiplier = stats.CriticalHitMultiplier;
+        _stats = stats;
         warrior.ShootCallback.Init(this);
     }
 
-    public int GetShotCount() => PlayerShootingSettings.GetShotCount(DoubleShotChance, TripleShotChance, PlayerShotCount);
+    public int GetShotCount() => PlayerShootingSettings.GetShotCount(_stats.DoubleShotChance, _stats.TripleShotChance, _stats.PlayerShotCount);
 
     public void ShootTriggered()
     {
@@ -62,7 +49,7 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
             var offset = _shootingOffset + new Vector3(_shotOffsets[i % _shotOffsets.Count], 0, 0);
             if (Bullet.Template.Take() is { } bullet)
             {
-                ConfigureBullet(bullet.Spawn(warrior.WorldPosition + offset, Range, WeaponDefinition.BulletType, warrior, BaseDamage));
+                ConfigureBullet(bullet.Spawn(warrior.WorldPosition + offset, _stats.Range, WeaponDefinition.BulletType, warrior, BaseDamage));
             }
         }
     }
@@ -71,7 +58,7 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
     {
         if (_isPlayer)
         {
-            bullet.WithCriticalHit(CriticalHitChance, CriticalHitMultiplier);
+            bullet.WithCriticalHit(_stats.CriticalHitChance, _stats.CriticalHitMultiplier);
             return;
         }
 

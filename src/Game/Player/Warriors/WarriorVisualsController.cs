@@ -16,7 +16,7 @@ public class WarriorVisualsController
     public WarriorVisualsController(WarriorBase warrior)
     {
         _warrior = warrior;
-        _hitFeedback = new HitFeedback(warrior, View);
+        _hitFeedback = new HitFeedback(warrior);
     }
 
     public ModelView View { get; } = new() { ShadowRadius = 0.75f };

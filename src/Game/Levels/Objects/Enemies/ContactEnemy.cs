@@ -12,13 +12,11 @@ public abstract class ContactEnemy : Spawnable<ContactEnemySpawnData>
     {
         _warrior = Add(CreateWarrior());
         _warrior.LocalAngles = new Vector3(0, 180, 0);
-        _warrior.Setup(Data.Level, GetEraData(), GetGameMode());
+        _warrior.Setup(Data.Level, GetEraData(), GameMode.Dungeon);
         _warrior.Init(Data.Health);
     }
 
     public virtual Era GetEraData() => GameplayRuntimeConfig.Instance.CurrentEra;
-
-    public virtual GameMode GetGameMode() => GameMode.MainGame;
 
     public override void OnLevelCompleted(bool status) => _warrior?.LevelCompleted(status);
 

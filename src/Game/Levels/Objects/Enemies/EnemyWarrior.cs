@@ -17,7 +17,7 @@ public sealed class EnemyWarrior : EnemyWarriorBase
         SetDropAmount(data.CashValue);
         bool isSideStep = data.spawnableMovementData.IsHorizontalMoving;
         WarriorAnimationController.SetSideStep(isSideStep, sideStepSensitivity);
-        WarriorShooterController.Init(isPlayer: false, new WarriorStats(damage, _health, data.Range, data.FireRate, 0, 0, 0, 1, 1));
+        WarriorShooterController.Init(isPlayer: false, new WarriorStats(damage, data.Range, data.FireRate, 0, 0, 0, 1, 1));
         WarriorAnimationController.SetAttackFireRate(data.FireRate);
         Add(new RangeTrigger(this, MathF.Max(data.Range * DetectionRangeMultiplier, MinimumDetectionRange)));
         if (isSideStep)

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Player;
@@ -9,20 +8,12 @@ namespace Game.Levels;
 /// <summary>An enemy with a health bar, which may drop coins or diamonds.</summary>
 public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 {
-    /// <summary>Enemies are larger than the crowd's warriors and stand in a red ring, so they read as threats from afar.</summary>
+    /// <summary>Enemies are larger than the crowd's warriors, so that they can be seen from afar.</summary>
     private const float EnemyScale = 1.55f;
 
     private static readonly WeaponDefinition _bomb = new() { WeaponPrefab = "bomb", Hand = "head", LocalPositionAtHand = new(0, 0.62f, 0), Scale = 1.15f };
 
-    private readonly SceneObject _ring = new()
-    {
-        Name = "Threat ring",
-        LocalScale = new Vector3(0.62f, 1, 0.62f),
-        Components = [new ModelView { Model = Assets.Get<Model>("ring"), Tint = Color.FromHex("#FF2A3A") }],
-    };
-
     private HealthBar? _healthBar;
-    private bool _isBomber;
     private int _cashValue;
     private CurrencyType _dropCurrencyType = CurrencyType.Coin;
 
@@ -32,7 +23,6 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
         LocalScale = new Vector3(EnemyScale);
         _collider.Radius /= EnemyScale;
         _collider.Swept = true; // a charging enemy could otherwise tunnel through bullets
-        Children = [_ring];
     }
 
     protected override WarriorTypeData WarriorTypes => Era.LevelEndEnemyWarriorData;
@@ -96,7 +86,6 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
         if (playFeedback)
         {
             PlayDeathEffect();
-            FallBack();
             AudioManager.Instance.PlayAudio(AudioTypes.EnemyDie);
         }
     }
@@ -106,7 +95,6 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
     {
         _isKilled = true;
         _collider.Active = false;
-        _ring.Active = false;
         WarriorAnimationController.StopAttackAnimation();
         StopMoving();
         WarriorVisualsController.DisableVisuals();
@@ -145,23 +133,9 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 
     protected virtual void DropLoot() => TryDropCurrency();
 
-    /// <summary>Replaces the weapon with a huge lit bomb, which goes off when the enemy dies.</summary>
-    protected void CarryBomb()
-    {
-        _isBomber = true;
-        WarriorVisualsController.SetWeapon(_bomb);
-        _ring.LocalScale *= new Vector3(1.5f, 1, 1.5f);
-        Add(new BurningFuse { LocalPosition = new Vector3(0, 2.85f, 0) });
-    }
+    protected void CarryBomb() => WarriorVisualsController.SetWeapon(_bomb);
 
-    protected override void PlayDeathEffect()
-    {
-        RunEffects.Current.EnemyDied.Take(WorldPosition + new Vector3(0, 0.8f, 0));
-        if (_isBomber)
-        {
-            RunEffects.Current.Explode(WorldPosition + Vector3.UnitY);
-        }
-    }
+    protected override void PlayDeathEffect() => RunEffects.Current.EnemyDied.Take(WorldPosition + new Vector3(0, 0.8f, 0));
 
     /// <summary>Rolls the enemy miss chance and shows the "Miss" text on success.</summary>
     protected bool RollMiss()
@@ -186,12 +160,5 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
                 return;
             }
         }
-    }
-
-    /// <summary>Throws the body backwards while it shrinks.</summary>
-    protected void FallBack()
-    {
-        WarriorAnimationController.PlayAnimation("die", WarriorAnimationController.MovementLayer);
-        Tween.To(this, static body => body.LocalPosition.Z, static (body, z) => body.LocalPosition = body.LocalPosition with { Z = z }, LocalPosition.Z + 3, ShrinkDuration);
     }
 }

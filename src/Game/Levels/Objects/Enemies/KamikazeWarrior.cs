@@ -1,3 +1,6 @@
+using System.Numerics;
+using Game.Player;
+
 namespace Game.Levels;
 
 /// <summary>Charges once the player is in range. A bomber kills several warriors.</summary>
@@ -32,5 +35,14 @@ public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
         }
 
         Die(HitInfo.Lethal(player.GetCrowdController()), playFeedback: true);
+    }
+
+    protected override void PlayDeathEffect()
+    {
+        base.PlayDeathEffect();
+        if (type == KamikazeType.Bomber)
+        {
+            RunEffects.Current.Explode(WorldPosition + Vector3.UnitY);
+        }
     }
 }

@@ -96,7 +96,6 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         {
             base.Die(hitInfo, playFeedback: false); // a wave dies without sound, or its cries would drown everything else
             PlayDeathEffect();
-            FallBack();
             if (IsBoss)
             {
                 _bossHealthChanged.Listeners?.Invoke(0);
@@ -119,23 +118,11 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         base.LockToPlayer();
     }
 
-    protected override void PlayDeathEffect()
-    {
-        base.PlayDeathEffect();
-        if (IsBoss)
-        {
-            RunEffects.Current.Explode(WorldPosition + new Vector3(0, 2, 0));
-        }
-    }
-
     private void OnLanded()
     {
         if (IsBoss)
         {
             WarriorAnimationController.StartIdleAnimation();
-            GroundWave.Show(WorldPosition, 9, GroundWave.Blast);
-            RunSounds.Current.BossLanded.Play();
-            CameraManager.Shake(0.5f);
         }
         else
         {

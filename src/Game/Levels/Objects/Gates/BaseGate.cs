@@ -24,7 +24,7 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
     protected BaseGate()
     {
         Layer = Layers.Hittable;
-        HitFeedback = new HitFeedback(this, _frame);
+        HitFeedback = new HitFeedback(this);
         Components = [_collider, _frame, _poles];
         Children = [_label];
     }
@@ -40,8 +40,6 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
     protected HitFeedback HitFeedback { get; }
 
     protected virtual GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
-
-    protected float Divider => GateData.dividers.GetValueOrDefault(Data.UpgradeType, 1);
 
     public override void Setup(SpawnData spawnData)
     {
@@ -90,7 +88,7 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
             AudioManager.Instance.PlayAudio(AudioTypes.GateUpgrade);
         }
 
-        player.Upgrade(Value / Divider, Data.UpgradeType);
+        player.Upgrade(Value / GateData.dividers.GetValueOrDefault(Data.UpgradeType, 1), Data.UpgradeType);
         (Value < 0 ? RunEffects.Current.NegativeGate : RunEffects.Current.PositiveGate).Take(_label.WorldPosition + _effectOffset);
     }
 

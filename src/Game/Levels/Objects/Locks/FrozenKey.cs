@@ -10,7 +10,7 @@ public sealed class FrozenKey : LockableSpawnable
 {
     private const float KeyHeight = 1;
 
-    private readonly WorldProgressBar _healthBar = new(length: 1.8f, width: 0.2f, Color.FromHex("#4CD0FF"), tilt: 35) { LocalPosition = new(0, 0.7f, -1.4f), Active = false };
+    private readonly WorldProgressBar _healthBar = new(length: 1.8f, width: 0.2f, Color.FromHex("#4CD0FF"), tilt: 35) { LocalPosition = new(0, 0.7f, -1.4f) };
     private readonly IceBlock _ice = new();
     private KeyType _type;
     private float _health;
@@ -49,7 +49,6 @@ public sealed class FrozenKey : LockableSpawnable
             return;
         }
 
-        _healthBar.Active = true;
         _healthBar.FillTo(_health / _maxHealth);
         if (HitFeedback.Play())
         {

@@ -12,7 +12,7 @@ public abstract class LockableSpawnable : Spawnable<LockableSpawnData>, IHittabl
     protected LockableSpawnable()
     {
         Layer = Layers.Hittable;
-        HitFeedback = new HitFeedback(this, View);
+        HitFeedback = new HitFeedback(this);
     }
 
     public SceneObject Transform => this;

@@ -9,7 +9,11 @@ public sealed class BreakingWall : SceneObject
     private const float Width = 4.4f;
     private const float Height = 2.8f;
 
-    private static readonly Vector3 _center = new(0, 1.4f, 0);
+    /// <summary>In degrees per second; light parts spin fast.</summary>
+    private const float SpinPerImpulse = 90;
+
+    /// <summary>Where the gate's sign is, which the parts fly away from.</summary>
+    private static readonly Vector3 _center = new(0, 1.9f, -0.8f);
 
     private readonly List<SceneObject> _activeParts = [];
     private readonly float _thresholdForEachPart;
@@ -30,9 +34,6 @@ public sealed class BreakingWall : SceneObject
             _activeParts.Add(part);
         }
 
-        // Sort from the center outwards, with random jitter.
-        var order = _activeParts.ToDictionary(part => part, part => Vector3.DistanceSquared(part.LocalPosition, _center) + 3 * Rng.Shared.NextFloat());
-        _activeParts.Sort((a, b) => order[a].CompareTo(order[b]));
         _thresholdForEachPart = (1 + Rng.Shared.Range(0.2f, 0.4f)) / _activeParts.Count;
     }
 
@@ -46,12 +47,21 @@ public sealed class BreakingWall : SceneObject
         }
     }
 
+    /// <summary>The parts fall roughly in order of their distance from the middle of the road.</summary>
+    protected override void OnCreated()
+    {
+        var order = _activeParts.ToDictionary(static part => part, static part => part.WorldPosition.LengthSquared() + 3 * Rng.Shared.NextFloat());
+        _activeParts.Sort((a, b) => order[a].CompareTo(order[b]));
+    }
+
+    /// <summary>Pushes the part off its center, so that it spins, and away from the sign.</summary>
     private static void LaunchPart(SceneObject part, bool isDestroyed)
     {
+        var impulse = Rng.Shared.InUnitSphere() * (10 + Rng.Shared.NextInt(5));
         var body = part.Get<DebrisBody>();
         body.Kinematic = false;
-        body.Velocity = Rng.Shared.InUnitSphere() * (10 + Rng.Shared.NextInt(5)) + Vector3.Normalize(part.LocalPosition - _center) * 5;
-        body.AngularVelocity = Rng.Shared.InUnitSphere() * 500;
+        body.Velocity = impulse + Vector3.Normalize(part.LocalPosition - _center) * 5;
+        body.AngularVelocity = Vector3.Cross(Rng.Shared.InUnitSphere(), impulse) * SpinPerImpulse;
         part.ScaleTo(0, isDestroyed ? 0.2f : 0.3f).Delay(isDestroyed ? 0.2f : 0.5f).Ease(Ease.InBack.Overshoot(3));
     }
 }

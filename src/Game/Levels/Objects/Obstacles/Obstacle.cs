@@ -12,7 +12,6 @@ public sealed class Obstacle : Spawnable<ObstacleSpawnData>
 {
     private const float SawBladeMovementSpeed = 5;
     private const float RoadPadding = 0.75f;
-    private const float FoldSeconds = 0.2f;
 
     private readonly ModelView _bar = new() { Model = Assets.Get<Model>("obstacle_bar") };
     private readonly ObstacleSawBlade _sawBlade;
@@ -83,8 +82,8 @@ public sealed class Obstacle : Spawnable<ObstacleSpawnData>
     {
         _rotateTween.Kill();
         _movementTween.Kill();
-        _sawBlade.Fold(FoldSeconds);
-        Tween.To(this, static obstacle => obstacle._width, static (obstacle, width) => obstacle.SetWidth(width), 0, FoldSeconds).Ease(Ease.InBack);
+        _sawBlade.Active = false;
+        Tween.To(this, static obstacle => obstacle._width, static (obstacle, width) => obstacle.SetWidth(width), 0, 0.2f).Ease(Ease.InBack);
     }
 
     private void SetWidth(float width)

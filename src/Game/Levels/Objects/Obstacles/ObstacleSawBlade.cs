@@ -9,24 +9,16 @@ public sealed class ObstacleSawBlade : SceneObject, IInteractable, IUnhittable
 {
     private readonly Obstacle _obstacle;
     private readonly ModelView _view = new();
-    private readonly SphereCollider _collider = new() { Radius = 0.8f };
 
     public ObstacleSawBlade(Obstacle obstacle)
     {
         _obstacle = obstacle;
         Layer = Layers.Hazard;
         LocalPosition = new Vector3(0, 0.45f, 0);
-        Components = [_collider, _view];
+        Components = [new SphereCollider { Radius = 0.8f }, _view];
     }
 
     public void SetModel(bool isLethal) => _view.Model = Assets.Get<Model>(isLethal ? "saw_blade_lethal" : "saw_blade");
-
-    /// <summary>Harmless at once, the blade sinks into its bar.</summary>
-    public void Fold(float seconds)
-    {
-        _collider.Active = false;
-        ScaleTo(0, seconds);
-    }
 
     public void Interact(IPlayer player) => _obstacle.Interact(player);
 

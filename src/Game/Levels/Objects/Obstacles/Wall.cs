@@ -11,7 +11,7 @@ public sealed class Wall : Spawnable<WallSpawnData>, IInteractable
     private readonly BoxCollider _zone = new();
     private readonly BoxCollider _wallCollider = new();
     private readonly WallMesh _wallMesh;
-    private readonly RunnerInfluence _influence = new();
+    private Vector2 _lane;
 
     public Wall()
     {
@@ -36,11 +36,11 @@ public sealed class Wall : Spawnable<WallSpawnData>, IInteractable
 
     public void Interact(IPlayer player)
     {
-        _influence.Bounds = GetLane(player);
-        player.GetPlayerRunnerController().AddInfluence(_influence);
+        _lane = GetLane(player);
+        player.GetPlayerRunnerController().LimitMovementBounds(_lane);
     }
 
-    public void Exit(IPlayer player) => player.GetPlayerRunnerController().RemoveInfluence(_influence);
+    public void Exit(IPlayer player) => player.GetPlayerRunnerController().ResetMovementBounds(_lane);
 
     /// <summary>The player's range on its side of the wall. A crowd that is wider than its lane overhangs the road's edge rather than the wall.</summary>
     private Vector2 GetLane(IPlayer player)

@@ -64,6 +64,7 @@ public sealed class DiamondOre : LockableSpawnable
         DropDiamonds(1 - _health / _maxHealth);
         if (_health <= 0)
         {
+            _diamondTransforms.ForEach(static diamond => diamond.Active = false);
             Remove();
         }
         else
@@ -100,11 +101,8 @@ public sealed class DiamondOre : LockableSpawnable
 
     private void DropDiamond()
     {
-        if (_collectedDiamondCount < _diamondTransforms.Count) // the reward may exceed the number of models
-        {
-            _diamondTransforms[_collectedDiamondCount].Active = false;
-        }
-
+        var diamond = _diamondTransforms.GetItemInRange(_collectedDiamondCount); // the reward may exceed the number of models
+        diamond.Active = false;
         float amount = 1 + StatsCalculator.Instance.GetStatMultiplier(StatType.DiamondOreAmountMultiplier, StatSourceFlag.All);
         RunRewards.Grant(CurrencyType.Diamond, amount, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionSingle3D);
         if (StatsCalculator.Instance.RollChance(StatType.DiamondDoubleDropChance))
@@ -113,6 +111,7 @@ public sealed class DiamondOre : LockableSpawnable
             RunFloatingTexts.ShowDoubled(RunRewards.RandomPointAbove(this));
         }
 
+        RunEffects.Current.Diamond.Take(diamond.WorldPosition);
         AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
     }
 }

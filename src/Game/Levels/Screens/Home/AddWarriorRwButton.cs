@@ -17,19 +17,31 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
     /// <summary>Never offered on an era's first level.</summary>
     private int _lastAddWarriorLevelIndex;
 
+    /// <summary>True from the video until the run. If the level is built anew in between, the warriors join again.</summary>
+    private bool _areWarriorsWaiting;
+
     public AddWarriorRwButton()
         : base(RwSourcesContainer.Current.AddWarrior)
     {
         Size = new(148, 142);
         Add(new Element { HitTest = HitTestMode.Block }.Inset(-19, -19, -19, 0)); // a tap that just misses the button must not start the run
         Add(new Kit.Icon("add_warrior", 92).CenterAt(58, 52));
-        Add(new Kit.Text($"{RwAdSource!.GetCommandConfig<RwAddWarriorCommandConfig>().WarriorAmount}", 54) { Color = Kit.Lime }.CenterAt(118, 60, 60, 60)); // after the plus of the icon
+        Add(new Kit.Text($"{Command.WarriorAmount}", 54) { Color = Kit.Lime }.CenterAt(118, 60, 60, 60)); // after the plus of the icon
         Add(_dailyRwCountText = new Kit.Text(size: 30).CenterAt(74, 114, 130, 36));
     }
 
     private static bool IsUnlocked =>
         LevelData.Current is not { timelineIndex: 0, eraIndex: 0 } &&
         GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.DifficultyType != EraDifficultyType.Hard;
+
+    private static RwAddWarriorCommandConfig Command => RwSourcesContainer.Current.AddWarrior.GetCommandConfig<RwAddWarriorCommandConfig>();
+
+    public void Setup()
+    {
+        EventBusManager.Instance.GetEventBus<LevelStartEventContext>().Register(
+            new EventBinding<LevelStartEventContext>(start => _areWarriorsWaiting &= start.GameMode != GameMode.MainGame));
+        LevelManager.OnLevelConstructed += AddWaitingWarriors;
+    }
 
     public override void UpdateView()
     {
@@ -45,7 +57,16 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
         if (source == RwAdSource && result == PavlorRewardedAdResult.Finished)
         {
             _lastAddWarriorLevelIndex = LevelData.Current.currentLevelIndex;
+            _areWarriorsWaiting = true;
             Active = false;
+        }
+    }
+
+    private void AddWaitingWarriors()
+    {
+        if (_areWarriorsWaiting && _lastAddWarriorLevelIndex == LevelData.Current.currentLevelIndex)
+        {
+            CrowdController.AddWarriors(Command.WarriorAmount);
         }
     }
 }

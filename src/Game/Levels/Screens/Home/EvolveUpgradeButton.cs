@@ -23,7 +23,7 @@ public sealed class EvolveUpgradeButton : UpgradeButton
 
     public int ShownIndicators => _levelUpIndicators.Count(indicator => indicator.Active);
 
-    internal int MaxLevel => IdleUpgradeRules.GetMaxLevel(UpgradeCardData);
+    internal int MaxLevel => IdleUpgradeRules.GetMaxEvolveLevel(UpgradeCardData);
 
     public override void UpdateData()
     {

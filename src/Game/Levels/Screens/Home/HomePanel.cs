@@ -18,7 +18,7 @@ public sealed class HomePanel : SlidingPanelBase
     {
         [HomeArea.TopLeft] = Corner(Anchor.TopLeft, new(22, -24), new(140, 160)),
         [HomeArea.TopRight] = Corner(Anchor.TopRight, new(-20, -22), new(112)),
-        [HomeArea.Left] = Side(0, bottom: HomeLayout.StartAreaBottom + 540),
+        [HomeArea.Left] = Side(0, bottom: HomeLayout.StartAreaBottom + 552),
         [HomeArea.Right] = Side(1, bottom: HomeLayout.StartAreaBottom + 186),
         [HomeArea.BottomLeft] = Corner(Anchor.BottomLeft, new(22, HomeLayout.StartAreaBottom + 8), new(280, 70)),
         [HomeArea.BottomRight] = Corner(Anchor.BottomRight, new(-22, HomeLayout.StartAreaBottom + 8), new(148, 142)),

@@ -40,7 +40,7 @@ public sealed class RevivePopup : Popup
     public override void Init()
     {
         _shouldCompleteGame = true;
-        var controller = ReviveConfig.Controller;
+        var controller = ReviveController.Current;
         if (!controller.IsAnyLeft)
         {
             Exit();
@@ -75,7 +75,7 @@ public sealed class RevivePopup : Popup
     private void ReviveButtonClicked()
     {
         StopTimer();
-        if (ReviveConfig.Controller.TryBuy())
+        if (ReviveController.Current.TryBuy())
         {
             RevivePlayer();
         }

@@ -7,7 +7,6 @@ public sealed class MainGameInitializer : Component
 {
     protected override void OnFirstFrame()
     {
-        LevelManager.Instance.Init();
         GameManager.Instance.Setup();
         LevelManager.Instance.LoadNextLevel();
     }

@@ -83,6 +83,31 @@ public abstract class UnlockPanel : StateUIElement
         _routine = Run(LeaveAfterFlyIns());
     }
 
+    protected virtual void InitReward()
+    {
+        UnclaimedRewards.Pay();
+        var era = UnclaimedRewards.GetCompletedEra(_stage);
+        int energy = EnergyManager.Instance.EnergyController.IsEnergySystemEnabled() ? era.GetEnergyReward() : 0;
+        _rewards =
+        [
+            (CurrencyType.Diamond, era.GetDiamondReward()), (CurrencyType.CommonKey, era.GetCommonKeyReward()),
+            (CurrencyType.RareKey, era.RareKeyReward), (Energy, energy),
+        ];
+        _rewards.RemoveAll(static reward => reward.Amount <= 0);
+        _textAfterDiamonds = CurrencyType.Diamond.InlineIcon() + string.Concat(_rewards.Where(static reward => reward.Currency != CurrencyType.Diamond).Select(
+            static reward => $"  {reward.Amount}{(reward.Currency == Energy ? "energy".SpriteName() : reward.Currency.InlineIcon())}"));
+        _rewardText.Active = true;
+        _rewardText.ScaleTo(1, 0.5f).From(0).Ease(Ease.OutBack.Overshoot(3));
+        WriteRewards(0);
+        var count = Tween.To(this, static _ => 0f, static (panel, diamonds) => panel.WriteRewards(diamonds), era.GetDiamondReward(), 1);
+        if (_stage == CompletedStage.Timeline)
+        {
+            count.Delay(0.1f).Ease(Ease.InExpo);
+        }
+
+        MenuSounds.Current.RewardArrived.Play();
+    }
+
     protected void Celebrate()
     {
         AudioManager.Instance.PlayAudio(AudioTypes.BattleWin);
@@ -103,25 +128,6 @@ public abstract class UnlockPanel : StateUIElement
     }
 
     private void ActivateButton() => _continueButton.Init(ContinueButtonOnClick);
-
-    private void InitReward()
-    {
-        UnclaimedRewards.Pay();
-        var era = UnclaimedRewards.GetCompletedEra(_stage);
-        int energy = EnergyManager.Instance.EnergyController.IsEnergySystemEnabled() ? era.GetEnergyReward() : 0;
-        _rewards =
-        [
-            (CurrencyType.Diamond, era.GetDiamondReward()), (CurrencyType.CommonKey, era.GetCommonKeyReward()),
-            (CurrencyType.RareKey, era.RareKeyReward), (Energy, energy),
-        ];
-        _rewards.RemoveAll(static reward => reward.Amount <= 0);
-        _textAfterDiamonds = CurrencyType.Diamond.InlineIcon() + string.Concat(_rewards.Where(static reward => reward.Currency != CurrencyType.Diamond).Select(
-            static reward => $"  {reward.Amount}{(reward.Currency == Energy ? "energy".SpriteName() : reward.Currency.InlineIcon())}"));
-        _rewardText.Active = true;
-        _rewardText.ScaleTo(1, 0.5f).From(0).Ease(Ease.OutBack.Overshoot(3));
-        Tween.To(this, static _ => 0f, static (panel, diamonds) => panel.WriteRewards(diamonds), era.GetDiamondReward(), 1);
-        MenuSounds.Current.RewardArrived.Play();
-    }
 
     private void WriteRewards(float diamonds) => BalanceFormatter.WriteCurrency(_rewardText, MathF.Round(diamonds), _textAfterDiamonds);
 

@@ -24,7 +24,7 @@ public sealed class BattleBoss : Spawnable, IHittable, IInteractable, IDetectabl
     {
         Layer = Layers.Hittable;
         Components = [_collider];
-        _hitFeedback = new HitFeedback(Add(new SceneObject { Name = "Body", LocalScale = new(BodyScale), Components = [_view, _animator] }), _view, rumbles: false);
+        _hitFeedback = new HitFeedback(Add(new SceneObject { Name = "Body", LocalScale = new(BodyScale), Components = [_view, _animator] }), rumbles: false);
         _animator.On("shoot", _ => Shoot());
     }
 

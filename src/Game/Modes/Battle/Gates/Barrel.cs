@@ -39,7 +39,7 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable
         };
         Add(new SceneObject { Name = "Axle", LocalPosition = new(0, Height / 2, 0), Components = [_rotator], Children = [body] });
         Add(WorldLabel.Create(out _healthText, new Vector3(0, 1.5f, -1.3f), 130, tilt: 20, width: 300));
-        _hitFeedback = new HitFeedback(this, view, rumbles: false);
+        _hitFeedback = new HitFeedback(this, rumbles: false);
         SetRolling(false);
         RefreshText();
     }

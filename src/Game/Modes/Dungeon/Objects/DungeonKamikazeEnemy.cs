@@ -1,4 +1,3 @@
-using Game.Core;
 using Game.Levels;
 
 namespace Game.Modes;
@@ -6,6 +5,4 @@ namespace Game.Modes;
 public sealed class DungeonKamikazeEnemy : KamikazeEnemy
 {
     public override Era GetEraData() => DungeonLevelManager.Instance.Dungeon.Era;
-
-    public override GameMode GetGameMode() => GameMode.Dungeon;
 }

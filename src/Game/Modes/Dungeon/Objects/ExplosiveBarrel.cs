@@ -20,7 +20,7 @@ public sealed class ExplosiveBarrel : Spawnable, IInteractable, IHittable
         var view = new ModelView { Model = Assets.Get<Model>("barrel_explosive"), ShadowRadius = 0.9f };
         Layer = Layers.Hittable;
         Components = [_collider, view];
-        _hitFeedback = new HitFeedback(this, view);
+        _hitFeedback = new HitFeedback(this);
     }
 
     public float Health => _data.Health;

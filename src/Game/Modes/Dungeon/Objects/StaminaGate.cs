@@ -24,7 +24,7 @@ public sealed class StaminaGate : SceneObject, IHittable
         var view = new ModelView { Model = Assets.Get<Model>("dungeon_gate_frame"), Tint = color };
         Layer = Layers.Hittable;
         Components = [_collider, view];
-        _hitFeedback = new HitFeedback(this, view);
+        _hitFeedback = new HitFeedback(this);
         _broken = broken;
         Children =
         [

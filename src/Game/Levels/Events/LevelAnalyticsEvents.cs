@@ -19,27 +19,18 @@ public static class LevelAnalyticsEvents
 
         public void SendLevelCompleted(double rating) => Ombrelux.LevelCompleted(logger.Level, logger.LevelId, BuildParams(LevelKeys, rating));
 
-        public void SendHardLevelSuccessful() => logger.SendHardLevelCompleted(true, PlayerFailedStatus.NotFailed);
+        public void SendHardLevelSuccessful() => logger.SendHardLevelCompleted("success", "not_failed");
 
-        public void SendHardLevelCompleted(bool isSuccessful, PlayerFailedStatus playerFailedStatus) => logger.Send(
+        public void SendHardLevelCompleted(string status, string failedStatus) => logger.Send(
             "hard_level_completed",
             $"{PlayerKeys} completed_hard_level:double complete_status:text player_failed_status:text",
             logger.LevelInEra,
-            isSuccessful ? "success" : "fail",
-            GetPlayerFailedStatusEventName(playerFailedStatus));
+            status,
+            failedStatus);
 
         public void EraCompleted(int globalEraIndex, double rating) =>
             logger.Send("era_completed", $"{PlayerKeys} completed_era:int rating:double", globalEraIndex, rating);
 
         public void TimelineCompleted(int timelineIndex) => logger.Send("timeline_completed", $"{PlayerKeys} completed_timeline:int", timelineIndex + 1);
     }
-
-    private static string GetPlayerFailedStatusEventName(PlayerFailedStatus status) => status switch
-    {
-        PlayerFailedStatus.NotFailed => "not_failed",
-        PlayerFailedStatus.InLevel => "in_level",
-        PlayerFailedStatus.EndLevel => "end_level",
-        PlayerFailedStatus.Boss => "boss",
-        _ => "undefined",
-    };
 }

@@ -31,8 +31,6 @@ public sealed class RunEffects
 
     public Effect NegativeGate { get; } = Assets.Get<Effect>("gate_bad");
 
-    public Effect Coins { get; } = Assets.Get<Effect>("coin");
-
     public Effect Diamond { get; } = Assets.Get<Effect>("diamond");
 
     public Effect BlockBroken { get; } = Assets.Get<Effect>("block_break");
@@ -82,7 +80,6 @@ public sealed class RunEffects
         pools.Add(TimeMachineHit, 4);
         pools.Add(PositiveGate, 2);
         pools.Add(NegativeGate, 2);
-        pools.Add(Coins, 10);
         pools.Add(Diamond, 6);
         pools.Add(BlockBroken, 20);
         pools.Add(IceBroken, 2);

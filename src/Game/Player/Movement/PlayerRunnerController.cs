@@ -13,7 +13,7 @@ public sealed class PlayerRunnerController : Component
     private const float BoundsTweenDuration = 0.2f;
     private const float InputDivisor = 10;
 
-    private readonly List<RunnerInfluence> _influences = new(capacity: 8);
+    private readonly List<Vector2> _lanes = new(capacity: 4);
     private IPlayer _player = null!;
     private bool _isTouching;
     private float _pointerX;
@@ -24,10 +24,13 @@ public sealed class PlayerRunnerController : Component
     private Tween _bumpTween;
 
     /// <summary>The forward speed of the running crowd, in metres per second.</summary>
-    public float PlayerVerticalSpeed { get; private set; }
+    public float PlayerVerticalSpeed { get; set; }
+
+    /// <summary>The forward speed that <see cref="SetToDefault"/> returns to.</summary>
+    public float DefaultVerticalMovementSpeed { get; set; }
 
     /// <summary>The sideways speed per unit of steering input.</summary>
-    public float PlayerHorizontalSpeed { get; private set; }
+    public float PlayerHorizontalSpeed { get; set; }
 
     /// <summary>Movement and input are processed only while true.</summary>
     public bool IsEnable { get; set; }
@@ -45,38 +48,28 @@ public sealed class PlayerRunnerController : Component
     {
         _player = player;
         _movementBounds = _roadBounds = Settings.bounds;
-        UpdateSpeeds();
+        DefaultVerticalMovementSpeed = Settings.playerSpeed;
+        SetToConfig();
     }
 
-    /// <summary>Does nothing if the influence is already there.</summary>
-    public void AddInfluence(RunnerInfluence influence)
-    {
-        if (_influences.Contains(influence))
-        {
-            return;
-        }
+    /// <summary>Returns to the speeds of the settings.</summary>
+    public void SetToConfig() => (PlayerVerticalSpeed, PlayerHorizontalSpeed) = (Settings.playerSpeed, Settings.SidewaysSpeed);
 
-        _influences.Add(influence);
-        UpdateSpeeds();
-        if (influence.Bounds != null)
-        {
-            UpdateBounds();
-        }
+    /// <summary>Ends every change of the speeds, except one of the default.</summary>
+    public void SetToDefault() => (PlayerVerticalSpeed, PlayerHorizontalSpeed) = (DefaultVerticalMovementSpeed, Settings.SidewaysSpeed);
+
+    /// <summary>Keeps the crowd between two horizontal positions until <see cref="ResetMovementBounds"/> is called with the same ones.</summary>
+    public void LimitMovementBounds(Vector2 lane)
+    {
+        _lanes.Add(lane);
+        UpdateBounds();
     }
 
-    public void RemoveInfluence(RunnerInfluence influence)
+    public void ResetMovementBounds(Vector2 lane)
     {
-        if (!_influences.Remove(influence))
-        {
-            return;
-        }
-
-        UpdateSpeeds();
-        if (influence.Bounds != null)
-        {
-            UpdateBounds();
-            _boundsTween.Complete(); // the way is free at once
-        }
+        _lanes.Remove(lane);
+        UpdateBounds();
+        _boundsTween.Complete(); // the way is free at once
     }
 
     public void Init()
@@ -146,28 +139,12 @@ public sealed class PlayerRunnerController : Component
         _bumpTween.Kill();
     }
 
-    private void UpdateSpeeds()
-    {
-        PlayerVerticalSpeed = Settings.playerSpeed;
-        float slowdown = 0;
-        foreach (var influence in _influences)
-        {
-            PlayerVerticalSpeed += influence.ForwardSpeed;
-            slowdown = MathF.Max(slowdown, influence.SidewaysSlowdown);
-        }
-
-        PlayerHorizontalSpeed = MathF.Max(0, Settings.SidewaysSpeed - slowdown);
-    }
-
     private void UpdateBounds()
     {
         var bounds = _roadBounds;
-        foreach (var influence in _influences)
+        foreach (var lane in _lanes)
         {
-            if (influence.Bounds is { X: var min, Y: var max })
-            {
-                bounds = new Vector2(Math.Clamp(bounds.X, min, max), Math.Clamp(bounds.Y, min, max));
-            }
+            bounds = new Vector2(Math.Clamp(bounds.X, lane.X, lane.Y), Math.Clamp(bounds.Y, lane.X, lane.Y));
         }
 
         _boundsTween.Kill();

@@ -23,7 +23,7 @@ public sealed class RunSounds
     /// <summary>Played when warriors are collected from a time machine.</summary>
     public ThrottledSound WarriorsJoined { get; } = new("gate_good", volume: 0.6f, cooldown: 0.1f);
 
-    public ThrottledSound WarriorDied { get; } = new("enemy_die", volume: 0.4f, cooldown: 0.12f);
+    public ThrottledSound WarriorDied { get; } = new("warrior_die", volume: 0.8f, cooldown: 0.12f);
 
     public ThrottledSound Explosion { get; } = new("barrel_die", volume: 0.8f, cooldown: 0.1f);
 

@@ -1,4 +1,4 @@
-namespace Game.Levels;
+namespace Game.Extras;
 
 /// <summary>Where the player failed in a hard era.</summary>
 public enum PlayerFailedStatus

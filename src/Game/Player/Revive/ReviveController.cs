@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
@@ -8,13 +9,17 @@ namespace Game.Player;
 /// <summary>Offers and sells the revives of the current application session.</summary>
 public sealed class ReviveController
 {
-    /// <summary>How many the player has bought. Those that he declined don't make the next one dearer.</summary>
-    public int ReviveCount { get; private set; }
+    private static readonly PerHost<ReviveController> _current = new(static () => new ReviveController());
 
-    public bool IsAnyLeft => ReviveCount < Config.MaxReviveCount;
+    /// <summary>How many the player has bought. Those that he declined don't make the next one dearer.</summary>
+    private int _reviveCount;
+
+    public static ReviveController Current => _current.Value;
+
+    public bool IsAnyLeft => _reviveCount < Config.MaxReviveCount;
 
     /// <summary>Price of the next revive, in diamonds.</summary>
-    public int Price => Config.GetRevivePrice(ReviveCount);
+    public int Price => Config.GetRevivePrice(_reviveCount);
 
     private static ReviveConfig Config => ReviveConfig.Current;
 
@@ -31,7 +36,7 @@ public sealed class ReviveController
         {
             CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.MainGame, CurrencyActionSource.InLevel));
             OmbreluxLogger.Current.DiamondSpent("revive", price);
-            ReviveCount++;
+            _reviveCount++;
             Revive();
         });
         return true;

@@ -1,4 +1,4 @@
-namespace Game.Levels;
+namespace Game.Extras;
 
 /// <summary>Below <see cref="Rank"/>, the idle upgrades may reach <see cref="IdleMaxLevel"/>.</summary>
 public sealed class RankData

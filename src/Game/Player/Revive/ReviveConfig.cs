@@ -7,8 +7,6 @@ namespace Game.Player;
 [Table]
 public sealed class ReviveConfig
 {
-    private static readonly PerHost<ReviveController> _controller = new(static () => new ReviveController());
-
     public int ExtraWarriorCount = 5;
     public int ExtraWarriorLevel = 3;
 
@@ -21,8 +19,6 @@ public sealed class ReviveConfig
     public List<IncreaseByLevelData> RevivePriceIncreaseConfig = [];
 
     public static ReviveConfig Current => Tables.Get<ReviveConfig>("player/revive");
-
-    public static ReviveController Controller => _controller.Value;
 
     /// <param name="reviveCount">Number of revives used so far.</param>
     public int GetRevivePrice(int reviveCount) =>
