@@ -52,7 +52,7 @@ public sealed class RunEffects
 
     /// <summary>Arrows over the whole crowd tell whether a gate made it stronger or weaker.</summary>
     public void PassGate(CrowdController crowd, bool isGain) =>
-        (isGain ? PositiveGate : NegativeGate).Take(crowd.WorldPosition + new Vector3(0, 2.5f, 0), parent: crowd);
+        (isGain ? PositiveGate : NegativeGate).Take(crowd.WorldPosition + new Vector3(0, 2.3f, 0), parent: crowd);
 
     /// <summary>A block of the given colour falls to pieces.</summary>
     public void BreakBlock(Vector3 position, Color color)
