@@ -23,7 +23,7 @@ public sealed class ChallengeUI(RewardDisplayContainer? rewards = null) : SceneO
     {
         run.Ready += () =>
         {
-            StarterButton.Init(run.Mode != GameMode.Tower, start);
+            StarterButton.Init(start);
             LoadingPanel.Instance.HideLoadingPanel();
         };
         run.Started += StarterButton.Exit;

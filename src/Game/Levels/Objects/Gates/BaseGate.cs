@@ -41,8 +41,6 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
 
     protected virtual GateData GateData => GameplayRuntimeConfig.Instance.CurrentEra.GateData;
 
-    protected float Divider => GateData.dividers.GetValueOrDefault(Data.UpgradeType, 1);
-
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
@@ -90,7 +88,7 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
             AudioManager.Instance.PlayAudio(AudioTypes.GateUpgrade);
         }
 
-        player.Upgrade(Value / Divider, Data.UpgradeType);
+        player.Upgrade(Value / GateData.dividers.GetValueOrDefault(Data.UpgradeType, 1), Data.UpgradeType);
         (Value < 0 ? RunEffects.Current.NegativeGate : RunEffects.Current.PositiveGate).Take(_label.WorldPosition + _effectOffset);
     }
 

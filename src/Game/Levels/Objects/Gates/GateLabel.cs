@@ -13,7 +13,6 @@ public sealed class GateLabel : Canvas
     private readonly Image _icon = new() { Anchor = Anchor.Center, Size = new(IconSize), Position = new(-126, 0) };
     private readonly Label _type = CreateLabel(size: 54, y: 58);
     private readonly Label _value = CreateLabel(size: 130, y: -28);
-    private float _shownValue = float.NaN;
 
     public GateLabel()
     {
@@ -38,15 +37,8 @@ public sealed class GateLabel : Canvas
         _icon.Sprite = Assets.Get<Sprite>(icon);
     }
 
-    public void ShowValue(float value)
-    {
-        float rounded = MathF.Round(value);
-        if (rounded != _shownValue)
-        {
-            _shownValue = rounded;
-            _value.WriteNumber(MathF.Abs(rounded), "0.0", prefix: value > 0 ? "+" : value < 0 ? "-" : "");
-        }
-    }
+    public void ShowValue(float value) =>
+        _value.WriteNumber(MathF.Round(MathF.Abs(value)), "0.0", prefix: value > 0 ? "+" : value < 0 ? "-" : "");
 
     private static Label CreateLabel(float size, float y) => new()
     {

@@ -11,7 +11,6 @@ public sealed class LevelStarterButton : StateUIElement
 {
     private readonly Kit.Prompt _tapToStartText = CreatePrompt("TAP TO START", 72, 0.412f);
     private readonly Kit.Prompt _tapToStartTextTutorial = CreatePrompt("TAP AND DRAG TO PLAY", 82, 0.57f);
-    private readonly DraggingHand _hand = new() { Anchor = Anchor.At(0.5f, 0.2f).WithCenterPivot() };
     private (Anchor Pin, Vector2 Position, Vector2 Size) _initialLayout;
 
     public LevelStarterButton()
@@ -19,7 +18,7 @@ public sealed class LevelStarterButton : StateUIElement
         this.Inset(0, 0, 0, HomeLayout.StartAreaBottom);
         HitTest = HitTestMode.Block;
         Selected += OnSelect;
-        Children = [_tapToStartText, _tapToStartTextTutorial, _hand];
+        Children = [_tapToStartText, _tapToStartTextTutorial];
     }
 
     /// <summary>True while the tutorial prompt is shown.</summary>
@@ -55,7 +54,7 @@ public sealed class LevelStarterButton : StateUIElement
     private void ShowTutorial(bool isOn)
     {
         _tapToStartText.Active = !isOn;
-        _tapToStartTextTutorial.Active = _hand.Active = isOn;
+        _tapToStartTextTutorial.Active = isOn;
     }
 
     /// <summary>The game manager decides whether the run may start.</summary>

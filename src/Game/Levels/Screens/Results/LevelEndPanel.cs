@@ -86,7 +86,11 @@ public sealed class LevelEndPanel : StateUIElement
     private IEnumerator<Wait> Open()
     {
         SetInitialUIElements();
-        AudioManager.Instance.PlayAudio(AudioTypes.LevelComplete);
+        if (UIManager.Instance.CurrentState == State.LevelSuccess)
+        {
+            AudioManager.Instance.PlayAudio(AudioTypes.LevelComplete);
+        }
+
         yield return Wait.Seconds(ApplyLevelEndCurrencyMultipliers());
         if (!OffersMultiplier || !_multiplierContainer.Init())
         {
