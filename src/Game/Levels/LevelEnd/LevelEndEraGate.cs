@@ -44,13 +44,13 @@ public sealed class LevelEndEraGate : SceneObject
     /// <param name="next">The next era; null at the end of a timeline.</param>
     public void Setup(Era? next)
     {
+        _eraNameText.Text = next?.EraName ?? "NEW TIMELINE";
         _view.Model = Assets.Get<Model>(next?.Theme.Gate ?? "timeline_gate");
         if (next == null)
         {
             return;
         }
 
-        _eraNameText.Text = next.EraName;
         bool isHard = next.EraDifficulty.DifficultyType == EraDifficultyType.Hard;
         _floor.LocalScale = new Vector3(isHard ? HardEraFloorScale : 1);
 
