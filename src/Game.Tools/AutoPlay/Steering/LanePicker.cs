@@ -95,7 +95,7 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
         CoinStack => 3,
         DiamondOre or FrozenKey => 4,
         ChargingWarrior => 3, // aiming at enemies destroys them before they arrive
-        StandingWarrior => -8,
+        StandingWarrior or EnemyWarrior => -8,
         EnemyWarriorBase => 2,
         Obstacle { IsLethal: true } => -20,
         _ => 0,

@@ -16,7 +16,7 @@ internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, 
     /// One letter per row: S a signature; R, G and H a draw from <see cref="Recruits"/>, <see cref="Gates"/> and <see cref="Hazards"/>; L loot.
     /// Neighbouring roads have different ones.
     /// </summary>
-    private static readonly string[] _rhythms = ["RGRLSGRHGR", "GRLRHGSRRG", "LRSGRRGHRG", "SRGRLHRGRG"];
+    private static readonly string[] _rhythms = ["RGRLSGRHGR", "GRLRHGSRRG", "LRSGRRGHRG", "RSGRLHRGRG"];
 
     /// <summary>Short, because a wave follows the road.</summary>
     private static readonly string[] _hardRhythms = ["RLGSRHG", "GRLRSHR", "LRGHRSG"];
@@ -28,13 +28,13 @@ internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, 
 
     private static readonly Dictionary<EraType, EraRecipe> _all = new()
     {
-        [EraType.Prehistoric] = new([Pillars, RecruitOnPedestal], [Recruit, RecruitOrGate, DriftingRecruit], [TwoGates, SlidingGate, Boards], [Shooters, Patrol]),
+        [EraType.Prehistoric] = new([Pillars, RecruitOnPedestal], [Recruit, RecruitOnPedestal, DriftingRecruit], [TwoGates, SlidingGate, Boards], [Shooters, Patrol]),
 
         // Everything rises from the sand.
         [EraType.Egypt] = new([RisingRecruit, Ambush, RisingGates], [RecruitOrLoot, RecruitBesideSaw, RecruitOrGate], [RedGate, Boards, TwoGates], [Shooters, Phalanx]),
 
         // Shield walls with one gap.
-        [EraType.Spartan] = new([Phalanx, GuardedVeterans, Stampede], [RecruitOrLoot, RecruitBesideSaw, RecruitOrGate], [RedGate, TwoGates, SlidingGate], [Shooters, Slalom]),
+        [EraType.Spartan] = new([Phalanx, Stampede], [GuardedVeterans, RecruitBesideSaw, RecruitOrGate, RecruitOrLoot], [RedGate, TwoGates, SlidingGate], [Shooters, Slalom]),
 
         // Castle walls, barred gates and chains.
         [EraType.Medieval] = new([Fork, Boards, Vault], [ChainedVeterans, RecruitOrLoot, RecruitBesideSaw], [RedGate, TwoGates, Boards], [Shooters, Phalanx]),
@@ -67,7 +67,7 @@ internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, 
         [EraType.Magic] = new([DodgingRecruit, SlidingGate], [RecruitOrGate, DriftingRecruit, RecruitBesideSaw, ChainedVeterans], [TwoGates, Gamble, RedGate], [Slalom, Dancers]),
 
         // Fast, with everything in motion.
-        [EraType.Cyberpunk] = new([SlidingGate, Belts, DoubleShot], [DriftingRecruit, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [Boards, TwoGates, RedGate], [Slalom, Dancers]),
+        [EraType.Cyberpunk] = new([SlidingGate, Belts], [DriftingRecruit, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [Boards, TwoGates, RedGate], [Slalom, Dancers]),
 
         // Boarding parties and mines.
         [EraType.Space] = new([Ferry, Bombers], [RecruitOrGate, DriftingRecruit, RecruitOrLoot, ChainedVeterans], [SlidingGate, RedGate, TwoGates], [Stampede, Bombers]),

@@ -142,7 +142,7 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
     public DungeonSidestepEnemySpawnData Dancer(float x) => Add(new DungeonSidestepEnemySpawnData { Level = EnemyLevel, Health = GetHealth(0.6f) }, x);
 
     public void Charger(KamikazeType type, float x) =>
-        Add(new DungeonKamikazeEnemySpawnData { KamikazeType = type, Level = EnemyLevel, Health = GetHealth(type == KamikazeType.Bomber ? 0.2f : 0.05f) }, x);
+        Add(new DungeonKamikazeEnemySpawnData { KamikazeType = type, Level = EnemyLevel, Health = GetHealth(0.05f) }, x);
 
     /// <summary>The damage that the crowd deals in this time. Only the warriors in an enemy's lane hit it, so it is a fraction of a second.</summary>
     private int GetHealth(float seconds) => (int)(MathF.Max(2, DamagePerSecond * seconds) * era.Strength);

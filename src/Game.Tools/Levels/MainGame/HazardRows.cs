@@ -1,10 +1,13 @@
 using Game.Levels;
+using Game.Player;
 
 namespace Game.Tools;
 
 /// <summary>Rows with enemies, saws and obstacles. Each leaves a way past on one side.</summary>
 internal static class HazardRows
 {
+    private const float RunUp = 10; // chargers set out 25 m ahead, and must not arrive while the crowd is busy with the row before
+
     /// <summary>Shooters pay coins but shoot back; the other side is safe and empty.</summary>
     public static void Shooters(EraRoad road)
     {
@@ -58,6 +61,7 @@ internal static class HazardRows
     /// <summary>A wedge of runners that home in on the crowd.</summary>
     public static void Stampede(EraRoad road)
     {
+        road.Skip(RunUp);
         for (float half = 0.7f; half < 3; half += 0.9f)
         {
             road.Charger(KamikazeType.Runner, road.Side * 1.5f - half);
@@ -68,10 +72,11 @@ internal static class HazardRows
 
     public static void Bombers(EraRoad road)
     {
+        road.Skip(RunUp);
         road.Charger(KamikazeType.Bomber, road.Side * 1.6f);
         road.Charger(KamikazeType.Bomber, road.Side * 3.2f);
         road.Skip(2);
-        road.Coins(road.Side);
+        road.Gate(UpgradeType.FireRate, 0.7f, road.Side);
     }
 
     public static void Slalom(EraRoad road)
