@@ -46,7 +46,7 @@ internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, 
         [EraType.Renaissance] = new([Belts, Bumper], [RecruitOnPedestal, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [RedGate, TwoGates, Boards], [Shooters, Slalom]),
 
         // Raiders charge while the crew comes by boat.
-        [EraType.Viking] = new([Ferry, Stampede, Boards], [RecruitOrLoot, GuardedVeterans, RecruitBesideSaw, RecruitOrGate], [Boards, RedGate, TwoGates], [Slalom, Phalanx]),
+        [EraType.Viking] = new([Ferry, Stampede, Boards], [RecruitOrLoot, GuardedVeterans, RecruitBesideSaw, RecruitOrGate], [Boards, RedGate, TwoGates], [Shooters, Phalanx]),
 
         // Blades and sidestepping duellists.
         [EraType.Samurai] = new([Slalom, Dancers], [DodgingRecruit, RecruitOrLoot, GuardedVeterans, RecruitOrGate], [RedGate, TwoGates, Boards], [Dancers, Phalanx]),

@@ -53,7 +53,7 @@ internal static class RecruitRows
     /// <summary>The first hit sends the machine across the road, away from the coins.</summary>
     public static void DodgingRecruit(EraRoad road)
     {
-        road.Machine(road.OtherSide).MoveOnHit(road.Side * 2 * EraRoad.EdgeX, 0, speed: 7);
+        road.Machine(road.OtherSide).MoveOnHit(road.Side * 2 * EraRoad.EdgeX, 0, speed: 4);
         road.Skip(3);
         road.Coins(road.OtherSide);
     }

@@ -35,8 +35,8 @@ public sealed class SkillLook
     /// <summary>Radius in metres of the ring that a hit sends over the road; 0 for none.</summary>
     public float WaveRadius;
 
-    /// <summary>Metres by which a hit shakes the camera.</summary>
-    public float Shake;
+    /// <summary>True if a hit sounds like an explosion.</summary>
+    public bool Explodes;
 
     /// <summary>Starts loading the model and fills the effects' pools, which are capped: more at once would be indistinguishable.</summary>
     public void Prepare(ObjectPoolData pools)
@@ -65,11 +65,6 @@ public sealed class SkillLook
             GroundWave.Show(point, WaveRadius, Color);
         }
 
-        if (Shake > 0)
-        {
-            CameraManager.Shake(Shake);
-        }
-
-        (Shake >= 0.15f ? RunSounds.Current.Explosion : RunSounds.Current.Hit).Play();
+        (Explodes ? RunSounds.Current.Explosion : RunSounds.Current.Hit).Play();
     }
 }

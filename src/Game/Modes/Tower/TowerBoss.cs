@@ -121,7 +121,7 @@ public sealed class TowerBoss : EraWarrior
     {
         if (_isInPlayMode && !_isKilled)
         {
-            DungeonEffects.Current.PlayImpact(_player.WorldPosition, 4, shake: 0.6f);
+            DungeonEffects.Current.PlayImpact(_player.WorldPosition, 4);
             RunSounds.Current.BossLanded.Play();
             _player.Kill();
         }

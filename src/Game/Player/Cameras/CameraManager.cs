@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game.Player;
@@ -8,19 +7,15 @@ public sealed class CameraManager : SceneObject
 {
     private readonly Dictionary<CameraState, Camera> _cameraDictionary = [];
 
-    /// <summary>Shakes the live camera by up to this many metres. Shakes don't add up.</summary>
-    public static void Shake(float strength) => (Camera.Main?.Follow as Target)?.Shake(strength);
-
     /// <param name="settings">Null for the main game's cameras.</param>
     public void Init(SceneObject playerTransform, CameraSettings? settings = null)
     {
         settings ??= CameraSettings.Current;
         Camera.BlendSeconds = settings.BlendSeconds;
-        var target = Add(new Target(playerTransform));
         foreach (var (state, data) in settings.Cameras)
         {
             var camera = Add(new Camera { Name = $"{state} camera", Active = false });
-            SetupCam(camera, data, target);
+            SetupCam(camera, data, playerTransform);
             _cameraDictionary.Add(state, camera);
         }
 
@@ -52,35 +47,6 @@ public sealed class CameraManager : SceneObject
         foreach (var camera in _cameraDictionary.Values)
         {
             camera.Active = false;
-        }
-    }
-
-    /// <summary>The cameras' follow target: the player's position with the shakes, interpolated like the player.</summary>
-    private sealed class Target : SceneObject
-    {
-        private const float ShakeDecayPerStep = 0.86f;
-
-        private readonly SceneObject _player;
-        private float _shake;
-
-        public Target(SceneObject player)
-        {
-            _player = player;
-            Interpolate = true;
-            Name = "Camera target";
-        }
-
-        public void Shake(float strength) => _shake = MathF.Max(_shake, strength);
-
-        protected override void OnCreated() => Follow();
-
-        protected override void FixedUpdate() => Follow();
-
-        private void Follow()
-        {
-            _shake = _shake < 0.005f ? 0 : _shake * ShakeDecayPerStep;
-            var jitter = new Vector3((float)Math.Sin(Time.Game * 71), (float)Math.Sin(Time.Game * 89), 0) * _shake;
-            WorldPosition = _player.WorldPosition + jitter;
         }
     }
 }

@@ -177,6 +177,5 @@ public sealed partial class CrowdController
     {
         InitWarrior(warrior, _era.WarriorTypeData.GetWarriorType(level - 1), level);
         RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
-        warrior.ScaleUp(0, 0.3f);
     }
 }

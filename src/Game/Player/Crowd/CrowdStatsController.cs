@@ -52,7 +52,7 @@ public sealed class CrowdStatsController(
     }
 
     /// <summary>The era's damage at a fixed warrior level, from which a companion's own damage scales.</summary>
-    public float GetCompanionDamageForEra(int warriorLevel) => warriorTypeForStats.GetWarriorTypeDamage(warriorLevel - 1);
+    public float GetCompanionDamageForEra(int warriorLevel) => warriorTypeForStats.GetWarriorType(warriorLevel - 1).Damage;
 
     public float GetCompanionHealthForEra(int warriorLevel) => warriorTypeForStats.GetWarriorType(warriorLevel - 1).Health;
 

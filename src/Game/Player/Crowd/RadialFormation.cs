@@ -7,19 +7,15 @@ public sealed class RadialFormation : FormationBase
 {
     public bool FillCenter;
 
-    /// <summary>Total positions over all rings, before <see cref="RingGrowth"/> is added.</summary>
+    /// <summary>Total positions over all rings.</summary>
     public int Amount = 10;
     public float Radius = 1;
     public float RadiusGrowthMultiplier;
+
+    /// <summary>Turns around the middle while a ring is filled. Several spread the first positions over the whole ring.</summary>
     public float Rotations = 1;
     public int Rings = 1;
-
-    /// <summary>Additional positions per ring, compared with the next ring inwards.</summary>
-    public int RingGrowth;
     public float RingOffset = 1;
-
-    /// <summary>Where each ring begins, in radians: 0 is right of the middle, -1.57 behind it.</summary>
-    public float StartAngle;
 
     /// <summary>Angular offset of every second ring, in radians.</summary>
     public float NthOffset;
@@ -37,10 +33,10 @@ public sealed class RadialFormation : FormationBase
 
         for (int ring = 0; ring < Rings; ring++)
         {
-            int perRing = Amount / Rings + RingGrowth * ring;
+            int perRing = Amount / Rings;
             for (int i = 0; i < perRing; i++)
             {
-                float angle = StartAngle + i * MathF.PI * (2 * Rotations) / perRing + (ring % 2 == 1 ? NthOffset : 0);
+                float angle = i * MathF.PI * (2 * Rotations) / perRing + (ring % 2 == 1 ? NthOffset : 0);
                 float radius = ring * RingOffset + innerRadius + RadiusGrowthMultiplier * i;
                 var position = new Vector3(radius * MathF.Cos(angle), 0, radius * MathF.Sin(angle));
                 positions.Add(Spread * (position + GetNoise(position)));

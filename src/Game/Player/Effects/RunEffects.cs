@@ -41,13 +41,12 @@ public sealed class RunEffects
 
     public Effect Explosion { get; } = Assets.Get<Effect>("explosion");
 
-    /// <summary>A fireball with its ground wave, sound and camera shake.</summary>
+    /// <summary>A fireball with its ground wave and sound.</summary>
     public void Explode(Vector3 position)
     {
         Explosion.Take(position);
         GroundWave.Show(position, 4, GroundWave.Blast);
         RunSounds.Current.Explosion.Play();
-        CameraManager.Shake(0.3f);
     }
 
     /// <summary>Arrows over the whole crowd tell whether a gate made it stronger or weaker.</summary>

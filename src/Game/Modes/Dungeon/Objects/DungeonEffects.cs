@@ -22,10 +22,9 @@ internal sealed class DungeonEffects
 
     public ThrottledSound Fall { get; } = new("dungeon_fall", volume: 0.7f, cooldown: 0.1f);
 
-    public void PlayImpact(Vector3 position, float radius, float shake)
+    public void PlayImpact(Vector3 position, float radius)
     {
         _impact.Take(position)?.LocalScale = new Vector3(radius / 2);
         GroundWave.Show(position, radius * 1.5f, GroundWave.Blast);
-        CameraManager.Shake(shake);
     }
 }

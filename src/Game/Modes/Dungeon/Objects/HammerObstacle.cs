@@ -81,7 +81,7 @@ public sealed class HammerObstacle : Spawnable
         var rng = Rng.Shared;
         _marker.Punch(TransformChannel.Scale, new Vector3(rng.Range(0.2f, 0.5f), 0, rng.Range(0.2f, 0.5f)), 0.4f, vibrato: 10);
         _markerFill.Punch(TransformChannel.Rotation, new Vector3(0, rng.Range(5, 15) * (rng.NextFloat() > 0.5f ? -1 : 1), 0), 0.4f, vibrato: 10);
-        DungeonEffects.Current.PlayImpact(HitPosition, HitRadius, shake: 0.1f);
+        DungeonEffects.Current.PlayImpact(HitPosition, HitRadius);
         DungeonEffects.Current.Hammer.Play();
     }
 }

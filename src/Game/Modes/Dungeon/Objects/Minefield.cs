@@ -112,7 +112,7 @@ public sealed class Minefield : Spawnable
     private void Land()
     {
         _impactTrigger.Active = true;
-        DungeonEffects.Current.PlayImpact(WorldPosition, Radius, shake: 0.35f);
+        DungeonEffects.Current.PlayImpact(WorldPosition, Radius);
         RunSounds.Current.BossLanded.Play();
     }
 }
