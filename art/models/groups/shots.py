@@ -1,4 +1,5 @@
-"""Projectiles. They point away from the player and have a dark outline, which keeps them readable on every road.
+"""Projectiles. They point away from the player. Those of the crowd are slim, so that the road stays visible behind hundreds of them, and
+a white core in a rim of neither gold nor red tells them from every road, from coins and from enemies.
 
 Hundreds are drawn at once, so each is made of a few spikes without an underside, or of one icosahedron if it is round.
 """
@@ -6,26 +7,25 @@ import math
 
 from meshkit import Model
 
-OUTLINE = .026
+RIM = .03
 SUNK = .5           # depth of a spike below its centre line, as a fraction of its height above
 
-# Pieces as (colour, centre along the flight, half length, half width, half height).
+# The colour of the rim, and pieces as (colour, centre along the flight, half length, half width, half height).
 SHOTS = {
-    'stone': [('#b4bddb', 0, .38, .38, .33)],
-    'bone': [('#fff3d6', -.36, .42, .34, .3), ('#fff3d6', .36, .42, .34, .3)],
-    'arrow': [('#ffe14d', -.1, 1.0, .16, .14), ('#22c46a', .75, .55, .38, .24)],
-    'spear': [('#ff9a2e', 0, 1.25, .17, .15), ('#2f9dff', 1.0, .65, .36, .24)],
-    'axe': [('#8a4a2a', 0, .85, .17, .14), ('#ff8a1f', .4, .42, .72, .24)],
-    'bullet': [('#ff8a1f', -.45, .95, .24, .2), ('#fff04a', .35, .6, .4, .3)],
-    'cannonball': [('#ff9a1f', 0, .46, .46, .42)],
-    'shuriken': [('#ffffff', 0, .7, .22, .14), ('#ffffff', 0, .22, .7, .14)],
-    'magic': [('#7f45ff', 0, .8, .34, .3)],
-    'laser': [('#5ffff0', 0, 1.3, .26, .22)],
-    'enemy': [('#33202e', 0, .36, .36, .36)],
+    'stone': ('#3f63d9', [('#eef2ff', 0, .24, .24, .21)]),
+    'bone': ('#7a4fe0', [('#ffffff', -.3, .36, .13, .1), ('#ffffff', .3, .36, .13, .1)]),
+    'arrow': ('#0f9d58', [('#ffffff', -.1, .75, .09, .07), ('#7dffb8', .55, .32, .15, .08)]),
+    'spear': ('#1769e0', [('#ffffff', 0, .95, .09, .07), ('#8cc8ff', .75, .36, .15, .08)]),
+    'axe': ('#7a2fd0', [('#ffffff', 0, .75, .09, .07), ('#dcc0ff', .35, .2, .22, .08)]),
+    'bullet': ('#0f6cf0', [('#ffffff', 0, 1.0, .125, .1)]),
+    'cannonball': ('#2f46c8', [('#b9ccff', 0, .3, .3, .27)]),
+    'shuriken': ('#2a1f48', [('#ffffff', 0, .5, .15, .1), ('#ffffff', 0, .15, .5, .1)]),
+    'magic': ('#7a2ff0', [('#ffffff', 0, .85, .14, .11)]),
+    'laser': ('#00c8f0', [('#ffffff', 0, 1.15, .13, .1)]),
+    'enemy': ('#ff2f1a', [('#33202e', 0, .36, .36, .36)]),      # burning coal: in plain red it would look like a ruby to collect
 }
 ROUND = {'shot_stone', 'shot_cannonball', 'shot_enemy'}
-GLOW = {'shot_enemy': '#ff2f1a'}    # burning coal: in plain red it would look like a ruby to collect
-GLOW_WIDTH = .1
+ENEMY_RIM = .1
 
 MODELS = [f'shot_{name}' for name in SHOTS]
 DETAIL, TRIANGLES = 1, 0
@@ -48,15 +48,15 @@ def icosahedron(length, width, height):
 def build(name):
     is_round = name in ROUND
     solid = icosahedron if is_round else spike
-    pieces = SHOTS[name.removeprefix('shot_')]
-    outline = GLOW_WIDTH if name in GLOW else OUTLINE
-    model = Model(name, {colour: colour for colour, *_ in pieces} | {'ink': GLOW.get(name, '#2a1f48')})
+    rim_colour, pieces = SHOTS[name.removeprefix('shot_')]
+    rim = ENEMY_RIM if name == 'shot_enemy' else RIM
+    model = Model(name, {colour: colour for colour, *_ in pieces} | {'rim': rim_colour})
     for colour, ahead, *size in pieces:
         model.add(solid(*size), colour, at=(0, -ahead, 0), shade=.42, flat=not is_round)
         first = len(model.faces)
-        verts, faces = solid(*(side + outline * (1 + side / min(size)) for side in size))
-        model.add((verts, faces if is_round else [*faces, (3, 2, 1, 0)]), 'ink', at=(0, -ahead, 0))
+        verts, faces = solid(*(side + rim * (1 + side / min(size)) for side in size))
+        model.add((verts, faces if is_round else [*faces, (3, 2, 1, 0)]), 'rim', at=(0, -ahead, 0))
         model.faces[first:] = [tuple(reversed(face)) for face in model.faces[first:]]     # inside out: only the far side is drawn
     shot = model.build()
-    shot.data.auto_smooth_angle = math.pi       # the outline's faces share their corners
+    shot.data.auto_smooth_angle = math.pi       # the rim's faces share their corners
     return [shot]

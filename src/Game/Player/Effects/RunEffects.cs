@@ -49,6 +49,10 @@ public sealed class RunEffects
         RunSounds.Current.Explosion.Play();
     }
 
+    /// <summary>Arrows over the whole crowd tell whether a gate made it stronger or weaker.</summary>
+    public void PassGate(CrowdController crowd, bool isGain) =>
+        (isGain ? PositiveGate : NegativeGate).Take(crowd.WorldPosition + new Vector3(0, 2.3f, 0), parent: crowd);
+
     /// <summary>A block of the given colour falls to pieces.</summary>
     public void BreakBlock(Vector3 position, Color color)
     {

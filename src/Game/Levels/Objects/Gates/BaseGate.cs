@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Player;
@@ -12,7 +11,6 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
 
     private const float TwinHeight = 2, TwinRadius = 1;
 
-    private static readonly Vector3 _effectOffset = new(0, 0, 2.5f); // ahead of the gate, or the camera would pass the effect too soon
     private static readonly PerHost<List<Collider>> _found = new(static () => new(capacity: 128));
 
     private readonly BoxCollider _collider = new() { Size = new(Width, 3, 0.5f), Center = new(0, 1.5f, 0) };
@@ -89,7 +87,7 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
         }
 
         player.Upgrade(Value / GateData.dividers.GetValueOrDefault(Data.UpgradeType, 1), Data.UpgradeType);
-        (Value < 0 ? RunEffects.Current.NegativeGate : RunEffects.Current.PositiveGate).Take(_label.WorldPosition + _effectOffset);
+        RunEffects.Current.PassGate(player.GetCrowdController(), isGain: Value >= 0);
     }
 
     public void CloseGate()

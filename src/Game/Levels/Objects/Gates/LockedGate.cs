@@ -29,7 +29,7 @@ public sealed class LockedGate : StandardGate
         HitFeedback.Play(punches: false);
         if (!_wall.IsLocked)
         {
-            RunEffects.Current.PositiveGate.Take(WorldPosition + new Vector3(0, 2, -1));
+            RunEffects.Current.Upgrade.Take(WorldPosition + new Vector3(0, 2, -1));
         }
     }
 

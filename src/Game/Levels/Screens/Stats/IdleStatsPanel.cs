@@ -118,6 +118,9 @@ public sealed class IdleStatsPanel : Element
             lastPower, power, value => $"{_totalDamagePrefix} {FormatPower(value)}{GainLine.Difference(powerGain)}", () => SetTotalDamageText(_totalDamage));
     }
 
+    /// <summary>What lies under the gain line is gone before the line can be read.</summary>
+    protected override void LateUpdate() => _totalDamageText.Alpha = StatsButton.Alpha = MathF.Max(0, 1 - 4 * _gainLine.Alpha);
+
     private static float GetValue(StatType stat) =>
         stat == StatType.Income ? StatsCalculator.Instance.GetStat(stat, StatSourceFlag.CrowdOnly) - 1 : StatsCalculator.Instance.GetBaseStat(stat);
 

@@ -48,7 +48,7 @@ public sealed class BattleCrowdCountGate : Spawnable, IInteractable
         FindTwin()?.Close();
         player.GetCrowdController().ChangeCrowdCount(Value);
         Haptics.Tap();
-        (Value < 0 ? RunEffects.Current.NegativeGate : RunEffects.Current.PositiveGate).Take(WorldPosition + new Vector3(0, 1.6f, 0));
+        RunEffects.Current.PassGate(player.GetCrowdController(), isGain: Value >= 0);
         (Value < 0 ? RunSounds.Current.NegativeGate : RunSounds.Current.WarriorsJoined).Play();
     }
 
