@@ -193,9 +193,9 @@ def obstacle_bar(m):
 
 
 def wall(m):
-    """Divider along the road: half a metre thick, 1 high, 4 long."""
-    m.add(box((.50, 4, .80)), 'main', at=(0, 0, .40), flat=True)
-    m.add(box((.56, 4.04, .20)), 'white', at=(0, 0, .86), flat=True, shade=.1)
+    """Divider along the road: half a metre thick, 1.3 high, 4 long."""
+    m.add(box((.50, 4, 1.10)), 'ink', at=(0, 0, .55), flat=True)
+    m.add(box((.56, 4.04, .20)), 'main', at=(0, 0, 1.20), flat=True, shade=.1)
 
 
 def conveyor(direction):

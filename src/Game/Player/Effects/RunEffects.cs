@@ -18,6 +18,9 @@ public sealed class RunEffects
 
     public Effect WarriorDied { get; } = Assets.Get<Effect>("warrior_die");
 
+    /// <summary>Larger, so that the loss of one of the few stands out in the crowd.</summary>
+    public Effect EliteDied { get; } = Assets.Get<Effect>("elite_die");
+
     public Effect EnemyDied { get; } = Assets.Get<Effect>("enemy_die");
 
     public Effect LevelUp { get; } = Assets.Get<Effect>("level_up");
@@ -77,6 +80,7 @@ public sealed class RunEffects
         pools.Add(GroundWave.Template, 12, shouldExpand: false);
         pools.Add(CriticalHit, 60);
         pools.Add(WarriorDied, 20);
+        pools.Add(EliteDied, 4);
         pools.Add(EnemyDied, 10);
         pools.Add(LevelUp, 30);
         pools.Add(Upgrade, 50);

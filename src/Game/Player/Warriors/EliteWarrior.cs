@@ -18,6 +18,8 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     public float Damage => WarriorShooterController.BaseDamage;
 
+    protected override Effect DeathEffect => RunEffects.Current.EliteDied;
+
     /// <summary>The stat sources that count for this warrior.</summary>
     protected abstract StatSourceFlag StatSources { get; }
 

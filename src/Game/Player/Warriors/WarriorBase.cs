@@ -40,6 +40,8 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     public SceneObject Transform => this;
 
+    protected virtual Effect DeathEffect => RunEffects.Current.WarriorDied;
+
     /// <summary>The spawn point for reward particles on death.</summary>
     public Vector3 RandomParticleSpawnPosition => RunRewards.RandomPointAbove(this);
 
@@ -129,7 +131,7 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     protected virtual void PlayDeathEffect()
     {
-        RunEffects.Current.WarriorDied.Take(WorldPosition + new Vector3(0, 0.5f, 0));
+        DeathEffect.Take(WorldPosition + new Vector3(0, 0.5f, 0));
         RunSounds.Current.WarriorDied.Play();
     }
 }
