@@ -64,7 +64,7 @@ public abstract class PlayerBase : SceneObject, IPlayer
 
     public CrowdController GetCrowdController() => Crowd;
 
-    /// <summary>Applies a gate's upgrade for the current run. Gates of the other types don't concern the player.</summary>
+    /// <summary>Applies a gate's upgrade of the fire rate, the range or the income for the current run.</summary>
     public void Upgrade(float value, UpgradeType upgradeType)
     {
         if (upgradeType is UpgradeType.FireRate or UpgradeType.Range)

@@ -11,8 +11,6 @@ public sealed class TimeMachine : LockableSpawnable
 {
     private const int MaxCrowdLimit = 5;
 
-    private const int ModelCount = 5;
-
     private static readonly Vector3 _hitEffectOffset = new(0, 1.6f, -0.9f);
 
     private readonly TimeMachineCrowd _crowd = new();
@@ -23,7 +21,6 @@ public sealed class TimeMachine : LockableSpawnable
     };
     private readonly SceneObject _hourHand = new() { Name = "Hour hand", LocalPosition = new(0, 2.36f, 0.49f) };
     private readonly Label _levelText;
-    private int _timeMachineLevel;
     private int _warriorIndex;
     private float _damageTaken;
     private float _damageToLevelUp = 1;
@@ -32,6 +29,7 @@ public sealed class TimeMachine : LockableSpawnable
 
     public TimeMachine()
     {
+        View.Model = Assets.Get<Model>("time_machine_1");
         View.ShadowRadius = 1.6f;
         Components = [new BoxCollider { Size = new(3, 3, 2), Center = new(0, 1.5f, 0) }, View];
         _hourHand.Add(new ModelView { Model = Assets.Get<Model>("clock_hand") });
@@ -48,10 +46,9 @@ public sealed class TimeMachine : LockableSpawnable
     {
         base.Setup(spawnData);
         _warriorIndex = ((TimeMachineSpawnData)spawnData).HumanLevel;
-        UpdateModel();
     }
 
-    /// <summary>The level determines the machine's model and the number of warriors inside.</summary>
+    /// <summary>Each level adds a warrior, up to the limit. The machine has a model for each number of them.</summary>
     public void SetTimeMachineLevel(int level)
     {
         if (_isCollected)
@@ -59,9 +56,9 @@ public sealed class TimeMachine : LockableSpawnable
             return;
         }
 
-        _timeMachineLevel = level;
-        UpdateModel();
-        while (Crowd.Count < Math.Min(_timeMachineLevel + 1, MaxCrowdLimit))
+        int warriors = Math.Min(level + 1, MaxCrowdLimit);
+        View.Model = Assets.Get<Model>($"time_machine_{warriors}");
+        while (Crowd.Count < warriors)
         {
             _crowd.AddWarrior(WarriorLevel);
         }
@@ -162,6 +159,4 @@ public sealed class TimeMachine : LockableSpawnable
     }
 
     private void ShowLevel() => _levelText.Write($"Level {WarriorLevel}");
-
-    private void UpdateModel() => View.Model = Assets.Get<Model>($"time_machine_{Math.Min(_timeMachineLevel, ModelCount - 1) + 1}");
 }

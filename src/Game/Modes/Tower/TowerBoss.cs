@@ -100,7 +100,7 @@ public sealed class TowerBoss : EraWarrior
             return;
         }
 
-        base.Die(hitInfo, playFeedback);
+        ReportKill(hitInfo, playFeedback);
         _isKilled = true;
         _light.Active = false;
         WarriorAnimationController.PlayAnimation("die", WarriorAnimationController.MovementLayer);

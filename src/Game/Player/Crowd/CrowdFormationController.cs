@@ -60,7 +60,7 @@ public sealed class CrowdFormationController(
     /// <summary>Closes the gaps later, as set by <see cref="ReformationDistance"/>. Another loss puts it off.</summary>
     public void AdjustCrowdPositionsWithDelay() => _regroupAt = Progress + reformationDistance.Distance;
 
-    /// <summary>Goes on as long as the crowd.</summary>
+    /// <summary>Runs for as long as the crowd exists.</summary>
     public IEnumerator<Wait> RegroupWhenDue()
     {
         while (true)

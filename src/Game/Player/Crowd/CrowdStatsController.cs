@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Player;
 
-/// <summary>Calculates the crowd's combat stats and applies them to each warrior.</summary>
+/// <summary>Calculates the crowd's damage and applies it to each warrior.</summary>
 public sealed class CrowdStatsController(
     List<Warrior> crowd,
     List<ICompanion> companions,
@@ -32,16 +32,6 @@ public sealed class CrowdStatsController(
         foreach (var warrior in crowd)
         {
             warrior.WarriorShooterController.BaseDamage = GetDamageAtLevel(warrior.Level);
-        }
-    }
-
-    public void RefreshShooting(PlayerShooterController player)
-    {
-        var stats = player.Stats;
-        foreach (var warrior in crowd)
-        {
-            warrior.WarriorAnimationController.SetAttackFireRate(stats.FireRate);
-            warrior.WarriorShooterController.Init(isPlayer: true, stats with { Damage = warrior.WarriorShooterController.BaseDamage });
         }
     }
 

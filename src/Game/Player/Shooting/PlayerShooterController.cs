@@ -32,7 +32,16 @@ public sealed class PlayerShooterController(CrowdController crowd)
     private StatSourceFlag Sources => crowd.Player.StatSourceFlag;
 
     /// <summary>Gives every warrior the current values.</summary>
-    public void RefreshAttributes() => crowd.CrowdStatsController.RefreshShooting(this);
+    public void RefreshAttributes()
+    {
+        var stats = Stats;
+        for (int i = 0; i < crowd.Warriors.Count; i++)
+        {
+            var warrior = crowd.Warriors[i];
+            warrior.WarriorAnimationController.SetAttackFireRate(stats.FireRate);
+            warrior.WarriorShooterController.Init(isPlayer: true, stats with { Damage = warrior.WarriorShooterController.BaseDamage });
+        }
+    }
 
     public void StartShooting() => crowd.CrowdAnimationController.StartAttackAnimation();
 

@@ -3,7 +3,7 @@ using Game.Levels;
 
 namespace Game.Player;
 
-/// <summary>A warrior whose model and weapon depend on its era and level. Raises a kill event on death.</summary>
+/// <summary>A warrior whose model and weapon depend on its era and level.</summary>
 public abstract class EraWarrior : WarriorBase
 {
     private GameMode _currentGameMode;
@@ -33,13 +33,9 @@ public abstract class EraWarrior : WarriorBase
         WarriorVisualsController.SetWeaponDefinition(type.WeaponDefinition, shouldPlayParticle: false);
     }
 
-    public override void Die(HitInfo hitInfo, bool playFeedback)
+    /// <summary>Announces an enemy's death.</summary>
+    protected void ReportKill(HitInfo hitInfo, bool playFeedback)
     {
-        if (_isKilled)
-        {
-            return;
-        }
-
         if (playFeedback)
         {
             FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);

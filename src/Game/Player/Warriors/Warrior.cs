@@ -5,7 +5,7 @@ using Game.Levels;
 
 namespace Game.Player;
 
-/// <summary>A warrior of the player's crowd. Its death raises no kill event.</summary>
+/// <summary>A warrior of the player's crowd.</summary>
 public sealed class Warrior : EraWarrior
 {
     internal const float ConveyorOffsetX = -6.5f;

@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Player;
 
 /// <summary>Drives a warrior's animator, with one layer for movement and one for attacks.</summary>
-public class WarriorAnimationController(WarriorBase warrior)
+public sealed class WarriorAnimationController(WarriorBase warrior)
 {
     public const int MovementLayer = 0;
     public const int AttackLayer = 1;

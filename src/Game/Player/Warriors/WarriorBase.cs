@@ -19,8 +19,8 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     protected WarriorBase()
     {
-        WarriorVisualsController = CreateVisualsController();
-        WarriorAnimationController = CreateAnimationController();
+        WarriorVisualsController = new(this);
+        WarriorAnimationController = new(this);
         WarriorShooterController = CreateShooterController();
         ShootCallback = new ShootCallback(WarriorVisualsController.Animator);
         Components = [_collider, WarriorVisualsController.View, WarriorVisualsController.Animator];
@@ -122,11 +122,7 @@ public abstract class WarriorBase : SceneObject, IHittable
         }
     }
 
-    // Called in this order by the constructor, so an override must not use anything its own constructor sets.
-    protected virtual WarriorVisualsController CreateVisualsController() => new(this);
-
-    protected virtual WarriorAnimationController CreateAnimationController() => new(this);
-
+    /// <summary>Called by the constructor, so an override must not use anything that its own constructor sets.</summary>
     protected virtual WarriorShooterController CreateShooterController() => new(this);
 
     protected virtual void PlayDeathEffect()

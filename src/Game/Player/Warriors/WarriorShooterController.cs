@@ -10,15 +10,14 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
     private static readonly Vector3 _shootingOffset = new(0.25f, 1.25f, 0.75f);
 
     private bool _isPlayer;
-    private WarriorStats _stats;
     private List<float> _shotOffsets = [0];
 
-    public WarriorStats Stats => _stats;
+    public WarriorStats Stats { get; private set; }
 
     public float BaseDamage
     {
-        get => _stats.Damage;
-        set => _stats = _stats with { Damage = value };
+        get => Stats.Damage;
+        set => Stats = Stats with { Damage = value };
     }
 
     /// <summary>No bullets are fired while null.</summary>
@@ -28,11 +27,11 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
     {
         _isPlayer = isPlayer;
         _shotOffsets = isPlayer ? PlayerShootingSettings.Current.GetShootingOffsetsForShotCount(3) : _shotOffsets;
-        _stats = stats;
+        Stats = stats;
         warrior.ShootCallback.Init(this);
     }
 
-    public int GetShotCount() => PlayerShootingSettings.GetShotCount(_stats.DoubleShotChance, _stats.TripleShotChance, _stats.PlayerShotCount);
+    public int GetShotCount() => PlayerShootingSettings.GetShotCount(Stats.DoubleShotChance, Stats.TripleShotChance, Stats.PlayerShotCount);
 
     public void ShootTriggered()
     {
@@ -49,7 +48,7 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
             var offset = _shootingOffset + new Vector3(_shotOffsets[i % _shotOffsets.Count], 0, 0);
             if (Bullet.Template.Take() is { } bullet)
             {
-                ConfigureBullet(bullet.Spawn(warrior.WorldPosition + offset, _stats.Range, WeaponDefinition.BulletType, warrior, BaseDamage));
+                ConfigureBullet(bullet.Spawn(warrior.WorldPosition + offset, Stats.Range, WeaponDefinition.BulletType, warrior, BaseDamage));
             }
         }
     }
@@ -58,7 +57,7 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
     {
         if (_isPlayer)
         {
-            bullet.WithCriticalHit(_stats.CriticalHitChance, _stats.CriticalHitMultiplier);
+            bullet.WithCriticalHit(Stats.CriticalHitChance, Stats.CriticalHitMultiplier);
             return;
         }
 

@@ -6,7 +6,7 @@ using Game.Levels;
 namespace Game.Player;
 
 /// <summary>Manages a warrior's model, weapon and hit feedback.</summary>
-public class WarriorVisualsController
+public sealed class WarriorVisualsController
 {
     private readonly WarriorBase _warrior;
     private readonly HitFeedback _hitFeedback;
@@ -40,7 +40,7 @@ public class WarriorVisualsController
 
     public void SetSkin(Color skin) => View.Tint = skin;
 
-    public virtual void SetWeaponDefinition(WeaponDefinition weaponDefinition, bool shouldPlayParticle)
+    public void SetWeaponDefinition(WeaponDefinition weaponDefinition, bool shouldPlayParticle)
     {
         WeaponDefinition = weaponDefinition;
         SetWeapon(weaponDefinition);

@@ -12,7 +12,7 @@ public abstract class ContactEnemy : Spawnable<ContactEnemySpawnData>
     {
         _warrior = Add(CreateWarrior());
         _warrior.LocalAngles = new Vector3(0, 180, 0);
-        _warrior.Setup(Data.Level, GetEraData(), GameMode.Dungeon);
+        _warrior.Setup(Data.Level, GetEraData(), GameMode.Dungeon); // on the main road too, for the kill event
         _warrior.Init(Data.Health);
     }
 

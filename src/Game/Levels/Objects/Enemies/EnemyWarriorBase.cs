@@ -79,7 +79,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
             return;
         }
 
-        base.Die(hitInfo, playFeedback);
+        ReportKill(hitInfo, playFeedback);
         _isKilled = true;
         DropLoot();
         DisableWarrior();

@@ -9,7 +9,7 @@ public sealed class BreakingWall : SceneObject
     private const float Width = 4.4f;
     private const float Height = 2.8f;
 
-    /// <summary>In degrees per second; light parts spin fast.</summary>
+    /// <summary>Degrees per second for each metre per second of the impulse.</summary>
     private const float SpinPerImpulse = 90;
 
     /// <summary>Where the gate's sign is, which the parts fly away from.</summary>

@@ -17,8 +17,8 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
     /// <summary>Never offered on an era's first level.</summary>
     private int _lastAddWarriorLevelIndex;
 
-    /// <summary>True from the video until the run. If the level is built anew in between, the warriors join again.</summary>
-    private bool _areWarriorsWaiting;
+    /// <summary>The level before which a video was last watched. If it is built anew, the warriors join again.</summary>
+    private int _rewardedLevel = -1;
 
     public AddWarriorRwButton()
         : base(RwSourcesContainer.Current.AddWarrior)
@@ -36,12 +36,7 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
 
     private static RwAddWarriorCommandConfig Command => RwSourcesContainer.Current.AddWarrior.GetCommandConfig<RwAddWarriorCommandConfig>();
 
-    public void Setup()
-    {
-        EventBusManager.Instance.GetEventBus<LevelStartEventContext>().Register(
-            new EventBinding<LevelStartEventContext>(start => _areWarriorsWaiting &= start.GameMode != GameMode.MainGame));
-        LevelManager.OnLevelConstructed += AddWaitingWarriors;
-    }
+    public void Setup() => LevelManager.OnLevelConstructed += RestoreWarriors;
 
     public override void UpdateView()
     {
@@ -57,14 +52,14 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
         if (source == RwAdSource && result == PavlorRewardedAdResult.Finished)
         {
             _lastAddWarriorLevelIndex = LevelData.Current.currentLevelIndex;
-            _areWarriorsWaiting = true;
+            _rewardedLevel = LevelData.Current.globalLevelIndex;
             Active = false;
         }
     }
 
-    private void AddWaitingWarriors()
+    private void RestoreWarriors()
     {
-        if (_areWarriorsWaiting && _lastAddWarriorLevelIndex == LevelData.Current.currentLevelIndex)
+        if (_rewardedLevel == LevelData.Current.globalLevelIndex)
         {
             CrowdController.AddWarriors(Command.WarriorAmount);
         }

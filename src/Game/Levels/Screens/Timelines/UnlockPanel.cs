@@ -76,13 +76,6 @@ public abstract class UnlockPanel : StateUIElement
     /// <summary>Everything up to the moment when the rewards appear.</summary>
     protected abstract IEnumerator<Wait> PresentEra();
 
-    protected virtual void ContinueButtonOnClick()
-    {
-        EarnReward();
-        Haptics.Tap();
-        _routine = Run(LeaveAfterFlyIns());
-    }
-
     protected virtual void InitReward()
     {
         UnclaimedRewards.Pay();
@@ -124,10 +117,15 @@ public abstract class UnlockPanel : StateUIElement
         yield return Wait.For(PresentEra());
         InitReward();
         yield return Wait.Seconds(ButtonDelay);
-        ActivateButton();
+        _continueButton.Init(ContinueButtonOnClick);
     }
 
-    private void ActivateButton() => _continueButton.Init(ContinueButtonOnClick);
+    private void ContinueButtonOnClick()
+    {
+        EarnReward();
+        Haptics.Tap();
+        _routine = Run(LeaveAfterFlyIns());
+    }
 
     private void WriteRewards(float diamonds) => BalanceFormatter.WriteCurrency(_rewardText, MathF.Round(diamonds), _textAfterDiamonds);
 
