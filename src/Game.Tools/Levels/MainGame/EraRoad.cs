@@ -41,6 +41,7 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
     /// <summary>Of the time machines so far, without those with veterans, which are an extra.</summary>
     private int MachineCount => builder.Objects.OfType<TimeMachineSpawnData>().Count(static machine => machine.HumanLevel == 0);
 
+    /// <summary>Grows with the time machines' own upgrade.</summary>
     private float WarriorsPerMachine => MathF.Min(4.5f, 1.5f + 0.5f * Stage);
 
     private float Warriors => 1 + WarriorsPerStage * (Stage - 1) + MachineCount * WarriorsPerMachine;

@@ -38,12 +38,14 @@ public sealed partial class CrowdController
     {
         if (value > 0)
         {
-            SpawnWarriors(value, _crowd.Select(static warrior => warrior.Level).Append(1).Max(), _era.WarriorTypeData, _arrivalOffset);
-            return;
+            int highestLevel = _crowd.Select(static warrior => warrior.Level).Append(1).Max();
+            SpawnWarriors(value, highestLevel, _era.WarriorTypeData, _arrivalOffset);
         }
-
-        KillWeakest(-value);
-        UpdateFormation();
+        else
+        {
+            KillWeakest(-value);
+            UpdateFormation();
+        }
     }
 
     /// <summary>Builds warriors who may join during the run, because building them in mid-run costs time and memory.</summary>

@@ -55,12 +55,8 @@ public sealed class PlayerRunnerController : Component
     /// <summary>Ends what conveyors did to the speeds. While a wave attacks, the crowd stays slow.</summary>
     public void SetToDefault() => (PlayerVerticalSpeed, PlayerHorizontalSpeed) = (DefaultVerticalMovementSpeed, Settings.SidewaysSpeed);
 
-    /// <summary>The same, but at full speed.</summary>
-    public void SetToConfig()
-    {
-        SetToDefault();
-        PlayerVerticalSpeed = Settings.playerSpeed;
-    }
+    /// <summary>Returns to full speed, also after a wave.</summary>
+    public void SetToConfig() => (PlayerVerticalSpeed, PlayerHorizontalSpeed) = (Settings.playerSpeed, Settings.SidewaysSpeed);
 
     /// <summary>Keeps the crowd between two horizontal positions until <see cref="ResetMovementBounds"/> is called with the same ones.</summary>
     public void LimitMovementBounds(Vector2 lane)
