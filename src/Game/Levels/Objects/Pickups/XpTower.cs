@@ -10,15 +10,9 @@ internal sealed class XpTower : SceneObject
     private const float PopDuration = 0.3f;
 
     private readonly XpStationData _settings = XpStationData.Current;
-
-    /// <summary>The cubes of each visible layer, from the outside in.</summary>
-    private readonly List<List<SceneObject>> _layers = [];
-
-    /// <summary>The XP of one cube of each.</summary>
-    private readonly Queue<int> _cubeValues = [];
-
-    /// <summary>The outer layer's place in the settings, where the inner ones follow it.</summary>
-    private int _outerLayer;
+    private readonly List<List<SceneObject>> _layers = []; // the visible ones, outermost first
+    private readonly Queue<int> _cubeValues = []; // for each of them
+    private int _outerLayer; // index in the settings
     private int _removedCount;
     private float _layerShift = 1;
 
