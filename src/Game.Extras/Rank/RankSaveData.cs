@@ -37,7 +37,7 @@ public sealed class RankSaveData() : BaseSavedSO<RankSavedData>("RankSaveData")
     /// <summary>Adds the XP of everything completed before a 0-based timeline and era. A timeline's reward replaces that of its last era.</summary>
     public void IncreaseSavedXpForMigration(TimeLineEraPair progress)
     {
-        var timelines = GameplayRuntimeConfig.Instance.TimelineContainer;
+        var timelines = GameContent.Current.Timelines;
         float completed = Enumerable.Range(0, Math.Max(0, progress.Timeline)).Select(timelines.GetTimelineByIndex)
             .Sum(static timeline => timeline.RankXpReward + timeline.Eras.SkipLast(1).Sum(static era => era.RankXpReward));
         var current = timelines.GetTimelineByIndex(progress.Timeline);

@@ -12,7 +12,7 @@ public static class ProgressExtras
 
         public Era GetEraByIndex(int index) => config.CurrentTimeline.GetEra(index);
 
-        public int GetEraGlobalIndex(EraType eraType) => config.TimelineContainer.GetEraGlobalIndex(eraType);
+        public int GetEraGlobalIndex(EraType eraType) => GameContent.Current.Timelines.GetEraGlobalIndex(eraType);
     }
 
     public static int GetEraGlobalIndex(this TimelineContainer timelines, EraType eraType) => timelines.GetEraByType(eraType).Number;

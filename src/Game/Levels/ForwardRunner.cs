@@ -16,22 +16,14 @@ public static class ForwardRunner
 
     public static void Deregister(SceneObject target) => _mover.Value?.Deregister(target);
 
-    public static void Pause() => SetPaused(true);
+    public static void Pause() => _mover.Value?.IsPaused = true;
 
-    public static void Resume() => SetPaused(false);
+    public static void Resume() => _mover.Value?.IsPaused = false;
 
     public static void Exit()
     {
         _mover.Value?.Destroy();
         _mover.Value = null;
-    }
-
-    private static void SetPaused(bool isPaused)
-    {
-        if (_mover.Value is { } mover)
-        {
-            mover.IsPaused = isPaused;
-        }
     }
 
     private sealed class Mover : SceneObject

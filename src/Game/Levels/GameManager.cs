@@ -98,13 +98,7 @@ public sealed class GameManager : Singleton<GameManager>
 
     public void EndGame(float delay) => EndGame(PlayerManager!.SectionType, delay);
 
-    public void EndGame(SectionType sectionType, float delay)
-    {
-        if (!_hasEnded)
-        {
-            EndGame(GoalController.GetEndGameActions(sectionType), delay);
-        }
-    }
+    public void EndGame(SectionType sectionType, float delay) => EndGame(GoalController.GetEndGameActions(sectionType), delay);
 
     public void EndGame(EndActions actions, float delay)
     {

@@ -24,7 +24,7 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     public bool IsLoading => !_loadRoutine.IsDone;
 
-    private static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
+    private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
 
     private static float Rating => PlayerRatingCalculator.Instance.GetPlayerRating();
 
@@ -44,11 +44,11 @@ public sealed class LevelManager : Singleton<LevelManager>
     {
         try
         {
-            return RuntimeConfig.CurrentEra.LevelSettings.GetLevelIndex(LevelData.Current.currentLevelIndex);
+            return Era.LevelSettings.GetLevelIndex(LevelData.Current.currentLevelIndex);
         }
         catch (ArgumentOutOfRangeException)
         {
-            Log.Write($"{RuntimeConfig.CurrentEra.EraName}'s level settings doesn't contain any level");
+            Log.Write($"{Era.EraName}'s level settings doesn't contain any level");
             throw;
         }
     }
@@ -169,13 +169,13 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>Falls back to the era's other levels if the file is invalid, so the player is never blocked.</summary>
     private static LevelSpawnData Read(int level)
     {
-        var candidates = new[] { level }.Concat(RuntimeConfig.CurrentEra.LevelSettings.sortedLevels.Where(other => other != level));
+        var candidates = new[] { level }.Concat(Era.LevelSettings.sortedLevels.Where(other => other != level));
         InvalidDataException? firstError = null;
         foreach (int candidate in candidates)
         {
             try
             {
-                return LevelFiles.Read(LevelFiles.GetFullLevelPath(RuntimeConfig.CurrentEra.GetEraFolderName(), candidate));
+                return LevelFiles.Read(LevelFiles.GetFullLevelPath(Era.GetEraFolderName(), candidate));
             }
             catch (InvalidDataException exception)
             {
@@ -196,7 +196,7 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     private static void LogEraComplete()
     {
-        int number = RuntimeConfig.GetCurrentEraGlobalIndex();
+        int number = GameplayRuntimeConfig.Instance.GetCurrentEraGlobalIndex();
         OmbreluxLogger.Current.EraCompleted(number, Rating);
         CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.EraCompleted(number, LevelData.Current.globalLevelIndex));
     }

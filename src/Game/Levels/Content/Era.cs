@@ -17,22 +17,25 @@ public sealed class Era
     public EraDifficultyConfig EraDifficulty = null!;
     public EraTheme Theme = new();
 
-    public float DiamondReward = 100;
-    public float CommonKeyReward;
     public float RareKeyReward;
     public float RankXpReward = 100;
-
-    public float DiamondOreHealth = 10;
-    public float FrozenCommonKeyHealth = 10;
     public float FrozenRareKeyHealth = 10;
 
-    public LevelEndHexData LevelEndHexData = new();
     public WarriorTypeData LevelEndEnemyWarriorData = new();
     public WarriorTypeData WarriorTypeData = new();
     public IdlePanelData IdlePanelData = new();
+
+    /// <summary>As in the tables; the game uses <see cref="GetTimeMachineData"/>.</summary>
     public TimeMachineData TimeMachineData = new();
     public GateData GateData = new();
     public LevelSettings LevelSettings = new();
+
+    // Read these through the methods below, which apply the remote values.
+    public float DiamondReward { private get; init; } = 100;
+    public float CommonKeyReward { private get; init; }
+    public float DiamondOreHealth { private get; init; } = 10;
+    public float FrozenCommonKeyHealth { private get; init; } = 10;
+    public LevelEndHexData LevelEndHexData { private get; set; } = new();
 
     public CurrencyType IdleCurrencyType => EraDifficulty.IdleCurrencyType;
 

@@ -13,14 +13,9 @@ public sealed class GameContent
     public EarlyContentOpeningEraRemoteConfig EraRemoteConfig = new();
     public List<TimelineRow> Rows = [];
 
-    private TimelineContainer? _timelines;
-    private GameplayRuntimeConfig? _runtimeConfig;
-
     public static GameContent Current => Tables.Get<GameContent>("eras");
 
-    public TimelineContainer Timelines => _timelines ??= new TimelineContainer(new EraBuilder(Balance, Rows).Build());
-
-    public GameplayRuntimeConfig RuntimeConfig => _runtimeConfig ??= new GameplayRuntimeConfig(Timelines);
+    public TimelineContainer Timelines => field ??= new(new EraBuilder(Balance, Rows).Build());
 
     /// <summary>A timeline's entry in the era table.</summary>
     public sealed class TimelineRow

@@ -16,34 +16,23 @@ public abstract class LevelGoalController
 
     public virtual EndActions LevelCompletedActions() => LevelData.Current.IsTutorialLevel()
         ? new(PlayerData.Current.ResetOnTutorialComplete, LevelManager.Instance.FirstLevelTutorialCompleted)
-        : Success(LevelManager.Instance.LevelCompletedSuccessful, State.LevelSuccess);
+        : Success(State.LevelSuccess, LevelManager.Instance.LevelCompletedSuccessful);
 
     public EndActions EraCompletedActions() => RuntimeConfig.CurrentTimeline.IsLastEra(RuntimeConfig.CurrentEra)
         ? TimelineCompletedActions()
-        : Success(
-            static () =>
-            {
-                PlayerData.Current.ResetOnEraComplete();
-                LevelManager.Instance.EraCompletedSuccessful();
-            },
-            State.EraUnlock);
+        : Success(State.EraUnlock, PlayerData.Current.ResetOnEraComplete, LevelManager.Instance.EraCompletedSuccessful);
 
     /// <summary>Called before the progress changes.</summary>
     protected virtual void ReportSuccess() { }
 
-    private EndActions TimelineCompletedActions() => Success(
-        static () =>
-        {
-            PlayerData.Current.ResetOnTimelineComplete();
-            LevelManager.Instance.TimelineCompletedSuccessful();
-        },
-        State.TimelineUnlock);
+    private EndActions TimelineCompletedActions() =>
+        Success(State.TimelineUnlock, PlayerData.Current.ResetOnTimelineComplete, LevelManager.Instance.TimelineCompletedSuccessful);
 
-    private EndActions Success(Action advance, State result) => new(
+    private EndActions Success(State result, params Action[] steps) => new(
         () =>
         {
             ReportSuccess();
-            advance();
+            Array.ForEach(steps, static step => step());
         },
         result);
 }

@@ -10,21 +10,7 @@ public sealed class LevelEndLayer : SceneObject
 
     public IReadOnlyList<Hexagon> Hexagons => _hexagons;
 
-    public bool IsAnyHexagonsKilled
-    {
-        get
-        {
-            foreach (var hexagon in _hexagons)
-            {
-                if (hexagon.IsKilled)
-                {
-                    return true;
-                }
-            }
-
-            return false;
-        }
-    }
+    public bool IsAnyHexagonsKilled => _hexagons.Exists(static hexagon => hexagon.IsKilled);
 
     /// <param name="layerIndex">Counts from 1 in each era's layers.</param>
     public void Init(Vector3 point, LevelEndHexData block, float health, int layerIndex, bool enableDiamond)

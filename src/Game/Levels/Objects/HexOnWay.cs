@@ -89,7 +89,7 @@ public sealed class HexOnWay : Spawnable<HexOnWaySpawnData>, IHittable, IInterac
                 _spawnableOnTop = spawnable;
                 spawnable.WorldPosition = WorldPosition;
                 SetHeight(_height);
-                SetColliderActive(spawnable, false);
+                spawnable.Find<Collider>()?.Active = false;
                 yield break;
             }
         }
@@ -107,21 +107,13 @@ public sealed class HexOnWay : Spawnable<HexOnWaySpawnData>, IHittable, IInterac
         }
     }
 
-    private static void SetColliderActive(Spawnable spawnable, bool isOn)
-    {
-        if (spawnable.Find<Collider>() is { } collider)
-        {
-            collider.Active = isOn;
-        }
-    }
-
     private void Die()
     {
         _heightTween.Kill();
         SetHeight(0);
         if (_spawnableOnTop.IsAlive())
         {
-            SetColliderActive(_spawnableOnTop, true);
+            _spawnableOnTop.Find<Collider>()?.Active = true;
             (_spawnableOnTop as CashStack)?.JumpToPosition(_spawnableOnTop.WorldPosition, 2, 0.5f);
         }
 

@@ -1,6 +1,4 @@
-using System.Globalization;
 using System.Numerics;
-using System.Text.Json.Serialization;
 using Engine;
 using Game.Core;
 using Game.Data;
@@ -8,20 +6,16 @@ using Game.Integration;
 
 namespace Game.Levels;
 
-/// <summary>Multiplies a run's earnings. Call <see cref="SetDynamicFields"/> before each video.</summary>
+/// <summary>Multiplies a run's earnings, which <see cref="SetDynamicFields"/> sets before each offer.</summary>
 public sealed class RwMultiplyCurrencyCommandConfig : RwAdCommandConfig
 {
-    [JsonInclude]
     public float multiplier = 1;
 
-    [JsonIgnore]
     public CurrencyType CurrencyType { get; private set; }
 
-    [JsonIgnore]
     public float Money { get; private set; }
 
     /// <summary>True to grant the full product; false if the base amount was already paid and must be subtracted.</summary>
-    [JsonIgnore]
     public bool ApplySelfMultiplier { get; private set; }
 
     public void SetDynamicFields(CurrencyType currencyType, float money, bool applySelfMultiplier) =>
@@ -31,29 +25,29 @@ public sealed class RwMultiplyCurrencyCommandConfig : RwAdCommandConfig
     {
         if (CurrencyType is CurrencyType.Coin or CurrencyType.Diamond)
         {
-            return new RWMultiplyCommand(CurrencyType, Money, multiplier, ApplySelfMultiplier, sourceRect);
+            float amount = Money * (ApplySelfMultiplier ? multiplier : multiplier - 1);
+            return new RWMultiplyCommand(CurrencyType, amount, Money * multiplier, sourceRect);
         }
 
         Log.Write($"Rw Multiply Currency Command Config doesn't support {CurrencyType}!");
-        return new RWMultiplyCommand(CurrencyType.Coin, 0, 1, false, sourceRect);
+        return new RWMultiplyCommand(CurrencyType.Coin, 0, 0, sourceRect);
     }
 
-    private sealed class RWMultiplyCommand(CurrencyType currencyType, float money, float multiplier, bool applySelfMultiplier, Element? sourceRect) : IRwCommand
+    private sealed class RWMultiplyCommand(CurrencyType currencyType, float amount, float product, Element? sourceRect) : IRwCommand
     {
         public RwAdType RwAdType => RwAdType.LevelEndMultiplier;
 
         public RewardType RewardType => currencyType.AsRewardType();
 
-        public float Amount => applySelfMultiplier ? money * multiplier : money * (multiplier - 1);
+        public float Amount => amount;
 
         public RwCommandResponse Execute()
         {
-            RwCurrencyCommand.Pay(currencyType, Amount);
+            RwCurrencyCommand.Pay(currencyType, amount);
             var position = sourceRect.IsAlive() ? sourceRect.WorldPosition : new Vector3(Screen.Size / 2, 0);
-            CurrencyManager.Instance.ShowCollected(new(currencyType, Amount, position, CurrencyParticleType.UIPosition));
-            string product = (money * multiplier).ToString(CultureInfo.InvariantCulture);
+            CurrencyManager.Instance.ShowCollected(new(currencyType, amount, position, CurrencyParticleType.UIPosition));
             VaskLogger.Log($"Multiply command worked: {product}{(currencyType == CurrencyType.Diamond ? " diamond" : "")}", LogCategoryType.Ads);
-            return new(RwAdType, RewardType, Amount);
+            return new(RwAdType, RewardType, amount);
         }
     }
 }

@@ -10,9 +10,9 @@ internal sealed class XpTower : SceneObject
     private const float PopDuration = 0.3f;
 
     private readonly XpStationData _settings = XpStationData.Current;
-    private readonly List<List<SceneObject>> _layers = [];
-    private readonly List<int> _layerValues = [];
-    private int _outerLayer;
+    private readonly List<List<SceneObject>> _layers = []; // the visible ones, outermost first
+    private readonly Queue<int> _cubeValues = []; // for each of them
+    private int _outerLayer; // index in the settings
     private int _removedCount;
     private float _layerShift = 1;
 
@@ -22,19 +22,18 @@ internal sealed class XpTower : SceneObject
         _outerLayer = Math.Min(eraNumber - 1, _settings.Layers.Count - 2);
         for (int layer = 0; layer < _settings.VisibleLayerCount; layer++)
         {
-            _layerValues.Add(_settings.Layers[Math.Min(_outerLayer + layer, _settings.Layers.Count - 2)].Value);
+            _cubeValues.Enqueue(_settings.Layers[Math.Min(_outerLayer + layer, _settings.Layers.Count - 2)].Value);
             _layers.Add(BuildLayer(layer));
         }
 
-        // The initial cube health ignores the era offset; only later layers scale with the era.
-        CubeHealth = _settings.Layers.GetItemInRange(_settings.VisibleLayerCount - 2).Value;
+        CubeHealth = GetCubeHealth(0); // the era counts only from the next layer on
     }
 
     /// <summary>The damage that knocks off a cube.</summary>
     public int CubeHealth { get; private set; }
 
     /// <summary>The XP of a cube of the outer layer.</summary>
-    public int CubeValue => _layerValues[0];
+    public int CubeValue => _cubeValues.Peek();
 
     /// <summary>That of the outer layer.</summary>
     public Color Color => GetLayerColor(0);
@@ -114,6 +113,9 @@ internal sealed class XpTower : SceneObject
         return cubes;
     }
 
+    private int GetCubeHealth(int outerLayer) => _settings.Layers.GetItemInRange(outerLayer + _settings.VisibleLayerCount - 2).Value;
+
+    /// <param name="layer">0 for the outer one.</param>
     private Color GetLayerColor(int layer) => _settings.Layers[(_outerLayer + layer) % _settings.Layers.Count].Color;
 
     /// <summary>Shifts the layers outwards and adds a new innermost layer.</summary>
@@ -121,10 +123,9 @@ internal sealed class XpTower : SceneObject
     {
         _removedCount = 0;
         _layerShift = 0;
-        _layerValues.RemoveAt(0);
-        _layerValues.Add(CubeHealth);
-        _outerLayer++;
-        CubeHealth = _settings.Layers.GetItemInRange(_outerLayer + _settings.VisibleLayerCount - 2).Value;
+        _cubeValues.Dequeue();
+        _cubeValues.Enqueue(CubeHealth);
+        CubeHealth = GetCubeHealth(++_outerLayer);
         for (int layer = 0; layer < _layers.Count; layer++)
         {
             foreach (var cube in _layers[layer])
