@@ -38,7 +38,12 @@ public sealed partial class CrowdController
     {
         if (value > 0)
         {
-            int highestLevel = _crowd.Select(static warrior => warrior.Level).Append(1).Max();
+            int highestLevel = 1;
+            foreach (var warrior in _crowd)
+            {
+                highestLevel = Math.Max(highestLevel, warrior.Level);
+            }
+
             SpawnWarriors(value, highestLevel, _era.WarriorTypeData, _arrivalOffset);
         }
         else

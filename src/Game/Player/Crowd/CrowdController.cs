@@ -111,8 +111,13 @@ public sealed partial class CrowdController : SceneObject
         Player.GetPlayerShooterController().RefreshAttributes();
     }
 
-    public void TryToUpgradeCrowdWeapon(WeaponDefinition weaponDefinition, int level) =>
-        _crowd.ForEach(warrior => warrior.TryToUpgradeWeapon(weaponDefinition, level));
+    public void TryToUpgradeCrowdWeapon(WeaponDefinition weaponDefinition, int level)
+    {
+        foreach (var warrior in _crowd)
+        {
+            warrior.TryToUpgradeWeapon(weaponDefinition, level);
+        }
+    }
 
     public void PlayFireRateParticleAll() =>
         _crowd.ForEach(static warrior => RunEffects.Current.Upgrade.Take(warrior.WarriorVisualsController.RightHandPosition));

@@ -106,20 +106,6 @@ public sealed class CrowdFormationController(
 
     private void PlaceAll(float speed)
     {
-        int slot = PlaceMiddle(speed);
-        foreach (var warrior in crowd)
-        {
-            warrior.MoveToLocalPosition(GetCrowdPositionByIndex(slot++), Ease.OutQuad, 0, speed);
-        }
-
-        float radius = GetRadius(slot);
-        PlaceArc(CompanionPlace.Front, _isLevelEnd ? _settings.ChampionsLevelEnd : _settings.Champions, radius, _settings.ChampionsLevelEndMaxPositionX, speed);
-        PlaceArc(CompanionPlace.Back, _isLevelEnd ? _settings.PetsLevelEnd : _settings.Pets, -radius, _settings.PetsLevelEndMaxPositionX, speed);
-    }
-
-    /// <returns>How many of the warriors' slots are taken.</returns>
-    private int PlaceMiddle(float speed)
-    {
         int slot = 0;
         foreach (var companion in companions)
         {
@@ -129,7 +115,14 @@ public sealed class CrowdFormationController(
             }
         }
 
-        return slot;
+        foreach (var warrior in crowd)
+        {
+            warrior.MoveToLocalPosition(GetCrowdPositionByIndex(slot++), Ease.OutQuad, 0, speed);
+        }
+
+        float radius = GetRadius(slot);
+        PlaceArc(CompanionPlace.Front, _isLevelEnd ? _settings.ChampionsLevelEnd : _settings.Champions, radius, _settings.ChampionsLevelEndMaxPositionX, speed);
+        PlaceArc(CompanionPlace.Back, _isLevelEnd ? _settings.PetsLevelEnd : _settings.Pets, -radius, _settings.PetsLevelEndMaxPositionX, speed);
     }
 
     /// <param name="radius">Negative for an arc behind the crowd.</param>
