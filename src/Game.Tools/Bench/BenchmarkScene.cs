@@ -57,7 +57,7 @@ public static class BenchmarkScene
         int missing = Math.Max(0, Warriors - crowd.Warriors.Count);
         crowd.Reserve(missing + 10); // what is in reserve already is for the gates
         crowd.IncreaseWarriorCount(missing);
-        foreach (var member in crowd.Warriors.Concat<WarriorBase>(crowd.Elites))
+        foreach (var member in crowd.Fighters)
         {
             member.ToggleInvincibility(true);
         }
@@ -99,7 +99,7 @@ public static class BenchmarkScene
         var runner = player.GetPlayerRunnerController();
         runner.PlayerVerticalSpeed = 0;
         var crowd = player.GetCrowdController();
-        foreach (var elite in crowd.Elites)
+        foreach (var elite in crowd.Companions.OfType<EliteWarrior>())
         {
             elite.ToggleInvincibility(true);
         }

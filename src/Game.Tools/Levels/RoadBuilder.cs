@@ -12,6 +12,8 @@ internal sealed class RoadBuilder(int seed)
 
     private readonly List<SpawnData> _objects = [];
 
+    public IReadOnlyList<SpawnData> Objects => _objects;
+
     public Rng Rng { get; } = new(seed);
 
     /// <summary>Where the next object is placed, in metres from the player's start.</summary>

@@ -49,7 +49,7 @@ public abstract class SideModePlayer(GameMode gameMode, PlayerMovementSettings m
         StopPlaying();
         if (isWon)
         {
-            foreach (var fighter in Crowd.Warriors.Concat<WarriorBase>(Crowd.Elites))
+            foreach (var fighter in Crowd.Fighters)
             {
                 fighter.ToggleInvincibility(true); // the traps go on
             }

@@ -181,7 +181,7 @@ public sealed class CrowdTests
         game.Crowd.IncreaseWarriorCount(1);
         HitAll();
         HitAll();
-        Assert.Equal((isHero ? 1 : 0, 1, false), (game.Crowd.Elites.Count, game.Crowd.GetAliveWarriorCount(), game.Player.IsKilled));
+        Assert.Equal((isHero ? 1 : 0, 1, false), (game.Crowd.Companions.Count, game.Crowd.GetAliveWarriorCount(), game.Player.IsKilled));
         game.Player.ChangeSection(SectionType.LevelEndShooter);
         HitAll();
         Assert.True(game.Player.IsKilled);
@@ -192,7 +192,7 @@ public sealed class CrowdTests
 
         void HitAll()
         {
-            foreach (var fighter in game.Crowd.Warriors.Concat<WarriorBase>(game.Crowd.Elites).ToList())
+            foreach (var fighter in game.Crowd.Fighters.ToList())
             {
                 fighter.Hit(HitInfo.Lethal(null));
             }

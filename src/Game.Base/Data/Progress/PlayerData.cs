@@ -7,6 +7,9 @@ public sealed class PlayerData : SaveableData
 {
     public const float DefaultRange = 0.8f;
 
+    /// <summary>Purchases of Evolve for one level of the warriors.</summary>
+    public const int EvolvesPerWarriorLevel = 3;
+
     /// <summary>Far above the shipped maximum levels, which remote values may raise.</summary>
     private const int MaxUpgradeLevel = 100_000, MaxStartingWarriors = 100;
 
@@ -74,8 +77,7 @@ public sealed class PlayerData : SaveableData
         return statType is StatType.FireRate or StatType.Range or StatType.Income or StatType.AddWarrior or StatType.WarriorUpgrade;
     }
 
-    /// <summary>Three evolve levels make one warrior level.</summary>
-    public int GetWarriorUpgradeTrueLevel() => (EvolveLevel + 2) / 3;
+    public int GetWarriorUpgradeTrueLevel() => 1 + (EvolveLevel - 1) / EvolvesPerWarriorLevel;
 
     /// <summary>Resets all idle upgrades except range.</summary>
     public void ResetOnEraComplete()

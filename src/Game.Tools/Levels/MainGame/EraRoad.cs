@@ -18,8 +18,8 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
     private const float NearX = 1.7f; // within reach from the middle, for players of the first era who don't steer yet
     private const int NearMachines = 3;
     private const int LastStage = 8;
+    private const float WarriorsPerStage = 1.5f, FireRatePerStage = 0.1f, DamagePerStage = 0.15f; // what the upgrades of one run add
 
-    private int _recruitRows;
     private UpgradeType _gateType;
 
     /// <summary>-1 or 1: the side of the row's best offer. It changes from row to row, so that the player weaves.</summary>
@@ -32,15 +32,24 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
 
     private bool OpensTimeline => GameContent.Current.Timelines.GetActiveTimelineList().Exists(timeline => timeline.Eras[0] == era);
 
-    /// <summary>How many runs' upgrades the player has; coins from the era before buy the first ones.</summary>
-    private int Stage => Math.Min(level + (era.EraDifficulty.DifficultyType == EraDifficultyType.Hard ? 3 : OpensTimeline ? 0 : 1), LastStage);
+    /// <summary>How many runs' upgrades the savings from the era before buy.</summary>
+    private int HeadStart => era.EraDifficulty.DifficultyType == EraDifficultyType.Hard ? 3 : OpensTimeline ? 0 : 1;
 
-    private float Warriors => 1 + 1.5f * (Stage - 1) + _recruitRows * MathF.Min(4.5f, 1.5f + 0.5f * Stage);
+    /// <summary>How many runs' upgrades the player has.</summary>
+    private int Stage => Math.Min(level + HeadStart, LastStage);
 
-    private float HitsPerSecond => Warriors * (1 + 0.1f * Stage);
+    /// <summary>Of the time machines so far, without those with veterans, which are an extra.</summary>
+    private int MachineCount => builder.Objects.OfType<TimeMachineSpawnData>().Count(static machine => machine.HumanLevel == 0);
+
+    /// <summary>Grows with the time machines' own upgrade.</summary>
+    private float WarriorsPerMachine => MathF.Min(4.5f, 1.5f + 0.5f * Stage);
+
+    private float Warriors => 1 + WarriorsPerStage * (Stage - 1) + MachineCount * WarriorsPerMachine;
+
+    private float HitsPerSecond => Warriors * (1 + FireRatePerStage * Stage);
 
     /// <summary>Before the era's strength.</summary>
-    private float DamagePerSecond => HitsPerSecond * (1 + 0.15f * Stage);
+    private float DamagePerSecond => HitsPerSecond * (1 + DamagePerStage * Stage);
 
     /// <summary>From level 5 on, one shot kills a fresh warrior; the first era stays below that.</summary>
     private int EnemyLevel => era.Number == 1 ? 1 + level / 3 : 4 + level / 2;
@@ -62,8 +71,7 @@ internal sealed class EraRoad(RoadBuilder builder, Era era, int level)
     /// <param name="level">Of the warriors inside, counted from 0.</param>
     public TimeMachineSpawnData Machine(int side, int level = 0)
     {
-        float x = era.Number == 1 && _recruitRows < NearMachines ? NearX : EdgeX;
-        _recruitRows += level == 0 ? 1 : 0;
+        float x = era.Number == 1 && MachineCount < NearMachines ? NearX : EdgeX;
         return Add(new TimeMachineSpawnData { HumanLevel = level }, side * x);
     }
 

@@ -6,7 +6,7 @@ public static class ChampionCrowdExtensions
 {
     extension(CrowdController crowd)
     {
-        public IReadOnlyList<ChampionWarrior> GetChampions() => [.. crowd.Elites.OfType<ChampionWarrior>()];
+        public IReadOnlyList<ChampionWarrior> GetChampions() => [.. crowd.Companions.OfType<ChampionWarrior>()];
     }
 
     extension(CrowdStatsController stats)

@@ -57,9 +57,6 @@ public sealed class ChampionWarrior : EliteWarrior
 
     protected override StatSourceFlag StatSources => StatSourceFlag.CrowdOnly;
 
-    protected override (StatType CriticalChance, StatType CriticalDamage, StatType DoubleShot, StatType TripleShot) OwnChances =>
-        (StatType.ChampionCriticalHitChanceMultiplier, StatType.ChampionCriticalHitDamageMultiplier, StatType.ChampionDoubleShotChance, StatType.ChampionTripleShotChance);
-
     private static ChampionsManager Manager => ChampionsManager.Instance;
 
     public void Setup(Champion champion, int level)
@@ -101,13 +98,18 @@ public sealed class ChampionWarrior : EliteWarrior
         StatType.Range => MathF.Min((1 + Champion.GetRangeIncrease(_level)) * Multiplier(statType), Champion.MaxRange),
         StatType.Damage => CrowdController.CrowdStatsController.GetChampionDamageForEra() *
             (Sum(statType, StatType.ChampionDamageMultiplier) + GetGameModeDamageMultiplier() + Champion.GetDamageIncrease(_level)),
+        StatType.CriticalHitChance or StatType.ChampionCriticalHitChanceMultiplier => Sum(StatType.CriticalHitChance, StatType.ChampionCriticalHitChanceMultiplier),
+        StatType.CriticalHitDamageMultiplier or StatType.ChampionCriticalHitDamageMultiplier =>
+            Sum(StatType.CriticalHitDamageMultiplier, StatType.ChampionCriticalHitDamageMultiplier),
+        StatType.DoubleShotChance or StatType.ChampionDoubleShotChance => Sum(StatType.DoubleShotChance, StatType.ChampionDoubleShotChance),
+        StatType.TripleShotChance or StatType.ChampionTripleShotChance => Sum(StatType.TripleShotChance, StatType.ChampionTripleShotChance),
         _ => base.GetCalculatedStat(statType),
     };
 
     public void StartSkillCoroutine()
     {
         StopSkillCoroutine();
-        if (_isKilled || !ActiveInScene || !Champion.TryGetSkillStrategy(_level, Manager.Config, out var strategy))
+        if (IsKilled || !ActiveInScene || !Champion.TryGetSkillStrategy(_level, Manager.Config, out var strategy))
         {
             return;
         }

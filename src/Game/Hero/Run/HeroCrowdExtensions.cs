@@ -6,7 +6,7 @@ public static class HeroCrowdExtensions
 {
     extension(CrowdController crowd)
     {
-        public IReadOnlyList<HeroWarrior> Heroes => [.. crowd.Elites.OfType<HeroWarrior>()];
+        public IReadOnlyList<HeroWarrior> Heroes => [.. crowd.Companions.OfType<HeroWarrior>()];
     }
 
     extension(CrowdStatsController stats)

@@ -19,9 +19,6 @@ public sealed class HeroWarrior : EliteWarrior
 
     protected override StatSourceFlag StatSources => StatSourceFlag.All;
 
-    protected override (StatType CriticalChance, StatType CriticalDamage, StatType DoubleShot, StatType TripleShot) OwnChances =>
-        (StatType.HeroCriticalHitChanceMultiplier, StatType.HeroCriticalHitDamageMultiplier, StatType.HeroDoubleShotChance, StatType.HeroTripleShotChance);
-
     private HeroStats BaseStats => _heroData.StatsPerLevel[0];
 
     /// <summary>Puts the hero into a crowd.</summary>
@@ -57,6 +54,11 @@ public sealed class HeroWarrior : EliteWarrior
         StatType.Range or StatType.HeroRangeMultiplier => MathF.Min(_heroData.MaxRange, BaseStats.BaseRange * Sum(StatType.Range, StatType.HeroRangeMultiplier)),
         StatType.Damage or StatType.HeroDamageMultiplier => (BaseStats.BaseDamage + CrowdController.CrowdStatsController.GetHeroDamageForEra()) *
             (Sum(StatType.Damage, StatType.HeroDamageMultiplier) + GetGameModeDamageMultiplier()),
+        StatType.CriticalHitChance or StatType.HeroCriticalHitChanceMultiplier => Sum(StatType.CriticalHitChance, StatType.HeroCriticalHitChanceMultiplier),
+        StatType.CriticalHitDamageMultiplier or StatType.HeroCriticalHitDamageMultiplier =>
+            Sum(StatType.CriticalHitDamageMultiplier, StatType.HeroCriticalHitDamageMultiplier),
+        StatType.DoubleShotChance or StatType.HeroDoubleShotChance => Sum(StatType.DoubleShotChance, StatType.HeroDoubleShotChance),
+        StatType.TripleShotChance or StatType.HeroTripleShotChance => Sum(StatType.TripleShotChance, StatType.HeroTripleShotChance),
         _ => base.GetCalculatedStat(statType),
     };
 

@@ -77,7 +77,7 @@ public sealed class TowerBoss : EraWarrior
         _isInvincible = true;
         _movementTween.Kill();
         WarriorAnimationController.StopAttackAnimation();
-        if (!_isKilled)
+        if (!IsKilled)
         {
             WarriorAnimationController.StartVictoryAnimation(randomNormalizedTime: false);
         }
@@ -95,13 +95,13 @@ public sealed class TowerBoss : EraWarrior
 
     public override void Die(HitInfo hitInfo, bool playFeedback)
     {
-        if (_isKilled)
+        if (IsKilled)
         {
             return;
         }
 
         ReportKill(hitInfo, playFeedback);
-        _isKilled = true;
+        IsKilled = true;
         _light.Active = false;
         WarriorAnimationController.PlayAnimation("die", WarriorAnimationController.MovementLayer);
         RunEffects.Current.Explode(WorldPosition + new Vector3(0, 2, 0));
@@ -119,7 +119,7 @@ public sealed class TowerBoss : EraWarrior
     /// <summary>The attack clip's event.</summary>
     private void Shoot()
     {
-        if (_isInPlayMode && !_isKilled)
+        if (_isInPlayMode && !IsKilled)
         {
             DungeonEffects.Current.PlayImpact(_player.WorldPosition, 4);
             RunSounds.Current.BossLanded.Play();

@@ -1,39 +1,23 @@
 namespace Game.Player;
 
-/// <summary>Starts and stops the animations of all crowd members, with offsets so they aren't synchronized.</summary>
-public sealed class CrowdAnimationController(List<Warrior> crowd, List<EliteWarrior> elites)
+/// <summary>Starts and stops the animations of all fighters, with offsets so they aren't synchronized.</summary>
+public sealed class CrowdAnimationController(CrowdController crowd)
 {
-    public void StartRunningAnimation() => ForEachMember(static member => member.StartRunningAnimation());
+    public void StartRunningAnimation() => ForEachFighter(static fighter => fighter.WarriorAnimationController.StartRunningAnimation());
 
-    public void StartIdleAnimation() => ForEachMember(static member => member.StartIdleAnimation());
+    public void StartIdleAnimation() => ForEachFighter(static fighter => fighter.WarriorAnimationController.StartIdleAnimation());
 
-    public void StartAttackAnimation()
+    public void StartAttackAnimation() => ForEachFighter(static fighter => fighter.StartAttackAnimation());
+
+    public void StopAttackAnimation() => ForEachFighter(static fighter => fighter.WarriorAnimationController.StopAttackAnimation());
+
+    public void PlayVictoryAnimation() => ForEachFighter(static fighter => fighter.WarriorAnimationController.StartVictoryAnimation(randomNormalizedTime: true));
+
+    private void ForEachFighter(Action<WarriorBase> action)
     {
-        foreach (var warrior in crowd)
+        foreach (var fighter in crowd.Fighters)
         {
-            warrior.WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
-        }
-
-        foreach (var elite in elites)
-        {
-            elite.StartAttackAnimation();
-        }
-    }
-
-    public void StopAttackAnimation() => ForEachMember(static member => member.StopAttackAnimation());
-
-    public void PlayVictoryAnimation() => ForEachMember(static member => member.StartVictoryAnimation(randomNormalizedTime: true));
-
-    private void ForEachMember(Action<WarriorAnimationController> action)
-    {
-        foreach (var warrior in crowd)
-        {
-            action(warrior.WarriorAnimationController);
-        }
-
-        foreach (var elite in elites)
-        {
-            action(elite.WarriorAnimationController);
+            action(fighter);
         }
     }
 }

@@ -2,12 +2,26 @@ using Game.Levels;
 
 namespace Game.Player;
 
-/// <summary>How members die and leave the crowd.</summary>
+/// <summary>How many fighters are left, and how they die and leave the crowd.</summary>
 public sealed partial class CrowdController
 {
+    /// <summary>Excludes companions who are no fighters, such as pets.</summary>
+    public int GetAliveWarriorCount() => _crowd.Count + _companions.Count(static companion => companion is EliteWarrior);
+
+    /// <summary>Removes the most recently added warriors.</summary>
+    public void DecreaseWarriorCount(int count)
+    {
+        for (int i = 0; i < count && _crowd.Count > 0; i++)
+        {
+            Remove(_crowd[^1], playFeedback: false);
+        }
+
+        UpdateFormation();
+    }
+
     public void KillAll(bool playFeedback)
     {
-        foreach (var member in _crowd.AsEnumerable().Reverse().Concat<WarriorBase>(_elites).ToList())
+        foreach (var member in _crowd.AsEnumerable().Reverse().Concat<WarriorBase>(_companions.OfType<EliteWarrior>()).ToList())
         {
             Remove(member, playFeedback);
         }
@@ -28,34 +42,28 @@ public sealed partial class CrowdController
         FormationController.AdjustCrowdPositionsWithDelay();
         if (GetAliveWarriorCount() == 0)
         {
-            _player.Kill();
+            Player.Kill();
         }
     }
 
     /// <summary>Asked by a member about to die. True if the era's rules protect it as the last one; the player is then told.</summary>
     public bool TrySaveLastWarrior()
     {
-        if (!_player.IsLastWarriorInvincible() || GetAliveWarriorCount() > 1)
+        if (!Player.IsLastWarriorInvincible() || GetAliveWarriorCount() > 1)
         {
             return false;
         }
 
-        _player.InvincibleWarriorSavedFromDeath();
+        Player.InvincibleWarriorSavedFromDeath();
         return true;
     }
 
     /// <summary>Of several equally weak ones, the first.</summary>
     private void KillWeakest(int count)
     {
-        for (int left = Math.Min(count, _crowd.Count); left > 0 && _crowd.Count > 0; left--)
+        for (int left = Math.Min(count, _crowd.Count); left > 0; left--)
         {
-            var weakest = _crowd[0];
-            foreach (var warrior in _crowd)
-            {
-                weakest = warrior.Level < weakest.Level ? warrior : weakest;
-            }
-
-            weakest.Hit(HitInfo.Lethal(this));
+            _crowd.MinBy(static warrior => warrior.Level)!.Hit(HitInfo.Lethal(this));
         }
     }
 
@@ -70,6 +78,5 @@ public sealed partial class CrowdController
         }
     }
 
-    private bool TakeOut(WarriorBase member) =>
-        member is EliteWarrior elite ? _companions.Remove(elite) && _elites.Remove(elite) : _crowd.Remove((Warrior)member);
+    private bool TakeOut(WarriorBase member) => member is Warrior warrior ? _crowd.Remove(warrior) : _companions.Remove((EliteWarrior)member);
 }

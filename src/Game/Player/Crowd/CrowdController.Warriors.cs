@@ -3,7 +3,7 @@ using Game.Data;
 
 namespace Game.Player;
 
-/// <summary>How warriors join, how many there are and which level they have.</summary>
+/// <summary>How warriors join, and which level they have.</summary>
 public sealed partial class CrowdController
 {
     /// <summary>New warriors run up from behind the crowd.</summary>
@@ -12,47 +12,45 @@ public sealed partial class CrowdController
     private readonly Stack<Warrior> _reserve = [];
     private int _baseCrowdCount;
 
-    /// <summary>When the count drops, the most recently added warriors are removed first.</summary>
+    /// <summary>Applies what has changed in the player's stats.</summary>
     public void RefreshBaseCrowdCount()
     {
-        int count = _player.GetBaseCrowdCount();
-        if (count > _baseCrowdCount)
+        int change = Player.GetBaseCrowdCount() - _baseCrowdCount;
+        _baseCrowdCount += change;
+        if (change > 0)
         {
-            IncreaseWarriorCount(count - _baseCrowdCount);
+            IncreaseWarriorCount(change);
         }
-        else if (count < _baseCrowdCount)
+        else if (change < 0)
         {
-            DecreaseWarriorCount(_baseCrowdCount - count);
+            DecreaseWarriorCount(-change);
         }
-
-        _baseCrowdCount = count;
     }
 
-    /// <summary>Sets every warrior to the player's current spawn level.</summary>
-    public void TryToRefreshCrowdLevel()
+    public void IncreaseWarriorCount(int count) => IncreaseWarriorCount(count, Player.GetWarriorSpawnLevel());
+
+    public void IncreaseWarriorCount(int count, int level) => SpawnWarriors(count, level, _warriorTypeDataForStats, Vector3.Zero);
+
+    /// <summary>
+    /// A positive value spawns warriors behind the crowd at its highest level; a negative value kills the lowest-level ones.
+    /// </summary>
+    public void ChangeCrowdCount(int value)
     {
-        int level = _player.GetWarriorSpawnLevel();
-        foreach (var warrior in _crowd)
+        if (value > 0)
         {
-            if (warrior.Level != level)
+            int highestLevel = 1;
+            foreach (var warrior in _crowd)
             {
-                ChangeLevel(warrior, level);
+                highestLevel = Math.Max(highestLevel, warrior.Level);
             }
+
+            SpawnWarriors(value, highestLevel, _era.WarriorTypeData, _arrivalOffset);
         }
-
-        FormationController.AdjustCrowdPositions();
-    }
-
-    public void IncreaseWarriorCount(int count) => IncreaseWarriorCount(count, _player.GetWarriorSpawnLevel());
-
-    public void IncreaseWarriorCount(int count, int level)
-    {
-        for (int i = 0; i < count; i++)
+        else
         {
-            _crowd.Add(SpawnWarrior(FormationController.GetCrowdPositionByIndex(_crowd.Count), level, _warriorTypeDataForStats));
+            KillWeakest(-value);
+            UpdateFormation();
         }
-
-        UpdateFormation();
     }
 
     /// <summary>Builds warriors who may join during the run, because building them in mid-run costs time and memory.</summary>
@@ -62,43 +60,11 @@ public sealed partial class CrowdController
         for (int i = 0; i < count; i++)
         {
             var warrior = Add(new Warrior());
-            warrior.Setup(_player.GetWarriorSpawnLevel(), _era, GameMode);
+            warrior.Setup(Player.GetWarriorSpawnLevel(), _era, GameMode);
             warrior.WarriorAnimationController.PrepareSideStep();
             warrior.Active = false;
             _reserve.Push(warrior);
         }
-    }
-
-    public void DecreaseWarriorCount(int count)
-    {
-        for (int i = 0; i < count && _crowd.Count > 0; i++)
-        {
-            Remove(_crowd[^1], playFeedback: false);
-        }
-
-        UpdateFormation();
-    }
-
-    /// <summary>
-    /// A positive value spawns warriors behind the crowd at its highest level; a negative value kills the lowest-level ones.
-    /// </summary>
-    public void ChangeCrowdCount(int value)
-    {
-        if (value > 0)
-        {
-            int level = GetHighestLevel();
-            for (int i = 0; i < value; i++)
-            {
-                var position = FormationController.GetCrowdPositionByIndex(_crowd.Count) + _arrivalOffset;
-                _crowd.Add(SpawnWarrior(position, level, _era.WarriorTypeData));
-            }
-        }
-        else if (value < 0)
-        {
-            KillWeakest(-value);
-        }
-
-        UpdateFormation();
     }
 
     /// <summary>Adds a warrior collected on the road, with a chance to clone it.</summary>
@@ -113,7 +79,7 @@ public sealed partial class CrowdController
 
     public Warrior? TrySpawnCloneWarrior(Warrior warrior, WarriorType warriorType)
     {
-        if (!StatsCalculator.Instance.RollChance(StatType.WarriorCloneChance, _player.StatSourceFlag))
+        if (!StatsCalculator.Instance.RollChance(StatType.WarriorCloneChance, Player.StatSourceFlag))
         {
             return null;
         }
@@ -125,34 +91,41 @@ public sealed partial class CrowdController
         return clone;
     }
 
-    private void InitWarrior(Warrior warrior, WarriorType warriorTypeForHealth, int level) =>
-        warrior.Init(level, warriorTypeForHealth.Health, Shooter.Stats with { Damage = CrowdStatsController.GetDamageAtLevel(level) }, this);
-
-    /// <summary>Raises every warrior's level; used for the finish line bonus.</summary>
-    public void UpgradeCrowdWarriors(int increaseAmount)
+    /// <summary>Sets every warrior to the player's current spawn level.</summary>
+    public void TryToRefreshCrowdLevel()
     {
-        if (increaseAmount <= 0)
+        int level = Player.GetWarriorSpawnLevel();
+        foreach (var warrior in _crowd.Where(warrior => warrior.Level != level))
         {
-            return;
-        }
-
-        foreach (var warrior in _crowd)
-        {
-            ChangeLevel(warrior, warrior.Level + increaseAmount);
+            ChangeLevel(warrior, level);
         }
 
         FormationController.AdjustCrowdPositions();
     }
 
-    private int GetHighestLevel()
+    /// <summary>Raises every warrior's level; used for the finish line bonus.</summary>
+    public void UpgradeCrowdWarriors(int increaseAmount)
     {
-        int highest = 1;
-        foreach (var warrior in _crowd)
+        if (increaseAmount > 0)
         {
-            highest = Math.Max(highest, warrior.Level);
+            _crowd.ForEach(warrior => ChangeLevel(warrior, warrior.Level + increaseAmount));
+            FormationController.AdjustCrowdPositions();
+        }
+    }
+
+    private void SpawnWarriors(int count, int level, WarriorTypeData typesForHealth, Vector3 offset)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            var warrior = CreateWarrior(level);
+            warrior.LocalPosition = FormationController.GetCrowdPositionByIndex(_crowd.Count) + offset;
+            InitWarrior(warrior, typesForHealth.GetWarriorType(level - 1), level);
+            warrior.LocalScale = Vector3.Zero;
+            warrior.ScaleUp(0, 0.3f);
+            _crowd.Add(warrior);
         }
 
-        return highest;
+        UpdateFormation();
     }
 
     private Warrior CreateWarrior(int level)
@@ -163,19 +136,12 @@ public sealed partial class CrowdController
         return warrior;
     }
 
-    private Warrior SpawnWarrior(Vector3 offset, int level, WarriorTypeData typesForHealth)
-    {
-        var warrior = CreateWarrior(level);
-        warrior.LocalPosition = offset with { Y = 0 };
-        InitWarrior(warrior, typesForHealth.GetWarriorType(level - 1), level);
-        warrior.LocalScale = Vector3.Zero;
-        warrior.ScaleUp(0, 0.3f);
-        return warrior;
-    }
-
     private void ChangeLevel(Warrior warrior, int level)
     {
         InitWarrior(warrior, _era.WarriorTypeData.GetWarriorType(level - 1), level);
         RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
     }
+
+    private void InitWarrior(Warrior warrior, WarriorType warriorTypeForHealth, int level) => warrior.Init(
+        level, warriorTypeForHealth.Health, Player.GetPlayerShooterController().Stats with { Damage = CrowdStatsController.GetDamageAtLevel(level) }, this);
 }

@@ -19,8 +19,6 @@ public sealed partial class CrowdController : SceneObject
 
     private readonly List<Warrior> _crowd = [];
     private readonly List<ICompanion> _companions = [];
-    private readonly List<EliteWarrior> _elites = [];
-    private IPlayer _player = null!;
     private Era _era = null!;
     private WarriorTypeData _warriorTypeDataForStats = null!;
 
@@ -36,6 +34,8 @@ public sealed partial class CrowdController : SceneObject
 
     public CrowdFormationController FormationController { get; private set; } = null!;
 
+    public IPlayer Player { get; private set; } = null!;
+
     public GameMode GameMode { get; private set; }
 
     public int ShotCount { get; private set; } = 1;
@@ -44,18 +44,17 @@ public sealed partial class CrowdController : SceneObject
 
     public IReadOnlyList<ICompanion> Companions => _companions;
 
-    /// <summary>The companions who are fighters: while one lives, the run goes on.</summary>
-    public IReadOnlyList<EliteWarrior> Elites => _elites;
+    /// <summary>The warriors, the hero and the champions, but no pets. While one of them lives, the run goes on.</summary>
+    public IEnumerable<WarriorBase> Fighters => _crowd.Concat<WarriorBase>(_companions.OfType<EliteWarrior>());
 
-    public IPlayer Player => _player;
+    /// <summary>The damage of one shot of everyone, with the bullets that gates have added.</summary>
+    public float Power => CrowdStatsController.GetTotalDamage() * ShotCount;
 
     /// <summary>True while the player isn't running: new members start in the idle pose.</summary>
-    public bool IsStandingIdle => !_player.GetPlayerRunnerController().IsEnable;
+    public bool IsStandingIdle => !Player.GetPlayerRunnerController().IsEnable;
 
     /// <summary>True once the run has started, and before <see cref="Init"/>: the companions can't change.</summary>
     public bool IsRefreshLocked { get; private set; } = true;
-
-    private PlayerShooterController Shooter => _player.GetPlayerShooterController();
 
     /// <summary>Adds warriors to the running crowd, if there is one.</summary>
     public static void AddWarriors(int count) => _increaseWarriorCount.Listeners?.Invoke(count);
@@ -63,11 +62,11 @@ public sealed partial class CrowdController : SceneObject
     /// <param name="warriorStatsData">The source of damage and health values; defaults to the era's.</param>
     public void Init(IPlayer player, Era era, GameMode gameMode, int shotCount, WarriorTypeData? warriorStatsData = null)
     {
-        (_player, _era, GameMode, ShotCount) = (player, era, gameMode, shotCount);
+        (Player, _era, GameMode, ShotCount) = (player, era, gameMode, shotCount);
         _warriorTypeDataForStats = warriorStatsData ?? era.WarriorTypeData;
-        CrowdAnimationController = new CrowdAnimationController(_crowd, _elites);
+        CrowdAnimationController = new CrowdAnimationController(this);
         CrowdStatsController = new CrowdStatsController(_crowd, _companions, _warriorTypeDataForStats, player.StatSourceFlag, gameMode);
-        FormationController = new CrowdFormationController(this, _crowd, _elites, _companions, player.GetReformationDistance());
+        FormationController = new CrowdFormationController(this, _crowd, _companions, player.GetReformationDistance());
         RunWhileAlive(FormationController.RegroupWhenDue());
 
         IsRefreshLocked = false;
@@ -76,11 +75,8 @@ public sealed partial class CrowdController : SceneObject
         OnIncreaseWarriorCount += IncreaseWarriorCount;
     }
 
-    /// <summary>The damage of one shot of everyone, with the bullets that gates have added.</summary>
-    public float Power => CrowdStatsController.GetTotalDamage() * ShotCount;
-
-    /// <summary>Excludes companions who are no fighters, such as pets.</summary>
-    public int GetAliveWarriorCount() => _crowd.Count + _elites.Count;
+    /// <summary>Freezes the companions when the run starts.</summary>
+    public void LockRefresh() => IsRefreshLocked = true;
 
     /// <summary>Call <see cref="UpdateFormation"/> when all have joined, so that each gets its slot.</summary>
     /// <param name="companion">A child of the crowd.</param>
@@ -91,33 +87,29 @@ public sealed partial class CrowdController : SceneObject
         {
             FormationController.IncreaseFormationRadius(companion.Spacing);
         }
-
-        if (companion is EliteWarrior elite)
-        {
-            _elites.Add(elite);
-        }
     }
 
     public void RemoveCompanion(ICompanion companion)
     {
-        if (!_companions.Remove(companion))
-        {
-            return;
-        }
-
-        if (companion.Place == CompanionPlace.Middle)
+        if (_companions.Remove(companion) && companion.Place == CompanionPlace.Middle)
         {
             FormationController.IncreaseFormationRadius(-companion.Spacing);
         }
-
-        if (companion is EliteWarrior elite)
-        {
-            _elites.Remove(elite);
-        }
     }
 
-    /// <summary>Freezes the companions when the run starts.</summary>
-    public void LockRefresh() => IsRefreshLocked = true;
+    /// <summary>Sends every member to its slot and fits the player's trigger to the crowd.</summary>
+    public void UpdateFormation()
+    {
+        FormationController.AdjustCrowdPositions();
+        Player.SetColliderRadius(FormationController.GetRadius(_crowd.Count + FormationController.GetCompanionCount(CompanionPlace.Middle)));
+    }
+
+    /// <summary>Sets the bullets per shot for the current run.</summary>
+    public void SetShotCount(int shotCount)
+    {
+        ShotCount = shotCount;
+        Player.GetPlayerShooterController().RefreshAttributes();
+    }
 
     public void TryToUpgradeCrowdWeapon(WeaponDefinition weaponDefinition, int level)
     {
@@ -127,27 +119,8 @@ public sealed partial class CrowdController : SceneObject
         }
     }
 
-    /// <summary>Sets the bullets per shot for the current run.</summary>
-    public void SetShotCount(int shotCount)
-    {
-        ShotCount = shotCount;
-        Shooter.RefreshAttributes();
-    }
-
-    public void PlayFireRateParticleAll()
-    {
-        foreach (var warrior in _crowd)
-        {
-            RunEffects.Current.Upgrade.Take(warrior.WarriorVisualsController.RightHandPosition);
-        }
-    }
-
-    /// <summary>Sends every member to its slot and fits the player's trigger to the crowd.</summary>
-    public void UpdateFormation()
-    {
-        FormationController.AdjustCrowdPositions();
-        _player.SetColliderRadius(FormationController.GetRadius(_crowd.Count + FormationController.GetCompanionCount(CompanionPlace.Middle)));
-    }
+    public void PlayFireRateParticleAll() =>
+        _crowd.ForEach(static warrior => RunEffects.Current.Upgrade.Take(warrior.WarriorVisualsController.RightHandPosition));
 
     protected override void OnDestroyed() => OnIncreaseWarriorCount -= IncreaseWarriorCount;
 }

@@ -7,7 +7,6 @@ namespace Game.Player;
 public sealed class CrowdFormationController(
     CrowdController crowdController,
     List<Warrior> crowd,
-    List<EliteWarrior> elites,
     List<ICompanion> companions,
     ReformationDistance reformationDistance)
 {
@@ -86,21 +85,19 @@ public sealed class CrowdFormationController(
     /// <summary>An elite warrior only counts when no other warrior is left.</summary>
     public bool TryGetClosestWarrior(Vector3 position, out WarriorBase? warrior)
     {
-        warrior = FindClosest(crowd, position) ?? (WarriorBase?)FindClosest(elites, position);
+        warrior = FindClosest(crowd, position) ?? FindClosest(companions, position);
         return warrior != null;
     }
 
-    private static T? FindClosest<T>(List<T> members, Vector3 position)
-        where T : WarriorBase
+    private static WarriorBase? FindClosest<T>(List<T> members, Vector3 position)
     {
-        T? closest = null;
+        WarriorBase? closest = null;
         float nearest = float.MaxValue;
         foreach (var member in members)
         {
-            float distance = Vector3.DistanceSquared(member.WorldPosition, position);
-            if (distance < nearest)
+            if (member is WarriorBase warrior && Vector3.DistanceSquared(warrior.WorldPosition, position) is var distance && distance < nearest)
             {
-                (closest, nearest) = (member, distance);
+                (closest, nearest) = (warrior, distance);
             }
         }
 
@@ -108,20 +105,6 @@ public sealed class CrowdFormationController(
     }
 
     private void PlaceAll(float speed)
-    {
-        int slot = PlaceMiddle(speed);
-        foreach (var warrior in crowd)
-        {
-            warrior.MoveToLocalPosition(GetCrowdPositionByIndex(slot++), Ease.OutQuad, 0, speed);
-        }
-
-        float radius = GetRadius(slot);
-        PlaceArc(CompanionPlace.Front, _isLevelEnd ? _settings.ChampionsLevelEnd : _settings.Champions, radius, _settings.ChampionsLevelEndMaxPositionX, speed);
-        PlaceArc(CompanionPlace.Back, _isLevelEnd ? _settings.PetsLevelEnd : _settings.Pets, -radius, _settings.PetsLevelEndMaxPositionX, speed);
-    }
-
-    /// <returns>How many of the warriors' slots are taken.</returns>
-    private int PlaceMiddle(float speed)
     {
         int slot = 0;
         foreach (var companion in companions)
@@ -132,7 +115,14 @@ public sealed class CrowdFormationController(
             }
         }
 
-        return slot;
+        foreach (var warrior in crowd)
+        {
+            warrior.MoveToLocalPosition(GetCrowdPositionByIndex(slot++), Ease.OutQuad, 0, speed);
+        }
+
+        float radius = GetRadius(slot);
+        PlaceArc(CompanionPlace.Front, _isLevelEnd ? _settings.ChampionsLevelEnd : _settings.Champions, radius, _settings.ChampionsLevelEndMaxPositionX, speed);
+        PlaceArc(CompanionPlace.Back, _isLevelEnd ? _settings.PetsLevelEnd : _settings.Pets, -radius, _settings.PetsLevelEndMaxPositionX, speed);
     }
 
     /// <param name="radius">Negative for an arc behind the crowd.</param>

@@ -52,11 +52,11 @@ public sealed class PlayerRunnerController : Component
         SetToConfig();
     }
 
-    /// <summary>Returns to the speeds of the settings.</summary>
-    public void SetToConfig() => (PlayerVerticalSpeed, PlayerHorizontalSpeed) = (Settings.playerSpeed, Settings.SidewaysSpeed);
-
-    /// <summary>Ends every change of the speeds, except one of the default.</summary>
+    /// <summary>Ends what conveyors did to the speeds. While a wave attacks, the crowd stays slow.</summary>
     public void SetToDefault() => (PlayerVerticalSpeed, PlayerHorizontalSpeed) = (DefaultVerticalMovementSpeed, Settings.SidewaysSpeed);
+
+    /// <summary>Returns to full speed, also after a wave.</summary>
+    public void SetToConfig() => (PlayerVerticalSpeed, PlayerHorizontalSpeed) = (Settings.playerSpeed, Settings.SidewaysSpeed);
 
     /// <summary>Keeps the crowd between two horizontal positions until <see cref="ResetMovementBounds"/> is called with the same ones.</summary>
     public void LimitMovementBounds(Vector2 lane)

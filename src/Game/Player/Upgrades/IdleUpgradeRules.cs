@@ -9,9 +9,6 @@ public static class IdleUpgradeRules
     /// <summary>The sources that count towards Evolve's highest level: all except the hero's items.</summary>
     internal const StatSourceFlag EvolveSources = StatSourceFlag.All - StatSourceFlag.HeroItemBase - StatSourceFlag.HeroItemSet;
 
-    /// <summary>Purchases of Evolve for one level of the warriors.</summary>
-    private const int EvolveStepCount = 3;
-
     /// <summary>An upgrade's level in the saved game.</summary>
     public static int GetSavedLevel(PlayerData player, UpgradeType type) => type switch
     {
@@ -26,11 +23,11 @@ public static class IdleUpgradeRules
 
     /// <summary>Talents raise it.</summary>
     public static int GetMaxEvolveLevel(UpgradeCardDataSettings evolve) =>
-        evolve.data.maxLevel + GetRounded(StatType.WarriorUpgradeMaxLevel, StatSourceFlag.Talents) * EvolveStepCount;
+        evolve.data.maxLevel + GetRounded(StatType.WarriorUpgradeMaxLevel, StatSourceFlag.Talents) * PlayerData.EvolvesPerWarriorLevel;
 
     /// <summary>Evolve ends with the warriors' level, which other features raise too.</summary>
     public static bool IsMaxLevel(UpgradeCardDataSettings upgrade, int level) => upgrade.data.upgradeType == UpgradeType.Evolve
-        ? EvolveStepCount * GetRounded(StatType.WarriorUpgrade, EvolveSources) >= GetMaxEvolveLevel(upgrade)
+        ? PlayerData.EvolvesPerWarriorLevel * GetRounded(StatType.WarriorUpgrade, EvolveSources) >= GetMaxEvolveLevel(upgrade)
         : upgrade.IsLastLevel(level);
 
     /// <summary>The price of the level after the given one: tokens once per game level, otherwise the era's currency.</summary>

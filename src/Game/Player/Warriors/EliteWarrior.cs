@@ -23,21 +23,11 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
     /// <summary>The stat sources that count for this warrior.</summary>
     protected abstract StatSourceFlag StatSources { get; }
 
-    /// <summary>The stats that add to the shared chances for this kind of warrior only.</summary>
-    protected abstract (StatType CriticalChance, StatType CriticalDamage, StatType DoubleShot, StatType TripleShot) OwnChances { get; }
-
     /// <summary>Each kind starts at another point of the clip, so that the shots don't fall together.</summary>
-    public virtual void StartAttackAnimation() => WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false);
+    public override void StartAttackAnimation() => WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false);
 
     /// <summary>The current value of a stat that a shot depends on.</summary>
-    public virtual float GetCalculatedStat(StatType statType) => statType switch
-    {
-        _ when statType == StatType.CriticalHitChance || statType == OwnChances.CriticalChance => Sum(StatType.CriticalHitChance, OwnChances.CriticalChance),
-        _ when statType == StatType.DoubleShotChance || statType == OwnChances.DoubleShot => Sum(StatType.DoubleShotChance, OwnChances.DoubleShot),
-        _ when statType == StatType.TripleShotChance || statType == OwnChances.TripleShot => Sum(StatType.TripleShotChance, OwnChances.TripleShot),
-        _ when statType == StatType.CriticalHitDamageMultiplier || statType == OwnChances.CriticalDamage => Sum(StatType.CriticalHitDamageMultiplier, OwnChances.CriticalDamage),
-        _ => StatsCalculator.Instance.GetStat(statType, StatSources) + GetOwnBonus(statType),
-    };
+    public virtual float GetCalculatedStat(StatType statType) => StatsCalculator.Instance.GetStat(statType, StatSources) + GetOwnBonus(statType);
 
     public void RefreshStats()
     {

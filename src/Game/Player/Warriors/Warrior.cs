@@ -48,7 +48,7 @@ public sealed class Warrior : EraWarrior
         else
         {
             WarriorAnimationController.StartRunningAnimation();
-            WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
+            StartAttackAnimation();
         }
 
         _collider.Active = true;

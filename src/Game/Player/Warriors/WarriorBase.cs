@@ -13,7 +13,6 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     protected readonly CapsuleCollider _collider = new() { Radius = BodyRadius, Height = 4, Center = new(0, 1.5f, 0) };
     protected float _health;
-    protected bool _isKilled;
     protected bool _isInvincible;
     protected Tween _movementTween;
 
@@ -34,7 +33,7 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     public ShootCallback ShootCallback { get; }
 
-    public bool IsKilled => _isKilled;
+    public bool IsKilled { get; protected set; }
 
     public float Health => _health;
 
@@ -60,7 +59,7 @@ public abstract class WarriorBase : SceneObject, IHittable
         }
     }
 
-    public bool IsHittable() => !_isInvincible && !_isKilled;
+    public bool IsHittable() => !_isInvincible && !IsKilled;
 
     /// <summary>Moves to a formation slot.</summary>
     /// <param name="movementSpeed">Metres per second; 0 for the default speed.</param>
@@ -78,18 +77,21 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     public virtual void KillTweens() => _movementTween.Kill();
 
+    /// <summary>Starts at a random point of the clip, so that the crowd's shots don't fall together.</summary>
+    public virtual void StartAttackAnimation() => WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
+
     public abstract void Die(HitInfo hitInfo, bool playFeedback);
 
     /// <summary>How the members of a crowd die.</summary>
     /// <returns>False for one who is dead already, or whom the era's rules protect as the last one.</returns>
     protected bool TryFall(CrowdController? crowd, bool playFeedback, HapticType haptic)
     {
-        if (_isKilled || (crowd.IsAlive() && crowd.TrySaveLastWarrior()))
+        if (IsKilled || (crowd.IsAlive() && crowd.TrySaveLastWarrior()))
         {
             return false;
         }
 
-        _isKilled = true;
+        IsKilled = true;
         _collider.Active = false;
         WarriorAnimationController.StopAttackAnimation();
         WarriorAnimationController.StopMovementAnimation();

@@ -16,7 +16,7 @@ public abstract class ChargingWarrior : EnemyWarriorBase
 
     public override void Detected(IPlayer player)
     {
-        if (!_isKilled)
+        if (!IsKilled)
         {
             _detectedPlayer = player;
             LockToPlayer();
@@ -67,7 +67,7 @@ public abstract class ChargingWarrior : EnemyWarriorBase
     /// <summary>After a revive, enemies behind the player are disabled and those in range charge again.</summary>
     private void OnLevelContinued()
     {
-        if (_isKilled || _detectedPlayer == null)
+        if (IsKilled || _detectedPlayer == null)
         {
             return;
         }

@@ -32,7 +32,7 @@ public sealed class EnemyWarrior : EnemyWarriorBase
 
     public void StartShooting()
     {
-        if (!_isKilled)
+        if (!IsKilled)
         {
             WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
         }
@@ -41,7 +41,7 @@ public sealed class EnemyWarrior : EnemyWarriorBase
     /// <summary>An enemy that the crowd runs into drops no reward, and does no harm except in a dungeon.</summary>
     public override void Interact(IPlayer player)
     {
-        if (!_isKilled)
+        if (!IsKilled)
         {
             DisableWarrior();
             KillNearestWarriors(player, player.GameMode == GameMode.Dungeon ? 1 : 0, HitInfo.Lethal(this));

@@ -74,13 +74,13 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 
     public override void Die(HitInfo hitInfo, bool playFeedback)
     {
-        if (_isKilled)
+        if (IsKilled)
         {
             return;
         }
 
         ReportKill(hitInfo, playFeedback);
-        _isKilled = true;
+        IsKilled = true;
         DropLoot();
         DisableWarrior();
         if (playFeedback)
@@ -93,7 +93,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
     /// <summary>Removes the enemy from play, after being killed or run over.</summary>
     public virtual void DisableWarrior()
     {
-        _isKilled = true;
+        IsKilled = true;
         _collider.Active = false;
         WarriorAnimationController.StopAttackAnimation();
         StopMoving();
@@ -104,7 +104,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
     /// <summary>Stops a surviving enemy, which cheers if the player lost.</summary>
     public virtual void LevelCompleted(bool status)
     {
-        if (_isKilled || !ActiveInScene)
+        if (IsKilled || !ActiveInScene)
         {
             return;
         }

@@ -24,7 +24,7 @@ public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
 
     public override void Interact(IPlayer player)
     {
-        if (_isKilled)
+        if (IsKilled)
         {
             return;
         }

@@ -69,7 +69,7 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
     public override void Hit(HitInfo hitInfo)
     {
         base.Hit(hitInfo);
-        if (IsBoss && !_isKilled)
+        if (IsBoss && !IsKilled)
         {
             _bossHealthChanged.Listeners?.Invoke(_health);
         }
@@ -77,7 +77,7 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
 
     public override void Interact(IPlayer player)
     {
-        if (_isKilled || (IsBoss && player.GetPlayerRunnerController().IsThrownBack)) // by a revive, which would be lost at once
+        if (IsKilled || (IsBoss && player.GetPlayerRunnerController().IsThrownBack)) // by a revive, which would be lost at once
         {
             return;
         }
@@ -92,7 +92,7 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
 
     public override void Die(HitInfo hitInfo, bool playFeedback)
     {
-        if (!_isKilled)
+        if (!IsKilled)
         {
             base.Die(hitInfo, playFeedback: false); // a wave dies without sound, or its cries would drown everything else
             PlayDeathEffect();

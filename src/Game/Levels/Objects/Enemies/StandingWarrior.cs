@@ -13,7 +13,7 @@ public class StandingWarrior : EnemyWarriorBase
 
     public override void Interact(IPlayer player)
     {
-        if (!_isKilled)
+        if (!IsKilled)
         {
             if (!RollMiss())
             {

@@ -4,10 +4,10 @@ using Game.Ui;
 
 namespace Game.Levels.Screens;
 
-/// <summary>Every three purchases raise the warriors' level by one. Talents raise the maximum level.</summary>
+/// <summary>Shows the purchases made towards the warriors' next level. Talents raise the maximum level.</summary>
 public sealed class EvolveUpgradeButton : UpgradeButton
 {
-    private readonly Kit.Icon[] _levelUpIndicators = new Kit.Icon[3];
+    private readonly Kit.Icon[] _levelUpIndicators = new Kit.Icon[PlayerData.EvolvesPerWarriorLevel];
     private readonly Kit.Glow _warriorMaxLevelPremiumView;
 
     public EvolveUpgradeButton()

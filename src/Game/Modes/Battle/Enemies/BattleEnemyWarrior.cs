@@ -34,7 +34,7 @@ public sealed class BattleEnemyWarrior : EnemyWarriorBase
 
     public override void Die(HitInfo hitInfo, bool playFeedback)
     {
-        if (!_isKilled)
+        if (!IsKilled)
         {
             ForwardRunner.Deregister(this);
             base.Die(hitInfo, playFeedback);
@@ -46,7 +46,7 @@ public sealed class BattleEnemyWarrior : EnemyWarriorBase
     {
         _crowd = null;
         base.LevelCompleted(status);
-        if (status && !_isKilled)
+        if (status && !IsKilled)
         {
             WarriorAnimationController.StartIdleAnimation();
         }
@@ -54,7 +54,7 @@ public sealed class BattleEnemyWarrior : EnemyWarriorBase
 
     protected override void Update()
     {
-        if (_crowd is not { } crowd || _isKilled)
+        if (_crowd is not { } crowd || IsKilled)
         {
             return;
         }
