@@ -82,7 +82,7 @@ internal static class RecruitRows
         road.Gate(UpgradeType.FireRate, 0.7f, road.OtherSide);
     }
 
-    /// <summary>The warriors of all earlier time machines join at the platform. Until then the crowd is tiny, so no hazard may come first.</summary>
+    /// <summary>The warriors of all earlier time machines join at the platform. Until then the crowd stays small.</summary>
     public static void Ferry(EraRoad road)
     {
         RecruitOrLoot(road);
