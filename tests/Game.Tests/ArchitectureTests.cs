@@ -14,7 +14,7 @@ namespace Game.Tests;
 public sealed class ArchitectureTests
 {
     /// <summary>From the bottom. Every other folder is a feature; features stand between the run and the app.</summary>
-    private static readonly string[][] _floors = [["Core"], ["Data"], ["Ui"], ["Integration"], ["Levels", "Player"], [], ["App"]];
+    private static readonly string[][] _floors = [["Core"], ["Data"], ["Ui"], ["Integration"], ["Levels", "Player"], ["Screens"], [], ["App"]];
 
     private static readonly List<Type> _types =
     [
@@ -97,7 +97,7 @@ public sealed class ArchitectureTests
 
     /// <summary>Tutorials lead over the screens, the debug console opens any, and the app puts rules and screens together.</summary>
     private static bool IsScreen(Type type) =>
-        type.Namespace!.Split('.') is [_, "Ui" or "Tutorials" or "Debugging" or "App", ..] or [_, _, "Screens", ..] || type.IsAssignableTo(typeof(VaskOptions));
+        type.Namespace!.Split('.') is [_, "Ui" or "Screens" or "Tutorials" or "Debugging" or "App", ..] or [_, _, "Screens", ..] || type.IsAssignableTo(typeof(VaskOptions));
 
     private sealed class IsOneOf(IEnumerable<Type> types) : ICustomRule
     {

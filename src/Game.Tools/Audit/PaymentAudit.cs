@@ -2,7 +2,7 @@ using Engine;
 using Game.App;
 using Game.Core;
 using Game.Data;
-using Game.Levels.Screens;
+using Game.Screens;
 
 namespace Game.Tools;
 

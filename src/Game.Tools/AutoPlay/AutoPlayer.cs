@@ -3,7 +3,7 @@ using Game.App;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
-using Game.Levels.Screens;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Tools;

@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Integration.Screens;
-using Game.Levels.Screens;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Tools;

@@ -1,5 +1,5 @@
 using Engine;
-using Game.Levels.Screens;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Tools;

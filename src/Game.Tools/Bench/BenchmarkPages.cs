@@ -2,10 +2,10 @@ using Engine;
 using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
-using Game.Levels.Screens;
 using Game.Mine;
 using Game.Modes;
 using Game.Modes.Screens;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Tools;

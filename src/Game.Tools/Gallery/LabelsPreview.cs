@@ -1,7 +1,7 @@
 using Engine;
 using Game.Data;
 using Game.Extras;
-using Game.Levels.Screens;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Tools;

@@ -3,8 +3,8 @@ using Engine;
 using Game.Data;
 using Game.Integration;
 using Game.Levels;
-using Game.Levels.Screens;
 using Game.Player;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Tools;

@@ -3,7 +3,7 @@ using Game.Core;
 using Game.Hero.Screens;
 using Game.Integration;
 using Game.Integration.Screens;
-using Game.Levels.Screens;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Tools;

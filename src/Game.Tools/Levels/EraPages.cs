@@ -40,7 +40,7 @@ internal sealed class EraPages : IGalleryPages
         yield return Wait.Until(IsBossOut);
     }
 
-    private static bool IsBossOut() => GalleryPage.Shows<Levels.Screens.BossProgressLabel>();
+    private static bool IsBossOut() => GalleryPage.Shows<Screens.BossProgressLabel>();
 
     /// <summary>Sixty warriors, the hero, champions and pets.</summary>
     private static IEnumerator<Wait> RunWithEveryone()

@@ -1,7 +1,7 @@
 using Engine;
-using Game.Levels.Screens;
 using Game.Offers;
 using Game.Offers.Screens;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Tools;

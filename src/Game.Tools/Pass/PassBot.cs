@@ -1,8 +1,8 @@
 using Engine;
 using Game.Data;
-using Game.Levels.Screens;
 using Game.Pass;
 using Game.Pass.Screens;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Tools;

@@ -2,7 +2,7 @@ using Engine;
 using Game.App.Screens;
 using Game.Core;
 using Game.Data;
-using Game.Levels.Screens;
+using Game.Screens;
 using Game.Tutorials;
 using Game.Ui;
 

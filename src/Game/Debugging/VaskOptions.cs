@@ -2,7 +2,7 @@ using System.ComponentModel;
 using System.Reflection;
 using Game.Core;
 using Game.Data;
-using Game.Levels.Screens;
+using Game.Screens;
 
 namespace Game.Debugging;
 

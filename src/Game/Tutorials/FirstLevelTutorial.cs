@@ -1,4 +1,4 @@
-using Game.Levels.Screens;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Tutorials;

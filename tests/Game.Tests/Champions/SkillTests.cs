@@ -6,8 +6,8 @@ using Game.Champions.Screens;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
-using Game.Levels.Screens;
 using Game.Modes.Screens;
+using Game.Screens;
 using Game.Tools;
 using Game.Ui;
 

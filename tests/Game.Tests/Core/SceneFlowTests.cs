@@ -1,7 +1,7 @@
 using Engine;
 using Game.Core;
-using Game.Levels.Screens;
 using Game.Modes.Screens;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Core;

@@ -2,8 +2,8 @@ using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
 using Game.Levels;
-using Game.Levels.Screens;
 using Game.Player;
+using Game.Screens;
 using Game.Tools;
 using Game.Ui;
 

@@ -4,7 +4,7 @@ using Game.Data;
 using Game.Integration;
 using Game.Integration.Screens;
 using Game.Levels;
-using Game.Levels.Screens;
+using Game.Screens;
 using Game.Ui;
 using Microsoft.Extensions.Time.Testing;
 

@@ -3,9 +3,9 @@ using Engine;
 using Game.App;
 using Game.Core;
 using Game.Levels;
-using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Levels;

@@ -1,9 +1,9 @@
 using Game.Core;
 using Game.Data;
 using Game.Levels;
-using Game.Levels.Screens;
 using Game.Pets;
 using Game.Player;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Levels;

@@ -1,7 +1,7 @@
 using Engine;
-using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
+using Game.Screens;
 
 namespace Game.Tests.Modes;
 

@@ -2,9 +2,9 @@ using Game.Core;
 using Game.Data;
 using Game.Integration;
 using Game.Integration.Screens;
-using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
+using Game.Screens;
 using Game.Tools;
 using Game.Ui;
 

@@ -1,10 +1,10 @@
 using System.Runtime.CompilerServices;
 using Game.Core;
 using Game.Data;
-using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
 using Game.Player;
+using Game.Screens;
 using Game.Tools;
 
 namespace Game.Tests.Modes;

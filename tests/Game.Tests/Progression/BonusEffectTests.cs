@@ -4,11 +4,11 @@ using Game.Core;
 using Game.Data;
 using Game.Hero;
 using Game.Levels;
-using Game.Levels.Screens;
 using Game.Mine;
 using Game.Pets;
 using Game.Player;
 using Game.Progression;
+using Game.Screens;
 using Game.Tools;
 using Game.Ui;
 

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Game.Core;
 using Game.Levels;
-using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
+using Game.Screens;
 
 namespace Game.Tests;
 

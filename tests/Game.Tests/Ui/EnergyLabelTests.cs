@@ -3,9 +3,9 @@ using Game.Core;
 using Game.Data;
 using Game.Integration.Screens;
 using Game.Levels;
-using Game.Levels.Screens;
 using Game.Offers;
 using Game.Offers.Screens;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Ui;

@@ -4,7 +4,7 @@ using Game.Core;
 using Game.Data;
 using Game.Integration.Screens;
 using Game.Levels;
-using Game.Levels.Screens;
+using Game.Screens;
 using Game.Tools;
 using Game.Ui;
 

@@ -6,7 +6,7 @@ using Game.Data;
 using Game.Extras;
 using Game.Hero.Screens;
 using Game.Levels;
-using Game.Levels.Screens;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Tests;

@@ -3,9 +3,9 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
-using Game.Levels.Screens;
 using Game.Offers.Screens;
 using Game.Player;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Ui;

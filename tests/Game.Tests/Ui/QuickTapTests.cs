@@ -2,8 +2,8 @@ using Engine;
 using Game.Data;
 using Game.Hero.Screens;
 using Game.Levels;
-using Game.Levels.Screens;
 using Game.Progression;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Ui;

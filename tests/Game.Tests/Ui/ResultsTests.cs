@@ -5,7 +5,7 @@ using Game.Data;
 using Game.Integration;
 using Game.Integration.Screens;
 using Game.Levels;
-using Game.Levels.Screens;
+using Game.Screens;
 using Game.Tools;
 using Game.Ui;
 

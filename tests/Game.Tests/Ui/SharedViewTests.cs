@@ -1,8 +1,8 @@
 using System.Numerics;
 using Engine;
 using Game.Data;
-using Game.Levels.Screens;
 using Game.Offers.Screens;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Ui;

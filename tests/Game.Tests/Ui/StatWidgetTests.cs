@@ -1,6 +1,6 @@
 using Game.Data;
 using Game.Extras;
-using Game.Levels.Screens;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Ui;

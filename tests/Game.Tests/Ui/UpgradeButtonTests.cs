@@ -1,7 +1,7 @@
 using Game.Data;
 using Game.Levels;
-using Game.Levels.Screens;
 using Game.Player;
+using Game.Screens;
 using Game.Ui;
 using Newtonsoft.Json.Linq;
 

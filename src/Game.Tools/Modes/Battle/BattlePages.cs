@@ -3,9 +3,9 @@ using Engine;
 using Game.Data;
 using Game.Integration;
 using Game.Levels;
-using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
+using Game.Screens;
 
 namespace Game.Tools;
 

@@ -2,9 +2,9 @@ using System.Numerics;
 using Engine;
 using Game.Data;
 using Game.Levels;
-using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
+using Game.Screens;
 
 namespace Game.Tools;
 

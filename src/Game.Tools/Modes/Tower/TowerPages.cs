@@ -2,10 +2,10 @@ using Engine;
 using Game.Champions;
 using Game.Data;
 using Game.Levels;
-using Game.Levels.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
 using Game.Pets;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Tools;

@@ -1,8 +1,8 @@
 using Game.Data;
 using Game.Hero;
 using Game.Levels;
-using Game.Levels.Screens;
 using Game.Modes;
+using Game.Screens;
 
 namespace Game.Debugging;
 

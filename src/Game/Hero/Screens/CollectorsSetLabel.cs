@@ -1,4 +1,4 @@
-using Game.Levels.Screens;
+using Game.Screens;
 
 namespace Game.Hero.Screens;
 

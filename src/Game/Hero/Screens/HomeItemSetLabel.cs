@@ -1,6 +1,6 @@
 using Engine;
 using Game.Core;
-using Game.Levels.Screens;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Hero.Screens;

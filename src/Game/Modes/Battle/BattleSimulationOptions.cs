@@ -1,7 +1,7 @@
 using Engine;
 using Game.Data;
 using Game.Debugging;
-using Game.Levels.Screens;
+using Game.Screens;
 
 namespace Game.Modes;
 

@@ -1,6 +1,6 @@
 using Game.Data;
 using Game.Debugging;
-using Game.Levels.Screens;
+using Game.Screens;
 
 namespace Game.Modes;
 

@@ -1,8 +1,8 @@
 using Game.Core;
 using Game.Data;
 using Game.Debugging;
-using Game.Levels.Screens;
 using Game.Modes.Screens;
+using Game.Screens;
 
 namespace Game.Modes;
 

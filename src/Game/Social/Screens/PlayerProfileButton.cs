@@ -1,5 +1,5 @@
 using Game.Champions;
-using Game.Levels.Screens;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Social.Screens;

@@ -1,5 +1,5 @@
 using Game.Core;
-using Game.Levels.Screens;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Hero.Screens;

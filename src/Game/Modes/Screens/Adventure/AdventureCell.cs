@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine;
-using Game.Levels.Screens;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Modes.Screens;

@@ -1,6 +1,6 @@
 using Game.Core;
 using Game.Data;
-using Game.Levels.Screens;
+using Game.Screens;
 
 namespace Game.Modes.Screens;
 

@@ -1,6 +1,6 @@
 using Engine;
 using Game.Core;
-using Game.Levels.Screens;
+using Game.Screens;
 
 namespace Game.Offers.Screens;
 

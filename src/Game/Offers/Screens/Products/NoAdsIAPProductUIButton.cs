@@ -1,6 +1,6 @@
 using Game.Integration;
 using Game.Levels;
-using Game.Levels.Screens;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Offers.Screens;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Data;
-using Game.Levels.Screens;
+using Game.Screens;
 using Game.Ui;
 
 namespace Game.Pets.Screens;

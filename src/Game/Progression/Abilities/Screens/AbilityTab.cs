@@ -1,7 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Levels.Screens;
+using Game.Screens;
 using Game.Tutorials;
 using Game.Ui;
 

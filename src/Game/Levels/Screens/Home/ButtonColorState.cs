@@ -1,8 +1,0 @@
-namespace Game.Levels.Screens;
-
-/// <summary>The appearance of an upgrade button. A button that looks disabled may still be clickable.</summary>
-public enum ButtonColorState
-{
-    Disabled = 0,
-    Enabled = 1,
-}

@@ -1,9 +1,0 @@
-namespace Game.Levels.Screens;
-
-public enum EraProgressStatus
-{
-    Completed,
-    Current,
-    Next,
-    Boss,
-}

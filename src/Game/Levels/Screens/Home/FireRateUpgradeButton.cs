@@ -1,9 +1,0 @@
-using Game.Data;
-using Game.Player;
-
-namespace Game.Levels.Screens;
-
-public sealed class FireRateUpgradeButton() : UpgradeButton(UpgradeType.FireRate, UIColor.Blue, "upgrade_fire_rate", "Fire Rate")
-{
-    protected override void PlayEffect() => GameManager.Instance.PlayerManager?.PlayFireRateParticle();
-}

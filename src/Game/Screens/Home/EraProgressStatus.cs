@@ -1,0 +1,9 @@
+namespace Game.Screens;
+
+public enum EraProgressStatus
+{
+    Completed,
+    Current,
+    Next,
+    Boss,
+}

@@ -1,0 +1,222 @@
+using System.Numerics;
+using Engine;
+using Game.Core;
+using Game.Data;
+using Game.Integration;
+using Game.Integration.Screens;
+using Game.Levels;
+using Game.Ui;
+
+namespace Game.Screens;
+
+/// <summary>The offer to multiply a run's coins by the wheel's value, for a video or for diamonds.</summary>
+public sealed class LevelSuccessMultiplierContainer : Element
+{
+    private const string MoneyPrefix = "+";
+    private const CurrencyType MultipliedCurrency = LevelSuccessMultiplier.Currency;
+    private const float WaitForThanksButton = 1.8f, ButtonEnableDuration = 0.5f, OpenSeconds = 0.7f, LeaveDelay = 0.2f, OfferX = 238;
+
+    private readonly Element _visibleArea = new() { Anchor = Anchor.Fill, MovesAsAWhole = true };
+    private readonly MultiplyCurrencyRwButton _multiplyByRwButton = new();
+    private readonly Kit.CostButton _diamondMultiplyButton;
+    private readonly UpdateableText _videoGain = CreateGainText(), _diamondGain = CreateGainText();
+    private readonly Element _multiplyByAdContainer, _multiplyByDiamondContainer;
+    private LevelEndPanel _levelEndPanel = null!;
+    private Tween _initTween, _noThanksButtonTween;
+    private Coroutine _noThanksRoutine, _leaveRoutine;
+    private float _shownMultiplier;
+
+    public LevelSuccessMultiplierContainer()
+    {
+        Size = new(940, 570);
+        Active = false;
+        Add(_visibleArea).Add(FortuneWheel);
+        FortuneWheel.OnMultiplierChanged += UpdateButtonAmountTexts;
+        _multiplyByRwButton.Triggered += SetMultiplier;
+        _diamondMultiplyButton = new Kit.CostButton(UIColor.Green, size: 68)
+        {
+            Confirmed = MultiplyWithDiamonds,
+            Refused = static _ => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop),
+        };
+        _multiplyByAdContainer = AddOffer(_multiplyByRwButton, _videoGain);
+        _multiplyByDiamondContainer = AddOffer(_diamondMultiplyButton, _diamondGain);
+    }
+
+    public FortuneWheelV2 FortuneWheel { get; } = new() { Anchor = Anchor.Top, LocalScale = new(1.08f) };
+
+    /// <summary>Placed by the panel, below everything else.</summary>
+    public NoThanksButton NoThanksButton { get; } = new();
+
+    public RWAdButton VideoButton => _multiplyByRwButton;
+
+    public Button DiamondButton => _diamondMultiplyButton;
+
+    public bool ForceDisableMultiplyWithDiamond { get; set; }
+
+    /// <summary>False after a run without coins: a multiplication would sell nothing.</summary>
+    public bool HasOffer => CurrencyManager.Instance.GetCollectedAmountInLevel(MultipliedCurrency) > 0 && (ShowsVideoOffer || ShowsDiamondOffer);
+
+    private static RwMultiplyCurrencyCommandConfig Command => LevelSuccessMultiplier.Command;
+
+    private static LevelSuccessPanelConfig Config => Settings.Get<LevelSuccessPanelConfig>();
+
+    private static EnergyController Energy => EnergyManager.Instance.EnergyController;
+
+    private bool ShowsVideoOffer => !_multiplyByRwButton.IsReachedDailyLimit || (!ForceDisableMultiplyWithDiamond && Config.EnableDoubleMultiplierButton);
+
+    private bool ShowsDiamondOffer => !ForceDisableMultiplyWithDiamond && (_multiplyByRwButton.IsReachedDailyLimit || Config.EnableDoubleMultiplierButton);
+
+    public void Setup(LevelEndPanel panel)
+    {
+        _levelEndPanel = panel;
+        _visibleArea.LocalScale = Vector3.Zero;
+    }
+
+    /// <returns>True if an offer is shown.</returns>
+    public bool Init()
+    {
+        Command.SetDynamicFields(MultipliedCurrency, CurrencyManager.Instance.GetCollectedAmountInLevel(MultipliedCurrency), applySelfMultiplier: false);
+        Active = HasOffer;
+        if (!Active)
+        {
+            return false;
+        }
+
+        InitOffers();
+        _shownMultiplier = 0;
+        FortuneWheel.Init();
+        _initTween = _visibleArea.ScaleTo(1, OpenSeconds).From(0).Ease(Ease.OutBack);
+        _noThanksRoutine = Run(ShowNoThanksButton());
+        return true;
+    }
+
+    public void Exit()
+    {
+        _initTween.Kill();
+        _leaveRoutine.Stop();
+        DisableInput();
+        FortuneWheel.Exit();
+        _visibleArea.LocalScale = Vector3.Zero;
+        Active = false;
+    }
+
+    public void DisableInput()
+    {
+        _diamondMultiplyButton.IsAvailable = false;
+        _multiplyByRwButton.IsAvailable = false;
+        _levelEndPanel.DisableInput();
+        DisableNoThanksButton();
+    }
+
+    public void DisableNoThanksButton()
+    {
+        _noThanksRoutine.Stop();
+        _noThanksButtonTween.Complete();
+        NoThanksButton.Active = false;
+    }
+
+    protected override void OnEnabled() => RewardedService.OnRWAdWatched += RewardedService_OnRWAdWatched;
+
+    protected override void OnDisabled() => RewardedService.OnRWAdWatched -= RewardedService_OnRWAdWatched;
+
+    private static UpdateableText CreateGainText() => new(48) { Anchor = Anchor.Bottom, Color = Kit.Gold, Size = new(440, 66) };
+
+    private Element AddOffer(Kit.Button button, UpdateableText gain)
+    {
+        button.Anchor = Anchor.Top;
+        button.Size = new(450, 170);
+        return _visibleArea.Add(new Element { Anchor = Anchor.Bottom, Size = new(450, 246), Children = [button, gain] });
+    }
+
+    private void InitOffers()
+    {
+        _multiplyByAdContainer.Active = ShowsVideoOffer;
+        _multiplyByDiamondContainer.Active = ShowsDiamondOffer;
+        float x = ShowsVideoOffer && ShowsDiamondOffer ? OfferX : 0;
+        _multiplyByAdContainer.Position = new(-x, 0);
+        _multiplyByDiamondContainer.Position = new(x, 0);
+
+        _multiplyByRwButton.Init();
+        _multiplyByRwButton.IsAvailable = !_multiplyByRwButton.IsReachedDailyLimit;
+        _videoGain.ToggleUpdateableState(_multiplyByRwButton.IsAvailable);
+        _videoGain.ForceUpdateText(RWAdButton.TimeToMidnightText); // replaced by the amount unless the text is locked
+
+        _diamondMultiplyButton.SetCost(CurrencyType.Diamond, LevelSuccessMultiplier.DiamondPrice);
+        _diamondMultiplyButton.IsAvailable = true;
+    }
+
+    private IEnumerator<Wait> ShowNoThanksButton()
+    {
+        yield return Wait.Seconds(WaitForThanksButton);
+        NoThanksButton.Active = true;
+        _noThanksButtonTween = NoThanksButton.ScaleTo(1, ButtonEnableDuration).From(0).Ease(Ease.OutBack.Overshoot(3));
+    }
+
+    /// <summary>The command follows the needle, so a claim that needs no video also pays what the buttons show.</summary>
+    private void UpdateButtonAmountTexts()
+    {
+        if (_shownMultiplier == FortuneWheel.Multiplier)
+        {
+            return;
+        }
+
+        _shownMultiplier = Command.multiplier = FortuneWheel.Multiplier;
+        string gain = $"{MoneyPrefix}{BalanceFormatter.FormatAmount(Command.Money * (_shownMultiplier - 1))} {MultipliedCurrency.InlineIcon()}";
+        _videoGain.UpdateText(gain);
+        _diamondGain.UpdateText(gain);
+    }
+
+    private void SetMultiplier()
+    {
+        FortuneWheel.StopRotation();
+        Command.multiplier = FortuneWheel.Multiplier;
+    }
+
+    private void RewardedService_OnRWAdWatched(RWAdSource source, PavlorRewardedAdResult result)
+    {
+        if (source != LevelSuccessMultiplier.AdSource)
+        {
+            return;
+        }
+
+        DisableInput();
+        LevelSuccessMultiplier.GrantEnergy(EnergySource.Default);
+        if (result == PavlorRewardedAdResult.Finished)
+        {
+            CollectAndLeave();
+        }
+        else
+        {
+            _levelEndPanel.LoadNextLevel();
+        }
+    }
+
+    private void MultiplyWithDiamonds()
+    {
+        SetMultiplier();
+        if (LevelSuccessMultiplier.TryBuy())
+        {
+            DisableInput();
+            CollectAndLeave();
+        }
+    }
+
+    /// <summary>The coins fly by themselves. The panel closes when they have arrived.</summary>
+    private void CollectAndLeave()
+    {
+        if (Energy.EnergyRemoteConfig.UseLevelEndClaimEnergyReward)
+        {
+            EnergyLabel.Collect(_multiplyByDiamondContainer.WorldPosition, Config.EnergyReward);
+        }
+
+        _leaveRoutine.Stop();
+        _leaveRoutine = Run(LeaveAfterFlyIns());
+    }
+
+    private IEnumerator<Wait> LeaveAfterFlyIns()
+    {
+        yield return Wait.Until(static () => !UIManager.Instance.CurrencyUIController.IsAnyCurrencyAnimationLabelsActive);
+        yield return Wait.Seconds(LeaveDelay);
+        _levelEndPanel.ExitButtonClicked();
+    }
+}
