@@ -21,7 +21,7 @@ public sealed class RankConfig
 
     public static RankConfig Current => Tables.Get<RankConfig>("progression/rank");
 
-    private List<RankData> Caps => IdleButtonsMaxPerLevelsPerRank.GetValueOrDefault(GameplayRuntimeConfig.Instance.CurrentEra.EraType, []);
+    private List<RankData> Caps => IdleButtonsMaxPerLevelsPerRank.GetValueOrDefault(GameplayRuntimeConfig.CurrentEra.EraType, []);
 
     public float GetRequiredXpToLevelUp(int level) => IncreaseByLevelData.GetCumulativeValue(RankLevelUpConfig.data.XpIncreasePerLevelConfig, level, true);
 

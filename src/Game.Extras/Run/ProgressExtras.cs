@@ -6,13 +6,13 @@ namespace Game.Extras;
 /// <summary>More of <see cref="GameplayRuntimeConfig"/>, <see cref="TimelineContainer"/> and <see cref="Timeline"/>.</summary>
 public static class ProgressExtras
 {
-    extension(GameplayRuntimeConfig config)
+    extension(GameplayRuntimeConfig)
     {
-        public bool IsFirstTimeline => LevelData.Current.timelineIndex == 0;
+        public static bool IsFirstTimeline => LevelData.Current.timelineIndex == 0;
 
-        public Era GetEraByIndex(int index) => config.CurrentTimeline.GetEra(index);
+        public static Era GetEraByIndex(int index) => GameplayRuntimeConfig.CurrentTimeline.GetEra(index);
 
-        public int GetEraGlobalIndex(EraType eraType) => GameContent.Current.Timelines.GetEraGlobalIndex(eraType);
+        public static int GetEraGlobalIndex(EraType eraType) => GameContent.Current.Timelines.GetEraGlobalIndex(eraType);
     }
 
     public static int GetEraGlobalIndex(this TimelineContainer timelines, EraType eraType) => timelines.GetEraByType(eraType).Number;

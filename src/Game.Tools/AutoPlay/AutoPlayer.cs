@@ -35,7 +35,7 @@ public static class AutoPlayer
         {
             yield return Wait.For(ArriveHome());
             yield return Wait.For(RestIfDue(played));
-            var (previousEra, era) = (lastEra, lastEra = GameplayRuntimeConfig.Instance.CurrentEra);
+            var (previousEra, era) = (lastEra, lastEra = GameplayRuntimeConfig.CurrentEra);
             if (!options.HasSavings && era != previousEra && era.IdleCurrencyType == CurrencyType.Diamond)
             {
                 CurrencyManager.Instance.SetCurrency(new(CurrencyType.Diamond, 0, GameMode.Any, CurrencyActionSource.None));

@@ -14,7 +14,7 @@ internal sealed class AutoRun
     private readonly Level _level = LevelManager.Instance.CurrentLevel!;
     private readonly string _progressText;
     private readonly double _startTime = Time.Game;
-    private readonly LevelEndController _levelEnd = GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
+    private readonly LevelEndController _levelEnd = GameplayRuntimeConfig.CurrentEra.EraDifficulty.LevelEndController;
     private readonly DamageShares _shares = new();
     private int _peakWarriors, _previousWarriors, _lostOnRoad;
     private float _peakDamage;

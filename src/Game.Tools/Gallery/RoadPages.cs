@@ -138,7 +138,7 @@ internal sealed class RoadPages : IGalleryPages
     {
         if (spawnable is TimeMachine machine)
         {
-            machine.TimeMachineData = GameplayRuntimeConfig.Instance.CurrentEra.GetTimeMachineData();
+            machine.TimeMachineData = GameplayRuntimeConfig.CurrentEra.GetTimeMachineData();
             machine.SetTimeMachineLevel(2);
         }
 

@@ -41,7 +41,7 @@ internal sealed class CardsBot : IAutoPlayerBehaviour
         var abilities = AbilityManager.Instance;
         var (currency, price) = !AbilityManager.UseAbility ? Cards.GetPrice(amount)
             : (CurrencyType.Diamond, amount == 1 ? abilities.Config.AbilityPrice : abilities.Config.AbilityBundlePrice);
-        bool isHardEra = GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType == CurrencyType.Diamond;
+        bool isHardEra = GameplayRuntimeConfig.CurrentEra.IdleCurrencyType == CurrencyType.Diamond;
         return currency == CurrencyType.CardPack ||
             (!isHardEra && currency.CanPay(price + DiamondReserve) && (!AbilityManager.UseAbility || abilities.CanDraw));
     }

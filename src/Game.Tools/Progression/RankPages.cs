@@ -16,7 +16,7 @@ internal sealed class RankPages : IGalleryPages
 
     private static void ShowLevelUp(int level)
     {
-        RankConfig.Current.IdleButtonsMaxPerLevelsPerRank[GameplayRuntimeConfig.Instance.CurrentEra.EraType] = [new() { Rank = 5, IdleMaxLevel = 20 }, new() { Rank = 10, IdleMaxLevel = 40 }];
+        RankConfig.Current.IdleButtonsMaxPerLevelsPerRank[GameplayRuntimeConfig.CurrentEra.EraType] = [new() { Rank = 5, IdleMaxLevel = 20 }, new() { Rank = 10, IdleMaxLevel = 40 }];
         var panel = UIManager.Instance.GetDialog<RankLevelUpPanel>();
         panel.Init(level, level - 1, RankConfig.Current.GetDiamondReward(level));
         panel.InitVisuals();

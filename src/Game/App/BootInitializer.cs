@@ -84,7 +84,7 @@ public sealed class BootInitializer : Component
 
         Object.GetOrAdd<DataDailyCalculator>().Init();
         EnergyManager.Instance.Init();
-        CurrencyManager.Instance.Init(static () => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType);
+        CurrencyManager.Instance.Init(static () => GameplayRuntimeConfig.CurrentEra.IdleCurrencyType);
         HeroManager.Instance.Init();
         TimelinePassManager.Instance.Init();
         TowerManager.Instance.Init();

@@ -21,7 +21,7 @@ public sealed class GameManager : Singleton<GameManager>
 
     public bool IsRunning { get; private set; }
 
-    private static EraDifficultyConfig Difficulty => GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty;
+    private static EraDifficultyConfig Difficulty => GameplayRuntimeConfig.CurrentEra.EraDifficulty;
 
     private static EnergyController Energy => EnergyManager.Instance.EnergyController;
 

@@ -25,7 +25,7 @@ public sealed class Level : SceneObject
         Road.Setup(data.RoadData);
         Player.Setup(data.PlayerSpawnData);
         SpawnablesData.Spawn(this, data.SpawnDatas);
-        GameplayRuntimeConfig.Instance.CurrentEra.Theme.ApplySky();
+        GameplayRuntimeConfig.CurrentEra.Theme.ApplySky();
         TimeMachineManager.Init();
         GameManager.Instance.Init();
     }

@@ -24,7 +24,7 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     public bool IsLoading => !_loadRoutine.IsDone;
 
-    private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
+    private static Era Era => GameplayRuntimeConfig.CurrentEra;
 
     private static float Rating => PlayerRatingCalculator.Instance.GetPlayerRating();
 
@@ -196,7 +196,7 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     private static void LogEraComplete()
     {
-        int number = GameplayRuntimeConfig.Instance.GetCurrentEraGlobalIndex();
+        int number = GameplayRuntimeConfig.GetCurrentEraGlobalIndex();
         OmbreluxLogger.Current.EraCompleted(number, Rating);
         CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.EraCompleted(number, LevelData.Current.globalLevelIndex));
     }

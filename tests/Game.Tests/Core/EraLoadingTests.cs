@@ -30,7 +30,7 @@ public sealed class EraLoadingTests : IDisposable
         string LoadCurrent()
         {
             _game.Play(controller.TryLoadCurrentTimelineAssets(), timeout: 20);
-            return GameplayRuntimeConfig.Instance.CurrentEra.Theme.Label;
+            return GameplayRuntimeConfig.CurrentEra.Theme.Label;
         }
     }
 

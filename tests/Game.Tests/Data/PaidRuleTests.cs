@@ -89,7 +89,7 @@ public sealed class PaidRuleTests
 
     private static IdleUpgradeCommand UpgradeFireRate(float price) => new(
         PlayerData.Current.fireRateLevel + 1,
-        GameplayRuntimeConfig.Instance.CurrentEra.IdlePanelData.Upgrades[UpgradeType.FireRate],
+        GameplayRuntimeConfig.CurrentEra.IdlePanelData.Upgrades[UpgradeType.FireRate],
         price,
         CurrencyType.Coin);
 }

@@ -45,7 +45,7 @@ public sealed class PublisherTests
         Assert.Equal(isReplaced ? 2 : 1, save.PlayerData.money);
 
         EventBusManager.Instance.Init();
-        CurrencyManager.Instance.Init(static () => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType);
+        CurrencyManager.Instance.Init(static () => GameplayRuntimeConfig.CurrentEra.IdleCurrencyType);
         float shown = 0;
         CurrencyManager.Instance.Currencies[CurrencyType.Coin].OnCurrencyChanged += _ => shown = save.PlayerData.money;
         game.Wait(0.5f);

@@ -17,7 +17,7 @@ public sealed class RankTests
         new RankManager(save, config, useRankSystem: false).IncreaseXp(350);
         Assert.Equal((3, 150f, diamonds + 50), (save.data.RankLevel, save.data.RankXp, game.Balance(CurrencyType.Diamond)));
 
-        RankConfig.Current.IdleButtonsMaxPerLevelsPerRank[GameplayRuntimeConfig.Instance.CurrentEra.EraType] = [new() { Rank = 5, IdleMaxLevel = 20 }, new() { Rank = 10, IdleMaxLevel = 40 }];
+        RankConfig.Current.IdleButtonsMaxPerLevelsPerRank[GameplayRuntimeConfig.CurrentEra.EraType] = [new() { Rank = 5, IdleMaxLevel = 20 }, new() { Rank = 10, IdleMaxLevel = 40 }];
         Assert.Equal([20, 40, RankConfig.NoLimit], new[] { 4, 5, 10 }.Select(config.GetIdleButtonMaxLevel));
         Assert.Equal([5, 10, RankConfig.NoLimit], new[] { 3, 7, 10 }.Select(config.GetNextRankLevelToIncreaseIdleButtonLimit));
     }

@@ -27,7 +27,7 @@ public sealed class GateTests
         PlayerShootingSettings.Current.MaxFireRate = 100;
         float before = game.Player.GetPlayerShooterController().FireRate;
         gate.Interact(game.Player);
-        float divider = GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[UpgradeType.FireRate];
+        float divider = GameplayRuntimeConfig.CurrentEra.GateData.dividers[UpgradeType.FireRate];
         Assert.Equal(result / divider, game.Player.GetPlayerShooterController().FireRate - before, 1e-2f * MathF.Abs(result / divider) + 1e-4f);
         gate.Hit(_hit);
         Assert.Equal(result, gate.Value, 1e-3f); // a used gate ignores hits
@@ -46,7 +46,7 @@ public sealed class GateTests
         game.StartRun();
         game.Player.WorldPosition += new Vector3(playerX, 0, 0);
         game.WaitUntil(() => game.Player.WorldPosition.Z > 15);
-        float divider = GameplayRuntimeConfig.Instance.CurrentEra.GateData.dividers[UpgradeType.FireRate];
+        float divider = GameplayRuntimeConfig.CurrentEra.GateData.dividers[UpgradeType.FireRate];
         Assert.Equal([false, false, true], gates.Select(static gate => gate.IsHittable()));
         Assert.Contains(gates.Take(2), gate => MathF.Abs(game.Player.GetPlayerShooterController().FireRate - 1 - gate.Value / divider) < 1e-3f);
     }

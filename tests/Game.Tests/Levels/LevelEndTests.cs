@@ -49,7 +49,7 @@ public sealed class LevelEndTests
             game.Wall.Layers[^1].Hexagons[0].Hit(new HitInfo(1e9f, null));
         }
 
-        float eraReward = levelIndex == 0 ? GameplayRuntimeConfig.Instance.CurrentEra.GetDiamondReward() : 0;
+        float eraReward = levelIndex == 0 ? GameplayRuntimeConfig.CurrentEra.GetDiamondReward() : 0;
         GameManager.Instance.EndGame(SectionType.LevelEnd, 1);
         game.RestartAfterKill();
         Assert.Equal((levelIndex, eraIndex, timelineIndex), (game.LevelData.currentLevelIndex, game.LevelData.eraIndex, game.LevelData.timelineIndex));

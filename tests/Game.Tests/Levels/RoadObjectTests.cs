@@ -95,7 +95,7 @@ public sealed class RoadObjectTests
         using var game = TestGame.OnEmptyRoad(era: 5);
         RoadObjectSettings.Current.Conversion.DiamondOreToFrozenKeyConvertChance = 0;
         float before = game.Balance(CurrencyType.Diamond);
-        float share = GameplayRuntimeConfig.Instance.CurrentEra.GetDiamondOreHealth() / RoadObjectSettings.Current.Diamonds.DiamondOreRewardAmount;
+        float share = GameplayRuntimeConfig.CurrentEra.GetDiamondOreHealth() / RoadObjectSettings.Current.Diamonds.DiamondOreRewardAmount;
         var ore = game.Spawn<DiamondOre>(new DiamondOreSpawnData());
         ore.Hit(new HitInfo(2.5f * share, null));
         Assert.Equal(2, game.Balance(CurrencyType.Diamond) - before);

@@ -16,7 +16,7 @@ public sealed class TimeMachineTests
     {
         using var game = TestGame.OnEmptyRoad();
         var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData());
-        GameplayRuntimeConfig.Instance.CurrentEra.TimeMachineData.TimeMachineThresholdsForWarriorCount = [10, 20, 30];
+        GameplayRuntimeConfig.CurrentEra.TimeMachineData.TimeMachineThresholdsForWarriorCount = [10, 20, 30];
         game.PlayerData.TimeMachineXp = experience;
         var manager = game.Level.Add(new SceneObject { Components = [new TimeMachineManager()], Children = [machine] }).Get<TimeMachineManager>();
         manager.Init();

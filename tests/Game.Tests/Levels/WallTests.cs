@@ -102,7 +102,7 @@ public sealed class WallTests
     private static TestGame StartAtWall(Action<Game.App.VaskDB>? save = null, Dictionary<string, string>? remote = null, float health = 10)
     {
         var game = TestGame.Start(era: 2, save: save, remote: remote);
-        GameplayRuntimeConfig.Instance.GetEraByOffset(-1).LevelEndHexData = new()
+        GameplayRuntimeConfig.GetEraByOffset(-1).LevelEndHexData = new()
         {
             length = 3,
             zOffset = 4,
@@ -112,7 +112,7 @@ public sealed class WallTests
             hexHealthIncreaseConfig = _fiveMorePerLayer,
             hexOffsetsX = [-2, 2],
         };
-        GameplayRuntimeConfig.Instance.CurrentEra.LevelEndHexData = new()
+        GameplayRuntimeConfig.CurrentEra.LevelEndHexData = new()
         {
             length = 2,
             zOffset = 7,

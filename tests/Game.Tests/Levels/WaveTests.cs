@@ -11,7 +11,7 @@ namespace Game.Tests.Levels;
 public sealed class WaveTests
 {
     private static EnemyWaveLevelEndController Wave =>
-        (EnemyWaveLevelEndController)GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.LevelEndController;
+        (EnemyWaveLevelEndController)GameplayRuntimeConfig.CurrentEra.EraDifficulty.LevelEndController;
 
     [Theory]
     [InlineData(2, true)]
@@ -53,7 +53,7 @@ public sealed class WaveTests
         game.StartRun();
         game.Crowd.IncreaseWarriorCount(crowd - game.Crowd.GetAliveWarriorCount());
         var enemy = game.Level.Add(new LevelEndEnemyWarrior(type) { LocalPosition = new(0, 0, 40) });
-        enemy.Setup(1, GameplayRuntimeConfig.Instance.CurrentEra, GameMode.MainGame);
+        enemy.Setup(1, GameplayRuntimeConfig.CurrentEra, GameMode.MainGame);
         enemy.Init(100, detectionRange: 10, movementSpeed: 5);
         enemy.EnableWarrior();
         enemy.Interact(game.Player);
@@ -68,7 +68,7 @@ public sealed class WaveTests
         game.StartRun();
         game.Player.ChangeSection(SectionType.LevelEndShooter);
         var boss = game.Level.Add(new LevelEndEnemyWarrior(LevelEndEnemyType.Boss) { LocalPosition = new(0, 0, 30) });
-        boss.Setup(1, GameplayRuntimeConfig.Instance.CurrentEra, GameMode.MainGame);
+        boss.Setup(1, GameplayRuntimeConfig.CurrentEra, GameMode.MainGame);
         boss.Init(1e9f, detectionRange: 10, movementSpeed: 5);
         boss.EnableWarrior();
         game.WaitUntil(() => game.Player.IsKilled);
@@ -110,7 +110,7 @@ public sealed class WaveTests
         using var game = TestGame.OnEmptyRoad(era: 6);
         game.StartRun();
         var boss = game.Level.Add(new LevelEndEnemyWarrior(LevelEndEnemyType.Boss) { LocalPosition = new(0, 0, 90) });
-        boss.Setup(1, GameplayRuntimeConfig.Instance.CurrentEra, GameMode.MainGame);
+        boss.Setup(1, GameplayRuntimeConfig.CurrentEra, GameMode.MainGame);
         boss.Init(100, detectionRange: 10, movementSpeed: 5);
         boss.EnableWarrior();
         var label = game.Find<BossProgressLabel>();

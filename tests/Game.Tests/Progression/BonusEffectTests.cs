@@ -119,7 +119,7 @@ public sealed class BonusEffectTests
     private static float DamageIn(GameMode mode) => new CrowdStatsController([], [], new(), StatSourceFlag.CrowdOnly, mode).ApplyDamageMultipliers(1);
 
     private static bool Clones(TestGame game) =>
-        game.Crowd.TrySpawnCloneWarrior(game.Crowd.Warriors[0], GameplayRuntimeConfig.Instance.CurrentEra.WarriorTypeData.GetWarriorType(0)) != null;
+        game.Crowd.TrySpawnCloneWarrior(game.Crowd.Warriors[0], GameplayRuntimeConfig.CurrentEra.WarriorTypeData.GetWarriorType(0)) != null;
 
     private static bool EnemyDropsDiamond(TestGame game) =>
         DiamondsFrom(game, game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, EnemyHealth = 1 }).FindInTree<EnemyWarrior>()!) == 1;

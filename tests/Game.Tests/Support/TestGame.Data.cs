@@ -51,7 +51,7 @@ internal sealed partial class TestGame
         var timeServiceInit = Host.Run(AppManager.Instance.Init(TimeServiceFactory.Create()));
         WaitUntil(() => timeServiceInit.IsDone);
         EnergyManager.Instance.Init();
-        CurrencyManager.Instance.Init(static () => GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType);
+        CurrencyManager.Instance.Init(static () => GameplayRuntimeConfig.CurrentEra.IdleCurrencyType);
         var daily = new DataDailyCalculator();
         Scenes.Add(new SceneObject { Components = [daily] });
         daily.Init();

@@ -28,7 +28,7 @@ internal sealed partial class TestGame
         {
             if (isHard)
             {
-                GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty = new EraDifficultyConfig(
+                GameplayRuntimeConfig.CurrentEra.EraDifficulty = new EraDifficultyConfig(
                     EraDifficultyType.Hard, IsLastWarriorInvincible: true, CurrencyType.Diamond, new HardLevelGoalController(),
                     new HexagonLevelEndController(), new HardLevelSpawnableOverrider());
                 game.GoTo(level, era);
@@ -55,7 +55,7 @@ internal sealed partial class TestGame
         spawnable.Setup(data);
         if (spawnable is TimeMachine machine)
         {
-            machine.TimeMachineData = GameplayRuntimeConfig.Instance.CurrentEra.GetTimeMachineData();
+            machine.TimeMachineData = GameplayRuntimeConfig.CurrentEra.GetTimeMachineData();
         }
 
         spawnable.Init();

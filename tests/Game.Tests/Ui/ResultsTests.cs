@@ -197,7 +197,7 @@ public sealed class ResultsTests
         {
             using var game = TestGame.Start(era: era);
             StatsCalculator.Instance.RegisterStatController(new DoubleEarnings());
-            var completed = GameplayRuntimeConfig.Instance.CurrentEra;
+            var completed = GameplayRuntimeConfig.CurrentEra;
             float diamonds = game.PlayerData.Diamond;
             float keys = game.Balance(CurrencyType.CommonKey);
             var expected = stage == CompletedStage.None

@@ -119,7 +119,7 @@ public sealed class UpgradeButtonTests : IDisposable
     [Fact]
     public void AnUnaffordableDiamondUpgradeLeadsToTheShop()
     {
-        var era = GameplayRuntimeConfig.Instance.CurrentEra;
+        var era = GameplayRuntimeConfig.CurrentEra;
         era.EraDifficulty = era.EraDifficulty with { DifficultyType = EraDifficultyType.Hard, IdleCurrencyType = CurrencyType.Diamond };
         _game.SetBalance(CurrencyType.Diamond, 0); // triggers a refresh of the buttons
         var button = Button(UpgradeType.FireRate);

@@ -15,7 +15,7 @@ public sealed class HardLevelGoalController : LevelGoalController
     public override EndActions LevelFailedActions() => new(LevelManager.Instance.LevelFailed, State.LevelFail);
 
     public override EndActions LevelCompletedActions() =>
-        LevelData.Current.displayLevelIndex >= RuntimeConfig.CurrentEra.LevelSettings.LevelCount ? EraCompletedActions() : base.LevelCompletedActions();
+        LevelData.Current.displayLevelIndex >= GameplayRuntimeConfig.CurrentEra.LevelSettings.LevelCount ? EraCompletedActions() : base.LevelCompletedActions();
 
     protected override void ReportSuccess() => OmbreluxLogger.Current.SendHardLevelSuccessful();
 }

@@ -6,8 +6,6 @@ namespace Game.Levels;
 /// <summary>Decides how a run ends and which progress it grants.</summary>
 public abstract class LevelGoalController
 {
-    protected static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
-
     public abstract void PlayerKilled(SectionType sectionType);
 
     public abstract EndActions GetEndGameActions(SectionType sectionType);
@@ -18,7 +16,7 @@ public abstract class LevelGoalController
         ? new(PlayerData.Current.ResetOnTutorialComplete, LevelManager.Instance.FirstLevelTutorialCompleted)
         : Success(State.LevelSuccess, LevelManager.Instance.LevelCompletedSuccessful);
 
-    public EndActions EraCompletedActions() => RuntimeConfig.CurrentTimeline.IsLastEra(RuntimeConfig.CurrentEra)
+    public EndActions EraCompletedActions() => GameplayRuntimeConfig.CurrentTimeline.IsLastEra(GameplayRuntimeConfig.CurrentEra)
         ? TimelineCompletedActions()
         : Success(State.EraUnlock, PlayerData.Current.ResetOnEraComplete, LevelManager.Instance.EraCompletedSuccessful);
 

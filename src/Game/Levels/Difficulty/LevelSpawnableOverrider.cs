@@ -5,7 +5,7 @@ public class LevelSpawnableOverrider
 {
     public virtual void Init()
     {
-        var era = GameplayRuntimeConfig.Instance.CurrentEra;
+        var era = GameplayRuntimeConfig.CurrentEra;
         Find<Spawnable>().ForEach(spawnable => spawnable.AdjustToEra(era));
         Find<EnemyWarriorBase>().ForEach(enemy => enemy.SetMaxHealth(era.GetEnemyHealthMultiplier() * enemy.GetMaxHealth()));
     }

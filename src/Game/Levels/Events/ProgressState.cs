@@ -7,7 +7,7 @@ internal sealed class ProgressState : IPlayerState
 {
     public Dictionary<string, Func<EventValue>> Values => new()
     {
-        ["era"] = static () => GameplayRuntimeConfig.Instance.GetCurrentEraGlobalIndex(),
+        ["era"] = static () => GameplayRuntimeConfig.GetCurrentEraGlobalIndex(),
         ["timeline"] = static () => LevelData.Current.timelineIndex + 1,
     };
 }

@@ -23,7 +23,7 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
     /// <summary>Includes enemies still inside the portal.</summary>
     public int AliveEnemyCount { get; private set; }
 
-    private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
+    private static Era Era => GameplayRuntimeConfig.CurrentEra;
 
     private static PlayerManager Player => GameManager.Instance.PlayerManager!;
 

@@ -12,13 +12,11 @@ public sealed class HexagonLevelEndController : LevelEndController
     private readonly List<LevelEndLayer> _levelEndLayers = [];
 
     /// <summary>The current era's wall; null if a wave of enemies ends its roads.</summary>
-    public static HexagonLevelEndController? Current => RuntimeConfig.CurrentEra.EraDifficulty.LevelEndController as HexagonLevelEndController;
+    public static HexagonLevelEndController? Current => GameplayRuntimeConfig.CurrentEra.EraDifficulty.LevelEndController as HexagonLevelEndController;
 
     public IReadOnlyList<LevelEndLayer> Layers => _levelEndLayers;
 
     public bool IsAnyLastLayerHexagonKilled => _levelEndLayers.Count > 0 && _levelEndLayers[^1].IsAnyHexagonsKilled;
-
-    private static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
 
     public override void Init(Road road, SceneObject parent)
     {
@@ -34,10 +32,10 @@ public sealed class HexagonLevelEndController : LevelEndController
         var blocks = new List<LevelEndHexData>();
         if (LevelData.Current.eraIndex > 0)
         {
-            blocks.Add(RuntimeConfig.GetEraByOffset(-1).GetLevelEndHexData());
+            blocks.Add(GameplayRuntimeConfig.GetEraByOffset(-1).GetLevelEndHexData());
         }
 
-        blocks.Add(RuntimeConfig.CurrentEra.GetLevelEndHexData());
+        blocks.Add(GameplayRuntimeConfig.CurrentEra.GetLevelEndHexData());
         return blocks;
     }
 

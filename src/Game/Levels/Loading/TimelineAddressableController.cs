@@ -18,13 +18,13 @@ public sealed class TimelineAddressableController : AddressableController
     }
 
     /// <summary>Loads the models of the main game's current era.</summary>
-    public IEnumerator<Wait> TryLoadCurrentTimelineAssets() => TryLoadEraAssets(GameplayRuntimeConfig.Instance.CurrentEra);
+    public IEnumerator<Wait> TryLoadCurrentTimelineAssets() => TryLoadEraAssets(GameplayRuntimeConfig.CurrentEra);
 
     /// <summary>Starts reading the models of the first level, so that they are ready when the boot asks for them. Errors are reported then.</summary>
     public static void PrefetchMainGameAssets()
     {
         Assets.LoadLabel(DuplicateAssetLabel);
-        Assets.LoadLabel(GameplayRuntimeConfig.Instance.CurrentEra.Theme.Label);
+        Assets.LoadLabel(GameplayRuntimeConfig.CurrentEra.Theme.Label);
     }
 
     public IEnumerator<Wait> TryLoadEraAssets(Era era) => TryLoadAsset(era.Theme.Label);

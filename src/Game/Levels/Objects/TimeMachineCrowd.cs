@@ -32,7 +32,7 @@ internal sealed class TimeMachineCrowd : SceneObject
     public void AddWarrior(int level)
     {
         var warrior = Add(new Warrior { LocalScale = _warriorScale });
-        warrior.Setup(level, GameplayRuntimeConfig.Instance.CurrentEra, GameMode.MainGame);
+        warrior.Setup(level, GameplayRuntimeConfig.CurrentEra, GameMode.MainGame);
         warrior.WarriorAnimationController.StartIdleAnimation();
         warrior.LocalAngles = new Vector3(0, 180, 0);
         Warriors.Add(warrior);

@@ -31,7 +31,7 @@ public sealed class TimeMachineManager : Component
         Object.FindAllInTree(_collectCrowdGates);
         _timeMachineData = LevelData.Current.IsTutorialLevel()
             ? FirstLevelData.Current.TimeMachine
-            : GameplayRuntimeConfig.Instance.CurrentEra.GetTimeMachineData();
+            : GameplayRuntimeConfig.CurrentEra.GetTimeMachineData();
         _timeMachines.ForEach(machine => machine.TimeMachineData = _timeMachineData);
         SetupThresholdWithSaveData();
         UpdateAllTimeMachinesLevel();

@@ -37,7 +37,7 @@ public static class UnclaimedRewards
 
     /// <summary>The era before the current one, whose rewards are paid for completing an era or a timeline.</summary>
     public static Era GetCompletedEra(CompletedStage stage) =>
-        stage == CompletedStage.Timeline ? GameplayRuntimeConfig.Instance.LastCompletedTimeline.GetLastEra() : GameplayRuntimeConfig.Instance.LastCompletedEra;
+        stage == CompletedStage.Timeline ? GameplayRuntimeConfig.LastCompletedTimeline.GetLastEra() : GameplayRuntimeConfig.LastCompletedEra;
 
     /// <summary>Pays and saves whatever is still owed.</summary>
     public static void Pay()

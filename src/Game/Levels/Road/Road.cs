@@ -14,11 +14,11 @@ public sealed class Road : SceneObject
 
     public void Setup(RoadData roadData)
     {
-        var config = GameplayRuntimeConfig.Instance;
-        SetupSections(roadData, config.CurrentEra.Theme);
+        var era = GameplayRuntimeConfig.CurrentEra;
+        SetupSections(roadData, era.Theme);
         LevelEndEraGate = LastSection.NodeEnd.Add(new LevelEndEraGate());
-        LevelEndEraGate.Setup(config.CurrentTimeline.IsLastEra(config.CurrentEra) ? null : config.GetEraByOffset(1));
-        _levelEndController = config.CurrentEra.EraDifficulty.LevelEndController;
+        LevelEndEraGate.Setup(GameplayRuntimeConfig.CurrentTimeline.IsLastEra(era) ? null : GameplayRuntimeConfig.GetEraByOffset(1));
+        _levelEndController = era.EraDifficulty.LevelEndController;
         _levelEndController.Init(this, LastSection.NodeStart);
     }
 

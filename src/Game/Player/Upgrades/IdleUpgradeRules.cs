@@ -41,7 +41,7 @@ public static class IdleUpgradeRules
         }
 
         float discount = StatsCalculator.Instance.GetStat(StatType.IdlePriceDiscount, StatSourceFlag.CrowdOnly);
-        return (GameplayRuntimeConfig.Instance.CurrentEra.IdleCurrencyType, upgrade.GetPriceValue(level + 1) * (1 - discount));
+        return (GameplayRuntimeConfig.CurrentEra.IdleCurrencyType, upgrade.GetPriceValue(level + 1) * (1 - discount));
     }
 
     private static int GetRounded(StatType stat, StatSourceFlag sources) => (int)MathF.Round(StatsCalculator.Instance.GetStat(stat, sources));

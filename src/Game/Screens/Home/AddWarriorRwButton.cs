@@ -33,7 +33,7 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
 
     private static bool IsUnlocked =>
         LevelData.Current is not { timelineIndex: 0, eraIndex: 0 } &&
-        GameplayRuntimeConfig.Instance.CurrentEra.EraDifficulty.DifficultyType != EraDifficultyType.Hard;
+        GameplayRuntimeConfig.CurrentEra.EraDifficulty.DifficultyType != EraDifficultyType.Hard;
 
     private static RwAddWarriorCommandConfig Command => RwSourcesContainer.Current.AddWarrior.GetCommandConfig<RwAddWarriorCommandConfig>();
 

@@ -47,7 +47,7 @@ public sealed class EraLabel : StateUIElement, ILabel
 
     public void UpdateData()
     {
-        var era = GameplayRuntimeConfig.Instance.CurrentEra;
+        var era = GameplayRuntimeConfig.CurrentEra;
         _portrait.ShowWarriors(era.Theme);
         _eraNameText.Text = era.EraName.ToUpperInvariant();
         _timelineNameText.Text = $"Timeline {LevelData.Current.timelineIndex + 1}";

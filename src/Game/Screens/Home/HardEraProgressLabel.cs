@@ -32,7 +32,7 @@ public sealed class HardEraProgressLabel : StateUIElement, ILabel
 
     public void UpdateData()
     {
-        var era = GameplayRuntimeConfig.Instance.CurrentEra;
+        var era = GameplayRuntimeConfig.CurrentEra;
         Active = era.EraDifficulty.DifficultyType == EraDifficultyType.Hard;
         if (Active)
         {

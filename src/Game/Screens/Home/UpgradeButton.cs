@@ -54,7 +54,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
     protected override AudioTypes PressSound => AudioTypes.IdleButton;
 
-    private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
+    private static Era Era => GameplayRuntimeConfig.CurrentEra;
 
     public void Init()
     {

@@ -40,7 +40,7 @@ public sealed class LevelEndPanel : StateUIElement
         Children = [new Kit.Spotlight(Kit.Spotlight.Blue, 200), .. _sections, _earnings, _multiplierContainer, _exit, _currencyLabelsContainer];
     }
 
-    private bool OffersMultiplier => !GameplayRuntimeConfig.Instance.IsGlobalFirstEra && _multiplierContainer.HasOffer;
+    private bool OffersMultiplier => !GameplayRuntimeConfig.IsGlobalFirstEra && _multiplierContainer.HasOffer;
 
     public override void Setup()
     {

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Core;
 using Game.Data;
+using Game.Levels;
 using Game.Ui;
 
 namespace Game.Screens;
@@ -25,8 +26,8 @@ public class EraUnlockPanel : UnlockPanel
 
     protected override IEnumerator<Wait> PresentEra()
     {
-        _timelineElementList.Setup(LevelData.Current.eraIndex, RuntimeConfig.CurrentTimeline.Eras);
-        _eraUnlockTween = _timelineElementList.InitAnimated(RuntimeConfig.LastCompletedEra, EraUnlockAnimationDuration);
+        _timelineElementList.Setup(LevelData.Current.eraIndex, GameplayRuntimeConfig.CurrentTimeline.Eras);
+        _eraUnlockTween = _timelineElementList.InitAnimated(GameplayRuntimeConfig.LastCompletedEra, EraUnlockAnimationDuration);
         Celebrate();
         yield return Wait.Seconds(EraUnlockAnimationDuration + 0.2f);
     }

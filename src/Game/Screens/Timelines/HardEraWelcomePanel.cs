@@ -26,7 +26,7 @@ public sealed class HardEraWelcomePanel : StateUIElement
 
     public override void Init()
     {
-        var era = GameplayRuntimeConfig.Instance.CurrentEra;
+        var era = GameplayRuntimeConfig.CurrentEra;
         if (era.EraDifficulty.DifficultyType == EraDifficultyType.Hard && era != _lastDisplayedEra)
         {
             _lastDisplayedEra = era;

@@ -34,7 +34,7 @@ public sealed class TimelineShowcaseContainer : DialogBase
     public override void Init()
     {
         var progress = LevelData.Current;
-        var eras = GameplayRuntimeConfig.Instance.CurrentTimeline.Eras;
+        var eras = GameplayRuntimeConfig.CurrentTimeline.Eras;
         int past = progress.timelineIndex;
         _pastTimelineText.Active = past != 0;
         _pastTimelineText.Text = $"{"tick".SpriteName()} {TimelineTextPrefix}{past}";

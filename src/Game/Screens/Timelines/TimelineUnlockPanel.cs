@@ -33,7 +33,7 @@ public sealed class TimelineUnlockPanel : UnlockPanel
 
     protected override IEnumerator<Wait> PresentEra()
     {
-        var pastEras = RuntimeConfig.LastCompletedTimeline.Eras;
+        var pastEras = GameplayRuntimeConfig.LastCompletedTimeline.Eras;
         SetTimelineUnlockText(LevelData.Current.timelineIndex, "Completed");
         _currentTimelineElementList.Active = false;
         _pastTimelineElementList.LocalScale = Vector3.One;
@@ -49,7 +49,7 @@ public sealed class TimelineUnlockPanel : UnlockPanel
 
         SetTimelineUnlockText(LevelData.Current.timelineIndex + 1, "Started");
         _currentTimelineElementList.Active = true;
-        _currentTimelineElementList.Setup(LevelData.Current.eraIndex, RuntimeConfig.CurrentTimeline.Eras);
+        _currentTimelineElementList.Setup(LevelData.Current.eraIndex, GameplayRuntimeConfig.CurrentTimeline.Eras);
         _currentTimelineElementList.InitStatic();
         _timelineScaleTween = _currentTimelineElementList.ScaleTo(1, RowSeconds).From(0).Ease(Ease.OutBack);
         yield return Wait.Seconds(0.2f);

@@ -41,8 +41,6 @@ public abstract class UnlockPanel : StateUIElement
     /// <summary>From the right edge inwards.</summary>
     internal static ReadOnlySpan<CurrencyType> CurrenciesToDisplayWithLabel => [CurrencyType.Diamond, CurrencyType.Coin];
 
-    protected static GameplayRuntimeConfig RuntimeConfig => GameplayRuntimeConfig.Instance;
-
     /// <summary>Parent of the card rows.</summary>
     protected Element Cards { get; } = new() { Position = new(0, CardsY) };
 

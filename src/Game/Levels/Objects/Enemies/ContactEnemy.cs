@@ -16,7 +16,7 @@ public abstract class ContactEnemy : Spawnable<ContactEnemySpawnData>
         _warrior.Init(Data.Health);
     }
 
-    public virtual Era GetEraData() => GameplayRuntimeConfig.Instance.CurrentEra;
+    public virtual Era GetEraData() => GameplayRuntimeConfig.CurrentEra;
 
     public override void OnLevelCompleted(bool status) => _warrior?.LevelCompleted(status);
 

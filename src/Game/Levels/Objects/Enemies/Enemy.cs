@@ -20,7 +20,7 @@ public class Enemy : Spawnable<EnemySpawnData>
         _enemyWarrior.Init(Data, era.WarriorTypeData.GetWarriorType(level - 1).Damage, -SideStepSensitivity);
     }
 
-    public virtual Era GetEraData() => GameplayRuntimeConfig.Instance.GetEraByOffset(
+    public virtual Era GetEraData() => GameplayRuntimeConfig.GetEraByOffset(
         Data.IsRandomEraOffset ? Data.RandomEraOffsetRange.GetRandom() : Data.EraOffset);
 
     public virtual GameMode GetGameMode() => GameMode.MainGame;

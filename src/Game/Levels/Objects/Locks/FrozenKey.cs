@@ -23,7 +23,7 @@ public sealed class FrozenKey : LockableSpawnable
         Children = [_ice, _healthBar];
     }
 
-    private static Era Era => GameplayRuntimeConfig.Instance.CurrentEra;
+    private static Era Era => GameplayRuntimeConfig.CurrentEra;
 
     public override void Setup(SpawnData spawnData)
     {

@@ -54,7 +54,7 @@ public sealed class DiamondOre : LockableSpawnable
 
     public override void Init()
     {
-        _health = _maxHealth = GameplayRuntimeConfig.Instance.CurrentEra.GetDiamondOreHealth();
+        _health = _maxHealth = GameplayRuntimeConfig.CurrentEra.GetDiamondOreHealth();
         base.Init();
     }
 

@@ -27,7 +27,7 @@ public sealed class XpStation : LockableSpawnable
 
     public override void Init()
     {
-        _tower = Add(new XpTower(GameplayRuntimeConfig.Instance.CurrentEra.Number));
+        _tower = Add(new XpTower(GameplayRuntimeConfig.CurrentEra.Number));
         View.Tint = _tower.NextColor;
         base.Init();
     }

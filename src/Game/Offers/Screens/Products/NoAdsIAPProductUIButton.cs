@@ -15,5 +15,5 @@ public sealed class NoAdsIAPProductUIButton : Kit.SideButton, IHomeWidget
     public void Setup() => PurchaseFlow.OnPurchaseCompleted += (_, _) => Init();
 
     public void Init() => Active =
-        !GameplayRuntimeConfig.Instance.IsGlobalFirstEra && AdManager.Instance.CanShowForcedAds() && AdData.Current.isAdsEnabled;
+        !GameplayRuntimeConfig.IsGlobalFirstEra && AdManager.Instance.CanShowForcedAds() && AdData.Current.isAdsEnabled;
 }
