@@ -70,7 +70,6 @@ public sealed class RankLevelUpPanel : DialogBase
         }
 
         _entrance.Complete();
-        Haptics.Tap();
         base.Exit();
     }
 

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Screens;
 using Game.Ui;
@@ -60,11 +59,7 @@ public sealed class MultipleStatsLabel : Element
 
     private float GetBonus(StatType stat) => StatsCalculator.Instance.GetStatMultiplier(stat, _statSourceFlag) - StatsCalculator.Instance.GetStatBaseMultiplier(stat);
 
-    private void OnInfoButtonClicked()
-    {
-        _onInfoButtonClicked?.Invoke();
-        Haptics.Tap();
-    }
+    private void OnInfoButtonClicked() => _onInfoButtonClicked?.Invoke();
 
     private void OnStatChange(StatChangeParams change)
     {

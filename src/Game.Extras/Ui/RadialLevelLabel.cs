@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Ui;
 
@@ -24,11 +23,7 @@ public sealed class RadialLevelLabel : Kit.Pressable
     public void Setup(Action<RadialLevelLabel>? onClick, bool isMaskable, UIColor color)
     {
         HitTest = onClick == null ? HitTestMode.None : HitTestMode.Block;
-        Clicked += () =>
-        {
-            onClick?.Invoke(this);
-            Haptics.Tap();
-        };
+        Clicked += () => onClick?.Invoke(this);
         IgnoresClip = !isMaskable;
         SetBackgroundColor(color);
         Active = false;

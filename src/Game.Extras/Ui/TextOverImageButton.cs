@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Ui;
 
 namespace Game.Extras;
@@ -48,9 +47,5 @@ public class TextOverImageButton : Kit.Pressable
         }
     }
 
-    private void HandleClick()
-    {
-        _onButtonClicked?.Invoke(this);
-        Haptics.Tap();
-    }
+    private void HandleClick() => _onButtonClicked?.Invoke(this);
 }

@@ -79,7 +79,6 @@ public abstract class RWAdButton : Kit.Button
             return;
         }
 
-        Haptics.Tap();
         bool isFree = CanClaimForFree;
         if (!isFree && IsReachedDailyLimit)
         {

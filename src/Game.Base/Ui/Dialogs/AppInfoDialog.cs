@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Data;
 
 namespace Game.Ui;
@@ -35,9 +34,5 @@ public sealed class AppInfoDialog : DialogBase
         Init();
     }
 
-    private void OnButtonClick()
-    {
-        _buttonClickedDelegate?.Invoke();
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, false);
-    }
+    private void OnButtonClick() => _buttonClickedDelegate?.Invoke();
 }

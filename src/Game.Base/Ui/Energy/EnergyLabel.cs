@@ -17,7 +17,6 @@ public sealed class EnergyLabel : StateUIElement
     private readonly Kit.Text _energyAmountText, _counterText;
     private readonly Kit.Panel _counterBg;
     private readonly Kit.Icon _energyIcon, _addEnergyIcon, _boostIcon;
-    private readonly FeedbackCooldownController _feedbackCooldownController = new() { CooldownTime = 0.1f };
     private readonly Queue<int> _energyParticleValueStack = new();
     private readonly ScreenParticles _energyParticleSystem = new()
     {
@@ -40,7 +39,6 @@ public sealed class EnergyLabel : StateUIElement
     {
         Anchor = Anchor.TopLeft;
         Size = new(188, 112);
-        Components = [_feedbackCooldownController];
         Children =
         [
             _button = new Kit.Pressable
@@ -192,7 +190,6 @@ public sealed class EnergyLabel : StateUIElement
         RefreshCounter();
         _energyImageScaleTween.Complete();
         _energyImageScaleTween = _energyIcon.Punch(TransformChannel.Scale, PunchScale, 0.4f);
-        _feedbackCooldownController.GenerateHaptic(HapticType.SoftImpact, isAvailableInAndroid: false);
     }
 
     private void OnLabelClick()

@@ -116,7 +116,6 @@ public static partial class Kit
                 return;
             }
 
-            Haptics.Tap();
             if (IsAffordable)
             {
                 Confirmed?.Invoke();

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 
 namespace Game.Ui;
 
@@ -66,7 +65,6 @@ public sealed class MenuButton : Kit.Pressable
     {
         if (!_isLocked)
         {
-            Haptics.Tap();
             OnClicked?.Invoke();
         }
     }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 using Game.Data;
 
 namespace Game.Ui;
@@ -78,9 +77,5 @@ public sealed class RewardContainerUIElement : Kit.Panel
         _notClaimedPremiumBackground.Active = IsPremium && status != StepStatus.Claimed;
     }
 
-    private void Claim()
-    {
-        _rewardViewClaimClicked?.Invoke(RewardStepData, IsPremium);
-        Haptics.Tap();
-    }
+    private void Claim() => _rewardViewClaimClicked?.Invoke(RewardStepData, IsPremium);
 }

@@ -49,9 +49,5 @@ public sealed class RewardInfoUIElement : Kit.Pressable
         _rewardAmountText.Size = textSize;
     }
 
-    private void RaiseClick()
-    {
-        IconClicked?.Invoke(_rewardInfo, _rewardImage.WorldPosition.AsVector2());
-        Haptics.Tap();
-    }
+    private void RaiseClick() => IconClicked?.Invoke(_rewardInfo, _rewardImage.WorldPosition.AsVector2());
 }

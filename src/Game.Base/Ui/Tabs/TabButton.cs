@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 
 namespace Game.Ui;
 
@@ -63,7 +62,6 @@ public sealed class TabButton : Kit.Pressable
 
     private void HandleClick()
     {
-        Haptics.Tap();
         OnClickEvent?.Invoke();
         ToggleIndicator(false);
     }

@@ -1,4 +1,3 @@
-using Game.Core;
 using Game.Data;
 
 namespace Game.Ui;
@@ -19,11 +18,7 @@ public sealed class AnchoredButton : Kit.Button
     public AnchoredButton Setup(string buttonText, Action<AnchoredButton>? onClick)
     {
         Text = buttonText;
-        Clicked += () =>
-        {
-            onClick?.Invoke(this);
-            Haptics.Tap();
-        };
+        Clicked += () => onClick?.Invoke(this);
         ToggleIndicator(false);
         return this;
     }

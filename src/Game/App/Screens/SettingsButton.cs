@@ -1,4 +1,3 @@
-using Game.Core;
 using Game.Screens;
 using Game.Ui;
 
@@ -17,9 +16,5 @@ public sealed class SettingsButton : Kit.IconButton, IHomeWidget
 
     public void Exit() => UIManager.Instance.CloseDialog<SettingsDialog>();
 
-    private static void OpenSettings()
-    {
-        UIManager.Instance.GetDialog<SettingsDialog>().Init();
-        Haptics.Tap();
-    }
+    private static void OpenSettings() => UIManager.Instance.GetDialog<SettingsDialog>().Init();
 }

@@ -49,7 +49,6 @@ public sealed class SettingsDialog : DialogBase
         bool isOn = !FeedbackManager.Instance.IsHapticsOn;
         FeedbackManager.Instance.IsHapticsOn = isOn;
         _haptics.SlideTo(isOn);
-        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact, false);
     }
 
     public void OnClickRestorePurchases() => UIManager.Instance.NotificationBoxController.DisplayNotification(

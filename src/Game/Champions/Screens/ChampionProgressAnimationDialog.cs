@@ -68,7 +68,6 @@ public sealed class ChampionProgressAnimationDialog : ChampionAnimationDialog
             _bar.ColorVariant = UIColor.Green;
             _fullMark.Active = true;
             _pulse = _bar.ScaleTo(1.05f, 0.4f).Ease(Ease.InOutCubic).Loop(mode: LoopMode.Yoyo);
-            FeedbackManager.Instance.GenerateHaptic(HapticType.MediumImpact, isAvailableInAndroid: false);
         }
     }
 }

@@ -37,7 +37,6 @@ public sealed class ChampionUnlockAnimationDialog : ChampionAnimationDialog
     {
         Warrior.PlayVictory();
         AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
-        FeedbackManager.Instance.GenerateHaptic(HapticType.MediumImpact, isAvailableInAndroid: false);
     }
 
     private void OnEquipButtonClicked()

@@ -115,7 +115,6 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         }
 
         _capsuleCollider.Active = false;
-        FeedbackManager.Instance.GenerateHaptic(HapticType.Success, isAvailableInAndroid: false);
         _meshParent.Active = _labelCanvas.Active = false;
         RunRewards.Grant(CurrencyType.Coin, _value, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(GameMode.MainGame, hitInfo.Source, this));

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Ui;
 
@@ -101,7 +100,6 @@ public sealed class MineBoardView : Element
         foreach (var step in move.Steps)
         {
             step.ForEach(hit => PlayHit(hit, move.Tool));
-            Haptics.Tap();
             if (move.Tool.IsBooster)
             {
                 yield return Wait.Seconds(StepSeconds);

@@ -102,7 +102,6 @@ public sealed class MineCellEffectorButton : Kit.Pressable
         Tween.KillAll(_picture, complete: true);
         _picture.Punch(TransformChannel.Scale, new(0.2f), 0.2f);
         AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
-        Haptics.Tap();
     }
 
     public void OnDrag(Vector2 point)

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Ui;
 
@@ -196,7 +195,6 @@ public sealed class MineInputController
 
         _toolbar.RefreshView();
         UIManager.Instance.RewardDisplayController.DisplayRewards(rewards, includeToExitParticles: [RewardType.TalentTicket1, RewardType.TalentTicket2]);
-        Haptics.Tap();
     }
 
     private void Refuse(GridPosition target)
@@ -222,7 +220,6 @@ public sealed class MineInputController
         }
 
         string notice = cell.Cell.IsBrick() ? "Cannot use on dark spaces!" : "Cannot use on blank cells!";
-        FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);
         UIManager.Instance.NotificationBoxController.DisplayNotification(notice, _view, NotificationBoxAnchor.Center, 0, NoticeSeconds);
     }
 }

@@ -120,7 +120,6 @@ public sealed class MinePanel : StateUIElement
         dialog.OnExit -= exited; // it may have been opened before
         dialog.OnExit += exited;
         dialog.Init();
-        Haptics.Tap();
     }
 
     private static void OpenMineFeatureInfoDialog() => Open<MineFeatureInfoDialog>();
@@ -165,7 +164,6 @@ public sealed class MinePanel : StateUIElement
         }
 
         UIManager.Instance.EnterMenuState();
-        Haptics.Tap();
         var save = MineManager.SaveData;
         var tools = Mine.MineCellEffectorsController;
         OmbreluxLogger.Current.MineBackButtonTapped(

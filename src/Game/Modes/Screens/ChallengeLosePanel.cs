@@ -13,9 +13,5 @@ public sealed class ChallengeLosePanel : ChallengeEndPanel
         new Kit.Spotlight(Kit.Spotlight.Crimson, 0),
         new Kit.Icon("skull", 480) { Components = [new ScaleUpAndDown()] });
 
-    public void Init() => Show(AudioTypes.BattleLose, static () =>
-    {
-        FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);
-        SceneFlowManager.Instance.EnterMainGameFlow();
-    });
+    public void Init() => Show(AudioTypes.BattleLose, static () => SceneFlowManager.Instance.EnterMainGameFlow());
 }

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Ui;
 
 namespace Game.Modes.Screens;
@@ -19,11 +18,7 @@ public sealed class ChallengeStarterButton : Element
     public void Init(Action start)
     {
         Active = true;
-        Selected += () =>
-        {
-            start();
-            FeedbackManager.Instance.GenerateHaptic(HapticType.Success, isAvailableInAndroid: false);
-        };
+        Selected += () => start();
     }
 
     public void Exit() => Active = false;

@@ -42,7 +42,6 @@ public sealed class ChallengeWinPanel : ChallengeEndPanel
 
     private void Claim()
     {
-        Haptics.Tap();
         _run.TryClaim();
         Button.ScaleTo(0, 0.25f).Ease(Ease.InBack);
         foreach (var reward in _run.Rewards)

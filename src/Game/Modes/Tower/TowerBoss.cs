@@ -100,13 +100,12 @@ public sealed class TowerBoss : EraWarrior
             return;
         }
 
-        ReportKill(hitInfo, playFeedback);
+        ReportKill(hitInfo);
         IsKilled = true;
         _light.Active = false;
         WarriorAnimationController.PlayAnimation("die", WarriorAnimationController.MovementLayer);
         RunEffects.Current.Explode(WorldPosition + new Vector3(0, 2, 0));
         OnDied?.Invoke();
-        FeedbackManager.Instance.GenerateHaptic(HapticType.MediumImpact, isAvailableInAndroid: false);
     }
 
     private void Attack()

@@ -44,7 +44,6 @@ public sealed class ExtraRewardUIElement : Element
 
     private void Claim()
     {
-        Haptics.Tap();
         if (!Pass.IsPremiumUser)
         {
             VaskLogger.Log("You should be premium to claim this reward!", LogCategoryType.TimelinePass);

@@ -67,7 +67,6 @@ public sealed class QuestsTab() : TabBase("QUESTS")
     {
         Pass.QuestManager.ClaimQuestReward(cell.Quest, cell.ClaimButton);
         AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
-        Haptics.Tap();
     }
 
     private void UpdateView(float position)

@@ -83,7 +83,6 @@ public sealed class TimelinePassExperienceBar : Element
         _badgePunch.Complete();
         _badgePunch = _badge.Punch(TransformChannel.Scale, new Vector3(0.4f), 0.35f, 3);
         AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
-        Haptics.Tap();
     }
 
     private void ShowLevel(int level)

@@ -1,4 +1,3 @@
-using Game.Core;
 using Game.Screens;
 using Game.Ui;
 
@@ -65,7 +64,6 @@ public abstract class TimelinePassHomeButton : Kit.SideButton, IHomeWidget
         if (!Pass.TrySetTimelinePassState())
         {
             UIManager.Instance.PopupController.TriggerPopup(popup);
-            Haptics.Tap();
         }
 
         popup.TabController.ChangeTab(GetTab(popup));

@@ -20,7 +20,6 @@ public sealed class TimelinePassIAPPopup : PremiumOfferPopup
     /// <param name="source">Where the player came from, for analytics; null keeps the previous source.</param>
     public static void Open(string? source)
     {
-        Haptics.Tap();
         var popups = UIManager.Instance.PopupController;
         if (!Pass.IsPremiumUser && popups.GetPopupByType(PopupType.TimelinePassIAP) is TimelinePassIAPPopup popup)
         {

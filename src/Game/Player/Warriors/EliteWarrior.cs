@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Levels;
 
@@ -46,7 +45,7 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     public override void Die(HitInfo hitInfo, bool playFeedback)
     {
-        if (TryFall(CrowdController, playFeedback, HapticType.MediumImpact))
+        if (TryFall(CrowdController, playFeedback))
         {
             OnKilled(hitInfo);
         }

@@ -34,13 +34,6 @@ public abstract class EraWarrior : WarriorBase
     }
 
     /// <summary>Announces an enemy's death.</summary>
-    protected void ReportKill(HitInfo hitInfo, bool playFeedback)
-    {
-        if (playFeedback)
-        {
-            FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);
-        }
-
+    protected void ReportKill(HitInfo hitInfo) =>
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(_currentGameMode, hitInfo.Source, this));
-    }
 }

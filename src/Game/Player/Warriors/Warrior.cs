@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 using Game.Levels;
 
 namespace Game.Player;
@@ -123,7 +122,7 @@ public sealed class Warrior : EraWarrior
         _conveyorSequence.Kill();
     }
 
-    public override void Die(HitInfo hitInfo, bool playFeedback) => TryFall(_crowdController, playFeedback, HapticType.LightImpact);
+    public override void Die(HitInfo hitInfo, bool playFeedback) => TryFall(_crowdController, playFeedback);
 
     protected override void OnContact(Contact contact) => DieAtWall(contact);
 

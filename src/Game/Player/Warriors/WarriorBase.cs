@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 using Game.Levels;
 
 namespace Game.Player;
@@ -84,7 +83,7 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     /// <summary>How the members of a crowd die.</summary>
     /// <returns>False for one who is dead already, or whom the era's rules protect as the last one.</returns>
-    protected bool TryFall(CrowdController? crowd, bool playFeedback, HapticType haptic)
+    protected bool TryFall(CrowdController? crowd, bool playFeedback)
     {
         if (IsKilled || (crowd.IsAlive() && crowd.TrySaveLastWarrior()))
         {
@@ -104,7 +103,6 @@ public abstract class WarriorBase : SceneObject, IHittable
         if (playFeedback)
         {
             PlayDeathEffect();
-            FeedbackManager.Instance.GenerateHaptic(haptic, isAvailableInAndroid: false);
             WarriorVisualsController.DisableVisuals();
         }
         else

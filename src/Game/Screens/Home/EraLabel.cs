@@ -54,9 +54,5 @@ public sealed class EraLabel : StateUIElement, ILabel
         _hardEraArea.Active = era.EraDifficulty.DifficultyType == EraDifficultyType.Hard;
     }
 
-    public static void ShowTimelinePanel()
-    {
-        UIManager.Instance.GetDialog<TimelineShowcaseContainer>().Init();
-        Haptics.Tap();
-    }
+    public static void ShowTimelinePanel() => UIManager.Instance.GetDialog<TimelineShowcaseContainer>().Init();
 }

@@ -59,9 +59,5 @@ public sealed class LevelStarterButton : StateUIElement
     }
 
     /// <summary>The game manager decides whether the run may start.</summary>
-    private static void OnSelect()
-    {
-        GameManager.Instance.StartGame();
-        FeedbackManager.Instance.GenerateHaptic(HapticType.Success, isAvailableInAndroid: false);
-    }
+    private static void OnSelect() => GameManager.Instance.StartGame();
 }

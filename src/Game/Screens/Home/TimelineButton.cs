@@ -1,4 +1,3 @@
-using Game.Core;
 using Game.Data;
 using Game.Ui;
 
@@ -25,6 +24,5 @@ public sealed class TimelineButton : StateUIElement, IHomeWidget
     {
         _eraUnlockView ??= UIManager.Instance.GetScreen<EraUnlockView>();
         _eraUnlockView.Init();
-        FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);
     }
 }

@@ -143,7 +143,6 @@ public abstract class UpgradeButton : Kit.UpgradeTile
     {
         _clickTween.Complete();
         _clickTween = MainView.Punch(TransformChannel.Scale, _punchScale, PunchSeconds, vibrato: 1);
-        Haptics.Tap();
         if (!CurrencyType.CanPay(Price))
         {
             UIManager.Instance.Navigation.SlideTo(NavigationState.Shop);

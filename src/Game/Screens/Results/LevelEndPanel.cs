@@ -76,7 +76,6 @@ public sealed class LevelEndPanel : StateUIElement
     {
         _multiplierContainer.DisableInput();
         AdManager.Instance.InterstitialService.Trigger();
-        Haptics.Tap();
         LoadNextLevel();
     }
 

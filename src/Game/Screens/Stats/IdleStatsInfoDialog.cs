@@ -36,13 +36,6 @@ public sealed class IdleStatsInfoDialog : DialogBase
     {
         base.Init();
         UpdateStatsText();
-        Haptics.Tap();
-    }
-
-    public override void Exit()
-    {
-        base.Exit();
-        Haptics.Tap();
     }
 
     public void UpdateStatsText()

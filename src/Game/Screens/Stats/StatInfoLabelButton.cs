@@ -35,11 +35,7 @@ public sealed class StatInfoLabelButton : Element
     {
         (_statSourceFlag, _getValueDelegate) = (statSourceFlag, getValue);
         _statView.Setup(statType, valueTextDelegate: WriteValue);
-        InfoButton.Clicked += () =>
-        {
-            onClicked?.Invoke(this);
-            Haptics.Tap();
-        };
+        InfoButton.Clicked += () => onClicked?.Invoke(this);
     }
 
     public void Init()

@@ -44,10 +44,4 @@ public sealed class TimelineShowcaseContainer : DialogBase
         _timelineElementList.InitStatic();
         base.Init();
     }
-
-    protected override void ExitButtonClicked()
-    {
-        Haptics.Tap();
-        Exit();
-    }
 }

@@ -122,7 +122,6 @@ public abstract class UnlockPanel : StateUIElement
     private void ContinueButtonOnClick()
     {
         EarnReward();
-        Haptics.Tap();
         _routine = Run(LeaveAfterFlyIns());
     }
 

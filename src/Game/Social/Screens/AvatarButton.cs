@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Ui;
 
@@ -14,7 +13,6 @@ public class AvatarButton : Kit.Pressable
     {
         Size = new(side);
         Children = [_avatarImage = new Kit.Icon("caveman", side * 0.8f) { Position = new(0, side * 0.02f) }, Dot];
-        Clicked += static () => Haptics.Tap();
     }
 
     public Kit.NotificationDot Dot { get; } = new(46) { Active = false };

@@ -1,4 +1,3 @@
-using Game.Core;
 using Game.Data;
 using Game.Ui;
 
@@ -58,7 +57,6 @@ public sealed class PlayerProfileAvatarChangeDialog : DialogBase
 
     private void TryUpdatePlayerAvatar()
     {
-        Haptics.Tap();
         Service.UpdatePlayerProfilePicture(_selected.id);
         Exit();
     }

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Ui;
 
 namespace Game.Social.Screens;
@@ -19,7 +18,6 @@ public sealed class PlayerProfileInfoLabel : Kit.Pressable
         if (icon != null)
         {
             Add(new Kit.Icon(icon, 64) { Anchor = Anchor.Right, Position = new(-20, 3) });
-            Clicked += static () => Haptics.Tap();
         }
     }
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Tutorials;
 using Game.Ui;
@@ -106,7 +105,6 @@ public sealed class HeroChestOpeningPanel : ItemRevealDialog
     {
         _shine.Burst(rarity);
         HeroSounds.Play(HeroSounds.ChestOpen);
-        FeedbackManager.Instance.GenerateHaptic(HapticType.HeavyImpact, isAvailableInAndroid: false);
     }
 
     private void OfferMore(ChestData chest)

@@ -86,7 +86,6 @@ public sealed class HeroItemV2InspectDialog : InspectDialog
             }
         }
 
-        Haptics.Tap();
         Exit();
     }
 }

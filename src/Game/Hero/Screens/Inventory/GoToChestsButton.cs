@@ -10,9 +10,5 @@ public sealed class GoToChestsButton : Kit.Button
     public GoToChestsButton()
         : base(UIColor.Orange, $"{"chest_common".SpriteName()} CHESTS", 40) => Clicked += GoToChests;
 
-    private static void GoToChests()
-    {
-        HeroShortcuts.GoToShop()?.FocusOnChestsContainer();
-        Haptics.Tap();
-    }
+    private static void GoToChests() => HeroShortcuts.GoToShop()?.FocusOnChestsContainer();
 }

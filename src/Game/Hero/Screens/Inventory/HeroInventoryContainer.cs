@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 using Game.Ui;
 
 namespace Game.Hero.Screens;
@@ -27,7 +26,7 @@ public sealed class HeroInventoryContainer : Element
         foreach (var (index, filter) in filterTypes.Index())
         {
             var position = new Vector2((index - (filterTypes.Length - 1) / 2f) * FilterPitch, 0);
-            FilterButtons[filter] = filters.Add(new InventoryFilterButton(filter) { Position = position, OnClick = () => FilterClicked(filter) });
+            FilterButtons[filter] = filters.Add(new InventoryFilterButton(filter) { Position = position, OnClick = () => EnableFilterContainer(filter) });
         }
 
         List = Add(new InventoryList(controller) { Anchor = Anchor.FillTop, Position = new(0, -HeroPanelScrollRect.TabAreaPadding) });
@@ -62,12 +61,6 @@ public sealed class HeroInventoryContainer : Element
         {
             button.ToggleIndicator(filter != ActiveFilter && InventorySection.HasNewItems(filter));
         }
-    }
-
-    private void FilterClicked(ItemFilterType filter)
-    {
-        EnableFilterContainer(filter);
-        Haptics.Tap();
     }
 
     private void Activate(ItemFilterType filter)

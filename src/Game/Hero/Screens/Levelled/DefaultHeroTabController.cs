@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Screens;
 using Game.Ui;
@@ -44,11 +43,7 @@ public sealed class DefaultHeroTabController(HeroTab heroTab) : BaseHeroTabContr
 
     public override void OnTabUnfocus() => _playerStatsPanel.Exit();
 
-    public override void InitItemBoostsInfoPanel()
-    {
-        HeroTab.GetDialog<HeroItemBoostsInfoDialog>().Init();
-        Haptics.Tap();
-    }
+    public override void InitItemBoostsInfoPanel() => HeroTab.GetDialog<HeroItemBoostsInfoDialog>().Init();
 
     public override void OnItemSlotClicked(HeroItemSlotType slotType)
     {

@@ -60,7 +60,6 @@ public sealed class HeroItemInspectDialog : InspectDialog
         RefreshVisuals();
         _itemView.PlayLevelUpAnimation();
         AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
-        Haptics.Tap();
     }
 
     private void ToggleEquipItem()
@@ -71,7 +70,6 @@ public sealed class HeroItemInspectDialog : InspectDialog
             Tab.Controller.Display.Celebrate(_item.Rarity);
         }
 
-        Haptics.Tap();
         Exit();
     }
 }

@@ -1,4 +1,3 @@
-using Game.Core;
 using Game.Data;
 using Game.Ui;
 
@@ -65,6 +64,5 @@ public sealed class HeroItemInventoryDialog : DialogBase
         HeroShortcuts.Items.Inspected(item);
         view.Init(item, record);
         HeroShortcuts.Tab.GetDialog<HeroItemInspectDialog>().Init(item, record);
-        Haptics.Tap();
     }
 }

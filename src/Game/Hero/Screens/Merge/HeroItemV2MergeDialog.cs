@@ -72,7 +72,6 @@ public sealed class HeroItemV2MergeDialog : DialogBase
             UIManager.Instance.GetDialog<MergeItemAnimationDialog>().Init(group);
         }
 
-        Haptics.Tap();
         PopulateMergeGroups();
         if (_mergeables.Count == 0)
         {
@@ -83,7 +82,6 @@ public sealed class HeroItemV2MergeDialog : DialogBase
     private void MergeAllItems()
     {
         UIManager.Instance.GetDialog<MergeAllItemsAnimationDialog>().Init(Rules.MergeAllItems());
-        Haptics.Tap();
         Exit();
     }
 }

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Ui;
 
 namespace Game.Hero.Screens;
@@ -46,11 +45,7 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
 
     public override void OnTabUnfocus() => _stats.Exit();
 
-    public override void InitItemBoostsInfoPanel()
-    {
-        HeroTab.GetDialog<HeroOverallInfoDialog>().Init();
-        Haptics.Tap();
-    }
+    public override void InitItemBoostsInfoPanel() => HeroTab.GetDialog<HeroOverallInfoDialog>().Init();
 
     public override void OnItemSlotClicked(HeroItemSlotType slotType)
     {
@@ -70,15 +65,10 @@ public sealed class HeroTabV2Controller(HeroTab heroTab) : BaseHeroTabController
         if (SavedItemsV2.IsExists(pair.Item.ItemKey))
         {
             HeroTab.GetDialog<HeroItemV2InspectDialog>().Init(this, pair, equippedViewStatus);
-            Haptics.Tap();
         }
     }
 
-    public void InitItemSetInspector(HeroItemSet itemSet)
-    {
-        HeroTab.GetDialog<HeroItemSetInspectDialog>().Init(this, itemSet);
-        Haptics.Tap();
-    }
+    public void InitItemSetInspector(HeroItemSet itemSet) => HeroTab.GetDialog<HeroItemSetInspectDialog>().Init(this, itemSet);
 
     public override bool ShouldEnableIndicator() => _hasNews ?? (ItemsV2.IsAnyItemMergeable() || SlotTypes.Any(IsWaitingForItem));
 

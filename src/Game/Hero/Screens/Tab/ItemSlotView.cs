@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Ui;
 
@@ -19,7 +18,6 @@ public sealed class ItemSlotView : Element
         _slotType = slotType;
         Size = new(Side);
         Button = Add(new Kit.ItemTile(Side) { OnClick = () => controller.OnItemSlotClicked(slotType) });
-        Button.Clicked += Haptics.Tap;
         Button.Add(_indicator);
     }
 

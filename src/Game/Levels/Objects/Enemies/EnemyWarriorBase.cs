@@ -79,7 +79,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
             return;
         }
 
-        ReportKill(hitInfo, playFeedback);
+        ReportKill(hitInfo);
         IsKilled = true;
         DropLoot();
         DisableWarrior();

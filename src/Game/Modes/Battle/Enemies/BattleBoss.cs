@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 using Game.Levels;
 using Game.Player;
 
@@ -144,7 +143,6 @@ public sealed class BattleBoss : Spawnable, IHittable, IInteractable, IDetectabl
         Stop();
         _animator.Play(_properties.DieClip);
         RunEffects.Current.Explode(WorldPosition + new Vector3(0, 3, 0));
-        FeedbackManager.Instance.GenerateHaptic(HapticType.MediumImpact, isAvailableInAndroid: false);
         BattleLevelManager.Instance.CompleteLevel();
     }
 }

@@ -100,7 +100,6 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable
         RunEffects.Current.Explosion.Take(WorldPosition + Vector3.UnitY);
         _gate.BarrelDestroyed();
         this.PlayInteractAnimation(0.3f);
-        FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact, isAvailableInAndroid: false);
         AudioManager.Instance.PlayAudio(AudioTypes.BarrelDie);
     }
 }

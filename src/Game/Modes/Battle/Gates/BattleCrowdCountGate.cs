@@ -47,7 +47,6 @@ public sealed class BattleCrowdCountGate : Spawnable, IInteractable
         Close();
         FindTwin()?.Close();
         player.GetCrowdController().ChangeCrowdCount(Value);
-        Haptics.Tap();
         RunEffects.Current.PassGate(player.GetCrowdController(), isGain: Value >= 0);
         (Value < 0 ? RunSounds.Current.NegativeGate : RunSounds.Current.WarriorsJoined).Play();
     }

@@ -119,7 +119,6 @@ public abstract class AdventureTab(Challenge challenge) : PanelTabBase(challenge
     {
         if (challenge.HasTicket)
         {
-            Haptics.Tap();
             challenge.Enter();
         }
     }

@@ -146,7 +146,5 @@ public sealed class ChallengeView : Kit.Panel
             Videos.Trigger(source, null);
             RefreshButton();
         }
-
-        Haptics.Tap();
     }
 }

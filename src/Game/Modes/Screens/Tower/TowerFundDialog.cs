@@ -47,7 +47,6 @@ public sealed class TowerFundDialog : FundDialog
 
     private void ClaimCompleteReward()
     {
-        Haptics.Tap();
         if (Fund.TryClaimCompleteReward(ActiveFundIndex))
         {
             OnFundShown(ActiveFundIndex);

@@ -121,7 +121,6 @@ public abstract class FundDialog : DialogBase
     /// <returns>False if the premium lane is already owned.</returns>
     protected bool OnActivateFundButtonClick()
     {
-        Haptics.Tap();
         bool isOnSale = !Fund.IsPremiumUser(ActiveFundIndex);
         if (isOnSale)
         {

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Ui;
 
 namespace Game.Offers.Screens;
@@ -47,7 +46,6 @@ public sealed class ChainOfferProductUIElement : Kit.Panel
             return;
         }
 
-        Haptics.Tap();
         offer.PurchaseChainOfferProduct(_link);
     }
 }

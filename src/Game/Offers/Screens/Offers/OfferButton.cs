@@ -1,4 +1,3 @@
-using Game.Core;
 using Game.Screens;
 using Game.Ui;
 
@@ -30,11 +29,7 @@ public abstract class OfferButton<TOffer> : Kit.SideButton, IHomeWidget
 
     public virtual void Exit() => _isShown = false;
 
-    protected virtual void HandleClick()
-    {
-        Haptics.Tap();
-        UIManager.Instance.PopupController.TriggerPopupByType(Offer.GetPopupType());
-    }
+    protected virtual void HandleClick() => UIManager.Instance.PopupController.TriggerPopupByType(Offer.GetPopupType());
 
     /// <summary>Called when home gains focus and when the button appears.</summary>
     protected virtual void UpdateView()

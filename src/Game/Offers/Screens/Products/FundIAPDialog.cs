@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Ui;
 
@@ -27,7 +26,7 @@ public abstract class FundIAPDialog : DialogBase
             .Add(new OfferPopupHeader("PREMIUM", UIColor.Orange, icon, "diamond", "star") { LocalScale = new(0.86f) });
         _rewardsPanel = Window.Body.Add(new Kit.Panel("inset") { Children = [_rewards] });
         Extra = Window.Body.Add(new Element { Size = new(BodyWidth, extraHeight) });
-        PriceButton = Window.Body.Add(new IAPPriceButton { Anchor = Anchor.Bottom, BuysOnClick = false, OnClick = OnIAPButtonClick });
+        PriceButton = Window.Body.Add(new IAPPriceButton { Anchor = Anchor.Bottom, BuysOnClick = false, OnClick = () => Fund.TryPurchaseFund(_fundIndex) });
     }
 
     public IAPPriceButton PriceButton { get; }
@@ -69,12 +68,6 @@ public abstract class FundIAPDialog : DialogBase
         _rewardsPanel.At(0, RewardsTop, BodyWidth, height);
         Extra.At(0, extraTop, BodyWidth, Extra.Size.Y);
         Window.BodyHeight = extraTop + Extra.Size.Y + PriceHeight;
-    }
-
-    private void OnIAPButtonClick()
-    {
-        Haptics.Tap();
-        Fund.TryPurchaseFund(_fundIndex);
     }
 
     private void OnIAPCompleted(string productId, bool isPurchased)

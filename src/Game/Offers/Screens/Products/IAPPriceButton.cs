@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Data;
 using Game.Ui;
 
@@ -44,7 +43,6 @@ public sealed class IAPPriceButton : Kit.Button
     {
         if (product != null)
         {
-            Haptics.Tap();
             PurchaseFlow.RequestPurchase(product.id);
         }
     }

@@ -46,7 +46,6 @@ public sealed class PurchaseDialog : DialogBase
 
     private void Answer(bool isConfirmed)
     {
-        Haptics.Tap();
         base.Exit();
         var answered = _answered;
         _answered = null;

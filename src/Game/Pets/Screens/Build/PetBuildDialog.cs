@@ -68,7 +68,6 @@ public sealed class PetBuildDialog : DialogBase
 
     private void ToggleLock(int slot)
     {
-        Haptics.Tap();
         if (PetShortcuts.Build.TryTogglePetBuildSlotLock(slot))
         {
             Refresh(playAnimation: false);

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Core;
 using Game.Ui;
 
 namespace Game.Pets.Screens;
@@ -14,6 +13,5 @@ public abstract class PetEffectsLabel : Element
         Add(new Kit.Paragraph(title, 36) { Align = Anchor.Left }.At(74, 8, 700, 56));
         var info = Add(new Kit.IconButton("info", 56).CenterAt(34, 36));
         info.Clicked += () => UIManager.Instance.TooltipController.DisplayTooltip(title, description, new(WorldPosition.X, info.WorldPosition.Y));
-        info.Clicked += Haptics.Tap;
     }
 }

@@ -139,7 +139,6 @@ public sealed class PetInspectDialog : InspectDialog
     {
         Exit();
         PetShortcuts.Tab.TogglePetEquipped(_pet.PetType);
-        Haptics.Tap();
     }
 
     private void ShowMissing()

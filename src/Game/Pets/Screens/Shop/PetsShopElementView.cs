@@ -97,7 +97,6 @@ public sealed class PetsShopElementView : Kit.Panel
 
     private void OnPurchaseButtonClicked()
     {
-        Haptics.Tap();
         if (PetShortcuts.Shop.IsInStock(Element, _replenishType) && (Element is not PetsShopInGameCurrencyElement bundle || ShopPanel.RequireDiamonds(bundle.Price)))
         {
             PetShortcuts.Shop.TryPurchase(Element, _replenishType);

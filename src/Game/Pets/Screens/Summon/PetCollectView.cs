@@ -33,6 +33,5 @@ internal sealed class PetCollectView : Element
         _rays.FadeTo(1, 0.2f);
         _sparks.Emit(_rays.Active ? 5 * (int)_rarity.Quality : 0, 320, _rarity.Color);
         AudioManager.Instance.PlayAudio(_rays.Active ? AudioTypes.CardUpgrade : AudioTypes.DiamondCollect);
-        Haptics.Tap();
     }
 }

@@ -14,7 +14,7 @@ public sealed class ProgressInfoLabel : Kit.Pressable
     public ProgressInfoLabel(Action onClicked)
     {
         Color = Color.Clear;
-        Clicked += onClicked + Haptics.Tap;
+        Clicked += onClicked;
         Children = [_levelText, _bar];
     }
 

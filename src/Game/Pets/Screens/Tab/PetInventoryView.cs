@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 using Game.Ui;
 
 namespace Game.Pets.Screens;
@@ -23,7 +22,6 @@ public sealed class PetInventoryView : Element
         (PetConfig, _tab) = (pet, tab);
         Add(_pulser).Add(_card).Add(_unlockConditionText);
         _card.Clicked += () => tab.PetViewClicked(pet.PetType);
-        _card.Clicked += Haptics.Tap;
     }
 
     public PetConfig PetConfig { get; }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 using Game.Ui;
 
 namespace Game.Pets.Screens;
@@ -8,7 +7,6 @@ namespace Game.Pets.Screens;
 /// <summary>The tap area over one platform; shows whether its slot is locked, empty or taken.</summary>
 public sealed class PetSlotButton : Kit.Pressable
 {
-
     private readonly PetsTab _tab;
     private readonly int _slotIndex;
     private readonly Kit.Sparkles _shine = new(280, 110) { Position = new(0, -70) };
@@ -48,7 +46,6 @@ public sealed class PetSlotButton : Kit.Pressable
 
     private void OnButtonClick()
     {
-        Haptics.Tap();
         if (PetShortcuts.Slots.IsSlotUnlocked(_slotIndex))
         {
             _tab.PetSlotClicked(_slotIndex);

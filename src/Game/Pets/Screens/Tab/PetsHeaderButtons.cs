@@ -50,7 +50,7 @@ public sealed class PetsHeaderButtons : Element
 
     private Kit.Button AddButton(UIColor color, string icon, string text, Action onClick, Func<bool> hasNews)
     {
-        var button = Add(new Kit.Button(color, $"{icon.SpriteName().SizeByPercentage(135)} {text}") { OnClick = onClick + Haptics.Tap });
+        var button = Add(new Kit.Button(color, $"{icon.SpriteName().SizeByPercentage(135)} {text}") { OnClick = onClick });
         _buttons.Add((button, button.Add(new Kit.NotificationDot()), hasNews));
         return button;
     }

@@ -77,7 +77,6 @@ public sealed class CardUpgradeDialog : DialogBase
         if (Cards.TryToUpgrade(_card))
         {
             AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
-            Haptics.Tap();
             _flip.Kill();
             _flip = Sequence.Of(this)
                 .Append(_cardView.ScaleTo(new Vector3(0, 1.15f, 1), 0.1f))

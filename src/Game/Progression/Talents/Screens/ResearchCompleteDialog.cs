@@ -40,7 +40,6 @@ public sealed class ResearchCompleteDialog : DialogBase
         _talentView.Init(talent);
         _descriptionLabel.Text = $"{talent.Config.TalentName} increased to {$"level {talent.Level}".Color("#F1B614")}";
         AudioManager.Instance.PlayAudio(AudioTypes.CardUpgrade);
-        Haptics.Tap();
         Init();
     }
 

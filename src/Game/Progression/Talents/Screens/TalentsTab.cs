@@ -50,7 +50,6 @@ public sealed class TalentsTab() : PanelTabBase("TALENTS", new NavigationPanelLo
 
     public void ShowTalentInspectDialog(Talent talent)
     {
-        Haptics.Tap();
         TalentInspectDialog.Init(talent);
         TalentAnalytics.Clicked(talent.Key);
     }

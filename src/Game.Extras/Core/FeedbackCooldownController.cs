@@ -1,6 +1,7 @@
 using Engine;
+using Game.Core;
 
-namespace Game.Core;
+namespace Game.Extras;
 
 /// <summary>Rate-limits haptic feedback for objects that are hit constantly.</summary>
 public sealed class FeedbackCooldownController : Component
