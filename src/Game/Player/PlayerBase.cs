@@ -29,6 +29,9 @@ public abstract class PlayerBase : SceneObject, IPlayer
 
     public bool IsKilled { get; protected set; }
 
+    /// <summary>True if the player has no forward speed, so warriors use the sidestep animation.</summary>
+    public bool IsSideStep => Runner.PlayerMovementSettings.data.playerSpeed < float.Epsilon;
+
     protected PlayerRunnerController Runner { get; }
 
     protected PlayerShooterController Shooter { get; }
