@@ -7,7 +7,7 @@ public class LevelSpawnableOverrider
     {
         var era = GameplayRuntimeConfig.CurrentEra;
         Find<Spawnable>().ForEach(spawnable => spawnable.AdjustToEra(era));
-        Find<EnemyWarriorBase>().ForEach(enemy => enemy.SetMaxHealth(era.GetEnemyHealthMultiplier() * enemy.GetMaxHealth()));
+        Find<EnemyWarriorBase>().ForEach(enemy => enemy.SetMaxHealth(era.GetEnemyHealthMultiplier() * enemy.Health));
     }
 
     /// <summary>Includes inactive enemies that have not spawned yet.</summary>
