@@ -30,6 +30,6 @@ internal static class LootRows
     {
         var coins = road.Coins(side);
         coins.Amount *= size;
-        road.Add(new HexOnWaySpawnData { Health = Math.Min(8 * size, road.CountHits(0.2f * size)), ShouldCarryOtherSpawnables = true }, coins.position.X);
+        road.Add(new HexOnWaySpawnData { Health = Math.Min(8 * size, road.CountHits(0.2f * size)) }, coins.position.X);
     }
 }

@@ -69,7 +69,7 @@ internal static class RecruitRows
     public static void RecruitOnPedestal(EraRoad road)
     {
         var machine = road.Machine(road.Side);
-        road.Add(new HexOnWaySpawnData { Health = Math.Min(12, road.CountHits(0.3f)), ShouldCarryOtherSpawnables = true }, machine.position.X);
+        road.Add(new HexOnWaySpawnData { Health = Math.Min(12, road.CountHits(0.3f)) }, machine.position.X);
         road.Coins(road.OtherSide);
     }
 
