@@ -83,7 +83,7 @@ public sealed class BattleWarriorGate : BarrelGate
         foreach (var warrior in _warriors)
         {
             warrior.LocalAngles = Vector3.Zero;
-            crowd.AddWarriorToCrowd(warrior, Era.WarriorTypeData.GetWarriorType(Level), Level);
+            crowd.AddWarriorToCrowd(warrior, Era.WarriorTypeData.GetWarriorType(Level));
         }
 
         RunSounds.Current.WarriorsJoined.Play();
