@@ -1,7 +1,5 @@
 using System.Numerics;
-using Game.Core;
 using Game.Data;
-using Game.Levels;
 
 namespace Game.Player;
 
@@ -63,7 +61,6 @@ public sealed partial class CrowdController
         {
             var warrior = Add(new Warrior());
             warrior.Setup(Player.GetWarriorSpawnLevel(), _era, GameMode);
-            warrior.WarriorAnimationController.PrepareSideStep();
             warrior.Active = false;
             _reserve.Push(warrior);
         }

@@ -120,6 +120,8 @@ public abstract class WarriorBase : SceneObject, IHittable
         }
     }
 
+    protected override void Update() => WarriorAnimationController.UpdateSideStep();
+
     /// <summary>Called by the constructor, so an override must not use anything that its own constructor sets.</summary>
     protected virtual WarriorShooterController CreateShooterController() => new(this);
 
