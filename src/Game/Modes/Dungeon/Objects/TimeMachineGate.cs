@@ -82,7 +82,7 @@ public sealed class TimeMachineGate : Spawnable<TimeMachineGateSpawnData>, IInte
         var type = _dungeon.Era.WarriorTypeData.GetWarriorType(Data.WarriorLevel);
         foreach (var warrior in _crowd)
         {
-            player.GetCrowdController().AddWarriorToCrowd(warrior, type, Data.WarriorLevel);
+            player.GetCrowdController().AddWarriorToCrowd(warrior, type);
             warrior.ScaleUp(0.1f, 0.4f);
         }
 
