@@ -90,9 +90,7 @@ public abstract class PlayerBase : SceneObject, IPlayer
 
     public float GetColliderRadius() => _collider.Radius;
 
-    public virtual float Bump(float distance) => 0;
-
-    public virtual float Bump() => 0;
+    public virtual void Bump() { }
 
     public virtual float GetSideStepSensitivity() => 1;
 

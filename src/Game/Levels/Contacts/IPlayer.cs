@@ -20,8 +20,7 @@ public interface IPlayer : IDestroyable
     void Upgrade(float value, UpgradeType upgradeType);
 
     /// <summary>Knocks the player back.</summary>
-    /// <returns>The knockback's duration in seconds.</returns>
-    float Bump();
+    void Bump();
 
     void ChangeSection(SectionType sectionType);
 }
