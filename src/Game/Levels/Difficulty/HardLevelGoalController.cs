@@ -10,9 +10,7 @@ public sealed class HardLevelGoalController : LevelGoalController
     public override void PlayerKilled(SectionType sectionType) => EventChannels.ReviveOffered.Invoke();
 
     public override EndActions GetEndGameActions(SectionType sectionType) =>
-        sectionType == SectionType.LevelEnd ? LevelCompletedActions() : LevelFailedActions();
-
-    public override EndActions LevelFailedActions() => new(LevelManager.Instance.LevelFailed, State.LevelFail);
+        sectionType == SectionType.LevelEnd ? LevelCompletedActions() : new(LevelManager.Instance.LevelFailed, State.LevelFail);
 
     public override EndActions LevelCompletedActions() =>
         LevelData.Current.displayLevelIndex >= GameplayRuntimeConfig.CurrentEra.LevelSettings.LevelCount ? EraCompletedActions() : base.LevelCompletedActions();
