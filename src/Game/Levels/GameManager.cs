@@ -102,7 +102,11 @@ public sealed class GameManager : Singleton<GameManager>
         }
 
         _hasEnded = true;
-        StopGame();
+        if (IsRunning) // otherwise the crowd's death has stopped the run
+        {
+            StopGame();
+        }
+
         AdManager.Instance.BannerService.HideBanner();
         actions.Immediate();
         LevelManager.Instance.CurrentLevel!.RunWhileAlive(InvokeAfterDelay(actions.Delayed, delay));
