@@ -123,7 +123,6 @@ public sealed class PlayerManager : PlayerBase
     public void StatsChanged(StatChangeParams change)
     {
         Shooter.RefreshAttributes();
-        Crowd.CrowdStatsController.RefreshCrowdDamage();
         if (change.StatType == StatType.AddWarrior)
         {
             Crowd.RefreshBaseCrowdCount();

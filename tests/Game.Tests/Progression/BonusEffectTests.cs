@@ -116,7 +116,7 @@ public sealed class BonusEffectTests
 
     private static float Frequency(Func<bool> trial) => Enumerable.Range(0, Trials).Count(_ => trial()) / (float)Trials;
 
-    private static float DamageIn(GameMode mode) => new CrowdStatsController([], [], new(), StatSourceFlag.CrowdOnly, mode).ApplyDamageMultipliers(1);
+    private static float DamageIn(GameMode mode) => StatsCalculator.Instance.GetGameModeDamageMultiplier(mode, StatSourceFlag.CrowdOnly);
 
     private static bool Clones(TestGame game) =>
         game.Crowd.TrySpawnCloneWarrior(game.Crowd.Warriors[0], GameplayRuntimeConfig.CurrentEra.WarriorTypeData.GetWarriorType(0)) != null;

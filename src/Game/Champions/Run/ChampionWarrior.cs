@@ -133,8 +133,9 @@ public sealed class ChampionWarrior : EliteWarrior
         }
     }
 
-    protected override void OnKilled(HitInfo hitInfo)
+    public override void Fall(HitInfo hitInfo, bool playFeedback)
     {
+        base.Fall(hitInfo, playFeedback);
         StopSkillCoroutine();
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(CrowdController.GameMode, hitInfo.Source, this));
     }

@@ -91,6 +91,14 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     /// <summary>Updates the high score with the last layer passed. The previous era's layers count too, though each era's are numbered from 1.</summary>
     public void Interact(IPlayer player) => PlayerData.Current.highScore = Math.Max(PlayerData.Current.highScore, _layerIndex - 1);
 
+    protected override void OnContact(Contact contact)
+    {
+        if (!IsKilled && contact.Is<WarriorBase>(out var warrior))
+        {
+            warrior.Die(HitInfo.Lethal(this), playFeedback: true);
+        }
+    }
+
     protected override void OnEnabled() => StatsCalculator.OnStatChange += StatChanged;
 
     protected override void OnDisabled() => StatsCalculator.OnStatChange -= StatChanged;

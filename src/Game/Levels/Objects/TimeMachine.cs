@@ -114,7 +114,7 @@ public sealed class TimeMachine : LockableSpawnable
             }
             else
             {
-                player.GetCrowdController().AddWarriorToCrowd(warrior, warrior.GetWarriorType(), warrior.Level);
+                player.GetCrowdController().AddWarriorToCrowd(warrior, warrior.GetWarriorType());
             }
         }
 

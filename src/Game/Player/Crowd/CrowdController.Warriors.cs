@@ -29,7 +29,7 @@ public sealed partial class CrowdController
 
     public void IncreaseWarriorCount(int count) => IncreaseWarriorCount(count, Player.GetWarriorSpawnLevel());
 
-    public void IncreaseWarriorCount(int count, int level) => SpawnWarriors(count, level, _warriorTypeDataForStats, Vector3.Zero);
+    public void IncreaseWarriorCount(int count, int level) => SpawnWarriors(count, level, Vector3.Zero);
 
     /// <summary>
     /// A positive value spawns warriors behind the crowd at its highest level; a negative value kills the lowest-level ones.
@@ -39,12 +39,12 @@ public sealed partial class CrowdController
         if (value > 0)
         {
             int highestLevel = 1;
-            foreach (var warrior in _crowd)
+            foreach (var warrior in Warriors)
             {
                 highestLevel = Math.Max(highestLevel, warrior.Level);
             }
 
-            SpawnWarriors(value, highestLevel, _era.WarriorTypeData, _arrivalOffset);
+            SpawnWarriors(value, highestLevel, _arrivalOffset);
         }
         else
         {
@@ -56,24 +56,23 @@ public sealed partial class CrowdController
     /// <summary>Builds warriors who may join during the run, because building them in mid-run costs time and memory.</summary>
     public void Reserve(int count)
     {
-        _crowd.EnsureCapacity(_crowd.Count + _reserve.Count + count);
+        Warriors.EnsureCapacity(Warriors.Count + _reserve.Count + count);
         for (int i = 0; i < count; i++)
         {
             var warrior = Add(new Warrior());
             warrior.Setup(Player.GetWarriorSpawnLevel(), _era, GameMode);
-            warrior.WarriorAnimationController.PrepareSideStep();
             warrior.Active = false;
             _reserve.Push(warrior);
         }
     }
 
     /// <summary>Adds a warrior collected on the road, with a chance to clone it.</summary>
-    public void AddWarriorToCrowd(Warrior warrior, WarriorType warriorType, int warriorLevel)
+    /// <param name="warriorType">Decides its health.</param>
+    public void AddWarriorToCrowd(Warrior warrior, WarriorType warriorType)
     {
         TrySpawnCloneWarrior(warrior, warriorType);
         warrior.SetParent(this);
-        InitWarrior(warrior, warriorType, warriorLevel);
-        _crowd.Add(warrior);
+        Join(warrior, warriorType.Health);
         UpdateFormation();
     }
 
@@ -85,8 +84,7 @@ public sealed partial class CrowdController
         }
 
         var clone = CreateWarrior(warrior.Level);
-        InitWarrior(clone, warriorType, warrior.Level);
-        _crowd.Add(clone);
+        Join(clone, warriorType.Health);
         RunFloatingTexts.ShowCloned(clone.WorldPosition + new Vector3(0, 2, 0));
         return clone;
     }
@@ -95,9 +93,12 @@ public sealed partial class CrowdController
     public void TryToRefreshCrowdLevel()
     {
         int level = Player.GetWarriorSpawnLevel();
-        foreach (var warrior in _crowd.Where(warrior => warrior.Level != level))
+        foreach (var warrior in Warriors)
         {
-            ChangeLevel(warrior, level);
+            if (warrior.Level != level)
+            {
+                ChangeLevel(warrior, level);
+            }
         }
 
         FormationController.AdjustCrowdPositions();
@@ -108,21 +109,20 @@ public sealed partial class CrowdController
     {
         if (increaseAmount > 0)
         {
-            _crowd.ForEach(warrior => ChangeLevel(warrior, warrior.Level + increaseAmount));
+            Warriors.ForEach(warrior => ChangeLevel(warrior, warrior.Level + increaseAmount));
             FormationController.AdjustCrowdPositions();
         }
     }
 
-    private void SpawnWarriors(int count, int level, WarriorTypeData typesForHealth, Vector3 offset)
+    private void SpawnWarriors(int count, int level, Vector3 offset)
     {
         for (int i = 0; i < count; i++)
         {
             var warrior = CreateWarrior(level);
-            warrior.LocalPosition = FormationController.GetCrowdPositionByIndex(_crowd.Count) + offset;
-            InitWarrior(warrior, typesForHealth.GetWarriorType(level - 1), level);
+            warrior.LocalPosition = FormationController.GetCrowdPositionByIndex(Warriors.Count) + offset;
             warrior.LocalScale = Vector3.Zero;
             warrior.ScaleUp(0, 0.3f);
-            _crowd.Add(warrior);
+            Join(warrior, CrowdStatsController.GetHealthAtLevel(level));
         }
 
         UpdateFormation();
@@ -136,12 +136,20 @@ public sealed partial class CrowdController
         return warrior;
     }
 
+    private void Join(Warrior warrior, float health)
+    {
+        Warriors.Add(warrior);
+        Start(warrior, health);
+    }
+
+    /// <summary>It is as healthy again as a new one.</summary>
     private void ChangeLevel(Warrior warrior, int level)
     {
-        InitWarrior(warrior, _era.WarriorTypeData.GetWarriorType(level - 1), level);
+        warrior.SetLevel(level);
+        Start(warrior, CrowdStatsController.GetHealthAtLevel(level));
         RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
     }
 
-    private void InitWarrior(Warrior warrior, WarriorType warriorTypeForHealth, int level) => warrior.Init(
-        level, warriorTypeForHealth.Health, Player.GetPlayerShooterController().Stats with { Damage = CrowdStatsController.GetDamageAtLevel(level) }, this);
+    private void Start(Warrior warrior, float health) => warrior.Init(
+        health, Player.GetPlayerShooterController().Stats with { Damage = CrowdStatsController.GetDamageAtLevel(warrior.Level) });
 }

@@ -5,8 +5,8 @@ using Game.Levels;
 namespace Game.Player;
 
 /// <summary>
-/// Owns the player's warriors and their companions. Keeps their count and level in sync with the player's stats,
-/// adds warriors collected on the road, and kills the player when no fighter is left.
+/// The player's warriors and their companions. Keeps their count and level in sync with the player's stats, and kills the player when no
+/// fighter is left. The rest of the class tells how warriors join and how members leave.
 /// </summary>
 public sealed partial class CrowdController : SceneObject
 {
@@ -17,15 +17,12 @@ public sealed partial class CrowdController : SceneObject
 
     private static readonly HostEvent<Action<int>> _increaseWarriorCount = new();
 
-    private readonly List<Warrior> _crowd = [];
-    private readonly List<ICompanion> _companions = [];
     private Era _era = null!;
-    private WarriorTypeData _warriorTypeDataForStats = null!;
 
     /// <summary>Raised while a crowd is set up, for each feature to add its companions.</summary>
     public static event Action<CrowdController> CompanionsJoining { add => _companionsJoining.Add(value); remove => _companionsJoining.Remove(value); }
 
-    /// <summary>Raised when warriors join the running crowd.</summary>
+    /// <summary>Raised by <see cref="AddWarriors"/>.</summary>
     public static event Action<int> OnIncreaseWarriorCount { add => _increaseWarriorCount.Add(value); remove => _increaseWarriorCount.Remove(value); }
 
     public CrowdStatsController CrowdStatsController { get; private set; } = null!;
@@ -40,12 +37,14 @@ public sealed partial class CrowdController : SceneObject
 
     public int ShotCount { get; private set; } = 1;
 
-    public IReadOnlyList<Warrior> Warriors => _crowd;
+    /// <summary>In the order in which they joined. Only this class changes the list; a read-only one would allocate in every loop.</summary>
+    public List<Warrior> Warriors { get; } = [];
 
-    public IReadOnlyList<ICompanion> Companions => _companions;
+    /// <inheritdoc cref="Warriors"/>
+    public List<ICompanion> Companions { get; } = [];
 
     /// <summary>The warriors, the hero and the champions, but no pets. While one of them lives, the run goes on.</summary>
-    public IEnumerable<WarriorBase> Fighters => _crowd.Concat<WarriorBase>(_companions.OfType<EliteWarrior>());
+    public IEnumerable<WarriorBase> Fighters => Warriors.Concat<WarriorBase>(Companions.OfType<EliteWarrior>());
 
     /// <summary>The damage of one shot of everyone, with the bullets that gates have added.</summary>
     public float Power => CrowdStatsController.GetTotalDamage() * ShotCount;
@@ -56,19 +55,16 @@ public sealed partial class CrowdController : SceneObject
     /// <summary>True once the run has started, and before <see cref="Init"/>: the companions can't change.</summary>
     public bool IsRefreshLocked { get; private set; } = true;
 
-    /// <summary>Adds warriors to the running crowd, if there is one.</summary>
+    /// <summary>Adds warriors to the player's crowd, whichever that is.</summary>
     public static void AddWarriors(int count) => _increaseWarriorCount.Listeners?.Invoke(count);
 
     /// <param name="warriorStatsData">The source of damage and health values; defaults to the era's.</param>
     public void Init(IPlayer player, Era era, GameMode gameMode, int shotCount, WarriorTypeData? warriorStatsData = null)
     {
         (Player, _era, GameMode, ShotCount) = (player, era, gameMode, shotCount);
-        _warriorTypeDataForStats = warriorStatsData ?? era.WarriorTypeData;
         CrowdAnimationController = new CrowdAnimationController(this);
-        CrowdStatsController = new CrowdStatsController(_crowd, _companions, _warriorTypeDataForStats, player.StatSourceFlag, gameMode);
-        FormationController = new CrowdFormationController(this, _crowd, _companions, player.GetReformationDistance());
-        RunWhileAlive(FormationController.RegroupWhenDue());
-
+        CrowdStatsController = new CrowdStatsController(this, warriorStatsData ?? era.WarriorTypeData);
+        FormationController = new CrowdFormationController(this);
         IsRefreshLocked = false;
         _companionsJoining.Listeners?.Invoke(this);
         RefreshBaseCrowdCount();
@@ -82,7 +78,7 @@ public sealed partial class CrowdController : SceneObject
     /// <param name="companion">A child of the crowd.</param>
     public void AddCompanion(ICompanion companion)
     {
-        _companions.Add(companion);
+        Companions.Add(companion);
         if (companion.Place == CompanionPlace.Middle)
         {
             FormationController.IncreaseFormationRadius(companion.Spacing);
@@ -91,7 +87,7 @@ public sealed partial class CrowdController : SceneObject
 
     public void RemoveCompanion(ICompanion companion)
     {
-        if (_companions.Remove(companion) && companion.Place == CompanionPlace.Middle)
+        if (Companions.Remove(companion) && companion.Place == CompanionPlace.Middle)
         {
             FormationController.IncreaseFormationRadius(-companion.Spacing);
         }
@@ -101,7 +97,7 @@ public sealed partial class CrowdController : SceneObject
     public void UpdateFormation()
     {
         FormationController.AdjustCrowdPositions();
-        Player.SetColliderRadius(FormationController.GetRadius(_crowd.Count + FormationController.GetCompanionCount(CompanionPlace.Middle)));
+        Player.SetColliderRadius(FormationController.GetRadius(Warriors.Count + FormationController.GetCompanionCount(CompanionPlace.Middle)));
     }
 
     /// <summary>Sets the bullets per shot for the current run.</summary>
@@ -111,16 +107,13 @@ public sealed partial class CrowdController : SceneObject
         Player.GetPlayerShooterController().RefreshAttributes();
     }
 
-    public void TryToUpgradeCrowdWeapon(WeaponDefinition weaponDefinition, int level)
-    {
-        foreach (var warrior in _crowd)
-        {
-            warrior.TryToUpgradeWeapon(weaponDefinition, level);
-        }
-    }
+    public void TryToUpgradeCrowdWeapon(WeaponDefinition weaponDefinition, int level) =>
+        Warriors.ForEach(warrior => warrior.TryToUpgradeWeapon(weaponDefinition, level));
 
     public void PlayFireRateParticleAll() =>
-        _crowd.ForEach(static warrior => RunEffects.Current.Upgrade.Take(warrior.WarriorVisualsController.RightHandPosition));
+        Warriors.ForEach(static warrior => RunEffects.Current.Upgrade.Take(warrior.WarriorVisualsController.RightHandPosition));
+
+    protected override void Update() => FormationController.RegroupIfDue();
 
     protected override void OnDestroyed() => OnIncreaseWarriorCount -= IncreaseWarriorCount;
 }

@@ -4,23 +4,20 @@ using Engine;
 namespace Game.Player;
 
 /// <summary>Assigns the members' places: the hero and the warriors in rings, champions on an arc in front of them and pets behind.</summary>
-public sealed class CrowdFormationController(
-    CrowdController crowdController,
-    List<Warrior> crowd,
-    List<ICompanion> companions,
-    ReformationDistance reformationDistance)
+public sealed class CrowdFormationController(CrowdController crowd)
 {
     private const float RegroupSpeed = 5;
     private const float LevelEndSpeed = 0.2f;
 
-    private readonly FormationSettings _settings = FormationSettings.For(crowdController.GameMode);
-    private List<Vector3> _crowdPositions = FormationSettings.For(crowdController.GameMode).Crowd.CalculatePositions();
+    private readonly ReformationDistance _reformationDistance = crowd.Player.GetReformationDistance();
+    private readonly FormationSettings _settings = FormationSettings.For(crowd.GameMode);
+    private List<Vector3> _crowdPositions = FormationSettings.For(crowd.GameMode).Crowd.CalculatePositions();
     private float _radiusOffset;
     private bool _isLevelEnd;
     private double _regroupAt = double.MaxValue;
 
     /// <summary>What the delay of <see cref="ReformationDistance"/> counts: seconds, or metres along the road.</summary>
-    private double Progress => reformationDistance.IsDurationBased ? Time.Game : crowdController.WorldPosition.Z;
+    private double Progress => _reformationDistance.IsDurationBased ? Time.Game : crowd.WorldPosition.Z;
 
     /// <summary>Widens the rings to make room for a hero.</summary>
     public void IncreaseFormationRadius(float offset)
@@ -38,7 +35,7 @@ public sealed class CrowdFormationController(
     public int GetCompanionCount(CompanionPlace place)
     {
         int count = 0;
-        foreach (var companion in companions)
+        foreach (var companion in crowd.Companions)
         {
             count += companion.Place == place ? 1 : 0;
         }
@@ -57,22 +54,15 @@ public sealed class CrowdFormationController(
     }
 
     /// <summary>Closes the gaps later, as set by <see cref="ReformationDistance"/>. Another loss puts it off.</summary>
-    public void AdjustCrowdPositionsWithDelay() => _regroupAt = Progress + reformationDistance.Distance;
+    public void AdjustCrowdPositionsWithDelay() => _regroupAt = Progress + _reformationDistance.Distance;
 
-    /// <summary>Runs for as long as the crowd exists.</summary>
-    public IEnumerator<Wait> RegroupWhenDue()
+    /// <summary>Called every frame.</summary>
+    public void RegroupIfDue()
     {
-        while (true)
+        if (Progress >= _regroupAt)
         {
-            yield return Wait.Frame;
-            if (Progress >= _regroupAt)
-            {
-                _regroupAt = double.MaxValue;
-                if (!crowdController.Player.IsKilled && crowdController.GetAliveWarriorCount() > 0)
-                {
-                    AdjustCrowdPositions(RegroupSpeed);
-                }
-            }
+            _regroupAt = double.MaxValue;
+            AdjustCrowdPositions(RegroupSpeed);
         }
     }
 
@@ -85,7 +75,7 @@ public sealed class CrowdFormationController(
     /// <summary>An elite warrior only counts when no other warrior is left.</summary>
     public bool TryGetClosestWarrior(Vector3 position, out WarriorBase? warrior)
     {
-        warrior = FindClosest(crowd, position) ?? FindClosest(companions, position);
+        warrior = FindClosest(crowd.Warriors, position) ?? FindClosest(crowd.Companions, position);
         return warrior != null;
     }
 
@@ -107,7 +97,7 @@ public sealed class CrowdFormationController(
     private void PlaceAll(float speed)
     {
         int slot = 0;
-        foreach (var companion in companions)
+        foreach (var companion in crowd.Companions)
         {
             if (companion.Place == CompanionPlace.Middle)
             {
@@ -115,7 +105,7 @@ public sealed class CrowdFormationController(
             }
         }
 
-        foreach (var warrior in crowd)
+        foreach (var warrior in crowd.Warriors)
         {
             warrior.MoveToLocalPosition(GetCrowdPositionByIndex(slot++), Ease.OutQuad, 0, speed);
         }
@@ -131,7 +121,7 @@ public sealed class CrowdFormationController(
     {
         int count = GetCompanionCount(place);
         int slot = 0;
-        foreach (var companion in companions)
+        foreach (var companion in crowd.Companions)
         {
             if (companion.Place == place)
             {

@@ -48,15 +48,18 @@ public sealed class PlayerRunnerController : Component
     {
         _player = player;
         _movementBounds = _roadBounds = Settings.bounds;
-        DefaultVerticalMovementSpeed = Settings.playerSpeed;
         SetToConfig();
     }
 
-    /// <summary>Ends what conveyors did to the speeds. While a wave attacks, the crowd stays slow.</summary>
+    /// <summary>Ends what conveyors did to the speeds.</summary>
     public void SetToDefault() => (PlayerVerticalSpeed, PlayerHorizontalSpeed) = (DefaultVerticalMovementSpeed, Settings.SidewaysSpeed);
 
-    /// <summary>Returns to full speed, also after a wave.</summary>
-    public void SetToConfig() => (PlayerVerticalSpeed, PlayerHorizontalSpeed) = (Settings.playerSpeed, Settings.SidewaysSpeed);
+    /// <summary>Ends what a wave did to the default speed, too.</summary>
+    public void SetToConfig()
+    {
+        DefaultVerticalMovementSpeed = Settings.playerSpeed;
+        SetToDefault();
+    }
 
     /// <summary>Keeps the crowd between two horizontal positions until <see cref="ResetMovementBounds"/> is called with the same ones.</summary>
     public void LimitMovementBounds(Vector2 lane)

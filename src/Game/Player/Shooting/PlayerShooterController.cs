@@ -25,21 +25,19 @@ public sealed class PlayerShooterController(CrowdController crowd)
 
     public float CriticalHitDamageMultiplier => SumStats(StatType.CriticalHitDamageMultiplier, StatType.CrowdCriticalHitDamageMultiplier);
 
-    /// <summary>What all warriors have in common. Each adds its own damage.</summary>
+    /// <summary>What all warriors have in common; their damage depends on their level.</summary>
     public WarriorStats Stats => new(
         Damage: 0, Range, FireRate, DoubleShotChance, TripleShotChance, CriticalHitChance, CriticalHitDamageMultiplier, crowd.ShotCount);
 
     private StatSourceFlag Sources => crowd.Player.StatSourceFlag;
 
-    /// <summary>Gives every warrior the current values.</summary>
+    /// <summary>Gives every warrior its current stats.</summary>
     public void RefreshAttributes()
     {
         var stats = Stats;
-        for (int i = 0; i < crowd.Warriors.Count; i++)
+        foreach (var warrior in crowd.Warriors)
         {
-            var warrior = crowd.Warriors[i];
-            warrior.WarriorAnimationController.SetAttackFireRate(stats.FireRate);
-            warrior.WarriorShooterController.Init(isPlayer: true, stats with { Damage = warrior.WarriorShooterController.BaseDamage });
+            warrior.SetStats(stats with { Damage = crowd.CrowdStatsController.GetDamageAtLevel(warrior.Level) });
         }
     }
 

@@ -9,8 +9,6 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 {
     protected EliteWarrior() => Layer = Layers.Crowd;
 
-    public CrowdController CrowdController => (CrowdController)Parent!;
-
     public abstract CompanionPlace Place { get; }
 
     public abstract float Spacing { get; }
@@ -43,17 +41,6 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
         WarriorAnimationController.SetAttackFireRate(stats.FireRate);
     }
 
-    public override void Die(HitInfo hitInfo, bool playFeedback)
-    {
-        if (TryFall(CrowdController, playFeedback))
-        {
-            OnKilled(hitInfo);
-        }
-    }
-
-    /// <summary>Called once, when the warrior has left the crowd.</summary>
-    protected virtual void OnKilled(HitInfo hitInfo) { }
-
     /// <summary>A bonus from outside the stat service.</summary>
     protected virtual float GetOwnBonus(StatType statType) => 0;
 
@@ -72,8 +59,6 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
     }
 
     protected override void OnDestroyed() => StatsCalculator.OnStatChange -= StatsChanged;
-
-    protected override void OnContact(Contact contact) => DieAtWall(contact);
 
     private void StatsChanged(StatChangeParams change)
     {

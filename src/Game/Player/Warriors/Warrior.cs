@@ -10,8 +10,6 @@ public sealed class Warrior : EraWarrior
     internal const float ConveyorOffsetX = -6.5f;
     private const float TurnDuration = 0.25f;
 
-    private CrowdController? _crowdController;
-    private float _baseDamage;
     private int _weaponLevel;
     private Tween _rotationTween;
     private Tween _scaleTween;
@@ -23,8 +21,8 @@ public sealed class Warrior : EraWarrior
         _collider.Active = false; // can't be hit while inside a time machine
     }
 
-    /// <summary>Activates the warrior as a member of a crowd.</summary>
-    public void Init(int level, float health, in WarriorStats stats, CrowdController crowdController)
+    /// <summary>Starts to fight in the crowd, or starts anew at another level.</summary>
+    public void Init(float health, in WarriorStats stats)
     {
         StopConveyorSequence();
         if (LocalAngles != Vector3.Zero)
@@ -33,14 +31,10 @@ public sealed class Warrior : EraWarrior
             _rotationTween = RotateTo(Vector3.Zero, TurnDuration);
         }
 
-        SetLevel(level);
-        _baseDamage = stats.Damage;
         _health = health;
-        _crowdController = crowdController;
-        WarriorShooterController.Init(isPlayer: true, stats);
-        WarriorAnimationController.SetAttackFireRate(stats.FireRate);
-        WarriorAnimationController.SetSideStep(crowdController.Player.IsSideStep, crowdController.Player.GetSideStepSensitivity());
-        if (crowdController.IsStandingIdle)
+        SetStats(stats);
+        WarriorAnimationController.SetSideStep(CrowdController.Player.IsSideStep, CrowdController.Player.GetSideStepSensitivity());
+        if (CrowdController.IsStandingIdle)
         {
             WarriorAnimationController.StartIdleAnimation();
         }
@@ -51,6 +45,13 @@ public sealed class Warrior : EraWarrior
         }
 
         _collider.Active = true;
+    }
+
+    /// <summary>Each weapon level above the warrior's own level adds 1 damage.</summary>
+    public void SetStats(in WarriorStats stats)
+    {
+        WarriorShooterController.Init(isPlayer: true, stats with { Damage = stats.Damage + (_weaponLevel - Level) });
+        WarriorAnimationController.SetAttackFireRate(stats.FireRate);
     }
 
     public override void SetLevel(int level)
@@ -97,14 +98,13 @@ public sealed class Warrior : EraWarrior
             .Callback(() => RunAlongConveyor(distanceToPlatform * 0.06f, parent.ToWorld(platformLocalPosition), ease, onComplete));
     }
 
-    /// <summary>Each weapon level above the warrior's own level adds 1 damage.</summary>
     public void TryToUpgradeWeapon(WeaponDefinition weaponDefinition, int level)
     {
         if (_weaponLevel < level)
         {
+            WarriorShooterController.BaseDamage += level - _weaponLevel;
             _weaponLevel = level;
             WarriorVisualsController.SetWeaponDefinition(weaponDefinition, shouldPlayParticle: true);
-            WarriorShooterController.BaseDamage = _baseDamage + (_weaponLevel - Level);
         }
     }
 
@@ -121,10 +121,6 @@ public sealed class Warrior : EraWarrior
         _scaleTween.Kill();
         _conveyorSequence.Kill();
     }
-
-    public override void Die(HitInfo hitInfo, bool playFeedback) => TryFall(_crowdController, playFeedback);
-
-    protected override void OnContact(Contact contact) => DieAtWall(contact);
 
     private void RunAlongConveyor(float seconds, Vector3 platform, Ease ease, Action onComplete)
     {

@@ -16,8 +16,9 @@ public sealed class WarriorAnimationController(WarriorBase warrior)
     private string? _movementClip;
     private bool _isSideStep;
     private float _sideStepSensitivity = 1;
-    private Coroutine _sideStepRoutine;
-    private IEnumerator<Wait>? _preparedSideStep;
+    private bool _isSideStepping;
+    private bool _stoodStill;
+    private float _lastX;
 
     public Animator Animator => warrior.WarriorVisualsController.Animator;
 
@@ -32,7 +33,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior)
 
     public void StartIdleAnimation()
     {
-        _sideStepRoutine.Stop();
+        _isSideStepping = false;
         PlayMovement("idle", fade: 0.1f, from: GetRandomClipTime("idle"));
     }
 
@@ -48,14 +49,35 @@ public sealed class WarriorAnimationController(WarriorBase warrior)
         }
     }
 
-    /// <summary>For a warrior who will join the crowd in mid-run, when nothing should be allocated.</summary>
-    public void PrepareSideStep() => _preparedSideStep ??= SideStep();
-
     public void StartSideStep()
     {
-        _sideStepRoutine.Stop();
-        _sideStepRoutine = warrior.Run(_preparedSideStep ?? SideStep());
-        _preparedSideStep = null;
+        _isSideStepping = _stoodStill = true;
+        _lastX = warrior.WorldPosition.X;
+        UpdateSideStep();
+    }
+
+    /// <summary>Called every frame. The X position drives the sidestep clips; the warrior idles while it is unchanged.</summary>
+    public void UpdateSideStep()
+    {
+        _isSideStepping &= _isSideStep;
+        if (!_isSideStepping)
+        {
+            return;
+        }
+
+        float x = warrior.WorldPosition.X;
+        if (!_stoodStill)
+        {
+            string clip = x > _lastX ? "step_right" : "step_left";
+            PlayMovement(clip, 0, MathF.Abs(x * _sideStepSensitivity) % GetClipLength(clip));
+        }
+        else if (_movementClip != "idle")
+        {
+            PlayMovement("idle", 0.1f, GetRandomClipTime("idle"));
+        }
+
+        _stoodStill = MathF.Abs(x - _lastX) < 0.01f;
+        _lastX = x;
     }
 
     /// <param name="startFrameT">Normalized start time, used when the start isn't random.</param>
@@ -74,7 +96,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior)
 
     public void StopMovementAnimation()
     {
-        _sideStepRoutine.Stop();
+        _isSideStepping = false;
         _movementClip = null;
         Animator.Stop(MovementLayer);
     }
@@ -137,29 +159,4 @@ public sealed class WarriorAnimationController(WarriorBase warrior)
     }
 
     private float GetRandomClipTime(string clip) => Rng.Shared.Range(0, GetClipLength(clip));
-
-    /// <summary>Drives the sidestep clips from the warrior's X position, and idles while the position is unchanged.</summary>
-    private IEnumerator<Wait> SideStep()
-    {
-        bool isIdle = true;
-        float lastX = warrior.WorldPosition.X;
-        while (_isSideStep)
-        {
-            float x = warrior.WorldPosition.X;
-            if (!isIdle)
-            {
-                string clip = x > lastX ? "step_right" : "step_left";
-                float time = MathF.Abs(x * _sideStepSensitivity) % GetClipLength(clip);
-                PlayMovement(clip, 0, time);
-            }
-            else if (_movementClip != "idle")
-            {
-                PlayMovement("idle", 0.1f, GetRandomClipTime("idle"));
-            }
-
-            isIdle = MathF.Abs(x - lastX) < 0.01f;
-            lastX = x;
-            yield return Wait.Frame;
-        }
-    }
 }

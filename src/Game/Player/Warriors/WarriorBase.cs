@@ -38,6 +38,9 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     public SceneObject Transform => this;
 
+    /// <summary>The crowd that it belongs to. Enemies, and warriors who still wait on the road, have none.</summary>
+    public CrowdController CrowdController => (CrowdController)Parent!;
+
     protected virtual Effect DeathEffect => RunEffects.Current.WarriorDied;
 
     /// <summary>The spawn point for reward particles on death.</summary>
@@ -79,27 +82,33 @@ public abstract class WarriorBase : SceneObject, IHittable
     /// <summary>Starts at a random point of the clip, so that the crowd's shots don't fall together.</summary>
     public virtual void StartAttackAnimation() => WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
 
-    public abstract void Die(HitInfo hitInfo, bool playFeedback);
-
-    /// <summary>How the members of a crowd die.</summary>
-    /// <returns>False for one who is dead already, or whom the era's rules protect as the last one.</returns>
-    protected bool TryFall(CrowdController? crowd, bool playFeedback)
+    /// <summary>How the members of a crowd die; enemies have ways of their own.</summary>
+    public virtual void Die(HitInfo hitInfo, bool playFeedback)
     {
-        if (IsKilled || (crowd.IsAlive() && crowd.TrySaveLastWarrior()))
+        if (IsKilled)
         {
-            return false;
+            return;
         }
 
+        if (CrowdController.IsWarriorsInvincible)
+        {
+            CrowdController.Player.InvincibleWarriorSavedFromDeath();
+        }
+        else
+        {
+            Fall(hitInfo, playFeedback);
+        }
+    }
+
+    /// <summary>Leaves the crowd for good, whatever protects the last one.</summary>
+    public virtual void Fall(HitInfo hitInfo, bool playFeedback)
+    {
         IsKilled = true;
         _collider.Active = false;
         WarriorAnimationController.StopAttackAnimation();
         WarriorAnimationController.StopMovementAnimation();
         KillTweens();
-        if (crowd.IsAlive())
-        {
-            crowd.RemoveWarriorFromCrowd(this);
-        }
-
+        CrowdController.RemoveWarriorFromCrowd(this);
         if (playFeedback)
         {
             PlayDeathEffect();
@@ -109,18 +118,9 @@ public abstract class WarriorBase : SceneObject, IHittable
         {
             Destroy();
         }
-
-        return true;
     }
 
-    /// <summary>Touching a hexagon is lethal for the crowd.</summary>
-    protected void DieAtWall(Contact contact)
-    {
-        if (contact.Is<Hexagon>(out var hexagon) && !hexagon.IsKilled)
-        {
-            Die(HitInfo.Lethal(hexagon), playFeedback: true);
-        }
-    }
+    protected override void Update() => WarriorAnimationController.UpdateSideStep();
 
     /// <summary>Called by the constructor, so an override must not use anything that its own constructor sets.</summary>
     protected virtual WarriorShooterController CreateShooterController() => new(this);

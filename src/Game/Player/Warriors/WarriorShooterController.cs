@@ -26,7 +26,7 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
     public void Init(bool isPlayer, in WarriorStats stats)
     {
         _isPlayer = isPlayer;
-        _shotOffsets = isPlayer ? PlayerShootingSettings.Current.GetShootingOffsetsForShotCount(3) : _shotOffsets;
+        _shotOffsets = isPlayer ? PlayerShootingSettings.Current.GetShootingOffsetsForShotCount(3) : _shotOffsets; // their first place is the middle, for single shots
         Stats = stats;
         warrior.ShootCallback.Init(this);
     }

@@ -34,7 +34,7 @@ public sealed class WarriorVisualsController
         {
             _model = name;
             View.Model = Assets.Get<Model>(name);
-            _warrior.WarriorAnimationController?.OnModelChanged();
+            _warrior.WarriorAnimationController.OnModelChanged();
         }
     }
 

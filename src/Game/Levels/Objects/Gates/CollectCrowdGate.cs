@@ -58,7 +58,7 @@ public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
         _collider.Active = false;
         foreach (var warrior in _crowd)
         {
-            player.GetCrowdController().AddWarriorToCrowd(warrior, warrior.GetWarriorType(), warrior.Level);
+            player.GetCrowdController().AddWarriorToCrowd(warrior, warrior.GetWarriorType());
         }
 
         RunSounds.Current.WarriorsJoined.Play();

@@ -30,7 +30,6 @@ public sealed class BattleWarriorGate : BarrelGate
             var warrior = Top.Add(new Warrior { LocalPosition = position, LocalAngles = new(0, 180, 0), LocalScale = new(BattleConfig.Current.BarrelWarriorScale) });
             warrior.Setup(Level, Era, GameMode.Battle);
             warrior.WarriorAnimationController.StartIdleAnimation();
-            warrior.WarriorAnimationController.PrepareSideStep();
             _warriors.Add(warrior);
         }
     }
@@ -83,7 +82,7 @@ public sealed class BattleWarriorGate : BarrelGate
         foreach (var warrior in _warriors)
         {
             warrior.LocalAngles = Vector3.Zero;
-            crowd.AddWarriorToCrowd(warrior, Era.WarriorTypeData.GetWarriorType(Level), Level);
+            crowd.AddWarriorToCrowd(warrior, Era.WarriorTypeData.GetWarriorType(Level));
         }
 
         RunSounds.Current.WarriorsJoined.Play();

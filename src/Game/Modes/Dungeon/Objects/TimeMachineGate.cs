@@ -89,7 +89,7 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
         var type = _dungeon.Era.WarriorTypeData.GetWarriorType(_data.WarriorLevel);
         foreach (var warrior in _crowd)
         {
-            player.GetCrowdController().AddWarriorToCrowd(warrior, type, _data.WarriorLevel);
+            player.GetCrowdController().AddWarriorToCrowd(warrior, type);
             warrior.ScaleUp(0.1f, 0.4f);
         }
 
