@@ -75,7 +75,6 @@ public sealed class GameManager : Singleton<GameManager>
     {
         if (!_hasEnded)
         {
-            StopGame();
             GoalController.PlayerKilled(sectionType);
         }
     }
@@ -102,11 +101,7 @@ public sealed class GameManager : Singleton<GameManager>
         }
 
         _hasEnded = true;
-        if (IsRunning) // otherwise the crowd's death has stopped the run
-        {
-            StopGame();
-        }
-
+        StopGame();
         AdManager.Instance.BannerService.HideBanner();
         actions.Immediate();
         LevelManager.Instance.CurrentLevel!.RunWhileAlive(InvokeAfterDelay(actions.Delayed, delay));

@@ -6,7 +6,7 @@ namespace Game.Levels;
 /// <summary>Decides how a run ends and which progress it grants. <see cref="GameManager"/> runs the actions.</summary>
 public abstract class LevelGoalController
 {
-    /// <summary>The crowd has died, and the run has stopped but not ended.</summary>
+    /// <summary>Ends the run, or stops it until the player has answered an offer.</summary>
     public abstract void PlayerKilled(SectionType sectionType);
 
     /// <param name="sectionType">How far the crowd has come.</param>
