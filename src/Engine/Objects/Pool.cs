@@ -34,6 +34,9 @@ public sealed class Pool
 
     public int IdleCount => _idle.Count;
 
+    /// <summary>The instances in use.</summary>
+    public IReadOnlyList<SceneObject> Taken => _taken;
+
     public bool CanGrow { get; set; } = true;
 
     internal Host Host { get; }

@@ -14,12 +14,9 @@ public sealed class Bullet : SceneObject, IPoolable
 
     private const float Size = 0.6f;
 
-    private static readonly PerHost<DamageOverride> _override = new(static () => new());
-
     private readonly ModelView _bulletModel = new();
     private BulletVisuals _visuals = null!;
     private Vector3 _direction;
-    private int _overridesSeen;
     private float _damage = 1;
     private float _aliveDuration;
     private float _counter;
@@ -91,20 +88,16 @@ public sealed class Bullet : SceneObject, IPoolable
         return this;
     }
 
-    /// <summary>
-    /// Overrides the damage of all bullets in flight. Static, because subscribing each short-lived bullet would be too costly.
-    /// </summary>
+    /// <summary>Changes the damage of all bullets in flight.</summary>
     public static void OverrideDamage(float damage)
     {
-        _override.Value.Damage = damage;
-        _override.Value.Count++;
+        foreach (var bullet in Template.Pool.Taken)
+        {
+            ((Bullet)bullet)._damage = damage;
+        }
     }
 
-    void IPoolable.OnTakeFromPool()
-    {
-        _isFlying = true;
-        _overridesSeen = _override.Value.Count;
-    }
+    void IPoolable.OnTakeFromPool() => _isFlying = true;
 
     void IPoolable.OnReturnedToPool()
     {
@@ -138,11 +131,6 @@ public sealed class Bullet : SceneObject, IPoolable
             return; // already hit another collider in this step
         }
 
-        if (_overridesSeen != _override.Value.Count)
-        {
-            _damage = _override.Value.Damage;
-        }
-
         if (contact.Is<IHittable>(out var hittable))
         {
             if (!_isMiss)
@@ -173,11 +161,5 @@ public sealed class Bullet : SceneObject, IPoolable
         {
             RunFloatingTexts.ShowMiss(point);
         }
-    }
-
-    private sealed class DamageOverride
-    {
-        public float Damage;
-        public int Count;
     }
 }
