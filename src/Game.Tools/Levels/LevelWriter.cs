@@ -21,32 +21,27 @@ public static class LevelWriter
         return levels.Count;
     }
 
-    /// <summary>Leaves out what has its default value.</summary>
     private static string Serialize(LevelSpawnData data)
     {
+        var plain = new LevelSpawnData { SpawnDatas = data.SpawnDatas.ConvertAll(static record => (SpawnData)Activator.CreateInstance(record.GetType())!) };
         var level = JsonNode.Parse(LevelFiles.Write(data))!.AsObject();
-        var records = level["SpawnDatas"]!.AsArray();
-        for (int i = 0; i < records.Count; i++)
+        var defaults = JsonNode.Parse(LevelFiles.Write(plain))!.AsObject();
+        foreach (var (record, recordDefaults) in level["SpawnDatas"]!.AsArray().Zip(defaults["SpawnDatas"]!.AsArray()))
         {
-            var plain = new LevelSpawnData { SpawnDatas = [(SpawnData)Activator.CreateInstance(data.SpawnDatas[i].GetType())!] };
-            OmitEqual(records[i]!.AsObject(), JsonNode.Parse(LevelFiles.Write(plain))!["SpawnDatas"]![0]!.AsObject());
+            OmitDefaults(record!.AsObject(), recordDefaults!.AsObject());
         }
 
-        OmitEqual(level, JsonNode.Parse(LevelFiles.Write(new LevelSpawnData()))!.AsObject());
+        OmitDefaults(level, defaults);
         return level.ToJsonString();
     }
 
-    private static void OmitEqual(JsonObject record, JsonObject defaults)
+    private static void OmitDefaults(JsonObject record, JsonObject defaults)
     {
-        foreach (var (name, value) in defaults.Where(static pair => pair.Key != "$type"))
+        foreach (var (name, value) in defaults)
         {
-            if (JsonNode.DeepEquals(record[name], value))
+            if (name != "$type" && JsonNode.DeepEquals(record[name], value))
             {
                 record.Remove(name);
-            }
-            else if (record[name] is JsonObject inner && value is JsonObject innerDefaults && name == nameof(SpawnData.spawnableMovementData))
-            {
-                OmitEqual(inner, innerDefaults);
             }
         }
     }

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Data;
 using Game.Levels;
 using static Game.Tools.GateRows;
@@ -74,7 +75,7 @@ internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, 
     };
 
     /// <summary>Draws one road's rows. No row repeats until its pool is used up.</summary>
-    public static IEnumerable<Row> Draw(Era era, int level, RoadBuilder road)
+    public static IEnumerable<Row> Draw(Era era, int level)
     {
         if (era.Number == 1 && level == 1)
         {
@@ -82,24 +83,29 @@ internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, 
         }
 
         // An era that comes again has the rows of its first time.
-        var recipe = _all[GameContent.Current.Rows.SelectMany(static timeline => timeline.Eras).First(row => row.Name == era.EraName).Type];
+        var source = GameContent.Current.Rows.SelectMany(static timeline => timeline.Eras).First(row => row.Type == era.EraType);
+        var recipe = _all[source.Like ?? source.Type];
         string[] rhythms = era.EraDifficulty.DifficultyType == EraDifficultyType.Hard ? _hardRhythms : _rhythms;
-        var used = new List<Row>();
+        var rng = new Rng(era.Number * 100 + level);
+        var rows = new List<Row>();
         foreach (char slot in rhythms[level % rhythms.Length])
         {
-            used.Add(slot == 'S' ? recipe.Signatures[level % recipe.Signatures.Length] : DrawFrom(recipe.GetPool(slot)));
+            rows.Add(slot switch
+            {
+                'S' => recipe.Signatures[level % recipe.Signatures.Length],
+                'R' => DrawFrom(recipe.Recruits),
+                'G' => DrawFrom(recipe.Gates),
+                'H' => DrawFrom(recipe.Hazards),
+                _ => DrawFrom(_loot),
+            });
         }
 
-        return used;
+        return rows;
 
-        Row DrawFrom(Row[] pool) => road.Pick(pool.Except(used).DefaultIfEmpty(road.Pick(pool)).ToList());
+        Row DrawFrom(Row[] pool)
+        {
+            var unused = pool.Except(rows).ToArray();
+            return unused.Length > 0 ? unused[rng.NextInt(unused.Length)] : pool[rng.NextInt(pool.Length)];
+        }
     }
-
-    private Row[] GetPool(char slot) => slot switch
-    {
-        'R' => Recruits,
-        'G' => Gates,
-        'H' => Hazards,
-        _ => _loot,
-    };
 }

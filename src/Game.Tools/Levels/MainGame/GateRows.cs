@@ -11,7 +11,7 @@ internal static class GateRows
     public static void TwoGates(EraRoad road)
     {
         road.Gates(1, 0.2f);
-        road.Skip(5);
+        road.Z += 5;
         road.Coins(road.OtherSide);
     }
 
@@ -34,7 +34,7 @@ internal static class GateRows
 
     /// <summary>A gate that only a crowd gets that follows it.</summary>
     public static void SlidingGate(EraRoad road) =>
-        road.Gate(UpgradeType.FireRate, 1, side: 0).Sweep(EraRoad.GateX, road.Rng.Range(2.4f, 3), fromLeft: road.Side < 0);
+        road.Gate(UpgradeType.FireRate, 1, side: 0).Sweep(EraRoad.GateX, 2.7f, fromLeft: road.Side < 0);
 
     /// <summary>Little time to read them.</summary>
     public static void RisingGates(EraRoad road)
@@ -49,7 +49,7 @@ internal static class GateRows
     {
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Backward }, road.Side * 2.9f);
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Forward }, road.OtherSide * 2.9f);
-        road.Skip(7);
+        road.Z += 7;
         road.Gates(1, 0.4f);
     }
 
@@ -58,7 +58,7 @@ internal static class GateRows
     {
         road.Guard(road.Side * 1.8f);
         road.Guard(road.Side * 3.4f);
-        road.Skip(4);
+        road.Z += 4;
         road.Add(new DoubleShotGateSpawnData(), road.Side * 2.9f);
         road.Loot(road.OtherSide);
     }

@@ -22,7 +22,7 @@ internal static class HazardRows
         for (int i = 0; i < 3; i++)
         {
             road.Shooter(road.OtherSide * (i - 0.5f) * 1.6f).Sweep(1.6f, 1.6f + 0.3f * i, fromLeft: i % 2 == 0);
-            road.Skip(1);
+            road.Z += 1;
         }
     }
 
@@ -34,7 +34,7 @@ internal static class HazardRows
             road.Shooter(road.OtherSide * x).Emerge(46);
         }
 
-        road.Skip(3);
+        road.Z += 3;
         road.Coins(road.OtherSide);
     }
 
@@ -52,7 +52,7 @@ internal static class HazardRows
         for (int i = 0; i < 4; i++)
         {
             road.Dancer(road.OtherSide * 1.5f).Sweep(2.4f, 1.3f + 0.2f * i, fromLeft: i % 2 == 0);
-            road.Skip(0.8f);
+            road.Z += 0.8f;
         }
 
         road.Coins(road.Side);
@@ -61,30 +61,30 @@ internal static class HazardRows
     /// <summary>A wedge of runners that home in on the crowd.</summary>
     public static void Stampede(EraRoad road)
     {
-        road.Skip(RunUp);
+        road.Z += RunUp;
         for (float half = 0.7f; half < 3; half += 0.9f)
         {
             road.Charger(KamikazeType.Runner, road.Side * 1.5f - half);
             road.Charger(KamikazeType.Runner, road.Side * 1.5f + half);
-            road.Skip(1.2f);
+            road.Z += 1.2f;
         }
     }
 
     public static void Bombers(EraRoad road)
     {
-        road.Skip(RunUp);
+        road.Z += RunUp;
         road.Charger(KamikazeType.Bomber, road.Side * 1.6f);
         road.Charger(KamikazeType.Bomber, road.Side * 3.2f);
-        road.Skip(2);
+        road.Z += 2;
         road.Gate(UpgradeType.FireRate, 0.7f, road.Side);
     }
 
     public static void Slalom(EraRoad road)
     {
-        road.Skip(8);
+        road.Z += 8;
         road.Coins(road.Side);
         road.Saw(road.OtherSide);
-        road.Skip(8);
+        road.Z += 8;
         road.Coins(road.OtherSide);
         road.Saw(road.Side);
     }
@@ -93,7 +93,7 @@ internal static class HazardRows
     public static void Bumper(EraRoad road)
     {
         road.Add(new ObstacleSpawnData { Health = 1 }, 0);
-        road.Skip(3);
+        road.Z += 3;
         road.Shooter(road.Side * 1.6f);
         road.Shooter(road.Side * 3.2f);
     }

@@ -15,21 +15,17 @@ internal static class LootRows
     /// <summary>A chained key costs all the crowd's fire; the coins are free.</summary>
     public static void Vault(EraRoad road)
     {
-        road.Locked(road.Add(new FrozenKeySpawnData { _keyType = road.Pick(KeyType.Common, KeyType.Common, KeyType.Common, KeyType.Rare) }, road.Side * EraRoad.GateX), 0.3f);
+        var keyType = road.Pick(KeyType.Common, KeyType.Common, KeyType.Common, KeyType.Rare);
+        road.Lock(road.Add(new FrozenKeySpawnData { _keyType = keyType }, road.Side * EraRoad.GateX), 0.3f);
         road.Coins(road.OtherSide);
     }
 
     /// <summary>The taller pillar carries twice as much.</summary>
     public static void Pillars(EraRoad road)
     {
-        AddPillar(road, road.Side, 2);
-        AddPillar(road, road.OtherSide, 1);
-    }
-
-    private static void AddPillar(EraRoad road, int side, int size)
-    {
-        var coins = road.Coins(side);
-        coins.Amount *= size;
-        road.Add(new HexOnWaySpawnData { Health = Math.Min(8 * size, road.CountHits(0.2f * size)), ShouldCarryOtherSpawnables = true }, coins.position.X);
+        var coins = road.Coins(road.Side);
+        coins.Amount *= 2;
+        road.PutOnPedestal(coins, 0.4f);
+        road.PutOnPedestal(road.Coins(road.OtherSide), 0.2f);
     }
 }

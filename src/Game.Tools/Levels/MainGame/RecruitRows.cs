@@ -30,14 +30,14 @@ internal static class RecruitRows
     {
         road.Guard(road.Side * 2.5f);
         road.Guard(road.Side * 3.9f);
-        road.Skip(4);
+        road.Z += 4;
         road.Machine(road.Side, VeteranLevel);
         road.Machine(road.OtherSide);
     }
 
     public static void ChainedVeterans(EraRoad road)
     {
-        road.Locked(road.Machine(road.Side, VeteranLevel), 0.7f);
+        road.Lock(road.Machine(road.Side, VeteranLevel), 0.7f);
         road.Machine(road.OtherSide);
     }
 
@@ -48,13 +48,13 @@ internal static class RecruitRows
     }
 
     public static void DriftingRecruit(EraRoad road) =>
-        road.Machine(0).Sweep(EraRoad.EdgeX, road.Rng.Range(2.4f, 3), fromLeft: road.Side < 0);
+        road.Machine(0).Sweep(EraRoad.EdgeX, 2.7f, fromLeft: road.Side < 0);
 
     /// <summary>The first hit sends the machine across the road, away from the coins.</summary>
     public static void DodgingRecruit(EraRoad road)
     {
         road.Machine(road.OtherSide).MoveOnHit(road.Side * 2 * EraRoad.EdgeX, 0, speed: 4);
-        road.Skip(3);
+        road.Z += 3;
         road.Coins(road.OtherSide);
     }
 
@@ -65,11 +65,9 @@ internal static class RecruitRows
         road.Coins(road.OtherSide);
     }
 
-    /// <summary>The machine is out of reach until its pedestal is shot away.</summary>
     public static void RecruitOnPedestal(EraRoad road)
     {
-        var machine = road.Machine(road.Side);
-        road.Add(new HexOnWaySpawnData { Health = Math.Min(12, road.CountHits(0.3f)), ShouldCarryOtherSpawnables = true }, machine.position.X);
+        road.PutOnPedestal(road.Machine(road.Side), 0.3f);
         road.Coins(road.OtherSide);
     }
 
@@ -77,7 +75,7 @@ internal static class RecruitRows
     public static void Fork(EraRoad road)
     {
         road.Add(new WallSpawnData { Length = 10, Thickness = 0.4f }, 0);
-        road.Skip(6);
+        road.Z += 6;
         road.Machine(road.Side);
         road.Gate(UpgradeType.FireRate, 0.7f, road.OtherSide);
     }
@@ -86,7 +84,7 @@ internal static class RecruitRows
     public static void Ferry(EraRoad road)
     {
         RecruitOrLoot(road);
-        road.Skip(9);
+        road.Z += 9;
         road.Add(new CollectCrowdGateSpawnData(), 0);
     }
 }

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Levels;
 using Game.Modes;
 using Game.Player;
@@ -20,7 +21,8 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
     private const float MaxGiantHealth = 2000, MaxGiantScale = 1.7f;
     private const float EarlyHorde = 0.55f; // while a few enemies who get through would end the battle
 
-    private readonly RoadBuilder _road = new(7000 + 100 * battle.BattleId + level) { Z = FirstOfferZ };
+    private readonly RoadBuilder _road = new() { Z = FirstOfferZ };
+    private readonly Rng _rng = new(7000 + 100 * battle.BattleId + level);
     private readonly BattleRecipe _recipe = BattleRecipe.For(battle.BattleId);
     private int _beat;
     private int _lossSide = level % 2 == 0 ? 1 : -1;
@@ -41,7 +43,7 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
             var beats = group.ToList();
             while (beats.Count > 0)
             {
-                var beat = beats.Count > 1 ? _road.Pick(beats) : beats[0];
+                var beat = beats.Count > 1 ? beats[_rng.NextInt(beats.Count)] : beats[0];
                 beats.Remove(beat);
                 Add(beat);
                 _beat++;
@@ -78,11 +80,11 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
         }
     }
 
-    private int PickSide() => _road.Rng.NextInt(2) * 2 - 1;
+    private int PickSide() => _rng.NextInt(2) * 2 - 1;
 
     private void AddPrize(BattlePrize prize, int side, float strength)
     {
-        int warriors = _beat == 0 ? FirstWarriors : MinWarriors + _road.Rng.NextInt(5);
+        int warriors = _beat == 0 ? FirstWarriors : MinWarriors + _rng.NextInt(5);
         float barrelHealth = MathF.Round(0.75f * _recipe.Barrels * strength * EnemyHealth);
         SpawnData data = prize switch
         {
@@ -95,21 +97,17 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
         };
         bool isBarrel = data is BattleBarrelSpawnData;
         _road.Add(data, side * (isBarrel ? BarrelX : prize == BattlePrize.Loss ? LossX : PrizeX), isBarrel ? 1 : GateScale); // nobody breaks barrels from the middle of the road
-        if (data is GateSpawnData)
-        {
-            data.key = nameof(BattleUpgradeGate);
-        }
     }
 
     private GateSpawnData CreateUpgrade(UpgradeType type) =>
-        new() { UpgradeType = type, DisplayValue = battle.GateData.dividers[type] * (1 + _road.Rng.NextInt(3)) / 20 };
+        new() { key = nameof(BattleUpgradeGate), UpgradeType = type, DisplayValue = battle.GateData.dividers[type] * (1 + _rng.NextInt(3)) / 20 };
 
     /// <param name="health">Of all enemies together, as a multiple of one of the first level.</param>
     private void AddWave(float size, float health, int enemyLevel)
     {
         int count = (int)MathF.Round(size * _recipe.Density);
         float share = health / count * EnemyHealth / battle.Era.WarriorTypeData.GetWarriorType(enemyLevel - 1).BattleHealth;
-        var shape = _road.Pick(_recipe.Shapes);
+        var shape = _recipe.Shapes[_rng.NextInt(_recipe.Shapes.Length)];
         int side = PickSide();
         float z = _road.Z;
         for (int i = 0; i < count; i++)
@@ -121,7 +119,7 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
                 WaveShape.Column => (side * 2.8f + (i % 2 - 0.5f) * 1.5f, i / 2 * 1.6f),
                 _ => ((i < count / 2 ? side : -side) * 2.8f + (i % 3 - 1) * 1.3f, i / 3 * 2f),
             };
-            _road.Z = z + depth + _road.Rng.Range(0, 0.4f);
+            _road.Z = z + depth + _rng.Range(0, 0.4f);
             float giant = MathF.Max(0, 1 - (count - 1 - i) / (GiantShare * count)); // 1 for the last one
             _road.Add(
                 new BattleEnemySpawnData { Level = enemyLevel, HealthMultiplier = MathF.Round(share * MathF.Pow(MaxGiantHealth, giant), 2) },

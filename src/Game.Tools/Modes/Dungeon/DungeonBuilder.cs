@@ -1,3 +1,4 @@
+using Engine;
 using Game.Levels;
 using Game.Modes;
 using Game.Player;
@@ -14,7 +15,8 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
     private const float SpikeInterval = 0.3f; // short enough that of two beds, one is down while the other is up
     private const float BombGap = 8;
 
-    private readonly RoadBuilder _road = new(7000 + dungeon.DungeonId * 10 + level) { Z = FirstRowZ };
+    private readonly RoadBuilder _road = new() { Z = FirstRowZ };
+    private readonly Rng _rng = new(7000 + dungeon.DungeonId * 10 + level);
     private readonly float _speed = PlayerMovementSettings.Current.data.playerSpeed;
     private readonly float _scale = dungeon.Era.WarriorTypeData.GetWarriorType(0).Damage;
     private int _side = dungeon.DungeonId % 2 == 0 ? 1 : -1;
@@ -59,13 +61,13 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
         _ => [GuardsWithBarrel, .. Shuffle([Kamikazes, dungeon.DungeonId % 2 == 1 ? Archers : Sidesteppers])],
     };
 
-    private Action[] Shuffle(Action[] rows) => [.. rows.OrderBy(_ => _road.Rng.NextFloat())];
+    private Action[] Shuffle(Action[] rows) => [.. rows.OrderBy(_ => _rng.NextFloat())];
 
     private void Row(Action place)
     {
-        _side = _road.Rng.NextFloat() < 0.75f ? -_side : _side;
+        _side = _rng.NextFloat() < 0.75f ? -_side : _side;
         place();
-        _road.Z += RowGap + _road.Rng.Range(0, 3);
+        _road.Z += RowGap + _rng.Range(0, 3);
     }
 
     private void Platform()
@@ -115,7 +117,7 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
         _road.Add(new RollerObstacleSpawnData(), -_side * 3.9f);
     }
 
-    private void SlidingRoller() => Slide(_road.Add(new RollerObstacleSpawnData(), _side * 2.3f), 1.6f, _road.Rng.Range(1.3f, 1.9f));
+    private void SlidingRoller() => Slide(_road.Add(new RollerObstacleSpawnData(), _side * 2.3f), 1.6f, _rng.Range(1.3f, 1.9f));
 
     private void Minefields()
     {
@@ -130,7 +132,7 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
     {
         for (int i = -2; i <= 2; i++)
         {
-            AddEnemy(new DungeonStandingEnemySpawnData(), nameof(DungeonStandingEnemy), i * 1.9f).position.Z += Math.Abs(i) % 2 * 2;
+            AddEnemy(new DungeonStandingEnemySpawnData(), i * 1.9f).position.Z += Math.Abs(i) % 2 * 2;
         }
     }
 
@@ -143,7 +145,7 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
         _road.Z += 2.5f;
         for (int i = -2; i < 2; i++)
         {
-            AddEnemy(new DungeonStandingEnemySpawnData(), nameof(DungeonStandingEnemy), i * 1.9f + 0.95f);
+            AddEnemy(new DungeonStandingEnemySpawnData(), i * 1.9f + 0.95f);
         }
     }
 
@@ -151,7 +153,7 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
     {
         for (int i = 0; i < 3 + _stretch; i++, _side = -_side, _road.Z += 2.5f)
         {
-            Slide(AddEnemy(new DungeonSidestepEnemySpawnData(), nameof(DungeonSidestepEnemy), _side * 1.4f), 2.6f, _road.Rng.Range(1.8f, 2.8f));
+            Slide(AddEnemy(new DungeonSidestepEnemySpawnData(), _side * 1.4f), 2.6f, _rng.Range(1.8f, 2.8f));
         }
     }
 
@@ -161,12 +163,12 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
         _road.Z += 8;
         for (int i = 0; i < 3; i++, _side = -_side, _road.Z += 3)
         {
-            AddEnemy(new DungeonKamikazeEnemySpawnData(), nameof(DungeonKamikazeEnemy), _side * (3 - i * 0.8f));
+            AddEnemy(new DungeonKamikazeEnemySpawnData(), _side * (3 - i * 0.8f));
         }
 
         _road.Z += BombGap;
         var bomber = new DungeonKamikazeEnemySpawnData { KamikazeType = KamikazeType.Bomber };
-        AddEnemy(bomber, nameof(DungeonKamikazeEnemy), _side * 0.6f);
+        AddEnemy(bomber, _side * 0.6f);
         bomber.Health /= 2;
     }
 
@@ -176,14 +178,13 @@ internal sealed class DungeonBuilder(Dungeon dungeon, int level)
         _road.Z += 5;
         foreach (float x in (float[])[-2.85f, 2.85f])
         {
-            _road.Add(new EnemySpawnData { EnemyLevel = 1, EnemyHealth = EnemyHealth, FireRate = 0.8f, Range = 0.6f, CashValue = 0 }, x).key = nameof(DungeonEnemy);
+            _road.Add(new EnemySpawnData { key = nameof(DungeonEnemy), EnemyLevel = 1, EnemyHealth = EnemyHealth, FireRate = 0.8f, Range = 0.6f, CashValue = 0 }, x);
         }
     }
 
-    private SpawnData AddEnemy(ContactEnemySpawnData enemy, string key, float x)
+    private SpawnData AddEnemy(ContactEnemySpawnData enemy, float x)
     {
         _road.Add(enemy, x);
-        enemy.key = key;
         enemy.Level = 1 + _stretch * 3;
         enemy.Health = EnemyHealth;
         return enemy;

@@ -19,7 +19,6 @@ internal sealed class EraPages : IGalleryPages
     public IEnumerable<GalleryPage> Pages => _timelines.SelectMany((eras, timeline) => eras.Select((name, era) =>
         new GalleryPage($"run-era-{timeline + 1}-{era + 1}-{name}") { Progress = (timeline + 1, era + 1, 4), Open = StartWithAllModels, SettleSeconds = 4.7f }))
         .Append(new("run-full-crowd") { Progress = (3, 2, 4), Script = RunWithEveryone, SettleSeconds = 4.2f })
-        .Append(new("run-saw-before-gate") { Progress = (3, 1, 9), Script = RunAtSaw, SettleSeconds = 4.8f })
         .Append(new("run-armoured-crowd") { Progress = (1, 4, 4), Open = static () => StartRun([8, 8, 9, 10, 11, 12, 59]), SettleSeconds = 3 })
         .Append(new("run-wave-played") { Progress = (3, 4, 3), Open = EnterWave }) // for --film
         .Append(new("run-wave") { Progress = (1, 6, 3), Script = FightWave, Ready = IsBossOut, SettleSeconds = 1.2f });
@@ -49,13 +48,6 @@ internal sealed class EraPages : IGalleryPages
         StartWithAllModels();
         var crowd = GameManager.Instance.PlayerManager!.GetCrowdController();
         crowd.IncreaseWarriorCount(60 - crowd.Warriors.Count, 7);
-    }
-
-    /// <summary>In the lane of a gate that stands behind a saw.</summary>
-    private static IEnumerator<Wait> RunAtSaw()
-    {
-        yield return Wait.For(RunWithEveryone());
-        GameManager.Instance.PlayerManager!.WorldPosition += new Vector3(-2.5f, 0, 0);
     }
 
     private static void EnterWave()
