@@ -30,9 +30,6 @@ public abstract class Spawnable : SceneObject
 
     public abstract void Init();
 
-    /// <summary>Called after <see cref="Init"/> on the main game's roads.</summary>
-    public virtual void AdjustToEra(Era era) { }
-
     /// <param name="status">True if the level was won.</param>
     public virtual void OnLevelCompleted(bool status) { }
 

@@ -35,8 +35,6 @@ public sealed class ExplosiveBarrel : Spawnable, IInteractable, IHittable
 
     public override void Init() => _isHittable = true;
 
-    public override void AdjustToEra(Era era) => SetMaxHealth(era.GetCalculatedSpawnableValue(Health));
-
     public bool IsHittable() => _isHittable;
 
     public void SetMaxHealth(float value) => _data.Health = value;
