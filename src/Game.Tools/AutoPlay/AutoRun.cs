@@ -14,7 +14,6 @@ internal sealed class AutoRun
     private readonly Level _level = LevelManager.Instance.CurrentLevel!;
     private readonly string _progressText;
     private readonly double _startTime = Time.Game;
-    private readonly LevelEndController _levelEnd = GameplayRuntimeConfig.CurrentEra.EraDifficulty.LevelEndController;
     private readonly DamageShares _shares = new();
     private int _peakWarriors, _previousWarriors, _lostOnRoad;
     private float _peakDamage;
@@ -45,7 +44,7 @@ internal sealed class AutoRun
         _shares.Dispose();
 
         var player = _level.Player;
-        string layers = _levelEnd is HexagonLevelEndController wall
+        string layers = _level.Road.LevelEndController is HexagonLevelEndController wall
             ? $"layers={wall.Layers.Count(static layer => layer.IsAnyHexagonsKilled)}/{wall.Layers.Count} "
             : "";
         return string.Create(

@@ -7,9 +7,8 @@ public static class ForwardRunner
 {
     private static readonly HostSlot<Mover> _mover = new();
 
-    /// <summary>Starts with an empty list; call once per level.</summary>
-    public static void Init(SceneObject parent, bool startPaused) =>
-        _mover.Value = parent.Add(new Mover { IsPaused = startPaused });
+    /// <summary>Starts paused and with an empty list; call once per level.</summary>
+    public static void Init(SceneObject level) => _mover.Value = level.Add(new Mover());
 
     /// <summary>Starts moving an object, or changes its speed.</summary>
     public static void Register(SceneObject target, float speed) => _mover.Value?.Register(target, speed);
@@ -20,19 +19,13 @@ public static class ForwardRunner
 
     public static void Resume() => _mover.Value?.IsPaused = false;
 
-    public static void Exit()
-    {
-        _mover.Value?.Destroy();
-        _mover.Value = null;
-    }
-
     private sealed class Mover : SceneObject
     {
         private readonly List<(SceneObject Target, float Speed)> _registered = [];
 
         public Mover() => Name = "[Forward Runner]";
 
-        public bool IsPaused { get; set; }
+        public bool IsPaused { get; set; } = true;
 
         public void Register(SceneObject target, float speed)
         {

@@ -10,7 +10,6 @@ namespace Game.Levels;
 /// <summary>Controls the lifecycle of a run: initialization, start, revive and end. A run ends only once.</summary>
 public sealed class GameManager : Singleton<GameManager>
 {
-    private Coroutine _endRoutine;
     private bool _hasEnded;
 
     public LevelGoalController GoalController => Difficulty.LevelGoalController;
@@ -25,24 +24,19 @@ public sealed class GameManager : Singleton<GameManager>
 
     private static EnergyController Energy => EnergyManager.Instance.EnergyController;
 
-    public void Setup() => Layers.Setup();
-
     /// <summary>Call after all of the level's objects have been spawned.</summary>
     public void Init()
     {
         var level = LevelManager.Instance.CurrentLevel!;
         IsRunning = false;
         _hasEnded = false;
-        ForwardRunner.Init(level, startPaused: true);
+        ForwardRunner.Init(level);
         level.Player.Init();
         level.Cameras.Init(level.Player);
         EventChannels.GameInitialized.Invoke();
         Difficulty.LevelSpawnableOverrider.Init();
         EventChannels.StateEntered.Invoke(State.Menu);
     }
-
-    /// <summary>The old level's result screen must not open over the next level.</summary>
-    public void Exit() => _endRoutine.Stop();
 
     /// <summary>Handles "tap to start"; costs one energy.</summary>
     public void StartGame()
@@ -81,7 +75,6 @@ public sealed class GameManager : Singleton<GameManager>
     {
         if (!_hasEnded)
         {
-            StopGame();
             GoalController.PlayerKilled(sectionType);
         }
     }
@@ -111,7 +104,7 @@ public sealed class GameManager : Singleton<GameManager>
         StopGame();
         AdManager.Instance.BannerService.HideBanner();
         actions.Immediate();
-        _endRoutine = RunWhileAlive(InvokeAfterDelay(actions.Delayed, delay));
+        LevelManager.Instance.CurrentLevel!.RunWhileAlive(InvokeAfterDelay(actions.Delayed, delay));
     }
 
     /// <summary>Finds the nearest collect gate ahead of the position.</summary>

@@ -25,14 +25,7 @@ public sealed class Level : SceneObject
         Road.Setup(data.RoadData);
         Player.Setup(data.PlayerSpawnData);
         SpawnablesData.Spawn(this, data.SpawnDatas);
-        GameplayRuntimeConfig.CurrentEra.Theme.ApplySky();
-        TimeMachineManager.Init();
-        GameManager.Instance.Init();
-    }
-
-    public void Exit()
-    {
-        ForwardRunner.Exit();
-        GameManager.Instance.Exit();
+        TimeMachineManager.Init(); // gives the time machines the thresholds that their own Init reads
+        GameManager.Instance.Init(); // calls Init of all road objects
     }
 }

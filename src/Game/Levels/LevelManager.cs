@@ -36,21 +36,8 @@ public sealed class LevelManager : Singleton<LevelManager>
         }
 
         UnclaimedRewards.Pay();
-        _loadRoutine = RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(LoadLevel(GetEraLevel())));
-    }
-
-    /// <summary>The number of the level file to play.</summary>
-    public int GetEraLevel()
-    {
-        try
-        {
-            return Era.LevelSettings.GetLevelIndex(LevelData.Current.currentLevelIndex);
-        }
-        catch (ArgumentOutOfRangeException)
-        {
-            Log.Write($"{Era.EraName}'s level settings doesn't contain any level");
-            throw;
-        }
+        int level = Era.LevelSettings.GetLevelIndex(LevelData.Current.currentLevelIndex);
+        _loadRoutine = RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(LoadLevel(level)));
     }
 
     public void LevelStarted()
@@ -145,7 +132,7 @@ public sealed class LevelManager : Singleton<LevelManager>
             ObjectPoolManager.Instance.CleanPooledObjects();
             if (CurrentLevel.IsAlive())
             {
-                CurrentLevel.Exit();
+                CurrentLevel.StopCoroutines(); // its result must not open over the next level
                 CurrentLevel.Destroy();
                 CurrentLevel = null;
                 yield return Wait.EndOfFrame;

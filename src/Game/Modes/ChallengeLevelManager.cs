@@ -16,26 +16,11 @@ public abstract class ChallengeLevelManager<T>(ChallengeRun challengeRun) : Sing
     public void Init()
     {
         Object.Add(ChallengeRun);
-        ForwardRunner.Init(Object, startPaused: true);
+        ForwardRunner.Init(Object);
     }
 
     /// <summary>Call once: a scene holds one level and one attempt at it.</summary>
     public void LoadNextLevel() => RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(LoadAndAnnounce()));
-
-    /// <summary>The number of the level file to play.</summary>
-    /// <param name="id">The battle's or dungeon's, for the log.</param>
-    protected static int GetLevelNumber(LevelSettings settings, int levelIndex, int id)
-    {
-        try
-        {
-            return settings.GetLevelIndex(levelIndex);
-        }
-        catch (ArgumentOutOfRangeException)
-        {
-            Log.Write($"{id}'s level settings doesn't contain any random level");
-            throw;
-        }
-    }
 
     /// <param name="index">The battle's or dungeon's index, which selects the difficulty multiplier.</param>
     protected static LevelSpawnData ReadLevel(string folder, int level, DifficultyMultiplierRemoteConfig difficulty, int index) =>
@@ -55,12 +40,6 @@ public abstract class ChallengeLevelManager<T>(ChallengeRun challengeRun) : Sing
 
     /// <summary>Loads the assets and builds the level.</summary>
     protected abstract IEnumerator<Wait> LoadLevel();
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        ForwardRunner.Exit();
-    }
 
     private IEnumerator<Wait> LoadAndAnnounce()
     {

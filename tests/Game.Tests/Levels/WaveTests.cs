@@ -10,9 +10,6 @@ namespace Game.Tests.Levels;
 
 public sealed class WaveTests
 {
-    private static EnemyWaveLevelEndController Wave =>
-        (EnemyWaveLevelEndController)GameplayRuntimeConfig.CurrentEra.EraDifficulty.LevelEndController;
-
     [Theory]
     [InlineData(2, true)]
     [InlineData(3, false)]
@@ -21,7 +18,8 @@ public sealed class WaveTests
         using var game = TestGame.Start(level, era: 6);
         var enemies = new List<LevelEndEnemyWarrior>();
         game.Level.FindAllInTree(enemies, includeInactive: true);
-        Assert.Equal(enemies.Count, Wave.AliveEnemyCount);
+        var wave = game.Level.FindInTree<EnemyWaveLevelEndController>()!;
+        Assert.Equal(enemies.Count, wave.AliveEnemyCount);
         game.StartRun();
         game.Player.ChangeSection(SectionType.LevelEndShooter);
         Assert.Equal(2, game.Runner.PlayerVerticalSpeed);
@@ -35,7 +33,7 @@ public sealed class WaveTests
             enemy.Hit(HitInfo.Lethal(null));
         }
 
-        Assert.Equal((0, 8), (Wave.AliveEnemyCount, game.Runner.PlayerVerticalSpeed));
+        Assert.Equal((0, 8), (wave.AliveEnemyCount, game.Runner.PlayerVerticalSpeed));
         game.Wait(0.3f);
         Assert.Equal((true, !isWon), (portal.IsExploded, GameManager.Instance.IsRunning));
         game.Wait(1.1f);

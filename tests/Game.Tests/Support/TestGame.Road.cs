@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.App;
-using Game.Data;
 using Game.Levels;
 using Game.Player;
 
@@ -28,9 +27,8 @@ internal sealed partial class TestGame
         {
             if (isHard)
             {
-                GameplayRuntimeConfig.CurrentEra.EraDifficulty = new EraDifficultyConfig(
-                    EraDifficultyType.Hard, IsLastWarriorInvincible: true, CurrencyType.Diamond, new HardLevelGoalController(),
-                    new HexagonLevelEndController(), new HardLevelSpawnableOverrider());
+                var standard = EraDifficultyConfig.Standard;
+                GameplayRuntimeConfig.CurrentEra.EraDifficulty = EraDifficultyConfig.Hard with { CreateLevelEndController = standard.CreateLevelEndController };
                 game.GoTo(level, era);
             }
 

@@ -25,7 +25,7 @@ public sealed class Era
     public WarriorTypeData WarriorTypeData = new();
     public IdlePanelData IdlePanelData = new();
 
-    /// <summary>As in the tables; the game uses <see cref="GetTimeMachineData"/>.</summary>
+    /// <summary>As in the tables, for the content check. The game uses <see cref="GetTimeMachineData"/>.</summary>
     public TimeMachineData TimeMachineData = new();
     public GateData GateData = new();
     public LevelSettings LevelSettings = new();
@@ -50,11 +50,9 @@ public sealed class Era
     public int GetEnergyReward() => Remote.GetCalculatedEnergyReward(
         EnergyRemoteConfig.Current.EnergyEraRewardsRemoteConfig.GetCurrentEraEnergyReward(EraType), this);
 
-    public float GetDiamondOreHealth() => GetCalculatedSpawnableValue(DiamondOreHealth);
+    public float GetDiamondOreHealth() => Remote.GetCalculatedSpawnableValue(DiamondOreHealth, this);
 
-    public float GetFrozenCommonKeyHealth() => GetCalculatedSpawnableValue(FrozenCommonKeyHealth);
-
-    public float GetCalculatedSpawnableValue(float value) => Remote.GetCalculatedSpawnableValue(value, this);
+    public float GetFrozenCommonKeyHealth() => Remote.GetCalculatedSpawnableValue(FrozenCommonKeyHealth, this);
 
     public float GetEnemyHealthMultiplier() => Remote.GetEnemyHealthMultiplier(this);
 

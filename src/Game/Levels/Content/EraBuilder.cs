@@ -13,22 +13,6 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
     /// <summary>Reddens what the enemies share with the crowd, such as skin and golden helmets.</summary>
     private static readonly Color _enemySkin = Color.FromHex("#FF8890");
 
-    private readonly EraDifficultyConfig _standard = new(
-        EraDifficultyType.Standard,
-        IsLastWarriorInvincible: false,
-        CurrencyType.Coin,
-        new StandardLevelGoalController(),
-        new HexagonLevelEndController(),
-        new LevelSpawnableOverrider());
-
-    private readonly EraDifficultyConfig _hard = new(
-        EraDifficultyType.Hard,
-        IsLastWarriorInvincible: true,
-        CurrencyType.Diamond,
-        new HardLevelGoalController(),
-        new EnemyWaveLevelEndController(),
-        new HardLevelSpawnableOverrider());
-
     public List<Timeline> Build()
     {
         int number = 0;
@@ -48,7 +32,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             EraType = row.Type,
             Number = number,
             Strength = strength,
-            EraDifficulty = source.IsHard ? _hard : _standard,
+            EraDifficulty = source.IsHard ? EraDifficultyConfig.Hard : EraDifficultyConfig.Standard,
             Theme = source.Theme,
             DiamondReward = isLast ? balance.LastEraDiamondReward : source.IsHard ? balance.HardDiamondReward : balance.DiamondReward,
             CommonKeyReward = isLast ? balance.LastEraCommonKeyReward : balance.CommonKeyReward,

@@ -30,7 +30,7 @@ public sealed class LevelEndHexData
     public LevelEndHexData ScaledBy(float factor)
     {
         var copy = (LevelEndHexData)MemberwiseClone();
-        copy.hexHealthIncreaseConfig = hexHealthIncreaseConfig.ScaledBy(factor);
+        copy.hexHealthIncreaseConfig = hexHealthIncreaseConfig.ConvertAll(row => new IncreaseByLevelData(row.minLevel, row.maxLevel, row.value * factor));
         return copy;
     }
 }

@@ -8,18 +8,13 @@ public sealed class HardLevelSpawnableOverrider : LevelSpawnableOverrider
 {
     private const int MaxDiamondRewardAmountPerLevel = 10;
 
-    public override void Init()
+    protected override void SetDrops(List<EnemyWarriorBase> enemies)
     {
-        base.Init();
-        var enemies = Find<EnemyWarriorBase>();
         enemies.Shuffle();
-        for (int i = 0; i < enemies.Count; i++)
+        foreach (var (i, enemy) in enemies.Index())
         {
-            enemies[i].SetDropAmount(i < MaxDiamondRewardAmountPerLevel ? 1 : 0);
-            if (i < MaxDiamondRewardAmountPerLevel)
-            {
-                enemies[i].SetDropCurrencyType(CurrencyType.Diamond);
-            }
+            enemy.SetDropCurrencyType(CurrencyType.Diamond);
+            enemy.SetDropAmount(i < MaxDiamondRewardAmountPerLevel ? 1 : 0);
         }
     }
 }

@@ -1,21 +1,16 @@
 namespace Game.Levels;
 
-/// <summary>Adjusts a built level's objects to the current era.</summary>
+/// <summary>Adjusts a built level's enemies to the current era.</summary>
 public class LevelSpawnableOverrider
 {
-    public virtual void Init()
+    public void Init()
     {
-        var era = GameplayRuntimeConfig.CurrentEra;
-        Find<Spawnable>().ForEach(spawnable => spawnable.AdjustToEra(era));
-        Find<EnemyWarriorBase>().ForEach(enemy => enemy.SetMaxHealth(era.GetEnemyHealthMultiplier() * enemy.Health));
+        var enemies = new List<EnemyWarriorBase>();
+        LevelManager.Instance.CurrentLevel!.FindAllInTree(enemies, includeInactive: true); // some have not come out yet
+        float multiplier = GameplayRuntimeConfig.CurrentEra.GetEnemyHealthMultiplier();
+        enemies.ForEach(enemy => enemy.SetMaxHealth(multiplier * enemy.Health));
+        SetDrops(enemies);
     }
 
-    /// <summary>Includes inactive enemies that have not spawned yet.</summary>
-    protected static List<T> Find<T>()
-        where T : class
-    {
-        var found = new List<T>();
-        LevelManager.Instance.CurrentLevel?.FindAllInTree(found, includeInactive: true);
-        return found;
-    }
+    protected virtual void SetDrops(List<EnemyWarriorBase> enemies) { }
 }

@@ -1,5 +1,3 @@
-using Game.Core;
-
 namespace Game.Levels;
 
 /// <summary>Standard era rules: dying completes the level, and breaking a hexagon in the wall's last layer completes the era.</summary>
@@ -13,11 +11,5 @@ public sealed class StandardLevelGoalController : LevelGoalController
     {
         bool isWallBroken = sectionType == SectionType.LevelEnd && HexagonLevelEndController.Current is { IsAnyLastLayerHexagonKilled: true };
         return isWallBroken ? EraCompletedActions() : LevelCompletedActions();
-    }
-
-    public override EndActions LevelFailedActions()
-    {
-        VaskLogger.Log("There is no fail in standard levels!", LogCategoryType.Player);
-        return LevelCompletedActions();
     }
 }

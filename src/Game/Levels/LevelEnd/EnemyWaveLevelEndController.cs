@@ -17,41 +17,22 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
     private const float LevelEndEnemyDetectionRange = 10;
     private const float ExplosionDelay = 0.2f;
 
-    private EnemyWavePortal? _portal;
+    private readonly List<LevelEndEnemyWarrior> _warriors = [];
+    private EnemyWavePortal _portal = null!;
     private bool _isEraLastLevel;
 
     /// <summary>Includes enemies still inside the portal.</summary>
-    public int AliveEnemyCount { get; private set; }
-
-    private static Era Era => GameplayRuntimeConfig.CurrentEra;
+    public int AliveEnemyCount => _warriors.Count(static warrior => !warrior.IsKilled);
 
     private static PlayerManager Player => GameManager.Instance.PlayerManager!;
 
-    public override void Init(Road road, SceneObject parent)
+    public override void Init(Road road)
     {
-        _isEraLastLevel = LevelData.Current.displayLevelIndex >= Era.LevelSettings.LevelCount;
-        if (!_isEraLastLevel)
-        {
-            road.LevelEndEraGate?.Active = false;
-        }
-
-        _portal = parent.Add(new EnemyWavePortal(this, Assets.Get<Model>(Era.Theme.PortalPart)));
+        var era = GameplayRuntimeConfig.CurrentEra;
+        _isEraLastLevel = LevelData.Current.displayLevelIndex >= era.LevelSettings.LevelCount;
+        road.LevelEndEraGate!.Active = _isEraLastLevel;
+        _portal = Add(new EnemyWavePortal(this, Assets.Get<Model>(era.Theme.PortalPart)));
         _portal.WorldPosition = road.LastSection.NodeEnd.WorldPosition - new Vector3(0, 0, _isEraLastLevel ? 5 : 1);
-        EventChannels.GameInitialized.OnValueChanged += ConfigureLevelEndEnemies;
-        EventChannels.LevelCompleted.OnValueChanged += OnLevelCompleted;
-        EventChannels.GameContinued.OnValueChanged += OnGameContinued;
-        PlayerManager.PlayerSectionChanged += OnPlayerSectionChanged;
-        LevelEndEnemyWarrior.LevelEndEnemyWarriorDied += OnLevelEndEnemyWarriorDied;
-    }
-
-    public override void Exit()
-    {
-        EventChannels.GameInitialized.OnValueChanged -= ConfigureLevelEndEnemies;
-        EventChannels.LevelCompleted.OnValueChanged -= OnLevelCompleted;
-        EventChannels.GameContinued.OnValueChanged -= OnGameContinued;
-        PlayerManager.PlayerSectionChanged -= OnPlayerSectionChanged;
-        LevelEndEnemyWarrior.LevelEndEnemyWarriorDied -= OnLevelEndEnemyWarriorDied;
-        _portal = null;
     }
 
     public void PortalExploded()
@@ -62,16 +43,29 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         }
     }
 
+    protected override void OnEnabled()
+    {
+        EventChannels.GameInitialized.OnValueChanged += ConfigureLevelEndEnemies;
+        EventChannels.GameContinued.OnValueChanged += OnGameContinued;
+        PlayerManager.PlayerSectionChanged += OnPlayerSectionChanged;
+        LevelEndEnemyWarrior.LevelEndEnemyWarriorDied += OnLevelEndEnemyWarriorDied;
+    }
+
+    protected override void OnDisabled()
+    {
+        EventChannels.GameInitialized.OnValueChanged -= ConfigureLevelEndEnemies;
+        EventChannels.GameContinued.OnValueChanged -= OnGameContinued;
+        PlayerManager.PlayerSectionChanged -= OnPlayerSectionChanged;
+        LevelEndEnemyWarrior.LevelEndEnemyWarriorDied -= OnLevelEndEnemyWarriorDied;
+    }
+
     private void ConfigureLevelEndEnemies()
     {
+        var level = LevelManager.Instance.CurrentLevel!;
         var enemies = new List<LevelEndEnemy>();
-        LevelManager.Instance.CurrentLevel!.FindAllInTree(enemies);
-        foreach (var enemy in enemies)
-        {
-            enemy.InitWarrior(Era, _portal!, LevelEndEnemyDetectionRange, LevelEndEnemyMovementSpeed);
-        }
-
-        AliveEnemyCount = enemies.Count;
+        level.FindAllInTree(enemies);
+        enemies.ForEach(enemy => enemy.InitWarrior(GameplayRuntimeConfig.CurrentEra, _portal, LevelEndEnemyDetectionRange, LevelEndEnemyMovementSpeed));
+        level.FindAllInTree(_warriors, includeInactive: true);
     }
 
     /// <summary>Slows the player down past the finish line.</summary>
@@ -85,34 +79,23 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         }
     }
 
-    private void OnLevelEndEnemyWarriorDied(LevelEndEnemyType type)
-    {
-        if (--AliveEnemyCount == 0)
-        {
-            EndWave();
-        }
-    }
+    private void OnLevelEndEnemyWarriorDied(LevelEndEnemyType type) => EndWaveIfDefeated();
 
-    private void OnGameContinued() => _portal!.Run(RecountAfterRevive());
+    private void OnGameContinued() => Run(EndWaveAfterRevive());
 
     /// <summary>The last enemy may have died together with the crowd, and a revive removes the enemies behind the player without a death.</summary>
-    private IEnumerator<Wait> RecountAfterRevive()
+    private IEnumerator<Wait> EndWaveAfterRevive()
     {
         yield return Wait.Frame;
-        var warriors = new List<LevelEndEnemyWarrior>();
-        LevelManager.Instance.CurrentLevel!.FindAllInTree(warriors, includeInactive: true);
-        AliveEnemyCount = warriors.Count(static warrior => !warrior.IsKilled);
-        if (AliveEnemyCount == 0 && warriors.Count > 0)
+        EndWaveIfDefeated();
+    }
+
+    private void EndWaveIfDefeated()
+    {
+        if (_warriors.Count > 0 && AliveEnemyCount == 0)
         {
-            EndWave();
+            Player.GetPlayerRunnerController().SetToConfig();
+            _portal.Explode(Player, ExplosionDelay);
         }
     }
-
-    private void EndWave()
-    {
-        Player.GetPlayerRunnerController().SetToConfig();
-        _portal?.Explode(Player, ExplosionDelay);
-    }
-
-    private void OnLevelCompleted(bool status) => Exit();
 }

@@ -88,7 +88,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
 
     public bool IsHittable() => !IsKilled;
 
-    /// <summary>Updates the high score with the last layer passed.</summary>
+    /// <summary>Updates the high score with the last layer passed. The previous era's layers count too, though each era's are numbered from 1.</summary>
     public void Interact(IPlayer player) => PlayerData.Current.highScore = Math.Max(PlayerData.Current.highScore, _layerIndex - 1);
 
     protected override void OnContact(Contact contact)

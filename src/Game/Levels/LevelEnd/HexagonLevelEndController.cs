@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using Game.Data;
 
 namespace Game.Levels;
@@ -11,38 +10,18 @@ public sealed class HexagonLevelEndController : LevelEndController
 
     private readonly List<LevelEndLayer> _levelEndLayers = [];
 
-    /// <summary>The current era's wall; null if a wave of enemies ends its roads.</summary>
-    public static HexagonLevelEndController? Current => GameplayRuntimeConfig.CurrentEra.EraDifficulty.LevelEndController as HexagonLevelEndController;
+    /// <summary>The current level's wall; null if a wave of enemies ends its road.</summary>
+    public static HexagonLevelEndController? Current => LevelManager.Instance.CurrentLevel?.Road.LevelEndController as HexagonLevelEndController;
 
     public IReadOnlyList<LevelEndLayer> Layers => _levelEndLayers;
 
-    public bool IsAnyLastLayerHexagonKilled => _levelEndLayers.Count > 0 && _levelEndLayers[^1].IsAnyHexagonsKilled;
-
-    public override void Init(Road road, SceneObject parent)
-    {
-        _levelEndLayers.Clear();
-        SetupHexField(road.LastSection, parent, LevelData.Current.IsTutorialLevel() ? [FirstLevelData.Current.Hexagons] : GetBlocks());
-    }
-
-    public override void Exit() => _levelEndLayers.Clear();
-
-    /// <summary>The previous era's layers, if any, come before the current era's.</summary>
-    private static List<LevelEndHexData> GetBlocks()
-    {
-        var blocks = new List<LevelEndHexData>();
-        if (LevelData.Current.eraIndex > 0)
-        {
-            blocks.Add(GameplayRuntimeConfig.GetEraByOffset(-1).GetLevelEndHexData());
-        }
-
-        blocks.Add(GameplayRuntimeConfig.CurrentEra.GetLevelEndHexData());
-        return blocks;
-    }
+    public bool IsAnyLastLayerHexagonKilled => _levelEndLayers[^1].IsAnyHexagonsKilled;
 
     /// <summary>The health goes on rising from one era's layers to the next one's.</summary>
-    private void SetupHexField(Section section, SceneObject parent, List<LevelEndHexData> blocks)
+    public override void Init(Road road)
     {
-        var position = section.NodeStart.WorldPosition;
+        var blocks = GetBlocks();
+        var position = road.LastSection.NodeStart.WorldPosition;
         float health = blocks[0].hexStartHealth;
         int highScore = PlayerData.Current.highScore;
         bool mayHoldDiamonds = RoadObjectSettings.Current.Unlocks.IsDiamondOreUnlocked();
@@ -52,18 +31,30 @@ public sealed class HexagonLevelEndController : LevelEndController
             for (int index = 1; index <= block.length; index++)
             {
                 position.Z += block.zOffset;
-                var layer = parent.Add(new LevelEndLayer());
+                var layer = Add(new LevelEndLayer());
                 layer.Init(position, block, health, index, mayHoldDiamonds && !(index % 2 == 1 && isReduced));
                 _levelEndLayers.Add(layer);
                 if (highScore == index && block == blocks[^1])
                 {
-                    parent.Add(new HighScoreDisplay()).WorldPosition = position;
+                    Add(new HighScoreDisplay()).WorldPosition = position;
                 }
 
                 health += MathF.Truncate(IncreaseByLevelData.GetIncreaseValue(block.hexHealthIncreaseConfig, index));
             }
         }
 
-        section.NodeEnd.WorldPosition = position + new Vector3(0, 0, RoadBehindWall);
+        road.LastSection.NodeEnd.WorldPosition = position + new Vector3(0, 0, RoadBehindWall);
+    }
+
+    /// <summary>The previous era's layers, if any, come before the current era's.</summary>
+    private static List<LevelEndHexData> GetBlocks()
+    {
+        if (LevelData.Current.IsTutorialLevel())
+        {
+            return [FirstLevelData.Current.Hexagons];
+        }
+
+        var block = GameplayRuntimeConfig.CurrentEra.GetLevelEndHexData();
+        return LevelData.Current.eraIndex > 0 ? [GameplayRuntimeConfig.LastCompletedEra.GetLevelEndHexData(), block] : [block];
     }
 }

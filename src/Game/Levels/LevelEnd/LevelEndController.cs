@@ -2,11 +2,8 @@ using Engine;
 
 namespace Game.Levels;
 
-/// <summary>Builds and runs the challenge at the end of a level.</summary>
-public abstract class LevelEndController
+/// <summary>The challenge at the end of a road.</summary>
+public abstract class LevelEndController : SceneObject
 {
-    public abstract void Init(Road road, SceneObject parent);
-
-    /// <summary>Must release all level state: the controller is shared, and the next level may use a different one.</summary>
-    public abstract void Exit();
+    public abstract void Init(Road road);
 }

@@ -34,9 +34,6 @@ public abstract class Spawnable : SceneObject
     /// <summary>Starts the record's movement. Overrides that don't call it are for objects that never move by a record.</summary>
     public virtual void Init() => Movement.Init();
 
-    /// <summary>Called after <see cref="Init"/> on the main game's roads.</summary>
-    public virtual void AdjustToEra(Era era) { }
-
     /// <param name="status">True if the level was won.</param>
     public virtual void OnLevelCompleted(bool status) { }
 

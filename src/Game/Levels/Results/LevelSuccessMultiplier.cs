@@ -11,14 +11,22 @@ public static class LevelSuccessMultiplier
 
     public static RWAdSource AdSource => RwSourcesContainer.Current.MultiplyCurrency;
 
-    /// <summary>Holds the multiplier that a claim pays.</summary>
-    public static RwMultiplyCurrencyCommandConfig Command => AdSource.GetCommandConfig<RwMultiplyCurrencyCommandConfig>();
-
     public static float DiamondPrice => Config.GetCurrentMultiplierDiamondAmount(PlayerData.Current.LevelSuccessMultiplyWithDiamondUsageCount);
 
     private static LevelSuccessPanelConfig Config => Settings.Get<LevelSuccessPanelConfig>();
 
-    public static bool TryBuy()
+    /// <summary>Sets what the next video pays.</summary>
+    /// <returns>The coins that the multiplication adds to those of the run.</returns>
+    public static float Offer(float multiplier)
+    {
+        var command = AdSource.GetCommandConfig<RwMultiplyCurrencyCommandConfig>();
+        command.SetDynamicFields(Currency, CurrencyManager.Instance.GetCollectedAmountInLevel(Currency), applySelfMultiplier: false);
+        command.multiplier = multiplier;
+        return command.Money * (multiplier - 1);
+    }
+
+    /// <summary>Pays the same for diamonds.</summary>
+    public static bool TryBuy(float multiplier)
     {
         float price = DiamondPrice;
         if (!CurrencyType.Diamond.CanPay(price))
@@ -26,6 +34,7 @@ public static class LevelSuccessMultiplier
             return false;
         }
 
+        Offer(multiplier);
         RewardGranter.Grant(() =>
         {
             CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.MainGame, CurrencyActionSource.LevelComplete));

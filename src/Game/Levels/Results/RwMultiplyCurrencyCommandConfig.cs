@@ -6,7 +6,7 @@ using Game.Integration;
 
 namespace Game.Levels;
 
-/// <summary>Multiplies a run's earnings, which <see cref="SetDynamicFields"/> sets before each offer.</summary>
+/// <summary>Multiplies a run's earnings. <see cref="LevelSuccessMultiplier.Offer"/> fills it in.</summary>
 public sealed class RwMultiplyCurrencyCommandConfig : RwAdCommandConfig
 {
     public float multiplier = 1;

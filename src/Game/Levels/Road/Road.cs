@@ -2,62 +2,45 @@ using Engine;
 
 namespace Game.Levels;
 
-/// <summary>A level's road: its sections, the level end and the era gate.</summary>
+/// <summary>A level's road: its sections and scenery and, in the main game, what stands at its end.</summary>
 public sealed class Road : SceneObject
 {
     private readonly List<Section> _sections = [];
-    private LevelEndController? _levelEndController;
 
     public Section LastSection => _sections[^1];
 
+    /// <summary>Null in a dungeon.</summary>
     public LevelEndEraGate? LevelEndEraGate { get; private set; }
 
+    /// <summary>Null in a dungeon.</summary>
+    public LevelEndController? LevelEndController { get; private set; }
+
+    /// <summary>Builds a main-game road, with the current era's level end and the gate to the next era.</summary>
     public void Setup(RoadData roadData)
     {
         var era = GameplayRuntimeConfig.CurrentEra;
         SetupSections(roadData, era.Theme);
         LevelEndEraGate = LastSection.NodeEnd.Add(new LevelEndEraGate());
         LevelEndEraGate.Setup(GameplayRuntimeConfig.CurrentTimeline.IsLastEra(era) ? null : GameplayRuntimeConfig.GetEraByOffset(1));
-        _levelEndController = era.EraDifficulty.LevelEndController;
-        _levelEndController.Init(this, LastSection.NodeStart);
+        LevelEndController = Add(era.EraDifficulty.CreateLevelEndController());
+        LevelEndController.Init(this);
     }
 
     public void SetupSections(RoadData roadData, EraTheme theme)
     {
         foreach (var record in roadData.SectionDatas)
         {
-            Section? section = record.SectionType switch
-            {
-                SectionType.Shooter or SectionType.Dungeon => new Section(),
-                SectionType.LevelEndShooter => new LevelEndSection(),
-                _ => null, // LevelEnd has no section of its own; LevelEndSection triggers it
-            };
-            if (section == null)
-            {
-                continue;
-            }
-
-            Add(section).Init(record);
-            if (_sections.Count > 0)
-            {
-                section.WorldPosition = section.NodeStart.WorldPosition = LastSection.NodeEnd.WorldPosition;
-            }
-
+            var section = Add(record.SectionType == SectionType.LevelEndShooter ? new LevelEndSection() : new Section());
+            section.Init(record);
             _sections.Add(section);
         }
 
-        if (_sections.Count == 0)
-        {
-            throw new InvalidDataException("The road has no sections.");
-        }
-
-        Run(BuildStripsAtEndOfFrame(theme));
+        theme.ApplySky();
+        Run(BuildSceneryAtEndOfFrame(theme));
     }
 
-    protected override void OnDestroyed() => _levelEndController?.Exit();
-
-    /// <summary>Deferred because the level end controller moves the last node.</summary>
-    private IEnumerator<Wait> BuildStripsAtEndOfFrame(EraTheme theme)
+    /// <summary>By then, a wall has moved the road's end, and the collect gates stand, for whose belts the scenery leaves room.</summary>
+    private IEnumerator<Wait> BuildSceneryAtEndOfFrame(EraTheme theme)
     {
         yield return Wait.EndOfFrame;
         foreach (var section in _sections)
@@ -65,7 +48,7 @@ public sealed class Road : SceneObject
             section.BuildStrips(theme, section == LastSection ? theme.FogEnd : 0); // the road runs on into the fog
         }
 
-        float sideBeltEndZ = Parent?.Children.OfType<CollectCrowdGate>().Max(static gate => (float?)gate.WorldPosition.Z) ?? float.MinValue;
+        float sideBeltEndZ = Parent!.Children.OfType<CollectCrowdGate>().Max(static gate => (float?)gate.WorldPosition.Z) ?? float.MinValue;
         Add(new Landscape(theme, _sections[0].NodeStart.WorldPosition.Z, LastSection.NodeEnd.WorldPosition.Z + theme.FogEnd, sideBeltEndZ));
     }
 }

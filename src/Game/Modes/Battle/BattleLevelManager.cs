@@ -22,7 +22,7 @@ public sealed class BattleLevelManager() : ChallengeLevelManager<BattleLevelMana
 
     public int AliveEnemyCount { get; private set; }
 
-    public int GetBattleLevel() => GetLevelNumber(Battle.LevelSettings, LevelData.Current.BattleLevelIndex, Battle.BattleId);
+    public int GetBattleLevel() => Battle.LevelSettings.GetLevelIndex(LevelData.Current.BattleLevelIndex);
 
     public void StartLevel() => ChallengeRun.TryStart(static () => OmbreluxLogger.Current.BattleLevelStarted(LevelData.Current.BattleIndex, LevelData.Current.BattleLevelIndex));
 

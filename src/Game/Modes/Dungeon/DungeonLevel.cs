@@ -24,6 +24,5 @@ public sealed class DungeonLevel : SceneObject
         FinishPlatform.WorldPosition = _road.LastSection.NodeEnd.WorldPosition;
         Player.Setup(data.PlayerSpawnData);
         SpawnablesData.Spawn(this, data.SpawnDatas);
-        dungeon.DungeonVisualsSettings.ApplySky();
     }
 }

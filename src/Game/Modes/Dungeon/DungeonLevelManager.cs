@@ -16,7 +16,7 @@ public sealed class DungeonLevelManager() : ChallengeLevelManager<DungeonLevelMa
     /// <summary>Null while loading.</summary>
     public DungeonLevel? CurrentLevel { get; private set; }
 
-    public int GetDungeonLevel() => GetLevelNumber(Dungeon.LevelSettings, LevelData.Current.DungeonLevelIndex, Dungeon.DungeonId);
+    public int GetDungeonLevel() => Dungeon.LevelSettings.GetLevelIndex(LevelData.Current.DungeonLevelIndex);
 
     public void StartLevel()
     {

@@ -56,8 +56,6 @@ public sealed class LevelSuccessMultiplierContainer : Element
     /// <summary>False after a run without coins: a multiplication would sell nothing.</summary>
     public bool HasOffer => CurrencyManager.Instance.GetCollectedAmountInLevel(MultipliedCurrency) > 0 && (ShowsVideoOffer || ShowsDiamondOffer);
 
-    private static RwMultiplyCurrencyCommandConfig Command => LevelSuccessMultiplier.Command;
-
     private static LevelSuccessPanelConfig Config => Settings.Get<LevelSuccessPanelConfig>();
 
     private static EnergyController Energy => EnergyManager.Instance.EnergyController;
@@ -75,7 +73,6 @@ public sealed class LevelSuccessMultiplierContainer : Element
     /// <returns>True if an offer is shown.</returns>
     public bool Init()
     {
-        Command.SetDynamicFields(MultipliedCurrency, CurrencyManager.Instance.GetCollectedAmountInLevel(MultipliedCurrency), applySelfMultiplier: false);
         Active = HasOffer;
         if (!Active)
         {
@@ -152,7 +149,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
         _noThanksButtonTween = NoThanksButton.ScaleTo(1, ButtonEnableDuration).From(0).Ease(Ease.OutBack.Overshoot(3));
     }
 
-    /// <summary>The command follows the needle, so a claim that needs no video also pays what the buttons show.</summary>
+    /// <summary>The offer follows the needle, so a claim that needs no video also pays what the buttons show.</summary>
     private void UpdateButtonAmountTexts()
     {
         if (_shownMultiplier == FortuneWheel.Multiplier)
@@ -160,8 +157,8 @@ public sealed class LevelSuccessMultiplierContainer : Element
             return;
         }
 
-        _shownMultiplier = Command.multiplier = FortuneWheel.Multiplier;
-        string gain = $"{MoneyPrefix}{BalanceFormatter.FormatAmount(Command.Money * (_shownMultiplier - 1))} {MultipliedCurrency.InlineIcon()}";
+        _shownMultiplier = FortuneWheel.Multiplier;
+        string gain = $"{MoneyPrefix}{BalanceFormatter.FormatAmount(LevelSuccessMultiplier.Offer(_shownMultiplier))} {MultipliedCurrency.InlineIcon()}";
         _videoGain.UpdateText(gain);
         _diamondGain.UpdateText(gain);
     }
@@ -169,7 +166,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
     private void SetMultiplier()
     {
         FortuneWheel.StopRotation();
-        Command.multiplier = FortuneWheel.Multiplier;
+        LevelSuccessMultiplier.Offer(FortuneWheel.Multiplier);
     }
 
     private void RewardedService_OnRWAdWatched(RWAdSource source, PavlorRewardedAdResult result)
@@ -193,8 +190,8 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     private void MultiplyWithDiamonds()
     {
-        SetMultiplier();
-        if (LevelSuccessMultiplier.TryBuy())
+        FortuneWheel.StopRotation();
+        if (LevelSuccessMultiplier.TryBuy(FortuneWheel.Multiplier))
         {
             DisableInput();
             CollectAndLeave();

@@ -8,7 +8,7 @@ public sealed class MainGameInitializer : Component
 {
     protected override void OnFirstFrame()
     {
-        GameManager.Instance.Setup();
+        Layers.Setup();
         LevelManager.Instance.LoadNextLevel();
     }
 }

@@ -28,8 +28,6 @@ public sealed class ExplosiveBarrel : Spawnable<ExplosiveBarrelSpawnData>, IInte
 
     public override void Init() => _isHittable = true;
 
-    public override void AdjustToEra(Era era) => SetMaxHealth(era.GetCalculatedSpawnableValue(Health));
-
     public bool IsHittable() => _isHittable;
 
     public void SetMaxHealth(float value) => Data.Health = value;
