@@ -30,7 +30,7 @@ internal sealed class DamageShares : IDisposable
         damage = target switch
         {
             Hexagon block => Math.Clamp(block.HexHealth, 0, damage),
-            EnemyWarriorBase enemy => Math.Clamp(enemy.GetMaxHealth(), 0, damage),
+            EnemyWarriorBase enemy => Math.Clamp(enemy.Health, 0, damage),
             _ => 0,
         };
         _crowd += dealer is Warrior ? damage : 0;

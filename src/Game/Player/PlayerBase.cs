@@ -29,6 +29,9 @@ public abstract class PlayerBase : SceneObject, IPlayer
 
     public bool IsKilled { get; protected set; }
 
+    /// <summary>True if the player has no forward speed, so warriors use the sidestep animation.</summary>
+    public bool IsSideStep => Runner.PlayerMovementSettings.data.playerSpeed < float.Epsilon;
+
     protected PlayerRunnerController Runner { get; }
 
     protected PlayerShooterController Shooter { get; }
@@ -87,9 +90,7 @@ public abstract class PlayerBase : SceneObject, IPlayer
 
     public float GetColliderRadius() => _collider.Radius;
 
-    public virtual float Bump(float distance) => 0;
-
-    public virtual float Bump() => 0;
+    public virtual void Bump() { }
 
     public virtual float GetSideStepSensitivity() => 1;
 

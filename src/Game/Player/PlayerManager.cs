@@ -74,9 +74,9 @@ public sealed class PlayerManager : PlayerBase
         Crowd.OnPlayerKilled();
     }
 
-    public override float Bump(float distance) => Runner.Bump(distance);
+    public void Bump(float distance) => Runner.Bump(distance);
 
-    public override float Bump() => Runner.Bump();
+    public override void Bump() => Runner.Bump();
 
     public override void ChangeSection(SectionType sectionType)
     {

@@ -115,7 +115,7 @@ public sealed class RoadObjectTests
     {
         using var game = TestGame.OnEmptyRoad();
         var obj = game.Level.Add(new SceneObject { LocalPosition = new(1, 0, 30) });
-        obj.Add(new SpawnableMovementController()).Init(new SpawnableMovementData
+        new SpawnableMovementController(obj, new SpawnableMovementData
         {
             IsHorizontalMoving = true,
             StartFromLeft = fromLeft,
@@ -123,7 +123,7 @@ public sealed class RoadObjectTests
             HorizontalBounds = new(-2, 3),
             HorizontalMinDuration = 1,
             HorizontalMaxDuration = 1,
-        });
+        }).Init();
         Assert.Equal(start, obj.WorldPosition.X, 1e-3f);
         game.Wait(1);
         Assert.Equal(isLocal ? 3 - start : -start, obj.WorldPosition.X, 0.2f);

@@ -98,7 +98,7 @@ public sealed class WaveTests
         {
             var enemies = new List<LevelEndEnemyWarrior>();
             game.Level.FindAllInTree(enemies, includeInactive: true);
-            return enemies.ConvertAll(static enemy => enemy.GetMaxHealth());
+            return enemies.ConvertAll(static enemy => enemy.Health);
         }
     }
 

@@ -66,7 +66,7 @@ public sealed class DungeonTests
         var level = game.EnterDungeon();
         var file = LevelFiles.Read("Levels/Dungeon_3/Level-1").SpawnDatas;
         float health = file.OfType<ContactEnemySpawnData>().First().Health;
-        Assert.Equal(health * multiplier, level.FindInTree<StandingWarrior>()!.GetMaxHealth());
+        Assert.Equal(health * multiplier, level.FindInTree<StandingWarrior>()!.Health);
     }
 
     [Fact]

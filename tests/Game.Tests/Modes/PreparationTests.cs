@@ -61,7 +61,7 @@ public sealed class PreparationTests(ITestOutputHelper output)
             Army.Train(bonus);
             return (
                 game.EnterBattle().FindAll<BattleEnemyWarrior>().Sum(static enemy => enemy.Health),
-                game.EnterDungeon().FindInTree<StandingWarrior>()!.GetMaxHealth(),
+                game.EnterDungeon().FindInTree<StandingWarrior>()!.Health,
                 game.EnterTower().Boss.MaxHealth);
         }
     }

@@ -51,7 +51,7 @@ public sealed class ShootingTests
         }
 
         game.Wait(0.8f, framesPerSecond);
-        Assert.Equal(80, enemy.GetMaxHealth());
+        Assert.Equal(80, enemy.Health);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public class LevelSpawnableOverrider
         var enemies = new List<EnemyWarriorBase>();
         LevelManager.Instance.CurrentLevel!.FindAllInTree(enemies, includeInactive: true); // some have not come out yet
         float multiplier = GameplayRuntimeConfig.CurrentEra.GetEnemyHealthMultiplier();
-        enemies.ForEach(enemy => enemy.SetMaxHealth(multiplier * enemy.GetMaxHealth()));
+        enemies.ForEach(enemy => enemy.SetMaxHealth(multiplier * enemy.Health));
         SetDrops(enemies);
     }
 

@@ -110,7 +110,6 @@ public class GateSpawnData : LockableSpawnData
     /// <summary>X is the minimum, Y the maximum.</summary>
     public Vector2 RandomValueRange;
     public UpgradeType UpgradeType;
-    public bool CheckDoubleGate;
     public LockedGateType LockedGateType;
 
     public float RollValue() => IsRandomValue ? Rng.Shared.Range(RandomValueRange.X, RandomValueRange.Y) : DisplayValue;
@@ -125,8 +124,6 @@ public sealed class LockedGateSpawnData : GateSpawnData
 public sealed class HexOnWaySpawnData : SpawnData
 {
     public int Health;
-    public bool ShouldCarryOtherSpawnables;
-    public bool IgnoreOtherHexes;
 }
 
 public enum LevelEndEnemyType

@@ -7,6 +7,8 @@ namespace Game.Levels;
 /// <summary>A block that loses one health per hit, regardless of damage. Destroying the block frees the object on top.</summary>
 public sealed class HexOnWay : Spawnable<HexOnWaySpawnData>, IHittable, IInteractable
 {
+    private const float Radius = 0.9f;
+
     private readonly ModelView _view = new() { Model = Assets.Get<Model>("hex_small") };
     private readonly SceneObject _visualsParent;
     private readonly Canvas _healthCanvas;
@@ -20,7 +22,7 @@ public sealed class HexOnWay : Spawnable<HexOnWaySpawnData>, IHittable, IInterac
     public HexOnWay()
     {
         Layer = Layers.Hittable;
-        Components = [new CapsuleCollider { Radius = 0.9f, Height = 3, Center = new(0, 1, 0) }];
+        Components = [new CapsuleCollider { Radius = Radius, Height = 3, Center = new(0, 1, 0) }];
         Children =
         [
             _visualsParent = new SceneObject { Name = "Visuals", Components = [_view] },
@@ -36,9 +38,9 @@ public sealed class HexOnWay : Spawnable<HexOnWaySpawnData>, IHittable, IInterac
         _maxHealth = Math.Max(1, Data.Health);
         _initialHeight = settings.InitialHexagonHeight + settings.HexagonHeightIncreasePerLevel * (Data.Health - 1);
         _view.Tint = settings.GetHexOnWayType(Data.Health).Color;
+        PickUp();
         SetHeight(_initialHeight);
         _healthText.Write($"{Data.Health}");
-        Run(CheckTop());
     }
 
     public bool IsHittable() => Data.Health > 0;
@@ -75,23 +77,15 @@ public sealed class HexOnWay : Spawnable<HexOnWaySpawnData>, IHittable, IInterac
         Die();
     }
 
-    /// <summary>Moves an overlapping spawnable on top of the block and disables its collider.</summary>
-    private IEnumerator<Wait> CheckTop()
+    /// <summary>Carries the road object that stands in the block's place, if there is one. Nobody can touch it up there.</summary>
+    private void PickUp()
     {
-        yield return Wait.FixedStep;
-        var found = new List<Collider>();
-        var from = WorldPosition with { Y = 0.1f };
-        Contacts.Overlap(new Capsule(from, from + new Vector3(0, 2 * _initialHeight, 0), 0.1f), Layers.Hittable | Layers.Trigger, found);
-        foreach (var collider in found)
+        _spawnableOnTop = Parent!.Children.OfType<Spawnable>()
+            .FirstOrDefault(other => other is { Active: true } and not HexOnWay && Vector3.Distance(other.WorldPosition, WorldPosition) < Radius);
+        if (_spawnableOnTop != null)
         {
-            if (collider.Owner is Spawnable spawnable and not HexOnWay)
-            {
-                _spawnableOnTop = spawnable;
-                spawnable.WorldPosition = WorldPosition;
-                SetHeight(_height);
-                spawnable.Find<Collider>()?.Active = false;
-                yield break;
-            }
+            _spawnableOnTop.WorldPosition = WorldPosition;
+            _spawnableOnTop.Find<Collider>()?.Active = false;
         }
     }
 

@@ -20,15 +20,19 @@ public abstract class Spawnable : SceneObject
         _onLevelCompleted = OnLevelCompleted;
     }
 
+    protected SpawnableMovementController Movement { get; private set; } = null!;
+
     /// <summary>Applies the record's transform and settings.</summary>
     public virtual void Setup(SpawnData spawnData)
     {
         WorldPosition = spawnData.position;
         LocalAngles = spawnData.rotation;
         LocalScale = spawnData.scale;
+        Movement = new SpawnableMovementController(this, spawnData.spawnableMovementData);
     }
 
-    public abstract void Init();
+    /// <summary>Starts the record's movement. Overrides that don't call it are for objects that never move by a record.</summary>
+    public virtual void Init() => Movement.Init();
 
     /// <param name="status">True if the level was won.</param>
     public virtual void OnLevelCompleted(bool status) { }

@@ -6,16 +6,13 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>Moves a road object: side to side, away on the first hit, or up out of the ground.</summary>
-public sealed class SpawnableMovementController : Component
+public sealed class SpawnableMovementController(SceneObject target, SpawnableMovementData data)
 {
     private const float EmergeSpeed = 10;
     private const float HiddenBelowGround = 0.5f;
 
-    private SpawnableMovementData _data = new();
-
-    public void Init(SpawnableMovementData data)
+    public void Init()
     {
-        _data = data;
         if (data.IsHorizontalMoving)
         {
             StartHorizontalMovement();
@@ -30,72 +27,72 @@ public sealed class SpawnableMovementController : Component
     /// <summary>Starts the configured move; only the first call has an effect.</summary>
     public void MoveOnHit()
     {
-        if (!_data.MoveOnHit)
+        if (!data.MoveOnHit)
         {
             return;
         }
 
-        _data.MoveOnHit = false;
-        var (x, z) = (_data.MoveOnHitPosition.X, _data.MoveOnHitPosition.Y);
+        data.MoveOnHit = false;
+        var (x, z) = (data.MoveOnHitPosition.X, data.MoveOnHitPosition.Y);
         var move = x != 0
-            ? Object.MoveTo(Object.WorldPosition + new Vector3(x, 0, z), 1)
+            ? target.MoveTo(target.WorldPosition + new Vector3(x, 0, z), 1)
             : Tween.To(
-                Object,
-                static target => target.WorldPosition.Z,
-                static (target, z) => target.WorldPosition = target.WorldPosition with { Z = z }, // Z only: the object may also move from side to side
-                Object.WorldPosition.Z + z,
+                target,
+                static obj => obj.WorldPosition.Z,
+                static (obj, z) => obj.WorldPosition = obj.WorldPosition with { Z = z }, // Z only: the object may also move from side to side
+                target.WorldPosition.Z + z,
                 1).Ease(Ease.Linear);
-        move.AtSpeed(_data.VerticalMovementSpeed);
+        move.AtSpeed(data.VerticalMovementSpeed);
     }
 
     private void StartHorizontalMovement()
     {
         var (start, end) = GetHorizontalBounds();
-        Object.LocalPosition = Object.LocalPosition with { X = start };
+        target.LocalPosition = target.LocalPosition with { X = start };
         Tween.To(
-            Object,
-            static target => target.LocalPosition.X,
-            static (target, x) => target.LocalPosition = target.LocalPosition with { X = x },
+            target,
+            static obj => obj.LocalPosition.X,
+            static (obj, x) => obj.LocalPosition = obj.LocalPosition with { X = x },
             end,
-            Rng.Shared.Range(_data.HorizontalMinDuration, _data.HorizontalMaxDuration)).Ease(Ease.Linear).Loop(-1, LoopMode.Yoyo);
+            Rng.Shared.Range(data.HorizontalMinDuration, data.HorizontalMaxDuration)).Ease(Ease.Linear).Loop(-1, LoopMode.Yoyo);
     }
 
     private (float Start, float End) GetHorizontalBounds()
     {
         float left, right;
-        if (_data.IsLocalBounds)
+        if (data.IsLocalBounds)
         {
-            left = Object.LocalPosition.X + _data.HorizontalBounds.X;
-            right = Object.LocalPosition.X + _data.HorizontalBounds.Y;
+            left = target.LocalPosition.X + data.HorizontalBounds.X;
+            right = target.LocalPosition.X + data.HorizontalBounds.Y;
         }
         else
         {
             var bounds = PlayerMovementSettings.Current.data.bounds;
-            float halfWidth = Object.GetLocalBoundsForObject(includeInactive: true).Size.X / 2;
+            float halfWidth = target.GetLocalBoundsForObject(includeInactive: true).Size.X / 2;
             left = bounds.X + halfWidth;
             right = bounds.Y - halfWidth;
         }
 
-        return _data.StartFromLeft ? (left, right) : (right, left);
+        return data.StartFromLeft ? (left, right) : (right, left);
     }
 
     /// <summary>Puts the object below the ground until the player comes near.</summary>
     private void Hide()
     {
-        float y = Object.WorldPosition.Y;
-        Object.Parent!.Add(new EmergeTrigger(_data.DistanceToEmerge, () => Emerge(y)) { LocalPosition = Object.LocalPosition });
-        float height = Object.GetLocalBoundsForObject(includeInactive: true).Size.Y;
-        Object.WorldPosition -= new Vector3(0, HiddenBelowGround + height, 0);
-        Object.Active = false;
+        float y = target.WorldPosition.Y;
+        target.Parent!.Add(new EmergeTrigger(data.DistanceToEmerge, () => Emerge(y)) { LocalPosition = target.LocalPosition });
+        float height = target.GetLocalBoundsForObject(includeInactive: true).Size.Y;
+        target.WorldPosition -= new Vector3(0, HiddenBelowGround + height, 0);
+        target.Active = false;
     }
 
     private void Emerge(float y)
     {
-        Object.Active = true;
+        target.Active = true;
         Tween.To(
-            Object,
-            static target => target.WorldPosition.Y,
-            static (target, y) => target.WorldPosition = target.WorldPosition with { Y = y },
+            target,
+            static obj => obj.WorldPosition.Y,
+            static (obj, y) => obj.WorldPosition = obj.WorldPosition with { Y = y },
             y,
             1).AtSpeed(EmergeSpeed).Ease(Ease.OutBack);
     }

@@ -21,7 +21,6 @@ public sealed class TimeMachine : LockableSpawnable
     };
     private readonly SceneObject _hourHand = new() { Name = "Hour hand", LocalPosition = new(0, 2.36f, 0.49f) };
     private readonly Label _levelText;
-    private int _warriorIndex;
     private float _damageTaken;
     private float _damageToLevelUp = 1;
     private bool _isCollected;
@@ -40,15 +39,15 @@ public sealed class TimeMachine : LockableSpawnable
 
     public IReadOnlyList<Warrior> Crowd => _crowd.Warriors;
 
-    public int WarriorLevel => _warriorIndex + 1;
+    public int WarriorLevel { get; private set; }
 
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
-        _warriorIndex = ((TimeMachineSpawnData)spawnData).HumanLevel;
+        WarriorLevel = ((TimeMachineSpawnData)spawnData).HumanLevel + 1;
     }
 
-    /// <summary>Each level adds a warrior, up to the limit. The machine has a model for each number of them.</summary>
+    /// <summary>A machine of level 0 holds one warrior. Each level adds another, up to the limit, and changes the model.</summary>
     public void SetTimeMachineLevel(int level)
     {
         if (_isCollected)
@@ -71,12 +70,11 @@ public sealed class TimeMachine : LockableSpawnable
         int bonus = (int)MathF.Round(StatsCalculator.Instance.GetStatMultiplier(StatType.TimeMachineStartLevel, StatSourceFlag.All));
         if (bonus > 0)
         {
-            _warriorIndex += bonus;
+            WarriorLevel += bonus;
             RefreshWarriorLevels();
         }
 
-        _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
-        ResetProgressBar();
+        StartCharging();
         base.Init();
         StatsCalculator.OnStatChange += StatChanged;
     }
@@ -86,10 +84,8 @@ public sealed class TimeMachine : LockableSpawnable
         _damageTaken += hitInfo.Damage;
         if (_damageTaken >= _damageToLevelUp)
         {
-            _damageTaken = 0;
-            _warriorIndex++;
-            ResetProgressBar();
-            _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(_warriorIndex);
+            WarriorLevel++;
+            StartCharging();
             RefreshWarriorLevels();
         }
 
@@ -140,13 +136,15 @@ public sealed class TimeMachine : LockableSpawnable
     {
         if (!_isCollected && change.StatType == StatType.TimeMachineStartLevel)
         {
-            _warriorIndex += (int)MathF.Round(change.Value);
+            WarriorLevel += (int)MathF.Round(change.Value);
             RefreshWarriorLevels();
         }
     }
 
-    private void ResetProgressBar()
+    private void StartCharging()
     {
+        _damageTaken = 0;
+        _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(WarriorLevel - 1);
         _progressBar.Fill = 0;
         AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
     }

@@ -9,15 +9,16 @@ public sealed class TimeMachineManager : Component
     private readonly List<TimeMachine> _timeMachines = [];
     private readonly List<CollectCrowdGate> _collectCrowdGates = [];
     private TimeMachineData _timeMachineData = null!;
+    private int _level; // of all time machines: 0 stands for one warrior, and each level adds another
     private long _experience; // a late-game crowd collects billions in a second
 
     /// <summary>Raised when the XP progress towards the next warrior changes.</summary>
     public event Action? ProgressChanged;
 
     /// <summary>Experience needed for the next warrior.</summary>
-    public int Threshold => GetThreshold(WarriorCount);
+    public int Threshold => Math.Max(1, (int)MathF.Round(_timeMachineData.GetTimeMachineThresholdForWarriorCount(_level)));
 
-    public int WarriorCount { get; private set; } = 1;
+    public int WarriorCount => _level + 1;
 
     public TimeMachineCanvas Canvas { get; } = new();
 
@@ -34,26 +35,21 @@ public sealed class TimeMachineManager : Component
             : GameplayRuntimeConfig.CurrentEra.GetTimeMachineData();
         _timeMachines.ForEach(machine => machine.TimeMachineData = _timeMachineData);
         SetupThresholdWithSaveData();
-        UpdateAllTimeMachinesLevel();
         StatsCalculator.OnStatChange += StatChanged;
     }
 
     /// <summary>Converts the saved XP into warriors; the remainder counts towards the next one.</summary>
     public void SetupThresholdWithSaveData()
     {
-        int count = 1;
-        _experience = PlayerData.Current.TimeMachineXp + (long)(StatsCalculator.Instance.GetStat(StatType.CapacityIncrease, StatSourceFlag.All) * GetThreshold(1));
-        while (_experience >= GetThreshold(count))
+        _level = 0;
+        _experience = PlayerData.Current.TimeMachineXp + (long)(StatsCalculator.Instance.GetStat(StatType.CapacityIncrease, StatSourceFlag.All) * Threshold);
+        while (_experience >= Threshold)
         {
-            _experience -= GetThreshold(count++);
+            _experience -= Threshold;
+            _level++;
         }
 
-        if (count != WarriorCount)
-        {
-            WarriorCount = count;
-            UpdateAllTimeMachinesLevel();
-        }
-
+        UpdateAllTimeMachinesLevel();
         ProgressChanged?.Invoke();
     }
 
@@ -64,7 +60,7 @@ public sealed class TimeMachineManager : Component
         if (_experience >= Threshold)
         {
             _experience = 0;
-            WarriorCount++;
+            _level++;
             UpdateAllTimeMachinesLevel();
         }
 
@@ -81,8 +77,6 @@ public sealed class TimeMachineManager : Component
         Hit(amount);
     }
 
-    private int GetThreshold(int count) => Math.Max(1, (int)MathF.Round(_timeMachineData.GetTimeMachineThresholdForWarriorCount(count - 1)));
-
     private void StatChanged(StatChangeParams change)
     {
         if (change.StatType == StatType.CapacityIncrease)
@@ -95,12 +89,12 @@ public sealed class TimeMachineManager : Component
     {
         foreach (var machine in _timeMachines)
         {
-            machine.SetTimeMachineLevel(WarriorCount - 1);
+            machine.SetTimeMachineLevel(_level);
         }
 
         foreach (var gate in _collectCrowdGates)
         {
-            gate.RefreshGateVisuals(WarriorCount - 1);
+            gate.RefreshGateVisuals(_level);
         }
     }
 }

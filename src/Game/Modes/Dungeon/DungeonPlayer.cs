@@ -7,9 +7,7 @@ namespace Game.Modes;
 /// <summary>The crowd that runs through a dungeon.</summary>
 public sealed class DungeonPlayer() : SideModePlayer(GameMode.Dungeon, PlayerMovementSettings.Current)
 {
-    public override float Bump(float distance) => Bump();
-
-    public override float Bump() => Runner.Bump();
+    public override void Bump() => Runner.Bump();
 
     public override void ChangeSection(SectionType sectionType)
     {

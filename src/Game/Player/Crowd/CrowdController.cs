@@ -31,7 +31,7 @@ public sealed partial class CrowdController : SceneObject
 
     public CrowdFormationController FormationController { get; private set; } = null!;
 
-    public IPlayer Player { get; private set; } = null!;
+    public PlayerBase Player { get; private set; } = null!;
 
     public GameMode GameMode { get; private set; }
 
@@ -59,7 +59,7 @@ public sealed partial class CrowdController : SceneObject
     public static void AddWarriors(int count) => _increaseWarriorCount.Listeners?.Invoke(count);
 
     /// <param name="warriorStatsData">The source of damage and health values; defaults to the era's.</param>
-    public void Init(IPlayer player, Era era, GameMode gameMode, int shotCount, WarriorTypeData? warriorStatsData = null)
+    public void Init(PlayerBase player, Era era, GameMode gameMode, int shotCount, WarriorTypeData? warriorStatsData = null)
     {
         (Player, _era, GameMode, ShotCount) = (player, era, gameMode, shotCount);
         CrowdAnimationController = new CrowdAnimationController(this);

@@ -92,8 +92,7 @@ public sealed class PlayerRunnerController : Component
     }
 
     /// <summary>Knocks the player back.</summary>
-    /// <returns>The knockback's duration in seconds.</returns>
-    public float Bump(float distance)
+    public void Bump(float distance)
     {
         _bumpTween.Kill();
         _bumpTween = Tween.To(
@@ -102,10 +101,9 @@ public sealed class PlayerRunnerController : Component
             static (player, z) => player.WorldPosition = player.WorldPosition with { Z = z },
             Object.WorldPosition.Z - distance,
             BumpDuration);
-        return BumpDuration;
     }
 
-    public float Bump() => Bump(Settings.bumpDistance);
+    public void Bump() => Bump(Settings.bumpDistance);
 
     /// <summary>Insets the bounds from the road's edges.</summary>
     public void LimitMovementBoundsFromRoad(float minOffset, float maxOffset)

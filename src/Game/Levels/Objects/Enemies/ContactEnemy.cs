@@ -4,7 +4,8 @@ using Game.Core;
 namespace Game.Levels;
 
 /// <summary>Places an enemy that attacks on contact.</summary>
-public abstract class ContactEnemy : Spawnable<ContactEnemySpawnData>
+public abstract class ContactEnemy<TData> : Spawnable<TData>
+    where TData : ContactEnemySpawnData
 {
     private EnemyWarriorBase? _warrior;
 
@@ -14,6 +15,7 @@ public abstract class ContactEnemy : Spawnable<ContactEnemySpawnData>
         _warrior.LocalAngles = new Vector3(0, 180, 0);
         _warrior.Setup(Data.Level, GetEraData(), GameMode.Dungeon); // on the main road too, for the kill event
         _warrior.Init(Data.Health);
+        base.Init();
     }
 
     public virtual Era GetEraData() => GameplayRuntimeConfig.CurrentEra;

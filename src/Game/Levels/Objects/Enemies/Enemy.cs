@@ -6,18 +6,15 @@ namespace Game.Levels;
 /// <summary>Spawns a shooting enemy.</summary>
 public class Enemy : Spawnable<EnemySpawnData>
 {
-    private const float SideStepSensitivity = 0.25f;
-
     private EnemyWarrior? _enemyWarrior;
 
     public override void Init()
     {
-        var era = GetEraData();
         int level = Data.IsRandomEnemyLevel ? Data.RandomEnemyLevelRange.GetRandom() : Data.EnemyLevel;
         _enemyWarrior = Add(new EnemyWarrior { LocalAngles = new Vector3(0, 180, 0) });
-        _enemyWarrior.Setup(level, era, GetGameMode());
-        GetOrAdd<SpawnableMovementController>().Init(Data.spawnableMovementData); // hides the warrior by his height
-        _enemyWarrior.Init(Data, era.WarriorTypeData.GetWarriorType(level - 1).Damage, -SideStepSensitivity);
+        _enemyWarrior.Setup(level, GetEraData(), GetGameMode());
+        base.Init(); // an enemy who waits below the ground is hidden by his height
+        _enemyWarrior.Init(Data);
     }
 
     public virtual Era GetEraData() => GameplayRuntimeConfig.GetEraByOffset(

@@ -10,13 +10,15 @@ public sealed class EnemyWarrior : EnemyWarriorBase
 {
     private const float DetectionRangeMultiplier = 3;
     private const float MinimumDetectionRange = 50;
+    private const float SideStepSensitivity = -0.25f;
 
-    public void Init(EnemySpawnData data, float damage, float sideStepSensitivity)
+    public void Init(EnemySpawnData data)
     {
         Init(data.EnemyHealth);
         SetDropAmount(data.CashValue);
         bool isSideStep = data.spawnableMovementData.IsHorizontalMoving;
-        WarriorAnimationController.SetSideStep(isSideStep, sideStepSensitivity);
+        float damage = Era.WarriorTypeData.GetWarriorType(Level - 1).Damage;
+        WarriorAnimationController.SetSideStep(isSideStep, SideStepSensitivity);
         WarriorShooterController.Init(isPlayer: false, new WarriorStats(damage, data.Range, data.FireRate, 0, 0, 0, 1, 1));
         WarriorAnimationController.SetAttackFireRate(data.FireRate);
         Add(new RangeTrigger(this, MathF.Max(data.Range * DetectionRangeMultiplier, MinimumDetectionRange)));
@@ -44,7 +46,10 @@ public sealed class EnemyWarrior : EnemyWarriorBase
         if (!IsKilled)
         {
             DisableWarrior();
-            KillNearestWarriors(player, player.GameMode == GameMode.Dungeon ? 1 : 0, HitInfo.Lethal(this));
+            if (player.GameMode == GameMode.Dungeon)
+            {
+                KillNearestWarriors(player, 1, HitInfo.Lethal(this));
+            }
         }
     }
 

@@ -64,8 +64,6 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
         }
     }
 
-    public float GetMaxHealth() => _health;
-
     public void SetMaxHealth(float value)
     {
         _health = value;

@@ -1,14 +1,6 @@
 namespace Game.Levels;
 
-public class KamikazeEnemy : ContactEnemy
+public class KamikazeEnemy : ContactEnemy<DungeonKamikazeEnemySpawnData>
 {
-    private KamikazeType _type;
-
-    public override void Setup(SpawnData spawnData)
-    {
-        base.Setup(spawnData);
-        _type = ((DungeonKamikazeEnemySpawnData)spawnData).KamikazeType;
-    }
-
-    protected override EnemyWarriorBase CreateWarrior() => new KamikazeWarrior(_type);
+    protected override EnemyWarriorBase CreateWarrior() => new KamikazeWarrior(Data.KamikazeType);
 }

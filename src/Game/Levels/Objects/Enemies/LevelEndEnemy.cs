@@ -27,7 +27,7 @@ public sealed class LevelEndEnemy : Spawnable<LevelEndEnemySpawnData>, IInteract
         WorldPosition = WorldPosition with { X = 0 };
     }
 
-    /// <summary>Creates the enemy inside the portal. Called by the wave controller before <see cref="Init"/>.</summary>
+    /// <summary>Creates the enemy inside the portal. Called by the wave controller before <see cref="Spawnable.Init"/>.</summary>
     public void InitWarrior(Era era, EnemyWavePortal portal, float detectionRange, float movementSpeed)
     {
         _portal = portal;
@@ -37,8 +37,6 @@ public sealed class LevelEndEnemy : Spawnable<LevelEndEnemySpawnData>, IInteract
         _enemyWarrior.Setup(level, era, GameMode.MainGame);
         _enemyWarrior.Init(Data.EnemyHealth, detectionRange, movementSpeed);
     }
-
-    public override void Init() => GetOrAdd<SpawnableMovementController>().Init(Data.spawnableMovementData);
 
     public void Interact(IPlayer player)
     {

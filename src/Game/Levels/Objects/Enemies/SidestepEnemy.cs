@@ -1,12 +1,6 @@
 namespace Game.Levels;
 
-public class SidestepEnemy : ContactEnemy
+public class SidestepEnemy : ContactEnemy<DungeonSidestepEnemySpawnData>
 {
-    public override void Init()
-    {
-        base.Init();
-        GetOrAdd<SpawnableMovementController>().Init(Data.spawnableMovementData);
-    }
-
     protected override EnemyWarriorBase CreateWarrior() => new SidestepWarrior();
 }

@@ -1,6 +1,6 @@
 namespace Game.Levels;
 
-public class StandingEnemy : ContactEnemy
+public class StandingEnemy : ContactEnemy<DungeonStandingEnemySpawnData>
 {
     protected override EnemyWarriorBase CreateWarrior() => new StandingWarrior();
 }

@@ -7,13 +7,11 @@ namespace Game.Levels;
 /// <summary>A gate whose value rises by the damage of each shot. Passing through applies it as an upgrade.</summary>
 public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteractable
 {
-    protected const float Width = 4.6f;
-
     private const float TwinHeight = 2, TwinRadius = 1;
 
     private static readonly PerHost<List<Collider>> _found = new(static () => new(capacity: 128));
 
-    private readonly BoxCollider _collider = new() { Size = new(Width, 3, 0.5f), Center = new(0, 1.5f, 0) };
+    private readonly BoxCollider _collider = new() { Size = new(4.6f, 3, 0.5f), Center = new(0, 1.5f, 0) };
     private readonly ModelView _frame = new();
     private readonly ModelView _poles = new();
     private readonly GateLabel _label = new();
@@ -33,8 +31,6 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
 
     public SceneObject Transform => this;
 
-    protected SpawnableMovementController Movement { get; private set; } = null!;
-
     protected HitFeedback HitFeedback { get; }
 
     protected virtual GateData GateData => GameplayRuntimeConfig.CurrentEra.GateData;
@@ -52,8 +48,7 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
 
     public override void Init()
     {
-        Movement = GetOrAdd<SpawnableMovementController>();
-        Movement.Init(Data.spawnableMovementData);
+        base.Init();
         _isHittable = true;
     }
 

@@ -16,8 +16,6 @@ public sealed class DoubleShotGate : Spawnable, IInteractable, IUnhittable
         label.Text = "2 Shots";
     }
 
-    public override void Init() { }
-
     public void Interact(IPlayer player)
     {
         _collider.Active = false;

@@ -3,31 +3,21 @@ using Game.Player;
 
 namespace Game.Levels;
 
-/// <summary>A gate behind a breakable wall. The first contact knocks the player back; the second closes the gate.</summary>
+/// <summary>A gate whose lock bars the way.</summary>
 public sealed class LockedGate : StandardGate
 {
-    private GateLocker _wall = null!;
-    private int _interactCount;
-
-    public override void Setup(SpawnData spawnData)
-    {
-        base.Setup(spawnData);
-        var data = (LockedGateSpawnData)spawnData;
-        _wall = Add(new GateLocker(data.MaxHealth, data.lockedGateType, showsHealth: false));
-    }
-
     public override void Hit(HitInfo hitInfo)
     {
-        if (!IsHittable() || !_wall.IsLocked)
+        if (!IsHittable() || Lock is not { IsLocked: true })
         {
             base.Hit(hitInfo);
             return;
         }
 
         Movement.MoveOnHit();
-        _wall.Hit();
+        Lock.Hit();
         HitFeedback.Play(punches: false);
-        if (!_wall.IsLocked)
+        if (!Lock.IsLocked)
         {
             RunEffects.Current.Upgrade.Take(WorldPosition + new Vector3(0, 2, -1));
         }
@@ -35,18 +25,19 @@ public sealed class LockedGate : StandardGate
 
     public override void Interact(IPlayer player)
     {
-        _interactCount++;
-        if (!_wall.IsLocked)
+        if (Lock is not { IsLocked: true })
         {
             base.Interact(player);
         }
-        else if (_interactCount == 1)
-        {
-            player.Bump();
-        }
-        else
+        else if (!Lock.TryBump(player))
         {
             CloseGate();
         }
+    }
+
+    protected override GateLocker CreateLock()
+    {
+        var data = (LockedGateSpawnData)Data;
+        return new GateLocker(data.MaxHealth, data.lockedGateType, showsHealth: false);
     }
 }

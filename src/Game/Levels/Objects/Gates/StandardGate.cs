@@ -1,30 +1,30 @@
 namespace Game.Levels;
 
-/// <summary>The basic upgrade gate, with an optional <see cref="GateLocker"/>.</summary>
+/// <summary>The basic upgrade gate. It may have a lock, which takes the hits but lets the crowd pass.</summary>
 public class StandardGate : BaseGate
 {
-    private GateLocker? _gateLocker;
+    protected GateLocker? Lock { get; private set; }
 
-    public bool IsLocked => _gateLocker is { IsLocked: true };
-
-    public override void Init()
+    public override void Setup(SpawnData spawnData)
     {
-        base.Init();
-        if (Data.IsLocked)
+        base.Setup(spawnData);
+        if (CreateLock() is { } locker)
         {
-            _gateLocker = Add(new GateLocker(Data.RollLockHealth(), Data.LockedGateType));
+            Lock = Add(locker);
         }
     }
 
     public override void Hit(HitInfo hitInfo)
     {
-        if (IsHittable() && IsLocked)
+        if (IsHittable() && Lock is { IsLocked: true })
         {
-            _gateLocker!.Hit();
+            Lock.Hit();
         }
         else
         {
             base.Hit(hitInfo);
         }
     }
+
+    protected virtual GateLocker? CreateLock() => Data.IsLocked ? new GateLocker(Data.RollLockHealth(), Data.LockedGateType) : null;
 }

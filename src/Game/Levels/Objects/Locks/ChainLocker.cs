@@ -4,22 +4,16 @@ using Game.Player;
 
 namespace Game.Levels;
 
-/// <summary>
-/// A chain lock that loses one health per hit. The first contact knocks the player back; the second removes the locked
-/// object.
-/// </summary>
-public sealed class ChainLocker : SceneObject
+/// <summary>The chains around a <see cref="LockableSpawnable"/>.</summary>
+public sealed class ChainLocker : Locker
 {
     private readonly SceneObject _chainParent, _lockParent;
     private readonly Label _healthText;
-    private readonly LockableSpawnable _lockable;
-    private int _health;
-    private int _interactCount;
     private Tween _chainTween, _lockTween;
 
-    public ChainLocker(LockableSpawnable lockable, int health)
+    public ChainLocker(int health)
+        : base(health)
     {
-        (_lockable, _health) = (lockable, health);
         Children =
         [
             _chainParent = new SceneObject { Name = "Chain", Components = [new ModelView { Model = Assets.Get<Model>("chain_lock") }] },
@@ -32,15 +26,13 @@ public sealed class ChainLocker : SceneObject
             WorldLabel.Create(out _healthText, new Vector3(0, 1.2f, -0.6f), 80),
         ];
         Active = IsLocked;
-        _healthText.Write($"-{_health}");
+        _healthText.Write($"-{Health}");
     }
 
-    public bool IsLocked => _health > 0;
-
-    public void Hit()
+    public override void Hit()
     {
-        _health--;
-        _healthText.Write($"-{_health}");
+        base.Hit();
+        _healthText.Write($"-{Health}");
         _chainTween.Complete();
         _chainTween = _chainParent.Punch(TransformChannel.Scale, new Vector3(0.1f), 0.2f, vibrato: 1);
         _lockTween.Complete();
@@ -51,18 +43,6 @@ public sealed class ChainLocker : SceneObject
             _lockTween.Complete();
             RunEffects.Current.ChainBroken.Take(_lockParent.WorldPosition);
             Active = false;
-        }
-    }
-
-    public void Interact(IPlayer player)
-    {
-        if (_interactCount++ == 0)
-        {
-            player.Bump();
-        }
-        else
-        {
-            _lockable.ChainUnlockFailed();
         }
     }
 

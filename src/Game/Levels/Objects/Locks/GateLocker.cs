@@ -3,17 +3,16 @@ using Engine;
 namespace Game.Levels;
 
 /// <summary>A wall before a gate, which keeps the gate's value fixed until enough hits have broken it.</summary>
-public sealed class GateLocker : SceneObject
+public sealed class GateLocker : Locker
 {
     private readonly BreakingWall _wall;
     private readonly WorldProgressBar _progressBar = new(length: 3.8f, width: 0.5f, Color.FromHex("#FFB800"), tilt: 0) { LocalPosition = new(0, 0.4f, -0.8f) };
     private readonly Label? _healthText;
     private readonly int _maxHealth;
-    private int _health;
 
     public GateLocker(int health, LockedGateType type, bool showsHealth = true)
+        : base(health)
     {
-        _health = health;
         _maxHealth = Math.Max(1, health);
         Children = [_wall = new BreakingWall(type), _progressBar];
         if (showsHealth)
@@ -23,15 +22,13 @@ public sealed class GateLocker : SceneObject
         }
     }
 
-    public bool IsLocked => _health > 0;
-
-    public void Hit()
+    public override void Hit()
     {
-        _health--;
-        float fraction = _health / (float)_maxHealth;
+        base.Hit();
+        float fraction = Health / (float)_maxHealth;
         _wall.SetHealthFraction(fraction);
         _progressBar.FillTo(fraction);
         _progressBar.Active = IsLocked;
-        _healthText?.Write($"-{_health}");
+        _healthText?.Write($"-{Health}");
     }
 }

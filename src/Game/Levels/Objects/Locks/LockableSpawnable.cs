@@ -6,7 +6,7 @@ namespace Game.Levels;
 /// <summary>Base class of shootable road objects that support a chain lock and movement.</summary>
 public abstract class LockableSpawnable : Spawnable<LockableSpawnData>, IHittable, IInteractable
 {
-    private ChainLocker? _chainLocker;
+    private ChainLocker? _lock;
     private bool _isHittable;
 
     protected LockableSpawnable()
@@ -24,17 +24,14 @@ public abstract class LockableSpawnable : Spawnable<LockableSpawnData>, IHittabl
 
     protected HitFeedback HitFeedback { get; }
 
-    protected SpawnableMovementController Movement { get; private set; } = null!;
-
-    public bool IsLocked() => _chainLocker is { IsLocked: true };
+    public bool IsLocked() => _lock is { IsLocked: true };
 
     public override void Init()
     {
-        Movement = GetOrAdd<SpawnableMovementController>();
-        Movement.Init(Data.spawnableMovementData);
+        base.Init();
         if (Data.IsLocked)
         {
-            _chainLocker = Add(new ChainLocker(this, Data.RollLockHealth()) { LocalPosition = new(0, 0, -LockDistance) });
+            _lock = Add(new ChainLocker(Data.RollLockHealth()) { LocalPosition = new(0, 0, -LockDistance) });
         }
 
         _isHittable = true;
@@ -47,9 +44,9 @@ public abstract class LockableSpawnable : Spawnable<LockableSpawnData>, IHittabl
             return;
         }
 
-        if (IsLocked())
+        if (_lock is { IsLocked: true })
         {
-            _chainLocker!.Hit();
+            _lock.Hit();
             return;
         }
 
@@ -61,18 +58,15 @@ public abstract class LockableSpawnable : Spawnable<LockableSpawnData>, IHittabl
 
     public void Interact(IPlayer player)
     {
-        if (IsLocked())
-        {
-            _chainLocker!.Interact(player);
-        }
-        else
+        if (_lock is not { IsLocked: true })
         {
             OnPlayerContact(player);
         }
+        else if (!_lock.TryBump(player))
+        {
+            Remove();
+        }
     }
-
-    /// <summary>Called when the player touches the locked object a second time.</summary>
-    public void ChainUnlockFailed() => Remove();
 
     protected abstract void TakeDamage(HitInfo hitInfo);
 

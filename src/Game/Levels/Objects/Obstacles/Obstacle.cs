@@ -57,7 +57,6 @@ public sealed class Obstacle : Spawnable<ObstacleSpawnData>
 
     public void Interact(IPlayer player)
     {
-        _hitCount++;
         if (IsLethal)
         {
             return;
@@ -65,7 +64,7 @@ public sealed class Obstacle : Spawnable<ObstacleSpawnData>
 
         player.Bump();
         FeedbackManager.Instance.GenerateHaptic(HapticType.MediumImpact, isAvailableInAndroid: true);
-        if (_hitCount >= Data.Health)
+        if (++_hitCount >= Data.Health)
         {
             Break();
         }

@@ -32,8 +32,6 @@ public sealed class Wall : Spawnable<WallSpawnData>, IInteractable
         _zone.Center = new Vector3(-WorldPosition.X, 1.5f, Data.Length / 2);
     }
 
-    public override void Init() { }
-
     public void Interact(IPlayer player)
     {
         _lane = GetLane(player);

@@ -18,8 +18,6 @@ public sealed class CashStack : Spawnable, IInteractable
         ];
     }
 
-    public override void Init() { }
-
     public void JumpToPosition(Vector3 position, float jumpPower, float duration) => _jumpTween = JumpTo(position, jumpPower, duration);
 
     public void Interact(IPlayer player)

@@ -20,7 +20,7 @@ public sealed class XpStation : LockableSpawnable
     {
         View.Model = Assets.Get<Model>("xp_core");
         Components = [new CapsuleCollider { Radius = 3, Height = 6, Center = new(0, 2.5f, 0) }, View];
-        Children = [new XpStationDisableTrigger(this)];
+        Children = [new CrowdTrigger(new BoxCollider { Size = new(60, 6, 1), Center = new(0, 2, 6) }, _ => OnPassed())];
     }
 
     protected override float LockDistance => _settings.EndLayerRadius + 0.6f;
@@ -32,20 +32,12 @@ public sealed class XpStation : LockableSpawnable
         base.Init();
     }
 
-    public void OnPassed()
-    {
-        if (IsHittable())
-        {
-            Remove();
-        }
-    }
-
     protected override void TakeDamage(HitInfo hitInfo)
     {
         _damageTaken += hitInfo.Damage;
-        for (int thrown = 0; _damageTaken >= _tower.CubeHealth && thrown < MaxNewLayerCountPerHit * _settings.CubeCountPerLayer; thrown++)
+        for (int thrown = 0; _damageTaken >= _tower.OuterLayer.CubeHealth && thrown < MaxNewLayerCountPerHit * _settings.CubeCountPerLayer; thrown++)
         {
-            _damageTaken -= _tower.CubeHealth;
+            _damageTaken -= _tower.OuterLayer.CubeHealth;
             ThrowCube();
         }
 
@@ -62,16 +54,25 @@ public sealed class XpStation : LockableSpawnable
         }
     }
 
+    /// <summary>Removes the tower once the crowd has passed it.</summary>
+    private void OnPassed()
+    {
+        if (IsHittable())
+        {
+            Remove();
+        }
+    }
+
     private void ThrowCube()
     {
         if (CountThrow() < _settings.ThrowCubesThresholdBeforeLimit)
         {
-            Throw(_tower.NextCubePosition, _tower.CubeValue, 1);
+            Throw(_tower.NextCubePosition, _tower.OuterLayer.CubeValue, 1);
         }
         else
         {
             _mergedThrowAt = _collectedCubeValue == 0 ? Time.Game + _settings.ThrowCubesWait : _mergedThrowAt;
-            _collectedCubeValue += _tower.CubeHealth;
+            _collectedCubeValue += _tower.OuterLayer.CubeHealth; // unlike a single cube, which gives its value
         }
 
         if (_tower.RemoveCube())
@@ -97,7 +98,7 @@ public sealed class XpStation : LockableSpawnable
     {
         if (XpCube.Template.Take(from) is { } cube)
         {
-            cube.Init(value, _tower.Color, scale * LocalScale.X, WorldPosition);
+            cube.Init(value, _tower.OuterLayer.Color, scale * LocalScale.X, WorldPosition);
         }
         else
         {

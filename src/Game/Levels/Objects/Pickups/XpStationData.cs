@@ -28,10 +28,9 @@ public sealed class XpStationData
     public static XpStationData Current => Tables.Get<XpStationData>("levels/xp_station");
 }
 
+/// <summary>The look of a layer, and a step of the scale from which <see cref="XpLayer"/> takes health and XP.</summary>
 public sealed class XpStationLayerData
 {
     public Color Color = Color.White;
-
-    /// <summary>XP per cube; also used as the cube health of the following layer.</summary>
     public int Value = 1;
 }

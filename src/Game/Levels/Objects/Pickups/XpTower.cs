@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Core;
 
 namespace Game.Levels;
 
@@ -11,35 +10,25 @@ internal sealed class XpTower : SceneObject
 
     private readonly XpStationData _settings = XpStationData.Current;
     private readonly List<List<SceneObject>> _layers = []; // the visible ones, outermost first
-    private readonly Queue<int> _cubeValues = []; // for each of them
-    private int _outerLayer; // index in the settings
+    private readonly int _eraNumber;
+    private int _emptiedCount;
     private int _removedCount;
     private float _layerShift = 1;
 
-    /// <param name="eraNumber">Later eras start with a later layer.</param>
     public XpTower(int eraNumber)
     {
-        _outerLayer = Math.Min(eraNumber - 1, _settings.Layers.Count - 2);
+        _eraNumber = eraNumber;
+        OuterLayer = GetLayer(0);
         for (int layer = 0; layer < _settings.VisibleLayerCount; layer++)
         {
-            _cubeValues.Enqueue(_settings.Layers[Math.Min(_outerLayer + layer, _settings.Layers.Count - 2)].Value);
             _layers.Add(BuildLayer(layer));
         }
-
-        CubeHealth = GetCubeHealth(0); // the era counts only from the next layer on
     }
 
-    /// <summary>The damage that knocks off a cube.</summary>
-    public int CubeHealth { get; private set; }
-
-    /// <summary>The XP of a cube of the outer layer.</summary>
-    public int CubeValue => _cubeValues.Peek();
-
-    /// <summary>That of the outer layer.</summary>
-    public Color Color => GetLayerColor(0);
+    public XpLayer OuterLayer { get; private set; }
 
     /// <summary>That of the layer that appears next.</summary>
-    public Color NextColor => GetLayerColor(_layers.Count);
+    public Color NextColor => GetLayer(_layers.Count).Color;
 
     /// <summary>Where the next cube comes off.</summary>
     public Vector3 NextCubePosition => NextCube.WorldPosition;
@@ -105,7 +94,7 @@ internal sealed class XpTower : SceneObject
                     Name = "Cube",
                     LocalPosition = new Vector3(radius * cos, _settings.LayerRowHeight * row, radius * sin),
                     LocalAngles = new Vector3(Rng.Shared.Range(-10, 10), -360f * i / CubesPerRow, Rng.Shared.Range(-10, 10)),
-                    Components = [new ModelView { Model = Assets.Get<Model>("xp_cube"), Tint = GetLayerColor(layer) }],
+                    Components = [new ModelView { Model = Assets.Get<Model>("xp_cube"), Tint = GetLayer(layer).Color }],
                 }));
             }
         }
@@ -113,25 +102,23 @@ internal sealed class XpTower : SceneObject
         return cubes;
     }
 
-    private int GetCubeHealth(int outerLayer) => _settings.Layers.GetItemInRange(outerLayer + _settings.VisibleLayerCount - 2).Value;
-
     /// <param name="layer">0 for the outer one.</param>
-    private Color GetLayerColor(int layer) => _settings.Layers[(_outerLayer + layer) % _settings.Layers.Count].Color;
+    private XpLayer GetLayer(int layer) => XpLayer.Get(_emptiedCount + layer, _eraNumber);
 
     /// <summary>Shifts the layers outwards and adds a new innermost layer.</summary>
     private void AddLayer()
     {
         _removedCount = 0;
         _layerShift = 0;
-        _cubeValues.Dequeue();
-        _cubeValues.Enqueue(CubeHealth);
-        CubeHealth = GetCubeHealth(++_outerLayer);
+        _emptiedCount++;
+        OuterLayer = GetLayer(0);
         for (int layer = 0; layer < _layers.Count; layer++)
         {
+            var color = GetLayer(layer).Color;
             foreach (var cube in _layers[layer])
             {
                 cube.Active = true;
-                cube.Get<ModelView>().Tint = GetLayerColor(layer);
+                cube.Get<ModelView>().Tint = color;
             }
         }
     }

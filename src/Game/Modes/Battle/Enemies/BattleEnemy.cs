@@ -5,17 +5,14 @@ using Game.Levels;
 namespace Game.Modes;
 
 /// <summary>Spawns a <see cref="BattleEnemyWarrior"/>.</summary>
-public sealed class BattleEnemy : Spawnable
+public sealed class BattleEnemy : Spawnable<BattleEnemySpawnData>
 {
-    private BattleEnemySpawnData _data = new();
-
     /// <summary>Null until the level is built.</summary>
     public BattleEnemyWarrior? Warrior { get; private set; }
 
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
-        _data = (BattleEnemySpawnData)spawnData;
         LocalAngles = Vector3.Zero;
         LocalScale = Vector3.One; // the warrior alone is scaled, not the distance at which it notices the crowd
     }
@@ -23,9 +20,9 @@ public sealed class BattleEnemy : Spawnable
     public override void Init()
     {
         Warrior = Add(new BattleEnemyWarrior { LocalAngles = new Vector3(0, 180, 0) });
-        Warrior.LocalScale *= _data.scale;
-        Warrior.Setup(_data.Level, BattleLevelManager.Instance.Battle.Era, GameMode.Battle);
-        Warrior.Init(Warrior.GetWarriorType().BattleHealth * _data.HealthMultiplier);
+        Warrior.LocalScale *= Data.scale;
+        Warrior.Setup(Data.Level, BattleLevelManager.Instance.Battle.Era, GameMode.Battle);
+        Warrior.Init(Warrior.GetWarriorType().BattleHealth * Data.HealthMultiplier);
     }
 
     public override void OnLevelStarted() => Warrior?.StartRunning();

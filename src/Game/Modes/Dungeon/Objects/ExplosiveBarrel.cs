@@ -7,12 +7,11 @@ using Game.Player;
 namespace Game.Modes;
 
 /// <summary>Explodes when shot to pieces and kills the enemies around it. Running into it only removes it.</summary>
-public sealed class ExplosiveBarrel : Spawnable, IInteractable, IHittable
+public sealed class ExplosiveBarrel : Spawnable<ExplosiveBarrelSpawnData>, IInteractable, IHittable
 {
     private readonly CapsuleCollider _collider = new() { Radius = 0.7f, Height = 3, Center = new(0, 1, 0) };
     private readonly List<Collider> _caught = new(64);
     private readonly HitFeedback _hitFeedback;
-    private ExplosiveBarrelSpawnData _data = new();
     private bool _isHittable;
 
     public ExplosiveBarrel()
@@ -23,21 +22,15 @@ public sealed class ExplosiveBarrel : Spawnable, IInteractable, IHittable
         _hitFeedback = new HitFeedback(this);
     }
 
-    public float Health => _data.Health;
+    public float Health => Data.Health;
 
     public SceneObject Transform => this;
-
-    public override void Setup(SpawnData spawnData)
-    {
-        base.Setup(spawnData);
-        _data = (ExplosiveBarrelSpawnData)spawnData;
-    }
 
     public override void Init() => _isHittable = true;
 
     public bool IsHittable() => _isHittable;
 
-    public void SetMaxHealth(float value) => _data.Health = value;
+    public void SetMaxHealth(float value) => Data.Health = value;
 
     public void Hit(HitInfo hitInfo)
     {
@@ -58,7 +51,7 @@ public sealed class ExplosiveBarrel : Spawnable, IInteractable, IHittable
     {
         Close();
         RunEffects.Current.Explode(WorldPosition + Vector3.UnitY);
-        Contacts.Overlap(Capsule.Sphere(WorldPosition, _data.Radius), Layers.Hittable, _caught);
+        Contacts.Overlap(Capsule.Sphere(WorldPosition, Data.Radius), Layers.Hittable, _caught);
         foreach (var collider in _caught)
         {
             (collider.Owner as WarriorBase)?.Hit(HitInfo.Lethal(this));

@@ -6,7 +6,7 @@ using Game.Player;
 namespace Game.Modes;
 
 /// <summary>Marks a circle when the crowd approaches, and drops a weight on it as the crowd arrives.</summary>
-public sealed class Minefield : Spawnable
+public sealed class Minefield : Spawnable<MinefieldSpawnData>
 {
     public const int MaxKillCount = 5;
 
@@ -23,7 +23,6 @@ public sealed class Minefield : Spawnable
     private readonly CrowdTrigger _approachTrigger;
     private readonly CrowdTrigger _impactTrigger;
     private readonly Action _release, _land, _endImpact, _hideIndicator, _hideWeight;
-    private MinefieldSpawnData _data = new();
 
     public Minefield()
     {
@@ -38,7 +37,7 @@ public sealed class Minefield : Spawnable
         Children = [Traps.CreatePart("dungeon_mine_plate"), _indicator, _weight, _approachTrigger, _impactTrigger];
     }
 
-    public float Radius => _data.ExplosiveRadius;
+    public float Radius => Data.ExplosiveRadius;
 
     /// <summary>True while the danger circle shows.</summary>
     public bool IsTriggered => _indicator.Active;
@@ -46,11 +45,10 @@ public sealed class Minefield : Spawnable
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
-        _data = (MinefieldSpawnData)spawnData;
         _indicator.LocalScale = new Vector3(Radius, 1, Radius);
         _weight.LocalScale = new Vector3(Radius / WeightRadius);
         _impactCollider.Radius = Radius;
-        _approachTrigger.WorldPosition = WorldPosition with { X = 0, Z = WorldPosition.Z - _data.TriggerDistance };
+        _approachTrigger.WorldPosition = WorldPosition with { X = 0, Z = WorldPosition.Z - Data.TriggerDistance };
     }
 
     public override void Init()
@@ -87,13 +85,13 @@ public sealed class Minefield : Spawnable
     private float Aim(PlayerRunnerController runner)
     {
         var position = runner.Object.WorldPosition;
-        if (_data.AlignWithPlayerX)
+        if (Data.AlignWithPlayerX)
         {
             WorldPosition = WorldPosition with { X = position.X };
         }
 
         float speed = MathF.Max(runner.PlayerMovementSettings.data.playerSpeed, 0.1f);
-        float wait = (WorldPosition.Z - position.Z) / speed - AnimationSeconds + _data.ExplosionDelay;
+        float wait = (WorldPosition.Z - position.Z) / speed - AnimationSeconds + Data.ExplosionDelay;
         if (wait >= AnimationSeconds)
         {
             return wait;

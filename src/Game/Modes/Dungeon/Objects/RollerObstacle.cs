@@ -13,7 +13,6 @@ public sealed class RollerObstacle : Spawnable, IUnhittable
 
     private readonly SceneObject _post = Traps.CreatePart("dungeon_roller", shadowRadius: 1.7f);
     private readonly CapsuleCollider _collider = new() { Radius = Radius, Height = 5, Center = new(0, 1.5f, 0) };
-    private SpawnData _data = new();
 
     public RollerObstacle()
     {
@@ -22,16 +21,10 @@ public sealed class RollerObstacle : Spawnable, IUnhittable
         Children = [_post];
     }
 
-    public override void Setup(SpawnData spawnData)
-    {
-        base.Setup(spawnData);
-        _data = spawnData;
-    }
-
     public override void Init()
     {
         _post.RotateBy(new Vector3(0, WorldPosition.X > 0 ? 360 : -360, 0), TurnSeconds).Ease(Ease.Linear).Loop(-1, LoopMode.Incremental);
-        GetOrAdd<SpawnableMovementController>().Init(_data.spawnableMovementData);
+        base.Init();
     }
 
     protected override void OnContact(Contact contact) => Traps.KillTouchedWarrior(contact, this);

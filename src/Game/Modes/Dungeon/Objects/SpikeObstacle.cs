@@ -5,7 +5,7 @@ using Game.Levels;
 namespace Game.Modes;
 
 /// <summary>A bed of spikes that peek out as a warning and then thrust. Only the thrust kills.</summary>
-public sealed class SpikeObstacle : Spawnable
+public sealed class SpikeObstacle : Spawnable<SpikeObstacleSpawnData>
 {
     public const float IndicatorLiftDuration = 0.2f, IndicatorStayDuration = 0.5f, SpikeAttackDuration = 0.3f, SpikeResetDuration = 0.7f;
     public const float Width = 4, Depth = 3;
@@ -15,7 +15,6 @@ public sealed class SpikeObstacle : Spawnable
     private readonly SceneObject _bed = Traps.CreatePart("dungeon_spike_bed");
     private readonly SceneObject _spikes = Traps.CreatePart("dungeon_spike_row");
     private readonly BoxCollider _collider = new() { Size = new(Width, 2, Depth), Center = new(0, 1, 0), Active = false };
-    private SpikeObstacleSpawnData _data = new();
 
     public SpikeObstacle()
     {
@@ -39,12 +38,6 @@ public sealed class SpikeObstacle : Spawnable
     public static float GetCycleSeconds(float intervalDelay) =>
         IndicatorLiftDuration + IndicatorStayDuration + SpikeAttackDuration + intervalDelay + SpikeResetDuration;
 
-    public override void Setup(SpawnData spawnData)
-    {
-        base.Setup(spawnData);
-        _data = (SpikeObstacleSpawnData)spawnData;
-    }
-
     public override void Init() => _spikes.LocalPosition = new Vector3(0, HiddenY, 0);
 
     public override void OnLevelStarted()
@@ -56,9 +49,9 @@ public sealed class SpikeObstacle : Spawnable
             .Callback(BeginThrust)
             .Append(MoveSpikes(RaisedY, SpikeAttackDuration).Ease(Ease.InOutBack))
             .Callback(() => _collider.Active = IsStriking = false)
-            .Interval(_data.IntervalDelay)
+            .Interval(Data.IntervalDelay)
             .Append(MoveSpikes(HiddenY, SpikeResetDuration).Ease(Ease.OutCubic))
-            .Delay(_data.StartDelay)
+            .Delay(Data.StartDelay)
             .Loop();
     }
 

@@ -7,7 +7,7 @@ using Game.Player;
 namespace Game.Modes;
 
 /// <summary>A platform of warriors that join the crowd. One gate in front of it adds warriors, the other raises their level.</summary>
-public sealed class TimeMachineGate : Spawnable, IInteractable
+public sealed class TimeMachineGate : Spawnable<TimeMachineGateSpawnData>, IInteractable
 {
     private const float GateX = 1.12f, GateZ = -2.6f, FloorY = 0.3f;
 
@@ -33,7 +33,6 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
     private readonly Stack<Warrior> _spares = [];
 
     private readonly Dungeon _dungeon = DungeonLevelManager.Instance.Dungeon;
-    private TimeMachineGateSpawnData _data = new();
     private int _maxWarriorCount;
 
     public TimeMachineGate()
@@ -54,24 +53,18 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
 
     private TimeMachineData Thresholds => _dungeon.TimeMachineData;
 
-    public override void Setup(SpawnData spawnData)
-    {
-        base.Setup(spawnData);
-        _data = (TimeMachineGateSpawnData)spawnData;
-    }
-
     public override void Init()
     {
         _maxWarriorCount = Math.Min(_formation.MaximumPositionCount, Thresholds.TimeMachineMaxWarriorCount);
-        for (int i = 0; i < Math.Max(_data.WarriorCount + 1, _maxWarriorCount); i++)
+        for (int i = 0; i < Math.Max(Data.WarriorCount + 1, _maxWarriorCount); i++)
         {
             var spare = Add(new Warrior { LocalAngles = new Vector3(0, 180, 0) });
-            spare.Setup(_data.WarriorLevel, _dungeon.Era, GameMode.Dungeon);
+            spare.Setup(Data.WarriorLevel, _dungeon.Era, GameMode.Dungeon);
             spare.Active = false;
             _spares.Push(spare);
         }
 
-        for (int i = 0; i < _data.WarriorCount; i++)
+        for (int i = 0; i < Data.WarriorCount; i++)
         {
             SpawnWarrior();
         }
@@ -86,7 +79,7 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
     {
         _collider.Active = false;
         DisableGates();
-        var type = _dungeon.Era.WarriorTypeData.GetWarriorType(_data.WarriorLevel);
+        var type = _dungeon.Era.WarriorTypeData.GetWarriorType(Data.WarriorLevel);
         foreach (var warrior in _crowd)
         {
             player.GetCrowdController().AddWarriorToCrowd(warrior, type);
@@ -106,10 +99,10 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
 
     private void IncreaseWarriors()
     {
-        _data.WarriorCount++;
+        Data.WarriorCount++;
         SpawnWarrior().PopUp(0.3f);
         RefreshCount();
-        if (_data.WarriorCount >= _maxWarriorCount)
+        if (Data.WarriorCount >= _maxWarriorCount)
         {
             CountGate.SetMaxMode();
         }
@@ -120,16 +113,16 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
 
     private void EvolveWarriors()
     {
-        _data.WarriorLevel++;
+        Data.WarriorLevel++;
         foreach (var warrior in _crowd)
         {
-            warrior.SetLevel(_data.WarriorLevel);
+            warrior.SetLevel(Data.WarriorLevel);
             warrior.Rotate360();
             RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
         }
 
         RefreshLevel();
-        if (_data.WarriorLevel >= Thresholds.TimeMachineMaxEvolveLevel)
+        if (Data.WarriorLevel >= Thresholds.TimeMachineMaxEvolveLevel)
         {
             EvolveGate.SetMaxMode();
         }
@@ -137,18 +130,18 @@ public sealed class TimeMachineGate : Spawnable, IInteractable
 
     private void RefreshCount()
     {
-        CountGate.Init(MathF.Round(_data.HealthMultiplier * Thresholds.GetTimeMachineThresholdForWarriorCount(_data.WarriorCount)), _data.WarriorCount);
-        _platform.Tint = _platformColors.GetItemInRange(_data.WarriorCount);
+        CountGate.Init(MathF.Round(Data.HealthMultiplier * Thresholds.GetTimeMachineThresholdForWarriorCount(Data.WarriorCount)), Data.WarriorCount);
+        _platform.Tint = _platformColors.GetItemInRange(Data.WarriorCount);
     }
 
     private void RefreshLevel() =>
-        EvolveGate.Init(MathF.Round(_data.HealthMultiplier * Thresholds.GetTimeMachineThresholdForWarriorIndex(_data.WarriorLevel)), _data.WarriorLevel);
+        EvolveGate.Init(MathF.Round(Data.HealthMultiplier * Thresholds.GetTimeMachineThresholdForWarriorIndex(Data.WarriorLevel)), Data.WarriorLevel);
 
     private Warrior SpawnWarrior()
     {
         var warrior = _spares.Pop();
         warrior.Active = true;
-        warrior.SetLevel(_data.WarriorLevel);
+        warrior.SetLevel(Data.WarriorLevel);
         warrior.WarriorAnimationController.StartIdleAnimation();
         _crowd.Add(warrior);
         _formation.Count = _crowd.Count;

@@ -1,9 +1,8 @@
 using Engine;
-using Game.Levels;
 
-namespace Game.Modes;
+namespace Game.Levels;
 
-/// <summary>A part of a trap that reports when the crowd touches it.</summary>
+/// <summary>A part of a road object that reports when the crowd touches it.</summary>
 internal sealed class CrowdTrigger : SceneObject, IInteractable
 {
     private readonly Action<IPlayer> _touched;
