@@ -39,7 +39,7 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
     {
         if (!_isEraLastLevel)
         {
-            GameManager.Instance.EndGame(GameManager.Instance.GoalController.LevelCompletedActions(), 1);
+            GameManager.Instance.EndGame(RunResult.LevelCompleted, 1);
         }
     }
 
