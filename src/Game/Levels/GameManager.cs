@@ -33,7 +33,8 @@ public sealed class GameManager : Singleton<GameManager>
         ForwardRunner.Init(level);
         level.Player.Init();
         level.Cameras.Init(level.Player);
-        EventChannels.GameInitialized.Invoke();
+        level.Road.LevelEndController!.PlaceEnemies();
+        SpawnablesData.Init(level);
         Difficulty.LevelSpawnableOverrider.Init();
         EventChannels.StateEntered.Invoke(State.Menu);
     }
