@@ -33,7 +33,7 @@ internal sealed class AutoRun
         int warriors = crowd.GetAliveWarriorCount();
         _lostOnRoad += _level.Player.SectionType == SectionType.Shooter ? Math.Max(0, _previousWarriors - warriors) : 0;
         (_peakWarriors, _previousWarriors) = (Math.Max(_peakWarriors, warriors), warriors);
-        _peakDamage = MathF.Max(_peakDamage, crowd.CrowdStatsController.GetTotalDamage());
+        _peakDamage = MathF.Max(_peakDamage, crowd.GetTotalDamage());
         _steering.Steer();
     }
 
@@ -52,7 +52,7 @@ internal sealed class AutoRun
             $"{_progressText} section={player.SectionType} seconds={Time.Game - _startTime:0.0} " +
             $"coins={CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Coin):0} {layers}" +
             $"warriors={_peakWarriors} lost={_lostOnRoad} left={player.GetCrowdController().GetAliveWarriorCount()} damage={_peakDamage:0.0} " +
-            $"rate={player.GetPlayerShooterController().FireRate:0.00} range={player.GetPlayerShooterController().Range:0.00} bonus={player.GetStat(StatType.Damage):0.00} " +
+            $"rate={player.GetCrowdController().CrowdStatsController.FireRate:0.00} range={player.GetCrowdController().CrowdStatsController.Range:0.00} bonus={player.GetStat(StatType.Damage):0.00} " +
             $"diamonds={CurrencyType.Diamond.Balance():0} pets={PetsManager.Instance.SlotController.GetEquippedPets().Count} {_shares}");
     }
 }

@@ -57,7 +57,7 @@ internal sealed class RoadPages : IGalleryPages
         var player = GameManager.Instance.PlayerManager!;
         var crowd = player.GetCrowdController();
         crowd.IncreaseWarriorCount(20);
-        crowd.SetShotCount(2 * crowd.ShotCount);
+        crowd.SetShotCount(2 * crowd.CrowdStatsController.ShotCount);
         player.Upgrade(2, UpgradeType.FireRate);
         player.Upgrade(3, UpgradeType.Range);
         crowd.ChangeCrowdCount(-12);
@@ -99,7 +99,7 @@ internal sealed class RoadPages : IGalleryPages
     {
         var player = GameManager.Instance.PlayerManager!;
         player.GetCrowdController().IncreaseWarriorCount(20);
-        player.GetPlayerShooterController().StopShooting();
+        player.GetCrowdController().CrowdAnimationController.StopAttackAnimation();
         player.TeleportToFinishLine();
         player.WorldPosition -= new Vector3(0, 0, metres);
         player.GetPlayerRunnerController().ResetMovement();

@@ -17,7 +17,7 @@ public abstract class SideModePlayer(GameMode gameMode, PlayerMovementSettings m
         Runner.Setup(this);
         Crowd.Init(this, era, GameMode, shotCount: 1, warriorStats);
         RefreshIdleProperties();
-        Shooter.StopShooting();
+        Crowd.CrowdAnimationController.StopAttackAnimation();
         run.Started += StartPlaying;
         run.Ended += OnRunEnded;
     }
@@ -42,7 +42,7 @@ public abstract class SideModePlayer(GameMode gameMode, PlayerMovementSettings m
     protected abstract void OnKilled();
 
     /// <summary>What the player brings beyond the first warrior. The stat's saved base is left out: the upgrades of the home screen don't count here.</summary>
-    protected virtual float GetBonus(StatType stat) => StatsCalculator.Instance.GetStatMultiplier(stat, StatSourceFlag);
+    protected virtual float GetBonus(StatType stat) => StatsCalculator.Instance.GetStatMultiplier(stat, StatSourceFlag.CrowdOnly);
 
     private void OnRunEnded(bool isWon)
     {

@@ -26,7 +26,7 @@ public sealed partial class PetsManager
         SaveController.TryLevelUpPet(petType);
     }
 
-    public void SetFormationRadius(float formationRadius) => ChangeFormation(formation => formation.SetRadius(formationRadius));
+    public void SetFormationRadius(float formationRadius) => ChangeFormation(formation => formation.FixedRadius = formationRadius);
 
     public void SetFormationOffset(Vector3 formationOffset) => ChangeFormation(formation => formation.DefaultOffset = formationOffset);
 

@@ -16,14 +16,11 @@ public abstract class PlayerBase : SceneObject, IPlayer
     {
         GameMode = gameMode;
         Runner = runner;
-        Shooter = new(Crowd);
         Layer = Layers.Player;
         Interpolate = true;
         Components = [_collider, runner];
         Children = [Crowd];
     }
-
-    public StatSourceFlag StatSourceFlag => StatSourceFlag.CrowdOnly;
 
     public GameMode GameMode { get; }
 
@@ -33,8 +30,6 @@ public abstract class PlayerBase : SceneObject, IPlayer
     public bool IsSideStep => Runner.PlayerMovementSettings.data.playerSpeed < float.Epsilon;
 
     protected PlayerRunnerController Runner { get; }
-
-    protected PlayerShooterController Shooter { get; }
 
     protected CrowdController Crowd { get; } = new();
 
@@ -47,21 +42,19 @@ public abstract class PlayerBase : SceneObject, IPlayer
     public virtual void StartPlaying()
     {
         Runner.Init();
-        Shooter.StartShooting();
+        Crowd.CrowdAnimationController.StartAttackAnimation();
         Crowd.LockRefresh();
     }
 
     public void StopPlaying()
     {
         Runner.ResetMovement();
-        Shooter.StopShooting();
+        Crowd.CrowdAnimationController.StopAttackAnimation();
     }
 
     public abstract int GetWarriorSpawnLevel();
 
     public abstract int GetBaseCrowdCount();
-
-    public PlayerShooterController GetPlayerShooterController() => Shooter;
 
     public PlayerRunnerController GetPlayerRunnerController() => Runner;
 
@@ -72,7 +65,8 @@ public abstract class PlayerBase : SceneObject, IPlayer
     {
         if (upgradeType is UpgradeType.FireRate or UpgradeType.Range)
         {
-            Shooter.Upgrade(value, upgradeType);
+            Crowd.CrowdStatsController.Upgrade(value, upgradeType);
+            Crowd.RefreshStats();
         }
         else if (upgradeType == UpgradeType.Income)
         {

@@ -56,7 +56,7 @@ public sealed class PlayerManager : PlayerBase
         base.StartPlaying();
     }
 
-    public float GetStat(StatType statType) => StatsCalculator.Instance.GetStat(statType, StatSourceFlag);
+    public float GetStat(StatType statType) => StatsCalculator.Instance.GetStat(statType, StatSourceFlag.CrowdOnly);
 
     public override int GetWarriorSpawnLevel() => (int)MathF.Round(GetStat(StatType.WarriorUpgrade));
 
@@ -104,6 +104,7 @@ public sealed class PlayerManager : PlayerBase
 
     public override bool IsLastWarriorInvincible() => Era.EraDifficulty.IsLastWarriorInvincible;
 
+    /// <summary>On the road, the last warrior runs on. Against a wave it has lost.</summary>
     public override void InvincibleWarriorSavedFromDeath()
     {
         if (SectionType == SectionType.LevelEndShooter)
@@ -114,15 +115,14 @@ public sealed class PlayerManager : PlayerBase
 
     public void RefreshIdleProperties()
     {
-        LevelManager.Instance.CurrentLevel?.TimeMachineManager.SetupThresholdWithSaveData();
         Crowd.RefreshBaseCrowdCount();
         Crowd.TryToRefreshCrowdLevel();
-        Shooter.RefreshAttributes();
+        Crowd.RefreshStats();
     }
 
     public void StatsChanged(StatChangeParams change)
     {
-        Shooter.RefreshAttributes();
+        Crowd.RefreshStats();
         if (change.StatType == StatType.AddWarrior)
         {
             Crowd.RefreshBaseCrowdCount();
@@ -167,9 +167,10 @@ public sealed class PlayerManager : PlayerBase
     {
         var stats = StatsCalculator.Instance;
         Crowd.UpgradeCrowdWarriors((int)MathF.Round(GetStat(StatType.FinishLineWarriorUpgrade)));
-        Shooter.IncreaseFireRateMultiplier(stats.GetStatMultiplier(StatType.LevelEndCrowdFireRateMultiplier, StatSourceFlag.All));
-        Shooter.IncreaseRangeMultiplier(stats.GetStatMultiplier(StatType.LevelEndCrowdRangeMultiplier, StatSourceFlag.All));
-        Crowd.CrowdStatsController.IncreaseDamageMultiplier(
-            stats.GetStatMultiplier(StatType.LevelEndCrowdDamageMultiplier, StatSourceFlag.All));
+        Crowd.CrowdStatsController.IncreaseMultipliers(
+            stats.GetStatMultiplier(StatType.LevelEndCrowdDamageMultiplier, StatSourceFlag.All),
+            stats.GetStatMultiplier(StatType.LevelEndCrowdFireRateMultiplier, StatSourceFlag.All),
+            stats.GetStatMultiplier(StatType.LevelEndCrowdRangeMultiplier, StatSourceFlag.All));
+        Crowd.RefreshStats();
     }
 }

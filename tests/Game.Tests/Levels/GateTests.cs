@@ -25,10 +25,10 @@ public sealed class GateTests
         Assert.Equal(["Fire Rate", label], gate.FindInTree<GateLabel>()!.Children.OfType<Label>().Select(static text => text.Text));
 
         PlayerShootingSettings.Current.MaxFireRate = 100;
-        float before = game.Player.GetPlayerShooterController().FireRate;
+        float before = game.Player.GetCrowdController().CrowdStatsController.FireRate;
         gate.Interact(game.Player);
         float divider = GameplayRuntimeConfig.CurrentEra.GateData.dividers[UpgradeType.FireRate];
-        Assert.Equal(result / divider, game.Player.GetPlayerShooterController().FireRate - before, 1e-2f * MathF.Abs(result / divider) + 1e-4f);
+        Assert.Equal(result / divider, game.Player.GetCrowdController().CrowdStatsController.FireRate - before, 1e-2f * MathF.Abs(result / divider) + 1e-4f);
         gate.Hit(_hit);
         Assert.Equal(result, gate.Value, 1e-3f); // a used gate ignores hits
     }
@@ -48,7 +48,7 @@ public sealed class GateTests
         game.WaitUntil(() => game.Player.WorldPosition.Z > 15);
         float divider = GameplayRuntimeConfig.CurrentEra.GateData.dividers[UpgradeType.FireRate];
         Assert.Equal([false, false, true], gates.Select(static gate => gate.IsHittable()));
-        Assert.Contains(gates.Take(2), gate => MathF.Abs(game.Player.GetPlayerShooterController().FireRate - 1 - gate.Value / divider) < 1e-3f);
+        Assert.Contains(gates.Take(2), gate => MathF.Abs(game.Player.GetCrowdController().CrowdStatsController.FireRate - 1 - gate.Value / divider) < 1e-3f);
     }
 
     [Fact]
@@ -74,7 +74,7 @@ public sealed class GateTests
         game.Wait(0.4f);
         Assert.Equal(-5, game.Player.WorldPosition.Z, 0.01f);
         closed.Interact(game.Player);
-        Assert.Equal((false, 1), (closed.IsHittable(), game.Player.GetPlayerShooterController().FireRate));
+        Assert.Equal((false, 1), (closed.IsHittable(), game.Player.GetCrowdController().CrowdStatsController.FireRate));
     }
 
     [Fact]
@@ -124,6 +124,6 @@ public sealed class GateTests
     {
         using var game = TestGame.OnEmptyRoad();
         game.Spawn<DoubleShotGate>(new DoubleShotGateSpawnData()).Interact(game.Player);
-        Assert.Equal(2, game.Crowd.ShotCount);
+        Assert.Equal(2, game.Crowd.CrowdStatsController.ShotCount);
     }
 }

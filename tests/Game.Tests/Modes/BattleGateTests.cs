@@ -34,7 +34,7 @@ public sealed class BattleGateTests
         using var game = TestGame.Start(era: 4);
         var manager = game.EnterBattle(battle: 2);
         var gate = manager.FindAll<BattleUpgradeGate>().First(static gate => gate.UpgradeType == UpgradeType.FireRate);
-        var shooter = manager.BattlePlayer.GetPlayerShooterController();
+        var shooter = manager.BattlePlayer.GetCrowdController().CrowdStatsController;
         gate.WorldPosition = new Vector3(0, 0, 12);
         manager.StartWithOnly(gate);
         float divider = manager.Battle.GateData.dividers[UpgradeType.FireRate], offered = gate.Value;

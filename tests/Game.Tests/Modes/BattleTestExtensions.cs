@@ -27,7 +27,7 @@ internal static class BattleTestExtensions
         }
 
         manager.StartLevel();
-        manager.BattlePlayer.GetPlayerShooterController().StopShooting();
+        manager.BattlePlayer.GetCrowdController().CrowdAnimationController.StopAttackAnimation();
     }
 
     public static List<T> FindAll<T>(this BattleLevelManager manager)

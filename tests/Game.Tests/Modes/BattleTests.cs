@@ -117,7 +117,7 @@ public sealed class BattleTests
         manager.BattlePlayer.GetCrowdController().IncreaseWarriorCount(44);
         manager.StartWithOnly(manager.BattleBoss);
         ForwardRunner.Pause();
-        manager.BattlePlayer.GetPlayerShooterController().StartShooting();
+        manager.BattlePlayer.GetCrowdController().CrowdAnimationController.StartAttackAnimation();
         game.Wait(6);
 
         long before = GC.GetAllocatedBytesForCurrentThread();

@@ -55,7 +55,7 @@ public sealed class PetRunTests
         options.FormationOffsetY = 2;
         AssertFirstPetMovesTo(new(0, 2, -3));
         options.FormationArcRangeX = 40;
-        AssertFirstPetMovesTo(new(4, 2, 1));
+        AssertFirstPetMovesTo(new(-4, 2, 1));
 
         void AssertFirstPetMovesTo(Vector3 position)
         {

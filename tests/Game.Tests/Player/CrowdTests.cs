@@ -37,7 +37,8 @@ public sealed class CrowdTests
             new Bonus(StatSourceFlag.Talents, StatType.CrowdDamageMultiplier, 0.1f),
             new Bonus(StatSourceFlag.Talents, StatType.TowerDamageMultiplier, 5),
         ]);
-        stats.IncreaseDamageMultiplier(0.5f);
+        stats.IncreaseMultipliers(damage: 0.5f, fireRate: 0, range: 0);
+        game.Crowd.RefreshStats();
         Assert.Equal(28, stats.ApplyDamageMultipliers(10), 1e-4f);
         Assert.Equal(2.8f * game.Crowd.Warriors[0].GetWarriorType().Damage, game.Crowd.Warriors[0].WarriorShooterController.BaseDamage, 1e-4f);
     }
@@ -90,9 +91,9 @@ public sealed class CrowdTests
     public void RingsSplitTheAmountAndArcsFillFromTheCenter()
     {
         Assert.Equal(9, new RadialFormation { Amount = 10, Rings = 3 }.CalculatePositions().Count);
-        var arc = new AlternatingArcFormation { AlternateFromCenter = true, Range = new(0, 180) };
-        Assert.Equal([90, 0, 180], arc.CalculatePositions(3, 2).Select(position => MathF.Abs(MathF.Round(float.RadiansToDegrees(MathF.Atan2(position.Z, position.X))))));
-        Assert.Equal(2, arc.CalculatePositions(1, 2)[0].Z, 1e-4f);
+        var arc = new AlternatingArcFormation { Range = new(0, 180) };
+        Assert.Equal([90, 0, 180], Enumerable.Range(0, 3).Select(slot => arc.GetPosition(slot, 3, 2)).Select(position => MathF.Abs(MathF.Round(float.RadiansToDegrees(MathF.Atan2(position.Z, position.X))))));
+        Assert.Equal(2, arc.GetPosition(0, 1, 2).Z, 1e-4f);
     }
 
     [Theory]

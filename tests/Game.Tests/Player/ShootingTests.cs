@@ -90,9 +90,9 @@ public sealed class ShootingTests
         StatsCalculator.Instance.RegisterStatController(new Bonus(StatSourceFlag.Card, StatType.FireRate, 0.3f));
         StatsCalculator.Instance.RegisterStatController(new Bonus(StatSourceFlag.HeroItemBase, StatType.FireRate, 9));
         game.PlayerData.fireRate = 2;
-        var shooter = game.Player.GetPlayerShooterController();
+        var shooter = game.Player.GetCrowdController().CrowdStatsController;
         shooter.Upgrade(0.5f, UpgradeType.FireRate);
-        shooter.IncreaseFireRateMultiplier(0.2f);
+        shooter.IncreaseMultipliers(damage: 0, fireRate: 0.2f, range: 0);
         Assert.Equal(3.75f, shooter.FireRate, 1e-4f);
         shooter.Upgrade(0.4f, UpgradeType.Range);
         Assert.Equal(PlayerData.DefaultRange + 0.4f, shooter.Range, 1e-4f);

@@ -105,7 +105,7 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
     private float ValueOf(BaseGate gate, float distance)
     {
         float seconds = MathF.Min(MaxFiringSeconds, distance / PlayerMovementSettings.Current.data.playerSpeed);
-        float damagePerSecond = player.GetCrowdController().CrowdStatsController.GetTotalDamage() * player.GetPlayerShooterController().FireRate;
+        float damagePerSecond = player.GetCrowdController().GetTotalDamage() * player.GetCrowdController().CrowdStatsController.FireRate;
         float gain = (gate.Value + HitShare * damagePerSecond * seconds) / (GoodGate * GameplayRuntimeConfig.CurrentEra.Strength);
         float value = gain <= 0 ? -6 : 3 + MathF.Min(5, 3 * gain);
         return isCareless ? (9 - value) / 2 : value;

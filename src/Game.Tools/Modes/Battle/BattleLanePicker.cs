@@ -23,7 +23,7 @@ internal sealed class BattleLanePicker(BattleLevelManager manager, bool isCarele
 
     private static float Speed => BattleConfig.Current.MovementSpeed;
 
-    private float DamagePerSecond => HitShare * Crowd.Power * manager.BattlePlayer.GetPlayerShooterController().FireRate;
+    private float DamagePerSecond => HitShare * Crowd.Power * manager.BattlePlayer.GetCrowdController().CrowdStatsController.FireRate;
 
     public float PickX()
     {

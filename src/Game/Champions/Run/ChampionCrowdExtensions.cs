@@ -13,6 +13,6 @@ public static class ChampionCrowdExtensions
     {
         public float GetChampionDamageForEra() => stats.GetCompanionDamageForEra(ChampionsManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);
 
-        public float GetChampionHealthForEra() => stats.GetHealthAtLevel(ChampionsManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);
+        public float GetChampionHealthForEra() => stats.GetHealth(ChampionsManager.Instance.WarriorLevelToGetExtraDamageFromActiveEra);
     }
 }

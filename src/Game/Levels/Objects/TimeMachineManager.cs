@@ -1,5 +1,6 @@
 using Engine;
 using Game.Data;
+using Game.Player;
 
 namespace Game.Levels;
 
@@ -35,6 +36,7 @@ public sealed class TimeMachineManager : Component
             : GameplayRuntimeConfig.CurrentEra.GetTimeMachineData();
         _timeMachines.ForEach(machine => machine.TimeMachineData = _timeMachineData);
         SetupThresholdWithSaveData();
+        PlayerManager.OnPlayerIdleUpgraded += SetupThresholdWithSaveData;
         StatsCalculator.OnStatChange += StatChanged;
     }
 
@@ -69,7 +71,11 @@ public sealed class TimeMachineManager : Component
 
     public void HitDelayed(long amount, float seconds) => RunWhileAlive(HitAfterDelay(amount, seconds));
 
-    protected override void OnDestroyed() => StatsCalculator.OnStatChange -= StatChanged;
+    protected override void OnDestroyed()
+    {
+        PlayerManager.OnPlayerIdleUpgraded -= SetupThresholdWithSaveData;
+        StatsCalculator.OnStatChange -= StatChanged;
+    }
 
     private IEnumerator<Wait> HitAfterDelay(long amount, float seconds)
     {

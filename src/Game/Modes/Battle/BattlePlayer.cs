@@ -12,7 +12,7 @@ public sealed class BattlePlayer() : SideModePlayer(GameMode.Battle, StandStill(
     public override ReformationDistance GetReformationDistance() => new(1, IsDurationBased: true);
 
     /// <summary>The warriors whom the player has bought at home come along, as evolved as they are.</summary>
-    protected override float GetBonus(StatType stat) => StatsCalculator.Instance.GetStat(stat, StatSourceFlag);
+    protected override float GetBonus(StatType stat) => StatsCalculator.Instance.GetStat(stat, StatSourceFlag.CrowdOnly);
 
     protected override void OnKilled() => BattleLevelManager.Instance.FailLevel();
 

@@ -8,7 +8,7 @@ public sealed class TowerPlayer(TowerGameplayController controller) : SideModePl
 {
     public override void StartPlaying()
     {
-        Shooter.StartShooting();
+        Crowd.CrowdAnimationController.StartAttackAnimation();
         Crowd.LockRefresh();
     }
 

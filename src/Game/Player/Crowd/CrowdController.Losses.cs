@@ -2,38 +2,54 @@ using Game.Levels;
 
 namespace Game.Player;
 
-/// <summary>How members leave. A hit calls <see cref="WarriorBase.Die"/>, which reports to <see cref="RemoveWarriorFromCrowd"/>.</summary>
+/// <summary>How fighters die and leave the crowd.</summary>
 public sealed partial class CrowdController
 {
-    /// <summary>True if the era's rules protect the last fighter, and only one is left.</summary>
-    public bool IsWarriorsInvincible => Player.IsLastWarriorInvincible() && GetAliveWarriorCount() < 2;
-
     /// <summary>Excludes companions who are no fighters, such as pets.</summary>
     public int GetAliveWarriorCount() => Warriors.Count + Companions.Count(static companion => companion is EliteWarrior);
+
+    /// <summary>What every lethal hit on a fighter leads to. The last one may be invincible, which the player then hears.</summary>
+    public void Kill(WarriorBase fighter, HitInfo hitInfo, bool playFeedback)
+    {
+        if (fighter.IsKilled)
+        {
+            return;
+        }
+
+        if (Player.IsLastWarriorInvincible() && GetAliveWarriorCount() == 1)
+        {
+            Player.InvincibleWarriorSavedFromDeath();
+        }
+        else
+        {
+            RemoveWarriorFromCrowd(fighter, hitInfo, playFeedback);
+        }
+    }
+
+    public void KillAll(bool playFeedback)
+    {
+        Fighters.ToList().ForEach(fighter => RemoveWarriorFromCrowd(fighter, HitInfo.Lethal(this), playFeedback));
+        OnPlayerKilled();
+    }
 
     /// <summary>Removes the most recently added warriors.</summary>
     public void DecreaseWarriorCount(int count)
     {
         for (int i = 0; i < count && Warriors.Count > 0; i++)
         {
-            Warriors[^1].Fall(HitInfo.Lethal(this), playFeedback: false);
+            RemoveWarriorFromCrowd(Warriors[^1], HitInfo.Lethal(this), playFeedback: false);
         }
 
         UpdateFormation();
     }
 
-    public void KillAll(bool playFeedback)
-    {
-        Fighters.ToList().ForEach(fighter => fighter.Fall(HitInfo.Lethal(this), playFeedback));
-        OnPlayerKilled();
-    }
-
     public void OnPlayerKilled() => Companions.ForEach(static companion => companion.OnPlayerKilled());
 
-    /// <summary>Reported by a fighter that has died. Its place stays empty for a while, and the hero's in the rings for ever.</summary>
-    public void RemoveWarriorFromCrowd(WarriorBase fighter)
+    /// <summary>Its place stays empty for a while. With the last fighter, the player dies.</summary>
+    private void RemoveWarriorFromCrowd(WarriorBase fighter, HitInfo hitInfo, bool playFeedback)
     {
         _ = fighter is Warrior warrior ? Warriors.Remove(warrior) : Companions.Remove((EliteWarrior)fighter);
+        fighter.Fall(hitInfo, playFeedback);
         FormationController.AdjustCrowdPositionsWithDelay();
         if (GetAliveWarriorCount() == 0)
         {

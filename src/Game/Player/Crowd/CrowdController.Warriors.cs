@@ -78,7 +78,7 @@ public sealed partial class CrowdController
 
     public Warrior? TrySpawnCloneWarrior(Warrior warrior, WarriorType warriorType)
     {
-        if (!StatsCalculator.Instance.RollChance(StatType.WarriorCloneChance, Player.StatSourceFlag))
+        if (!StatsCalculator.Instance.RollChance(StatType.WarriorCloneChance, StatSourceFlag.CrowdOnly))
         {
             return null;
         }
@@ -122,7 +122,7 @@ public sealed partial class CrowdController
             warrior.LocalPosition = FormationController.GetCrowdPositionByIndex(Warriors.Count) + offset;
             warrior.LocalScale = Vector3.Zero;
             warrior.ScaleUp(0, 0.3f);
-            Join(warrior, CrowdStatsController.GetHealthAtLevel(level));
+            Join(warrior, CrowdStatsController.GetHealth(level));
         }
 
         UpdateFormation();
@@ -139,17 +139,14 @@ public sealed partial class CrowdController
     private void Join(Warrior warrior, float health)
     {
         Warriors.Add(warrior);
-        Start(warrior, health);
+        warrior.Init(health, CrowdStatsController.GetStats(warrior.Level));
     }
 
     /// <summary>It is as healthy again as a new one.</summary>
     private void ChangeLevel(Warrior warrior, int level)
     {
         warrior.SetLevel(level);
-        Start(warrior, CrowdStatsController.GetHealthAtLevel(level));
+        warrior.Init(CrowdStatsController.GetHealth(level), CrowdStatsController.GetStats(level));
         RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
     }
-
-    private void Start(Warrior warrior, float health) => warrior.Init(
-        health, Player.GetPlayerShooterController().Stats with { Damage = CrowdStatsController.GetDamageAtLevel(warrior.Level) });
 }

@@ -35,8 +35,6 @@ public sealed partial class CrowdController : SceneObject
 
     public GameMode GameMode { get; private set; }
 
-    public int ShotCount { get; private set; } = 1;
-
     /// <summary>In the order in which they joined. Only this class changes the list; a read-only one would allocate in every loop.</summary>
     public List<Warrior> Warriors { get; } = [];
 
@@ -47,7 +45,7 @@ public sealed partial class CrowdController : SceneObject
     public IEnumerable<WarriorBase> Fighters => Warriors.Concat<WarriorBase>(Companions.OfType<EliteWarrior>());
 
     /// <summary>The damage of one shot of everyone, with the bullets that gates have added.</summary>
-    public float Power => CrowdStatsController.GetTotalDamage() * ShotCount;
+    public float Power => GetTotalDamage() * CrowdStatsController.ShotCount;
 
     /// <summary>True while the player isn't running: new members start in the idle pose.</summary>
     public bool IsStandingIdle => !Player.GetPlayerRunnerController().IsEnable;
@@ -61,9 +59,9 @@ public sealed partial class CrowdController : SceneObject
     /// <param name="warriorStatsData">The source of damage and health values; defaults to the era's.</param>
     public void Init(PlayerBase player, Era era, GameMode gameMode, int shotCount, WarriorTypeData? warriorStatsData = null)
     {
-        (Player, _era, GameMode, ShotCount) = (player, era, gameMode, shotCount);
+        (Player, _era, GameMode) = (player, era, gameMode);
         CrowdAnimationController = new CrowdAnimationController(this);
-        CrowdStatsController = new CrowdStatsController(this, warriorStatsData ?? era.WarriorTypeData);
+        CrowdStatsController = new CrowdStatsController(warriorStatsData ?? era.WarriorTypeData, gameMode, shotCount);
         FormationController = new CrowdFormationController(this);
         IsRefreshLocked = false;
         _companionsJoining.Listeners?.Invoke(this);
@@ -103,8 +101,28 @@ public sealed partial class CrowdController : SceneObject
     /// <summary>Sets the bullets per shot for the current run.</summary>
     public void SetShotCount(int shotCount)
     {
-        ShotCount = shotCount;
-        Player.GetPlayerShooterController().RefreshAttributes();
+        CrowdStatsController.ShotCount = shotCount;
+        RefreshStats();
+    }
+
+    /// <summary>Gives every warrior what its level and <see cref="CrowdStatsController"/> now make of it.</summary>
+    public void RefreshStats() => Warriors.ForEach(warrior => warrior.SetStats(CrowdStatsController.GetStats(warrior.Level)));
+
+    /// <summary>Of one shot of everyone.</summary>
+    public float GetTotalDamage()
+    {
+        float damage = 0;
+        foreach (var warrior in Warriors)
+        {
+            damage += warrior.WarriorShooterController.BaseDamage;
+        }
+
+        foreach (var companion in Companions)
+        {
+            damage += companion.Damage;
+        }
+
+        return damage;
     }
 
     public void TryToUpgradeCrowdWeapon(WeaponDefinition weaponDefinition, int level) =>

@@ -23,7 +23,7 @@ public sealed class CrowdFormationController(CrowdController crowd)
     public void IncreaseFormationRadius(float offset)
     {
         _radiusOffset += offset;
-        _crowdPositions = _settings.Crowd.CalculatePositions(_settings.Crowd.Radius + _radiusOffset);
+        _crowdPositions = _settings.Crowd.CalculatePositions(_radiusOffset);
     }
 
     /// <summary>Wraps around when there are more members than slots.</summary>
@@ -110,23 +110,21 @@ public sealed class CrowdFormationController(CrowdController crowd)
             warrior.MoveToLocalPosition(GetCrowdPositionByIndex(slot++), Ease.OutQuad, 0, speed);
         }
 
-        float radius = GetRadius(slot);
-        PlaceArc(CompanionPlace.Front, _isLevelEnd ? _settings.ChampionsLevelEnd : _settings.Champions, radius, _settings.ChampionsLevelEndMaxPositionX, speed);
-        PlaceArc(CompanionPlace.Back, _isLevelEnd ? _settings.PetsLevelEnd : _settings.Pets, -radius, _settings.PetsLevelEndMaxPositionX, speed);
+        PlaceArc(CompanionPlace.Front, _settings.Champions, GetRadius(slot), speed);
+        PlaceArc(CompanionPlace.Back, _settings.Pets, GetRadius(slot), speed);
     }
 
-    /// <param name="radius">Negative for an arc behind the crowd.</param>
-    /// <param name="levelEndMaxX">At the level end, no companion stands further out.</param>
-    private void PlaceArc(CompanionPlace place, AlternatingArcFormation arc, float radius, float levelEndMaxX, float speed)
+    private void PlaceArc(CompanionPlace place, AlternatingArcFormation arc, float radius, float speed)
     {
+        float maxX = _isLevelEnd ? _settings.LevelEndMaxPositionX : float.MaxValue;
         int count = GetCompanionCount(place);
         int slot = 0;
         foreach (var companion in crowd.Companions)
         {
             if (companion.Place == place)
             {
-                var position = arc.GetPosition(slot++, count, radius + MathF.CopySign(companion.Spacing, radius));
-                position.X = _isLevelEnd ? Math.Clamp(position.X, -levelEndMaxX, levelEndMaxX) : position.X;
+                var position = arc.GetPosition(slot++, count, radius + companion.Spacing);
+                position.X = Math.Clamp(position.X, -maxX, maxX);
                 companion.MoveToLocalPosition(position, Ease.OutQuad, 0, speed);
             }
         }

@@ -1,49 +1,76 @@
+using Game.Core;
 using Game.Data;
 
 namespace Game.Player;
 
-/// <summary>The damage and health of the crowd's members: the era's values for a level, and the player's bonuses on the warriors' damage.</summary>
-public sealed class CrowdStatsController(CrowdController crowd, WarriorTypeData warriorTypeForStats)
+/// <summary>
+/// What the crowd can do in this run: the era's values for a warrior's level and the saved upgrades, raised by the player's bonuses, the gates and
+/// the finish line. After a change, call <see cref="CrowdController.RefreshStats"/>.
+/// </summary>
+public sealed class CrowdStatsController(WarriorTypeData warriorTypes, GameMode gameMode, int shotCount)
 {
-    private float _damageMultiplyAmount;
+    private const StatSourceFlag Sources = StatSourceFlag.CrowdOnly;
 
-    public float ApplyDamageMultipliers(float damage)
-    {
-        var (stats, sources) = (StatsCalculator.Instance, crowd.Player.StatSourceFlag);
-        return damage * (stats.GetStatMultiplier(StatType.Damage, sources) + stats.GetStatMultiplier(StatType.CrowdDamageMultiplier, sources) +
-            GetGameModeDamageMultiplier() + _damageMultiplyAmount);
-    }
+    private float _fireRateIncrease, _rangeIncrease; // by gates
+    private float _damageMultiplier, _fireRateMultiplier, _rangeMultiplier; // by the finish line
 
-    public float GetGameModeDamageMultiplier() => StatsCalculator.Instance.GetGameModeDamageMultiplier(crowd.GameMode, crowd.Player.StatSourceFlag);
+    /// <summary>Bullets per shot.</summary>
+    public int ShotCount { get; set; } = shotCount;
 
-    public void IncreaseDamageMultiplier(float value)
-    {
-        _damageMultiplyAmount += value;
-        crowd.Player.GetPlayerShooterController().RefreshAttributes();
-    }
+    public float FireRate => MathF.Min(PlayerShootingSettings.Current.MaxFireRate, Scale(StatType.FireRate, _fireRateIncrease, _fireRateMultiplier));
 
-    /// <summary>Of one shot of a warrior.</summary>
-    public float GetDamageAtLevel(int level) => ApplyDamageMultipliers(warriorTypeForStats.GetWarriorTypeDamage(level - 1));
+    /// <summary>Bullet lifetime in seconds.</summary>
+    public float Range => MathF.Min(PlayerShootingSettings.Current.MaxRange, Scale(StatType.Range, _rangeIncrease, _rangeMultiplier));
 
-    public float GetHealthAtLevel(int level) => warriorTypeForStats.GetWarriorType(level - 1).Health;
+    private static StatsCalculator Stats => StatsCalculator.Instance;
+
+    public WarriorStats GetStats(int warriorLevel) => new(
+        ApplyDamageMultipliers(warriorTypes.GetWarriorTypeDamage(warriorLevel - 1)),
+        Range,
+        FireRate,
+        Sum(StatType.DoubleShotChance, StatType.CrowdDoubleShotChance),
+        Sum(StatType.TripleShotChance, StatType.CrowdTripleShotChance),
+        Sum(StatType.CriticalHitChance, StatType.CrowdCriticalHitChance),
+        Sum(StatType.CriticalHitDamageMultiplier, StatType.CrowdCriticalHitDamageMultiplier),
+        ShotCount);
+
+    public float GetHealth(int warriorLevel) => warriorTypes.GetWarriorType(warriorLevel - 1).Health;
+
+    public float ApplyDamageMultipliers(float damage) =>
+        damage * (Stats.GetStatMultiplier(StatType.Damage, Sources) + Stats.GetStatMultiplier(StatType.CrowdDamageMultiplier, Sources) +
+            GetGameModeDamageMultiplier() + _damageMultiplier);
+
+    public float GetGameModeDamageMultiplier() => Stats.GetGameModeDamageMultiplier(gameMode, Sources);
 
     /// <summary>The era's damage at a fixed warrior level, from which a companion's own damage scales.</summary>
-    public float GetCompanionDamageForEra(int warriorLevel) => warriorTypeForStats.GetWarriorType(warriorLevel - 1).Damage;
+    public float GetCompanionDamageForEra(int warriorLevel) => warriorTypes.GetWarriorType(warriorLevel - 1).Damage;
 
-    /// <summary>Of one shot of everyone.</summary>
-    public float GetTotalDamage()
+    /// <summary>Applies a gate.</summary>
+    public void Upgrade(float value, UpgradeType upgradeType)
     {
-        float damage = 0;
-        foreach (var warrior in crowd.Warriors)
+        switch (upgradeType)
         {
-            damage += warrior.WarriorShooterController.BaseDamage;
+            case UpgradeType.Range:
+                _rangeIncrease += value;
+                break;
+            case UpgradeType.FireRate:
+                _fireRateIncrease += value;
+                break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(upgradeType), upgradeType, null);
         }
-
-        foreach (var companion in crowd.Companions)
-        {
-            damage += companion.Damage;
-        }
-
-        return damage;
     }
+
+    public void IncreaseMultipliers(float damage, float fireRate, float range)
+    {
+        _damageMultiplier += damage;
+        _fireRateMultiplier += fireRate;
+        _rangeMultiplier += range;
+    }
+
+    /// <returns>At least 0.1, so that the crowd keeps shooting after many negative gates.</returns>
+    private static float Scale(StatType type, float increase, float multiplier) =>
+        MathF.Max(0.1f, (Stats.GetBaseStat(type) + increase) * (Stats.GetStatMultiplier(type, Sources) + multiplier));
+
+    private static float Sum(StatType shared, StatType crowd) => Stats.GetStat(shared, Sources) + Stats.GetStat(crowd, Sources);
 }

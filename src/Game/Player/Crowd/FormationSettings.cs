@@ -10,14 +10,13 @@ public sealed class FormationSettings
 {
     public RadialFormation Crowd = new();
     public AlternatingArcFormation Champions = new();
-    public AlternatingArcFormation ChampionsLevelEnd = new();
     public AlternatingArcFormation Pets = new();
-    public AlternatingArcFormation PetsLevelEnd = new();
 
     /// <summary>The crowd's radius when empty (X) and when every slot is filled (Y).</summary>
     public Vector2 FormationRadius = new(0.6f, 2.9f);
-    public float ChampionsLevelEndMaxPositionX = 1.5f;
-    public float PetsLevelEndMaxPositionX = 1.5f;
+
+    /// <summary>At the level end, no champion and no pet stands further out.</summary>
+    public float LevelEndMaxPositionX = 1.5f;
 
     public static FormationSettings Current => Tables.Get<FormationSettings>("player/formation");
 

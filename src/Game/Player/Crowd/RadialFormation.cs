@@ -2,17 +2,18 @@ using System.Numerics;
 
 namespace Game.Player;
 
-/// <summary>Positions on concentric rings.</summary>
-public sealed class RadialFormation : FormationBase
+/// <summary>Places on concentric rings.</summary>
+public sealed class RadialFormation
 {
     public bool FillCenter;
 
-    /// <summary>Total positions over all rings.</summary>
+    /// <summary>Total places over all rings.</summary>
     public int Amount = 10;
-    public float Radius = 1;
-    public float RadiusGrowthMultiplier;
 
-    /// <summary>Turns around the middle while a ring is filled. Several spread the first positions over the whole ring.</summary>
+    /// <summary>Of the first ring.</summary>
+    public float Radius = 1;
+
+    /// <summary>Turns around the middle while a ring is filled. Several spread the first places over the whole ring.</summary>
     public float Rotations = 1;
     public int Rings = 1;
     public float RingOffset = 1;
@@ -20,10 +21,8 @@ public sealed class RadialFormation : FormationBase
     /// <summary>Angular offset of every second ring, in radians.</summary>
     public float NthOffset;
 
-    public override List<Vector3> CalculatePositions() => CalculatePositions(Radius);
-
-    /// <param name="innerRadius">Of the first ring.</param>
-    public List<Vector3> CalculatePositions(float innerRadius)
+    /// <param name="extraRadius">Makes room for someone in the middle.</param>
+    public List<Vector3> CalculatePositions(float extraRadius = 0)
     {
         var positions = new List<Vector3>();
         if (FillCenter)
@@ -34,12 +33,11 @@ public sealed class RadialFormation : FormationBase
         for (int ring = 0; ring < Rings; ring++)
         {
             int perRing = Amount / Rings;
+            float radius = Radius + extraRadius + ring * RingOffset;
             for (int i = 0; i < perRing; i++)
             {
-                float angle = i * MathF.PI * (2 * Rotations) / perRing + (ring % 2 == 1 ? NthOffset : 0);
-                float radius = ring * RingOffset + innerRadius + RadiusGrowthMultiplier * i;
-                var position = new Vector3(radius * MathF.Cos(angle), 0, radius * MathF.Sin(angle));
-                positions.Add(Spread * (position + GetNoise(position)));
+                var (sin, cos) = MathF.SinCos(MathF.Tau * Rotations * i / perRing + (ring % 2 == 1 ? NthOffset : 0));
+                positions.Add(radius * new Vector3(cos, 0, sin));
             }
         }
 

@@ -9,6 +9,8 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 {
     protected EliteWarrior() => Layer = Layers.Crowd;
 
+    public CrowdController CrowdController => (CrowdController)Parent!;
+
     public abstract CompanionPlace Place { get; }
 
     public abstract float Spacing { get; }
@@ -38,8 +40,9 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
             GetCalculatedStat(StatType.CriticalHitDamageMultiplier),
             PlayerShotCount: 1);
         WarriorShooterController.Init(isPlayer: true, stats);
-        WarriorAnimationController.SetAttackFireRate(stats.FireRate);
     }
+
+    public override void Die(HitInfo hitInfo, bool playFeedback) => CrowdController.Kill(this, hitInfo, playFeedback);
 
     /// <summary>A bonus from outside the stat service.</summary>
     protected virtual float GetOwnBonus(StatType statType) => 0;

@@ -21,6 +21,9 @@ public sealed class Warrior : EraWarrior
         _collider.Active = false; // can't be hit while inside a time machine
     }
 
+    /// <summary>Before <see cref="Init"/>, a warrior waits on the road.</summary>
+    private CrowdController CrowdController => (CrowdController)Parent!;
+
     /// <summary>Starts to fight in the crowd, or starts anew at another level.</summary>
     public void Init(float health, in WarriorStats stats)
     {
@@ -51,7 +54,6 @@ public sealed class Warrior : EraWarrior
     public void SetStats(in WarriorStats stats)
     {
         WarriorShooterController.Init(isPlayer: true, stats with { Damage = stats.Damage + (_weaponLevel - Level) });
-        WarriorAnimationController.SetAttackFireRate(stats.FireRate);
     }
 
     public override void SetLevel(int level)
@@ -121,6 +123,8 @@ public sealed class Warrior : EraWarrior
         _scaleTween.Kill();
         _conveyorSequence.Kill();
     }
+
+    public override void Die(HitInfo hitInfo, bool playFeedback) => CrowdController.Kill(this, hitInfo, playFeedback);
 
     private void RunAlongConveyor(float seconds, Vector3 platform, Ease ease, Action onComplete)
     {

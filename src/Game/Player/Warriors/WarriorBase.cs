@@ -38,9 +38,6 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     public SceneObject Transform => this;
 
-    /// <summary>The crowd that it belongs to. Enemies, and warriors who still wait on the road, have none.</summary>
-    public CrowdController CrowdController => (CrowdController)Parent!;
-
     protected virtual Effect DeathEffect => RunEffects.Current.WarriorDied;
 
     /// <summary>The spawn point for reward particles on death.</summary>
@@ -82,25 +79,10 @@ public abstract class WarriorBase : SceneObject, IHittable
     /// <summary>Starts at a random point of the clip, so that the crowd's shots don't fall together.</summary>
     public virtual void StartAttackAnimation() => WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
 
-    /// <summary>How the members of a crowd die; enemies have ways of their own.</summary>
-    public virtual void Die(HitInfo hitInfo, bool playFeedback)
-    {
-        if (IsKilled)
-        {
-            return;
-        }
+    /// <summary>A member of the crowd asks the crowd, because it may be the last one.</summary>
+    public abstract void Die(HitInfo hitInfo, bool playFeedback);
 
-        if (CrowdController.IsWarriorsInvincible)
-        {
-            CrowdController.Player.InvincibleWarriorSavedFromDeath();
-        }
-        else
-        {
-            Fall(hitInfo, playFeedback);
-        }
-    }
-
-    /// <summary>Leaves the crowd for good, whatever protects the last one.</summary>
+    /// <summary>Stops fighting, and falls or is gone at once.</summary>
     public virtual void Fall(HitInfo hitInfo, bool playFeedback)
     {
         IsKilled = true;
@@ -108,7 +90,6 @@ public abstract class WarriorBase : SceneObject, IHittable
         WarriorAnimationController.StopAttackAnimation();
         WarriorAnimationController.StopMovementAnimation();
         KillTweens();
-        CrowdController.RemoveWarriorFromCrowd(this);
         if (playFeedback)
         {
             PlayDeathEffect();

@@ -29,6 +29,7 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
         _shotOffsets = isPlayer ? PlayerShootingSettings.Current.GetShootingOffsetsForShotCount(3) : _shotOffsets; // their first place is the middle, for single shots
         Stats = stats;
         warrior.ShootCallback.Init(this);
+        warrior.WarriorAnimationController.SetAttackFireRate(stats.FireRate);
     }
 
     public int GetShotCount() => PlayerShootingSettings.GetShotCount(Stats.DoubleShotChance, Stats.TripleShotChance, Stats.PlayerShotCount);

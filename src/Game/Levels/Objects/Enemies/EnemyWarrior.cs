@@ -20,7 +20,6 @@ public sealed class EnemyWarrior : EnemyWarriorBase
         float damage = Era.WarriorTypeData.GetWarriorType(Level - 1).Damage;
         WarriorAnimationController.SetSideStep(isSideStep, SideStepSensitivity);
         WarriorShooterController.Init(isPlayer: false, new WarriorStats(damage, data.Range, data.FireRate, 0, 0, 0, 1, 1));
-        WarriorAnimationController.SetAttackFireRate(data.FireRate);
         Add(new RangeTrigger(this, MathF.Max(data.Range * DetectionRangeMultiplier, MinimumDetectionRange)));
         if (isSideStep)
         {

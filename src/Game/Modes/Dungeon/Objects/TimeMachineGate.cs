@@ -13,17 +13,15 @@ public sealed class TimeMachineGate : Spawnable<TimeMachineGateSpawnData>, IInte
 
     private static readonly Color[] _platformColors = Array.ConvertAll(["#C4CCE0", "#6CE070", "#50B8FF", "#C07CFF", "#FF9A3C", "#FFD83A"], static hex => Color.FromHex(hex));
 
-    private readonly SetPositionFormation _formation = new()
-    {
-        PositionsList =
-        [
-            [new(0, FloorY, 0.3f)],
-            [new(-0.8f, FloorY, 0.3f), new(0.8f, FloorY, 0.3f)],
-            [new(-1.3f, FloorY, 0.3f), new(1.3f, FloorY, 0.3f), new(0, FloorY, 0.3f)],
-            [new(-1.4f, FloorY, 0.8f), new(1.4f, FloorY, 0.8f), new(-0.55f, FloorY, -0.2f), new(0.55f, FloorY, -0.2f)],
-            [new(-1.4f, FloorY, 0.8f), new(1.4f, FloorY, 0.8f), new(-0.75f, FloorY, -0.3f), new(0.75f, FloorY, -0.3f), new(0, FloorY, 0.8f)],
-        ],
-    };
+    /// <summary>For one warrior, two, and so on.</summary>
+    private static readonly Vector3[][] _places =
+    [
+        [new(0, FloorY, 0.3f)],
+        [new(-0.8f, FloorY, 0.3f), new(0.8f, FloorY, 0.3f)],
+        [new(-1.3f, FloorY, 0.3f), new(1.3f, FloorY, 0.3f), new(0, FloorY, 0.3f)],
+        [new(-1.4f, FloorY, 0.8f), new(1.4f, FloorY, 0.8f), new(-0.55f, FloorY, -0.2f), new(0.55f, FloorY, -0.2f)],
+        [new(-1.4f, FloorY, 0.8f), new(1.4f, FloorY, 0.8f), new(-0.75f, FloorY, -0.3f), new(0.75f, FloorY, -0.3f), new(0, FloorY, 0.8f)],
+    ];
 
     private readonly BoxCollider _collider = new() { Size = new(4.4f, 3, 3), Center = new(0, 1.5f, 0) };
     private readonly ModelView _platform = new() { Model = Assets.Get<Model>("dungeon_platform") };
@@ -55,7 +53,7 @@ public sealed class TimeMachineGate : Spawnable<TimeMachineGateSpawnData>, IInte
 
     public override void Init()
     {
-        _maxWarriorCount = Math.Min(_formation.MaximumPositionCount, Thresholds.TimeMachineMaxWarriorCount);
+        _maxWarriorCount = Math.Min(_places.Length, Thresholds.TimeMachineMaxWarriorCount);
         for (int i = 0; i < Math.Max(Data.WarriorCount + 1, _maxWarriorCount); i++)
         {
             var spare = Add(new Warrior { LocalAngles = new Vector3(0, 180, 0) });
@@ -144,9 +142,8 @@ public sealed class TimeMachineGate : Spawnable<TimeMachineGateSpawnData>, IInte
         warrior.SetLevel(Data.WarriorLevel);
         warrior.WarriorAnimationController.StartIdleAnimation();
         _crowd.Add(warrior);
-        _formation.Count = _crowd.Count;
-        var positions = _formation.CalculatePositions();
-        for (int i = 0; i < Math.Min(_crowd.Count, positions.Count); i++)
+        var positions = _places[Math.Min(_crowd.Count, _places.Length) - 1];
+        for (int i = 0; i < Math.Min(_crowd.Count, positions.Length); i++)
         {
             _crowd[i].MoveToLocalPositionInstantly(positions[i]);
         }

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game.Player;
+namespace Game.Extras;
 
 /// <summary>Generates local positions for a group of units.</summary>
 public abstract class FormationBase
