@@ -102,7 +102,7 @@ internal sealed class RoadPages : IGalleryPages
         player.GetCrowdController().CrowdAnimationController.StopAttackAnimation();
         player.TeleportToFinishLine();
         player.WorldPosition -= new Vector3(0, 0, metres);
-        player.GetPlayerRunnerController().ResetMovement();
+        player.StopPlaying();
         foreach (var layer in HexagonLevelEndController.Current!.Layers.Where(layer => layer.WorldPosition.Z < player.WorldPosition.Z + 4))
         {
             layer.Hexagons[0].Hit(HitInfo.Lethal(null));

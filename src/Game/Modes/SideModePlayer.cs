@@ -14,7 +14,7 @@ public abstract class SideModePlayer(GameMode gameMode, PlayerMovementSettings m
     /// <param name="warriorStats">The source of damage and health values; defaults to the era's.</param>
     public void Init(Era era, ChallengeRun run, WarriorTypeData? warriorStats = null)
     {
-        Runner.Setup(this);
+        Runner.Setup();
         Crowd.Init(this, era, GameMode, shotCount: 1, warriorStats);
         RefreshIdleProperties();
         Crowd.CrowdAnimationController.StopAttackAnimation();

@@ -42,6 +42,7 @@ public abstract class PlayerBase : SceneObject, IPlayer
     public virtual void StartPlaying()
     {
         Runner.Init();
+        Crowd.CrowdAnimationController.StartRunningAnimation();
         Crowd.CrowdAnimationController.StartAttackAnimation();
         Crowd.LockRefresh();
     }
@@ -49,6 +50,7 @@ public abstract class PlayerBase : SceneObject, IPlayer
     public void StopPlaying()
     {
         Runner.ResetMovement();
+        Crowd.CrowdAnimationController.StartIdleAnimation();
         Crowd.CrowdAnimationController.StopAttackAnimation();
     }
 

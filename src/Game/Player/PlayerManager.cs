@@ -36,7 +36,7 @@ public sealed class PlayerManager : PlayerBase
     {
         OnPlayerIdleUpgraded += RefreshIdleProperties;
         EventChannels.EraCompleted.OnValueChanged += PlayVictory;
-        Runner.Setup(this);
+        Runner.Setup();
         Crowd.Init(this, Era, GameMode, PlayerData.Current.ShotCount);
         RefreshIdleProperties();
         PlayerData.OnSavedShotCountChanged += Crowd.SetShotCount;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Levels;
 
 namespace Game.Player;
 
@@ -14,7 +13,6 @@ public sealed class PlayerRunnerController : Component
     private const float InputDivisor = 10;
 
     private readonly List<Vector2> _lanes = new(capacity: 4);
-    private IPlayer _player = null!;
     private bool _isTouching;
     private float _pointerX;
     private float _inputValue;
@@ -33,7 +31,7 @@ public sealed class PlayerRunnerController : Component
     public float PlayerHorizontalSpeed { get; set; }
 
     /// <summary>Movement and input are processed only while true.</summary>
-    public bool IsEnable { get; set; }
+    public bool IsEnable { get; private set; }
 
     public PlayerMovementSettings PlayerMovementSettings { get; init; } = PlayerMovementSettings.Current;
 
@@ -44,9 +42,8 @@ public sealed class PlayerRunnerController : Component
 
     private PlayerMovementData Settings => PlayerMovementSettings.data;
 
-    public void Setup(IPlayer player)
+    public void Setup()
     {
-        _player = player;
         _movementBounds = _roadBounds = Settings.bounds;
         SetToConfig();
     }
@@ -75,20 +72,19 @@ public sealed class PlayerRunnerController : Component
         _boundsTween.Complete(); // the way is free at once
     }
 
+    /// <summary>Starts to move and to follow the finger, also after a revive.</summary>
     public void Init()
     {
         IsEnable = true;
         _pointerX = Input.Pointer.Position.X;
         _isTouching = Input.IsDown;
-        _player.GetCrowdController().CrowdAnimationController.StartRunningAnimation();
     }
 
-    /// <summary>Stops all movement and plays the idle animation.</summary>
+    /// <summary>Stops all movement.</summary>
     public void ResetMovement()
     {
         IsEnable = false;
         _inputValue = 0;
-        _player.GetCrowdController().CrowdAnimationController.StartIdleAnimation();
     }
 
     /// <summary>Knocks the player back.</summary>

@@ -51,10 +51,8 @@ public sealed class Warrior : EraWarrior
     }
 
     /// <summary>Each weapon level above the warrior's own level adds 1 damage.</summary>
-    public void SetStats(in WarriorStats stats)
-    {
+    public void SetStats(in WarriorStats stats) =>
         WarriorShooterController.Init(isPlayer: true, stats with { Damage = stats.Damage + (_weaponLevel - Level) });
-    }
 
     public override void SetLevel(int level)
     {

@@ -119,14 +119,14 @@ public sealed class WarriorAnimationController(WarriorBase warrior)
     }
 
     /// <summary>Replaces the attack clip; a running attack restarts with the new one.</summary>
-    public void SetAttackAnimation(string clip, bool startFromRandomFrame = true, float startFrameT = 0)
+    public void SetAttackAnimation(string clip)
     {
         bool changed = _attackAnimationClip != clip;
         _attackAnimationClip = clip;
         SetAttackFireRate(FireRate);
         if (changed && IsAttacking)
         {
-            StartAttackAnimation(startFromRandomFrame, startFrameT);
+            StartAttackAnimation(startFromRandomFrame: true);
         }
     }
 

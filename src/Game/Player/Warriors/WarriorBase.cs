@@ -40,9 +40,6 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     protected virtual Effect DeathEffect => RunEffects.Current.WarriorDied;
 
-    /// <summary>The spawn point for reward particles on death.</summary>
-    public Vector3 RandomParticleSpawnPosition => RunRewards.RandomPointAbove(this);
-
     public virtual void Hit(HitInfo hitInfo)
     {
         if (!IsHittable())

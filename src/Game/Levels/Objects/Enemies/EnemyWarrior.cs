@@ -59,7 +59,7 @@ public sealed class EnemyWarrior : EnemyWarriorBase
         TryDropCurrency();
         if (StatsCalculator.Instance.RollChance(StatType.DiamondDropEnemyChance))
         {
-            float credited = RunRewards.Grant(CurrencyType.Diamond, 1, RandomParticleSpawnPosition, CurrencyParticleType.WorldPositionMultiple3D);
+            float credited = RunRewards.Grant(CurrencyType.Diamond, 1, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
             OmbreluxLogger.Current.DiamondEarned("enemy_drop", (int)MathF.Round(credited));
         }
     }

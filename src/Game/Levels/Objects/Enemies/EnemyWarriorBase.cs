@@ -124,7 +124,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
         }
 
         float bonus = StatsCalculator.Instance.GetStatMultiplier(StatType.EnemyKillIncomeMultiplier, StatSourceFlag.All);
-        RunRewards.Grant(_dropCurrencyType, (1 + bonus) * _cashValue, RandomParticleSpawnPosition, CurrencyParticleType.WorldPositionMultiple3D);
+        RunRewards.Grant(_dropCurrencyType, (1 + bonus) * _cashValue, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
     }
 
     protected virtual void StopMoving() => WarriorAnimationController.StopMovementAnimation();
