@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Game.Data;
 using Game.Levels;
 
 namespace Game.Tools;
@@ -23,25 +24,24 @@ public static class LevelWriter
 
     private static string Serialize(LevelSpawnData data)
     {
-        var plain = new LevelSpawnData { SpawnDatas = data.SpawnDatas.ConvertAll(static record => (SpawnData)Activator.CreateInstance(record.GetType())!) };
         var level = JsonNode.Parse(LevelFiles.Write(data))!.AsObject();
-        var defaults = JsonNode.Parse(LevelFiles.Write(plain))!.AsObject();
-        foreach (var (record, recordDefaults) in level["SpawnDatas"]!.AsArray().Zip(defaults["SpawnDatas"]!.AsArray()))
+        OmitDefaults(level, new LevelSpawnData());
+        foreach (var (json, record) in level["SpawnDatas"]!.AsArray().Zip(data.SpawnDatas))
         {
-            OmitDefaults(record!.AsObject(), recordDefaults!.AsObject());
+            OmitDefaults(json!.AsObject(), Activator.CreateInstance(record.GetType())!);
         }
 
-        OmitDefaults(level, defaults);
         return level.ToJsonString();
     }
 
-    private static void OmitDefaults(JsonObject record, JsonObject defaults)
+    /// <summary>Removes the fields that have the same value in a new object of the class.</summary>
+    private static void OmitDefaults(JsonObject json, object newObject)
     {
-        foreach (var (name, value) in defaults)
+        foreach (var (name, value) in JsonNode.Parse(JSONUtils.SerializeJson(newObject))!.AsObject())
         {
-            if (name != "$type" && JsonNode.DeepEquals(record[name], value))
+            if (name != "$type" && JsonNode.DeepEquals(json[name], value))
             {
-                record.Remove(name);
+                json.Remove(name);
             }
         }
     }

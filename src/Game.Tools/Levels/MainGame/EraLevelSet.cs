@@ -32,15 +32,16 @@ internal sealed class EraLevelSet : ILevelSet
             road.AddRow(row);
         }
 
-        float levelEnd = road.Z - LevelEndSection.FinishLineZ;
-        float end = levelEnd; // the game makes room for a wall
+        float finishLine = road.Z;
+        float lastSection = finishLine - LevelEndSection.FinishLineZ; // the line lies before the section that draws it
+        float end = lastSection; // the game makes room for a wall
         if (era.EraDifficulty.DifficultyType == EraDifficultyType.Hard)
         {
             AddWave(road, era, level);
             end = road.Z + PortalDistance;
         }
 
-        return road.Finish((SectionType.Shooter, levelEnd), (SectionType.LevelEndShooter, end));
+        return road.Finish((SectionType.Shooter, lastSection), (SectionType.LevelEndShooter, end));
     }
 
     /// <summary>

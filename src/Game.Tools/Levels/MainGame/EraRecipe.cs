@@ -96,7 +96,8 @@ internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, 
                 'R' => DrawFrom(recipe.Recruits),
                 'G' => DrawFrom(recipe.Gates),
                 'H' => DrawFrom(recipe.Hazards),
-                _ => DrawFrom(_loot),
+                'L' => DrawFrom(_loot),
+                _ => throw new InvalidOperationException($"No rows for '{slot}'."),
             });
         }
 

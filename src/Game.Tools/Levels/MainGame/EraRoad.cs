@@ -37,11 +37,14 @@ internal sealed class EraRoad(Era era, int level) : RoadBuilder
     /// <summary>Its players don't steer yet, and have no diamonds.</summary>
     private bool IsFirstEra => era.Number == 1;
 
+    private static BalanceTable Balance => GameContent.Current.Balance;
+
     private ExpectedCrowd Crowd => new(era, level, _machines);
 
     /// <summary>From level 5 on, one shot kills a fresh warrior; the first era stays below that.</summary>
     private int EnemyLevel => IsFirstEra ? 1 + level / 3 : 4 + level / 2;
 
+    /// <summary>Rows of several lines move <see cref="RoadBuilder.Z"/> themselves. The next row keeps its distance from where they leave it.</summary>
     public void AddRow(Action<EraRoad> row)
     {
         row(this);
@@ -52,14 +55,13 @@ internal sealed class EraRoad(Era era, int level) : RoadBuilder
 
     public T Pick<T>(params T[] choices) => choices[_rng.NextInt(choices.Length)];
 
-    /// <param name="level">Of the warriors inside, counted from 0.</param>
-    public TimeMachineSpawnData Machine(int side, int level = 0) =>
-        Add(new TimeMachineSpawnData { HumanLevel = level }, side * (IsFirstEra && _machines < NearMachines ? NearX : EdgeX));
+    public TimeMachineSpawnData Machine(int side, int humanLevel = 0) =>
+        Add(new TimeMachineSpawnData { HumanLevel = humanLevel }, side * (IsFirstEra && _machines < NearMachines ? NearX : EdgeX));
 
     /// <summary>Pays as much as an early layer of the wall.</summary>
     public CoinStackSpawnData Coins(int side) =>
         Add(
-            new CoinStackSpawnData { Amount = (int)((GameContent.Current.Balance.HexStartHealth + 0.2f * Crowd.DamagePerSecond) * era.Strength) },
+            new CoinStackSpawnData { Amount = (int)((Balance.HexStartHealth + 0.2f * Crowd.DamagePerSecond) * era.Strength) },
             side * (IsFirstEra ? NearX : EdgeX),
             scale: 0.8f);
 
@@ -77,8 +79,12 @@ internal sealed class EraRoad(Era era, int level) : RoadBuilder
     }
 
     /// <summary>A round value that the crowd's shots raise by less than half.</summary>
-    /// <param name="size">1 for a good gate.</param>
-    public float GetValue(float size) => MathF.CopySign(Round((100 + 1.5f * Crowd.DamagePerSecond) * MathF.Abs(size) * era.Strength), size);
+    /// <param name="size">1 gives about one more shot a second, and more to a larger crowd.</param>
+    public float GetValue(float size)
+    {
+        float good = (Balance.GateDividers[UpgradeType.FireRate] + 1.5f * Crowd.DamagePerSecond) * era.Strength;
+        return MathF.CopySign(Round(good * MathF.Abs(size)), size);
+    }
 
     public GateSpawnData Gate(UpgradeType type, float size, int side) =>
         Add(new GateSpawnData { key = nameof(StandardGate), UpgradeType = type, DisplayValue = GetValue(size) }, side * GateX);
@@ -87,36 +93,32 @@ internal sealed class EraRoad(Era era, int level) : RoadBuilder
     /// Each type is the better one in turn, in another order on the next road. The better gate is the narrower one: the other reaches across
     /// the middle, where a crowd runs that nobody steers.
     /// </summary>
-    /// <param name="better">A special gate, whose type and value are still open.</param>
+    /// <param name="better">A special gate, which gets its type and value here.</param>
     public (GateSpawnData Better, GateSpawnData Other) Gates(float size, float otherSize, GateSpawnData? better = null)
     {
-        better ??= new GateSpawnData { key = nameof(StandardGate) };
-        better.UpgradeType = _gateTypes[_gatePairs % 3];
-        better.DisplayValue = GetValue(size);
+        var type = _gateTypes[_gatePairs % 3];
+        var otherType = otherSize < 0 ? UpgradeType.FireRate : _gateTypes[(_gatePairs + 1) % 3]; // a red gate slows the crowd's fire
         _gatePairs++;
-        var other = new GateSpawnData
-        {
-            key = nameof(StandardGate),
-            UpgradeType = otherSize < 0 ? UpgradeType.FireRate : _gateTypes[_gatePairs % 3],
-            DisplayValue = GetValue(otherSize),
-        };
+
+        better ??= new GateSpawnData { key = nameof(StandardGate) };
+        (better.UpgradeType, better.DisplayValue) = (type, GetValue(size));
+        var other = new GateSpawnData { key = nameof(StandardGate), UpgradeType = otherType, DisplayValue = GetValue(otherSize) };
         return (Add(better, Side * 2.7f, 0.95f), Add(other, OtherSide * 2.3f, 1.12f));
     }
 
-    /// <summary>Nobody can pass on its side. The next row comes later, so that whoever looks up late still gets there.</summary>
-    public void Saw(int side)
-    {
-        Add(new ObstacleSpawnData { IsLethal = true, OverrideRoadWidth = true, Width = SawWidth }, side * SawX);
-        Z += RowDistance / 2;
-    }
+    /// <summary>Nobody can pass on its side. Leave 8 m more behind it, so that whoever looks up late still gets to the next row.</summary>
+    public void Saw(int side) => Add(new ObstacleSpawnData { IsLethal = true, OverrideRoadWidth = true, Width = SawWidth }, side * SawX);
 
     /// <param name="seconds">Of the crowd's fire.</param>
     public void Lock(LockableSpawnData data, float seconds) => (data.IsLocked, data.LockHealth) = (true, CountHits(seconds));
 
     /// <summary>Puts an object out of reach until its pedestal is shot away.</summary>
     /// <param name="seconds">Of the crowd's fire.</param>
-    public void PutOnPedestal(SpawnData data, float seconds) =>
-        Add(new HexOnWaySpawnData { Health = Math.Min((int)(MaxPedestalHits * seconds), CountHits(seconds)) }, data.position.X);
+    public void PutOnPedestal(SpawnData data, float seconds)
+    {
+        int health = Math.Min((int)(MaxPedestalHits * seconds), CountHits(seconds));
+        Add(new HexOnWaySpawnData { Health = health }, x: 0).position = data.position;
+    }
 
     /// <summary>The shots that the crowd lands in this time.</summary>
     public int CountHits(float seconds) => Math.Max(3, (int)(Crowd.HitsPerSecond * seconds));
@@ -129,16 +131,24 @@ internal sealed class EraRoad(Era era, int level) : RoadBuilder
             EnemyHealth = GetHealth(0.3f),
             FireRate = 0.9f,
             Range = 0.7f,
-            CashValue = (int)(GameContent.Current.Balance.HexStartHealth * era.Strength / 2),
+            CashValue = (int)(Balance.HexStartHealth * era.Strength / 2),
         },
         x);
 
-    public void Guard(float x) => Add(new DungeonStandingEnemySpawnData { key = nameof(StandingEnemy), Level = EnemyLevel, Health = GetHealth(0.8f) }, x);
+    public void Guard(float x) => AddEnemy(nameof(StandingEnemy), new DungeonStandingEnemySpawnData(), x, seconds: 0.8f);
 
-    public SpawnData Dancer(float x) => Add(new DungeonSidestepEnemySpawnData { key = nameof(SidestepEnemy), Level = EnemyLevel, Health = GetHealth(0.6f) }, x);
+    public SpawnData Dancer(float x) => AddEnemy(nameof(SidestepEnemy), new DungeonSidestepEnemySpawnData(), x, seconds: 0.6f);
 
     public void Charger(KamikazeType type, float x) =>
-        Add(new DungeonKamikazeEnemySpawnData { key = nameof(KamikazeEnemy), KamikazeType = type, Level = EnemyLevel, Health = GetHealth(0.05f) }, x);
+        AddEnemy(nameof(KamikazeEnemy), new DungeonKamikazeEnemySpawnData { KamikazeType = type }, x, seconds: 0.05f);
+
+    /// <param name="key">The record alone would place the dungeon's enemy, which shares it.</param>
+    /// <param name="seconds">Of the crowd's fire.</param>
+    private SpawnData AddEnemy(string key, ContactEnemySpawnData enemy, float x, float seconds)
+    {
+        (enemy.key, enemy.Level, enemy.Health) = (key, EnemyLevel, GetHealth(seconds));
+        return Add(enemy, x);
+    }
 
     /// <summary>The damage that the crowd deals in this time. Only the warriors in an enemy's lane hit it, so it is a fraction of a second.</summary>
     private int GetHealth(float seconds) => (int)(MathF.Max(2, Crowd.DamagePerSecond * seconds) * era.Strength);

@@ -40,8 +40,8 @@ internal static class GateRows
     public static void RisingGates(EraRoad road)
     {
         var (better, other) = road.Gates(1, 0.2f);
-        better.Emerge(46);
-        other.Emerge(46);
+        better.Emerge();
+        other.Emerge();
     }
 
     /// <summary>The slow belt gives time to shoot the gate behind it; the fast one rushes into the other.</summary>

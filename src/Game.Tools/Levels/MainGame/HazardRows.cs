@@ -31,7 +31,7 @@ internal static class HazardRows
     {
         foreach (float x in (float[])[0.4f, 1.9f, 3.4f])
         {
-            road.Shooter(road.OtherSide * x).Emerge(46);
+            road.Shooter(road.OtherSide * x).Emerge();
         }
 
         road.Z += 3;
@@ -84,9 +84,10 @@ internal static class HazardRows
         road.Z += 8;
         road.Coins(road.Side);
         road.Saw(road.OtherSide);
-        road.Z += 8;
+        road.Z += 16;
         road.Coins(road.OtherSide);
         road.Saw(road.Side);
+        road.Z += 8;
     }
 
     /// <summary>A blunt blade across the whole road throws the crowd back into the shooters' fire.</summary>

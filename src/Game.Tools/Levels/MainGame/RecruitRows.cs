@@ -45,6 +45,7 @@ internal static class RecruitRows
     {
         road.Machine(road.Side);
         road.Saw(road.OtherSide);
+        road.Z += 8;
     }
 
     public static void DriftingRecruit(EraRoad road) =>
@@ -53,7 +54,7 @@ internal static class RecruitRows
     /// <summary>The first hit sends the machine across the road, away from the coins.</summary>
     public static void DodgingRecruit(EraRoad road)
     {
-        road.Machine(road.OtherSide).MoveOnHit(road.Side * 2 * EraRoad.EdgeX, 0, speed: 4);
+        road.Machine(road.OtherSide).MoveOnHit(road.Side * 2 * EraRoad.EdgeX, speed: 4);
         road.Z += 3;
         road.Coins(road.OtherSide);
     }
@@ -61,7 +62,7 @@ internal static class RecruitRows
     /// <summary>The coins are visible from afar; the machine appears late on the other side.</summary>
     public static void RisingRecruit(EraRoad road)
     {
-        road.Machine(road.Side).Emerge(46);
+        road.Machine(road.Side).Emerge();
         road.Coins(road.OtherSide);
     }
 
