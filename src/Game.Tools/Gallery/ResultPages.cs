@@ -32,7 +32,7 @@ internal sealed class ResultPages : IGalleryPages
     private static GalleryPage LevelEnd(string name, float coins = 1284) => new(name)
     {
         Progress = (1, 4, 7),
-        Script = () => FinishRun(coins, static () => GameManager.Instance.GoalController.LevelCompletedActions()),
+        Script = () => FinishRun(coins, RunResult.LevelCompleted),
         Ready = GalleryPage.Shows<NoThanksButton>,
         SettleSeconds = 0.7f,
     };
@@ -44,7 +44,7 @@ internal sealed class ResultPages : IGalleryPages
         Ready = GalleryPage.Shows<ContinueButton>,
     };
 
-    private static IEnumerator<Wait> CompleteEra() => FinishRun(1284, static () => GameManager.Instance.GoalController.EraCompletedActions());
+    private static IEnumerator<Wait> CompleteEra() => FinishRun(1284, RunResult.EraCompleted);
 
     private static IEnumerator<Wait> WinEra()
     {
@@ -73,14 +73,14 @@ internal sealed class ResultPages : IGalleryPages
         }
     }
 
-    private static IEnumerator<Wait> FinishRun(float coins, Func<EndActions> ending)
+    private static IEnumerator<Wait> FinishRun(float coins, RunResult result)
     {
         GameManager.Instance.StartGame();
         yield return Wait.Seconds(0.5f);
         Earn(CurrencyType.Coin, coins);
         Earn(CurrencyType.Diamond, 6);
         yield return Wait.Seconds(1.5f);
-        GameManager.Instance.EndGame(ending(), 0);
+        GameManager.Instance.EndGame(result, 0);
     }
 
     private static void Earn(CurrencyType currency, float amount) => RunRewards.Grant(

@@ -138,7 +138,6 @@ internal sealed class RoadPages : IGalleryPages
     {
         if (spawnable is TimeMachine machine)
         {
-            machine.TimeMachineData = GameplayRuntimeConfig.CurrentEra.GetTimeMachineData();
             machine.SetTimeMachineLevel(2);
         }
 

@@ -10,9 +10,9 @@ namespace Game.Levels;
 /// <summary>Controls the lifecycle of a run: initialization, start, revive and end. A run ends only once.</summary>
 public sealed class GameManager : Singleton<GameManager>
 {
-    private bool _hasEnded;
+    private const float DeathDelay = 1;
 
-    public LevelGoalController GoalController => Difficulty.LevelGoalController;
+    private bool _hasEnded;
 
     public PlayerManager? PlayerManager => LevelManager.Instance.CurrentLevel?.Player;
 
@@ -33,7 +33,8 @@ public sealed class GameManager : Singleton<GameManager>
         ForwardRunner.Init(level);
         level.Player.Init();
         level.Cameras.Init(level.Player);
-        EventChannels.GameInitialized.Invoke();
+        level.Road.LevelEndController!.PlaceEnemies();
+        SpawnablesData.Init(level);
         Difficulty.LevelSpawnableOverrider.Init();
         EventChannels.StateEntered.Invoke(State.Menu);
     }
@@ -71,11 +72,22 @@ public sealed class GameManager : Singleton<GameManager>
         ForwardRunner.Pause();
     }
 
+    /// <summary>Ends the run, or stops it until the player has answered the offer of a revive. Declining it calls <see cref="EndGame(float)"/>.</summary>
     public void PlayerKilled(SectionType sectionType)
     {
-        if (!_hasEnded)
+        if (_hasEnded)
         {
-            GoalController.PlayerKilled(sectionType);
+            return;
+        }
+
+        if (Difficulty.LevelGoalController.OffersRevive)
+        {
+            StopGame();
+            EventChannels.ReviveOffered.Invoke();
+        }
+        else
+        {
+            EndGame(sectionType, DeathDelay);
         }
     }
 
@@ -91,9 +103,12 @@ public sealed class GameManager : Singleton<GameManager>
 
     public void EndGame(float delay) => EndGame(PlayerManager!.SectionType, delay);
 
-    public void EndGame(SectionType sectionType, float delay) => EndGame(GoalController.GetEndGameActions(sectionType), delay);
+    /// <param name="sectionType">How far the crowd has come.</param>
+    /// <inheritdoc cref="EndGame(RunResult, float)"/>
+    public void EndGame(SectionType sectionType, float delay) => EndGame(Difficulty.LevelGoalController.GetResult(sectionType), delay);
 
-    public void EndGame(EndActions actions, float delay)
+    /// <param name="delay">Seconds until the result is shown. It is saved at once.</param>
+    public void EndGame(RunResult result, float delay)
     {
         if (_hasEnded)
         {
@@ -103,8 +118,8 @@ public sealed class GameManager : Singleton<GameManager>
         _hasEnded = true;
         StopGame();
         AdManager.Instance.BannerService.HideBanner();
-        actions.Immediate();
-        LevelManager.Instance.CurrentLevel!.RunWhileAlive(InvokeAfterDelay(actions.Delayed, delay));
+        var screen = Book(result);
+        LevelManager.Instance.CurrentLevel!.RunWhileAlive(ShowAfterDelay(screen, delay));
     }
 
     /// <summary>Finds the nearest collect gate ahead of the position.</summary>
@@ -116,9 +131,55 @@ public sealed class GameManager : Singleton<GameManager>
         return gate != null;
     }
 
-    private static IEnumerator<Wait> InvokeAfterDelay(Action action, float delay)
+    /// <summary>Advances the progress, and resets what ends with an era or a timeline.</summary>
+    /// <returns>The state that shows the result. The very first level has none; its progress follows in <see cref="ShowAfterDelay"/>.</returns>
+    private static State? Book(RunResult result)
+    {
+        var (player, levels) = (PlayerData.Current, LevelManager.Instance);
+        if (Difficulty.DifficultyType == EraDifficultyType.Hard && result != RunResult.LevelFailed)
+        {
+            OmbreluxLogger.Current.SendHardLevelSuccessful(); // first, because it reports the level that was won
+        }
+
+        switch (result)
+        {
+            case RunResult.LevelFailed:
+                levels.LevelFailed();
+                return State.LevelFail;
+
+            case RunResult.LevelCompleted when LevelData.Current.IsTutorialLevel():
+                player.ResetOnTutorialComplete();
+                return null;
+
+            case RunResult.LevelCompleted:
+                levels.LevelCompletedSuccessful();
+                return State.LevelSuccess;
+
+            case RunResult.EraCompleted when GameplayRuntimeConfig.CurrentTimeline.IsLastEra(GameplayRuntimeConfig.CurrentEra):
+                player.ResetOnTimelineComplete();
+                levels.TimelineCompletedSuccessful();
+                return State.TimelineUnlock;
+
+            case RunResult.EraCompleted:
+                player.ResetOnEraComplete();
+                levels.EraCompletedSuccessful();
+                return State.EraUnlock;
+
+            default:
+                throw new ArgumentOutOfRangeException(nameof(result), result, null);
+        }
+    }
+
+    private static IEnumerator<Wait> ShowAfterDelay(State? screen, float delay)
     {
         yield return Wait.Seconds(delay);
-        action();
+        if (screen is { } state)
+        {
+            EventChannels.StateEntered.Invoke(state);
+        }
+        else
+        {
+            LevelManager.Instance.FirstLevelTutorialCompleted();
+        }
     }
 }

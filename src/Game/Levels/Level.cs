@@ -25,7 +25,7 @@ public sealed class Level : SceneObject
         Road.Setup(data.RoadData);
         Player.Setup(data.PlayerSpawnData);
         SpawnablesData.Spawn(this, data.SpawnDatas);
-        TimeMachineManager.Init(); // gives the time machines the thresholds that their own Init reads
+        TimeMachineManager.Init(); // first, because the time machines read its thresholds
         GameManager.Instance.Init(); // calls Init of all road objects
     }
 }

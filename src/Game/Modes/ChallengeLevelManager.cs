@@ -44,7 +44,7 @@ public abstract class ChallengeLevelManager<T>(ChallengeRun challengeRun) : Sing
     private IEnumerator<Wait> LoadAndAnnounce()
     {
         yield return Wait.For(LoadLevel());
-        EventChannels.GameInitialized.Invoke();
+        SpawnablesData.Init(Object);
         yield return Wait.Frame;
         ChallengeRun.SetReady();
     }

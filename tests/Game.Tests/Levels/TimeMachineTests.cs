@@ -33,7 +33,7 @@ public sealed class TimeMachineTests
         using var game = TestGame.OnEmptyRoad();
         var machine = Machine(-3);
         var neighbour = Machine(3);
-        float threshold = machine.TimeMachineData.GetTimeMachineThresholdForWarriorIndex(2);
+        float threshold = game.Level.TimeMachineManager.Thresholds.GetTimeMachineThresholdForWarriorIndex(2);
         machine.Hit(new HitInfo(threshold - 0.5f, null));
         Assert.Equal((3, "Level 3"), (machine.Crowd[0].Level, machine.FindInTree<Label>()!.Text));
         machine.Hit(new HitInfo(3, null));

@@ -51,11 +51,6 @@ internal sealed partial class TestGame
         data.scale = Vector3.One;
         var spawnable = Level.Add(new T());
         spawnable.Setup(data);
-        if (spawnable is TimeMachine machine)
-        {
-            machine.TimeMachineData = GameplayRuntimeConfig.CurrentEra.GetTimeMachineData();
-        }
-
         spawnable.Init();
         return spawnable;
     }

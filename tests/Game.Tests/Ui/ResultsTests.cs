@@ -108,7 +108,7 @@ public sealed class ResultsTests
     {
         using var game = TestGame.Start(era: 2);
         game.StartRun();
-        GameManager.Instance.EndGame(GameManager.Instance.GoalController.LevelCompletedActions(), 1);
+        GameManager.Instance.EndGame(RunResult.LevelCompleted, 1);
         game.Wait(3.5f);
         Assert.Equal(State.LevelSuccess, UIManager.Instance.CurrentState);
         Assert.Null(Scenes.Find<LevelSuccessMultiplierContainer>());
@@ -281,8 +281,7 @@ public sealed class ResultsTests
         game.StartRun();
         CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(CurrencyType.Coin, 100, Game.Core.GameMode.MainGame, CurrencyActionSource.InLevel));
         CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(CurrencyType.Diamond, 10, Game.Core.GameMode.MainGame, CurrencyActionSource.InLevel));
-        var goal = GameManager.Instance.GoalController;
-        GameManager.Instance.EndGame(completesEra ? goal.EraCompletedActions() : goal.LevelCompletedActions(), 1);
+        GameManager.Instance.EndGame(completesEra ? RunResult.EraCompleted : RunResult.LevelCompleted, 1);
     }
 
     private sealed class DoubleEarnings : BaseStatsController

@@ -7,7 +7,6 @@ public sealed class EventChannels
 {
     private static readonly PerHost<EventChannels> _shared = new(static () => new EventChannels());
 
-    private readonly EmptyEventChannel _gameInitialized = new();
     private readonly EmptyEventChannel _gameStopped = new();
     private readonly EmptyEventChannel _gameContinued = new();
     private readonly EmptyEventChannel _levelStarted = new();
@@ -19,9 +18,6 @@ public sealed class EventChannels
     private readonly StateEventChannel _stateEntered = new();
 
     private EventChannels() { }
-
-    /// <summary>A level's objects and controllers are ready.</summary>
-    public static EmptyEventChannel GameInitialized => _shared.Value._gameInitialized;
 
     public static EmptyEventChannel GameStopped => _shared.Value._gameStopped;
 

@@ -29,7 +29,7 @@ public sealed class LevelSimulationOptions() : VaskOptions("Level", OptionPriori
     {
         if (IsInFlow(SceneFlowState.MainGame))
         {
-            GameManager.Instance.EndGame(GameManager.Instance.GoalController.LevelCompletedActions(), EndDelaySeconds);
+            GameManager.Instance.EndGame(SectionType.LevelEnd, EndDelaySeconds);
             EnergyManager.Instance.EnergyController.DecrementEnergy();
         }
     }
@@ -38,7 +38,7 @@ public sealed class LevelSimulationOptions() : VaskOptions("Level", OptionPriori
     {
         if (IsInFlow(SceneFlowState.MainGame))
         {
-            GameManager.Instance.EndGame(GameManager.Instance.GoalController.EraCompletedActions(), EndDelaySeconds);
+            GameManager.Instance.EndGame(RunResult.EraCompleted, EndDelaySeconds);
         }
     }
 

@@ -10,10 +10,10 @@ namespace Game.Levels;
 public sealed class BalanceTable
 {
     /// <summary>Ratio of each era's warrior damage and health to that of the era before.</summary>
-    public float DamagePerEra = 2;
+    public float DamagePerEra;
 
     /// <summary>The timelines in which damage grows. Later ones have that of the last of them, era by era.</summary>
-    public int GrowingTimelines = 3;
+    public int GrowingTimelines;
 
     /// <summary>
     /// For the eras of each timeline: how many times as strong as their plain damage cards, gear, companions and all else that players keep
@@ -25,23 +25,23 @@ public sealed class BalanceTable
     public float WarriorDamagePerExtraLevel;
 
     /// <summary>Warrior health = damage * this factor.</summary>
-    public float HealthPerDamage = 3;
-    public float WarriorHeight = 2;
+    public float HealthPerDamage;
+    public float WarriorHeight;
 
     /// <summary>The health of the wall's first block. A block pays as many coins as it has health.</summary>
-    public float HexStartHealth = 4;
+    public float HexStartHealth;
 
     /// <summary>How much more health the second layer's blocks have.</summary>
-    public float HexHealthIncrease = 3;
+    public float HexHealthIncrease;
 
     /// <summary>Ratio of each further increase to the one before.</summary>
-    public float HexIncreaseGrowth = 1.3f;
+    public float HexIncreaseGrowth;
 
     /// <summary>Number of layers. Those of the era before stand in front of them.</summary>
-    public int HexLayers = 12;
+    public int HexLayers;
 
     /// <summary>Metres from one layer to the next.</summary>
-    public float HexDistance = 4;
+    public float HexDistance;
 
     /// <summary>Where the blocks of a layer stand across the road. The eras take the rows in turn.</summary>
     public List<List<float>> HexOffsetsX = [];
@@ -67,30 +67,30 @@ public sealed class BalanceTable
     /// <summary>The same for every upgrade of a hard era, in diamonds.</summary>
     public List<IncreaseByLevelData> HardUpgradePrices = [];
 
-    public float DiamondReward = 40;
+    public float DiamondReward;
 
     /// <summary>Higher than usual because upgrades in hard eras cost diamonds.</summary>
-    public float HardDiamondReward = 180;
-    public float CommonKeyReward = 5;
-    public float RareKeyReward = 1;
-    public float RankXpReward = 100;
+    public float HardDiamondReward;
+    public float CommonKeyReward;
+    public float RareKeyReward;
+    public float RankXpReward;
 
     /// <summary>Completing a timeline grants its last era's rewards.</summary>
-    public float LastEraDiamondReward = 200;
-    public float LastEraCommonKeyReward = 10;
-    public float LastEraRareKeyReward = 3;
+    public float LastEraDiamondReward;
+    public float LastEraCommonKeyReward;
+    public float LastEraRareKeyReward;
 
-    public int StandardLevels = 12;
-    public int HardLevels = 5;
+    public int StandardLevels;
+    public int HardLevels;
 
     /// <summary>How many of an era's last levels are repeated, in random order, once all have been played.</summary>
-    public int RepeatedLevels = 3;
+    public int RepeatedLevels;
 
     public sealed class Upgrade
     {
         public int MaxLevel;
 
-        /// <summary>What each level adds.</summary>
+        /// <summary>What each level adds. AddWarrior and Evolve have none: their levels themselves count.</summary>
         public float Gain;
         public float Price = 1;
     }

@@ -1,7 +1,5 @@
-using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Integration;
 
 namespace Game.Levels;
 
@@ -36,20 +34,13 @@ public sealed class TimelineContainer(List<Timeline> timelines)
             }
         }
 
-        throw ReportMissing(eraType);
+        var missing = new InvalidOperationException("Couldn't get era global index");
+        VaskLogger.LogException($"{eraType} not be fount at any timeline!", missing);
+        throw missing;
     }
 
     /// <param name="globalEraIndex">Zero-based.</param>
     /// <param name="loopList">True to wrap around past the end; false to clamp to the last era.</param>
     public Era GetEraByGlobalIndex(int globalEraIndex, bool loopList) =>
         loopList ? _eras[globalEraIndex % _eras.Count] : _eras[Math.Min(globalEraIndex, _eras.Count - 1)];
-
-    /// <summary>A method of its own, because its closure would be allocated on every lookup.</summary>
-    private static InvalidOperationException ReportMissing(EraType eraType)
-    {
-        Log.Write($"{eraType} not be fount at any timeline!");
-        var missing = new InvalidOperationException("Couldn't get era global index");
-        CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.LogCustomException(missing));
-        return missing;
-    }
 }

@@ -1,24 +1,20 @@
-using Game.Core;
 using Game.Data;
-using Game.Integration;
 
 namespace Game.Levels;
 
-/// <summary>Hard era rules: dying offers a revive, and winning the last level completes the era.</summary>
+/// <summary>Hard era rules: the crowd must reach the end of the road, and winning the last level completes the era.</summary>
 public sealed class HardLevelGoalController : LevelGoalController
 {
-    /// <summary>The run ends only if the player declines.</summary>
-    public override void PlayerKilled(SectionType sectionType)
+    public override bool OffersRevive => true;
+
+    public override RunResult GetResult(SectionType sectionType)
     {
-        GameManager.Instance.StopGame();
-        EventChannels.ReviveOffered.Invoke();
+        if (sectionType != SectionType.LevelEnd)
+        {
+            return RunResult.LevelFailed;
+        }
+
+        bool isLastLevel = LevelData.Current.displayLevelIndex >= GameplayRuntimeConfig.CurrentEra.LevelSettings.LevelCount;
+        return isLastLevel ? RunResult.EraCompleted : RunResult.LevelCompleted;
     }
-
-    public override EndActions GetEndGameActions(SectionType sectionType) =>
-        sectionType == SectionType.LevelEnd ? LevelCompletedActions() : new(LevelManager.Instance.LevelFailed, State.LevelFail);
-
-    public override EndActions LevelCompletedActions() =>
-        LevelData.Current.displayLevelIndex >= GameplayRuntimeConfig.CurrentEra.LevelSettings.LevelCount ? EraCompletedActions() : base.LevelCompletedActions();
-
-    protected override void ReportSuccess() => OmbreluxLogger.Current.SendHardLevelSuccessful();
 }

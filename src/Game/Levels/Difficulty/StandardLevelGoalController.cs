@@ -1,15 +1,12 @@
 namespace Game.Levels;
 
-/// <summary>Standard era rules: dying completes the level, and breaking a hexagon in the wall's last layer completes the era.</summary>
+/// <summary>Standard era rules: every run completes the level, and breaking a hexagon in the wall's last layer and getting through completes the era.</summary>
 public sealed class StandardLevelGoalController : LevelGoalController
 {
-    private const float DeathDelay = 1;
+    public override bool OffersRevive => false;
 
-    public override void PlayerKilled(SectionType sectionType) => GameManager.Instance.EndGame(sectionType, DeathDelay);
-
-    public override EndActions GetEndGameActions(SectionType sectionType)
-    {
-        bool isWallBroken = sectionType == SectionType.LevelEnd && HexagonLevelEndController.Current is { IsAnyLastLayerHexagonKilled: true };
-        return isWallBroken ? EraCompletedActions() : LevelCompletedActions();
-    }
+    public override RunResult GetResult(SectionType sectionType) =>
+        sectionType == SectionType.LevelEnd && HexagonLevelEndController.Current is { IsAnyLastLayerHexagonKilled: true }
+            ? RunResult.EraCompleted
+            : RunResult.LevelCompleted;
 }

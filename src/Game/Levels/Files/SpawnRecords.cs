@@ -115,6 +115,7 @@ public class GateSpawnData : LockableSpawnData
     public float RollValue() => IsRandomValue ? Rng.Shared.Range(RandomValueRange.X, RandomValueRange.Y) : DisplayValue;
 }
 
+/// <summary>Spawn data of a gate behind a wall, which these two fields describe. The inherited lock is that of a gate without one.</summary>
 public sealed class LockedGateSpawnData : GateSpawnData
 {
     public LockedGateType lockedGateType;

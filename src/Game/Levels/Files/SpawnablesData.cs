@@ -16,8 +16,7 @@ public static class SpawnablesData
     {
         if (!_classes.TryGetValue(key, out var type))
         {
-            Log.Write($"{key} is not found");
-            throw new KeyNotFoundException($"There is no road object '{key}'.");
+            throw new KeyNotFoundException($"{key} is not found");
         }
 
         return (Spawnable)Activator.CreateInstance(type, BindingFlags.Instance | BindingFlags.Public | BindingFlags.DoNotWrapExceptions, null, null, null)!;
@@ -38,6 +37,25 @@ public static class SpawnablesData
             {
                 Log.Write($"{record.key} at {record.position} was skipped: {exception.Message}");
                 spawnable?.DestroyNow();
+            }
+        }
+    }
+
+    /// <summary>Calls <see cref="Spawnable.Init"/> of a level's active road objects. One whose record is invalid is logged and removed.</summary>
+    public static void Init(SceneObject level)
+    {
+        var spawnables = new List<Spawnable>();
+        level.FindAllInTree(spawnables);
+        foreach (var spawnable in spawnables)
+        {
+            try
+            {
+                spawnable.Init();
+            }
+            catch (InvalidDataException exception)
+            {
+                Log.Write($"{spawnable.GetType().Name} at {spawnable.WorldPosition} was skipped: {exception.Message}");
+                spawnable.DestroyNow(); // immediately, so no search finds a half-initialized object
             }
         }
     }

@@ -35,17 +35,25 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         _portal.WorldPosition = road.LastSection.NodeEnd.WorldPosition - new Vector3(0, 0, _isEraLastLevel ? 5 : 1);
     }
 
+    public override void PlaceEnemies()
+    {
+        var level = LevelManager.Instance.CurrentLevel!;
+        var enemies = new List<LevelEndEnemy>();
+        level.FindAllInTree(enemies);
+        enemies.ForEach(enemy => enemy.InitWarrior(GameplayRuntimeConfig.CurrentEra, _portal, LevelEndEnemyDetectionRange, LevelEndEnemyMovementSpeed));
+        level.FindAllInTree(_warriors, includeInactive: true);
+    }
+
     public void PortalExploded()
     {
         if (!_isEraLastLevel)
         {
-            GameManager.Instance.EndGame(GameManager.Instance.GoalController.LevelCompletedActions(), 1);
+            GameManager.Instance.EndGame(RunResult.LevelCompleted, 1);
         }
     }
 
     protected override void OnEnabled()
     {
-        EventChannels.GameInitialized.OnValueChanged += ConfigureLevelEndEnemies;
         EventChannels.GameContinued.OnValueChanged += OnGameContinued;
         PlayerManager.PlayerSectionChanged += OnPlayerSectionChanged;
         LevelEndEnemyWarrior.LevelEndEnemyWarriorDied += OnLevelEndEnemyWarriorDied;
@@ -53,19 +61,9 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
 
     protected override void OnDisabled()
     {
-        EventChannels.GameInitialized.OnValueChanged -= ConfigureLevelEndEnemies;
         EventChannels.GameContinued.OnValueChanged -= OnGameContinued;
         PlayerManager.PlayerSectionChanged -= OnPlayerSectionChanged;
         LevelEndEnemyWarrior.LevelEndEnemyWarriorDied -= OnLevelEndEnemyWarriorDied;
-    }
-
-    private void ConfigureLevelEndEnemies()
-    {
-        var level = LevelManager.Instance.CurrentLevel!;
-        var enemies = new List<LevelEndEnemy>();
-        level.FindAllInTree(enemies);
-        enemies.ForEach(enemy => enemy.InitWarrior(GameplayRuntimeConfig.CurrentEra, _portal, LevelEndEnemyDetectionRange, LevelEndEnemyMovementSpeed));
-        level.FindAllInTree(_warriors, includeInactive: true);
     }
 
     /// <summary>Slows the player down past the finish line.</summary>

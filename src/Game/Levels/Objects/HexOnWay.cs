@@ -14,7 +14,7 @@ public sealed class HexOnWay : Spawnable<HexOnWaySpawnData>, IHittable, IInterac
     private readonly Canvas _healthCanvas;
     private readonly Label _healthText;
     private float _initialHeight = 1, _height = 1;
-    private int _maxHealth = 1;
+    private int _health;
     private bool _isBumped;
     private Spawnable? _spawnableOnTop;
     private Tween _heightTween;
@@ -35,15 +35,15 @@ public sealed class HexOnWay : Spawnable<HexOnWaySpawnData>, IHittable, IInterac
     public override void Init()
     {
         var settings = RoadObjectSettings.Current.HexOnWay;
-        _maxHealth = Math.Max(1, Data.Health);
-        _initialHeight = settings.InitialHexagonHeight + settings.HexagonHeightIncreasePerLevel * (Data.Health - 1);
-        _view.Tint = settings.GetHexOnWayType(Data.Health).Color;
+        _health = Data.Health;
+        _initialHeight = settings.InitialHexagonHeight + settings.HexagonHeightIncreasePerLevel * (_health - 1);
+        _view.Tint = settings.GetHexOnWayType(_health).Color;
         PickUp();
         SetHeight(_initialHeight);
-        _healthText.Write($"{Data.Health}");
+        _healthText.Write($"{_health}");
     }
 
-    public bool IsHittable() => Data.Health > 0;
+    public bool IsHittable() => _health > 0;
 
     public void Hit(HitInfo hitInfo)
     {
@@ -52,12 +52,12 @@ public sealed class HexOnWay : Spawnable<HexOnWaySpawnData>, IHittable, IInterac
             return;
         }
 
-        Data.Health--;
+        _health--;
         _heightTween.Complete();
         _heightTween = Tween.To(
-            this, static block => block._height, static (block, height) => block.SetHeight(height), _initialHeight * Data.Health / _maxHealth, 0.15f).Ease(Ease.InBack);
-        _healthText.Write($"{Data.Health}");
-        if (Data.Health == 0)
+            this, static block => block._height, static (block, height) => block.SetHeight(height), _initialHeight * _health / Data.Health, 0.15f).Ease(Ease.InBack);
+        _healthText.Write($"{_health}");
+        if (_health == 0)
         {
             Die();
         }
@@ -73,7 +73,7 @@ public sealed class HexOnWay : Spawnable<HexOnWaySpawnData>, IHittable, IInterac
             return;
         }
 
-        Data.Health = 0;
+        _health = 0;
         Die();
     }
 

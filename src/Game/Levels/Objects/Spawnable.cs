@@ -4,22 +4,22 @@ using Game.Core;
 namespace Game.Levels;
 
 /// <summary>
-/// Base class of road objects. <see cref="Setup"/> applies the level file's record; <see cref="Init"/> runs
-/// when the game is initialized, once the road, player and era are ready.
+/// Base class of road objects. <see cref="Setup"/> applies the level file's record; <see cref="Init"/> runs once all objects, the road and the
+/// player are ready.
 /// </summary>
 public abstract class Spawnable : SceneObject
 {
     // Kept, so that leaving the road allocates no delegates.
-    private readonly Action _onGameInitialized, _onLevelStarted;
+    private readonly Action _onLevelStarted;
     private readonly Action<bool> _onLevelCompleted;
 
     protected Spawnable()
     {
-        _onGameInitialized = OnGameInitialized;
         _onLevelStarted = OnLevelStarted;
         _onLevelCompleted = OnLevelCompleted;
     }
 
+    /// <summary>The record's movement. Objects that can move start it in their <see cref="Init"/>.</summary>
     protected SpawnableMovementController Movement { get; private set; } = null!;
 
     /// <summary>Applies the record's transform and settings.</summary>
@@ -31,8 +31,7 @@ public abstract class Spawnable : SceneObject
         Movement = new SpawnableMovementController(this, spawnData.spawnableMovementData);
     }
 
-    /// <summary>Starts the record's movement. Overrides that don't call it are for objects that never move by a record.</summary>
-    public virtual void Init() => Movement.Init();
+    public virtual void Init() { }
 
     /// <param name="status">True if the level was won.</param>
     public virtual void OnLevelCompleted(bool status) { }
@@ -41,30 +40,14 @@ public abstract class Spawnable : SceneObject
 
     protected override void OnEnabled()
     {
-        EventChannels.GameInitialized.OnValueChanged += _onGameInitialized;
         EventChannels.LevelStarted.OnValueChanged += _onLevelStarted;
         EventChannels.LevelCompleted.OnValueChanged += _onLevelCompleted;
     }
 
     protected override void OnDisabled()
     {
-        EventChannels.GameInitialized.OnValueChanged -= _onGameInitialized;
         EventChannels.LevelStarted.OnValueChanged -= _onLevelStarted;
         EventChannels.LevelCompleted.OnValueChanged -= _onLevelCompleted;
-    }
-
-    /// <summary>Logs and destroys an object whose data is invalid, so the other objects still initialize.</summary>
-    private void OnGameInitialized()
-    {
-        try
-        {
-            Init();
-        }
-        catch (InvalidDataException exception)
-        {
-            Log.Write($"{GetType().Name} at {WorldPosition} was skipped: {exception.Message}");
-            DestroyNow(); // immediately, so no search finds a half-initialized object
-        }
     }
 }
 

@@ -11,6 +11,8 @@ public sealed class SpawnableMovementController(SceneObject target, SpawnableMov
     private const float EmergeSpeed = 10;
     private const float HiddenBelowGround = 0.5f;
 
+    private bool _hasMovedOnHit;
+
     public void Init()
     {
         if (data.IsHorizontalMoving)
@@ -27,12 +29,12 @@ public sealed class SpawnableMovementController(SceneObject target, SpawnableMov
     /// <summary>Starts the configured move; only the first call has an effect.</summary>
     public void MoveOnHit()
     {
-        if (!data.MoveOnHit)
+        if (!data.MoveOnHit || _hasMovedOnHit)
         {
             return;
         }
 
-        data.MoveOnHit = false;
+        _hasMovedOnHit = true;
         var (x, z) = (data.MoveOnHitPosition.X, data.MoveOnHitPosition.Y);
         var move = x != 0
             ? target.MoveTo(target.WorldPosition + new Vector3(x, 0, z), 1)

@@ -35,8 +35,6 @@ public sealed class TimeMachine : LockableSpawnable
         Children = [_hourHand, _progressBar, WorldLabel.Create(out _levelText, new(0, 1.1f, -1), 72, tilt: 38), _crowd];
     }
 
-    public TimeMachineData TimeMachineData { get; set; } = new();
-
     public IReadOnlyList<Warrior> Crowd => _crowd.Warriors;
 
     public int WarriorLevel { get; private set; }
@@ -144,7 +142,7 @@ public sealed class TimeMachine : LockableSpawnable
     private void StartCharging()
     {
         _damageTaken = 0;
-        _damageToLevelUp = TimeMachineData.GetTimeMachineThresholdForWarriorIndex(WarriorLevel - 1);
+        _damageToLevelUp = LevelManager.Instance.CurrentLevel!.TimeMachineManager.Thresholds.GetTimeMachineThresholdForWarriorIndex(WarriorLevel - 1);
         _progressBar.Fill = 0;
         AudioManager.Instance.PlayAudio(AudioTypes.TimeMachineUpgrade);
     }

@@ -16,6 +16,9 @@ public sealed class TimeMachineCanvas : SceneObject
     /// <summary>The slider's handle on the screen; set by the slider.</summary>
     public Element? Target { get; set; }
 
+    /// <summary>XP cubes become children while they fly to the handle.</summary>
+    private bool IsCubeFlying => Children.Count > 1;
+
     /// <summary>The point that XP cubes fly to.</summary>
     public SceneObject GetHandle()
     {
@@ -25,7 +28,7 @@ public sealed class TimeMachineCanvas : SceneObject
 
     protected override void LateUpdate()
     {
-        if (Children.Count > 1)
+        if (IsCubeFlying)
         {
             FollowSlider();
         }

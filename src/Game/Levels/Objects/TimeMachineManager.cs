@@ -9,15 +9,16 @@ public sealed class TimeMachineManager : Component
 {
     private readonly List<TimeMachine> _timeMachines = [];
     private readonly List<CollectCrowdGate> _collectCrowdGates = [];
-    private TimeMachineData _timeMachineData = null!;
     private int _level; // of all time machines: 0 stands for one warrior, and each level adds another
     private long _experience; // a late-game crowd collects billions in a second
 
     /// <summary>Raised when the XP progress towards the next warrior changes.</summary>
     public event Action? ProgressChanged;
 
+    public TimeMachineData Thresholds { get; private set; } = null!;
+
     /// <summary>Experience needed for the next warrior.</summary>
-    public int Threshold => Math.Max(1, (int)MathF.Round(_timeMachineData.GetTimeMachineThresholdForWarriorCount(_level)));
+    public int Threshold => Math.Max(1, (int)MathF.Round(Thresholds.GetTimeMachineThresholdForWarriorCount(_level)));
 
     public int WarriorCount => _level + 1;
 
@@ -31,10 +32,9 @@ public sealed class TimeMachineManager : Component
         Object.Add(Canvas);
         Object.FindAllInTree(_timeMachines);
         Object.FindAllInTree(_collectCrowdGates);
-        _timeMachineData = LevelData.Current.IsTutorialLevel()
+        Thresholds = LevelData.Current.IsTutorialLevel()
             ? FirstLevelData.Current.TimeMachine
             : GameplayRuntimeConfig.CurrentEra.GetTimeMachineData();
-        _timeMachines.ForEach(machine => machine.TimeMachineData = _timeMachineData);
         SetupThresholdWithSaveData();
         PlayerManager.OnPlayerIdleUpgraded += SetupThresholdWithSaveData;
         StatsCalculator.OnStatChange += StatChanged;

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Player;
 
 namespace Game.Levels;
 
@@ -6,6 +7,9 @@ namespace Game.Levels;
 public sealed class Road : SceneObject
 {
     private readonly List<Section> _sections = [];
+
+    /// <summary>From the middle to the edge, which is as far as the crowd can be steered.</summary>
+    public static float HalfWidth => MathF.Abs(PlayerMovementSettings.Current.data.bounds.X);
 
     public Section LastSection => _sections[^1];
 

@@ -23,7 +23,7 @@ public sealed class LevelEndEnemy : Spawnable<LevelEndEnemySpawnData>, IInteract
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
-        _boxCollider.Size = new Vector3(2 * MathF.Abs(Bounds.X), 3, 0.5f);
+        _boxCollider.Size = new Vector3(2 * Road.HalfWidth, 3, 0.5f);
         WorldPosition = WorldPosition with { X = 0 };
     }
 
@@ -37,6 +37,8 @@ public sealed class LevelEndEnemy : Spawnable<LevelEndEnemySpawnData>, IInteract
         _enemyWarrior.Setup(level, era, GameMode.MainGame);
         _enemyWarrior.Init(Data.EnemyHealth, detectionRange, movementSpeed);
     }
+
+    public override void Init() => Movement.Init();
 
     public void Interact(IPlayer player)
     {

@@ -48,7 +48,7 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
 
     public override void Init()
     {
-        base.Init();
+        Movement.Init();
         _isHittable = true;
     }
 
@@ -96,11 +96,7 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
     protected virtual void Disappear() => this.PlayInteractAnimation(0.3f);
 
     /// <summary>Finds the gate beside this one, half a road's width away. Only one gate of a pair can be used.</summary>
-    private BaseGate? FindTwin()
-    {
-        float width = MathF.Abs(PlayerMovementSettings.Current.data.bounds.X);
-        return FindGate(WorldPosition.X + width) ?? FindGate(WorldPosition.X - width);
-    }
+    private BaseGate? FindTwin() => FindGate(WorldPosition.X + Road.HalfWidth) ?? FindGate(WorldPosition.X - Road.HalfWidth);
 
     private BaseGate? FindGate(float x)
     {

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Core;
-using Game.Player;
 
 namespace Game.Levels;
 
@@ -41,14 +40,13 @@ public sealed class Obstacle : Spawnable<ObstacleSpawnData>
 
     public override void Init()
     {
-        float roadEdge = MathF.Abs(PlayerMovementSettings.Current.data.bounds.X);
         if (!Data.OverrideRoadWidth)
         {
             WorldPosition = WorldPosition with { X = 0 };
         }
 
-        SetWidth(Data.OverrideRoadWidth ? Data.Width : 2 * roadEdge - RoadPadding);
-        float end = (Data.OverrideRoadWidth ? Data.Width * 0.5f : roadEdge) - 1;
+        SetWidth(Data.OverrideRoadWidth ? Data.Width : 2 * Road.HalfWidth - RoadPadding);
+        float end = (Data.OverrideRoadWidth ? Data.Width * 0.5f : Road.HalfWidth) - 1;
         _sawBlade.LocalPosition = _sawBlade.LocalPosition with { X = -end };
         _rotateTween = _sawBlade.RotateBy(new Vector3(0, -180, 0), 0.3f).Ease(Ease.Linear).Loop(-1, LoopMode.Incremental);
         _movementTween = _sawBlade.MoveLocalTo(_sawBlade.LocalPosition with { X = end }, 1)

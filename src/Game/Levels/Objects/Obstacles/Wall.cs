@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Player;
 
 namespace Game.Levels;
 
@@ -23,12 +22,11 @@ public sealed class Wall : Spawnable<WallSpawnData>, IInteractable
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
-        float roadWidth = 2 * MathF.Abs(PlayerMovementSettings.Current.data.bounds.X) + 1;
         _view.Stretch = new Vector3(Data.Thickness, _view.Model!.Bounds.Size.Y, Data.Length);
         _wallMesh.LocalPosition = new Vector3(0, 0, Data.Length / 2);
         _wallCollider.Size = new Vector3(Data.Thickness, 3, Data.Length);
         _wallCollider.Center = new Vector3(0, 1.5f, 0);
-        _zone.Size = new Vector3(roadWidth, 3, Data.Length);
+        _zone.Size = new Vector3(2 * Road.HalfWidth + 1, 3, Data.Length);
         _zone.Center = new Vector3(-WorldPosition.X, 1.5f, Data.Length / 2);
     }
 

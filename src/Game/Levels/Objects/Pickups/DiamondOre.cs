@@ -42,14 +42,11 @@ public sealed class DiamondOre : LockableSpawnable
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
-        if (RoadObjectSettings.Current.Unlocks.IsDiamondOreUnlocked() && !TryConvertToKey())
+        Active = RoadObjectSettings.Current.Unlocks.IsDiamondOreUnlocked() && !TryConvertToKey();
+        if (Active)
         {
             _diamondTransforms.Shuffle();
-            return;
         }
-
-        Active = false;
-        Destroy();
     }
 
     public override void Init()

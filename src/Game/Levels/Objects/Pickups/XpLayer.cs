@@ -8,19 +8,21 @@ namespace Game.Levels;
 /// <param name="CubeValue">The XP that a cube gives.</param>
 internal readonly record struct XpLayer(int CubeHealth, int CubeValue, Color Color)
 {
+    /// <summary>
+    /// With the values 1, 2, 4, 8 and so on in the table, the cubes of the first five layers cost 2, 4, 8, 16 and 32 damage in era 1, and give
+    /// 1, 2, 4, 2 and 4 XP. In era 5 they cost 2, 64, 128, 256 and 512, and give 16, 32, 64, 2 and 64.
+    /// </summary>
     /// <param name="number">0 for the layer that is the outer one at first.</param>
-    /// <param name="eraNumber">Later eras start with a later layer of the table.</param>
     public static XpLayer Get(int number, int eraNumber)
     {
-        var settings = XpStationData.Current;
-        var layers = settings.Layers;
-        int first = Math.Min(eraNumber - 1, layers.Count - 2);
-        int value = number < settings.VisibleLayerCount
-            ? layers[Math.Min(first + number, layers.Count - 2)].Value
-            : GetHealth(number - settings.VisibleLayerCount); // a cube that grows back is worth what the one before it has cost
-        return new XpLayer(GetHealth(number), value, layers[(first + number) % layers.Count].Color);
+        var table = XpStationData.Current.Layers;
+        int first = Math.Min(eraNumber - 1, table.Count - 2);
+        int value = number < XpStationData.VisibleLayerCount
+            ? table[Math.Min(first + number, table.Count - 2)].Value
+            : GetHealth(number - XpStationData.VisibleLayerCount); // a layer that grows back is worth what the one before it has cost
+        return new XpLayer(GetHealth(number), value, table[(first + number) % table.Count].Color);
 
-        // As much as a cube of the last but one visible layer is worth. The first layer is as soft in every era.
-        int GetHealth(int number) => layers.GetItemInRange((number == 0 ? 0 : first + number) + settings.VisibleLayerCount - 2).Value;
+        // The first layer is as soft in every era.
+        int GetHealth(int layer) => table.GetItemInRange(layer == 0 ? 1 : first + layer + 1).Value;
     }
 }

@@ -6,6 +6,8 @@ namespace Game.Levels;
 [Table]
 public sealed class XpStationData
 {
+    public const int VisibleLayerCount = 3;
+
     /// <summary>Vertical rows of cubes per layer.</summary>
     public int LayerRowCount = 5;
     public float LayerRowHeight = 1;
@@ -16,7 +18,6 @@ public sealed class XpStationData
     /// <summary>Radius of the outermost layer; each inner layer is <see cref="InnerLayerOffset"/> smaller.</summary>
     public float EndLayerRadius = 3;
     public float InnerLayerOffset = 1;
-    public int VisibleLayerCount = 3;
 
     public List<XpStationLayerData> Layers = [];
 

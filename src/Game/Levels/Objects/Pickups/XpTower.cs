@@ -19,7 +19,7 @@ internal sealed class XpTower : SceneObject
     {
         _eraNumber = eraNumber;
         OuterLayer = GetLayer(0);
-        for (int layer = 0; layer < _settings.VisibleLayerCount; layer++)
+        for (int layer = 0; layer < XpStationData.VisibleLayerCount; layer++)
         {
             _layers.Add(BuildLayer(layer));
         }
