@@ -3,7 +3,6 @@ using Engine;
 using Game.Data;
 using Game.Integration;
 using Game.Levels;
-using Game.Player;
 using Game.Screens;
 using Game.Ui;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Core;
-using Game.Player;
+using Game.Levels;
 
 namespace Game.Champions;
 

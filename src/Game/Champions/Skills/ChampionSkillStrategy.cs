@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 using Engine;
 using Game.Core;
 using Game.Data;
-using Game.Player;
+using Game.Levels;
 
 namespace Game.Champions;
 

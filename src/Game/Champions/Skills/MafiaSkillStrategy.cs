@@ -1,4 +1,4 @@
-using Game.Player;
+using Game.Levels;
 
 namespace Game.Champions;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Player;
 
 namespace Game.Levels;
 

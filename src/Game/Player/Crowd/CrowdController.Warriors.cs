@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Data;
+using Game.Levels;
 
 namespace Game.Player;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Data;
-using Game.Player;
 
 namespace Game.Levels;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Levels;
-using Game.Player;
 
 namespace Game.Modes;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Game.Core;
 using Game.Levels;
-using Game.Player;
 
 namespace Game.Modes;
 

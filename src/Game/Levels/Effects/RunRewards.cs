@@ -3,7 +3,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 
-namespace Game.Player;
+namespace Game.Levels;
 
 /// <summary>Grants currency collected during a run, then animates it flying to its counter.</summary>
 public static class RunRewards

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Engine;
 using Game.Core;
-using Game.Levels;
+using Game.Player;
 
-namespace Game.Player;
+namespace Game.Levels;
 
 /// <summary>The particle effects used during a run.</summary>
 public sealed class RunEffects

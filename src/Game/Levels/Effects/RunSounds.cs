@@ -1,7 +1,7 @@
 using Engine;
 using Game.Core;
 
-namespace Game.Player;
+namespace Game.Levels;
 
 /// <summary>Quiet, rate-limited sounds for frequent events in a run. Important sounds go through <see cref="AudioManager"/>.</summary>
 public sealed class RunSounds

@@ -1,8 +1,7 @@
 using System.Numerics;
 using Engine;
-using Game.Levels;
 
-namespace Game.Player;
+namespace Game.Levels;
 
 /// <summary>Damage numbers and other floating texts shown during a run.</summary>
 public static class RunFloatingTexts

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Game.Player;
+namespace Game.Levels;
 
 /// <summary>A ring that spreads over the road and fades, to give weight to an event.</summary>
 public sealed class GroundWave : SceneObject
