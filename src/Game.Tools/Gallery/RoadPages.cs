@@ -142,6 +142,7 @@ internal sealed class RoadPages : IGalleryPages
         }
 
         spawnable.Init();
+        spawnable.Movement.Init();
         for (int i = 0; i < 3; i++)
         {
             (spawnable.Find<IHittable>() ?? spawnable.FindInTree<EnemyWarrior>())?.Hit(new HitInfo(1, null));

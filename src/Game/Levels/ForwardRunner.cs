@@ -45,6 +45,8 @@ public static class ForwardRunner
             }
         }
 
+        protected override void OnDestroyed() => _mover.Value = _mover.Value == this ? null : _mover.Value;
+
         protected override void Update()
         {
             if (IsPaused)

@@ -24,18 +24,11 @@ public sealed class GameManager : Singleton<GameManager>
 
     private static EnergyController Energy => EnergyManager.Instance.EnergyController;
 
-    /// <summary>Call after all of the level's objects have been spawned.</summary>
+    /// <summary>Waits for the tap that starts the new level.</summary>
     public void Init()
     {
-        var level = LevelManager.Instance.CurrentLevel!;
         IsRunning = false;
         _hasEnded = false;
-        ForwardRunner.Init(level);
-        level.Player.Init();
-        level.Cameras.Init(level.Player);
-        level.Road.LevelEndController!.PlaceEnemies();
-        SpawnablesData.Init(level);
-        Difficulty.LevelSpawnableOverrider.Init();
         EventChannels.StateEntered.Invoke(State.Menu);
     }
 

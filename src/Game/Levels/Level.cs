@@ -20,12 +20,19 @@ public sealed class Level : SceneObject
 
     public TimeMachineManager TimeMachineManager { get; } = new();
 
+    /// <summary>Builds everything. Each step needs those before it.</summary>
     public void Init(LevelSpawnData data)
     {
+        ForwardRunner.Init(this);
         Road.Setup(data.RoadData);
         Player.Setup(data.PlayerSpawnData);
         SpawnablesData.Spawn(this, data.SpawnDatas);
-        TimeMachineManager.Init(); // first, because the time machines read its thresholds
-        GameManager.Instance.Init(); // calls Init of all road objects
+        TimeMachineManager.Init();
+        Player.Init();
+        Cameras.Init(Player);
+        Road.LevelEndController!.PlaceEnemies();
+        SpawnablesData.Init(this);
+        GameplayRuntimeConfig.CurrentEra.EraDifficulty.LevelSpawnableOverrider.Init();
+        Road.BuildScenery(GameplayRuntimeConfig.CurrentEra.Theme);
     }
 }

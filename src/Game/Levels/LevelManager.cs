@@ -144,6 +144,7 @@ public sealed class LevelManager : Singleton<LevelManager>
             CurrentLevel = new Level();
             Scenes.Add(CurrentLevel);
             CurrentLevel.Init(Read(level));
+            GameManager.Instance.Init();
             CurrencyManager.Instance.ResetIncomeMultipliers();
             _levelConstructed.Listeners?.Invoke();
         }

@@ -28,7 +28,7 @@ public sealed class PlayerManager : PlayerBase
 
     public SectionType SectionType { get; private set; } = SectionType.Shooter;
 
-    private static Era Era => GameplayRuntimeConfig.CurrentEra;
+    private Era Era { get; } = GameplayRuntimeConfig.CurrentEra;
 
     public static void ReportIdleUpgrade() => _playerIdleUpgraded.Listeners?.Invoke();
 

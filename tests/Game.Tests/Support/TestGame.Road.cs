@@ -52,6 +52,7 @@ internal sealed partial class TestGame
         var spawnable = Level.Add(new T());
         spawnable.Setup(data);
         spawnable.Init();
+        spawnable.Movement.Init();
         return spawnable;
     }
 

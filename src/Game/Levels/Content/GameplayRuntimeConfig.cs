@@ -5,7 +5,7 @@ namespace Game.Levels;
 /// <summary>The timeline and the era that the saved progress has reached, with lookups relative to them.</summary>
 public static class GameplayRuntimeConfig
 {
-    /// <summary>When an era is won, this is the next one at once, a moment before the old road disappears.</summary>
+    /// <summary>When an era is won, this is the next one at once, while the old road still stands. So road objects read it when they are built.</summary>
     public static Era CurrentEra => GetEraByOffset(0);
 
     public static Timeline CurrentTimeline => Timelines.GetTimelineByIndex(LevelData.Current.timelineIndex);

@@ -41,7 +41,7 @@ public static class SpawnablesData
         }
     }
 
-    /// <summary>Calls <see cref="Spawnable.Init"/> of a level's active road objects. One whose record is invalid is logged and removed.</summary>
+    /// <summary>Starts a level's active road objects and their movements. One whose record is invalid is logged and removed.</summary>
     public static void Init(SceneObject level)
     {
         var spawnables = new List<Spawnable>();
@@ -51,6 +51,7 @@ public static class SpawnablesData
             try
             {
                 spawnable.Init();
+                spawnable.Movement.Init();
             }
             catch (InvalidDataException exception)
             {

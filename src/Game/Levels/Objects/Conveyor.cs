@@ -24,8 +24,6 @@ public sealed class Conveyor : Spawnable<ConveyorSpawnData>, IInteractable
         _view.Model = Assets.Get<Model>(IsForward ? "conveyor_forward" : "conveyor_backward");
     }
 
-    public override void Init() => Movement.Init();
-
     public void Interact(IPlayer player)
     {
         var runner = player.GetPlayerRunnerController();

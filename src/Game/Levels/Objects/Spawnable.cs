@@ -19,8 +19,8 @@ public abstract class Spawnable : SceneObject
         _onLevelCompleted = OnLevelCompleted;
     }
 
-    /// <summary>The record's movement. Objects that can move start it in their <see cref="Init"/>.</summary>
-    protected SpawnableMovementController Movement { get; private set; } = null!;
+    /// <summary>The record's movement, which starts after <see cref="Init"/>.</summary>
+    public SpawnableMovementController Movement { get; private set; } = null!;
 
     /// <summary>Applies the record's transform and settings.</summary>
     public virtual void Setup(SpawnData spawnData)

@@ -14,6 +14,7 @@ internal sealed class TimeMachineCrowd : SceneObject
     private static readonly Vector3 _warriorScale = new(0.85f);
     private static readonly Color _glassTint = Color.White.Fade(0.3f);
 
+    private readonly Era _era = GameplayRuntimeConfig.CurrentEra;
     private readonly List<SceneObject> _capsules = [];
 
     /// <summary>Only in the tutorial level, which teaches that XP adds warriors.</summary>
@@ -32,7 +33,7 @@ internal sealed class TimeMachineCrowd : SceneObject
     public void AddWarrior(int level)
     {
         var warrior = Add(new Warrior { LocalScale = _warriorScale });
-        warrior.Setup(level, GameplayRuntimeConfig.CurrentEra, GameMode.MainGame);
+        warrior.Setup(level, _era, GameMode.MainGame);
         warrior.WarriorAnimationController.StartIdleAnimation();
         warrior.LocalAngles = new Vector3(0, 180, 0);
         Warriors.Add(warrior);

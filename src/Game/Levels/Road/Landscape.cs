@@ -41,15 +41,23 @@ public sealed class Landscape : SceneObject
         }
     }
 
-    /// <summary>A missing decorative model is only logged, since the level is playable without it.</summary>
+    /// <summary>A missing or damaged decorative model is only logged, since the level is playable without it.</summary>
     internal static Model[] LoadModels(List<string> names)
     {
-        foreach (string name in names.Where(static name => name != "" && !Assets.Has<Model>(name)))
+        var models = new List<Model>();
+        foreach (string name in names.Where(static name => name != ""))
         {
-            Log.Write($"models/{name}.glb is missing");
+            try
+            {
+                models.Add(Assets.Get<Model>(name));
+            }
+            catch (InvalidDataException exception)
+            {
+                Log.Write(exception.Message);
+            }
         }
 
-        return [.. names.Where(Assets.Has<Model>).Select(Assets.Get<Model>)];
+        return [.. models];
     }
 
     protected override void OnCreated() => LateUpdate();

@@ -23,14 +23,14 @@ public sealed class Road : SceneObject
     public void Setup(RoadData roadData)
     {
         var era = GameplayRuntimeConfig.CurrentEra;
-        SetupSections(roadData, era.Theme);
+        SetupSections(roadData);
         LevelEndEraGate = LastSection.NodeEnd.Add(new LevelEndEraGate());
         LevelEndEraGate.Setup(GameplayRuntimeConfig.CurrentTimeline.IsLastEra(era) ? null : GameplayRuntimeConfig.GetEraByOffset(1));
         LevelEndController = Add(era.EraDifficulty.CreateLevelEndController());
         LevelEndController.Init(this);
     }
 
-    public void SetupSections(RoadData roadData, EraTheme theme)
+    public void SetupSections(RoadData roadData)
     {
         foreach (var record in roadData.SectionDatas)
         {
@@ -39,14 +39,16 @@ public sealed class Road : SceneObject
             _sections.Add(section);
         }
 
-        theme.ApplySky();
-        Run(BuildSceneryAtEndOfFrame(theme));
+        if (_sections.Count == 0)
+        {
+            throw new InvalidDataException("The road has no sections.");
+        }
     }
 
-    /// <summary>By then, a wall has moved the road's end, and the collect gates stand, for whose belts the scenery leaves room.</summary>
-    private IEnumerator<Wait> BuildSceneryAtEndOfFrame(EraTheme theme)
+    /// <summary>Comes last: a wall moves the road's end, and the scenery leaves room for the belts of collect gates.</summary>
+    public void BuildScenery(EraTheme theme)
     {
-        yield return Wait.EndOfFrame;
+        theme.ApplySky();
         foreach (var section in _sections)
         {
             section.BuildStrips(theme, section == LastSection ? theme.FogEnd : 0); // the road runs on into the fog

@@ -20,9 +20,10 @@ public sealed class DungeonLevel : SceneObject
 
     public void Init(LevelSpawnData data, Dungeon dungeon)
     {
-        _road.SetupSections(data.RoadData, dungeon.DungeonVisualsSettings);
+        _road.SetupSections(data.RoadData);
         FinishPlatform.WorldPosition = _road.LastSection.NodeEnd.WorldPosition;
         Player.Setup(data.PlayerSpawnData);
         SpawnablesData.Spawn(this, data.SpawnDatas);
+        _road.BuildScenery(dungeon.DungeonVisualsSettings);
     }
 }

@@ -62,7 +62,7 @@ public sealed partial class CrowdController : SceneObject
         (Player, _era, GameMode) = (player, era, gameMode);
         CrowdAnimationController = new CrowdAnimationController(this);
         CrowdStatsController = new CrowdStatsController(warriorStatsData ?? era.WarriorTypeData, gameMode, shotCount);
-        FormationController = new CrowdFormationController(this);
+        FormationController = Add(new CrowdFormationController(this));
         IsRefreshLocked = false;
         _companionsJoining.Listeners?.Invoke(this);
         RefreshBaseCrowdCount();
@@ -130,8 +130,6 @@ public sealed partial class CrowdController : SceneObject
 
     public void PlayFireRateParticleAll() =>
         Warriors.ForEach(static warrior => RunEffects.Current.Upgrade.Take(warrior.WarriorVisualsController.RightHandPosition));
-
-    protected override void Update() => FormationController.RegroupIfDue();
 
     protected override void OnDestroyed() => OnIncreaseWarriorCount -= IncreaseWarriorCount;
 }

@@ -4,7 +4,7 @@ using Engine;
 namespace Game.Player;
 
 /// <summary>Assigns the members' places: the hero and the warriors in rings, champions on an arc in front of them and pets behind.</summary>
-public sealed class CrowdFormationController(CrowdController crowd)
+public sealed class CrowdFormationController(CrowdController crowd) : Component
 {
     private const float RegroupSpeed = 5;
     private const float LevelEndSpeed = 0.2f;
@@ -56,8 +56,7 @@ public sealed class CrowdFormationController(CrowdController crowd)
     /// <summary>Closes the gaps later, as set by <see cref="ReformationDistance"/>. Another loss puts it off.</summary>
     public void AdjustCrowdPositionsWithDelay() => _regroupAt = Progress + _reformationDistance.Distance;
 
-    /// <summary>Called every frame.</summary>
-    public void RegroupIfDue()
+    protected override void Update()
     {
         if (Progress >= _regroupAt)
         {

@@ -15,7 +15,6 @@ public abstract class ContactEnemy<TData> : Spawnable<TData>
         _warrior.LocalAngles = new Vector3(0, 180, 0);
         _warrior.Setup(Data.Level, GetEraData(), GameMode.Dungeon); // on the main road too, for the kill event
         _warrior.Init(Data.Health);
-        Movement.Init();
     }
 
     public virtual Era GetEraData() => GameplayRuntimeConfig.CurrentEra;

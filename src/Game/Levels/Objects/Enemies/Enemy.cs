@@ -13,7 +13,6 @@ public class Enemy : Spawnable<EnemySpawnData>
         int level = Data.IsRandomEnemyLevel ? Data.RandomEnemyLevelRange.GetRandom() : Data.EnemyLevel;
         _enemyWarrior = Add(new EnemyWarrior { LocalAngles = new Vector3(0, 180, 0) });
         _enemyWarrior.Setup(level, GetEraData(), GetGameMode());
-        Movement.Init(); // an enemy who waits below the ground is hidden by his height
         _enemyWarrior.Init(Data);
     }
 

@@ -38,8 +38,6 @@ public sealed class LevelEndEnemy : Spawnable<LevelEndEnemySpawnData>, IInteract
         _enemyWarrior.Init(Data.EnemyHealth, detectionRange, movementSpeed);
     }
 
-    public override void Init() => Movement.Init();
-
     public void Interact(IPlayer player)
     {
         _boxCollider.Active = false;

@@ -46,11 +46,7 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
         UpdateFrameModel();
     }
 
-    public override void Init()
-    {
-        Movement.Init();
-        _isHittable = true;
-    }
+    public override void Init() => _isHittable = true;
 
     public bool IsHittable() => _isHittable;
 

@@ -28,7 +28,6 @@ public abstract class LockableSpawnable : Spawnable<LockableSpawnData>, IHittabl
 
     public override void Init()
     {
-        Movement.Init();
         if (Data.IsLocked)
         {
             _lock = Add(new ChainLocker(Data.RollLockHealth()) { LocalPosition = new(0, 0, -LockDistance) });

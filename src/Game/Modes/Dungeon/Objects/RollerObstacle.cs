@@ -21,11 +21,8 @@ public sealed class RollerObstacle : Spawnable, IUnhittable
         Children = [_post];
     }
 
-    public override void Init()
-    {
+    public override void Init() =>
         _post.RotateBy(new Vector3(0, WorldPosition.X > 0 ? 360 : -360, 0), TurnSeconds).Ease(Ease.Linear).Loop(-1, LoopMode.Incremental);
-        Movement.Init();
-    }
 
     protected override void OnContact(Contact contact) => Traps.KillTouchedWarrior(contact, this);
 }
