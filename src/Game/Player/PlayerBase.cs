@@ -76,6 +76,7 @@ public abstract class PlayerBase : SceneObject, IPlayer
         }
     }
 
+    /// <summary>The crowd is lost, so the run is over. Side modes also end it with a crowd that still lives.</summary>
     public abstract void Kill();
 
     public void SetColliderRadius(float radius)

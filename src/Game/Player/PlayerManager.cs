@@ -85,7 +85,7 @@ public sealed class PlayerManager : PlayerBase
         switch (sectionType)
         {
             case SectionType.LevelEnd:
-                game.EndGame(1);
+                game.EndGame(sectionType, 1);
                 break;
             case SectionType.LevelEndShooter:
                 game.CameraManager!.SetCameraState(CameraState.LevelEndShooter);
@@ -113,6 +113,7 @@ public sealed class PlayerManager : PlayerBase
         }
     }
 
+    /// <summary>Only between runs: warriors collected on the road have levels of their own.</summary>
     public void RefreshIdleProperties()
     {
         Crowd.RefreshBaseCrowdCount();

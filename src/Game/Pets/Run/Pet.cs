@@ -7,7 +7,7 @@ using Game.Player;
 namespace Game.Pets;
 
 /// <summary>A pet that follows the crowd and attacks for as long as the run goes on.</summary>
-public sealed class Pet : SceneObject, IShooter, ICompanion
+public sealed class Pet : SceneObject, ICompanion
 {
     private const StatSourceFlag Sources = StatSourceFlag.CrowdOnly;
     private const float ModelScale = 1.6f, FlyingHeight = 0.6f, RangeFactor = 0.8f;
@@ -38,7 +38,7 @@ public sealed class Pet : SceneObject, IShooter, ICompanion
         view.ShadowRadius = config.IsFlying ? 0 : 0.4f;
         _animator = model.Add(new Animator());
         _attackClipSeconds = view.Model!["attack"].Length;
-        new ShootCallback(_animator).Init(this);
+        _animator.On("shoot", _ => ShootTriggered());
     }
 
     public PetConfig Config { get; }
@@ -69,7 +69,7 @@ public sealed class Pet : SceneObject, IShooter, ICompanion
         _ => Bonus(statType),
     };
 
-    public void ShootTriggered()
+    private void ShootTriggered()
     {
         if (IsAttacking)
         {

@@ -2,7 +2,10 @@ using Game.Levels;
 
 namespace Game.Player;
 
-/// <summary>How fighters die and leave the crowd.</summary>
+/// <summary>
+/// How fighters die and leave the crowd: a lethal hit calls <see cref="WarriorBase.Die"/>, that calls <see cref="Kill"/>, and with the last
+/// fighter follows <see cref="PlayerBase.Kill"/>.
+/// </summary>
 public sealed partial class CrowdController
 {
     /// <summary>Excludes companions who are no fighters, such as pets.</summary>
@@ -32,7 +35,7 @@ public sealed partial class CrowdController
         OnPlayerKilled();
     }
 
-    /// <summary>Removes the most recently added warriors.</summary>
+    /// <summary>Removes the most recently added warriors, even the last one.</summary>
     public void DecreaseWarriorCount(int count)
     {
         for (int i = 0; i < count && Warriors.Count > 0; i++)
@@ -45,7 +48,7 @@ public sealed partial class CrowdController
 
     public void OnPlayerKilled() => Companions.ForEach(static companion => companion.OnPlayerKilled());
 
-    /// <summary>Its place stays empty for a while. With the last fighter, the player dies.</summary>
+    /// <summary>Its place stays empty for a while, and the rings keep the room that a hero had in their middle.</summary>
     private void RemoveWarriorFromCrowd(WarriorBase fighter, HitInfo hitInfo, bool playFeedback)
     {
         _ = fighter is Warrior warrior ? Warriors.Remove(warrior) : Companions.Remove((EliteWarrior)fighter);

@@ -68,7 +68,7 @@ public sealed partial class CrowdController
     }
 
     /// <summary>Adds a warrior collected on the road, with a chance to clone it.</summary>
-    /// <param name="warriorType">Decides its health.</param>
+    /// <param name="warriorType">Decides its health; the side modes pass that of the next level.</param>
     public void AddWarriorToCrowd(Warrior warrior, WarriorType warriorType)
     {
         TrySpawnCloneWarrior(warrior, warriorType);

@@ -42,7 +42,8 @@ public sealed class Bullet : SceneObject, IPoolable
         _aliveDuration = range;
         _damage = damage;
         _spawner = spawner;
-        _isCriticalHit = false;
+        _counter = 0;
+        _isCriticalHit = _isMiss = _isHeroicHeroSetActive = false;
         _visuals = BulletCatalog.Current.Get(bulletType);
         _direction = Vector3.UnitZ;
         _bulletModel.Model = _visuals.Model;
@@ -101,9 +102,6 @@ public sealed class Bullet : SceneObject, IPoolable
 
     void IPoolable.OnReturnedToPool()
     {
-        _counter = 0;
-        _isMiss = false;
-        _isHeroicHeroSetActive = false;
         _isFlying = false;
         _spawner = null;
     }

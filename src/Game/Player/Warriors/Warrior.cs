@@ -102,8 +102,8 @@ public sealed class Warrior : EraWarrior
     {
         if (_weaponLevel < level)
         {
-            WarriorShooterController.BaseDamage += level - _weaponLevel;
             _weaponLevel = level;
+            SetStats(CrowdController.CrowdStatsController.GetStats(Level));
             WarriorVisualsController.SetWeaponDefinition(weaponDefinition, shouldPlayParticle: true);
         }
     }

@@ -20,7 +20,7 @@ public abstract class WarriorBase : SceneObject, IHittable
         WarriorVisualsController = new(this);
         WarriorAnimationController = new(this);
         WarriorShooterController = CreateShooterController();
-        ShootCallback = new ShootCallback(WarriorVisualsController.Animator);
+        WarriorVisualsController.Animator.On("shoot", _ => WarriorShooterController.ShootTriggered());
         Components = [_collider, WarriorVisualsController.View, WarriorVisualsController.Animator];
     }
 
@@ -29,8 +29,6 @@ public abstract class WarriorBase : SceneObject, IHittable
     public WarriorShooterController WarriorShooterController { get; }
 
     public WarriorVisualsController WarriorVisualsController { get; }
-
-    public ShootCallback ShootCallback { get; }
 
     public bool IsKilled { get; protected set; }
 

@@ -5,7 +5,7 @@ using Game.Levels;
 namespace Game.Player;
 
 /// <summary>Fires bullets on the attack clip's "shoot" animation event.</summary>
-public class WarriorShooterController(WarriorBase warrior) : IShooter
+public class WarriorShooterController(WarriorBase warrior)
 {
     private static readonly Vector3 _enemyThrowAngle = new(0, 180, 0);
     private static readonly Vector3 _shootingOffset = new(0.25f, 1.25f, 0.75f);
@@ -21,15 +21,14 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
         set => Stats = Stats with { Damage = value };
     }
 
-    /// <summary>No bullets are fired while null.</summary>
     public WeaponDefinition? WeaponDefinition { get; set; }
 
+    /// <summary>Call again whenever the stats change. An attack without it is only for show.</summary>
     public void Init(bool isPlayer, in WarriorStats stats)
     {
         _isPlayer = isPlayer;
         _shotOffsets = isPlayer ? PlayerShootingSettings.Current.GetShootingOffsetsForShotCount(3) : _shotOffsets; // their first place is the middle, for single shots
         Stats = stats;
-        warrior.ShootCallback.Init(this);
         warrior.WarriorAnimationController.SetAttackFireRate(stats.FireRate);
     }
 
@@ -37,7 +36,7 @@ public class WarriorShooterController(WarriorBase warrior) : IShooter
 
     public void ShootTriggered()
     {
-        if (WeaponDefinition == null)
+        if (WeaponDefinition == null || Stats.Range == 0)
         {
             return;
         }

@@ -23,8 +23,6 @@ public sealed class WarriorVisualsController
 
     public Animator Animator { get; } = new();
 
-    public WeaponDefinition? WeaponDefinition { get; private set; }
-
     /// <summary>Approximate, for effects: the hand's usual place in the attack pose.</summary>
     public Vector3 RightHandPosition => _warrior.ToWorld(new Vector3(0.25f, 0.9f, 0.3f));
 
@@ -42,7 +40,6 @@ public sealed class WarriorVisualsController
 
     public void SetWeaponDefinition(WeaponDefinition weaponDefinition, bool shouldPlayParticle)
     {
-        WeaponDefinition = weaponDefinition;
         SetWeapon(weaponDefinition);
         _warrior.WarriorShooterController.WeaponDefinition = weaponDefinition;
         if (weaponDefinition.ShootingAnimation == "")
