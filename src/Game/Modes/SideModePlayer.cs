@@ -11,22 +11,15 @@ public abstract class SideModePlayer(GameMode gameMode, PlayerMovementSettings m
 {
     public const int DefaultWarriorSpawnLevel = 1, DefaultWarriorCount = 1;
 
-    /// <param name="warriorStats">The source of damage and health values; defaults to the era's.</param>
-    public void Init(Era era, ChallengeRun run, WarriorTypeData? warriorStats = null)
+    public void Init(Era era, ChallengeRun run)
     {
         Runner.Setup();
-        Crowd.Init(this, era, GameMode, shotCount: 1, warriorStats);
-        RefreshIdleProperties();
-        Crowd.CrowdAnimationController.StopAttackAnimation();
+        Crowd.Init(GetRules(era));
+        Crowd.TryToRefreshCrowdLevel(DefaultWarriorSpawnLevel + (int)MathF.Round(GetBonus(StatType.WarriorUpgrade)));
+        Crowd.RefreshBaseCrowdCount(DefaultWarriorCount + (int)MathF.Round(GetBonus(StatType.AddWarrior)));
         run.Started += StartPlaying;
         run.Ended += OnRunEnded;
     }
-
-    public void RefreshIdleProperties() => Crowd.TryToRefreshCrowdLevel();
-
-    public override int GetWarriorSpawnLevel() => DefaultWarriorSpawnLevel + (int)MathF.Round(GetBonus(StatType.WarriorUpgrade));
-
-    public override int GetBaseCrowdCount() => DefaultWarriorCount + (int)MathF.Round(GetBonus(StatType.AddWarrior));
 
     public override void Kill()
     {
@@ -40,6 +33,8 @@ public abstract class SideModePlayer(GameMode gameMode, PlayerMovementSettings m
 
     /// <summary>Called once, when the crowd is gone; fails the level.</summary>
     protected abstract void OnKilled();
+
+    protected virtual CrowdRules GetRules(Era era) => new(GameMode, era);
 
     /// <summary>What the player brings beyond the first warrior. The stat's saved base is left out: the upgrades of the home screen don't count here.</summary>
     protected virtual float GetBonus(StatType stat) => StatsCalculator.Instance.GetStatMultiplier(stat, StatSourceFlag.CrowdOnly);

@@ -20,14 +20,13 @@ public abstract class PlayerBase : SceneObject, IPlayer
         Interpolate = true;
         Components = [_collider, runner];
         Children = [Crowd];
+        Crowd.Lost += Kill;
+        Crowd.RadiusChanged += SetColliderRadius;
     }
 
     public GameMode GameMode { get; }
 
     public bool IsKilled { get; protected set; }
-
-    /// <summary>True if the player has no forward speed, so warriors use the sidestep animation.</summary>
-    public bool IsSideStep => Runner.PlayerMovementSettings.data.playerSpeed < float.Epsilon;
 
     protected PlayerRunnerController Runner { get; }
 
@@ -42,21 +41,15 @@ public abstract class PlayerBase : SceneObject, IPlayer
     public virtual void StartPlaying()
     {
         Runner.Init();
-        Crowd.CrowdAnimationController.StartRunningAnimation();
-        Crowd.CrowdAnimationController.StartAttackAnimation();
+        Crowd.StartRunning();
         Crowd.LockRefresh();
     }
 
     public void StopPlaying()
     {
         Runner.ResetMovement();
-        Crowd.CrowdAnimationController.StartIdleAnimation();
-        Crowd.CrowdAnimationController.StopAttackAnimation();
+        Crowd.StopRunning();
     }
-
-    public abstract int GetWarriorSpawnLevel();
-
-    public abstract int GetBaseCrowdCount();
 
     public PlayerRunnerController GetPlayerRunnerController() => Runner;
 
@@ -89,15 +82,7 @@ public abstract class PlayerBase : SceneObject, IPlayer
 
     public virtual void Bump() { }
 
-    public virtual float GetSideStepSensitivity() => 1;
-
     public virtual void ChangeSection(SectionType sectionType) { }
-
-    public virtual bool IsLastWarriorInvincible() => false;
-
-    public virtual void InvincibleWarriorSavedFromDeath() { }
-
-    public virtual ReformationDistance GetReformationDistance() => new(5, IsDurationBased: false);
 
     protected override void OnContact(Contact contact)
     {

@@ -14,9 +14,7 @@ public sealed class PlayerManager : PlayerBase
     private static readonly HostEvent<Action> _playerRecalculateStatsChange = new();
 
     public PlayerManager()
-        : base(GameMode.MainGame, new PlayerRunnerController())
-    {
-    }
+        : base(GameMode.MainGame, new PlayerRunnerController()) => Crowd.LastWarriorSaved += InvincibleWarriorSavedFromDeath;
 
     /// <summary>Raised after an idle upgrade is bought.</summary>
     public static event Action OnPlayerIdleUpgraded { add => _playerIdleUpgraded.Add(value); remove => _playerIdleUpgraded.Remove(value); }
@@ -28,8 +26,6 @@ public sealed class PlayerManager : PlayerBase
 
     public SectionType SectionType { get; private set; } = SectionType.Shooter;
 
-    private Era Era { get; } = GameplayRuntimeConfig.CurrentEra;
-
     public static void ReportIdleUpgrade() => _playerIdleUpgraded.Listeners?.Invoke();
 
     public void Init()
@@ -37,7 +33,8 @@ public sealed class PlayerManager : PlayerBase
         OnPlayerIdleUpgraded += RefreshIdleProperties;
         EventChannels.EraCompleted.OnValueChanged += PlayVictory;
         Runner.Setup();
-        Crowd.Init(this, Era, GameMode, PlayerData.Current.ShotCount);
+        var era = GameplayRuntimeConfig.CurrentEra;
+        Crowd.Init(new(GameMode, era) { ShotCount = PlayerData.Current.ShotCount, IsLastWarriorInvincible = era.EraDifficulty.IsLastWarriorInvincible });
         RefreshIdleProperties();
         PlayerData.OnSavedShotCountChanged += Crowd.SetShotCount;
         StatsCalculator.OnStatChange += StatsChanged;
@@ -58,9 +55,9 @@ public sealed class PlayerManager : PlayerBase
 
     public float GetStat(StatType statType) => StatsCalculator.Instance.GetStat(statType, StatSourceFlag.CrowdOnly);
 
-    public override int GetWarriorSpawnLevel() => (int)MathF.Round(GetStat(StatType.WarriorUpgrade));
+    private int GetWarriorSpawnLevel() => (int)MathF.Round(GetStat(StatType.WarriorUpgrade));
 
-    public override int GetBaseCrowdCount() => (int)MathF.Round(GetStat(StatType.AddWarrior));
+    private int GetBaseCrowdCount() => (int)MathF.Round(GetStat(StatType.AddWarrior));
 
     public override void Kill()
     {
@@ -102,10 +99,8 @@ public sealed class PlayerManager : PlayerBase
         _playerSectionChanged.Listeners?.Invoke(sectionType);
     }
 
-    public override bool IsLastWarriorInvincible() => Era.EraDifficulty.IsLastWarriorInvincible;
-
     /// <summary>On the road, the last warrior runs on. Against a wave it has lost.</summary>
-    public override void InvincibleWarriorSavedFromDeath()
+    private void InvincibleWarriorSavedFromDeath()
     {
         if (SectionType == SectionType.LevelEndShooter)
         {
@@ -116,8 +111,8 @@ public sealed class PlayerManager : PlayerBase
     /// <summary>Only between runs: warriors collected on the road have levels of their own.</summary>
     public void RefreshIdleProperties()
     {
-        Crowd.RefreshBaseCrowdCount();
-        Crowd.TryToRefreshCrowdLevel();
+        Crowd.TryToRefreshCrowdLevel(GetWarriorSpawnLevel());
+        Crowd.RefreshBaseCrowdCount(GetBaseCrowdCount());
         Crowd.RefreshStats();
     }
 
@@ -126,11 +121,11 @@ public sealed class PlayerManager : PlayerBase
         Crowd.RefreshStats();
         if (change.StatType == StatType.AddWarrior)
         {
-            Crowd.RefreshBaseCrowdCount();
+            Crowd.RefreshBaseCrowdCount(GetBaseCrowdCount());
         }
         else if (change.StatType == StatType.WarriorUpgrade)
         {
-            Crowd.TryToRefreshCrowdLevel();
+            Crowd.TryToRefreshCrowdLevel(GetWarriorSpawnLevel());
         }
 
         _playerRecalculateStatsChange.Listeners?.Invoke();

@@ -42,10 +42,10 @@ public sealed class CrowdMemberTests
         GameManager.Instance.StartGame();
 
         Crowd.ChangeCrowdCount(-Crowd.Warriors.Count);
-        Assert.False(Crowd.Player.IsKilled);
+        Assert.False(GameManager.Instance.PlayerManager!.IsKilled);
 
         hero.Hit(new HitInfo(0.01f, null));
-        Assert.True(Crowd.Player.IsKilled);
+        Assert.True(GameManager.Instance.PlayerManager!.IsKilled);
     }
 
     [Fact]

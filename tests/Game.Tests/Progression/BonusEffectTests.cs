@@ -24,8 +24,8 @@ public sealed class BonusEffectTests
     {
         [StatType.Damage] = new(static game => Shooter(game).BaseDamage, IsRelative: true),
         [StatType.CrowdDamageMultiplier] = new(static game => Shooter(game).BaseDamage, IsRelative: true),
-        [StatType.FireRate] = new(static game => game.Crowd.Player.GetCrowdController().CrowdStatsController.FireRate, IsRelative: true),
-        [StatType.Range] = new(static game => game.Crowd.Player.GetCrowdController().CrowdStatsController.Range, IsRelative: true),
+        [StatType.FireRate] = new(static game => game.Crowd.CrowdStatsController.FireRate, IsRelative: true),
+        [StatType.Range] = new(static game => game.Crowd.CrowdStatsController.Range, IsRelative: true),
         [StatType.CriticalHitChance] = new(static game => Shooter(game).Stats.CriticalHitChance),
         [StatType.CriticalHitDamageMultiplier] = new(static game => Shooter(game).Stats.CriticalHitMultiplier),
         [StatType.DoubleShotChance] = new(static game => Frequency(() => Shooter(game).GetShotCount() == 2), Tolerance: 0.5f),

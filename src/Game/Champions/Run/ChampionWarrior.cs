@@ -66,7 +66,7 @@ public sealed class ChampionWarrior : EliteWarrior
         _collider.Radius /= LocalScale.X;
         WarriorVisualsController.SetModel(champion.ModelAsset);
         WarriorVisualsController.SetWeaponDefinition(champion.WeaponDefinition, shouldPlayParticle: false);
-        WarriorAnimationController.SetSideStep(CrowdController.Player.IsSideStep, CrowdController.Player.GetSideStepSensitivity());
+        WarriorAnimationController.SetSideStep(CrowdController.Rules.SideStepSensitivity);
         WarriorAnimationController.StartIdleAnimation();
         SetLevel(level);
         _health = CrowdController.CrowdStatsController.GetChampionHealthForEra();
@@ -137,7 +137,7 @@ public sealed class ChampionWarrior : EliteWarrior
     {
         base.Fall(hitInfo, playFeedback);
         StopSkillCoroutine();
-        EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(CrowdController.GameMode, hitInfo.Source, this));
+        EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(CrowdController.Rules.GameMode, hitInfo.Source, this));
     }
 
     protected override void OnDestroyed()
@@ -164,7 +164,7 @@ public sealed class ChampionWarrior : EliteWarrior
     {
         var active = Manager.SaveController.GetActiveChampions();
         int order = active.FindIndex(entry => entry.Type == Champion.ChampionType);
-        return order <= 0 ? 0 : interval / active.Count * order / (CrowdController.GameMode == GameMode.Tower ? active.Count : 1);
+        return order <= 0 ? 0 : interval / active.Count * order / (CrowdController.Rules.GameMode == GameMode.Tower ? active.Count : 1);
     }
 
     /// <param name="firstWait">Seconds until the first wind-up.</param>

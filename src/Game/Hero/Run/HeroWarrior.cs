@@ -28,7 +28,7 @@ public sealed class HeroWarrior : EliteWarrior
         hero._collider.Radius /= config.HeroScale;
         crowd.AddCompanion(crowd.Add(hero));
         crowd.UpdateFormation();
-        hero.Init(config.GetHero(), crowd.Player.IsSideStep, crowd.IsStandingIdle);
+        hero.Init(config.GetHero(), crowd.Rules.SideStepSensitivity != null, crowd.IsStandingIdle);
     }
 
     public void Init(HeroData heroData, bool useSideStep, bool isIdle)
@@ -36,7 +36,7 @@ public sealed class HeroWarrior : EliteWarrior
         _heroData = heroData;
         VisualsController.RefreshAllItemSlots();
         FollowStats();
-        WarriorAnimationController.SetSideStep(useSideStep, 1);
+        WarriorAnimationController.SetSideStep(useSideStep ? 1 : null);
         if (isIdle)
         {
             WarriorAnimationController.StartIdleAnimation();

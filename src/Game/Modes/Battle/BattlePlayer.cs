@@ -1,5 +1,6 @@
 using Game.Core;
 using Game.Data;
+using Game.Levels;
 using Game.Player;
 
 namespace Game.Modes;
@@ -7,9 +8,11 @@ namespace Game.Modes;
 /// <summary>The battle's player. It stands at the world's origin and only moves sideways.</summary>
 public sealed class BattlePlayer() : SideModePlayer(GameMode.Battle, StandStill())
 {
-    public override float GetSideStepSensitivity() => BattleConfig.Current.SideStepAnimationSensitivity;
-
-    public override ReformationDistance GetReformationDistance() => new(1, IsDurationBased: true);
+    protected override CrowdRules GetRules(Era era) => base.GetRules(era) with
+    {
+        SideStepSensitivity = BattleConfig.Current.SideStepAnimationSensitivity,
+        ReformationDistance = new(1, IsDurationBased: true),
+    };
 
     /// <summary>The warriors whom the player has bought at home come along, as evolved as they are.</summary>
     protected override float GetBonus(StatType stat) => StatsCalculator.Instance.GetStat(stat, StatSourceFlag.CrowdOnly);

@@ -32,7 +32,7 @@ public sealed class TowerGameplayController : SceneObject
         var era = GameContent.Current.Timelines.GetEraByGlobalIndex(floor, loopList: true); // floors cycle through the eras
         yield return Wait.For(TimelineAddressableManager.Instance.Controller.TryLoadEraAssets(era));
         Add(new TowerArena(floor));
-        Add(Player).Init(era, ChallengeRun, Config.WarriorTypeDataForBaseStats);
+        Add(Player).Init(era, ChallengeRun);
         Add(Boss).Setup(Config.GetBossHealth(floor), era, Player);
         Add(new DungeonCamera()).Init(Player, Tables.Get<CameraSettings>("modes/tower_cameras"), ChallengeRun);
         Boss.OnDied += CompleteLevel;

@@ -1,4 +1,5 @@
 using Game.Core;
+using Game.Levels;
 using Game.Player;
 
 namespace Game.Modes;
@@ -11,6 +12,9 @@ public sealed class TowerPlayer(TowerGameplayController controller) : SideModePl
         Crowd.CrowdAnimationController.StartAttackAnimation();
         Crowd.LockRefresh();
     }
+
+    /// <summary>Every floor is fought with the strength of the same era.</summary>
+    protected override CrowdRules GetRules(Era era) => base.GetRules(era) with { WarriorTypes = TowerConfig.Current.WarriorTypeDataForBaseStats };
 
     protected override void OnKilled() => controller.FailLevel();
 }

@@ -159,7 +159,7 @@ public sealed class Pet : SceneObject, ICompanion
         StartAttacking();
     }
 
-    private void PlayMovement() => Play(_crowdController.GameMode is GameMode.Battle or GameMode.Tower ? "idle" : "run");
+    private void PlayMovement() => Play(_crowdController.Rules.GameMode is GameMode.Battle or GameMode.Tower ? "idle" : "run");
 
     private void Play(string clip) => _animator?.Play(clip);
 }

@@ -4,14 +4,14 @@ namespace Game.Player;
 
 /// <summary>
 /// How fighters die and leave the crowd: a lethal hit calls <see cref="WarriorBase.Die"/>, that calls <see cref="Kill"/>, and with the last
-/// fighter follows <see cref="PlayerBase.Kill"/>.
+/// fighter the crowd is <see cref="Lost"/>, which ends the run.
 /// </summary>
 public sealed partial class CrowdController
 {
     /// <summary>Excludes companions who are no fighters, such as pets.</summary>
     public int GetAliveWarriorCount() => Warriors.Count + Companions.Count(static companion => companion is EliteWarrior);
 
-    /// <summary>What every lethal hit on a fighter leads to. The last one may be invincible, which the player then hears.</summary>
+    /// <summary>What every lethal hit on a fighter leads to.</summary>
     public void Kill(WarriorBase fighter, HitInfo hitInfo, bool playFeedback)
     {
         if (fighter.IsKilled)
@@ -19,9 +19,9 @@ public sealed partial class CrowdController
             return;
         }
 
-        if (Player.IsLastWarriorInvincible() && GetAliveWarriorCount() == 1)
+        if (Rules.IsLastWarriorInvincible && GetAliveWarriorCount() == 1)
         {
-            Player.InvincibleWarriorSavedFromDeath();
+            LastWarriorSaved?.Invoke();
         }
         else
         {
@@ -56,7 +56,7 @@ public sealed partial class CrowdController
         FormationController.AdjustCrowdPositionsWithDelay();
         if (GetAliveWarriorCount() == 0)
         {
-            Player.Kill();
+            Lost?.Invoke();
         }
     }
 

@@ -12,12 +12,13 @@ public sealed partial class CrowdController
 
     private readonly Stack<Warrior> _reserve = [];
     private int _baseCrowdCount;
+    private int _spawnLevel = 1;
 
-    /// <summary>Applies what has changed in the player's stats.</summary>
-    public void RefreshBaseCrowdCount()
+    /// <param name="targetCount">The warriors whom the player has without those collected on the road.</param>
+    public void RefreshBaseCrowdCount(int targetCount)
     {
-        int change = Player.GetBaseCrowdCount() - _baseCrowdCount;
-        _baseCrowdCount += change;
+        int change = targetCount - _baseCrowdCount;
+        _baseCrowdCount = targetCount;
         if (change > 0)
         {
             IncreaseWarriorCount(change);
@@ -28,7 +29,7 @@ public sealed partial class CrowdController
         }
     }
 
-    public void IncreaseWarriorCount(int count) => IncreaseWarriorCount(count, Player.GetWarriorSpawnLevel());
+    public void IncreaseWarriorCount(int count) => IncreaseWarriorCount(count, _spawnLevel);
 
     public void IncreaseWarriorCount(int count, int level) => SpawnWarriors(count, level, Vector3.Zero);
 
@@ -61,7 +62,7 @@ public sealed partial class CrowdController
         for (int i = 0; i < count; i++)
         {
             var warrior = Add(new Warrior());
-            warrior.Setup(Player.GetWarriorSpawnLevel(), _era, GameMode);
+            warrior.Setup(_spawnLevel, Rules.Era, Rules.GameMode);
             warrior.Active = false;
             _reserve.Push(warrior);
         }
@@ -90,10 +91,10 @@ public sealed partial class CrowdController
         return clone;
     }
 
-    /// <summary>Sets every warrior to the player's current spawn level.</summary>
-    public void TryToRefreshCrowdLevel()
+    /// <summary>Gives every warrior this level, also those who join later.</summary>
+    public void TryToRefreshCrowdLevel(int level)
     {
-        int level = Player.GetWarriorSpawnLevel();
+        _spawnLevel = level;
         foreach (var warrior in Warriors)
         {
             if (warrior.Level != level)
@@ -133,7 +134,7 @@ public sealed partial class CrowdController
     {
         var warrior = _reserve.TryPop(out var reserve) ? reserve : Add(new Warrior());
         warrior.Active = true;
-        warrior.Setup(level, _era, GameMode);
+        warrior.Setup(level, Rules.Era, Rules.GameMode);
         return warrior;
     }
 

@@ -1,12 +1,11 @@
 using Engine;
-using Game.Core;
 using Game.Levels;
 
 namespace Game.Player;
 
 /// <summary>
-/// The player's warriors and their companions. Keeps their count and level in sync with the player's stats, and kills the player when no
-/// fighter is left. The rest of the class tells how warriors join and how members leave.
+/// The player's warriors and their companions. It doesn't know the player, who tells it how many warriors of which level there are, and listens
+/// to its events. The rest of the class tells how warriors join and how members leave.
 /// </summary>
 public sealed partial class CrowdController : SceneObject
 {
@@ -17,23 +16,27 @@ public sealed partial class CrowdController : SceneObject
 
     private static readonly HostEvent<Action<int>> _increaseWarriorCount = new();
 
-    private Era _era = null!;
-
     /// <summary>Raised while a crowd is set up, for each feature to add its companions.</summary>
     public static event Action<CrowdController> CompanionsJoining { add => _companionsJoining.Add(value); remove => _companionsJoining.Remove(value); }
 
     /// <summary>Raised by <see cref="AddWarriors"/>.</summary>
     public static event Action<int> OnIncreaseWarriorCount { add => _increaseWarriorCount.Add(value); remove => _increaseWarriorCount.Remove(value); }
 
+    /// <summary>No fighter is left.</summary>
+    public event Action? Lost;
+
+    /// <summary>The last warrior was hit, but the rules make it invincible.</summary>
+    public event Action? LastWarriorSaved;
+
+    public event Action<float>? RadiusChanged;
+
+    public CrowdRules Rules { get; private set; } = null!;
+
     public CrowdStatsController CrowdStatsController { get; private set; } = null!;
 
     public CrowdAnimationController CrowdAnimationController { get; private set; } = null!;
 
     public CrowdFormationController FormationController { get; private set; } = null!;
-
-    public PlayerBase Player { get; private set; } = null!;
-
-    public GameMode GameMode { get; private set; }
 
     /// <summary>In the order in which they joined. Only this class changes the list; a read-only one would allocate in every loop.</summary>
     public List<Warrior> Warriors { get; } = [];
@@ -47,8 +50,8 @@ public sealed partial class CrowdController : SceneObject
     /// <summary>The damage of one shot of everyone, with the bullets that gates have added.</summary>
     public float Power => GetTotalDamage() * CrowdStatsController.ShotCount;
 
-    /// <summary>True while the player isn't running: new members start in the idle pose.</summary>
-    public bool IsStandingIdle => !Player.GetPlayerRunnerController().IsEnable;
+    /// <summary>True while nobody runs: new members start in the idle pose.</summary>
+    public bool IsStandingIdle { get; private set; } = true;
 
     /// <summary>True once the run has started, and before <see cref="Init"/>: the companions can't change.</summary>
     public bool IsRefreshLocked { get; private set; } = true;
@@ -56,21 +59,34 @@ public sealed partial class CrowdController : SceneObject
     /// <summary>Adds warriors to the player's crowd, whichever that is.</summary>
     public static void AddWarriors(int count) => _increaseWarriorCount.Listeners?.Invoke(count);
 
-    /// <param name="warriorStatsData">The source of damage and health values; defaults to the era's.</param>
-    public void Init(PlayerBase player, Era era, GameMode gameMode, int shotCount, WarriorTypeData? warriorStatsData = null)
+    /// <summary>Lets the companions join. The warriors follow with <see cref="RefreshBaseCrowdCount"/>.</summary>
+    public void Init(CrowdRules rules)
     {
-        (Player, _era, GameMode) = (player, era, gameMode);
+        Rules = rules;
         CrowdAnimationController = new CrowdAnimationController(this);
-        CrowdStatsController = new CrowdStatsController(warriorStatsData ?? era.WarriorTypeData, gameMode, shotCount);
+        CrowdStatsController = new CrowdStatsController(rules);
         FormationController = Add(new CrowdFormationController(this));
         IsRefreshLocked = false;
         _companionsJoining.Listeners?.Invoke(this);
-        RefreshBaseCrowdCount();
         OnIncreaseWarriorCount += IncreaseWarriorCount;
     }
 
     /// <summary>Freezes the companions when the run starts.</summary>
     public void LockRefresh() => IsRefreshLocked = true;
+
+    public void StartRunning()
+    {
+        IsStandingIdle = false;
+        CrowdAnimationController.StartRunningAnimation();
+        CrowdAnimationController.StartAttackAnimation();
+    }
+
+    public void StopRunning()
+    {
+        IsStandingIdle = true;
+        CrowdAnimationController.StartIdleAnimation();
+        CrowdAnimationController.StopAttackAnimation();
+    }
 
     /// <summary>Call <see cref="UpdateFormation"/> when all have joined, so that each gets its slot.</summary>
     /// <param name="companion">A child of the crowd.</param>
@@ -91,11 +107,11 @@ public sealed partial class CrowdController : SceneObject
         }
     }
 
-    /// <summary>Sends every member to its slot and fits the player's trigger to the crowd.</summary>
+    /// <summary>Sends every member to its slot.</summary>
     public void UpdateFormation()
     {
         FormationController.AdjustCrowdPositions();
-        Player.SetColliderRadius(FormationController.GetRadius(Warriors.Count + FormationController.GetCompanionCount(CompanionPlace.Middle)));
+        RadiusChanged?.Invoke(FormationController.GetRadius(Warriors.Count + FormationController.GetCompanionCount(CompanionPlace.Middle)));
     }
 
     /// <summary>Sets the bullets per shot for the current run.</summary>

@@ -9,9 +9,9 @@ public sealed class CrowdFormationController(CrowdController crowd) : Component
     private const float RegroupSpeed = 5;
     private const float LevelEndSpeed = 0.2f;
 
-    private readonly ReformationDistance _reformationDistance = crowd.Player.GetReformationDistance();
-    private readonly FormationSettings _settings = FormationSettings.For(crowd.GameMode);
-    private List<Vector3> _crowdPositions = FormationSettings.For(crowd.GameMode).Crowd.CalculatePositions();
+    private readonly ReformationDistance _reformationDistance = crowd.Rules.ReformationDistance;
+    private readonly FormationSettings _settings = FormationSettings.For(crowd.Rules.GameMode);
+    private List<Vector3> _crowdPositions = FormationSettings.For(crowd.Rules.GameMode).Crowd.CalculatePositions();
     private float _radiusOffset;
     private bool _isLevelEnd;
     private double _regroupAt = double.MaxValue;

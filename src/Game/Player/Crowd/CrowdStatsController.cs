@@ -1,4 +1,3 @@
-using Game.Core;
 using Game.Data;
 
 namespace Game.Player;
@@ -7,7 +6,7 @@ namespace Game.Player;
 /// What the crowd can do in this run: the era's values for a warrior's level and the saved upgrades, raised by the player's bonuses, the gates and
 /// the finish line. After a change, call <see cref="CrowdController.RefreshStats"/>.
 /// </summary>
-public sealed class CrowdStatsController(WarriorTypeData warriorTypes, GameMode gameMode, int shotCount)
+public sealed class CrowdStatsController(CrowdRules rules)
 {
     private const StatSourceFlag Sources = StatSourceFlag.CrowdOnly;
 
@@ -15,7 +14,7 @@ public sealed class CrowdStatsController(WarriorTypeData warriorTypes, GameMode 
     private float _damageMultiplier, _fireRateMultiplier, _rangeMultiplier; // by the finish line
 
     /// <summary>Bullets per shot.</summary>
-    public int ShotCount { get; set; } = shotCount;
+    public int ShotCount { get; set; } = rules.ShotCount;
 
     public float FireRate => MathF.Min(PlayerShootingSettings.Current.MaxFireRate, Scale(StatType.FireRate, _fireRateIncrease, _fireRateMultiplier));
 
@@ -25,7 +24,7 @@ public sealed class CrowdStatsController(WarriorTypeData warriorTypes, GameMode 
     private static StatsCalculator Stats => StatsCalculator.Instance;
 
     public WarriorStats GetStats(int warriorLevel) => new(
-        ApplyDamageMultipliers(warriorTypes.GetWarriorTypeDamage(warriorLevel - 1)),
+        ApplyDamageMultipliers(rules.WarriorTypes.GetWarriorTypeDamage(warriorLevel - 1)),
         Range,
         FireRate,
         Sum(StatType.DoubleShotChance, StatType.CrowdDoubleShotChance),
@@ -34,16 +33,16 @@ public sealed class CrowdStatsController(WarriorTypeData warriorTypes, GameMode 
         Sum(StatType.CriticalHitDamageMultiplier, StatType.CrowdCriticalHitDamageMultiplier),
         ShotCount);
 
-    public float GetHealth(int warriorLevel) => warriorTypes.GetWarriorType(warriorLevel - 1).Health;
+    public float GetHealth(int warriorLevel) => rules.WarriorTypes.GetWarriorType(warriorLevel - 1).Health;
 
     public float ApplyDamageMultipliers(float damage) =>
         damage * (Stats.GetStatMultiplier(StatType.Damage, Sources) + Stats.GetStatMultiplier(StatType.CrowdDamageMultiplier, Sources) +
             GetGameModeDamageMultiplier() + _damageMultiplier);
 
-    public float GetGameModeDamageMultiplier() => Stats.GetGameModeDamageMultiplier(gameMode, Sources);
+    public float GetGameModeDamageMultiplier() => Stats.GetGameModeDamageMultiplier(rules.GameMode, Sources);
 
     /// <summary>The era's damage at a fixed warrior level, from which a companion's own damage scales.</summary>
-    public float GetCompanionDamageForEra(int warriorLevel) => warriorTypes.GetWarriorType(warriorLevel - 1).Damage;
+    public float GetCompanionDamageForEra(int warriorLevel) => rules.WarriorTypes.GetWarriorType(warriorLevel - 1).Damage;
 
     /// <summary>Applies a gate.</summary>
     public void Upgrade(float value, UpgradeType upgradeType)

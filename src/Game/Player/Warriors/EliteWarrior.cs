@@ -51,7 +51,7 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     protected float Sum(StatType shared, StatType own) => Multiplier(shared) + Multiplier(own);
 
-    protected float GetGameModeDamageMultiplier() => StatsCalculator.Instance.GetGameModeDamageMultiplier(CrowdController.GameMode, StatSources);
+    protected float GetGameModeDamageMultiplier() => StatsCalculator.Instance.GetGameModeDamageMultiplier(CrowdController.Rules.GameMode, StatSources);
 
     /// <summary>Applies the stats now and after every change of their sources.</summary>
     protected void FollowStats()

@@ -36,7 +36,7 @@ public sealed class Warrior : EraWarrior
 
         _health = health;
         SetStats(stats);
-        WarriorAnimationController.SetSideStep(CrowdController.Player.IsSideStep, CrowdController.Player.GetSideStepSensitivity());
+        WarriorAnimationController.SetSideStep(CrowdController.Rules.SideStepSensitivity);
         if (CrowdController.IsStandingIdle)
         {
             WarriorAnimationController.StartIdleAnimation();

@@ -14,8 +14,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior)
 
     private string _attackAnimationClip = "attack";
     private string? _movementClip;
-    private bool _isSideStep;
-    private float _sideStepSensitivity = 1;
+    private float? _sideStepSensitivity;
     private bool _isSideStepping;
     private bool _stoodStill;
     private float _lastX;
@@ -39,7 +38,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior)
 
     public void StartRunningAnimation()
     {
-        if (_isSideStep)
+        if (_sideStepSensitivity != null)
         {
             StartSideStep();
         }
@@ -59,8 +58,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior)
     /// <summary>Called every frame. The X position drives the sidestep clips; the warrior idles while it is unchanged.</summary>
     public void UpdateSideStep()
     {
-        _isSideStepping &= _isSideStep;
-        if (!_isSideStepping)
+        if (!_isSideStepping || _sideStepSensitivity is not { } sensitivity)
         {
             return;
         }
@@ -69,7 +67,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior)
         if (!_stoodStill)
         {
             string clip = x > _lastX ? "step_right" : "step_left";
-            PlayMovement(clip, 0, MathF.Abs(x * _sideStepSensitivity) % GetClipLength(clip));
+            PlayMovement(clip, 0, MathF.Abs(x * sensitivity) % GetClipLength(clip));
         }
         else if (_movementClip != "idle")
         {
@@ -132,7 +130,8 @@ public sealed class WarriorAnimationController(WarriorBase warrior)
 
     public void SetMovementSpeed(float amount) => Animator.SetSpeed(MovementSpeed, amount * MovementSpeedMultiplier);
 
-    public void SetSideStep(bool status, float sideStepSensitivity) => (_isSideStep, _sideStepSensitivity) = (status, sideStepSensitivity);
+    /// <param name="sensitivity">Seconds of the clip for each metre; null to run instead.</param>
+    public void SetSideStep(float? sensitivity) => _sideStepSensitivity = sensitivity;
 
     /// <summary>In seconds; 1 for a clip that the model lacks.</summary>
     public float GetClipLength(string state) => Model?.Find(state)?.Length ?? 1;

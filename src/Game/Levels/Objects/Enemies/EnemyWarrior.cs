@@ -18,7 +18,7 @@ public sealed class EnemyWarrior : EnemyWarriorBase
         SetDropAmount(data.CashValue);
         bool isSideStep = data.spawnableMovementData.IsHorizontalMoving;
         float damage = Era.WarriorTypeData.GetWarriorType(Level - 1).Damage;
-        WarriorAnimationController.SetSideStep(isSideStep, SideStepSensitivity);
+        WarriorAnimationController.SetSideStep(isSideStep ? SideStepSensitivity : null);
         WarriorShooterController.Init(isPlayer: false, new WarriorStats(damage, data.Range, data.FireRate, 0, 0, 0, 1, 1));
         Add(new RangeTrigger(this, MathF.Max(data.Range * DetectionRangeMultiplier, MinimumDetectionRange)));
         if (isSideStep)

@@ -6,13 +6,13 @@ public sealed class SidestepWarrior : StandingWarrior
     public override void Init(float health)
     {
         base.Init(health);
-        WarriorAnimationController.SetSideStep(status: true, sideStepSensitivity: 1);
+        WarriorAnimationController.SetSideStep(1);
         WarriorAnimationController.StartSideStep();
     }
 
     public override void DisableWarrior()
     {
-        WarriorAnimationController.SetSideStep(status: false, sideStepSensitivity: 1);
+        WarriorAnimationController.SetSideStep(null);
         base.DisableWarrior();
     }
 }
