@@ -124,11 +124,11 @@ public sealed class GameManager : Singleton<GameManager>
         return gate != null;
     }
 
-    /// <summary>Advances the progress, and resets what ends with an era or a timeline.</summary>
+    /// <summary>Advances the progress.</summary>
     /// <returns>The state that shows the result. The very first level has none; its progress follows in <see cref="ShowAfterDelay"/>.</returns>
     private static State? Book(RunResult result)
     {
-        var (player, levels) = (PlayerData.Current, LevelManager.Instance);
+        var levels = LevelManager.Instance;
         if (Difficulty.DifficultyType == EraDifficultyType.Hard && result != RunResult.LevelFailed)
         {
             OmbreluxLogger.Current.SendHardLevelSuccessful(); // first, because it reports the level that was won
@@ -141,7 +141,7 @@ public sealed class GameManager : Singleton<GameManager>
                 return State.LevelFail;
 
             case RunResult.LevelCompleted when LevelData.Current.IsTutorialLevel():
-                player.ResetOnTutorialComplete();
+                PlayerData.Current.ResetOnTutorialComplete();
                 return null;
 
             case RunResult.LevelCompleted:
@@ -149,12 +149,10 @@ public sealed class GameManager : Singleton<GameManager>
                 return State.LevelSuccess;
 
             case RunResult.EraCompleted when GameplayRuntimeConfig.CurrentTimeline.IsLastEra(GameplayRuntimeConfig.CurrentEra):
-                player.ResetOnTimelineComplete();
                 levels.TimelineCompletedSuccessful();
                 return State.TimelineUnlock;
 
             case RunResult.EraCompleted:
-                player.ResetOnEraComplete();
                 levels.EraCompletedSuccessful();
                 return State.EraUnlock;
 

@@ -65,24 +65,32 @@ public sealed class LevelManager : Singleton<LevelManager>
         EventChannels.LevelCompleted.Invoke(false);
     });
 
-    public void EraCompletedSuccessful() => AdvanceAndSave(static () =>
+    public void EraCompletedSuccessful()
     {
-        LogEraComplete();
-        BeginEra(LevelData.Current.timelineIndex, LevelData.Current.eraIndex + 1);
-        RaiseCompleted(CompletionContext.Level);
-        RaiseCompleted(CompletionContext.Era);
-    });
+        PlayerData.Current.ResetOnEraComplete();
+        AdvanceAndSave(static () =>
+        {
+            LogEraComplete();
+            BeginEra(LevelData.Current.timelineIndex, LevelData.Current.eraIndex + 1);
+            RaiseCompleted(CompletionContext.Level);
+            RaiseCompleted(CompletionContext.Era);
+        });
+    }
 
-    public void TimelineCompletedSuccessful() => AdvanceAndSave(static () =>
+    public void TimelineCompletedSuccessful()
     {
-        LogEraComplete();
-        OmbreluxLogger.Current.TimelineCompleted(LevelData.Current.timelineIndex);
-        _timelineCompleted.Listeners?.Invoke();
-        BeginEra(LevelData.Current.timelineIndex + 1, 0);
-        RaiseCompleted(CompletionContext.Level);
-        RaiseCompleted(CompletionContext.Era);
-        RaiseCompleted(CompletionContext.Timeline);
-    });
+        PlayerData.Current.ResetOnTimelineComplete();
+        AdvanceAndSave(static () =>
+        {
+            LogEraComplete();
+            OmbreluxLogger.Current.TimelineCompleted(LevelData.Current.timelineIndex);
+            _timelineCompleted.Listeners?.Invoke();
+            BeginEra(LevelData.Current.timelineIndex + 1, 0);
+            RaiseCompleted(CompletionContext.Level);
+            RaiseCompleted(CompletionContext.Era);
+            RaiseCompleted(CompletionContext.Timeline);
+        });
+    }
 
     /// <summary>Completes the very first level, which has no result screen.</summary>
     public void FirstLevelTutorialCompleted()
