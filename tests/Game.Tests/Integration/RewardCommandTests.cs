@@ -46,15 +46,14 @@ public sealed class RewardCommandTests : IDisposable
     }
 
     [Theory]
-    [InlineData(CurrencyType.Coin, false, 240)]
-    [InlineData(CurrencyType.Coin, true, 360)]
-    [InlineData(CurrencyType.Diamond, false, 240)]
-    [InlineData(CurrencyType.PetFood, false, 0)]
-    public void TheLevelEndMultiplierDoesNotPayTheBaseAmountTwice(CurrencyType currency, bool applySelfMultiplier, float paid)
+    [InlineData(CurrencyType.Coin, 240)]
+    [InlineData(CurrencyType.Diamond, 240)]
+    [InlineData(CurrencyType.PetFood, 0)]
+    public void TheLevelEndMultiplierDoesNotPayTheBaseAmountTwice(CurrencyType currency, float paid)
     {
         var config = RwSourcesContainer.Current.MultiplyCurrency.GetCommandConfig<RwMultiplyCurrencyCommandConfig>();
         config.multiplier = 3;
-        config.SetDynamicFields(currency, 120, applySelfMultiplier);
+        config.SetDynamicFields(currency, 120);
         var response = config.GetCommand(null).Execute();
         Assert.Equal((RwAdType.LevelEndMultiplier, paid), (response.RwAdType, response.Amount));
         Assert.Equal(paid, _save.PlayerData.money + _save.PlayerData.Diamond);

@@ -31,7 +31,7 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
     private float ExpectedCrowd => 12 + 5 * _beat;
 
     /// <summary>Of one of the first level.</summary>
-    private float EnemyHealth => battle.Era.WarriorTypeData.GetWarriorType(0).BattleHealth;
+    private float EnemyHealth => battle.Era.WarriorTypeData.GetWarriorType(0).Health;
 
     /// <summary>Each level adds 1 to a warrior's damage, which cards and gear have raised by the second battle.</summary>
     private int WeaponLevel => 1 + (int)battle.Era.WarriorTypeData.GetWarriorTypeDamage(0) * (battle.BattleId == 1 ? 1 : 5);
@@ -106,7 +106,7 @@ internal sealed class BattleLevelBuilder(Battle battle, int level)
     private void AddWave(float size, float health, int enemyLevel)
     {
         int count = (int)MathF.Round(size * _recipe.Density);
-        float share = health / count * EnemyHealth / battle.Era.WarriorTypeData.GetWarriorType(enemyLevel - 1).BattleHealth;
+        float share = health / count * EnemyHealth / battle.Era.WarriorTypeData.GetWarriorType(enemyLevel - 1).Health;
         var shape = _recipe.Shapes[_rng.NextInt(_recipe.Shapes.Length)];
         int side = PickSide();
         float z = _road.Z;

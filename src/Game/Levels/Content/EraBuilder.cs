@@ -91,7 +91,6 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             Skin = skins.GetItemInRange(index % LevelsPerModel),
             Damage = damage * scale,
             Health = damage * balance.HealthPerDamage * scale,
-            BattleHealth = damage * balance.HealthPerDamage * scale,
             WarriorHeight = balance.WarriorHeight,
             WeaponDefinition = weapons.GetItemInRange(index / LevelsPerModel),
         }).ToList(),

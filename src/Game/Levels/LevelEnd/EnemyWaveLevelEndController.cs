@@ -48,7 +48,7 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
     {
         if (!_isEraLastLevel)
         {
-            GameManager.Instance.EndGame(RunResult.LevelCompleted, 1);
+            GameManager.Instance.EndGame(SectionType.LevelEnd, 1);
         }
     }
 

@@ -20,7 +20,7 @@ public static class LevelSuccessMultiplier
     public static float Offer(float multiplier)
     {
         var command = AdSource.GetCommandConfig<RwMultiplyCurrencyCommandConfig>();
-        command.SetDynamicFields(Currency, CurrencyManager.Instance.GetCollectedAmountInLevel(Currency), applySelfMultiplier: false);
+        command.SetDynamicFields(Currency, CurrencyManager.Instance.GetCollectedAmountInLevel(Currency));
         command.multiplier = multiplier;
         return command.Money * (multiplier - 1);
     }

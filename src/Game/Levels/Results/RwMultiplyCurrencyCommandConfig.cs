@@ -15,17 +15,14 @@ public sealed class RwMultiplyCurrencyCommandConfig : RwAdCommandConfig
 
     public float Money { get; private set; }
 
-    /// <summary>True to grant the full product; false if the base amount was already paid and must be subtracted.</summary>
-    public bool ApplySelfMultiplier { get; private set; }
-
-    public void SetDynamicFields(CurrencyType currencyType, float money, bool applySelfMultiplier) =>
-        (CurrencyType, Money, ApplySelfMultiplier) = (currencyType, money, applySelfMultiplier);
+    /// <param name="money">What the run has paid already.</param>
+    public void SetDynamicFields(CurrencyType currencyType, float money) => (CurrencyType, Money) = (currencyType, money);
 
     public override IRwCommand GetCommand(Element? sourceRect)
     {
         if (CurrencyType is CurrencyType.Coin or CurrencyType.Diamond)
         {
-            float amount = Money * (ApplySelfMultiplier ? multiplier : multiplier - 1);
+            float amount = Money * (multiplier - 1);
             return new RWMultiplyCommand(CurrencyType, amount, Money * multiplier, sourceRect);
         }
 

@@ -36,7 +36,8 @@ public class WarriorShooterController(WarriorBase warrior)
 
     public void ShootTriggered()
     {
-        if (WeaponDefinition == null || Stats.Range == 0)
+        bool isForShow = Stats.Range == 0;
+        if (WeaponDefinition == null || isForShow)
         {
             return;
         }

@@ -17,5 +17,4 @@ public sealed class WarriorType
     public float WarriorHeight = 2;
     public float Health = 1;
     public float Damage = 1;
-    public float BattleHealth = 1;
 }

@@ -33,7 +33,7 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
 
     protected HitFeedback HitFeedback { get; }
 
-    protected virtual GateData GateData => GameplayRuntimeConfig.CurrentEra.GateData;
+    protected virtual GateData GateData { get; } = GameplayRuntimeConfig.CurrentEra.GateData;
 
     public override void Setup(SpawnData spawnData)
     {

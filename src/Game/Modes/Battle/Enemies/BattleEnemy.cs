@@ -22,7 +22,7 @@ public sealed class BattleEnemy : Spawnable<BattleEnemySpawnData>
         Warrior = Add(new BattleEnemyWarrior { LocalAngles = new Vector3(0, 180, 0) });
         Warrior.LocalScale *= Data.scale;
         Warrior.Setup(Data.Level, BattleLevelManager.Instance.Battle.Era, GameMode.Battle);
-        Warrior.Init(Warrior.GetWarriorType().BattleHealth * Data.HealthMultiplier);
+        Warrior.Init(Warrior.GetWarriorType().Health * Data.HealthMultiplier);
     }
 
     public override void OnLevelStarted() => Warrior?.StartRunning();

@@ -34,7 +34,7 @@ public sealed class AdventureCell : Element
     {
         _hexagon.Init(level, status);
         bool isCompleted = status == EraProgressStatus.Completed;
-        (_reward.Text, _reward.Color) = isCompleted ? ("Completed", Color.White) : (reward, Color.White);
+        _reward.Text = isCompleted ? "Completed" : reward;
         _reward.Position = new(0, isCompleted ? -122 : -138);
         _rewardHeading.Active = !isCompleted;
         _rewardBackground.Color = Color.White;
