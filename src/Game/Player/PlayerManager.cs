@@ -108,7 +108,6 @@ public sealed class PlayerManager : PlayerBase
         }
     }
 
-    /// <summary>Only between runs: warriors collected on the road have levels of their own.</summary>
     public void RefreshIdleProperties()
     {
         Crowd.TryToRefreshCrowdLevel(GetWarriorSpawnLevel());
@@ -123,7 +122,7 @@ public sealed class PlayerManager : PlayerBase
         {
             Crowd.RefreshBaseCrowdCount(GetBaseCrowdCount());
         }
-        else if (change.StatType == StatType.WarriorUpgrade)
+        else if (change.StatType == StatType.WarriorUpgrade && !Crowd.IsRefreshLocked) // a run's collected warriors have levels of their own
         {
             Crowd.TryToRefreshCrowdLevel(GetWarriorSpawnLevel());
         }

@@ -123,6 +123,7 @@ public sealed class CrowdTests
         game.StartRun();
         game.Crowd.Warriors[1].SetLevel(5);
         game.Crowd.Warriors[2].SetLevel(1);
+        StatsCalculator.Instance.OnAnySourceStatChanged(new(1, StatType.WarriorUpgrade, StatSourceFlag.Talents)); // such as by a talent that is ready
         game.Crowd.ChangeCrowdCount(2);
         Assert.Equal([2, 5, 1, 2, 5, 5], game.Crowd.Warriors.Select(warrior => warrior.Level));
         game.Crowd.ChangeCrowdCount(-3);

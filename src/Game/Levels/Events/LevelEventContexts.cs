@@ -31,6 +31,7 @@ public struct LevelCompleteEventContext : IBaseEventContext
     public GameMode GameMode { get; set; }
 }
 
+/// <summary>Only of side modes. A failed run of the main game is told by <see cref="EventChannels.LevelCompleted"/>.</summary>
 public struct LevelFailEventContext : IBaseEventContext
 {
     /// <summary>The live save section, not a copy.</summary>
