@@ -15,7 +15,13 @@ internal static class GateRows
         road.Coins(road.OtherSide);
     }
 
-    public static void RedGate(EraRoad road) => road.Gates(1.5f, -0.5f);
+    /// <summary>A large gain, or a loss with plenty of coins behind it.</summary>
+    public static void RedGate(EraRoad road)
+    {
+        road.Gates(1.5f, -0.5f);
+        road.Z += 5;
+        road.Coins(road.OtherSide).Amount *= 3;
+    }
 
     /// <summary>A large gain behind boards that throw back a crowd too weak to break them.</summary>
     public static void Boards(EraRoad road) => road.Gates(1.5f, 0.5f, new LockedGateSpawnData
