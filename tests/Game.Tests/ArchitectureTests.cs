@@ -13,7 +13,7 @@ namespace Game.Tests;
 /// <summary>Code uses its own floor and those below, and code that decides something uses no screen.</summary>
 public sealed class ArchitectureTests
 {
-    /// <summary>From the bottom. Every other folder is a feature; features stand between the run and the app.</summary>
+    /// <summary>From the bottom. Every other folder is a feature; features stand between the shared screens and the app.</summary>
     private static readonly string[][] _floors = [["Core"], ["Data"], ["Ui"], ["Integration"], ["Levels", "Player"], ["Screens"], [], ["App"]];
 
     private static readonly List<Type> _types =

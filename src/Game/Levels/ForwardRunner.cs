@@ -45,7 +45,13 @@ public static class ForwardRunner
             }
         }
 
-        protected override void OnDestroyed() => _mover.Value = _mover.Value == this ? null : _mover.Value;
+        protected override void OnDestroyed()
+        {
+            if (_mover.Value == this) // not if the next level has one already
+            {
+                _mover.Value = null;
+            }
+        }
 
         protected override void Update()
         {

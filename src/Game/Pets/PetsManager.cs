@@ -56,7 +56,7 @@ public sealed partial class PetsManager : Singleton<PetsManager>
             SlotController.RefreshPetSlotStatus(Config.PremiumSlotIndex); // a running card keeps its slot
         }
 
-        ObjectPoolManager.Instance.GameplayPoolData.Add(PetProjectile.Template, 48);
+        ObjectPoolManager.Instance.GameplayPoolData.Add(PetProjectile.Template, 64);
         CrowdController.CompanionsJoining += static crowd => crowd.Add(new PetLineup()).Refresh();
         PlayerRatingCalculator.Instance.Add(nameof(PetsRating), PlayerRatingCalculator.GetPetsRating);
         yield return Wait.For(AddressableController.Init());

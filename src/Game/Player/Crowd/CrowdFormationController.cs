@@ -84,7 +84,13 @@ public sealed class CrowdFormationController(CrowdController crowd) : Component
         float nearest = float.MaxValue;
         foreach (var member in members)
         {
-            if (member is WarriorBase warrior && Vector3.DistanceSquared(warrior.WorldPosition, position) is var distance && distance < nearest)
+            if (member is not WarriorBase warrior)
+            {
+                continue;
+            }
+
+            float distance = Vector3.DistanceSquared(warrior.WorldPosition, position);
+            if (distance < nearest)
             {
                 (closest, nearest) = (warrior, distance);
             }
