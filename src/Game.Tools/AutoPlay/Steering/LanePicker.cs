@@ -92,7 +92,7 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
         XpStation => 7,
         _ when isCareless => 0,
         DoubleShotGate => 14,
-        CoinStack => 3,
+        CoinStack => 1,
         DiamondOre or FrozenKey => 4,
         ChargingWarrior => 3, // aiming at enemies destroys them before they arrive
         StandingWarrior or EnemyWarrior => -8,

@@ -7,20 +7,22 @@ namespace Game.Tools;
 /// <summary>Rows with gates. The larger number is always the better gift.</summary>
 internal static class GateRows
 {
-    /// <summary>The better gate, or the coins behind the other.</summary>
+    private const float CoinsBeforeGate = 1.5f; // behind it they couldn't be seen
+
+    /// <summary>The better gate, or the coins before the other.</summary>
     public static void TwoGates(EraRoad road)
     {
+        road.Coins(road.OtherSide).Amount *= 3;
+        road.Z += CoinsBeforeGate;
         road.Gates(1, 0.2f);
-        road.Z += 5;
-        road.Coins(road.OtherSide);
     }
 
-    /// <summary>A large gain, or a loss with plenty of coins behind it.</summary>
+    /// <summary>A large gain, or a loss with plenty of coins before it.</summary>
     public static void RedGate(EraRoad road)
     {
+        road.Coins(road.OtherSide).Amount *= 6;
+        road.Z += CoinsBeforeGate;
         road.Gates(1.5f, -0.5f);
-        road.Z += 5;
-        road.Coins(road.OtherSide).Amount *= 3;
     }
 
     /// <summary>A large gain behind boards that throw back a crowd too weak to break them.</summary>
