@@ -6,10 +6,10 @@ namespace Game.Levels;
 /// <summary>Damage numbers and other floating texts shown during a run.</summary>
 public static class RunFloatingTexts
 {
-    public static readonly FloatingTextStyle Damage = new() { Size = 0.45f, Color = Color.FromHex("#FFB7A6"), Seconds = 0.4f, Rise = 0.5f, Drift = 0 };
-    public static readonly FloatingTextStyle CriticalDamage = new() { Size = 0.6f, Color = Color.FromHex("#FF7A5C"), Seconds = 0.4f, Rise = 0.5f, Drift = 0 };
-    public static readonly FloatingTextStyle HeroicDamage = new() { Size = 0.45f, Color = Color.FromHex("#D9A6FF"), Seconds = 0.4f, Rise = 0.5f, Drift = 0 };
-    public static readonly FloatingTextStyle HeroicCriticalDamage = new() { Size = 0.6f, Color = Color.FromHex("#B45CFF"), Seconds = 0.4f, Rise = 0.5f, Drift = 0 };
+    public static readonly FloatingTextStyle Damage = new() { Size = 0.34f, Color = Color.FromHex("#FFB7A6"), Seconds = 0.4f, Rise = 0.5f, Drift = 0 };
+    public static readonly FloatingTextStyle CriticalDamage = new() { Size = 0.45f, Color = Color.FromHex("#FF7A5C"), Seconds = 0.4f, Rise = 0.5f, Drift = 0 };
+    public static readonly FloatingTextStyle HeroicDamage = new() { Size = 0.34f, Color = Color.FromHex("#D9A6FF"), Seconds = 0.4f, Rise = 0.5f, Drift = 0 };
+    public static readonly FloatingTextStyle HeroicCriticalDamage = new() { Size = 0.45f, Color = Color.FromHex("#B45CFF"), Seconds = 0.4f, Rise = 0.5f, Drift = 0 };
     public static readonly FloatingTextStyle Bonus = new() { Size = 0.6f, Color = Color.FromHex("#B6FF6A"), Seconds = 0.9f, Rise = 1.2f };
     public static readonly FloatingTextStyle Miss = new() { Size = 0.5f, Color = Color.FromHex("#C9D2E3"), Seconds = 0.7f };
 

@@ -6,18 +6,18 @@ namespace Game.Levels;
 /// <summary>A gate's value, with the type of its upgrade above it and the type's icon beside it.</summary>
 public sealed class GateLabel : Canvas
 {
-    private const float IconSize = 134, ColumnX = 66, ColumnWidth = 262;
+    private const float IconSize = 134, ColumnX = 68, ColumnWidth = 300;
 
     private const float MetresPerUnit = 0.0085f;
 
-    private readonly Image _icon = new() { Anchor = Anchor.Center, Size = new(IconSize), Position = new(-126, 0) };
+    private readonly Image _icon = new() { Anchor = Anchor.Center, Size = new(IconSize), Position = new(-149, 0) };
     private readonly Label _type = CreateLabel(size: 54, y: 58);
     private readonly Label _value = CreateLabel(size: 130, y: -28);
 
     public GateLabel()
     {
         IsWorldSpace = YieldsToNearer = true;
-        Size = new(400, 190);
+        Size = new(436, 190);
         LocalPosition = new(0, 1.9f, -0.8f); // before the wall of a locked gate
         Children = [_icon, _type, _value];
     }
