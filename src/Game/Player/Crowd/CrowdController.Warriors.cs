@@ -141,14 +141,14 @@ public sealed partial class CrowdController
     private void Join(Warrior warrior, float health)
     {
         Warriors.Add(warrior);
-        warrior.Init(health, CrowdStatsController.GetStats(warrior.Level));
+        warrior.Init(health);
     }
 
     /// <summary>It is as healthy again as a new one.</summary>
     private void ChangeLevel(Warrior warrior, int level)
     {
         warrior.SetLevel(level);
-        warrior.Init(CrowdStatsController.GetHealth(level), CrowdStatsController.GetStats(level));
+        warrior.Init(CrowdStatsController.GetHealth(level));
         RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
     }
 }

@@ -122,7 +122,7 @@ public sealed partial class CrowdController : SceneObject
     }
 
     /// <summary>Gives every warrior what its level and <see cref="CrowdStatsController"/> now make of it.</summary>
-    public void RefreshStats() => Warriors.ForEach(warrior => warrior.SetStats(CrowdStatsController.GetStats(warrior.Level)));
+    public void RefreshStats() => Warriors.ForEach(static warrior => warrior.RefreshStats());
 
     /// <summary>Of one shot of everyone.</summary>
     public float GetTotalDamage()

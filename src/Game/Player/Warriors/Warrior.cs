@@ -21,11 +21,8 @@ public sealed class Warrior : EraWarrior
         _collider.Active = false; // can't be hit while inside a time machine
     }
 
-    /// <summary>Before <see cref="Init"/>, a warrior waits on the road.</summary>
-    private CrowdController CrowdController => (CrowdController)Parent!;
-
     /// <summary>Starts to fight in the crowd, or starts anew at another level.</summary>
-    public void Init(float health, in WarriorStats stats)
+    public void Init(float health)
     {
         StopConveyorSequence();
         if (LocalAngles != Vector3.Zero)
@@ -35,7 +32,7 @@ public sealed class Warrior : EraWarrior
         }
 
         _health = health;
-        SetStats(stats);
+        RefreshStats();
         WarriorAnimationController.SetSideStep(CrowdController.Rules.SideStepSensitivity);
         if (CrowdController.IsStandingIdle)
         {
@@ -51,8 +48,11 @@ public sealed class Warrior : EraWarrior
     }
 
     /// <summary>Each weapon level above the warrior's own level adds 1 damage.</summary>
-    public void SetStats(in WarriorStats stats) =>
+    public void RefreshStats()
+    {
+        var stats = CrowdController.CrowdStatsController.GetStats(Level);
         WarriorShooterController.Init(isPlayer: true, stats with { Damage = stats.Damage + (_weaponLevel - Level) });
+    }
 
     public override void SetLevel(int level)
     {
@@ -103,7 +103,7 @@ public sealed class Warrior : EraWarrior
         if (_weaponLevel < level)
         {
             _weaponLevel = level;
-            SetStats(CrowdController.CrowdStatsController.GetStats(Level));
+            RefreshStats();
             WarriorVisualsController.SetWeaponDefinition(weaponDefinition, shouldPlayParticle: true);
         }
     }
@@ -121,8 +121,6 @@ public sealed class Warrior : EraWarrior
         _scaleTween.Kill();
         _conveyorSequence.Kill();
     }
-
-    public override void Die(HitInfo hitInfo, bool playFeedback) => CrowdController.Kill(this, hitInfo, playFeedback);
 
     private void RunAlongConveyor(float seconds, Vector3 platform, Ease ease, Action onComplete)
     {

@@ -19,7 +19,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior)
     private bool _stoodStill;
     private float _lastX;
 
-    public Animator Animator => warrior.WarriorVisualsController.Animator;
+    public Animator Animator { get; } = new();
 
     /// <summary>Attacks per second.</summary>
     public float FireRate { get; private set; } = 1;

@@ -21,8 +21,6 @@ public sealed class WarriorVisualsController
 
     public ModelView View { get; } = new() { ShadowRadius = 0.75f };
 
-    public Animator Animator { get; } = new();
-
     /// <summary>Approximate, for effects: the hand's usual place in the attack pose.</summary>
     public Vector3 RightHandPosition => _warrior.ToWorld(new Vector3(0.25f, 0.9f, 0.3f));
 
