@@ -24,7 +24,8 @@ public sealed class Warrior : EraWarrior
     /// <summary>Starts to fight in the crowd, or starts anew at another level.</summary>
     public void Init(float health)
     {
-        StopConveyorSequence();
+        _conveyorSequence.Kill(); // it can be collected on the way to a platform
+        _movementTween.Complete();
         if (LocalAngles != Vector3.Zero)
         {
             _rotationTween.Complete(); // warriors face the camera while inside a time machine
@@ -130,12 +131,5 @@ public sealed class Warrior : EraWarrior
             .Callback(() => WarriorAnimationController.StartIdleAnimation())
             .Append(JumpTo(platform, Rng.Shared.Range(2.5f, 3.5f), Rng.Shared.Range(0.3f, 0.4f)).Ease(ease))
             .OnComplete(onComplete);
-    }
-
-    /// <summary>A warrior can be collected on the way to a platform; the remaining steps must not run inside the crowd.</summary>
-    private void StopConveyorSequence()
-    {
-        _conveyorSequence.Kill();
-        _movementTween.Complete();
     }
 }
