@@ -56,7 +56,7 @@ public abstract class WarriorBase : SceneObject, IHittable
         }
     }
 
-    /// <summary>A member of the crowd asks the crowd, because it may be the last one.</summary>
+    /// <summary>A member of the crowd asks the crowd, because it may be the last one. Enemies override this.</summary>
     public virtual void Die(HitInfo hitInfo, bool playFeedback) => CrowdController.Kill(this, hitInfo, playFeedback);
 
     /// <summary>Leaves the crowd: stops fighting, and falls or is gone at once.</summary>
