@@ -8,7 +8,7 @@ internal sealed class RunGoods : IOwnedGoods
     public IEnumerable<(string Name, double Value)> Read(VaskDB game) =>
     [
         ("levels", game.LevelData.globalLevelIndex),
-        ("upgrades", Enum.GetValues<UpgradeType>().Sum(type => IdleUpgradeRules.GetSavedLevel(game.PlayerData, type))),
+        ("upgrades", Enum.GetValues<UpgradeType>().Sum(type => IdleUpgradeCommand.GetSavedLevel(game.PlayerData, type))),
         ("energy", game.EnergyData.EnergyAtLastResetDate),
     ];
 }

@@ -21,7 +21,7 @@ internal sealed class AutoRun
     public AutoRun(Steering steering)
     {
         var progress = LevelData.Current;
-        var upgrades = Enum.GetValues<UpgradeType>().Select(static type => IdleUpgradeRules.GetSavedLevel(PlayerData.Current, type));
+        var upgrades = Enum.GetValues<UpgradeType>().Select(static type => IdleUpgradeCommand.GetSavedLevel(PlayerData.Current, type));
         _progressText = $"timeline={progress.timelineIndex + 1} era={progress.eraIndex + 1} level={progress.displayLevelIndex} " +
             $"upgrades={string.Join('/', upgrades)}";
         _steering = new AutoSteering(steering, _level, _level.Player);

@@ -162,7 +162,7 @@ public sealed class WaveTests
         game.StartRun();
         foreach (var member in game.Crowd.Warriors)
         {
-            member.WarriorShooterController.BaseDamage = 0;
+            member.WarriorShooterController.WeaponDefinition = null;
         }
 
         game.Wait(0.7f); // the crowd is still more than 25 metres away

@@ -31,7 +31,7 @@ public sealed class TowerBoss : EraWarrior
 
         // Wide enough for the shots of the outermost warriors.
         Add(new BoxCollider { Size = new(2 * _collider.Height, _collider.Height, 2 * _collider.Radius), Center = new(0, _collider.Height / 2, 0) });
-        WarriorVisualsController.Animator.On("shoot", _ => Shoot());
+        WarriorAnimationController.Animator.On("shoot", _ => Shoot());
     }
 
     /// <summary>Raised with the remaining health after every hit, even an ignored one.</summary>

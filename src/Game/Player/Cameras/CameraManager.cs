@@ -22,7 +22,13 @@ public sealed class CameraManager : SceneObject
         SetCameraState(CameraState.Menu);
     }
 
-    public void SetupCam(Camera camera, CameraData data, SceneObject target)
+    public void SetCameraState(CameraState state)
+    {
+        DisableAllCameras();
+        _cameraDictionary[state].Active = true;
+    }
+
+    private static void SetupCam(Camera camera, CameraData data, SceneObject target)
     {
         camera.Follow = target;
         camera.Offset = data.defaultOffset;
@@ -36,13 +42,7 @@ public sealed class CameraManager : SceneObject
         }
     }
 
-    public void SetCameraState(CameraState state)
-    {
-        DisableAllCameras();
-        _cameraDictionary[state].Active = true;
-    }
-
-    public void DisableAllCameras()
+    private void DisableAllCameras()
     {
         foreach (var camera in _cameraDictionary.Values)
         {

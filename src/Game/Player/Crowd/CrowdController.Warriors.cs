@@ -4,12 +4,9 @@ using Game.Levels;
 
 namespace Game.Player;
 
-/// <summary>How warriors join, and which level they have.</summary>
+/// <summary>How many warriors there are, and of which level.</summary>
 public sealed partial class CrowdController
 {
-    /// <summary>New warriors run up from behind the crowd.</summary>
-    private static readonly Vector3 _arrivalOffset = new(0, 0, -15);
-
     private readonly Stack<Warrior> _reserve = [];
     private int _baseCrowdCount;
     private int _spawnLevel = 1;
@@ -31,28 +28,48 @@ public sealed partial class CrowdController
 
     public void IncreaseWarriorCount(int count) => IncreaseWarriorCount(count, _spawnLevel);
 
-    public void IncreaseWarriorCount(int count, int level) => SpawnWarriors(count, level, Vector3.Zero);
+    /// <param name="offset">Where they appear, seen from their slots.</param>
+    public void IncreaseWarriorCount(int count, int level, Vector3 offset = default)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            var warrior = CreateWarrior(level);
+            warrior.LocalPosition = FormationController.GetCrowdPositionByIndex(Warriors.Count) + offset;
+            warrior.LocalScale = Vector3.Zero;
+            warrior.ScaleUp(0, 0.3f);
+            Join(warrior, CrowdStatsController.GetHealth(level));
+        }
 
-    /// <summary>
-    /// A positive value spawns warriors behind the crowd at its highest level; a negative value kills the lowest-level ones.
-    /// </summary>
+        UpdateFormation();
+    }
+
+    /// <summary>Removes the most recently added warriors, even the last one.</summary>
+    public void DecreaseWarriorCount(int count)
+    {
+        for (int i = 0; i < count && Warriors.Count > 0; i++)
+        {
+            RemoveWarriorFromCrowd(Warriors[^1], HitInfo.Lethal(this), playFeedback: false);
+        }
+
+        UpdateFormation();
+    }
+
+    /// <summary>A positive value adds warriors of the crowd's highest level, who run up from behind; a negative one kills the weakest.</summary>
     public void ChangeCrowdCount(int value)
     {
         if (value > 0)
         {
-            int highestLevel = 1;
-            foreach (var warrior in Warriors)
-            {
-                highestLevel = Math.Max(highestLevel, warrior.Level);
-            }
+            int highestLevel = Warriors.Count == 0 ? 1 : Warriors.Max(static warrior => warrior.Level);
+            IncreaseWarriorCount(value, highestLevel, new Vector3(0, 0, -15));
+            return;
+        }
 
-            SpawnWarriors(value, highestLevel, _arrivalOffset);
-        }
-        else
+        for (int left = Math.Min(-value, Warriors.Count); left > 0; left--)
         {
-            KillWeakest(-value);
-            UpdateFormation();
+            Warriors.MinBy(static warrior => warrior.Level)!.Hit(HitInfo.Lethal(this));
         }
+
+        UpdateFormation();
     }
 
     /// <summary>Builds warriors who may join during the run, because building them in mid-run costs time and memory.</summary>
@@ -116,20 +133,6 @@ public sealed partial class CrowdController
         }
     }
 
-    private void SpawnWarriors(int count, int level, Vector3 offset)
-    {
-        for (int i = 0; i < count; i++)
-        {
-            var warrior = CreateWarrior(level);
-            warrior.LocalPosition = FormationController.GetCrowdPositionByIndex(Warriors.Count) + offset;
-            warrior.LocalScale = Vector3.Zero;
-            warrior.ScaleUp(0, 0.3f);
-            Join(warrior, CrowdStatsController.GetHealth(level));
-        }
-
-        UpdateFormation();
-    }
-
     private Warrior CreateWarrior(int level)
     {
         var warrior = _reserve.TryPop(out var reserve) ? reserve : Add(new Warrior());
@@ -141,14 +144,14 @@ public sealed partial class CrowdController
     private void Join(Warrior warrior, float health)
     {
         Warriors.Add(warrior);
-        warrior.Init(health, CrowdStatsController.GetStats(warrior.Level));
+        warrior.Init(health);
     }
 
     /// <summary>It is as healthy again as a new one.</summary>
     private void ChangeLevel(Warrior warrior, int level)
     {
         warrior.SetLevel(level);
-        warrior.Init(CrowdStatsController.GetHealth(level), CrowdStatsController.GetStats(level));
+        warrior.Init(CrowdStatsController.GetHealth(level));
         RunEffects.Current.LevelUp.Take(warrior.WorldPosition);
     }
 }

@@ -5,7 +5,7 @@ namespace Game.Player;
 
 /// <summary>
 /// The player's warriors and their companions. It doesn't know the player, who tells it how many warriors of which level there are, and listens
-/// to its events. The rest of the class tells how warriors join and how members leave.
+/// to its events. The rest of the class tells how the number and the levels of the warriors change.
 /// </summary>
 public sealed partial class CrowdController : SceneObject
 {
@@ -114,6 +114,35 @@ public sealed partial class CrowdController : SceneObject
         RadiusChanged?.Invoke(FormationController.GetRadius(Warriors.Count + FormationController.GetCompanionCount(CompanionPlace.Middle)));
     }
 
+    /// <summary>Excludes companions who are no fighters, such as pets.</summary>
+    public int GetAliveWarriorCount() => Warriors.Count + Companions.Count(static companion => companion is EliteWarrior);
+
+    /// <summary>What every lethal hit on a fighter leads to. With the last one, the crowd is <see cref="Lost"/>, which ends the run.</summary>
+    public void Kill(WarriorBase fighter, HitInfo hitInfo, bool playFeedback)
+    {
+        if (fighter.IsKilled)
+        {
+            return;
+        }
+
+        if (Rules.IsLastWarriorInvincible && GetAliveWarriorCount() == 1)
+        {
+            LastWarriorSaved?.Invoke();
+        }
+        else
+        {
+            RemoveWarriorFromCrowd(fighter, hitInfo, playFeedback);
+        }
+    }
+
+    public void KillAll(bool playFeedback)
+    {
+        Fighters.ToList().ForEach(fighter => RemoveWarriorFromCrowd(fighter, HitInfo.Lethal(this), playFeedback));
+        OnPlayerKilled();
+    }
+
+    public void OnPlayerKilled() => Companions.ForEach(static companion => companion.OnPlayerKilled());
+
     /// <summary>Sets the bullets per shot for the current run.</summary>
     public void SetShotCount(int shotCount)
     {
@@ -122,7 +151,7 @@ public sealed partial class CrowdController : SceneObject
     }
 
     /// <summary>Gives every warrior what its level and <see cref="CrowdStatsController"/> now make of it.</summary>
-    public void RefreshStats() => Warriors.ForEach(warrior => warrior.SetStats(CrowdStatsController.GetStats(warrior.Level)));
+    public void RefreshStats() => Warriors.ForEach(static warrior => warrior.RefreshStats());
 
     /// <summary>Of one shot of everyone.</summary>
     public float GetTotalDamage()
@@ -148,4 +177,16 @@ public sealed partial class CrowdController : SceneObject
         Warriors.ForEach(static warrior => RunEffects.Current.Upgrade.Take(warrior.WarriorVisualsController.RightHandPosition));
 
     protected override void OnDestroyed() => OnIncreaseWarriorCount -= IncreaseWarriorCount;
+
+    /// <summary>Its place stays empty for a while, and the rings keep the room that a hero had in their middle.</summary>
+    private void RemoveWarriorFromCrowd(WarriorBase fighter, HitInfo hitInfo, bool playFeedback)
+    {
+        _ = fighter is Warrior warrior ? Warriors.Remove(warrior) : Companions.Remove((EliteWarrior)fighter);
+        fighter.Fall(hitInfo, playFeedback);
+        FormationController.AdjustCrowdPositionsWithDelay();
+        if (GetAliveWarriorCount() == 0)
+        {
+            Lost?.Invoke();
+        }
+    }
 }

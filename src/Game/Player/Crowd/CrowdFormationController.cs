@@ -32,6 +32,7 @@ public sealed class CrowdFormationController(CrowdController crowd) : Component
     public float GetRadius(int count) => float.Lerp(
         _settings.FormationRadius.X, _settings.FormationRadius.Y, Math.Clamp(count / (float)_crowdPositions.Count, 0, 1));
 
+    /// <summary>A loop, because warriors join in mid-run and must not cost memory.</summary>
     public int GetCompanionCount(CompanionPlace place)
     {
         int count = 0;
@@ -43,7 +44,7 @@ public sealed class CrowdFormationController(CrowdController crowd) : Component
         return count;
     }
 
-    /// <summary>Sends every member to its place. At the level end, all stay where they are.</summary>
+    /// <summary>Sends every member to its place, unless the level end was reached.</summary>
     /// <param name="speed">Metres per second; 0 for the default speed.</param>
     public void AdjustCrowdPositions(float speed = 0)
     {
@@ -56,15 +57,7 @@ public sealed class CrowdFormationController(CrowdController crowd) : Component
     /// <summary>Closes the gaps later, as set by <see cref="ReformationDistance"/>. Another loss puts it off.</summary>
     public void AdjustCrowdPositionsWithDelay() => _regroupAt = Progress + _reformationDistance.Distance;
 
-    protected override void Update()
-    {
-        if (Progress >= _regroupAt)
-        {
-            _regroupAt = double.MaxValue;
-            AdjustCrowdPositions(RegroupSpeed);
-        }
-    }
-
+    /// <summary>At the level end, champions and pets move inwards once, and then all keep their places.</summary>
     public void ToggleLevelEndMode(bool isLevelEnd)
     {
         _isLevelEnd = isLevelEnd;
@@ -74,29 +67,19 @@ public sealed class CrowdFormationController(CrowdController crowd) : Component
     /// <summary>An elite warrior only counts when no other warrior is left.</summary>
     public bool TryGetClosestWarrior(Vector3 position, out WarriorBase? warrior)
     {
-        warrior = FindClosest(crowd.Warriors, position) ?? FindClosest(crowd.Companions, position);
+        warrior = crowd.Warriors.MinBy(GetDistance) ?? crowd.Companions.OfType<WarriorBase>().MinBy(GetDistance);
         return warrior != null;
+
+        float GetDistance(WarriorBase warrior) => Vector3.DistanceSquared(warrior.WorldPosition, position);
     }
 
-    private static WarriorBase? FindClosest<T>(List<T> members, Vector3 position)
+    protected override void Update()
     {
-        WarriorBase? closest = null;
-        float nearest = float.MaxValue;
-        foreach (var member in members)
+        if (Progress >= _regroupAt)
         {
-            if (member is not WarriorBase warrior)
-            {
-                continue;
-            }
-
-            float distance = Vector3.DistanceSquared(warrior.WorldPosition, position);
-            if (distance < nearest)
-            {
-                (closest, nearest) = (warrior, distance);
-            }
+            _regroupAt = double.MaxValue;
+            AdjustCrowdPositions(RegroupSpeed);
         }
-
-        return closest;
     }
 
     private void PlaceAll(float speed)

@@ -19,3 +19,6 @@ public sealed record CrowdRules(GameMode GameMode, Era Era)
     /// <summary>Of the animation of a crowd that only steps sideways; null for one that runs.</summary>
     public float? SideStepSensitivity { get; init; }
 }
+
+/// <summary>The delay before the crowd regroups after a death: seconds if duration-based, otherwise metres travelled.</summary>
+public readonly record struct ReformationDistance(float Distance, bool IsDurationBased);

@@ -21,3 +21,13 @@ public interface ICompanion
     /// <summary>The run is over, unless the player is revived.</summary>
     void OnPlayerKilled() { }
 }
+
+/// <summary>A companion's place in the crowd's formation.</summary>
+public enum CompanionPlace
+{
+    /// <summary>The innermost slots, before the warriors.</summary>
+    Middle,
+
+    Front,
+    Back,
+}

@@ -16,7 +16,7 @@ public sealed class PlayerRunnerController : Component
     private bool _isTouching;
     private float _pointerX;
     private float _inputValue;
-    private float _currentVelocity;
+    private float _inputVelocity;
     private Vector2 _movementBounds, _roadBounds;
     private Tween _boundsTween;
     private Tween _bumpTween;
@@ -24,7 +24,7 @@ public sealed class PlayerRunnerController : Component
     /// <summary>The forward speed of the running crowd, in metres per second.</summary>
     public float PlayerVerticalSpeed { get; set; }
 
-    /// <summary>The forward speed that <see cref="SetToDefault"/> returns to.</summary>
+    /// <summary>The forward speed off the conveyors. It is lower while the crowd fights a wave.</summary>
     public float DefaultVerticalMovementSpeed { get; set; }
 
     /// <summary>The sideways speed per unit of steering input.</summary>
@@ -51,7 +51,7 @@ public sealed class PlayerRunnerController : Component
     /// <summary>Ends what conveyors did to the speeds.</summary>
     public void SetToDefault() => (PlayerVerticalSpeed, PlayerHorizontalSpeed) = (DefaultVerticalMovementSpeed, Settings.SidewaysSpeed);
 
-    /// <summary>Ends what a wave did to the default speed, too.</summary>
+    /// <summary>Ends what a wave did, too.</summary>
     public void SetToConfig()
     {
         DefaultVerticalMovementSpeed = Settings.playerSpeed;
@@ -176,11 +176,29 @@ public sealed class PlayerRunnerController : Component
         else
         {
             float delta = x - _pointerX;
-            _inputValue = MathF.Abs(delta) > Settings.HorizontalInputSpeed
-                ? delta * Settings.HorizontalInputSpeed / InputDivisor
-                : Smoothing.SmoothDamp(_inputValue, 0, ref _currentVelocity, Settings.ClampSpeed, Host.FixedSeconds);
+            if (MathF.Abs(delta) > Settings.HorizontalInputSpeed)
+            {
+                _inputValue = delta * Settings.HorizontalInputSpeed / InputDivisor;
+            }
+            else
+            {
+                DampInput();
+            }
         }
 
         _pointerX = x;
+    }
+
+    /// <summary>Brings the steering to rest with a critically damped spring, without overshooting.</summary>
+    private void DampInput()
+    {
+        float omega = 2 / MathF.Max(Settings.ClampSpeed, 0.0001f);
+        float x = omega * Host.FixedSeconds;
+        float decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
+        float step = (_inputVelocity + omega * _inputValue) * Host.FixedSeconds;
+        float next = (_inputValue + step) * decay;
+        bool isAtRest = _inputValue < 0 == next > 0;
+        _inputVelocity = isAtRest ? 0 : (_inputVelocity - omega * step) * decay;
+        _inputValue = isAtRest ? 0 : next;
     }
 }

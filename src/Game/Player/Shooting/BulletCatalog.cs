@@ -8,13 +8,11 @@ namespace Game.Player;
 [WarmUp("player/bullets")]
 public sealed class BulletCatalog
 {
-    private static readonly PerHost<BulletCatalog> _instance = new(static () => Tables.Get<BulletCatalog>("player/bullets"));
-
     /// <summary>All enemies share one look, so hostile bullets are easy to recognize.</summary>
     public BulletVisuals Enemy = null!;
     public Dictionary<BulletType, BulletVisuals> Types = [];
 
-    public static BulletCatalog Current => _instance.Value;
+    public static BulletCatalog Current => Tables.Get<BulletCatalog>("player/bullets");
 
     public BulletVisuals Get(BulletType type)
     {
@@ -26,4 +24,15 @@ public sealed class BulletCatalog
 
         return visuals;
     }
+}
+
+/// <summary>How one kind of bullet looks and sounds.</summary>
+public sealed class BulletVisuals
+{
+    public Model Model = null!;
+    public Effect HitEffect = null!;
+    public Sound ShotSound = null!;
+
+    /// <summary>Degrees per second around the vertical axis.</summary>
+    public float Spin;
 }

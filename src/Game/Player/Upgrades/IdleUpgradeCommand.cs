@@ -10,10 +10,22 @@ public sealed class IdleUpgradeCommand(int targetLevel, UpgradeCardDataSettings 
 {
     private UpgradeType Type => settings.data.upgradeType;
 
+    /// <summary>An upgrade's level in the saved game.</summary>
+    public static int GetSavedLevel(PlayerData player, UpgradeType type) => type switch
+    {
+        UpgradeType.FireRate => player.fireRateLevel,
+        UpgradeType.Range => player.rangeLevel,
+        UpgradeType.Income => player.incomeLevel,
+        UpgradeType.TimeMachine => player.TimeMachineLevel,
+        UpgradeType.AddWarrior => player.AddPeopleLevel,
+        UpgradeType.Evolve => player.EvolveLevel,
+        _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
+    };
+
     /// <returns>False if the price is too high or the highest level is reached; nothing has changed then.</returns>
     public bool Execute()
     {
-        if (!currencyType.CanPay(price) || IdleUpgradeRules.IsMaxLevel(settings, targetLevel - 1))
+        if (!currencyType.CanPay(price) || settings.IsMaxLevel(targetLevel - 1))
         {
             return false;
         }

@@ -8,9 +8,6 @@ public sealed class RwAddWarriorCommandConfig : RwAdCommandConfig
 {
     public int WarriorAmount = 1;
 
-    public override IRwCommand GetCommand(Element? sourceRect)
-    {
-        int amount = WarriorAmount;
-        return new RwActionCommand(RwAdType.InLevelUpgrade, () => CrowdController.AddWarriors(amount));
-    }
+    public override IRwCommand GetCommand(Element? sourceRect) =>
+        new RwActionCommand(RwAdType.InLevelUpgrade, () => CrowdController.AddWarriors(WarriorAmount));
 }

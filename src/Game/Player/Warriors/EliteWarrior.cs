@@ -9,8 +9,6 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 {
     protected EliteWarrior() => Layer = Layers.Crowd;
 
-    public CrowdController CrowdController => (CrowdController)Parent!;
-
     public abstract CompanionPlace Place { get; }
 
     public abstract float Spacing { get; }
@@ -41,8 +39,6 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
             PlayerShotCount: 1);
         WarriorShooterController.Init(isPlayer: true, stats);
     }
-
-    public override void Die(HitInfo hitInfo, bool playFeedback) => CrowdController.Kill(this, hitInfo, playFeedback);
 
     /// <summary>A bonus from outside the stat service.</summary>
     protected virtual float GetOwnBonus(StatType statType) => 0;

@@ -21,13 +21,11 @@ public sealed class Warrior : EraWarrior
         _collider.Active = false; // can't be hit while inside a time machine
     }
 
-    /// <summary>Before <see cref="Init"/>, a warrior waits on the road.</summary>
-    private CrowdController CrowdController => (CrowdController)Parent!;
-
     /// <summary>Starts to fight in the crowd, or starts anew at another level.</summary>
-    public void Init(float health, in WarriorStats stats)
+    public void Init(float health)
     {
-        StopConveyorSequence();
+        _conveyorSequence.Kill(); // it can be collected on the way to a platform
+        _movementTween.Complete();
         if (LocalAngles != Vector3.Zero)
         {
             _rotationTween.Complete(); // warriors face the camera while inside a time machine
@@ -35,7 +33,7 @@ public sealed class Warrior : EraWarrior
         }
 
         _health = health;
-        SetStats(stats);
+        RefreshStats();
         WarriorAnimationController.SetSideStep(CrowdController.Rules.SideStepSensitivity);
         if (CrowdController.IsStandingIdle)
         {
@@ -51,8 +49,11 @@ public sealed class Warrior : EraWarrior
     }
 
     /// <summary>Each weapon level above the warrior's own level adds 1 damage.</summary>
-    public void SetStats(in WarriorStats stats) =>
+    public void RefreshStats()
+    {
+        var stats = CrowdController.CrowdStatsController.GetStats(Level);
         WarriorShooterController.Init(isPlayer: true, stats with { Damage = stats.Damage + (_weaponLevel - Level) });
+    }
 
     public override void SetLevel(int level)
     {
@@ -103,7 +104,7 @@ public sealed class Warrior : EraWarrior
         if (_weaponLevel < level)
         {
             _weaponLevel = level;
-            SetStats(CrowdController.CrowdStatsController.GetStats(Level));
+            RefreshStats();
             WarriorVisualsController.SetWeaponDefinition(weaponDefinition, shouldPlayParticle: true);
         }
     }
@@ -122,8 +123,6 @@ public sealed class Warrior : EraWarrior
         _conveyorSequence.Kill();
     }
 
-    public override void Die(HitInfo hitInfo, bool playFeedback) => CrowdController.Kill(this, hitInfo, playFeedback);
-
     private void RunAlongConveyor(float seconds, Vector3 platform, Ease ease, Action onComplete)
     {
         WarriorAnimationController.StartRunningAnimation();
@@ -132,12 +131,5 @@ public sealed class Warrior : EraWarrior
             .Callback(() => WarriorAnimationController.StartIdleAnimation())
             .Append(JumpTo(platform, Rng.Shared.Range(2.5f, 3.5f), Rng.Shared.Range(0.3f, 0.4f)).Ease(ease))
             .OnComplete(onComplete);
-    }
-
-    /// <summary>A warrior can be collected on the way to a platform; the remaining steps must not run inside the crowd.</summary>
-    private void StopConveyorSequence()
-    {
-        _conveyorSequence.Kill();
-        _movementTween.Complete();
     }
 }

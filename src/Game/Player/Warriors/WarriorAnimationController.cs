@@ -19,7 +19,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior)
     private bool _stoodStill;
     private float _lastX;
 
-    public Animator Animator => warrior.WarriorVisualsController.Animator;
+    public Animator Animator { get; } = new();
 
     /// <summary>Attacks per second.</summary>
     public float FireRate { get; private set; } = 1;
@@ -33,7 +33,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior)
     public void StartIdleAnimation()
     {
         _isSideStepping = false;
-        PlayMovement("idle", fade: 0.1f, from: GetRandomClipTime("idle"));
+        PlayLoop("idle");
     }
 
     public void StartRunningAnimation()
@@ -44,7 +44,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior)
         }
         else
         {
-            PlayMovement("run", fade: 0.1f, from: GetRandomClipTime("run"));
+            PlayLoop("run");
         }
     }
 
@@ -71,7 +71,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior)
         }
         else if (_movementClip != "idle")
         {
-            PlayMovement("idle", 0.1f, GetRandomClipTime("idle"));
+            PlayLoop("idle");
         }
 
         _stoodStill = MathF.Abs(x - _lastX) < 0.01f;
@@ -141,7 +141,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior)
     {
         if (_movementClip != null)
         {
-            Animator.Play(_movementClip, MovementLayer, 0, GetRandomClipTime(_movementClip));
+            PlayLoop(_movementClip, fade: 0);
         }
 
         SetAttackFireRate(FireRate);
@@ -151,11 +151,12 @@ public sealed class WarriorAnimationController(WarriorBase warrior)
         }
     }
 
+    /// <summary>Starts at a random point, so that the crowd doesn't move in step.</summary>
+    private void PlayLoop(string clip, float fade = 0.1f) => PlayMovement(clip, fade, from: Rng.Shared.Range(0, GetClipLength(clip)));
+
     private void PlayMovement(string clip, float fade, float from)
     {
         _movementClip = clip;
         Animator.Play(clip, MovementLayer, fade, from);
     }
-
-    private float GetRandomClipTime(string clip) => Rng.Shared.Range(0, GetClipLength(clip));
 }

@@ -20,8 +20,8 @@ public abstract class WarriorBase : SceneObject, IHittable
         WarriorVisualsController = new(this);
         WarriorAnimationController = new(this);
         WarriorShooterController = CreateShooterController();
-        WarriorVisualsController.Animator.On("shoot", _ => WarriorShooterController.ShootTriggered());
-        Components = [_collider, WarriorVisualsController.View, WarriorVisualsController.Animator];
+        WarriorAnimationController.Animator.On("shoot", _ => WarriorShooterController.ShootTriggered());
+        Components = [_collider, WarriorVisualsController.View, WarriorAnimationController.Animator];
     }
 
     public WarriorAnimationController WarriorAnimationController { get; }
@@ -29,6 +29,9 @@ public abstract class WarriorBase : SceneObject, IHittable
     public WarriorShooterController WarriorShooterController { get; }
 
     public WarriorVisualsController WarriorVisualsController { get; }
+
+    /// <summary>The crowd that it fights in. Enemies, and warriors who wait on the road, have none.</summary>
+    public CrowdController CrowdController => (CrowdController)Parent!;
 
     public bool IsKilled { get; protected set; }
 
@@ -53,6 +56,28 @@ public abstract class WarriorBase : SceneObject, IHittable
         }
     }
 
+    /// <summary>A member of the crowd asks the crowd, because it may be the last one. Enemies override this.</summary>
+    public virtual void Die(HitInfo hitInfo, bool playFeedback) => CrowdController.Kill(this, hitInfo, playFeedback);
+
+    /// <summary>Leaves the crowd: stops fighting, and falls or is gone at once.</summary>
+    public virtual void Fall(HitInfo hitInfo, bool playFeedback)
+    {
+        IsKilled = true;
+        _collider.Active = false;
+        WarriorAnimationController.StopAttackAnimation();
+        WarriorAnimationController.StopMovementAnimation();
+        KillTweens();
+        if (playFeedback)
+        {
+            PlayDeathEffect();
+            WarriorVisualsController.DisableVisuals();
+        }
+        else
+        {
+            Destroy();
+        }
+    }
+
     public bool IsHittable() => !_isInvincible && !IsKilled;
 
     /// <summary>Moves to a formation slot.</summary>
@@ -73,28 +98,6 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     /// <summary>Starts at a random point of the clip, so that the crowd's shots don't fall together.</summary>
     public virtual void StartAttackAnimation() => WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
-
-    /// <summary>A member of the crowd asks the crowd, because it may be the last one.</summary>
-    public abstract void Die(HitInfo hitInfo, bool playFeedback);
-
-    /// <summary>Stops fighting, and falls or is gone at once.</summary>
-    public virtual void Fall(HitInfo hitInfo, bool playFeedback)
-    {
-        IsKilled = true;
-        _collider.Active = false;
-        WarriorAnimationController.StopAttackAnimation();
-        WarriorAnimationController.StopMovementAnimation();
-        KillTweens();
-        if (playFeedback)
-        {
-            PlayDeathEffect();
-            WarriorVisualsController.DisableVisuals();
-        }
-        else
-        {
-            Destroy();
-        }
-    }
 
     protected override void Update() => WarriorAnimationController.UpdateSideStep();
 

@@ -11,15 +11,10 @@ public class WarriorShooterController(WarriorBase warrior)
     private static readonly Vector3 _shootingOffset = new(0.25f, 1.25f, 0.75f);
 
     private bool _isPlayer;
-    private List<float> _shotOffsets = [0];
 
     public WarriorStats Stats { get; private set; }
 
-    public float BaseDamage
-    {
-        get => Stats.Damage;
-        set => Stats = Stats with { Damage = value };
-    }
+    public float BaseDamage => Stats.Damage;
 
     public WeaponDefinition? WeaponDefinition { get; set; }
 
@@ -27,7 +22,6 @@ public class WarriorShooterController(WarriorBase warrior)
     public void Init(bool isPlayer, in WarriorStats stats)
     {
         _isPlayer = isPlayer;
-        _shotOffsets = isPlayer ? PlayerShootingSettings.Current.GetShootingOffsetsForShotCount(3) : _shotOffsets; // their first place is the middle, for single shots
         Stats = stats;
         warrior.WarriorAnimationController.SetAttackFireRate(stats.FireRate);
     }
@@ -44,10 +38,11 @@ public class WarriorShooterController(WarriorBase warrior)
 
         RunSounds.Current.Shot.Play(BulletCatalog.Current.Get(WeaponDefinition.BulletType).ShotSound);
         RunEffects.Current.MuzzleFlash.Take(warrior.WorldPosition + _shootingOffset);
+        var offsets = PlayerShootingSettings.Current.GetShootingOffsetsForShotCount(3); // their first place is the middle, for single shots
         int count = GetShotCount();
         for (int i = 0; i < count; i++)
         {
-            var offset = _shootingOffset + new Vector3(_shotOffsets[i % _shotOffsets.Count], 0, 0);
+            var offset = _shootingOffset + new Vector3(offsets[i % offsets.Count], 0, 0);
             if (Bullet.Template.Take() is { } bullet)
             {
                 ConfigureBullet(bullet.Spawn(warrior.WorldPosition + offset, Stats.Range, WeaponDefinition.BulletType, warrior, BaseDamage));
@@ -70,3 +65,17 @@ public class WarriorShooterController(WarriorBase warrior)
         }
     }
 }
+
+/// <summary>What a warrior's shots do for the current run.</summary>
+/// <param name="Range">Bullet lifetime in seconds.</param>
+/// <param name="FireRate">Attacks per second.</param>
+/// <param name="PlayerShotCount">Bullets per shot, before the double and triple shot rolls.</param>
+public readonly record struct WarriorStats(
+    float Damage,
+    float Range,
+    float FireRate,
+    float DoubleShotChance,
+    float TripleShotChance,
+    float CriticalHitChance,
+    float CriticalHitMultiplier,
+    int PlayerShotCount);

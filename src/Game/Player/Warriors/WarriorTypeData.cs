@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 
 namespace Game.Player;
@@ -13,4 +14,21 @@ public sealed class WarriorTypeData
     public float GetWarriorTypeDamage(int index) => index < WarriorTypes.Count
         ? GetWarriorType(index).Damage
         : WarriorTypes[^1].Damage + WarriorDamageIncreaseAmountPerWarriorUpgradeLevel * (index - WarriorTypes.Count + 1);
+}
+
+/// <summary>The model, weapon and stats of one warrior level.</summary>
+public sealed class WarriorType
+{
+    public WeaponDefinition WeaponDefinition = new();
+
+    /// <summary>Asset name of the model.</summary>
+    public string Model = "";
+
+    /// <summary>Tints the model, because several levels share one.</summary>
+    public Color Skin = Color.White;
+
+    /// <summary>Height in metres at which health bars and floating texts are placed.</summary>
+    public float WarriorHeight = 2;
+    public float Health = 1;
+    public float Damage = 1;
 }

@@ -6,25 +6,16 @@ using Game.Levels;
 namespace Game.Player;
 
 /// <summary>Manages a warrior's model, weapon and hit feedback.</summary>
-public sealed class WarriorVisualsController
+public sealed class WarriorVisualsController(WarriorBase warrior)
 {
-    private readonly WarriorBase _warrior;
-    private readonly HitFeedback _hitFeedback;
+    private readonly HitFeedback _hitFeedback = new(warrior);
     private string _model = "";
     private ModelAttachment? _currentWeapon;
 
-    public WarriorVisualsController(WarriorBase warrior)
-    {
-        _warrior = warrior;
-        _hitFeedback = new HitFeedback(warrior);
-    }
-
     public ModelView View { get; } = new() { ShadowRadius = 0.75f };
 
-    public Animator Animator { get; } = new();
-
     /// <summary>Approximate, for effects: the hand's usual place in the attack pose.</summary>
-    public Vector3 RightHandPosition => _warrior.ToWorld(new Vector3(0.25f, 0.9f, 0.3f));
+    public Vector3 RightHandPosition => warrior.ToWorld(new Vector3(0.25f, 0.9f, 0.3f));
 
     public void SetModel(string name)
     {
@@ -32,7 +23,7 @@ public sealed class WarriorVisualsController
         {
             _model = name;
             View.Model = Assets.Get<Model>(name);
-            _warrior.WarriorAnimationController.OnModelChanged();
+            warrior.WarriorAnimationController.OnModelChanged();
         }
     }
 
@@ -41,14 +32,14 @@ public sealed class WarriorVisualsController
     public void SetWeaponDefinition(WeaponDefinition weaponDefinition, bool shouldPlayParticle)
     {
         SetWeapon(weaponDefinition);
-        _warrior.WarriorShooterController.WeaponDefinition = weaponDefinition;
+        warrior.WarriorShooterController.WeaponDefinition = weaponDefinition;
         if (weaponDefinition.ShootingAnimation == "")
         {
-            _warrior.WarriorAnimationController.StopAttackAnimation();
+            warrior.WarriorAnimationController.StopAttackAnimation();
         }
         else
         {
-            _warrior.WarriorAnimationController.SetAttackAnimation(weaponDefinition.ShootingAnimation);
+            warrior.WarriorAnimationController.SetAttackAnimation(weaponDefinition.ShootingAnimation);
         }
 
         if (shouldPlayParticle)
@@ -76,6 +67,6 @@ public sealed class WarriorVisualsController
     public void DisableVisuals()
     {
         _hitFeedback.Kill();
-        _warrior.PlayInteractAnimation(0.3f).OnCompleteWithTarget(static warrior => ((SceneObject)warrior).Active = false);
+        warrior.PlayInteractAnimation(0.3f).OnCompleteWithTarget(static target => ((SceneObject)target).Active = false);
     }
 }

@@ -24,7 +24,7 @@ public sealed class EvolveUpgradeButton : UpgradeButton
 
     public int ShownIndicators => _levelUpIndicators.Count(indicator => indicator.Active);
 
-    internal int MaxLevel => IdleUpgradeRules.GetMaxEvolveLevel(UpgradeCardData);
+    internal int MaxLevel => UpgradeCardData.GetMaxEvolveLevel();
 
     public override void UpdateData()
     {
@@ -62,7 +62,7 @@ public sealed class EvolveUpgradeButton : UpgradeButton
 
     private void WarriorStatsChanged(StatChangeParams change)
     {
-        if ((change.StatSourceFlag & IdleUpgradeRules.EvolveSources) != 0 && change.StatType is StatType.WarriorUpgrade or StatType.WarriorUpgradeMaxLevel)
+        if ((change.StatSourceFlag & UpgradeCardDataSettings.EvolveSources) != 0 && change.StatType is StatType.WarriorUpgrade or StatType.WarriorUpgradeMaxLevel)
         {
             UpdateData();
         }

@@ -44,13 +44,13 @@ public abstract class UpgradeButton : Kit.UpgradeTile
 
     public string PriceText => PriceTag.Text;
 
-    public bool IsMaxLevel => IdleUpgradeRules.IsMaxLevel(UpgradeCardData, _level);
+    public bool IsMaxLevel => UpgradeCardData.IsMaxLevel(_level);
 
     /// <summary>Prices and gains in the current era.</summary>
     protected UpgradeCardDataSettings UpgradeCardData { get; private set; }
 
     /// <summary>The upgrade's level in the saved game.</summary>
-    public int SavedLevel => IdleUpgradeRules.GetSavedLevel(PlayerData.Current, UpgradeType);
+    public int SavedLevel => IdleUpgradeCommand.GetSavedLevel(PlayerData.Current, UpgradeType);
 
     protected override AudioTypes PressSound => AudioTypes.IdleButton;
 
@@ -106,7 +106,7 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         }
         else
         {
-            (CurrencyType, Price) = IdleUpgradeRules.GetPrice(UpgradeCardData, level);
+            (CurrencyType, Price) = UpgradeCardData.GetPrice(level);
             SetPurchaseMode();
         }
     }
