@@ -44,3 +44,18 @@ public sealed class TimelineContainer(List<Timeline> timelines)
     public Era GetEraByGlobalIndex(int globalEraIndex, bool loopList) =>
         loopList ? _eras[globalEraIndex % _eras.Count] : _eras[Math.Min(globalEraIndex, _eras.Count - 1)];
 }
+
+/// <summary>A sequence of eras.</summary>
+public sealed class Timeline
+{
+    public float RankXpReward = 250;
+    public List<Era> Eras = [];
+
+    public int TotalEraCount => Eras.Count;
+
+    public Era GetEra(int index) => Eras.GetItemInRange(index);
+
+    public Era GetLastEra() => Eras[^1];
+
+    public bool IsLastEra(Era era) => Eras[^1] == era;
+}

@@ -45,3 +45,11 @@ public sealed class TimelineAddressableController : AddressableController
 
     protected override LoadOperation Load(string reference) => Assets.LoadLabel(reference);
 }
+
+/// <summary>Owns the era asset loader.</summary>
+public sealed class TimelineAddressableManager : Singleton<TimelineAddressableManager>
+{
+    public TimelineAddressableController Controller { get; } = new();
+
+    public IEnumerator<Wait> Init() => Controller.Init();
+}

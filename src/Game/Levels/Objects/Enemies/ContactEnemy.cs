@@ -23,3 +23,18 @@ public abstract class ContactEnemy<TData> : Spawnable<TData>
 
     protected abstract EnemyWarriorBase CreateWarrior();
 }
+
+public class StandingEnemy : ContactEnemy<DungeonStandingEnemySpawnData>
+{
+    protected override EnemyWarriorBase CreateWarrior() => new StandingWarrior();
+}
+
+public class SidestepEnemy : ContactEnemy<DungeonSidestepEnemySpawnData>
+{
+    protected override EnemyWarriorBase CreateWarrior() => new SidestepWarrior();
+}
+
+public class KamikazeEnemy : ContactEnemy<DungeonKamikazeEnemySpawnData>
+{
+    protected override EnemyWarriorBase CreateWarrior() => new KamikazeWarrior(Data.KamikazeType);
+}

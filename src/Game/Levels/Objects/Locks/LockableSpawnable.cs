@@ -15,8 +15,6 @@ public abstract class LockableSpawnable : Spawnable<LockableSpawnData>, IHittabl
         HitFeedback = new HitFeedback(this);
     }
 
-    public SceneObject Transform => this;
-
     /// <summary>How far in front of the centre the chains hang, so that the model doesn't hide them.</summary>
     protected virtual float LockDistance => 1.1f;
 

@@ -100,13 +100,7 @@ public sealed class DiamondOre : LockableSpawnable
         var diamond = _diamondTransforms.GetItemInRange(_collectedDiamondCount); // the reward may exceed the number of models
         diamond.Active = false;
         float amount = 1 + StatsCalculator.Instance.GetStatMultiplier(StatType.DiamondOreAmountMultiplier, StatSourceFlag.All);
-        RunRewards.Grant(CurrencyType.Diamond, amount, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionSingle3D);
-        if (StatsCalculator.Instance.RollChance(StatType.DiamondDoubleDropChance))
-        {
-            RunRewards.Grant(CurrencyType.Diamond, amount, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionSingle3D);
-            RunFloatingTexts.ShowDoubled(RunRewards.RandomPointAbove(this));
-        }
-
+        RunRewards.GrantDiamonds(amount, () => RunRewards.RandomPointAbove(this));
         RunEffects.Current.Diamond.Take(diamond.WorldPosition);
         AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
     }

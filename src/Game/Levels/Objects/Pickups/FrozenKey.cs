@@ -79,3 +79,13 @@ public sealed class FrozenKey : LockableSpawnable
         Remove();
     }
 }
+
+public static class KeyTypeUtils
+{
+    public static CurrencyType AsCurrencyType(this KeyType keyType) => keyType switch
+    {
+        KeyType.Common => CurrencyType.CommonKey,
+        KeyType.Rare => CurrencyType.RareKey,
+        _ => throw new ArgumentOutOfRangeException(nameof(keyType), keyType, null),
+    };
+}

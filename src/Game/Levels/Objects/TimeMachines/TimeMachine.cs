@@ -45,15 +45,14 @@ public sealed class TimeMachine : LockableSpawnable
         WarriorLevel = ((TimeMachineSpawnData)spawnData).HumanLevel + 1;
     }
 
-    /// <summary>A machine of level 0 holds one warrior. Each level adds another, up to the limit, and changes the model.</summary>
-    public void SetTimeMachineLevel(int level)
+    public void SetTimeMachineLevel(int extraWarriors)
     {
         if (_isCollected)
         {
             return;
         }
 
-        int warriors = Math.Min(level + 1, MaxCrowdLimit);
+        int warriors = Math.Min(1 + extraWarriors, MaxCrowdLimit);
         View.Model = Assets.Get<Model>($"time_machine_{warriors}");
         while (Crowd.Count < warriors)
         {
