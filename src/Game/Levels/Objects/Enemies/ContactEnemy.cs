@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Core;
 
 namespace Game.Levels;
@@ -12,7 +11,6 @@ public abstract class ContactEnemy<TData> : Spawnable<TData>
     public override void Init()
     {
         _warrior = Add(CreateWarrior());
-        _warrior.LocalAngles = new Vector3(0, 180, 0);
         _warrior.Setup(Data.Level, GetEraData(), GameMode.Dungeon); // on the main road too, for the kill event
         _warrior.Init(Data.Health);
     }

@@ -32,7 +32,7 @@ public sealed class LevelEndEnemy : Spawnable<LevelEndEnemySpawnData>, IInteract
     {
         _portal = portal;
         int level = Data.IsRandomEnemyLevel ? Data.RandomEnemyLevelRange.GetRandom() : Data.EnemyLevel;
-        _enemyWarrior = Add(new LevelEndEnemyWarrior(Data.LevelEndEnemyType) { LocalAngles = new Vector3(0, 180, 0) });
+        _enemyWarrior = Add(new LevelEndEnemyWarrior(Data.LevelEndEnemyType));
         _enemyWarrior.WorldPosition = portal.WorldPosition with { X = Rng.Shared.Range(Bounds.X + 1, Bounds.Y - 1) };
         _enemyWarrior.Setup(level, GameplayRuntimeConfig.CurrentEra, GameMode.MainGame);
         _enemyWarrior.Init(Data.EnemyHealth);

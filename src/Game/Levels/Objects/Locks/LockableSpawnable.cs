@@ -41,31 +41,31 @@ public abstract class LockableSpawnable : Spawnable<LockableSpawnData>, IHittabl
             return;
         }
 
-        if (_lock is { IsLocked: true })
+        if (IsLocked())
         {
-            _lock.Hit();
+            _lock!.Hit();
             return;
         }
 
         Movement.MoveOnHit();
-        TakeDamage(hitInfo);
+        TakeDamage(hitInfo.Damage);
     }
 
     public bool IsHittable() => _isHittable;
 
     public void Interact(IPlayer player)
     {
-        if (_lock is not { IsLocked: true })
+        if (!IsLocked())
         {
             OnPlayerContact(player);
         }
-        else if (!_lock.TryBump(player))
+        else if (!_lock!.TryBump(player))
         {
             Remove();
         }
     }
 
-    protected abstract void TakeDamage(HitInfo hitInfo);
+    protected abstract void TakeDamage(float damage);
 
     /// <summary>Called on contact while unlocked. By default, any remaining reward is lost.</summary>
     protected virtual void OnPlayerContact(IPlayer player) => Remove();

@@ -54,9 +54,9 @@ public sealed class DiamondOre : LockableSpawnable
         base.Init();
     }
 
-    protected override void TakeDamage(HitInfo hitInfo)
+    protected override void TakeDamage(float damage)
     {
-        _health = MathF.Max(0, _health - hitInfo.Damage);
+        _health = MathF.Max(0, _health - damage);
         DropDiamonds(1 - _health / _maxHealth);
         if (_health <= 0)
         {

@@ -38,10 +38,10 @@ public sealed class FrozenKey : LockableSpawnable
         base.Init();
     }
 
-    protected override void TakeDamage(HitInfo hitInfo)
+    protected override void TakeDamage(float damage)
     {
         _ice.Crack();
-        _health -= hitInfo.Damage;
+        _health -= damage;
         if (_health <= 0)
         {
             Break();

@@ -76,9 +76,9 @@ public sealed class TimeMachine : LockableSpawnable
         StatsCalculator.OnStatChange += StatChanged;
     }
 
-    protected override void TakeDamage(HitInfo hitInfo)
+    protected override void TakeDamage(float damage)
     {
-        _damageTaken += hitInfo.Damage;
+        _damageTaken += damage;
         if (_damageTaken >= _damageToLevelUp)
         {
             WarriorLevel++;
