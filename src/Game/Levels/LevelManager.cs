@@ -205,7 +205,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         {
             try
             {
-                return LevelFiles.Read(LevelFiles.GetFullLevelPath(Era.GetEraFolderName(), candidate));
+                return LevelFiles.Read(Era.GetLevelPath(candidate));
             }
             catch (InvalidDataException exception)
             {

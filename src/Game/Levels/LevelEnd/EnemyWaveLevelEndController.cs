@@ -62,7 +62,6 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         LevelEndEnemyWarrior.LevelEndEnemyWarriorDied -= OnLevelEndEnemyWarriorDied;
     }
 
-    /// <summary>Slows the player down past the finish line.</summary>
     private void OnPlayerSectionChanged(SectionType section)
     {
         if (section == SectionType.LevelEndShooter)

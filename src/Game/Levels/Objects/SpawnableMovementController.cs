@@ -78,7 +78,6 @@ public sealed class SpawnableMovementController(SceneObject target, SpawnableMov
         return data.StartFromLeft ? (left, right) : (right, left);
     }
 
-    /// <summary>Puts the object below the ground until the player comes near.</summary>
     private void Hide()
     {
         float y = target.WorldPosition.Y;

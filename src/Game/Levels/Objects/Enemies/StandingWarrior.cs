@@ -34,10 +34,4 @@ public sealed class SidestepWarrior : StandingWarrior
         WarriorAnimationController.SetSideStep(1);
         WarriorAnimationController.StartSideStep();
     }
-
-    public override void DisableWarrior()
-    {
-        WarriorAnimationController.SetSideStep(null);
-        base.DisableWarrior();
-    }
 }

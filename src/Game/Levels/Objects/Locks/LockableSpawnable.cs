@@ -70,7 +70,6 @@ public abstract class LockableSpawnable : Spawnable<LockableSpawnData>, IHittabl
     /// <summary>Called on contact while unlocked. By default, any remaining reward is lost.</summary>
     protected virtual void OnPlayerContact(IPlayer player) => Remove();
 
-    /// <summary>Disables collisions and plays the despawn animation.</summary>
     protected virtual void Remove()
     {
         _isHittable = false;
