@@ -6,14 +6,13 @@ namespace Game.Tools;
 /// <summary>Checks every era's level files, time machine thresholds and upgrade prices.</summary>
 internal sealed class LevelContentRules : IContentRules
 {
-    public IEnumerable<string> Check() =>
-        GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(timeline => timeline.Eras).SelectMany(Check);
+    public IEnumerable<string> Check() => GameContent.Current.Timelines.Eras.SelectMany(Check);
 
     private static IEnumerable<string> Check(Era era)
     {
         foreach (int level in era.LevelSettings.sortedLevels.Union(era.LevelSettings.randomLevels))
         {
-            string path = LevelFiles.GetFullLevelPath(era.GetEraFolderName(), level);
+            string path = era.GetLevelPath(level);
             foreach (string error in CheckLevel(path, SectionType.LevelEndShooter))
             {
                 yield return $"{path}.json: {error}";

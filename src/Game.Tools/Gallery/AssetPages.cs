@@ -34,7 +34,7 @@ internal sealed class AssetPages : IGalleryPages
     /// <summary>Each era's warriors by level, as the game's camera sees them.</summary>
     private static SceneObject WarriorLooks()
     {
-        var looks = GameContent.Current.Timelines.GetActiveTimelineList().SelectMany(static timeline => timeline.Eras).DistinctBy(static era => era.EraName)
+        var looks = GameContent.Current.Timelines.Eras.DistinctBy(static era => era.EraName)
             .SelectMany(static era => era.WarriorTypeData.WarriorTypes.Select((type, index) => (Name: $"{era.EraName} {index + 1}", Type: type)))
             .ToDictionary(static look => look.Name, static look => look.Type);
         return BuildGrid([.. looks.Keys], name =>
@@ -43,7 +43,7 @@ internal sealed class AssetPages : IGalleryPages
             item.LocalAngles = new(-36, 155, 0);
             item.Children[0].Get<ModelView>().Tint = looks[name].Skin;
             return item;
-        }, columns: GameContent.Current.Timelines.GetActiveTimelineList()[0].Eras[0].WarriorTypeData.WarriorTypes.Count);
+        }, columns: GameContent.Current.Timelines.Eras[0].WarriorTypeData.WarriorTypes.Count);
     }
 
     private static SceneObject Effects() => BuildGrid(Assets.NamesOf<Effect>().ToList(), name => new EffectLoop(Assets.Get<Effect>(name)));

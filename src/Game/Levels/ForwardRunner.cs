@@ -11,9 +11,9 @@ public static class ForwardRunner
     public static void Init(SceneObject level) => _mover.Value = level.Add(new Mover());
 
     /// <summary>Starts moving an object, or changes its speed.</summary>
-    public static void Register(SceneObject target, float speed) => _mover.Value?.Register(target, speed);
+    public static void Register(SceneObject target, float speed) => _mover.Value?.Speeds[target] = speed;
 
-    public static void Deregister(SceneObject target) => _mover.Value?.Deregister(target);
+    public static void Deregister(SceneObject target) => _mover.Value?.Speeds.Remove(target);
 
     public static void Pause() => _mover.Value?.IsPaused = true;
 
@@ -21,29 +21,11 @@ public static class ForwardRunner
 
     private sealed class Mover : SceneObject
     {
-        private readonly List<(SceneObject Target, float Speed)> _registered = [];
-
         public Mover() => Name = "[Forward Runner]";
 
+        public Dictionary<SceneObject, float> Speeds { get; } = [];
+
         public bool IsPaused { get; set; } = true;
-
-        public void Register(SceneObject target, float speed)
-        {
-            Deregister(target);
-            _registered.Add((target, speed));
-        }
-
-        public void Deregister(SceneObject target)
-        {
-            for (int i = 0; i < _registered.Count; i++)
-            {
-                if (_registered[i].Target == target)
-                {
-                    _registered.RemoveAt(i);
-                    return;
-                }
-            }
-        }
 
         protected override void OnDestroyed()
         {
@@ -60,16 +42,15 @@ public static class ForwardRunner
                 return;
             }
 
-            for (int i = _registered.Count - 1; i >= 0; i--)
+            foreach (var (target, speed) in Speeds)
             {
-                var (target, speed) = _registered[i];
                 if (target.IsAlive())
                 {
                     target.WorldPosition += target.Forward * (speed * Time.Delta);
                 }
                 else
                 {
-                    _registered.RemoveAt(i);
+                    Speeds.Remove(target);
                 }
             }
         }

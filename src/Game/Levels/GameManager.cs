@@ -20,7 +20,7 @@ public sealed class GameManager : Singleton<GameManager>
 
     public bool IsRunning { get; private set; }
 
-    private static EraDifficultyConfig Difficulty => GameplayRuntimeConfig.CurrentEra.EraDifficulty;
+    private static LevelGoalController Goal => GameplayRuntimeConfig.CurrentEra.EraDifficulty.LevelGoalController;
 
     private static EnergyController Energy => EnergyManager.Instance.EnergyController;
 
@@ -73,7 +73,7 @@ public sealed class GameManager : Singleton<GameManager>
             return;
         }
 
-        if (Difficulty.LevelGoalController.OffersRevive)
+        if (Goal.OffersRevive)
         {
             StopGame();
             EventChannels.ReviveOffered.Invoke();
@@ -98,7 +98,7 @@ public sealed class GameManager : Singleton<GameManager>
 
     /// <param name="sectionType">How far the crowd has come.</param>
     /// <inheritdoc cref="EndGame(RunResult, float)"/>
-    public void EndGame(SectionType sectionType, float delay) => EndGame(Difficulty.LevelGoalController.GetResult(sectionType), delay);
+    public void EndGame(SectionType sectionType, float delay) => EndGame(Goal.GetResult(sectionType), delay);
 
     /// <param name="delay">Seconds until the result is shown. It is saved at once.</param>
     public void EndGame(RunResult result, float delay)
@@ -111,7 +111,7 @@ public sealed class GameManager : Singleton<GameManager>
         _hasEnded = true;
         StopGame();
         AdManager.Instance.BannerService.HideBanner();
-        var screen = Book(result);
+        var screen = LevelManager.Instance.Book(result);
         LevelManager.Instance.CurrentLevel!.RunWhileAlive(ShowAfterDelay(screen, delay));
     }
 
@@ -122,43 +122,6 @@ public sealed class GameManager : Singleton<GameManager>
             .Where(candidate => candidate.WorldPosition.Z > position.Z)
             .MinBy(static candidate => candidate.WorldPosition.Z);
         return gate != null;
-    }
-
-    /// <summary>Advances the progress.</summary>
-    /// <returns>The state that shows the result. The very first level has none; its progress follows in <see cref="ShowAfterDelay"/>.</returns>
-    private static State? Book(RunResult result)
-    {
-        var levels = LevelManager.Instance;
-        if (Difficulty.DifficultyType == EraDifficultyType.Hard && result != RunResult.LevelFailed)
-        {
-            OmbreluxLogger.Current.SendHardLevelSuccessful(); // first, because it reports the level that was won
-        }
-
-        switch (result)
-        {
-            case RunResult.LevelFailed:
-                levels.LevelFailed();
-                return State.LevelFail;
-
-            case RunResult.LevelCompleted when LevelData.Current.IsTutorialLevel():
-                PlayerData.Current.ResetOnTutorialComplete();
-                return null;
-
-            case RunResult.LevelCompleted:
-                levels.LevelCompletedSuccessful();
-                return State.LevelSuccess;
-
-            case RunResult.EraCompleted when GameplayRuntimeConfig.CurrentTimeline.IsLastEra(GameplayRuntimeConfig.CurrentEra):
-                levels.TimelineCompletedSuccessful();
-                return State.TimelineUnlock;
-
-            case RunResult.EraCompleted:
-                levels.EraCompletedSuccessful();
-                return State.EraUnlock;
-
-            default:
-                throw new ArgumentOutOfRangeException(nameof(result), result, null);
-        }
     }
 
     private static IEnumerator<Wait> ShowAfterDelay(State? screen, float delay)

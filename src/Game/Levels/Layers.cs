@@ -21,10 +21,10 @@ public static class Layers
     public static readonly Layer Hittable = Layer.Named("Hittable");
 
     /// <summary>Objects that collide only with the player's sphere: triggers, pickups and section starters.</summary>
-    public static readonly Layer Trigger = Layer.Named("Touchable");
+    public static readonly Layer Trigger = Layer.Named("Trigger");
 
     /// <summary>Like <see cref="Hittable"/>, but also collides with individual warriors: hexagons and saw blades.</summary>
-    public static readonly Layer Hazard = Layer.Named("Deadly");
+    public static readonly Layer Hazard = Layer.Named("Hazard");
 
     /// <summary>Like <see cref="Hazard"/>, but no pet or skill aims at it: whoever wants what it holds must steer in front of it.</summary>
     public static readonly Layer Barrel = Layer.Named("Barrel");

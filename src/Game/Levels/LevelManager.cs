@@ -47,6 +47,42 @@ public sealed class LevelManager : Singleton<LevelManager>
         EventBusManager.Instance.GetEventBus<LevelStartEventContext>().Raise(new() { GameMode = GameMode.MainGame, LevelData = LevelData.Current });
     }
 
+    /// <summary>Advances the progress by what a run has achieved.</summary>
+    /// <returns>The state that shows the result. The very first level has none; its progress follows in <see cref="FirstLevelTutorialCompleted"/>.</returns>
+    public State? Book(RunResult result)
+    {
+        if (Era.EraDifficulty.DifficultyType == EraDifficultyType.Hard && result != RunResult.LevelFailed)
+        {
+            OmbreluxLogger.Current.SendHardLevelSuccessful(); // first, because it reports the level that was won
+        }
+
+        switch (result)
+        {
+            case RunResult.LevelFailed:
+                LevelFailed();
+                return State.LevelFail;
+
+            case RunResult.LevelCompleted when LevelData.Current.IsTutorialLevel():
+                PlayerData.Current.ResetOnTutorialComplete();
+                return null;
+
+            case RunResult.LevelCompleted:
+                LevelCompletedSuccessful();
+                return State.LevelSuccess;
+
+            case RunResult.EraCompleted when GameplayRuntimeConfig.CurrentTimeline.IsLastEra(Era):
+                TimelineCompletedSuccessful();
+                return State.TimelineUnlock;
+
+            case RunResult.EraCompleted:
+                EraCompletedSuccessful();
+                return State.EraUnlock;
+
+            default:
+                throw new ArgumentOutOfRangeException(nameof(result), result, null);
+        }
+    }
+
     public void LevelCompletedSuccessful() => AdvanceAndSave(static () =>
     {
         var progress = LevelData.Current;
@@ -72,8 +108,6 @@ public sealed class LevelManager : Singleton<LevelManager>
         {
             LogEraComplete();
             BeginEra(LevelData.Current.timelineIndex, LevelData.Current.eraIndex + 1);
-            RaiseCompleted(CompletionContext.Level);
-            RaiseCompleted(CompletionContext.Era);
         });
     }
 
@@ -86,8 +120,6 @@ public sealed class LevelManager : Singleton<LevelManager>
             OmbreluxLogger.Current.TimelineCompleted(LevelData.Current.timelineIndex);
             _timelineCompleted.Listeners?.Invoke();
             BeginEra(LevelData.Current.timelineIndex + 1, 0);
-            RaiseCompleted(CompletionContext.Level);
-            RaiseCompleted(CompletionContext.Era);
             RaiseCompleted(CompletionContext.Timeline);
         });
     }
@@ -127,6 +159,8 @@ public sealed class LevelManager : Singleton<LevelManager>
         progress.UnclaimedStage = era == 0 ? CompletedStage.Timeline : CompletedStage.Era;
         EventChannels.LevelCompleted.Invoke(true);
         EventChannels.EraCompleted.Invoke();
+        RaiseCompleted(CompletionContext.Level);
+        RaiseCompleted(CompletionContext.Era);
     }
 
     private static void RaiseCompleted(CompletionContext context) => EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Raise(
@@ -171,7 +205,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         {
             try
             {
-                return LevelFiles.Read(LevelFiles.GetFullLevelPath(Era.GetEraFolderName(), candidate));
+                return LevelFiles.Read(Era.GetLevelPath(candidate));
             }
             catch (InvalidDataException exception)
             {

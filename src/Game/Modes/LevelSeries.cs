@@ -10,7 +10,7 @@ public abstract class LevelSeries
 
     public int LevelCount => LevelSettings.LevelCount;
 
-    public bool IsLastLevel(int index) => index + 1 >= LevelCount;
+    public bool IsLastLevel(int index) => LevelSettings.IsLastLevel(index);
 
     public abstract KeyRewardValue GetKeyRewardValue(int level);
 

@@ -164,8 +164,6 @@ public sealed class SkillTests
 
         public float Damage { get; private set; }
 
-        public SceneObject Transform => this;
-
         public void Hit(HitInfo hitInfo) => Damage += hitInfo.Damage;
 
         public bool IsHittable() => true;

@@ -69,9 +69,7 @@ public sealed class BalanceTests
             PetSaves.Equip(save.PetsData, [.. new[] { (PetType.Cat, 2), (PetType.Owl, 2), (PetType.Bat, 2) }.Take(pets)]);
         });
         HeroSaves.Wear("swift");
-        var cards = new CardsSimulationOptions { CardAmountToAdd = 12 * (timeline - 1) }; // also stands in for talents and blessings
-        cards.AddCard();
-        cards.AutoUpgradeAllCards();
+        CollectCards(12 * (timeline - 1)); // also stands in for talents and blessings
         // The third road doubles the crowd's shots.
         var play = game.Host.Run(AutoPlayer.Play(2, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone, timeout: 500);
@@ -94,9 +92,7 @@ public sealed class BalanceTests
             PetSaves.Equip(save.PetsData, (PetType.Cat, level), (PetType.Owl, level));
         });
         HeroSaves.Wear("swift", gear);
-        var simulation = new CardsSimulationOptions { CardAmountToAdd = cards };
-        simulation.AddCard();
-        simulation.AutoUpgradeAllCards();
+        CollectCards(cards);
         var play = game.Host.Run(AutoPlayer.Play(MaxRuns, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone || (runs.Count > 0 && runs[^1].GetValueOrDefault("era") > 1), timeout: 5000);
         Assert.InRange(runs.Count(static run => run.GetValueOrDefault("era") == 1), 3, 30);
@@ -117,9 +113,7 @@ public sealed class BalanceTests
             ChampionSaves.Own(save, champion, level: 4, slot: 0);
         });
         HeroSaves.Wear("swift");
-        var cards = new CardsSimulationOptions { CardAmountToAdd = 18 };
-        cards.AddCard();
-        cards.AutoUpgradeAllCards();
+        CollectCards(18);
         var play = game.Host.Run(AutoPlayer.Play(4, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
         game.WaitUntil(() => play.IsDone, timeout: 500);
         Assert.InRange(runs.Where(static run => run.ContainsKey("by_skills")).Average(static run => run["by_skills"]), 1, 50);
@@ -132,9 +126,8 @@ public sealed class BalanceTests
     public void NineInTenLevelsHaveTheirOwnSequenceOfObjects()
     {
         using var game = TestGame.Start(level: 1);
-        var sequences = GameContent.Current.Timelines.GetActiveTimelineList()
-            .SelectMany(timeline => timeline.Eras)
-            .SelectMany(era => era.LevelSettings.sortedLevels.Select(level => LevelFiles.GetFullLevelPath(era.GetEraFolderName(), level)))
+        var sequences = GameContent.Current.Timelines.Eras
+            .SelectMany(era => era.LevelSettings.sortedLevels.Select(era.GetLevelPath))
             .Select(path => string.Join(' ', LevelFiles.Read(path).SpawnDatas.Select(record => record.key).Where(key => key != nameof(LevelEndEnemy))))
             .ToList();
         Assert.InRange(sequences.Distinct().Count(), 0.9 * sequences.Count, sequences.Count);
@@ -161,12 +154,18 @@ public sealed class BalanceTests
         Assert.All(timelines.Zip(timelines.Skip(1)), static pair => Assert.True(pair.Second.Eras[0].Strength > pair.First.Eras[0].Strength));
     }
 
+    private static void CollectCards(int count)
+    {
+        var cards = new CardsSimulationOptions { CardAmountToAdd = count };
+        cards.AddCard();
+        cards.AutoUpgradeAllCards();
+    }
+
     /// <summary>Of all standard eras after the first.</summary>
-    private static List<LevelSpawnData> ReadStandardRoads() => GameContent.Current.Timelines.GetActiveTimelineList()
-        .SelectMany(static timeline => timeline.Eras)
+    private static List<LevelSpawnData> ReadStandardRoads() => GameContent.Current.Timelines.Eras
         .Skip(1)
         .Where(static era => era.EraDifficulty.DifficultyType != EraDifficultyType.Hard)
-        .SelectMany(static era => era.LevelSettings.sortedLevels.Select(level => LevelFiles.Read(LevelFiles.GetFullLevelPath(era.GetEraFolderName(), level))))
+        .SelectMany(static era => era.LevelSettings.sortedLevels.Select(level => LevelFiles.Read(era.GetLevelPath(level))))
         .ToList();
 
     /// <summary>Plays a new game without the meta features and returns the numbers of each run's report.</summary>

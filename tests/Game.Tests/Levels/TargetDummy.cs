@@ -17,8 +17,6 @@ internal sealed class TargetDummy : SceneObject, IHittable
 
     public float Damage { get; private set; }
 
-    public SceneObject Transform => this;
-
     public void Hit(HitInfo hitInfo)
     {
         Hits++;

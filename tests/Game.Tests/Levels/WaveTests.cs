@@ -52,7 +52,7 @@ public sealed class WaveTests
         game.Crowd.IncreaseWarriorCount(crowd - game.Crowd.GetAliveWarriorCount());
         var enemy = game.Level.Add(new LevelEndEnemyWarrior(type) { LocalPosition = new(0, 0, 40) });
         enemy.Setup(1, GameplayRuntimeConfig.CurrentEra, GameMode.MainGame);
-        enemy.Init(100, detectionRange: 10, movementSpeed: 5);
+        enemy.Init(100);
         enemy.EnableWarrior();
         enemy.Interact(game.Player);
         Assert.Equal((left, dies), (game.Crowd.GetAliveWarriorCount(), enemy.IsKilled));
@@ -67,7 +67,7 @@ public sealed class WaveTests
         game.Player.ChangeSection(SectionType.LevelEndShooter);
         var boss = game.Level.Add(new LevelEndEnemyWarrior(LevelEndEnemyType.Boss) { LocalPosition = new(0, 0, 30) });
         boss.Setup(1, GameplayRuntimeConfig.CurrentEra, GameMode.MainGame);
-        boss.Init(1e9f, detectionRange: 10, movementSpeed: 5);
+        boss.Init(1e9f);
         boss.EnableWarrior();
         game.WaitUntil(() => game.Player.IsKilled);
         Assert.True(ReviveController.Current.TryBuy());
@@ -109,7 +109,7 @@ public sealed class WaveTests
         game.StartRun();
         var boss = game.Level.Add(new LevelEndEnemyWarrior(LevelEndEnemyType.Boss) { LocalPosition = new(0, 0, 90) });
         boss.Setup(1, GameplayRuntimeConfig.CurrentEra, GameMode.MainGame);
-        boss.Init(100, detectionRange: 10, movementSpeed: 5);
+        boss.Init(100);
         boss.EnableWarrior();
         var label = game.Find<BossProgressLabel>();
         boss.Hit(new HitInfo(60, null));

@@ -82,8 +82,6 @@ public sealed class PetRunTests
 
         public int Hits { get; private set; }
 
-        public SceneObject Transform => this;
-
         public void Hit(HitInfo hitInfo) => Hits++;
 
         public bool IsHittable() => true;

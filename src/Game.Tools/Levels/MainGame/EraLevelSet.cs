@@ -19,10 +19,9 @@ internal sealed class EraLevelSet : ILevelSet
     public string Name => "eras";
 
     public IEnumerable<(string Path, LevelSpawnData Data)> Build() =>
-        from timeline in GameContent.Current.Timelines.GetActiveTimelineList()
-        from era in timeline.Eras
+        from era in GameContent.Current.Timelines.Eras
         from level in era.LevelSettings.sortedLevels
-        select (LevelFiles.GetFullLevelPath(era.GetEraFolderName(), level), Build(era, level));
+        select (era.GetLevelPath(level), Build(era, level));
 
     private static LevelSpawnData Build(Era era, int level)
     {

@@ -36,3 +36,21 @@ public sealed class EarlyContentOpeningEraRemoteConfig : BaseRemoteSO<EraRemoteD
     /// <summary>Falls back to 1: a non-positive or non-finite multiplier would make thresholds trivial or unreachable.</summary>
     private static float Sanitize(float? multiplier) => multiplier is > 0 and < float.PositiveInfinity ? multiplier.Value : 1;
 }
+
+/// <summary>Remote per-era values. Entry i applies to the era with global index i + 1.</summary>
+public sealed class EraRemoteData
+{
+    public List<EraRemoteValues> EraRemoteDatas = [];
+}
+
+public sealed class EraRemoteValues
+{
+    public int Index;
+    public float HexMultiplier = 1;
+    public float SpawnableMultiplier = 1;
+    public float ThresholdMultiplier = 1;
+    public float EnemyHealthMultiplier = 1;
+    public float CommonKeyReward = 1;
+    public float DiamondReward = 1;
+    public int EnergyReward = 5;
+}

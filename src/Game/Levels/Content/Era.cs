@@ -43,6 +43,8 @@ public sealed class Era
 
     public string GetEraFolderName() => $"Era_{(int)EraType}";
 
+    public string GetLevelPath(int level) => LevelFiles.GetFullLevelPath(GetEraFolderName(), level);
+
     public float GetDiamondReward() => Remote.GetCalculatedDiamondReward(DiamondReward, this);
 
     public float GetCommonKeyReward() => Remote.GetCalculatedCommonKeyReward(CommonKeyReward, this);

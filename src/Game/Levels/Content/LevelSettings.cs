@@ -13,6 +13,8 @@ public sealed class LevelSettings
 
     public int LevelCount => sortedLevels.Count;
 
+    public bool IsLastLevel(int levelIndex) => levelIndex + 1 >= LevelCount;
+
     public int GetLevelIndex(int levelIndex) => levelIndex < sortedLevels.Count ? sortedLevels[levelIndex] : GetRandomLevel();
 
     public int GetRandomLevel() => randomLevels.Count == 0 ? sortedLevels[^1] : randomLevels[Rng.Shared.NextInt(randomLevels.Count)];

@@ -6,7 +6,8 @@ namespace Game.Levels;
 /// <summary>All timelines, in play order. The last one repeats for ever.</summary>
 public sealed class TimelineContainer(List<Timeline> timelines)
 {
-    private readonly List<Era> _eras = [.. timelines.SelectMany(static timeline => timeline.Eras)];
+    /// <summary>Those of all timelines.</summary>
+    public List<Era> Eras { get; } = [.. timelines.SelectMany(static timeline => timeline.Eras)];
 
     public List<Timeline> GetActiveTimelineList() => timelines;
 
@@ -26,7 +27,7 @@ public sealed class TimelineContainer(List<Timeline> timelines)
 
     public Era GetEraByType(EraType eraType)
     {
-        foreach (var era in _eras)
+        foreach (var era in Eras)
         {
             if (era.EraType == eraType)
             {
@@ -42,5 +43,20 @@ public sealed class TimelineContainer(List<Timeline> timelines)
     /// <param name="globalEraIndex">Zero-based.</param>
     /// <param name="loopList">True to wrap around past the end; false to clamp to the last era.</param>
     public Era GetEraByGlobalIndex(int globalEraIndex, bool loopList) =>
-        loopList ? _eras[globalEraIndex % _eras.Count] : _eras[Math.Min(globalEraIndex, _eras.Count - 1)];
+        loopList ? Eras[globalEraIndex % Eras.Count] : Eras[Math.Min(globalEraIndex, Eras.Count - 1)];
+}
+
+/// <summary>A sequence of eras.</summary>
+public sealed class Timeline
+{
+    public float RankXpReward = 250;
+    public List<Era> Eras = [];
+
+    public int TotalEraCount => Eras.Count;
+
+    public Era GetEra(int index) => Eras.GetItemInRange(index);
+
+    public Era GetLastEra() => Eras[^1];
+
+    public bool IsLastEra(Era era) => Eras[^1] == era;
 }

@@ -20,4 +20,16 @@ public static class RunRewards
         CurrencyManager.Instance.ShowCollected(new(currencyType, credited, from, particleType));
         return credited;
     }
+
+    /// <summary>Grants a diamond drop, which may be doubled.</summary>
+    /// <param name="getPoint">Where each part of it starts to fly.</param>
+    public static void GrantDiamonds(float amount, Func<Vector3> getPoint)
+    {
+        Grant(CurrencyType.Diamond, amount, getPoint(), CurrencyParticleType.WorldPositionSingle3D);
+        if (StatsCalculator.Instance.RollChance(StatType.DiamondDoubleDropChance))
+        {
+            Grant(CurrencyType.Diamond, amount, getPoint(), CurrencyParticleType.WorldPositionSingle3D);
+            RunFloatingTexts.ShowDoubled(getPoint());
+        }
+    }
 }

@@ -13,8 +13,6 @@ namespace Game.Levels;
 public sealed class EnemyWaveLevelEndController : LevelEndController
 {
     private const float LevelEndPlayerMovementSpeed = 2;
-    private const float LevelEndEnemyMovementSpeed = 5;
-    private const float LevelEndEnemyDetectionRange = 10;
     private const float ExplosionDelay = 0.2f;
 
     private readonly List<LevelEndEnemyWarrior> _warriors = [];
@@ -29,7 +27,7 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
     public override void Init(Road road)
     {
         var era = GameplayRuntimeConfig.CurrentEra;
-        _isEraLastLevel = LevelData.Current.displayLevelIndex >= era.LevelSettings.LevelCount;
+        _isEraLastLevel = era.LevelSettings.IsLastLevel(LevelData.Current.currentLevelIndex);
         road.LevelEndEraGate!.Active = _isEraLastLevel;
         _portal = Add(new EnemyWavePortal(this, Assets.Get<Model>(era.Theme.PortalPart)));
         _portal.WorldPosition = road.LastSection.NodeEnd.WorldPosition - new Vector3(0, 0, _isEraLastLevel ? 5 : 1);
@@ -37,18 +35,16 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
 
     public override void PlaceEnemies()
     {
-        var level = LevelManager.Instance.CurrentLevel!;
         var enemies = new List<LevelEndEnemy>();
-        level.FindAllInTree(enemies);
-        enemies.ForEach(enemy => enemy.InitWarrior(GameplayRuntimeConfig.CurrentEra, _portal, LevelEndEnemyDetectionRange, LevelEndEnemyMovementSpeed));
-        level.FindAllInTree(_warriors, includeInactive: true);
+        LevelManager.Instance.CurrentLevel!.FindAllInTree(enemies);
+        _warriors.AddRange(enemies.Select(enemy => enemy.InitWarrior(_portal)));
     }
 
     public void PortalExploded()
     {
         if (!_isEraLastLevel)
         {
-            GameManager.Instance.EndGame(SectionType.LevelEnd, 1);
+            GameManager.Instance.EndGame(RunResult.LevelCompleted, 1);
         }
     }
 
@@ -66,7 +62,6 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         LevelEndEnemyWarrior.LevelEndEnemyWarriorDied -= OnLevelEndEnemyWarriorDied;
     }
 
-    /// <summary>Slows the player down past the finish line.</summary>
     private void OnPlayerSectionChanged(SectionType section)
     {
         if (section == SectionType.LevelEndShooter)

@@ -40,7 +40,6 @@ public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
 
     public bool IsExploded { get; private set; }
 
-    /// <summary>Plays the portal's spawn animation.</summary>
     public void SpawnedWarrior()
     {
         _scaleTween.Complete();

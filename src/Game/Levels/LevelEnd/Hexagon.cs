@@ -21,7 +21,6 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     private float _hexHealth;
     private float _hexMaxHealth;
     private int _layerIndex;
-    private bool _containsDiamond;
     private Tween _scaleTween;
 
     public Hexagon()
@@ -44,8 +43,6 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
 
     public bool IsKilled { get; private set; }
 
-    public SceneObject Transform => this;
-
     public float HexHealth
     {
         get => _hexHealth;
@@ -66,7 +63,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         _capsuleCollider.Center = _capsuleCollider.Center with { X = 2 * edge };
     }
 
-    public void EnableDiamond() => _containsDiamond = _diamond.Active = true;
+    public void EnableDiamond() => _diamond.Active = true;
 
     public void Hit(HitInfo hitInfo) => Hit(hitInfo, punchMultiplier: 1);
 
@@ -117,9 +114,10 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     private void Kill(HitInfo hitInfo)
     {
         IsKilled = true;
-        if (_containsDiamond)
+        if (_diamond.Active)
         {
-            EarnDiamond();
+            _diamond.Active = false;
+            RunRewards.GrantDiamonds(1, () => _diamond.WorldPosition);
         }
 
         _capsuleCollider.Active = false;
@@ -127,16 +125,5 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         RunRewards.Grant(CurrencyType.Coin, _value, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
         EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(GameMode.MainGame, hitInfo.Source, this));
         RunEffects.Current.BreakBlock(WorldPosition, _view.Tint);
-    }
-
-    private void EarnDiamond()
-    {
-        _diamond.Active = false;
-        RunRewards.Grant(CurrencyType.Diamond, 1, _diamond.WorldPosition, CurrencyParticleType.WorldPositionSingle3D);
-        if (StatsCalculator.Instance.RollChance(StatType.DiamondDoubleDropChance))
-        {
-            RunRewards.Grant(CurrencyType.Diamond, 1, _diamond.WorldPosition, CurrencyParticleType.WorldPositionSingle3D);
-            RunFloatingTexts.ShowDoubled(_diamond.WorldPosition);
-        }
     }
 }

@@ -20,26 +20,26 @@ public sealed class HexagonLevelEndController : LevelEndController
     /// <summary>The health goes on rising from one era's layers to the next one's.</summary>
     public override void Init(Road road)
     {
-        var blocks = GetBlocks();
+        var groups = GetGroups();
         var position = road.LastSection.NodeStart.WorldPosition;
-        float health = blocks[0].hexStartHealth;
+        float health = groups[0].hexStartHealth;
         int highScore = PlayerData.Current.highScore;
         bool mayHoldDiamonds = RoadObjectSettings.Current.Unlocks.IsDiamondOreUnlocked();
         bool isReduced = RoadObjectSettings.Current.Diamonds.LevelEndHexLayerDiamondReduced;
-        foreach (var block in blocks)
+        foreach (var group in groups)
         {
-            for (int index = 1; index <= block.length; index++)
+            for (int index = 1; index <= group.length; index++)
             {
-                position.Z += block.zOffset;
+                position.Z += group.zOffset;
                 var layer = Add(new LevelEndLayer());
-                layer.Init(position, block, health, index, mayHoldDiamonds && !(index % 2 == 1 && isReduced));
+                layer.Init(position, group, health, index, mayHoldDiamonds && !(index % 2 == 1 && isReduced));
                 _levelEndLayers.Add(layer);
-                if (highScore == index && block == blocks[^1])
+                if (highScore == index && group == groups[^1])
                 {
                     Add(new HighScoreDisplay()).WorldPosition = position;
                 }
 
-                health += MathF.Truncate(IncreaseByLevelData.GetIncreaseValue(block.hexHealthIncreaseConfig, index));
+                health += MathF.Truncate(IncreaseByLevelData.GetIncreaseValue(group.hexHealthIncreaseConfig, index));
             }
         }
 
@@ -47,14 +47,14 @@ public sealed class HexagonLevelEndController : LevelEndController
     }
 
     /// <summary>The previous era's layers, if any, come before the current era's.</summary>
-    private static List<LevelEndHexData> GetBlocks()
+    private static List<LevelEndHexData> GetGroups()
     {
         if (LevelData.Current.IsTutorialLevel())
         {
             return [FirstLevelData.Current.Hexagons];
         }
 
-        var block = GameplayRuntimeConfig.CurrentEra.GetLevelEndHexData();
-        return LevelData.Current.eraIndex > 0 ? [GameplayRuntimeConfig.LastCompletedEra.GetLevelEndHexData(), block] : [block];
+        var current = GameplayRuntimeConfig.CurrentEra.GetLevelEndHexData();
+        return LevelData.Current.eraIndex > 0 ? [GameplayRuntimeConfig.LastCompletedEra.GetLevelEndHexData(), current] : [current];
     }
 }

@@ -17,7 +17,6 @@ public sealed class TimelineAddressableController : AddressableController
             : $"Failed to load assets from the duplicate asset bundle: {exception.Message}");
     }
 
-    /// <summary>Loads the models of the main game's current era.</summary>
     public IEnumerator<Wait> TryLoadCurrentTimelineAssets() => TryLoadEraAssets(GameplayRuntimeConfig.CurrentEra);
 
     /// <summary>Starts reading the models of the first level, so that they are ready when the boot asks for them. Errors are reported then.</summary>
@@ -44,4 +43,11 @@ public sealed class TimelineAddressableController : AddressableController
     }
 
     protected override LoadOperation Load(string reference) => Assets.LoadLabel(reference);
+}
+
+public sealed class TimelineAddressableManager : Singleton<TimelineAddressableManager>
+{
+    public TimelineAddressableController Controller { get; } = new();
+
+    public IEnumerator<Wait> Init() => Controller.Init();
 }

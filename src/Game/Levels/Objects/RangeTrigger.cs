@@ -37,3 +37,9 @@ public sealed class RangeTrigger : SceneObject, IInteractable
         _detectable.Detected(player);
     }
 }
+
+/// <summary>An object that detects the player through a <see cref="RangeTrigger"/>.</summary>
+public interface IDetectable : IDestroyable
+{
+    void Detected(IPlayer player);
+}

@@ -78,7 +78,6 @@ public sealed class SpawnableMovementController(SceneObject target, SpawnableMov
         return data.StartFromLeft ? (left, right) : (right, left);
     }
 
-    /// <summary>Puts the object below the ground until the player comes near.</summary>
     private void Hide()
     {
         float y = target.WorldPosition.Y;
@@ -97,5 +96,24 @@ public sealed class SpawnableMovementController(SceneObject target, SpawnableMov
             static (obj, y) => obj.WorldPosition = obj.WorldPosition with { Y = y },
             y,
             1).AtSpeed(EmergeSpeed).Ease(Ease.OutBack);
+    }
+}
+
+/// <summary>Raises a hidden road object from the ground when the player comes near.</summary>
+public sealed class EmergeTrigger : SceneObject, IInteractable
+{
+    private readonly Action _emerge;
+
+    public EmergeTrigger(float distance, Action emerge)
+    {
+        _emerge = emerge;
+        Layer = Layers.Trigger;
+        Components = [new SphereCollider { Radius = distance }];
+    }
+
+    public void Interact(IPlayer player)
+    {
+        Active = false;
+        _emerge();
     }
 }

@@ -31,3 +31,12 @@ public sealed class LevelSuccessPanelConfig
     public float GetCurrentMultiplierDiamondAmount(int index) =>
         DiamondAmounts?.data._diamondAmounts is { Length: > 0 } amounts ? amounts[Math.Min(index, amounts.Length - 1)] : MultiplyRewardDiamondPrice;
 }
+
+/// <summary>Diamond prices of the first, second and later reward multiplications.</summary>
+[Table]
+public sealed class LevelSuccessDiamondAmountsRemoteConfig : BaseRemoteSO<DiamondAmountsData>;
+
+public sealed class DiamondAmountsData
+{
+    public float[] _diamondAmounts = [];
+}

@@ -37,8 +37,6 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     public float Health => _health;
 
-    public SceneObject Transform => this;
-
     protected virtual Effect DeathEffect => RunEffects.Current.WarriorDied;
 
     public virtual void Hit(HitInfo hitInfo)

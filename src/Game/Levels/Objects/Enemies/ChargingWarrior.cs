@@ -11,8 +11,10 @@ public abstract class ChargingWarrior : EnemyWarriorBase
 
     private IPlayer? _detectedPlayer;
     private bool _isLocked;
-    private float _runningSpeed;
-    private float _detectionRange;
+
+    protected abstract float RunningSpeed { get; }
+
+    protected abstract float DetectionRange { get; }
 
     public override void Detected(IPlayer player)
     {
@@ -23,8 +25,6 @@ public abstract class ChargingWarrior : EnemyWarriorBase
         }
     }
 
-    protected void SetCharge(float runningSpeed, float detectionRange) => (_runningSpeed, _detectionRange) = (runningSpeed, detectionRange);
-
     protected virtual void LockToPlayer()
     {
         StartRunning();
@@ -33,9 +33,9 @@ public abstract class ChargingWarrior : EnemyWarriorBase
 
     protected void StartRunning()
     {
-        WarriorAnimationController.SetMovementSpeed(_runningSpeed);
+        WarriorAnimationController.SetMovementSpeed(RunningSpeed);
         WarriorAnimationController.StartRunningAnimation();
-        ForwardRunner.Register(this, _runningSpeed);
+        ForwardRunner.Register(this, RunningSpeed);
     }
 
     protected override void OnEnabled() => EventChannels.GameContinued.OnValueChanged += OnLevelContinued;
@@ -77,7 +77,7 @@ public abstract class ChargingWarrior : EnemyWarriorBase
         {
             DisableWarrior();
         }
-        else if (Vector3.Distance(player, WorldPosition) <= _detectionRange)
+        else if (Vector3.Distance(player, WorldPosition) <= DetectionRange)
         {
             LockToPlayer();
         }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Core;
 
 namespace Game.Levels;
@@ -12,7 +11,6 @@ public abstract class ContactEnemy<TData> : Spawnable<TData>
     public override void Init()
     {
         _warrior = Add(CreateWarrior());
-        _warrior.LocalAngles = new Vector3(0, 180, 0);
         _warrior.Setup(Data.Level, GetEraData(), GameMode.Dungeon); // on the main road too, for the kill event
         _warrior.Init(Data.Health);
     }
@@ -22,4 +20,19 @@ public abstract class ContactEnemy<TData> : Spawnable<TData>
     public override void OnLevelCompleted(bool status) => _warrior?.LevelCompleted(status);
 
     protected abstract EnemyWarriorBase CreateWarrior();
+}
+
+public class StandingEnemy : ContactEnemy<DungeonStandingEnemySpawnData>
+{
+    protected override EnemyWarriorBase CreateWarrior() => new StandingWarrior();
+}
+
+public class SidestepEnemy : ContactEnemy<DungeonSidestepEnemySpawnData>
+{
+    protected override EnemyWarriorBase CreateWarrior() => new SidestepWarrior();
+}
+
+public class KamikazeEnemy : ContactEnemy<DungeonKamikazeEnemySpawnData>
+{
+    protected override EnemyWarriorBase CreateWarrior() => new KamikazeWarrior(Data.KamikazeType);
 }

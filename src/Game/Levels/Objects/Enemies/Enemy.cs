@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Core;
 
 namespace Game.Levels;
@@ -11,7 +10,7 @@ public class Enemy : Spawnable<EnemySpawnData>
     public override void Init()
     {
         int level = Data.IsRandomEnemyLevel ? Data.RandomEnemyLevelRange.GetRandom() : Data.EnemyLevel;
-        _enemyWarrior = Add(new EnemyWarrior { LocalAngles = new Vector3(0, 180, 0) });
+        _enemyWarrior = Add(new EnemyWarrior());
         _enemyWarrior.Setup(level, GetEraData(), GetGameMode());
         _enemyWarrior.Init(Data);
     }

@@ -16,13 +16,12 @@ public sealed class EnemyWarrior : EnemyWarriorBase
     {
         Init(data.EnemyHealth);
         SetDropAmount(data.CashValue);
-        bool isSideStep = data.spawnableMovementData.IsHorizontalMoving;
         float damage = Era.WarriorTypeData.GetWarriorType(Level - 1).Damage;
-        WarriorAnimationController.SetSideStep(isSideStep ? SideStepSensitivity : null);
         WarriorShooterController.Init(isPlayer: false, new WarriorStats(damage, data.Range, data.FireRate, 0, 0, 0, 1, 1));
         Add(new RangeTrigger(this, MathF.Max(data.Range * DetectionRangeMultiplier, MinimumDetectionRange)));
-        if (isSideStep)
+        if (data.spawnableMovementData.IsHorizontalMoving)
         {
+            WarriorAnimationController.SetSideStep(SideStepSensitivity);
             WarriorAnimationController.StartSideStep();
         }
         else

@@ -21,6 +21,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
     {
         Layer = Layers.Hittable;
         LocalScale = new Vector3(EnemyScale);
+        LocalAngles = new Vector3(0, 180, 0); // towards the crowd
         _collider.Radius /= EnemyScale;
         _collider.Swept = true; // a charging enemy could otherwise tunnel through bullets
     }

@@ -6,6 +6,10 @@ namespace Game.Levels;
 /// <summary>Charges once the player is in range. A bomber kills several warriors.</summary>
 public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
 {
+    protected override float RunningSpeed => Settings.RunAtPlayerSpeed;
+
+    protected override float DetectionRange => Settings.PlayerDetectionRange;
+
     private static KamikazeEnemyData Settings => RoadObjectSettings.Current.Kamikaze;
 
     public override void Init(float health)
@@ -16,8 +20,7 @@ public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
             CarryBomb();
         }
 
-        SetCharge(Settings.RunAtPlayerSpeed, Settings.PlayerDetectionRange);
-        Add(new RangeTrigger(this, Settings.PlayerDetectionRange));
+        Add(new RangeTrigger(this, DetectionRange));
         WarriorAnimationController.StartIdleAnimation();
         WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
     }

@@ -28,14 +28,15 @@ public sealed class LevelEndEnemy : Spawnable<LevelEndEnemySpawnData>, IInteract
     }
 
     /// <summary>Creates the enemy inside the portal. Called by the wave controller before <see cref="Spawnable.Init"/>.</summary>
-    public void InitWarrior(Era era, EnemyWavePortal portal, float detectionRange, float movementSpeed)
+    public LevelEndEnemyWarrior InitWarrior(EnemyWavePortal portal)
     {
         _portal = portal;
         int level = Data.IsRandomEnemyLevel ? Data.RandomEnemyLevelRange.GetRandom() : Data.EnemyLevel;
-        _enemyWarrior = Add(new LevelEndEnemyWarrior(Data.LevelEndEnemyType) { LocalAngles = new Vector3(0, 180, 0) });
+        _enemyWarrior = Add(new LevelEndEnemyWarrior(Data.LevelEndEnemyType));
         _enemyWarrior.WorldPosition = portal.WorldPosition with { X = Rng.Shared.Range(Bounds.X + 1, Bounds.Y - 1) };
-        _enemyWarrior.Setup(level, era, GameMode.MainGame);
-        _enemyWarrior.Init(Data.EnemyHealth, detectionRange, movementSpeed);
+        _enemyWarrior.Setup(level, GameplayRuntimeConfig.CurrentEra, GameMode.MainGame);
+        _enemyWarrior.Init(Data.EnemyHealth);
+        return _enemyWarrior;
     }
 
     public void Interact(IPlayer player)

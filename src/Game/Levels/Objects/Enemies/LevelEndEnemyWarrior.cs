@@ -28,12 +28,15 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
     /// <summary>The boss's health is shown at the top of the screen instead.</summary>
     protected override bool HasHealthBar => !IsBoss;
 
+    protected override float RunningSpeed => 5;
+
+    protected override float DetectionRange => 10;
+
     private bool IsBoss => type == LevelEndEnemyType.Boss;
 
-    public void Init(float health, float detectionRange, float movementSpeed)
+    public override void Init(float health)
     {
-        Init(health);
-        SetCharge(movementSpeed, detectionRange);
+        base.Init(health);
         if (IsBoss)
         {
             WarriorVisualsController.SetModel(Era.Theme.Boss);
@@ -42,7 +45,7 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         }
         else
         {
-            Add(new RangeTrigger(this, detectionRange));
+            Add(new RangeTrigger(this, DetectionRange));
             if (type == LevelEndEnemyType.Bomber)
             {
                 CarryBomb();

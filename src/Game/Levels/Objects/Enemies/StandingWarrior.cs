@@ -24,3 +24,14 @@ public class StandingWarrior : EnemyWarriorBase
         }
     }
 }
+
+/// <summary>A standing enemy with a sidestep animation driven by its X position.</summary>
+public sealed class SidestepWarrior : StandingWarrior
+{
+    public override void Init(float health)
+    {
+        base.Init(health);
+        WarriorAnimationController.SetSideStep(1);
+        WarriorAnimationController.StartSideStep();
+    }
+}

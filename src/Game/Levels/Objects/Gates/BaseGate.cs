@@ -29,8 +29,6 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
 
     public UpgradeType UpgradeType => Data.UpgradeType;
 
-    public SceneObject Transform => this;
-
     protected HitFeedback HitFeedback { get; }
 
     protected virtual GateData GateData { get; } = GameplayRuntimeConfig.CurrentEra.GateData;

@@ -12,7 +12,7 @@ public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
 
     private static readonly Vector3 _platformOffset = new(0, 0.25f, 0);
     private static readonly Vector3[] _slots = [new(0, 0, 0), new(-1.3f, 0, 0.4f), new(1.3f, 0, 0.4f), new(-0.7f, 0, -0.9f), new(0.7f, 0, -0.9f)];
-    private static readonly Color[] _levelColors = [Color.White, Color.FromHex("#B8F0C0"), Color.FromHex("#B0D8FF"), Color.FromHex("#DCC0FF"), Color.FromHex("#FFE0A0")];
+    private static readonly Color[] _platformColors = [Color.White, Color.FromHex("#B8F0C0"), Color.FromHex("#B0D8FF"), Color.FromHex("#DCC0FF"), Color.FromHex("#FFE0A0")];
 
     private readonly List<Warrior> _crowd = [];
     private readonly List<Warrior>[] _arrived = [.. _slots.Select(static _ => new List<Warrior>())];
@@ -39,7 +39,7 @@ public sealed class CollectCrowdGate : Spawnable, IInteractable, IUnhittable
         ],
     });
 
-    public void RefreshGateVisuals(int level) => _platform.Tint = _levelColors[Math.Min(level, _levelColors.Length - 1)];
+    public void RefreshGateVisuals(int extraWarriors) => _platform.Tint = _platformColors[Math.Min(extraWarriors, _platformColors.Length - 1)];
 
     public void AddWarriorToCrowd(Warrior warrior)
     {

@@ -15,8 +15,6 @@ public abstract class LockableSpawnable : Spawnable<LockableSpawnData>, IHittabl
         HitFeedback = new HitFeedback(this);
     }
 
-    public SceneObject Transform => this;
-
     /// <summary>How far in front of the centre the chains hang, so that the model doesn't hide them.</summary>
     protected virtual float LockDistance => 1.1f;
 
@@ -43,36 +41,35 @@ public abstract class LockableSpawnable : Spawnable<LockableSpawnData>, IHittabl
             return;
         }
 
-        if (_lock is { IsLocked: true })
+        if (IsLocked())
         {
-            _lock.Hit();
+            _lock!.Hit();
             return;
         }
 
         Movement.MoveOnHit();
-        TakeDamage(hitInfo);
+        TakeDamage(hitInfo.Damage);
     }
 
     public bool IsHittable() => _isHittable;
 
     public void Interact(IPlayer player)
     {
-        if (_lock is not { IsLocked: true })
+        if (!IsLocked())
         {
             OnPlayerContact(player);
         }
-        else if (!_lock.TryBump(player))
+        else if (!_lock!.TryBump(player))
         {
             Remove();
         }
     }
 
-    protected abstract void TakeDamage(HitInfo hitInfo);
+    protected abstract void TakeDamage(float damage);
 
     /// <summary>Called on contact while unlocked. By default, any remaining reward is lost.</summary>
     protected virtual void OnPlayerContact(IPlayer player) => Remove();
 
-    /// <summary>Disables collisions and plays the despawn animation.</summary>
     protected virtual void Remove()
     {
         _isHittable = false;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Core;
+using Game.Player;
 
 namespace Game.Levels;
 
@@ -89,5 +90,32 @@ public sealed class Obstacle : Spawnable<ObstacleSpawnData>
         _bar.Active = width > 0; // its ends don't shrink
         var size = _bar.Model!.Bounds.Size;
         _bar.Stretch = size with { X = MathF.Max(0, width) };
+    }
+}
+
+/// <summary>The blade of an <see cref="Obstacle"/>. Blocks bullets.</summary>
+public sealed class ObstacleSawBlade : SceneObject, IInteractable, IUnhittable
+{
+    private readonly Obstacle _obstacle;
+    private readonly ModelView _view = new();
+
+    public ObstacleSawBlade(Obstacle obstacle)
+    {
+        _obstacle = obstacle;
+        Layer = Layers.Hazard;
+        LocalPosition = new Vector3(0, 0.45f, 0);
+        Components = [new SphereCollider { Radius = 0.8f }, _view];
+    }
+
+    public void SetModel(bool isLethal) => _view.Model = Assets.Get<Model>(isLethal ? "saw_blade_lethal" : "saw_blade");
+
+    public void Interact(IPlayer player) => _obstacle.Interact(player);
+
+    protected override void OnContact(Contact contact)
+    {
+        if (_obstacle.IsLethal && contact.Is<WarriorBase>(out var warrior))
+        {
+            warrior.Hit(HitInfo.Lethal(_obstacle));
+        }
     }
 }

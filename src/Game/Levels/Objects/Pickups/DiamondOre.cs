@@ -54,9 +54,9 @@ public sealed class DiamondOre : LockableSpawnable
         base.Init();
     }
 
-    protected override void TakeDamage(HitInfo hitInfo)
+    protected override void TakeDamage(float damage)
     {
-        _health = MathF.Max(0, _health - hitInfo.Damage);
+        _health = MathF.Max(0, _health - damage);
         DropDiamonds(1 - _health / _maxHealth);
         if (_health <= 0)
         {
@@ -100,13 +100,7 @@ public sealed class DiamondOre : LockableSpawnable
         var diamond = _diamondTransforms.GetItemInRange(_collectedDiamondCount); // the reward may exceed the number of models
         diamond.Active = false;
         float amount = 1 + StatsCalculator.Instance.GetStatMultiplier(StatType.DiamondOreAmountMultiplier, StatSourceFlag.All);
-        RunRewards.Grant(CurrencyType.Diamond, amount, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionSingle3D);
-        if (StatsCalculator.Instance.RollChance(StatType.DiamondDoubleDropChance))
-        {
-            RunRewards.Grant(CurrencyType.Diamond, amount, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionSingle3D);
-            RunFloatingTexts.ShowDoubled(RunRewards.RandomPointAbove(this));
-        }
-
+        RunRewards.GrantDiamonds(amount, () => RunRewards.RandomPointAbove(this));
         RunEffects.Current.Diamond.Take(diamond.WorldPosition);
         AudioManager.Instance.PlayAudio(AudioTypes.DiamondCollect);
     }

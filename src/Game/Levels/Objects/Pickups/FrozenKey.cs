@@ -38,10 +38,10 @@ public sealed class FrozenKey : LockableSpawnable
         base.Init();
     }
 
-    protected override void TakeDamage(HitInfo hitInfo)
+    protected override void TakeDamage(float damage)
     {
         _ice.Crack();
-        _health -= hitInfo.Damage;
+        _health -= damage;
         if (_health <= 0)
         {
             Break();
@@ -78,4 +78,14 @@ public sealed class FrozenKey : LockableSpawnable
         RunSounds.Current.BlockBroken.Play();
         Remove();
     }
+}
+
+public static class KeyTypeUtils
+{
+    public static CurrencyType AsCurrencyType(this KeyType keyType) => keyType switch
+    {
+        KeyType.Common => CurrencyType.CommonKey,
+        KeyType.Rare => CurrencyType.RareKey,
+        _ => throw new ArgumentOutOfRangeException(nameof(keyType), keyType, null),
+    };
 }

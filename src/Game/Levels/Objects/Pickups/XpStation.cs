@@ -32,9 +32,9 @@ public sealed class XpStation : LockableSpawnable
         base.Init();
     }
 
-    protected override void TakeDamage(HitInfo hitInfo)
+    protected override void TakeDamage(float damage)
     {
-        _damageTaken += hitInfo.Damage;
+        _damageTaken += damage;
         for (int thrown = 0; _damageTaken >= _tower.OuterLayer.CubeHealth && thrown < MaxNewLayerCountPerHit * _settings.CubeCountPerLayer; thrown++)
         {
             _damageTaken -= _tower.OuterLayer.CubeHealth;

@@ -35,8 +35,6 @@ public sealed class BattleBoss : Spawnable, IHittable, IInteractable, IDetectabl
 
     public float Health { get; private set; }
 
-    public SceneObject Transform => this;
-
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);

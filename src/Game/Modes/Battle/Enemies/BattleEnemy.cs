@@ -19,7 +19,7 @@ public sealed class BattleEnemy : Spawnable<BattleEnemySpawnData>
 
     public override void Init()
     {
-        Warrior = Add(new BattleEnemyWarrior { LocalAngles = new Vector3(0, 180, 0) });
+        Warrior = Add(new BattleEnemyWarrior());
         Warrior.LocalScale *= Data.scale;
         Warrior.Setup(Data.Level, BattleLevelManager.Instance.Battle.Era, GameMode.Battle);
         Warrior.Init(Warrior.GetWarriorType().Health * Data.HealthMultiplier);

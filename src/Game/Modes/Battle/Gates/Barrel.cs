@@ -46,8 +46,6 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable
 
     public float Health { get; private set; }
 
-    public SceneObject Transform => this;
-
     public bool IsHittable() => Health > 0;
 
     public void SetRolling(bool isRolling)

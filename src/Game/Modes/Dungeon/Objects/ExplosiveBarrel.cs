@@ -24,8 +24,6 @@ public sealed class ExplosiveBarrel : Spawnable<ExplosiveBarrelSpawnData>, IInte
 
     public float Health => Data.Health;
 
-    public SceneObject Transform => this;
-
     public override void Init() => _isHittable = true;
 
     public bool IsHittable() => _isHittable;

@@ -41,8 +41,6 @@ public sealed class StaminaGate : SceneObject, IHittable
 
     public bool IsMaxMode { get; private set; }
 
-    public SceneObject Transform => this;
-
     public bool IsHittable() => _isHittable;
 
     /// <param name="value">The number that the gate shows.</param>

@@ -29,8 +29,6 @@ public sealed class HexOnWay : Spawnable<HexOnWaySpawnData>, IHittable, IInterac
         ];
     }
 
-    public SceneObject Transform => this;
-
     public override void Init()
     {
         var settings = RoadObjectSettings.Current.HexOnWay;

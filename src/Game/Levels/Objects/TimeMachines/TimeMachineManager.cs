@@ -9,7 +9,7 @@ public sealed class TimeMachineManager : Component
 {
     private readonly List<TimeMachine> _timeMachines = [];
     private readonly List<CollectCrowdGate> _collectCrowdGates = [];
-    private int _level; // of all time machines: 0 stands for one warrior, and each level adds another
+    private int _extraWarriors;
     private long _experience; // a late-game crowd collects billions in a second
 
     /// <summary>Raised when the XP progress towards the next warrior changes.</summary>
@@ -18,9 +18,10 @@ public sealed class TimeMachineManager : Component
     public TimeMachineData Thresholds { get; private set; } = null!;
 
     /// <summary>Experience needed for the next warrior.</summary>
-    public int Threshold => Math.Max(1, (int)MathF.Round(Thresholds.GetTimeMachineThresholdForWarriorCount(_level)));
+    public int Threshold => Math.Max(1, (int)MathF.Round(Thresholds.GetTimeMachineThresholdForWarriorCount(_extraWarriors)));
 
-    public int WarriorCount => _level + 1;
+    /// <summary>That each time machine holds, as far as it has room.</summary>
+    public int WarriorCount => 1 + _extraWarriors;
 
     public TimeMachineCanvas Canvas { get; } = new();
 
@@ -43,12 +44,12 @@ public sealed class TimeMachineManager : Component
     /// <summary>Converts the saved XP into warriors; the remainder counts towards the next one.</summary>
     public void SetupThresholdWithSaveData()
     {
-        _level = 0;
+        _extraWarriors = 0;
         _experience = PlayerData.Current.TimeMachineXp + (long)(StatsCalculator.Instance.GetStat(StatType.CapacityIncrease, StatSourceFlag.All) * Threshold);
         while (_experience >= Threshold)
         {
             _experience -= Threshold;
-            _level++;
+            _extraWarriors++;
         }
 
         UpdateAllTimeMachinesLevel();
@@ -62,7 +63,7 @@ public sealed class TimeMachineManager : Component
         if (_experience >= Threshold)
         {
             _experience = 0;
-            _level++;
+            _extraWarriors++;
             UpdateAllTimeMachinesLevel();
         }
 
@@ -95,12 +96,12 @@ public sealed class TimeMachineManager : Component
     {
         foreach (var machine in _timeMachines)
         {
-            machine.SetTimeMachineLevel(_level);
+            machine.SetTimeMachineLevel(_extraWarriors);
         }
 
         foreach (var gate in _collectCrowdGates)
         {
-            gate.RefreshGateVisuals(_level);
+            gate.RefreshGateVisuals(_extraWarriors);
         }
     }
 }

@@ -45,15 +45,14 @@ public sealed class TimeMachine : LockableSpawnable
         WarriorLevel = ((TimeMachineSpawnData)spawnData).HumanLevel + 1;
     }
 
-    /// <summary>A machine of level 0 holds one warrior. Each level adds another, up to the limit, and changes the model.</summary>
-    public void SetTimeMachineLevel(int level)
+    public void SetTimeMachineLevel(int extraWarriors)
     {
         if (_isCollected)
         {
             return;
         }
 
-        int warriors = Math.Min(level + 1, MaxCrowdLimit);
+        int warriors = Math.Min(1 + extraWarriors, MaxCrowdLimit);
         View.Model = Assets.Get<Model>($"time_machine_{warriors}");
         while (Crowd.Count < warriors)
         {
@@ -77,9 +76,9 @@ public sealed class TimeMachine : LockableSpawnable
         StatsCalculator.OnStatChange += StatChanged;
     }
 
-    protected override void TakeDamage(HitInfo hitInfo)
+    protected override void TakeDamage(float damage)
     {
-        _damageTaken += hitInfo.Damage;
+        _damageTaken += damage;
         if (_damageTaken >= _damageToLevelUp)
         {
             WarriorLevel++;
